@@ -19,6 +19,6 @@ module.exports = {
   moduleNameMapper: {
     '^@/(.*)$': '<rootDir>/src/$1',
     '^@editions$': '<rootDir>/editions/index.ts',
-    '^react-native-web/dist/exports/(View|Text|Pressable)$': '<rootDir>/src/device/elements/$1.ts',
+    '^react-native-web/dist/exports/(View|Text|Pressable)$': '<rootDir>/src/device/renderer/$1.ts',
   },
 }

@@ -17,12 +17,12 @@ const ANIMATED_LIST = /^\.\/components\/Animated(?:Flat|Section)List$/
 // The browser draws vectors and moves things by itself: what the libraries put around it makes pages open late and
 // movements stumble.
 const LIGHTER = {
-  'react-native-web/dist/exports/View': 'src/device/elements/View.ts',
-  'react-native-web/dist/exports/Text': 'src/device/elements/Text.ts',
-  'react-native-web/dist/exports/Pressable': 'src/device/elements/Pressable.ts',
-  './nodes/AnimatedProps': 'src/device/animatedProps.web.ts',
-  'react-native-svg': 'src/device/svg/shapes.tsx',
-  '../createLucideIcon.mjs': 'src/device/svg/outline.tsx',
+  'react-native-web/dist/exports/View': 'src/device/renderer/View.ts',
+  'react-native-web/dist/exports/Text': 'src/device/renderer/Text.ts',
+  'react-native-web/dist/exports/Pressable': 'src/device/renderer/Pressable.ts',
+  './nodes/AnimatedProps': 'src/device/renderer/animatedProps.web.ts',
+  'react-native-svg': 'src/device/renderer/svgShapes.tsx',
+  '../createLucideIcon.mjs': 'src/device/renderer/svgOutline.tsx',
 }
 config.resolver.resolveRequest = (context, name, platform) => {
   if (platform !== 'web') return context.resolveRequest(context, name, platform)

@@ -28,7 +28,7 @@ let address: string
 /** The app's own dev server may stand in for a finished build: APP_URL=http://localhost:8081. */
 const devServer = process.env.APP_URL
 
-/** A slower machine shows what a journey only passes by luck: SLOWED=4 npx tsx --test e2e/home.test.ts. */
+/** A slower machine shows what a journey only passes by luck: SLOWED=4 npx tsx --test e2e/app/home.test.ts. */
 const slowed = Number(process.env.SLOWED ?? 1)
 
 /** Each file of journeys has a browser and a backend of its own, so that files can run side by side. */
@@ -38,7 +38,7 @@ before(async () => {
   for (let tries = 0; tries < 5; tries++) {
     const port = await freePort(4400 + Math.floor(Math.random() * 20_000))
     address = `http://localhost:${port}`
-    backend = start('npx', ['tsx', 'demo/server.ts'], { env: { ...process.env, PORT: String(port) } })
+    backend = start('npx', ['tsx', 'demo/server/start.ts'], { env: { ...process.env, PORT: String(port) } })
     if (await waitFor(`${address}/demo/outbox`, 60, backend)) break
     stop(backend)
   }

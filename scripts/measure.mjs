@@ -61,7 +61,7 @@ for (const { name, size } of later.slice(0, 40)) console.log(`  ${kilobytes(size
 
 const port = await freePort(4300)
 const address = `http://localhost:${port}`
-const server = start('npx', ['tsx', 'demo/server.ts'], {
+const server = start('npx', ['tsx', 'demo/server/start.ts'], {
   cwd: root,
   env: { ...process.env, PORT: String(port), WEB_BUILD: build },
 })

@@ -28,7 +28,7 @@ let ready = false
 console.log('Starting Rodana ...')
 const backendPort = await freePort(4100)
 const backendUrl = `http://localhost:${backendPort}`
-const backend = start('npx', ['tsx', 'watch', '--clear-screen=false', 'demo/server.ts'], {
+const backend = start('npx', ['tsx', 'watch', '--clear-screen=false', 'demo/server/start.ts'], {
   cwd: root,
   env: { ...process.env, PORT: String(backendPort) },
 })

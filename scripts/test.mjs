@@ -94,7 +94,7 @@ async function browserJourneys() {
     console.log('✗ journeys: no Chromium. Install the package "chromium", or name the program in CHROMIUM_PATH.')
     return
   }
-  const journeys = readdirSync(join(root, 'e2e')).filter((name) => name.endsWith('.test.ts'))
+  const journeys = readdirSync(join(root, 'e2e'), { recursive: true }).filter((name) => name.endsWith('.test.ts'))
   await step(
     'journeys in the browser',
     'npx',

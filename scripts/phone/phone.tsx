@@ -5,9 +5,9 @@ import { appStore, modalAtom } from '@/data/atoms'
 import { getCurrentRoute } from '@/data/navigation/atoms'
 import { RootNavigation } from '@/data/navigation/root'
 import { servicesAction, userAction } from '@/data/store/actions'
-import { STORAGE, StorageKeys } from '@/device/storage'
+import { STORAGE, StorageKeys } from '@/device/storage/storage'
 import { App } from '@/shell/App'
-import { app as backend } from '../../demo/app'
+import { app as backend } from '../../demo/server/app'
 import { layOut, loadLayout, newsOf, type Tree } from './layout'
 
 /** A page that lacks what it needs goes back, and here nothing lies beneath it. */

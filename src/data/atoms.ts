@@ -1,8 +1,8 @@
 import { atom, createStore, Provider } from 'jotai'
 import { createElement, type ReactNode } from 'react'
 import type { ModalOptions } from '@/data/records/modal'
-import { DEV } from '@/device/build'
-import { consoleLog } from '@/device/log'
+import { consoleLog } from '@/device/reports/log'
+import { DEV } from '@/device/system/build'
 
 /** One store for components and for everything outside them. */
 export const appStore = createStore()

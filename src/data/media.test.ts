@@ -6,8 +6,8 @@ import { FETCH } from '@/data/fetch'
 import { hideModal } from '@/data/queue'
 import { store } from '@/data/store'
 import { fetchAction, mediaAction } from '@/data/store/actions'
-import { files, NOT_GRANTED } from '@/device/files'
-import { pickPicture } from '@/device/picker'
+import { pickPicture } from '@/device/camera/picturePicker'
+import { files, NOT_GRANTED } from '@/device/storage/files'
 import { type MediaOptions, useCaptureAndShare, useMedia } from './media'
 
 const mockNavigation = { dispatch: jest.fn() }
@@ -16,7 +16,7 @@ jest.mock('@react-navigation/native', () => ({
   useNavigation: () => mockNavigation,
   useIsFocused: () => true,
 }))
-jest.mock('@/device/picker', () => ({ pickPicture: jest.fn() }))
+jest.mock('@/device/camera/picturePicker', () => ({ pickPicture: jest.fn() }))
 
 const picture = { uri: 'file:///cache/IMG_1.jpg', fileName: 'x.jpg', type: 'image/jpeg', width: 10, height: 10 }
 const render = (options?: MediaOptions) =>

@@ -10,14 +10,14 @@ import {
   tempTokenAtom,
 } from '@/data/atoms'
 import { RootNavigation } from '@/data/navigation/root'
-import { forgetQueries } from '@/data/queryClient'
+import { forgetQueries } from '@/data/queries/queryClient'
 import { dispatch, store } from '@/data/store'
 import { SESSION_END, SESSION_FORGET } from '@/data/store/sessionEnd'
 import { TYPE as USER_FLOW } from '@/data/store/userFlow'
-import { consoleWarn } from '@/device/log'
-import { push } from '@/device/push'
-import { social } from '@/device/social'
-import { appStorage, STORAGE, StorageKeys } from '@/device/storage'
+import { social } from '@/device/apps/socialSignIn'
+import { push } from '@/device/messages/push'
+import { consoleWarn } from '@/device/reports/log'
+import { appStorage, STORAGE, StorageKeys } from '@/device/storage/storage'
 
 /** Whatever else is stored is the signed-in person's: a feature that keeps something for the device adds it here. */
 const DEVICE_KEYS: readonly string[] = [

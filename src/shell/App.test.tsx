@@ -1,8 +1,8 @@
 import { onlineManager } from '@tanstack/react-query'
 import { render, screen, waitFor } from '@testing-library/react'
 import { getCurrentRoute } from '@/data/navigation/atoms'
-import { STORAGE, StorageKeys } from '@/device/storage'
-import { app } from '../../demo/app'
+import { STORAGE, StorageKeys } from '@/device/storage/storage'
+import { app } from '../../demo/server/app'
 
 test('the app waits for its settings, says why, and goes on by itself', async () => {
   let isOffline = true

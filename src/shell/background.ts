@@ -1,8 +1,8 @@
-import { buildConfig } from '@/device/build'
-import { notifications } from '@/device/notifications'
-import { push } from '@/device/push'
-import { splash } from '@/device/splash'
-import { Tracker } from '@/device/tracker'
+import { notifications } from '@/device/messages/notifications'
+import { push } from '@/device/messages/push'
+import { Tracker } from '@/device/reports/tracker'
+import { splash } from '@/device/screen/splash'
+import { buildConfig } from '@/device/system/build'
 
 /* Runs before everything else, also in a process that a push message has started and that never shows a screen. */
 

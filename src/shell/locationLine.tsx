@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { ahead, useAhead } from '@/ui/ahead'
-import { type LocationLineProps, plugLocationLine } from '@/ui/locationLine'
+import { type LocationLineProps, plugLocationLine } from '@/ui/headers/locationLine'
+import { ahead, useAhead } from '@/ui/waiting/ahead'
 
 const picker = ahead(() => import('@/features/location'))
 

@@ -1,3 +1,4 @@
+import type { TorveRecord } from '@/data/records/finder'
 import type { Amount } from '@/helpers/numbers'
 import type {
   BookingCreateRequest,
@@ -9,7 +10,6 @@ import type {
   TimeSlot,
 } from '../records/booking'
 import type { EmergencyBooking } from '../records/emergency'
-import type { TorveRecord } from '../records/torve'
 import type { BookingVoucherUpdate } from '../records/voucher'
 import { get, google, post } from './define'
 

@@ -1,4 +1,3 @@
-import type { Amount } from '@/helpers/numbers'
 import type {
   EventFilterOptions,
   EventOrderRecord,
@@ -11,7 +10,8 @@ import type {
   EventTestRideMotorcycle,
   EventVisitorBody,
   PartnerRegistration,
-} from '../records/event'
+} from '@/data/records/events'
+import type { Amount } from '@/helpers/numbers'
 import type { HowToPay } from '../records/payment'
 import { get, post } from './define'
 

@@ -1,5 +1,5 @@
+import type { EvPointCategory, TorveRecord } from '@/data/records/finder'
 import type { Amount } from '@/helpers/numbers'
-import type { EvPointCategory, TorveRecord } from '../records/torve'
 import { get, post } from './define'
 
 interface Page {

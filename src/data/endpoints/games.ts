@@ -1,10 +1,16 @@
-import type { DailyCheckInData, DailyCheckInReward } from '../records/checkIn'
-import type { ChallengeKey, GameProfile, GloConfig, TriviaAnswerResult, TriviaQuestion } from '../records/game'
-import type { WrappedJourneySummary } from '../records/journey'
-import type { PromoQuest, PromoQuestDetail } from '../records/quest'
-import type { PersonalityBadge, PersonalityQuiz, PersonalitySheet } from '../records/quiz'
-import type { ZiruzCheck, ZiruzRecord, ZiruzRedeemed } from '../records/scoreGame'
-import type { OnlineSurvey, SurveyAnswer, SurveyKey, SurveyState } from '../records/survey'
+import type { DailyCheckInData, DailyCheckInReward } from '@/data/records/games/checkIn'
+import type {
+  ChallengeKey,
+  GameProfile,
+  GloConfig,
+  TriviaAnswerResult,
+  TriviaQuestion,
+} from '@/data/records/games/game'
+import type { WrappedJourneySummary } from '@/data/records/games/journey'
+import type { PromoQuest, PromoQuestDetail } from '@/data/records/games/quest'
+import type { PersonalityBadge, PersonalityQuiz, PersonalitySheet } from '@/data/records/games/quiz'
+import type { ZiruzCheck, ZiruzRecord, ZiruzRedeemed } from '@/data/records/games/scoreGame'
+import type { OnlineSurvey, SurveyAnswer, SurveyKey, SurveyState } from '@/data/records/games/survey'
 import type { DailyChallengeData } from '../store/dailyChallenge'
 import { get, post } from './define'
 

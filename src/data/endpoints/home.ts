@@ -1,3 +1,4 @@
+import type { ServerFlag } from '@/data/records/profile/profile'
 import type { FlashSaleHighlight } from '../records/flashSale'
 import type {
   AppreciationRecord,
@@ -12,7 +13,6 @@ import type {
 } from '../records/home'
 import type { MerchantRecord } from '../records/merchant'
 import type { PendingBookingPayment } from '../records/orders'
-import type { ServerFlag } from '../records/profile'
 import { get, post } from './define'
 import type { ProvinceRecord } from './location'
 

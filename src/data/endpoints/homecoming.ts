@@ -14,7 +14,7 @@ import type {
   RelaxCategory,
   RelaxPost,
 } from '@/data/records/homecoming'
-import type { ServerFlag } from '@/data/records/profile'
+import type { ServerFlag } from '@/data/records/profile/profile'
 import { get, post, upload } from './define'
 
 type Id = number | string

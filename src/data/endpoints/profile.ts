@@ -1,12 +1,12 @@
-import type { CdbProfileRecord } from '../records/cdbProfile'
-import type { DownloadDataRequest, PrivacyPolicyVersion } from '../records/privacy'
-import type { ProfileRecord, UserAddress } from '../records/profile'
+import type { CdbProfileRecord } from '@/data/records/profile/cdbProfile'
+import type { DownloadDataRequest, PrivacyPolicyVersion } from '@/data/records/profile/privacy'
+import type { ProfileRecord, UserAddress } from '@/data/records/profile/profile'
 import type {
   ProfileProgressData,
   ProfileProgressSaveBody,
   ProfileProgressSaved,
   ProfileWithForm,
-} from '../records/profileForm'
+} from '@/data/records/profile/profileForm'
 import { get, post, upload } from './define'
 import type { CityRecord, PlaceRecord, ProvinceRecord } from './location'
 

@@ -1,13 +1,13 @@
-import type { MotorOrderPayload } from '../records/motorOrder'
-import type { CatalogOrderRecord } from '../records/orders'
-import type { RidingTestRecord, RidingTestShift } from '../records/ridingTest'
 import type {
   SelfAssessmentQuestion,
   TradeInCancelReason,
   TradeInRecord,
   TradeInSaveRequest,
   TradeInTransaction,
-} from '../records/tradeIn'
+} from '@/data/records/tradein'
+import type { MotorOrderPayload } from '../records/motorOrder'
+import type { CatalogOrderRecord } from '../records/orders'
+import type { RidingTestRecord, RidingTestShift } from '../records/ridingTest'
 import { get, post, upload } from './define'
 
 type Id = number | string

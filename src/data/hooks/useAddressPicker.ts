@@ -1,6 +1,6 @@
 import { NAVIGATION_LIST } from '@/data/navigation/list'
 import { RootNavigation } from '@/data/navigation/root'
-import type { UserAddress } from '@/data/records/profile'
+import type { UserAddress } from '@/data/records/profile/profile'
 
 export type { UserAddress }
 

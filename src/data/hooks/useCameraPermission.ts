@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { AppState } from 'react-native'
 import { afterModal, hideModal, showModal } from '@/data/queue'
-import { requestPermissions } from '@/device/permissions'
+import { requestPermissions } from '@/device/system/permissions'
 
 const { RESULTS } = requestPermissions
 

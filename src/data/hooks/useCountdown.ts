@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { countdownTo } from '@/device/timer'
+import { countdownTo } from '@/device/system/timer'
 
 /** The whole seconds until a time on the clock; 0 once it has passed. */
 export function useCountdown(deadline: number): number {

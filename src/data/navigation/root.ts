@@ -7,7 +7,7 @@ import {
 import { getCurrentRoute } from '@/data/navigation/atoms'
 import { NAVIGATION_LIST } from '@/data/navigation/list'
 import type { ParamsFor, RouteName } from '@/data/navigation/params'
-import { Tracker } from '@/device/tracker'
+import { Tracker } from '@/device/reports/tracker'
 
 type AnyName = RouteName | (string & {})
 type Params<Name> = ParamsFor<Name>

@@ -1,7 +1,7 @@
 import { handleGlobalPush } from '@/data/push/redirect'
 import type { NotificationMessage, PushPayload } from '@/data/records/push'
-import { buildConfig } from '@/device/build'
-import { type NotificationEvent, notifications, type ShownNotification } from '@/device/notifications'
+import { type NotificationEvent, notifications, type ShownNotification } from '@/device/messages/notifications'
+import { buildConfig } from '@/device/system/build'
 import { readMoment } from '@/helpers/dates'
 
 const SOUND = 'notif_sound'

@@ -7,7 +7,7 @@ import { handleGlobalPush } from '@/data/push/redirect'
 import { hideModal } from '@/data/queue'
 import type { NotificationMessage, PushPayload } from '@/data/records/push'
 import { userAction } from '@/data/store/actions'
-import { type LocalNotification, notifications } from '@/device/notifications'
+import { type LocalNotification, notifications } from '@/device/messages/notifications'
 
 setKnownRoutes([
   { name: 'DetailEvent' },

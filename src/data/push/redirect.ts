@@ -9,7 +9,7 @@ import { type NotifAppState, notifAppState, type PushPayload } from '@/data/reco
 import { getTokenFromRedux } from '@/data/request/token'
 import { store } from '@/data/store'
 import { globalAction, servicesAction, userAction } from '@/data/store/actions'
-import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 
 type Params = Record<string, unknown>
 interface Opener {

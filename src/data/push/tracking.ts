@@ -1,7 +1,7 @@
 import { FETCH } from '@/data/fetch'
 import { NAVIGATION_LIST } from '@/data/navigation/list'
 import { defaultError } from '@/data/popups'
-import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 
 type Params = Record<string, unknown>
 /** Parameters stand at the top, inside `navigateParams`, or in both places. */

@@ -1,5 +1,5 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
-import { rodanaQueryClient } from '@/data/queryClient'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import type { Failure } from '@/data/records/reply'
 import type { BookingVoucherUpdate } from '@/data/records/voucher'
 import { bookingService } from '@/data/services/bookingService'

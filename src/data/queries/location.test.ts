@@ -2,11 +2,11 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { act, renderHook, waitFor } from '@testing-library/react'
 import { createElement, type ReactNode } from 'react'
 import { FETCH } from '@/data/fetch'
-import { requestPermissions } from '@/device/permissions'
-import { readPosition } from '@/device/position'
+import { readPosition } from '@/device/maps/position'
+import { requestPermissions } from '@/device/system/permissions'
 import { useCityQuery, useGeolocationQuery, useSubdistrictQuery } from './location'
 
-jest.mock('@/device/position', () => ({ readPosition: jest.fn(), geoLocation: {} }))
+jest.mock('@/device/maps/position', () => ({ readPosition: jest.fn(), geoLocation: {} }))
 
 const render = <Props, Result>(hook: (props: Props) => Result, initialProps?: Props) => {
   const client = new QueryClient({ defaultOptions: { queries: { retry: false, staleTime: 60_000 } } })

@@ -2,8 +2,8 @@ import { useQuery } from '@tanstack/react-query'
 import { useEffect, useState } from 'react'
 import { idPath } from '@/data/request'
 import { locationService } from '@/data/services/locationService'
-import { RESULTS, requestPermissions } from '@/device/permissions'
-import { readPosition } from '@/device/position'
+import { readPosition } from '@/device/maps/position'
+import { RESULTS, requestPermissions } from '@/device/system/permissions'
 
 type Code = string | number | null | undefined
 

@@ -1,4 +1,4 @@
-import { rodanaQueryClient } from '@/data/queryClient'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { POINTS_KEY, PROFILE_QUERY_KEY } from './useProfile'
 
 /** Points were earned or spent: every page that shows them asks again. */

@@ -1,11 +1,11 @@
 import { renderHook, waitFor } from '@testing-library/react'
 import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
-import { RodanaQueryProvider } from '@/data/queryClient'
+import { RodanaQueryProvider } from '@/data/queries/queryClient'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { TipsType } from '@/helpers/enums'
-import { connectApp, tokenOf } from '../../../demo/testing'
+import { connectApp, tokenOf } from '../../../demo/server/testing'
 import { useHasTips } from './tips'
 
 const wrapper = ({ children }: { children: ReactNode }) => (

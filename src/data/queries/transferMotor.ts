@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { rodanaQueryClient } from '@/data/queryClient'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import type { Reply } from '@/data/records/reply'
 import type { TransferMotorCardEntry, TransferMotorLists, TransferMotorRecord } from '@/data/records/transfer'
 import { transferMotorService } from '@/data/services/transferMotorService'

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { rodanaQueryClient } from '@/data/queryClient'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { inboxService } from '@/data/services/inboxService'
 import { useAuthRedux } from './useAuthRedux'
 

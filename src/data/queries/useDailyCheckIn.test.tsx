@@ -2,14 +2,14 @@ import { act, renderHook, waitFor } from '@testing-library/react'
 import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { appStore, modalAtom } from '@/data/atoms'
+import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
 import { useDailyCheckIn } from '@/data/queries/useDailyCheckIn'
-import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queryClient'
 import { hideModal } from '@/data/queue'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
-import { balanceOf } from '../../../demo/points'
-import { reset } from '../../../demo/state'
-import { connectApp, tokenOf } from '../../../demo/testing'
+import { reset } from '../../../demo/server/state'
+import { connectApp, tokenOf } from '../../../demo/server/testing'
+import { balanceOf } from '../../../demo/world/points'
 
 const wrapper = ({ children }: { children: ReactNode }) => (
   <Provider store={store}>

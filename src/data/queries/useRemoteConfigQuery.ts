@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { useEffect, useEffectEvent } from 'react'
-import { rodanaQueryClient } from '@/data/queryClient'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import type { RemoteConfig } from '@/data/records/config'
 import type { Failure } from '@/data/records/reply'
 import { appService } from '@/data/services/appService'

@@ -1,8 +1,8 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
 import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
+import { RodanaQueryProvider } from '@/data/queries/queryClient'
 import { useResource } from '@/data/queries/useResource'
-import { RodanaQueryProvider } from '@/data/queryClient'
 import { store } from '@/data/store'
 import { fetchAction, userAction } from '@/data/store/actions'
 

@@ -1,4 +1,4 @@
-import type { ServerFlag } from './profile'
+import type { ServerFlag } from './profile/profile'
 
 /** A text from the backend that is encrypted with the answer key; deciphered it is the JSON of `Content`. */
 export type Sealed<Content> = string & { readonly content?: Content }

@@ -1,7 +1,7 @@
 import type { CatalogH1OrderType } from '@/helpers/codes'
 import type { TypeCatalog } from '@/helpers/enums'
-import type { ServerFlag } from './profile'
-import type { PendingTradeIn } from './tradeIn'
+import type { ServerFlag } from './profile/profile'
+import type { PendingTradeIn } from './tradein'
 
 type Id = number | string
 /** A number, or digits as text. Null and an empty text mean that there is none yet. */

@@ -1,5 +1,5 @@
 import type { HelpMappingCategory } from './help'
-import type { ServerFlag } from './profile'
+import type { ServerFlag } from './profile/profile'
 
 type RenewalField = 'DURATION' | 'KK_NUMBER' | 'BIRTHDAY' | 'STNK' | 'VEHICLE_NUMBER' | 'PHONE_NUMBER'
 

@@ -1,4 +1,4 @@
-import type { PickedPicture } from '@/device/files.types'
+import type { PickedPicture } from '@/device/storage/files.types'
 import type { Amount } from '@/helpers/numbers'
 import type { CreditApplicationFields, MotorOrderPayload } from './motorOrder'
 

@@ -1,5 +1,5 @@
 import type { Amount } from '@/helpers/numbers'
-import type { ServerFlag } from './profile'
+import type { ServerFlag } from './profile/profile'
 import type { RatingLevel } from './rating'
 
 type Id = number | string

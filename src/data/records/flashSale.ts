@@ -1,4 +1,4 @@
-import type { ServerFlag } from './profile'
+import type { ServerFlag } from './profile/profile'
 
 type Id = number | string
 

@@ -1,5 +1,5 @@
 import type { TipsType } from '@/helpers/enums'
-import type { ServerFlag } from './profile'
+import type { ServerFlag } from './profile/profile'
 
 /** A tile of the home page's menu. */
 export interface TileMenuItem {

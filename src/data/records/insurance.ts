@@ -1,7 +1,7 @@
 import type { InsurancePurchaseType } from '@/helpers/enums'
 import type { Amount } from '@/helpers/numbers'
 import type { MotorRecord } from './motor'
-import type { ServerFlag } from './profile'
+import type { ServerFlag } from './profile/profile'
 
 type Id = number | string
 

@@ -1,4 +1,4 @@
-import type { ProfileRecord } from './profile'
+import type { ProfileRecord } from './profile/profile'
 
 /** What the profile tells of the person's standing. Only the backend writes it. */
 export type LoyaltyStatus = Pick<

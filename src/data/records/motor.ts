@@ -1,4 +1,4 @@
-import type { ServerFlag } from './profile'
+import type { ServerFlag } from './profile/profile'
 import type { VoucherRecord } from './voucher'
 
 /** A registered motorcycle. */

@@ -1,8 +1,8 @@
 import type { TrackingH3Status } from '@/helpers/enums'
 import type { Amount } from '@/helpers/numbers'
-import type { ServerFlag } from './profile'
+import type { ServerFlag } from './profile/profile'
 import type { OrderedRidingTest } from './ridingTest'
-import type { TradeInRecord } from './tradeIn'
+import type { TradeInRecord } from './tradein'
 
 type Id = number | string
 

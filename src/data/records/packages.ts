@@ -1,6 +1,6 @@
 import type { Amount } from '@/helpers/numbers'
 import type { BookingPaymentOption } from './booking'
-import type { ServerFlag } from './profile'
+import type { ServerFlag } from './profile/profile'
 
 type Id = number | string
 

@@ -1,4 +1,4 @@
-import type { PushMessage } from '@/device/push.types'
+import type { PushMessage } from '@/device/messages/push.types'
 
 /** What a message asks the app to do. From the push service every value comes as text. */
 export interface PushPayload {

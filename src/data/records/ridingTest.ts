@@ -6,7 +6,7 @@ import type {
   MotorColorVariant,
   TenorChoice,
 } from './catalogue'
-import type { TorveRecord } from './torve'
+import type { TorveRecord } from './finder'
 
 type Id = number | string
 

@@ -1,4 +1,4 @@
-import type { ProfileRecord } from './profile'
+import type { ProfileRecord } from './profile/profile'
 
 /** What is known of the signed-in person before the first screen is chosen. */
 export interface UserSession {

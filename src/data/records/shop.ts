@@ -2,8 +2,8 @@ import type { PaymentMethodCode } from '@/helpers/codes'
 import type { TypeCatalog } from '@/helpers/enums'
 import type { Amount } from '@/helpers/numbers'
 import type { WishlistItem } from './catalogue'
-import type { ServerFlag } from './profile'
-import type { TorveRecord } from './torve'
+import type { TorveRecord } from './finder'
+import type { ServerFlag } from './profile/profile'
 import type { VoucherRecord } from './voucher'
 
 type Id = number | string

@@ -1,4 +1,4 @@
-import { buildConfig } from '@/device/build'
+import { buildConfig } from '@/device/system/build'
 
 /** Base addresses and keys of the backend and of the two outside web services that the app asks directly. */
 export const FETCHCONFIG = {

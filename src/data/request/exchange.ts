@@ -1,5 +1,5 @@
 import type { Failure, Reply } from '@/data/records/reply'
-import { mockTable } from '@/device/build'
+import { mockTable } from '@/device/system/build'
 import type { HttpRequest } from './types'
 
 const TIMEOUT = 150_000

@@ -1,5 +1,5 @@
-import { buildConfig } from '@/device/build'
-import { DEVICEINFO } from '@/device/info'
+import { buildConfig } from '@/device/system/build'
+import { DEVICEINFO } from '@/device/system/deviceInfo'
 import { getDateTimeMilisecond17Digits } from '@/helpers/dates'
 import { getRandomUppercaseString3Digits } from '@/helpers/numbers'
 import { getAuthToken } from './token'

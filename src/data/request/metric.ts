@@ -1,4 +1,4 @@
-import { type HttpMethod, startHttpMetric } from '@/device/firebase'
+import { type HttpMethod, startHttpMetric } from '@/device/reports/firebase'
 
 /**
  * Measures one exchange, without its parameters: they may name a person. Best effort: nothing of it ever touches the

@@ -4,7 +4,7 @@ import { idPath, type RequestOptions } from '@/data/request'
 import { endSession } from '@/data/session'
 import { store } from '@/data/store'
 import { fetchAction, userAction } from '@/data/store/actions'
-import { connectApp, tokenOf } from '../../../demo/testing'
+import { connectApp, tokenOf } from '../../../demo/server/testing'
 
 let sent: Request[]
 const last = () => sent.at(-1) as Request

@@ -3,7 +3,7 @@ import { getLocalEncConfig, unseal } from '@/data/request/secure'
 import { authService } from '@/data/services/authService'
 import { encryptionService } from '@/data/services/encryptionService'
 import { fetchAction } from '@/data/store/actions'
-import { connectApp } from '../../../demo/testing'
+import { connectApp } from '../../../demo/server/testing'
 
 const login = { username: '081200000001', password: 'Rodana123', type: 'phone' as const, msisdn: '' }
 

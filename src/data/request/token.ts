@@ -1,6 +1,6 @@
 import { type RootState, store } from '@/data/store'
-import { DEV } from '@/device/build'
-import { STORAGE, StorageKeys } from '@/device/storage'
+import { STORAGE, StorageKeys } from '@/device/storage/storage'
+import { DEV } from '@/device/system/build'
 
 /** The token that makes somebody signed in. One that only carries a road (a code, a PIN still to come) doesn't. */
 export const getTokenFromRedux = ({ userFlow }: Pick<RootState, 'userFlow'>): string | null =>

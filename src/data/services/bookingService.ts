@@ -1,6 +1,6 @@
 import { type Content, FETCH } from '@/data/fetch'
 import type { EmergencyBooking } from '@/data/records/emergency'
-import { appStorage } from '@/device/storage'
+import { appStorage } from '@/device/storage/storage'
 import { addTimezone, formatDate } from '@/helpers/dates'
 import { dataOf, dataOr } from './answer'
 

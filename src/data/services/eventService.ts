@@ -1,5 +1,5 @@
 import { type Content, FETCH } from '@/data/fetch'
-import type { EventOrderRecord, EventPaymentOptions, EventPaymentRecord, EventRecord } from '@/data/records/event'
+import type { EventOrderRecord, EventPaymentOptions, EventPaymentRecord, EventRecord } from '@/data/records/events'
 import { normalizeBoolean } from '@/helpers/params'
 import { dataOr } from './answer'
 

@@ -1,5 +1,5 @@
 import { FETCH } from '@/data/fetch'
-import { consoleWarn } from '@/device/log'
+import { consoleWarn } from '@/device/reports/log'
 import { dataOf } from './answer'
 
 export const faqService = {

@@ -1,6 +1,6 @@
 import type { RemoteConfig } from '@/data/records/config'
 import { safeJsonParse } from '@/data/request/secure'
-import { readRemoteValue } from '@/device/firebase'
+import { readRemoteValue } from '@/device/reports/firebase'
 
 async function readConfig(): Promise<string> {
   const text = await readRemoteValue('app')

@@ -1,5 +1,5 @@
 import { type Content, FETCH } from '@/data/fetch'
-import { geoLocation } from '@/device/position'
+import { geoLocation } from '@/device/maps/position'
 
 type Parent = { path?: number | string }
 

@@ -1,7 +1,7 @@
 import { type Content, FETCH } from '@/data/fetch'
-import { createFormData } from '@/data/formData'
 import type { HomecomingDeparture, HomecomingTrip, MbbvBusDetail } from '@/data/records/homecoming'
 import type { Reply } from '@/data/records/reply'
+import { createFormData } from '@/data/request/formData'
 import { convertTime12to24, formatDate } from '@/helpers/dates'
 import { dataOf, dataOr } from './answer'
 

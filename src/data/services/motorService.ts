@@ -1,8 +1,8 @@
 import { IMPATIENT } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { createCommonError, type Failure } from '@/data/request'
-import { deviceInfoReady } from '@/device/info'
-import { geoLocation } from '@/device/position'
+import { geoLocation } from '@/device/maps/position'
+import { deviceInfoReady } from '@/device/system/deviceInfo'
 import { normalizeBoolean } from '@/helpers/params'
 import { dataOf } from './answer'
 

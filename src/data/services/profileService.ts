@@ -1,5 +1,5 @@
 import { type Content, FETCH } from '@/data/fetch'
-import { createFormData } from '@/data/formData'
+import { createFormData } from '@/data/request/formData'
 
 export const profileService = {
   get: () => FETCH.getProfile({ requestName: 'profile', saveToredux: true }),

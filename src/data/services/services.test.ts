@@ -1,4 +1,4 @@
-import type { EventRecord } from '@/data/records/event'
+import type { EventRecord } from '@/data/records/events'
 import { appService } from '@/data/services/appService'
 import { bookingService, generateEmergencyBookingData } from '@/data/services/bookingService'
 import { filterEventList } from '@/data/services/eventService'

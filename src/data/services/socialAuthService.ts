@@ -1,6 +1,6 @@
-import type { SocialAccount } from '@/data/records/profile'
-import { consoleWarn } from '@/device/log'
-import { SignInCancelled, type SocialProvider, social } from '@/device/social'
+import type { SocialAccount } from '@/data/records/profile/profile'
+import { SignInCancelled, type SocialProvider, social } from '@/device/apps/socialSignIn'
+import { consoleWarn } from '@/device/reports/log'
 
 const NAMES = { google: 'Google', facebook: 'Facebook' }
 

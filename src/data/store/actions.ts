@@ -1,8 +1,8 @@
 import type { LoadingOptions } from '@/data/atoms'
 import { hideLoading, showLoading } from '@/data/queue'
+import type { TorveRecord } from '@/data/records/finder'
 import type { MotorRecord } from '@/data/records/motor'
 import type { Failure, Reply } from '@/data/records/reply'
-import type { TorveRecord } from '@/data/records/torve'
 import {
   type VoucherFlag,
   type VoucherGroup,

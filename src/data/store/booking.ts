@@ -12,9 +12,9 @@ import type {
   LocationType,
   ServiceItem,
 } from '@/data/records/booking'
+import type { TorveRecord } from '@/data/records/finder'
 import type { MotorRecord } from '@/data/records/motor'
 import type { ContractServicePackage } from '@/data/records/packages'
-import type { TorveRecord } from '@/data/records/torve'
 import type { VoucherRecord } from '@/data/records/voucher'
 import { slice } from './define'
 

@@ -1,5 +1,5 @@
+import type { TorveRecord } from '@/data/records/finder'
 import type { CartLineValue, OrderPayment, PostOrderCatalog, StockLine } from '../records/shop'
-import type { TorveRecord } from '../records/torve'
 import { slice } from './define'
 
 export const TYPE = {

@@ -1,5 +1,5 @@
 import { FETCH } from '@/data/fetch'
-import type { ChallengeKey } from '@/data/records/game'
+import type { ChallengeKey } from '@/data/records/games/game'
 import type { Reply, RequestOptions } from '@/data/request'
 import { dispatch } from '.'
 

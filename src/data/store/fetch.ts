@@ -1,6 +1,6 @@
 import type { RemoteConfig } from '@/data/records/config'
 import type { MotorRecord } from '@/data/records/motor'
-import type { ProfileRecord } from '@/data/records/profile'
+import type { ProfileRecord } from '@/data/records/profile/profile'
 import type { Failure, Reply } from '@/data/records/reply'
 import { slice } from './define'
 

@@ -1,6 +1,6 @@
 import type { Position } from '@/data/records/location'
-import { requestPermissions } from '@/device/permissions'
-import { readPosition, watchPosition } from '@/device/position'
+import { readPosition, watchPosition } from '@/device/maps/position'
+import { requestPermissions } from '@/device/system/permissions'
 import { dispatch } from '.'
 import { TYPE } from './geoLocation'
 

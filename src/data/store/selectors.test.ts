@@ -11,7 +11,7 @@ import {
   quickAccessSelector,
   userRegionIdSelector,
 } from '@/data/store/selectors'
-import { buildConfig } from '@/device/build'
+import { buildConfig } from '@/device/system/build'
 
 const initial = rootReducers(undefined, { type: 'start' })
 const stateWith = (change: Partial<RootState>): RootState => ({ ...initial, ...change })

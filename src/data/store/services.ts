@@ -1,4 +1,4 @@
-import type { TorveRecord } from '@/data/records/torve'
+import type { TorveRecord } from '@/data/records/finder'
 import { slice } from './define'
 
 export const TYPE = { SHOW_SERVICES: 'GLOBAL/SHOW_SERVICES', HIDE_SERVICES: 'GLOBAL/HIDE_SERVICES' } as const

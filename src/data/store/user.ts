@@ -1,5 +1,5 @@
 import type { MotorRecord } from '@/data/records/motor'
-import type { ProfileRecord } from '@/data/records/profile'
+import type { ProfileRecord } from '@/data/records/profile/profile'
 import { slice } from './define'
 
 export const TYPE = {

@@ -1,5 +1,5 @@
 import type { Coordinates, Position } from '@/data/records/location'
-import type { ProfileRecord } from '@/data/records/profile'
+import type { ProfileRecord } from '@/data/records/profile/profile'
 import { type FlowBag, slice } from './define'
 
 export const TYPE = {

@@ -2,9 +2,9 @@ export { usePinActivityQuery, usePinStatusQuery } from './api/pin'
 export { accountRequests, getDecriptedData, getTokenFromResponse } from './api/requests'
 export { useLogoutMutation } from './api/session'
 export { useSocialConnectMutation, useSocialDisconnectMutation } from './api/social'
-export { askToDelete } from './deletion'
-export { type OtpRoadOptions, startOtpRoad } from './otp'
-export { showMaxOTPAttempts } from './otpNotices'
+export { type OtpRoadOptions, startOtpRoad } from './code/otp'
+export { showMaxOTPAttempts } from './code/otpNotices'
+export { askToDelete } from './deletion/askToDelete'
 export type { PinGateParams, PinProof, PinUsecase } from './params'
 export {
   isPinEnabledFromSetting,
@@ -13,8 +13,8 @@ export {
   navigateToOnboardingKiravaPin,
   navigateToSessionExpired,
   validateUserHasLoginPin,
-} from './pin'
-export { navigateToLockedAccessLogin } from './pinNotices'
+} from './pin/pin'
+export { navigateToLockedAccessLogin } from './pin/pinNotices'
 export { showPopupAlreadyRegistered, showPopupCommonPassword } from './popups'
-export { navigateToDashboard } from './signIn'
-export { useDeveloperTaps } from './useDeveloperTaps'
+export { navigateToDashboard } from './signin/signIn'
+export { useDeveloperTaps } from './signin/useDeveloperTaps'

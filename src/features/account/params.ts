@@ -1,7 +1,7 @@
 import type { OtpEvent, Sealed, TokenRecord } from '@/data/records/account'
 import type { MotorRecord } from '@/data/records/motor'
 import type { Reply } from '@/data/records/reply'
-import type { SocialSignIn } from '@/device/social'
+import type { SocialSignIn } from '@/device/apps/socialSignIn'
 import type { SentOtp } from './rules/otp'
 
 /** What the registration form holds; later pages of the same road carry it along. */

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
 import { alert, errorTexts } from '@/data/popups'
 import { afterModal, hideModal, showModal } from '@/data/queue'
-import { InfoSticker } from '@/ui/InfoSticker'
+import { InfoSticker } from '@/ui/texts/InfoSticker'
 import { appMetrics } from '@/ui/theme'
-import { showPopupExtraOtp } from './otpNotices'
+import { showPopupExtraOtp } from './code/otpNotices'
 
 const HALF = appMetrics.screenWidth / 2
 

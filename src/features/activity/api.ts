@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native'
 import { skipToken, useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
 import { ACTIVITY_FRESH_TIME } from '@/data/queries/bookings'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import {
   INSTALLMENTS_KEY,
   PENDING_BOOKING_PAYMENT_KEY,
@@ -9,7 +10,6 @@ import {
   TRANSACTIONS_KEY,
 } from '@/data/queries/transactions'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
-import { rodanaQueryClient } from '@/data/queryClient'
 import type { TrackingResult } from '@/data/records/orders'
 
 const TRACKED = ['trackingResult'] as const

@@ -1,4 +1,4 @@
-import { calls, orderTitle } from './cards/order'
+import { calls, orderTitle } from './components/cards/order'
 import { getInfoProps, partProgress, pendingPaymentTarget, trackedCards, trackerStatuses } from './rules'
 
 test.each([

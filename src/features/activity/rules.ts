@@ -1,7 +1,7 @@
 import type { BookingRecord } from '@/data/records/booking'
 import type { HotlineOrderRecord, MotorPurchase, PendingBookingPayment, TrackingResult } from '@/data/records/orders'
 import { formatDate } from '@/helpers/dates'
-import type { TrackingCardItem } from '@/ui/CardTracking'
+import type { TrackingCardItem } from '@/ui/cards/CardTracking'
 
 /** A booking, or help on the road in the same shape. */
 export interface ActivityBookingItem extends Omit<BookingRecord, 'status'> {

@@ -1,7 +1,7 @@
 import type { BookingRecord, KpbCoupon, RecommendationEntry, ServiceItem, TimeSlot } from '@/data/records/booking'
+import type { TorveRecord } from '@/data/records/finder'
 import type { MotorRecord } from '@/data/records/motor'
-import type { ServerFlag } from '@/data/records/profile'
-import type { TorveRecord } from '@/data/records/torve'
+import type { ServerFlag } from '@/data/records/profile/profile'
 import type { GoogleAddress } from '@/helpers/places'
 
 /** A push message can name one of the person's motorcycles and a workshop; everybody else fills the slice first. */

@@ -1,14 +1,14 @@
 import { renderHook } from '@testing-library/react'
 import { FETCH } from '@/data/fetch'
-import { getMotorCatalog, placeOfPrices, setMotorCatalog } from '@/data/motorCatalog'
 import { RootNavigation } from '@/data/navigation/root'
+import { getMotorCatalog, placeOfPrices, setMotorCatalog } from '@/data/purchase/motorCatalog'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
+import { loadCities } from './api/places'
 import { openMotorDetail } from './openMotorDetail'
 import { openOfferedMotor } from './openOfferedMotor'
-import { loadCities } from './places'
-import { dpChoices, tenorChoices } from './simulation/choices'
-import { useSimulation } from './simulation/useSimulation'
+import { dpChoices, tenorChoices } from './rules/credit'
+import { useSimulation } from './useSimulation'
 
 const answer = (name: keyof typeof FETCH, data: unknown) =>
   jest.spyOn(FETCH, name).mockResolvedValue({ status: 1, data } as never)

@@ -1,7 +1,6 @@
-import { lazyPart } from '@/device/lazyPart'
+import { lazyPart } from '@/device/system/lazyPart'
 
-export { resolveImageUrl } from './bundles'
-export { showPopupTradeInAfterRide } from './components/detail/popups'
+export { showPopupTradeInAfterRide } from './detail/popups'
 export { PlaceTrigger } from './list/PlaceTrigger'
 export { openMotorDetail } from './openMotorDetail'
 export { openOfferedMotor } from './openOfferedMotor'
@@ -9,24 +8,25 @@ export { beginApplication, changeMotor, navigateToPrequalification } from './ord
 export { RideFacts } from './order/facts'
 export { useReferralCode } from './order/useReferralCode'
 export { VoucherRow } from './order/VoucherRow'
-export { orderWithBundleCheck } from './orderWithBundleCheck'
-export { getMotorPrice, hasPriceRange, orderPrice } from './prices'
-export { dpChoices, tenorChoices } from './simulation/choices'
-export { useSimulation } from './simulation/useSimulation'
+export { resolveImageUrl } from './promo/bundles'
+export { orderWithBundleCheck } from './promo/orderWithBundleCheck'
+export { dpChoices, tenorChoices } from './rules/credit'
+export { getMotorPrice, hasPriceRange, orderPrice } from './rules/prices'
 export { useCatalog } from './useCatalog'
+export { useSimulation } from './useSimulation'
 
 /** The list of motorcycles, for the steps of other journeys. It comes in when it is drawn. */
 export const CatalogMotor = lazyPart(async () => ({ default: (await import('./list/CatalogMotor')).CatalogMotor }))
 
 /** What still comes as a bonus with an ordered motorcycle, and the check that `orderWithBundleCheck` asks for. */
 export const OrderBundle = lazyPart(async () => ({
-  default: (await import('./components/promo/OrderBundle')).OrderBundle,
+  default: (await import('./promo/OrderBundle')).OrderBundle,
 }))
 
 /** The promo programme, for the home page. */
 export const CatalogPromoSection = lazyPart(async () => ({
-  default: (await import('./components/promo/CatalogPromoSection')).CatalogPromoSection,
+  default: (await import('./promo/CatalogPromoSection')).CatalogPromoSection,
 }))
 
 /** Province and city, whose prices count. */
-export const AreaFields = lazyPart(async () => ({ default: (await import('./filter/AreaFields')).AreaFields }))
+export const AreaFields = lazyPart(async () => ({ default: (await import('./components/AreaFields')).AreaFields }))

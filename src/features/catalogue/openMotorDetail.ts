@@ -1,12 +1,12 @@
 import { blocking, IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
-import { setMotorCatalog } from '@/data/motorCatalog'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
+import { setMotorCatalog } from '@/data/purchase/motorCatalog'
 import type { MotorCatalog, MotorCatalogProduct } from '@/data/records/catalogue'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
-import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 
 type Id = number | string
 

@@ -1,5 +1,5 @@
-import { getMotorCatalog } from '@/data/motorCatalog'
 import { RootNavigation } from '@/data/navigation/root'
+import { getMotorCatalog } from '@/data/purchase/motorCatalog'
 import type { MotorCatalogProduct, RecommendedMotor } from '@/data/records/catalogue'
 import { openMotorDetail } from './openMotorDetail'
 

@@ -1,5 +1,5 @@
 import { feature, screen } from '@/data/navigation/feature'
-import type { MotorDetailParams } from './components/detail/params'
+import type { MotorDetailParams } from './detail/params'
 import type { CatalogLandingParams, CreditSimulationParams, MotorFilterParams } from './params'
 
 export const catalogueFeature = feature(() => import('./screens'), {

@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import { placeOfPrices } from '@/data/motorCatalog'
 import { RootNavigation } from '@/data/navigation/root'
+import { placeOfPrices } from '@/data/purchase/motorCatalog'
 import type { MotorCatalogProduct } from '@/data/records/catalogue'
 import type { DashboardCatalogProduct } from '@/data/records/home'
 import { useLocationPicker } from '@/features/location'

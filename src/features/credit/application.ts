@@ -1,7 +1,7 @@
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
 import { store, useAppSelector } from '@/data/store'
 import { jorfAction } from '@/data/store/actions'
-import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 
 /** The credit application that is under way: the order that it is for, and the choices that led to it. */
 export const useApplication = () => useAppSelector(({ jorfReducer }) => jorfReducer)

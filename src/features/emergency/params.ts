@@ -1,5 +1,5 @@
 import type { MotorRecord } from '@/data/records/motor'
-import type { Coordinate, Region } from '@/device/map'
+import type { Coordinate, Region } from '@/device/maps/map'
 
 type Id = number | string
 

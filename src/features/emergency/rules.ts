@@ -5,7 +5,7 @@ import type {
   EmergencyProvince,
   EmergencyServiceItem,
 } from '@/data/records/emergency'
-import type { Coordinate, Region } from '@/device/map.types'
+import type { Coordinate, Region } from '@/device/maps/map.types'
 import { emergencyStatus } from '@/helpers/enums'
 import type { Amount } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'

@@ -1,4 +1,4 @@
-import { buildConfig } from '@/device/build'
+import { buildConfig } from '@/device/system/build'
 
 /** This dealer's app keeps the older events: registrations instead of tickets. */
 export const isOlder = buildConfig.MDCode === 'QVM'

@@ -1,10 +1,10 @@
-import { lazyPart } from '@/device/lazyPart'
+import { lazyPart } from '@/device/system/lazyPart'
 
-export { CardEvent, type CardEventProps } from './components/cards/CardEvent'
-export { EventBanner } from './EventBanner'
-export { leadsToRide } from './rules/checkIn'
+export { CardEvent, type CardEventProps } from './components/CardEvent'
+export { EventBanner } from './components/EventBanner'
+export { leadsToRide } from './registration/checkIn'
 
 // They come with the event pages, not with the home page that shows the two above.
-const lists = () => import('./components/tickets/lists')
+const lists = () => import('./tickets/TicketLists')
 export const RegisteredEventListV2 = lazyPart(async () => ({ default: (await lists()).RegisteredEventListV2 }))
 export const HistoryTicketList = lazyPart(async () => ({ default: (await lists()).HistoryTicketList }))

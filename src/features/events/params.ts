@@ -1,4 +1,4 @@
-import type { EventRecord, OrderedTicket, PartnerRegistration, VisitorTicket } from '@/data/records/event'
+import type { EventRecord, OrderedTicket, PartnerRegistration, VisitorTicket } from '@/data/records/events'
 
 type Id = number | string
 

@@ -3,7 +3,7 @@ import type { View } from 'react-native'
 import { useCaptureAndShare } from '@/data/media'
 import { useAppSelector } from '@/data/store'
 import { remoteConfigSelector } from '@/data/store/selectors'
-import { buildConfig } from '@/device/build'
+import { buildConfig } from '@/device/system/build'
 import { generateShareEventMessage } from '@/helpers/shareTexts'
 
 /** An event's page as a picture, and the text and link that go with it. */

@@ -1,11 +1,11 @@
 import { useInfiniteQuery, useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
-import { rodanaQueryClient } from '@/data/queryClient'
-import type { EvPointCategory, TorveRecord } from '@/data/records/torve'
-import buildConfig from '@/device/build'
-import type { Coordinate } from '@/device/map'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
+import type { EvPointCategory, TorveRecord } from '@/data/records/finder'
+import type { Coordinate } from '@/device/maps/map'
+import buildConfig from '@/device/system/build'
 import { TypeCategory } from '@/helpers/enums'
-import { type FinderTab, isElectric, isGas, TABS } from './tabs'
+import { type FinderTab, isElectric, isGas, TABS } from './find/tabs'
 
 const QUIET = { showAlertWhenError: false, showLoading: false, saveToredux: false }
 const FIVE_MINUTES = 300_000

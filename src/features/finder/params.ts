@@ -1,4 +1,4 @@
-import type { TorveRecord } from '@/data/records/torve'
+import type { TorveRecord } from '@/data/records/finder'
 import type { Amount } from '@/helpers/numbers'
 
 /** What the openers of a workshop picker say. Without `selectTorve` nothing can be chosen. */

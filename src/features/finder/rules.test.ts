@@ -1,4 +1,4 @@
-import type { TorveRecord } from '@/data/records/torve'
+import type { TorveRecord } from '@/data/records/finder'
 import {
   coordinateOf,
   electricHours,

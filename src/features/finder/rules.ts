@@ -1,5 +1,5 @@
-import type { TorveRecord } from '@/data/records/torve'
-import type { Coordinate, Region } from '@/device/map'
+import type { TorveRecord } from '@/data/records/finder'
+import type { Coordinate, Region } from '@/device/maps/map'
 import { getDay, getDayByIndex } from '@/helpers/dates'
 import { type Amount, normalizeLatLng } from '@/helpers/numbers'
 import { getDistanceFromLatLonInKm, middlePoint, toRad } from '@/helpers/places'

@@ -3,5 +3,5 @@ export {
   type JourneyRangeOption,
   JourneySheetContainer,
   type JourneySheetHandle,
-} from './components/JourneySheetContainer'
+} from './journey/JourneySheetContainer'
 export { GamesButton } from './web/GamesButton'

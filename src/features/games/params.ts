@@ -1,4 +1,4 @@
-import type { ChallengeKey, GameItem } from '@/data/records/game'
+import type { ChallengeKey, GameItem } from '@/data/records/games/game'
 import type { DailyChallengeItem } from '@/data/store/dailyChallenge'
 
 /** What a finished challenge hands to the page that it returns to. */

@@ -1,5 +1,5 @@
 import { feature, screen } from '@/data/navigation/feature'
-import type { PersonalityBadge } from '@/data/records/quiz'
+import type { PersonalityBadge } from '@/data/records/games/quiz'
 import type {
   ChallengeResultParams,
   DayGameParams,

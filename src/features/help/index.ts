@@ -1,4 +1,4 @@
-import { lazyPart } from '@/device/lazyPart'
+import { lazyPart } from '@/device/system/lazyPart'
 
 // It comes with the inbox, not with the start.
 export const CustomerVoiceTicketScreen = lazyPart(async () => ({

@@ -1,8 +1,8 @@
-import { lazyPart } from '@/device/lazyPart'
+import { lazyPart } from '@/device/system/lazyPart'
 
 export { HomecomingTransactionListener } from './api/order'
 
 // It comes with the activity tab, not with the start.
 export const HomecomingTransactionList = lazyPart(async () => ({
-  default: (await import('./components/HomecomingTransactionList')).HomecomingTransactionList,
+  default: (await import('./orderList/HomecomingTransactionList')).HomecomingTransactionList,
 }))

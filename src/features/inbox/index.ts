@@ -1,2 +1,2 @@
-export { ListInbox } from './components/ListInbox'
+export { ListInbox } from './messages/ListInbox'
 export { NewsCarouselItem, type NewsCarouselItemProps } from './news/NewsCarouselItem'

@@ -1,5 +1,5 @@
 import { cleanLink } from '@/helpers/links'
-import { factsOf, isFiltered, NO_FILTER, startingWith } from './communities/rules'
+import { factsOf, isFiltered, NO_FILTER, startingWith } from './communities'
 import { heightOf, postPage } from './news/embed'
 import { nextPage, postAddress } from './rules'
 

@@ -1,15 +1,15 @@
 import { feature, screen } from '@/data/navigation/feature'
-import type { ClaimStatusParams } from './claim/InsuranceClaimStatus'
-import type { SummaryParams } from './components/SummaryPage'
-import type { PurchaseParams } from './payment'
+import type { PurchaseParams } from './purchase/payment'
+import type { SummaryParams } from './purchase/SummaryPage'
+import type { ClaimStatusParams } from './screens/InsuranceClaimStatus'
 import type { ContentParams } from './screens/InsuranceContentDetail'
 import type { InsuranceDetailParams } from './screens/InsuranceDetail'
 import type { PendingParams } from './screens/InsurancePending'
 import type { PurchaseQrisParams } from './screens/InsurancePurchaseQris'
 import type { PaidParams } from './screens/InsurancePurchaseSuccess'
 import type { RenewalConfirmationParams } from './screens/InsuranceRenewalConfirmation'
+import type { RenewalResultParams, RenewalVerifiedParams } from './screens/InsuranceRenewalSuccess'
 import type { PurchaseSuccessParams } from './screens/PurchaseSuccess'
-import type { RenewalResultParams, RenewalVerifiedParams } from './screens/renewalResults'
 
 // Nobody outside puts words of their own on a result.
 const result = { ownParams: ['imgName', 'title', 'description'] }

@@ -1,7 +1,7 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
 import { useEffect } from 'react'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
-import { rodanaQueryClient } from '@/data/queryClient'
 import type { LocationRecord } from '@/data/records/location'
 import { locationService } from '@/data/services/locationService'
 import { store, useAppSelector } from '@/data/store'

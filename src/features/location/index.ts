@@ -1,12 +1,12 @@
-import { Sheet } from './components/Sheet'
-import { Trigger } from './components/Trigger'
+import { Sheet } from './picker/Sheet'
+import { Trigger } from './trigger/Trigger'
 
-export type { LocationTriggerProps } from './components/Trigger'
+export { typeOptions } from './filter/useFilterSheet'
+export { type FilterForm, type LocationFilterType, useLocationPickerControl } from './filter/useLocationPickerControl'
+export { useLocationPicker } from './picker/useLocationPicker'
 export { showPopupLocation } from './showPopupLocation'
-export { typeOptions } from './useFilterSheet'
-export { useLocationPicker } from './useLocationPicker'
-export { type FilterForm, type LocationFilterType, useLocationPickerControl } from './useLocationPickerControl'
-export type { TriggerHandle } from './useTrigger'
+export type { LocationTriggerProps } from './trigger/Trigger'
+export type { TriggerHandle } from './trigger/useTrigger'
 
 /**
  * A page places `<LocationPicker.Trigger />` where the location stands, and one `<LocationPicker.Sheet />` beside its

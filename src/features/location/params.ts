@@ -1,4 +1,4 @@
-import type { Coordinate, Region } from '@/device/map'
+import type { Coordinate, Region } from '@/device/maps/map'
 
 /** Where the map starts. A caller may hold the numbers as texts. */
 export type PinPoint = { [Key in keyof Coordinate]: number | string } & Pick<Region, 'latitudeDelta' | 'longitudeDelta'>

@@ -1,6 +1,6 @@
 import type { CityRecord, ProvinceRecord } from '@/data/endpoints/location'
 import { FETCH } from '@/data/fetch'
-import { rodanaQueryClient } from '@/data/queryClient'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import type { PickerOption } from '@/data/records/location'
 
 type Id = number | string

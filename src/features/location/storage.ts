@@ -1,5 +1,5 @@
 import type { LocationRecord } from '@/data/records/location'
-import { STORAGE, StorageKeys } from '@/device/storage'
+import { STORAGE, StorageKeys } from '@/device/storage/storage'
 
 interface KeptLocation {
   data: LocationRecord

@@ -2,7 +2,7 @@ import { NavigationContext } from '@react-navigation/native'
 import { act, renderHook, waitFor } from '@testing-library/react'
 import type { ReactNode } from 'react'
 import { appStore, modalAtom } from '@/data/atoms'
-import { RodanaQueryProvider } from '@/data/queryClient'
+import { RodanaQueryProvider } from '@/data/queries/queryClient'
 import { hideModal } from '@/data/queue'
 import { useProfileQr } from './useProfileQr'
 

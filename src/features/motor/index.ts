@@ -12,14 +12,15 @@ export { useMotorDetailQuery, useMotorQuery, useMotorTrackingOrderQuery } from '
 export { useRegistrationPoints } from './api/points'
 export { useSeriesQuery, useTypesQuery } from './api/registration'
 export { CardMotor } from './cards/CardMotor'
-export { MyMotorSection } from './MyMotorSection'
+export { MyMotorSection } from './dashboard/MyMotorSection'
+export { useDealerPopup } from './dashboard/useDealerPopup'
+export { useMotorAction } from './openers'
 export type { AddMotorSource, MotorParams, TrackingParams } from './params'
-export { isRefusal } from './registration/refusals'
 export { useEngineCheck } from './registration/useEngineCheck'
 export { useMotorCode } from './registration/useMotorQrScanner'
 export { useScanner } from './registration/useScanner'
 export { ValidateMotorPopupPage } from './registration/ValidateMotorPopupPage'
-export { useDealerPopup } from './useDealerPopup'
+export { isRefusal } from './rules/refusals'
 export {
   myMotorCDBSelector,
   myMotorSelector,
@@ -30,6 +31,5 @@ export {
   useMotorDetail,
   useMotorTrackingOrder,
 } from './useMotor'
-export { useMotorAction } from './useMotorAction'
 export { useMotorCreationAPI } from './useMotorCreationAPI'
 export { useNeeded } from './useNeeded'

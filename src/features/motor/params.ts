@@ -8,7 +8,7 @@ import type {
   PrefilledMotorData,
   RewardOffer,
 } from '@/data/records/motor'
-import type { ServerFlag } from '@/data/records/profile'
+import type { ServerFlag } from '@/data/records/profile/profile'
 
 /** Where a registration began: with the dealers' records of this person, or anywhere else. */
 export type AddMotorSource = 'default' | 'cdb'

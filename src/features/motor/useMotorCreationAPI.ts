@@ -12,9 +12,9 @@ import {
   useDeleteMotorMutation,
   useUpdateMileageMutation,
 } from './api/changes'
+import { useMotorAction } from './openers'
 import type { AddMotorSource, MotorListRoute, SearchEngineParams, TrackingParams } from './params'
-import { isRefusal } from './registration/refusals'
-import { useMotorAction } from './useMotorAction'
+import { isRefusal } from './rules/refusals'
 
 /** A motorcycle as far as a list, a card or an order knows it. */
 export type KnownMotor = Pick<MotorRecord, 'engine_number'> | CdbMotorRecord | { engine_number?: string }

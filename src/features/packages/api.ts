@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
-import { rodanaQueryClient } from '@/data/queryClient'
 import type { ContractServicePackage, PackageSettings } from '@/data/records/packages'
 import type { Reply } from '@/data/records/reply'
 

@@ -2,9 +2,9 @@ import type { ReactNode } from 'react'
 import type { ImageStyle, StyleProp } from 'react-native'
 import type { NavTarget } from '@/data/navigationHelpers'
 import type { MotorRecord } from '@/data/records/motor'
-import type { PageState } from '@/device/webview'
+import type { PageState } from '@/device/screen/webview'
 import type { PrivacyPolicyDocument } from '@/features/profile'
-import type { FooterOptions } from '@/ui/templates/types'
+import type { FooterOptions } from '@/ui/pages/types'
 
 /** Any record: which one, only the page that asks for a choice knows. */
 type Choose = (item: never) => void

@@ -1,5 +1,5 @@
 import { feature, screen } from '@/data/navigation/feature'
-import type { OCRCameraParams } from '@/ui/OCRCamera'
+import type { OCRCameraParams } from '@/ui/camera/OCRCamera'
 import type {
   ConfirmationParams,
   GotPointParams,

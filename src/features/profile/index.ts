@@ -1,5 +1,5 @@
 export { useProfileProgressFormQuery } from './api/progress'
-export { type PrivacyPolicyDocument, PrivacyPolicyPopupPage } from './components/PrivacyPolicyPopupPage'
-export { ProfileProgressEntry } from './components/ProfileProgressEntry'
 export { openProfile } from './openProfile'
-export { askForOwnData } from './privacy'
+export { askForOwnData } from './privacy/askForOwnData'
+export { type PrivacyPolicyDocument, PrivacyPolicyPopupPage } from './privacy/PrivacyPolicyPopupPage'
+export { ProfileProgressEntry } from './progress/ProfileProgressEntry'

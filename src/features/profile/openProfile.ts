@@ -3,7 +3,7 @@ import { RootNavigation } from '@/data/navigation/root'
 import { customNavigate } from '@/data/navigationHelpers'
 import { NavType } from '@/helpers/enums'
 import { profileProgressState } from './api/progress'
-import { groupsOf } from './rules/groups'
+import { groupsOf } from './form/groups'
 
 interface Options {
   /** The group to begin with. */

@@ -6,8 +6,8 @@ import type { FaqCategory } from '@/data/records/help'
 import type { SearchIndex } from '@/data/records/search'
 import { useAppSelector } from '@/data/store'
 import { locationPickerSelector } from '@/data/store/selectors'
-import { localSearch } from './localSearch'
-import { advanceSearchStorage, getFaqCategoryData, needsDownload, type Region } from './storage'
+import { localSearch } from './local/localSearch'
+import { advanceSearchStorage, getFaqCategoryData, needsDownload, type Region } from './local/storage'
 import { useLastSearch, usePopularSearch } from './useKeywords'
 
 const useRegion = (): Region | undefined => {

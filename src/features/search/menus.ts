@@ -1,5 +1,5 @@
 import { userAction } from '@/data/store/actions'
-import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { tradeInStepType } from '@/helpers/enums'
 
 /** What an entry of the search stands for. */

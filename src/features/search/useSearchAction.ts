@@ -1,15 +1,15 @@
 import { useNavigation } from '@react-navigation/native'
-import { placeOfPrices } from '@/data/motorCatalog'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { outsideTarget } from '@/data/navigation/outside'
+import { placeOfPrices } from '@/data/purchase/motorCatalog'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { LastTransactionItem, SearchHitData, SearchIndexEntry } from '@/data/records/search'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { locationPickerSelector, mdConfigSelector } from '@/data/store/selectors'
 import { openMotorDetail } from '@/features/catalogue'
+import { getFaqCategoryData } from './local/storage'
 import type { SearchMenuItem } from './menus'
-import { getFaqCategoryData } from './storage'
 
 const CATALOG_KINDS = ['motor', 'oil', 'apparel', 'accessories', 'sparepart']
 const MENUS = ['scanqr', 'voucher', 'tradein', 'games', 'community', 'merchant']

@@ -1,9 +1,9 @@
 import { useEffect } from 'react'
-import { useMotorCatalog } from '@/data/motorCatalog'
-import type { TradeInTransaction } from '@/data/records/tradeIn'
+import { useMotorCatalog } from '@/data/purchase/motorCatalog'
+import type { TradeInTransaction } from '@/data/records/tradein'
 import { store, useAppSelector } from '@/data/store'
 import { jorfAction } from '@/data/store/actions'
-import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { tradeInProcessStatus, tradeInStepType } from '@/helpers/enums'
 
 const { T1, T2, T3 } = tradeInStepType

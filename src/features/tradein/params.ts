@@ -1,4 +1,4 @@
-import type { TradeInProduct, TradeInRecord } from '@/data/records/tradeIn'
+import type { TradeInProduct, TradeInRecord } from '@/data/records/tradein'
 
 type Id = number | string
 

@@ -1,5 +1,5 @@
 import type { MerchantBranch, MerchantRecord, MerchantVisit } from '@/data/records/merchant'
-import type { ServerFlag } from '@/data/records/profile'
+import type { ServerFlag } from '@/data/records/profile/profile'
 import type { Reply } from '@/data/records/reply'
 import type { DealCategory, DealRecord, TopupNominal, VoucherRecord } from '@/data/records/voucher'
 import type { VoucherTypes } from '@/helpers/enums'

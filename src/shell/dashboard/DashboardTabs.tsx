@@ -1,7 +1,7 @@
 import { ModalQueueProvider } from '@/data/modalQueue'
 import { TABS } from '@/data/navigation/tabs'
 import { servicesAction } from '@/data/store/actions'
-import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { CreatePasswordModalManager, JorfReminderModalManager } from '@/shell/dashboard/reminders'
 import { TabBar } from '@/shell/dashboard/tabBar'
 import { createTabs } from '@/shell/dashboard/tabs'

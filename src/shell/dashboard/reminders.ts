@@ -8,8 +8,8 @@ import { defaultError } from '@/data/popups'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { useProfileQuery } from '@/data/queries/useProfile'
 import { afterModal, hideModal, showModal } from '@/data/queue'
-import type { ProfileRecord } from '@/data/records/profile'
-import { STORAGE, StorageKeys } from '@/device/storage'
+import type { ProfileRecord } from '@/data/records/profile/profile'
+import { STORAGE, StorageKeys } from '@/device/storage/storage'
 import { normalizeBoolean } from '@/helpers/params'
 
 const createPassword = ({ phone_number: phone, email }: Partial<ProfileRecord>) =>

@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, View } from 'react-native'
 import { isTab, type TabName } from '@/data/navigation/tabs'
 import type { TabBarProps } from '@/shell/dashboard/tabs'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { useInsets } from '@/ui/kit/SafeArea'
 import { Text } from '@/ui/kit/Text'
-import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appFonts, appMetrics } from '@/ui/theme'
 
 const { main, softblack, white } = appColors.collection

@@ -11,7 +11,7 @@ import {
 import { type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { Navigator } from '@/shell/navigation/stack.types'
-import { TabInSight } from '@/ui/sheet/SheetHost'
+import { TabInSight } from '@/ui/sheets/SheetHost'
 
 export interface TabBarProps {
   routes: { key: string; name: string }[]

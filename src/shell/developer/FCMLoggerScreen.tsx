@@ -1,10 +1,10 @@
 import { useState } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
 import { alert } from '@/data/popups'
-import { clipboard } from '@/device/clipboard'
+import { clipboard } from '@/device/apps/clipboard'
 import { type PushLogEntry, useFCMLogger } from '@/shell/developer/FCMLogger'
 import { logStyles } from '@/shell/developer/logStyles'
-import { BaseTouch } from '@/ui/BaseTouch'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Input } from '@/ui/kit/Input'
 import { Text } from '@/ui/kit/Text'
 

@@ -1,6 +1,6 @@
 import { Suspense } from 'react'
 import { useAppSelector } from '@/data/store'
-import { lazyPart } from '@/device/lazyPart'
+import { lazyPart } from '@/device/system/lazyPart'
 
 const LoggerOverlay = lazyPart(async () => ({ default: (await import('./LoggerOverlay')).LoggerOverlay }))
 

@@ -5,9 +5,9 @@ import { globalAction } from '@/data/store/actions'
 import { FCMLoggerScreen } from '@/shell/developer/FCMLoggerScreen'
 import { NetworkLogView } from '@/shell/developer/NetworkLogView'
 import { startNetworkLogging } from '@/shell/developer/networkLog'
-import { BaseTouch } from '@/ui/BaseTouch'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
-import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics } from '@/ui/theme'
 
 const TABS = { network: 'Network', fcm: 'FCM' } as const

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { FlatList, ScrollView, View } from 'react-native'
 import { logStyles } from '@/shell/developer/logStyles'
 import { clearNetworkLog, type NetworkEntry, useNetworkLog } from '@/shell/developer/networkLog'
-import { BaseTouch } from '@/ui/BaseTouch'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Text } from '@/ui/kit/Text'
 
 const colourOf = ({ status }: NetworkEntry) => {

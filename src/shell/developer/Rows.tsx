@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
-import { BaseTouch } from '@/ui/BaseTouch'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
-import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics } from '@/ui/theme'
 
 /** One line that opens something. */

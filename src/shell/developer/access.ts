@@ -1,4 +1,4 @@
-import { buildConfig } from '@/device/build'
+import { buildConfig } from '@/device/system/build'
 
 /** Whole addresses, or everything after the at sign of one ("@rodana.id"). Nobody is allowed when nothing is set. */
 export const isDeveloper = (email?: string | null, allowed = buildConfig.developer.emails) => {

@@ -1,4 +1,4 @@
-import { buildConfig } from '@/device/build'
+import { buildConfig } from '@/device/system/build'
 import { maskCredentials } from '@/shell/developer/maskCredentials'
 
 test('no credential of the build is shown, whatever else is', () => {

@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
-import { forgetInitialLink, getInitialLink, onLink } from '@/device/links'
-import { consoleWarn } from '@/device/log'
-import { getInstallReferrer } from '@/device/referrer'
+import { forgetInitialLink, getInitialLink, onLink } from '@/device/apps/links'
+import { getInstallReferrer } from '@/device/apps/referrer'
+import { consoleWarn } from '@/device/reports/log'
 import { storeLink, storeReferrer } from '@/shell/links/referral'
 
 /** Listens to links from the first frame on: one may have opened the app. */

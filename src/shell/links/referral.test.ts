@@ -1,5 +1,5 @@
 import { store } from '@/data/store'
-import { STORAGE, StorageKeys } from '@/device/storage'
+import { STORAGE, StorageKeys } from '@/device/storage/storage'
 import { readRedirect, storeLink, storeReferrer } from '@/shell/links/referral'
 
 const target = { navigate: 'DetailEvent', navigateParams: { id: 5 } }

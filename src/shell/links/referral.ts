@@ -1,6 +1,6 @@
 import { userAction } from '@/data/store/actions'
 import type { FlowBag } from '@/data/store/define'
-import { STORAGE, StorageKeys } from '@/device/storage'
+import { STORAGE, StorageKeys } from '@/device/storage/storage'
 import { atob, base64ToJson, getParamsFromLinkingUpdate, isCanParseJson, paramsToObjectUpdate } from '@/helpers/params'
 
 /** A target comes as JSON text, or as that text in Base64 whose closing "=" may have been encoded once more. */

@@ -3,7 +3,7 @@ import { useSyncExternalStore } from 'react'
 import { isProtectedRouteAtom } from '@/data/navigation/atoms'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { screensOf } from '@/shell/navigation/loaders'
-import { Boundary } from '@/ui/Boundary'
+import { Boundary } from '@/ui/fallbacks/Boundary'
 
 /**
  * What a feature shows over every page: an export of its `screens/index.ts`, named here with one of its routes. It comes

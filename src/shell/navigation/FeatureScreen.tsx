@@ -1,11 +1,11 @@
 import { useEffect, useSyncExternalStore } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { restartIfOutdated } from '@/device/release'
-import { splash } from '@/device/splash'
+import { splash } from '@/device/screen/splash'
+import { restartIfOutdated } from '@/device/system/release'
 import { screensOf } from '@/shell/navigation/loaders'
 import { Notice, PageLoading } from '@/shell/navigation/Notice'
 import { ScreenBoundary } from '@/shell/navigation/ScreenBoundary'
-import { SheetHost } from '@/ui/sheet/SheetHost'
+import { SheetHost } from '@/ui/sheets/SheetHost'
 
 /** The component of every route. It draws the feature's export of the route's name once the feature has arrived. */
 export function FeatureScreen(props: ScreenProps) {

@@ -2,11 +2,11 @@ import { useNavigation, useRoute } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { StatusBar, StyleSheet, View } from 'react-native'
 import { isTab } from '@/data/navigation/tabs'
-import { Img } from '@/ui/Img'
-import { Button } from '@/ui/kit/Button'
+import { Button } from '@/ui/buttons/Button'
 import { SafeArea } from '@/ui/kit/SafeArea'
 import { Spinner } from '@/ui/kit/Spinner'
 import { Text } from '@/ui/kit/Text'
+import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
 
 interface Props {

@@ -2,9 +2,9 @@ import { useEffect, useEffectEvent } from 'react'
 import { View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { isReachable } from '@/data/push/redirect'
-import { appStorage } from '@/device/storage'
+import { appStorage } from '@/device/storage/storage'
 import { gatewayTarget } from '@/shell/navigation/gateway'
-import { LoadingOverlay } from '@/ui/LoadingOverlay'
+import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
 
 interface Params {
   navigate?: unknown

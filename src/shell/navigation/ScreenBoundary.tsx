@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
-import { rodanaQueryClient } from '@/data/queryClient'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { Notice } from '@/shell/navigation/Notice'
-import { Boundary } from '@/ui/Boundary'
+import { Boundary } from '@/ui/fallbacks/Boundary'
 
 /** What the screen was told may be what broke it: it asks again, and so do the pages beneath. */
 function forgetAnswers() {

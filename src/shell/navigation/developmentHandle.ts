@@ -1,10 +1,10 @@
 import { Platform } from 'react-native'
 import { getCurrentRoute } from '@/data/navigation/atoms'
 import { navigationRef, RootNavigation } from '@/data/navigation/root'
-import type { ProfileRecord } from '@/data/records/profile'
+import type { ProfileRecord } from '@/data/records/profile/profile'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
-import { STORAGE, StorageKeys } from '@/device/storage'
+import { STORAGE, StorageKeys } from '@/device/storage/storage'
 
 /** Signs in by a session of the demo backend, with intros, offers and PIN behind it. It counts from the next start on. */
 async function signIn({ token, profile }: { token: string; profile: ProfileRecord }) {

@@ -4,7 +4,7 @@ import { outsideTarget } from '@/data/navigation/outside'
 import { TABS } from '@/data/navigation/tabs'
 import { features } from '@/shell/navigation/features'
 import { bottomSheetRouteLists, defaultRouteLists, nestedRouteLists } from '@/shell/navigation/routes'
-import { SEEDED_MESSAGES } from '../../../demo/inboxTexts'
+import { SEEDED_MESSAGES } from '../../../demo/inbox/messageTexts'
 
 const names = (Object.values(features) as Feature<object>[]).flatMap(({ routes }) => Object.keys(routes))
 const screens = new Set<string>([

@@ -2,8 +2,8 @@ import { useAtomValue } from 'jotai'
 import { Platform } from 'react-native'
 import { modalAtom } from '@/data/atoms'
 import { hideModal } from '@/data/queue'
-import { useBack } from '@/device/back'
-import { ModalsPopup } from '@/ui/ModalsPopup'
+import { useBack } from '@/device/system/back'
+import { ModalsPopup } from '@/ui/popups/ModalsPopup'
 
 /** iOS must have seen the modal leave before the handler opens something else. */
 const PAUSE = 100

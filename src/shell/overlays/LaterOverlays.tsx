@@ -1,7 +1,7 @@
 import { useAtomValue } from 'jotai'
 import { type ComponentType, useEffect, useEffectEvent, useState } from 'react'
 import { loadingAtom, modalAtom } from '@/data/atoms'
-import { every } from '@/device/timer'
+import { every } from '@/device/system/timer'
 
 const AGAIN = 3000
 type Overlays = ComponentType<{ opened: boolean }>

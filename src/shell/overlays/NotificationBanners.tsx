@@ -5,13 +5,13 @@ import {
   pressNotification,
   type ShownNotification,
   useShownNotifications,
-} from '@/device/notifications'
-import { countdownTo } from '@/device/timer'
+} from '@/device/messages/notifications'
+import { countdownTo } from '@/device/system/timer'
 import { secondsToHMSString } from '@/helpers/dates'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { useInsets } from '@/ui/kit/SafeArea'
 import { Text } from '@/ui/kit/Text'
-import { useReveal } from '@/ui/motion'
-import { SvgIcon } from '@/ui/SvgIcon'
+import { useReveal } from '@/ui/motion/animation'
 import { appColors, appFonts, appMetrics } from '@/ui/theme'
 
 const { gutter, rounded } = appMetrics

@@ -4,11 +4,11 @@ import { NotificationBanners } from '@/shell/overlays/NotificationBanners'
 import { Toasts } from '@/shell/overlays/Toasts'
 import { PushMessages } from '@/shell/push/PushMessages'
 import { UpdateCheck } from '@/shell/update/UpdateCheck'
-import { GlobalLoading } from '@/ui/Loading'
-import { ModalsGallery } from '@/ui/ModalsGallery'
-import { ModalsImages } from '@/ui/ModalsImages'
-import TooltipComponent from '@/ui/TooltipComponent'
+import { ModalsGallery } from '@/ui/pictures/viewer/ModalsGallery'
+import { ModalsImages } from '@/ui/pictures/viewer/ModalsImages'
+import TooltipComponent from '@/ui/tour/TooltipComponent'
 import { TourOverlay } from '@/ui/tour/TourOverlay'
+import { GlobalLoading } from '@/ui/waiting/Loading'
 
 const TOUR_LABELS = {
   previous: 'Sebelumnya',

@@ -1,8 +1,8 @@
 import { Animated, Pressable, StyleSheet, View } from 'react-native'
-import { hideToast, type ShownToast, useToast } from '@/device/toast'
+import { hideToast, type ShownToast, useToast } from '@/device/messages/toast'
 import { useInsets } from '@/ui/kit/SafeArea'
 import { Text } from '@/ui/kit/Text'
-import { useReveal } from '@/ui/motion'
+import { useReveal } from '@/ui/motion/animation'
 import { appColors, appFonts, appMetrics } from '@/ui/theme'
 
 const { gutter, rounded } = appMetrics

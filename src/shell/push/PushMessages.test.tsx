@@ -1,10 +1,10 @@
 import { act, render, waitFor } from '@testing-library/react'
 import { Provider } from 'react-redux'
 import { setDisablePushNotifRedirect } from '@/data/navigation/atoms'
-import { RodanaQueryProvider } from '@/data/queryClient'
+import { RodanaQueryProvider } from '@/data/queries/queryClient'
 import { store } from '@/data/store'
-import { notifications } from '@/device/notifications'
-import { type PushListener, push } from '@/device/push'
+import { notifications } from '@/device/messages/notifications'
+import { type PushListener, push } from '@/device/messages/push'
 import { FCMLoggerProvider } from '@/shell/developer/FCMLogger'
 import { PushMessages } from '@/shell/push/PushMessages'
 

@@ -6,11 +6,11 @@ import { hideModal, showModal } from '@/data/queue'
 import { type NotifAppState, type NotificationMessage, notifAppState } from '@/data/records/push'
 import { ownPushToken } from '@/data/session'
 import { useAppSelector } from '@/data/store'
-import { consoleWarn } from '@/device/log'
-import { type NotificationEvent, notifications } from '@/device/notifications'
-import { requestPermissions } from '@/device/permissions'
-import { type PushMessage, push } from '@/device/push'
-import { Tracker } from '@/device/tracker'
+import { type NotificationEvent, notifications } from '@/device/messages/notifications'
+import { type PushMessage, push } from '@/device/messages/push'
+import { consoleWarn } from '@/device/reports/log'
+import { Tracker } from '@/device/reports/tracker'
+import { requestPermissions } from '@/device/system/permissions'
 
 interface Props {
   onNotification: (message: NotificationMessage, appState: NotifAppState) => void

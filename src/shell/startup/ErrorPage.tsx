@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
+import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
 
 interface Props {

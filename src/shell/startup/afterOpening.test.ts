@@ -1,9 +1,9 @@
 import { userAction } from '@/data/store/actions'
-import { STORAGE, StorageKeys } from '@/device/storage'
-import { restartWhenStale } from '@/device/tabs'
+import { STORAGE, StorageKeys } from '@/device/storage/storage'
+import { restartWhenStale } from '@/device/system/browserTabs'
 import { afterOpening } from './afterOpening'
 
-jest.mock('@/device/tabs', () => ({ restartWhenStale: jest.fn() }))
+jest.mock('@/device/system/browserTabs', () => ({ restartWhenStale: jest.fn() }))
 
 test('the app starts anew when somebody signs in or out in another tab, and for nothing else', async () => {
   afterOpening()

@@ -1,5 +1,5 @@
-import { consoleLog } from '@/device/log'
-import { appInsights } from '@/device/telemetry'
+import { consoleLog } from '@/device/reports/log'
+import { appInsights } from '@/device/reports/telemetry'
 
 const PATIENCE = 60_000
 const begun = Date.now()

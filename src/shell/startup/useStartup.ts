@@ -6,15 +6,15 @@ import { isTab } from '@/data/navigation/tabs'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
 import { userAction } from '@/data/store/actions'
-import { splash } from '@/device/splash'
+import { splash } from '@/device/screen/splash'
 import { usePinActivityQuery, usePinStatusQuery } from '@/features/account/api/pin'
 import {
   navigateToKiravaPin,
   navigateToOnboardingKiravaPin,
   navigateToSessionExpired,
   validateUserHasLoginPin,
-} from '@/features/account/pin'
-import { navigateToLockedAccessLogin } from '@/features/account/pinNotices'
+} from '@/features/account/pin/pin'
+import { navigateToLockedAccessLogin } from '@/features/account/pin/pinNotices'
 import { prefetchScreens } from '@/shell/navigation/loaders'
 // Registers the routes, which the first page is fetched by.
 import '@/shell/navigation/routes'

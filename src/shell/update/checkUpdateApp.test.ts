@@ -3,7 +3,7 @@ import { RootNavigation } from '@/data/navigation/root'
 import { hideModal } from '@/data/queue'
 import type { RemoteConfig } from '@/data/records/config'
 import { globalAction } from '@/data/store/actions'
-import { buildConfig } from '@/device/build'
+import { buildConfig } from '@/device/system/build'
 import { checkUpdateApp } from '@/shell/update/checkUpdateApp'
 
 const now = buildConfig.versionCode

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { Fold, FoldArrow } from '@/ui/Fold'
+import { Fold, FoldArrow } from '@/ui/lists/Fold'
 import { appColors } from '@/ui/theme'
 import { Text } from './Text'
 

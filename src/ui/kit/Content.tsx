@@ -1,7 +1,7 @@
 import { type Ref, use, useImperativeHandle, useRef } from 'react'
 import { type ScrollView, type ScrollViewProps, StyleSheet, View, type ViewStyle } from 'react-native'
+import { KeyboardScrollView } from '@/ui/scrolling/KeyboardScrollView'
 import { FormPageContext } from './formPage'
-import { KeyboardScrollView } from './KeyboardScrollView'
 import { useLook } from './look'
 
 export interface ContentProps extends ScrollViewProps {

@@ -7,7 +7,7 @@ import {
   type TextInputProps,
   type TextStyle,
 } from 'react-native'
-import { keepCaret } from '@/device/caret'
+import { keepCaret } from '@/device/screen/caret'
 import { Theme } from '@/ui/theme'
 import { useEnter } from './formPage'
 import { spokenLabel } from './labels'

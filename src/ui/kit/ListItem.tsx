@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
-import { BaseTouch, type BaseTouchProps } from '@/ui/BaseTouch'
+import { BaseTouch, type BaseTouchProps } from '@/ui/buttons/BaseTouch'
 import { Enclosing, useLook } from './look'
 
 export interface ListItemProps extends Omit<BaseTouchProps, 'type'> {

@@ -1,6 +1,6 @@
 import { createContext, use, useEffect, useRef } from 'react'
 import { Platform, type ScrollView, type View } from 'react-native'
-import { keepFocus } from '@/device/keys'
+import { keepFocus } from '@/device/screen/keyboard'
 
 /** So long after a press on the page's main button an error still counts as its answer. */
 const ANSWER_TIME = 1500

@@ -1,5 +1,5 @@
 import type { ImageSourcePropType } from 'react-native'
-import { buildConfig } from '@/device/build'
+import { buildConfig } from '@/device/system/build'
 import type { PictureName } from './generated/names'
 import { sources } from './sources'
 

@@ -1,9 +1,9 @@
 import { type ComponentType, useEffect, useRef, useState, useSyncExternalStore } from 'react'
 import { Animated, type ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import Svg, { Path } from 'react-native-svg'
-import { useBack } from '@/device/back'
-import { Dialog } from '@/ui/Dialog'
-import { useReveal } from '@/ui/motion'
+import { useBack } from '@/device/system/back'
+import { useReveal } from '@/ui/motion/animation'
+import { Dialog } from '@/ui/popups/Dialog'
 import { appMetrics } from '@/ui/theme'
 import { type RunningTour, type TourStep, tourRegistry } from './registry'
 

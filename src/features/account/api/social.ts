@@ -3,7 +3,7 @@ import { useProfile } from '@/data/queries/useProfile'
 import { authService } from '@/data/services/authService'
 import { socialAuthService } from '@/data/services/socialAuthService'
 import { loadingAction, userAction } from '@/data/store/actions'
-import { SignInCancelled, type SocialSignIn, social } from '@/device/social'
+import { SignInCancelled, type SocialSignIn, social } from '@/device/apps/socialSignIn'
 import { loginSocMedError } from '../popups'
 import { getTokenFromResponse } from './requests'
 

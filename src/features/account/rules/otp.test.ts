@@ -1,6 +1,6 @@
 import type { OtpSendResult } from '@/data/records/account'
-import { readOtp } from '../sms'
-import { deletionTerms } from './deletion'
+import { readOtp } from '../code/sms'
+import { deletionTerms } from '../deletion/terms'
 import { otpRefusal, validateDataSendOtp } from './otp'
 
 const sms_data = { phone_number: '0811', template: 'VERIFIKASI 1' }

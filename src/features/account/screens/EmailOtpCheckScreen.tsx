@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { censorEmail, censorPhone } from '@/helpers/texts'
-import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
-import { LeavePage } from '@/ui/LeavePage'
-import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { LeavePage } from '@/ui/pages/LeavePage'
+import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
-import { startOtpRoad } from '../otp'
+import { startOtpRoad } from '../code/otp'
 import type { OtpRouteParams } from '../params'
 
 /** Offers the confirmed e-mail address of the account as the way for a code. */

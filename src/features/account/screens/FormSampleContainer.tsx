@@ -1,9 +1,9 @@
 import { View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { Form, useFormState } from '@/ui/Form'
-import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { Form, useFormState } from '@/ui/fields/Form'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appStyles } from '@/ui/theme'
-import { FormRegister } from '../components/FormRegister'
+import { FormRegister } from '../registration/FormRegister'
 
 const nothing = () => {}
 const initialValues = { fullName: '', handphone: '', email: '', referalCode: '', acceptTerm: true }

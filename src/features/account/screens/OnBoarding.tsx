@@ -3,11 +3,11 @@ import { type NativeScrollEvent, ScrollView, StatusBar, StyleSheet, View } from 
 import { automationTesting } from '@/data/automation'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { userAction } from '@/data/store/actions'
-import { BaseTouch } from '@/ui/BaseTouch'
-import { Img } from '@/ui/Img'
-import { Button } from '@/ui/kit/Button'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { Button } from '@/ui/buttons/Button'
 import { SafeArea } from '@/ui/kit/SafeArea'
 import { Text } from '@/ui/kit/Text'
+import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
 
 /** Lines between asterisks stand out. */

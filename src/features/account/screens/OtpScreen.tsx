@@ -1,14 +1,14 @@
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { OtpEvent, OtpSendRequest } from '@/data/records/account'
 import { censorEmail } from '@/helpers/texts'
+import { OtpLayout } from '@/ui/fields/codes/OtpLayout'
 import { Text } from '@/ui/kit/Text'
-import { LeavePage } from '@/ui/LeavePage'
-import { OtpLayout } from '@/ui/OtpLayout'
-import { AirplaneHint, ChangeNumberLink } from '../components/ResendHints'
-import { showPopupExtraOtp } from '../otpNotices'
+import { LeavePage } from '@/ui/pages/LeavePage'
+import { showPopupExtraOtp } from '../code/otpNotices'
+import { AirplaneHint, ChangeNumberLink } from '../code/ResendHints'
+import { type CodePageProps, useOtp } from '../code/useOtp'
 import type { OtpRouteParams } from '../params'
 import type { OtpSendFlags } from '../rules/otp'
-import { type CodePageProps, useOtp } from '../useOtp'
 
 /** Takes a code that came by SMS, WhatsApp or e-mail. */
 export function OtpScreen({ route }: ScreenProps<OtpRouteParams | undefined>) {

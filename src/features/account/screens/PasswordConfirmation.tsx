@@ -1,15 +1,15 @@
 import { useEffect } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { validator } from '@/helpers/validators'
-import { BaseTouch } from '@/ui/BaseTouch'
-import { Field, Form, useFormState } from '@/ui/Form'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { Field, Form, useFormState } from '@/ui/fields/Form'
+import { PasswordField } from '@/ui/fields/PasswordField'
 import { Text } from '@/ui/kit/Text'
-import { PasswordField } from '@/ui/PasswordField'
-import { Title } from '@/ui/Title'
-import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { Title } from '@/ui/layout/Title'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appMetrics } from '@/ui/theme'
 import type { PasswordParams } from '../params'
-import { confirmPassword, forgetTempToken } from '../password'
+import { confirmPassword, forgetTempToken } from '../password/password'
 
 /** Asks once more for the password before something that can't be undone. */
 export function PasswordConfirmation({ navigation, route }: ScreenProps<PasswordParams>) {

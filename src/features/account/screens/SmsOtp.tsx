@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { convertSecondToTimer } from '@/helpers/dates'
-import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
-import { LeavePage } from '@/ui/LeavePage'
-import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { LeavePage } from '@/ui/pages/LeavePage'
+import { Img } from '@/ui/pictures/Img'
 import { appMetrics } from '@/ui/theme'
+import type { CodePageProps } from '../code/useOtp'
+import { useOwnSms } from '../code/useOwnSms'
 import type { OtpRouteParams } from '../params'
-import type { CodePageProps } from '../useOtp'
-import { useOwnSms } from '../useOwnSms'
 
 /** For providers that want an SMS from the person's own phone instead of sending one. */
 export function SmsOtp({ route }: ScreenProps<OtpRouteParams | undefined>) {

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { Form } from '@/ui/Form'
+import { Form } from '@/ui/fields/Form'
 import { Text } from '@/ui/kit/Text'
-import { Title } from '@/ui/Title'
-import { FormTemplate } from '@/ui/templates/FormTemplate'
-import { FormRegister } from '../components/FormRegister'
+import { Title } from '@/ui/layout/Title'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
 import type { RegisterParams } from '../params'
-import { useRegistration } from '../registration'
+import { FormRegister } from '../registration/FormRegister'
+import { useRegistration } from '../registration/registration'
 
 /** Creates an account. A code for the number follows. */
 export function UserRegister({ navigation, route }: ScreenProps<RegisterParams>) {

@@ -5,9 +5,9 @@ import { useProfile } from '@/data/queries/useProfile'
 import { loadingAction, userAction } from '@/data/store/actions'
 import { formatPrice } from '@/helpers/numbers'
 import { Text } from '@/ui/kit/Text'
-import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
-import { isPinEnabledFromSetting } from '../pin'
-import { passPin } from '../signIn'
+import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
+import { isPinEnabledFromSetting } from '../pin/pin'
+import { passPin } from '../signin/signIn'
 
 /** Welcomes whoever has just proven the number, with the first points. */
 export function UserRegisterSuccess({ navigation }: ScreenProps) {

@@ -1,10 +1,10 @@
 import type { ReactElement } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
 import { usePull } from '@/data/hooks/usePull'
-import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
-import { RefreshControl } from '@/ui/kit/RefreshControl'
-import { LoadFailed } from '@/ui/LoadFailed'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { RefreshControl } from '@/ui/scrolling/RefreshControl'
 import { appMetrics } from '@/ui/theme'
+import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 
 interface Props<Item> {
   items?: readonly Item[]

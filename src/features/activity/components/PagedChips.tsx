@@ -2,8 +2,8 @@ import type { ComponentType } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { automationTesting } from '@/data/automation'
 import type { ScreenNavigation } from '@/data/navigation/feature'
-import { Chips } from '@/ui/Chips'
-import { Tab, Tabs } from '@/ui/kit/Tabs'
+import { Chips } from '@/ui/tabs/Chips'
+import { Tab, Tabs } from '@/ui/tabs/Tabs'
 import { appMetrics } from '@/ui/theme'
 
 export interface PageProps {

@@ -1,6 +1,6 @@
 import { CardMotor, useMotor } from '@/features/motor'
 import { normalizeBoolean } from '@/helpers/params'
-import { CardEmpty } from '@/ui/CardEmpty'
+import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { ActivityList } from '../components/ActivityList'
 import type { PageProps } from '../components/PagedChips'
 

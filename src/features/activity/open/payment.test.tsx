@@ -1,7 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
 import { appStore, currentRouteAtom, prevRouteAtom } from '@/data/atoms'
 import type { ScreenNavigation } from '@/data/navigation/feature'
-import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queryClient'
+import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
 import { usePendingPayment } from './payment'
 
 jest.mock('@react-navigation/native', () => ({

@@ -1,8 +1,8 @@
 import { useTransactionQuery } from '@/data/queries/transactions'
-import { BaseTouch } from '@/ui/BaseTouch'
-import { CardEmpty } from '@/ui/CardEmpty'
-import { CardHistoryOrder } from '../cards/CardHistoryOrder'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { ActivityList } from '../components/ActivityList'
+import { CardHistoryOrder } from '../components/cards/CardHistoryOrder'
 import type { PageProps } from '../components/PagedChips'
 import { canOpen, handleNavOrderDetail } from '../open/order'
 

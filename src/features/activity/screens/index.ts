@@ -1,1 +1,1 @@
-export { ActivityContainer as Activity } from './ActivityContainer'
+export { ActivityContainer as Activity } from './Activity'

@@ -1,5 +1,5 @@
 import { bookingQueryKeys } from '@/data/queries/bookings'
-import { rodanaQueryClient } from '@/data/queryClient'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 
 type Part = string | number | null | undefined
 

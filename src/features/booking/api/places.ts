@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
-import { buildConfig } from '@/device/build'
-import type { Coordinate } from '@/device/map'
+import type { Coordinate } from '@/device/maps/map'
+import { buildConfig } from '@/device/system/build'
 import { getGoogleAddress } from '@/helpers/places'
 import { bookingFormKeys } from './keys'
 

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
-import { rodanaQueryClient } from '@/data/queryClient'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { bookingFormKeys } from './keys'
 
 interface Question {

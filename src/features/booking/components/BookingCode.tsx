@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
-import { clipboard } from '@/device/clipboard'
-import { showToast } from '@/device/toast'
-import { BaseTouch } from '@/ui/BaseTouch'
+import { clipboard } from '@/device/apps/clipboard'
+import { showToast } from '@/device/messages/toast'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { NamedIcon } from '@/ui/icons/NamedIcon'
 import { Text } from '@/ui/kit/Text'
-import { NamedIcon } from '@/ui/NamedIcon'
 import { appMetrics } from '@/ui/theme'
 
 interface Props {

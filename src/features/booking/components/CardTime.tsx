@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
 import type { TimeSlot } from '@/data/records/booking'
-import { BaseTouch } from '@/ui/BaseTouch'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
-import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { canBook } from '../rules/schedule'
 

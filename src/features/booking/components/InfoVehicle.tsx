@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { sanitizer } from '@/helpers/sanitizer'
-import { CheckBoxRound } from '@/ui/CheckBoxRound'
-import { Input } from '@/ui/Input'
+import { CheckBoxRound } from '@/ui/fields/CheckBoxRound'
+import { Input } from '@/ui/fields/Input'
 import { Text } from '@/ui/kit/Text'
 import { LabelledValue } from './LabelledValue'
 

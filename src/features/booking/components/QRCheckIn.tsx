@@ -1,7 +1,7 @@
 import { useAtom } from 'jotai'
 import { useEffect, useRef } from 'react'
 import { qrCheckInAtom } from '@/data/atoms'
-import { QR_CHECKIN_MESSAGE } from '@/device/constants'
+import { QR_CHECKIN_MESSAGE } from '@/device/system/constants'
 import { QRCheckInSheet, type QRCheckInSheetHandle } from './QRCheckInSheet'
 
 /** Shows the check-in code whenever some part of the page asks for it. */

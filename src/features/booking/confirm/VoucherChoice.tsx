@@ -1,7 +1,7 @@
 import { CommonActions } from '@react-navigation/native'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { voucherType } from '@/helpers/enums'
-import { CardVoucher } from '@/ui/CardVoucher'
+import { CardVoucher } from '@/ui/cards/CardVoucher'
 import { takesVouchers, voucherTexts } from '../rules/confirmation'
 import type { Order } from './useOrder'
 

@@ -1,6 +1,6 @@
 import { afterModal, showModal } from '@/data/queue'
 import type { ModalOptions } from '@/data/records/modal'
-import { requestPermissions } from '@/device/permissions'
+import { requestPermissions } from '@/device/system/permissions'
 
 /** Why the app wants to write into the phone's calendar. */
 export const calendarPicture: ModalOptions = {

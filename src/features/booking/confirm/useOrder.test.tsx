@@ -1,7 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
 import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
-import { RodanaQueryProvider } from '@/data/queryClient'
+import { RodanaQueryProvider } from '@/data/queries/queryClient'
 import type { BookingCreateRequest, ServiceItem } from '@/data/records/booking'
 import type { MotorRecord } from '@/data/records/motor'
 import { store } from '@/data/store'

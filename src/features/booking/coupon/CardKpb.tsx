@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native'
 import { formatDate, updateKPBCopywriting } from '@/helpers/dates'
 import { printMileage } from '@/helpers/numbers'
-import { BaseTouch } from '@/ui/BaseTouch'
-import { Img } from '@/ui/Img'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
-import { SvgIcon } from '@/ui/SvgIcon'
+import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { type CouponMode, checkIsDisable, isCouponExpired, type ListedCoupon } from '../rules/coupons'
 

@@ -2,7 +2,7 @@ import type { StyleProp, ViewStyle } from 'react-native'
 import type { KpbCoupon } from '@/data/records/booking'
 import { formatDate, updateKPBCopywriting } from '@/helpers/dates'
 import { printMileage } from '@/helpers/numbers'
-import { CardUseKpb } from '../components/CardUseKpb'
+import { CardUseKpb } from './CardUseKpb'
 
 interface Props {
   /** None: the card says that there is none. */

@@ -4,7 +4,7 @@ import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { KpbClaimForm } from '@/data/records/booking'
 import { store } from '@/data/store'
 import { bookingAction } from '@/data/store/actions'
-import { requestPermissions } from '@/device/permissions'
+import { requestPermissions } from '@/device/system/permissions'
 import { uploadKpbType } from '../params'
 
 /** Adds to the claim in progress. */

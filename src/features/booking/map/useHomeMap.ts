@@ -3,7 +3,7 @@ import { alert } from '@/data/popups'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { store, useAppSelector } from '@/data/store'
 import { userAction } from '@/data/store/actions'
-import type { Coordinate, MapHandle } from '@/device/map'
+import type { Coordinate, MapHandle } from '@/device/maps/map'
 import { coordinateOf } from '@/features/finder'
 import { useAddressAt, useVisitPrice } from '../api/places'
 

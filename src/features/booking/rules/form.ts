@@ -6,8 +6,8 @@ import type {
   ServiceItem,
   TimeSlot,
 } from '@/data/records/booking'
+import type { TorveRecord } from '@/data/records/finder'
 import type { ContractServicePackage } from '@/data/records/packages'
-import type { TorveRecord } from '@/data/records/torve'
 import type { BookingDraft, BookingState } from '@/data/store/booking'
 import { BookingTypeCode, BookingTypeId } from '@/helpers/enums'
 import { canRenderLoop } from '@/helpers/lists'

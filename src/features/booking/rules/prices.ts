@@ -1,5 +1,5 @@
 import type { ServiceItem } from '@/data/records/booking'
-import type { ServerFlag } from '@/data/records/profile'
+import type { ServerFlag } from '@/data/records/profile/profile'
 import { convertToRupiah } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 

@@ -1,7 +1,7 @@
 import type { BookingSchedule, TimeSlot } from '@/data/records/booking'
 import type { MdConfig } from '@/data/records/config'
-import { buildConfig } from '@/device/build'
-import type { CalendarEvent } from '@/device/calendar'
+import type { CalendarEvent } from '@/device/apps/calendar'
+import { buildConfig } from '@/device/system/build'
 import { formatDate } from '@/helpers/dates'
 import { normalizeBoolean } from '@/helpers/params'
 

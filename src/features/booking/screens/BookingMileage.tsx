@@ -5,7 +5,7 @@ import { alert } from '@/data/popups'
 import { useAppSelector } from '@/data/store'
 import { bookingAction, userAction } from '@/data/store/actions'
 import { useNeeded, useUpdateMileageMutation } from '@/features/motor'
-import { MileagePage } from '@/ui/MileagePage'
+import { MileagePage } from '@/ui/pages/MileagePage'
 
 /** Corrects the mileage before a booking, which begins anew with it. */
 export function BookingMileage({ navigation }: ScreenProps) {

@@ -1,10 +1,10 @@
 import type { ScreenProps } from '@/data/navigation/feature'
-import { buildConfig } from '@/device/build'
+import { buildConfig } from '@/device/system/build'
 import { useNeeded } from '@/features/motor'
 import { Text } from '@/ui/kit/Text'
-import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
+import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import type { RecommendationParams } from '../params'
-import { useBooking } from '../useBooking'
+import { useBooking } from '../start/useBooking'
 
 /** One dealer grants no priority, and doesn't promise it. */
 const WITHOUT_PRIORITY = 'QVK'

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native'
-import { useMotorCatalog } from '@/data/motorCatalog'
-import { FoldabSegment } from '@/ui/FoldabSegment'
+import { useMotorCatalog } from '@/data/purchase/motorCatalog'
 import { Text } from '@/ui/kit/Text'
+import { FoldabSegment } from '@/ui/lists/FoldabSegment'
 import { appColors, appMetrics } from '@/ui/theme'
-import { ColorPill } from '../components/detail/ColorChoice'
+import { ColorPill } from '../components/ColorChoice'
+import type { ComparedGroup } from '../rules/specifications'
 import { handleSelectColor, SLOTS } from './slots'
-import type { ComparedGroup } from './specifications'
 
 /** The colours that either comes in; the picture follows. */
 export function Colors() {

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native'
 import type { ComparedMotor } from '@/data/records/catalogue'
-import { BaseBox } from '@/ui/BaseBox'
-import { BaseTouch } from '@/ui/BaseTouch'
-import { Img } from '@/ui/Img'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Text } from '@/ui/kit/Text'
+import { BaseBox } from '@/ui/layout/BaseBox'
+import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
-import { getMotorPrice } from '../prices'
+import { getMotorPrice } from '../rules/prices'
 import { handleCompare, handleCompareDelete, type Slot } from './slots'
 
 interface PictureBoxProps {

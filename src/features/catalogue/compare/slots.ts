@@ -1,5 +1,5 @@
-import { setMotorCatalog } from '@/data/motorCatalog'
 import { RootNavigation } from '@/data/navigation/root'
+import { setMotorCatalog } from '@/data/purchase/motorCatalog'
 import type { ComparedMotor, MotorColorVariant } from '@/data/records/catalogue'
 import { detailPage, NO_CREDIT } from '../openMotorDetail'
 

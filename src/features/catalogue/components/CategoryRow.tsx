@@ -1,10 +1,10 @@
 import { ScrollView, StyleSheet } from 'react-native'
 import type { CatalogCategoryTab } from '@/data/records/catalogue'
-import { BaseTouch } from '@/ui/BaseTouch'
-import { Img } from '@/ui/Img'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Text } from '@/ui/kit/Text'
+import { Img } from '@/ui/pictures/Img'
 import { appMetrics } from '@/ui/theme'
-import { CATEGORIES } from '../categories'
+import { CATEGORIES } from '../rules/categories'
 
 interface CategoryRowProps {
   active?: CatalogCategoryTab

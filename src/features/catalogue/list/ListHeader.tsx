@@ -4,8 +4,8 @@ import type { MotorCatalogProduct } from '@/data/records/catalogue'
 import { formatPrice, sanitizeApiPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { Text } from '@/ui/kit/Text'
-import { CardProductV2 } from '@/ui/product/CardProductV2'
-import { priceText } from '../prices'
+import { CardProductV2 } from '@/ui/products/CardProductV2'
+import { priceText } from '../rules/prices'
 
 interface ListHeaderProps {
   lastSeen?: MotorCatalogProduct

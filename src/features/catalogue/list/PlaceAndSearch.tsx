@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { automationTesting } from '@/data/automation'
-import { useMotorCatalog } from '@/data/motorCatalog'
-import { BaseTouch } from '@/ui/BaseTouch'
+import { useMotorCatalog } from '@/data/purchase/motorCatalog'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Input, type InputField } from '@/ui/kit/Input'
 import { Text } from '@/ui/kit/Text'
-import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 interface PlaceAndSearchProps {

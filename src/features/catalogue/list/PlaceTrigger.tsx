@@ -1,5 +1,5 @@
 import type { Ref } from 'react'
-import { useMotorCatalog } from '@/data/motorCatalog'
+import { useMotorCatalog } from '@/data/purchase/motorCatalog'
 import type { CatalogCity, CatalogProvince } from '@/data/records/catalogue'
 import { LocationPicker, type TriggerHandle } from '@/features/location'
 

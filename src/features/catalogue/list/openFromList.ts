@@ -1,8 +1,8 @@
-import { getMotorCatalog, setMotorCatalog } from '@/data/motorCatalog'
 import { RootNavigation } from '@/data/navigation/root'
+import { getMotorCatalog, setMotorCatalog } from '@/data/purchase/motorCatalog'
 import type { MotorCatalogProduct } from '@/data/records/catalogue'
 import { userAction } from '@/data/store/actions'
-import { Analytics } from '@/device/analytics'
+import { Analytics } from '@/device/reports/analytics'
 import { motorDataFA } from '@/helpers/records'
 import { detailPage, isInJourney, openMotorDetail } from '../openMotorDetail'
 

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { type RefObject, useEffect, useEffectEvent, useRef } from 'react'
-import { placeOfPrices, setMotorCatalog, useMotorCatalog } from '@/data/motorCatalog'
+import { placeOfPrices, setMotorCatalog, useMotorCatalog } from '@/data/purchase/motorCatalog'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { showPopupLocation, type TriggerHandle, useLocationPicker } from '@/features/location'
 import { normalizeBoolean } from '@/helpers/params'

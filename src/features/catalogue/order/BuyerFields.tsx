@@ -1,6 +1,6 @@
 import { sanitizer } from '@/helpers/sanitizer'
-import { BuyerSection } from '@/ui/BuyerSection'
-import { Input } from '@/ui/Input'
+import { Input } from '@/ui/fields/Input'
+import { BuyerSection } from '@/ui/ordering/BuyerSection'
 import type { useBuyerPlace } from './useBuyerPlace'
 import type { Order } from './useOrder'
 

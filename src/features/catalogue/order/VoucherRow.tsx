@@ -3,7 +3,7 @@ import { useTotalVoucherQuery } from '@/data/queries/vouchers'
 import { useAppSelector } from '@/data/store'
 import { parseVoucherData } from '@/features/voucher'
 import { voucherType } from '@/helpers/enums'
-import { CardVoucher } from '@/ui/CardVoucher'
+import { CardVoucher } from '@/ui/cards/CardVoucher'
 
 /** The voucher that the order of a motorcycle uses, or how many would do for one in this price area. */
 export function VoucherRow({ areaId = null }: { areaId?: number | string | null }) {

@@ -1,15 +1,15 @@
-import { getMotorCatalog, setMotorCatalog } from '@/data/motorCatalog'
-import { changeMotorOrder } from '@/data/motorOrder'
-import { showPopupJorfConfirmation } from '@/data/motorOrdering'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
+import { getMotorCatalog, setMotorCatalog } from '@/data/purchase/motorCatalog'
+import { changeMotorOrder } from '@/data/purchase/motorOrder'
+import { showPopupJorfConfirmation } from '@/data/purchase/motorOrdering'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
 import { store } from '@/data/store'
 import { jorfAction, userAction } from '@/data/store/actions'
 import type { FlowBag } from '@/data/store/define'
 import type { JorfState } from '@/data/store/jorf'
 import type { CatalogH1OrderType } from '@/helpers/codes'
-import { fetchEstimate } from '../simulation/useSimulation'
+import { fetchEstimate } from '../useSimulation'
 
 /** An order that a credit application is for. */
 interface Applied {

@@ -2,7 +2,7 @@ import { View } from 'react-native'
 import type { PendingRidingTest } from '@/data/records/ridingTest'
 import { formatDate } from '@/helpers/dates'
 import { Text } from '@/ui/kit/Text'
-import { OrderSection } from '@/ui/OrderSection'
+import { OrderSection } from '@/ui/ordering/OrderSection'
 import { appStyles } from '@/ui/theme'
 
 /** In a row each takes its share. */

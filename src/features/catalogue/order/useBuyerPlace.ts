@@ -1,9 +1,9 @@
 import { useEffect } from 'react'
-import { getMotorCatalog, setMotorCatalog, useMotorCatalog } from '@/data/motorCatalog'
+import { getMotorCatalog, setMotorCatalog, useMotorCatalog } from '@/data/purchase/motorCatalog'
 import { useCatalogCities, useCatalogDistricts, useCatalogProvinces } from '@/data/queries/catalogRegions'
 import { openList } from '@/data/queries/openList'
 import type { MotorCatalog } from '@/data/records/catalogue'
-import { showToast } from '@/device/toast'
+import { showToast } from '@/device/messages/toast'
 
 /** The buyer lives where the prices are for, until something else is said. The district only holds in its own city. */
 function startWithPriceArea() {

@@ -1,20 +1,18 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { blocking } from '@/data/blocking'
-import { getMotorCatalog, setMotorCatalog, useMotorCatalog } from '@/data/motorCatalog'
-import { createMotorOrder, pendingRide } from '@/data/motorOrder'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
+import { getMotorCatalog, setMotorCatalog, useMotorCatalog } from '@/data/purchase/motorCatalog'
+import { createMotorOrder, pendingRide } from '@/data/purchase/motorOrder'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { useProfileQuery } from '@/data/queries/useProfile'
 import { store, useAppSelector } from '@/data/store'
 import { selectedVoucherAction } from '@/data/store/actions'
-import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { catalogH1OrderType } from '@/helpers/codes'
 import { normalizeBoolean } from '@/helpers/params'
-import type { VerifyBundleHandle } from '../components/promo/VerifyBundleListener'
-import { orderWithBundleCheck } from '../orderWithBundleCheck'
-import { beginApplication, changeMotor } from './application'
-import { placeOrder } from './placeOrder'
+import { orderWithBundleCheck } from '../promo/orderWithBundleCheck'
+import type { VerifyBundleHandle } from '../promo/VerifyBundleListener'
 import {
   CREDIT,
   getIsShowUserInfo,
@@ -26,7 +24,9 @@ import {
   validateEmail,
   validateFieldData,
   validateLocation,
-} from './rules'
+} from '../rules/order'
+import { beginApplication, changeMotor } from './application'
+import { placeOrder } from './placeOrder'
 import { useReferralCode } from './useReferralCode'
 
 /** Everything that the order of a motorcycle asks for, and what its button does. */

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { blocking } from '@/data/blocking'
-import { checkReferralCode } from '@/data/motorOrdering'
+import { checkReferralCode } from '@/data/purchase/motorOrdering'
 
 const UNKNOWN_CODE = 'Kode referral tidak ditemukan'
 

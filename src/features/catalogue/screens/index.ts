@@ -1,7 +1,27 @@
+export { CatalogMotor as CatalogV2CompareMotor } from '../list/CatalogMotor'
 export { CatalogBundleItemScreen } from './CatalogBundleItemScreen'
 export { CatalogBundleVoucherScreen } from './CatalogBundleVoucherScreen'
 export { CatalogPromoScreen } from './CatalogPromoScreen'
-export * from './detail'
-export * from './list'
-export * from './more'
-export * from './order'
+export { CatalogLanding as CatalogJorf, CatalogLanding as CatalogV2Landing } from './CatalogV2Landing'
+export { CatalogRecommendationLanding as CatalogV2RecommendationProductLanding } from './CatalogV2RecommendationProductLanding'
+export { CatalogWishlist as CatalogV2Wishlist } from './CatalogV2Wishlist'
+export { CreditSimulationLandingContainer as CreditSimulationLanding } from './CreditSimulationLanding'
+export { MotorCatalogCompareContainer as MotorCatalogCompare } from './MotorCatalogCompare'
+export { MotorCatalogConfirmationContainer as MotorCatalogConfirmation } from './MotorCatalogConfirmation'
+export {
+  jorfRidingTestMotorCatalogDetail,
+  MotorCatalogDetail,
+  MotorCatalogDetailJorf,
+  RidingTestMotorCatalogDetail,
+} from './MotorCatalogDetail'
+export {
+  MotorCatalogFilterContainer as CatalogV2FilterMotor,
+  MotorCatalogFilterContainer as MotorCatalogFilter,
+} from './MotorCatalogFilter'
+export { MotorCatalogOrderConfirmationContainer as MotorCatalogOrderConfirmation } from './MotorCatalogOrderConfirmation'
+export {
+  JorfMotorCatalogOrderFormTradeIn,
+  MotorCatalogOrderForm,
+  MotorCatalogOrderFormJorf,
+  MotorCatalogOrderFormTradeIn,
+} from './MotorCatalogOrderForm'

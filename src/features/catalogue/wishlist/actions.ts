@@ -1,14 +1,14 @@
 import { FETCH } from '@/data/fetch'
-import { getMotorCatalog, setMotorCatalog } from '@/data/motorCatalog'
 import { RootNavigation } from '@/data/navigation/root'
+import { getMotorCatalog, setMotorCatalog } from '@/data/purchase/motorCatalog'
+import { wishlistChanged } from '@/data/purchase/wishlist'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { WishlistItem } from '@/data/records/catalogue'
-import { wishlistChanged } from '@/data/wishlist'
-import { Analytics } from '@/device/analytics'
-import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
-import { showToast } from '@/device/toast'
+import { showToast } from '@/device/messages/toast'
+import { Analytics } from '@/device/reports/analytics'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { openMotorDetail } from '../openMotorDetail'
-import { productOf } from './wishes'
+import { productOf } from '../rules/wishes'
 
 function openMotor(wish: WishlistItem) {
   const { variant_id, main_dealer_type: name, city_id } = productOf(wish)

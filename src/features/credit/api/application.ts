@@ -2,8 +2,8 @@ import { useQuery } from '@tanstack/react-query'
 import { Platform } from 'react-native'
 import { IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
-import { createFormData } from '@/data/formData'
 import type { IdCardPhoto, JorfSavedApplication, PriorityCheckRequest } from '@/data/records/credit'
+import { createFormData } from '@/data/request/formData'
 
 type Id = number | string
 

@@ -1,8 +1,8 @@
 import type { CreditScoreFormValues } from '@/data/records/credit'
 import { validator } from '@/helpers/validators'
-import { Field, useFormContext } from '@/ui/Form'
-import { InputField } from '@/ui/InputField'
-import { InputTouchField } from '@/ui/InputTouchField'
+import { Field, useFormContext } from '@/ui/fields/Form'
+import { InputField } from '@/ui/fields/InputField'
+import { InputTouchField } from '@/ui/fields/InputTouchField'
 import { chooseRegion, LEVELS, type Level, type Prefix } from '../rules/applicant'
 import { useRegions } from './useRegions'
 

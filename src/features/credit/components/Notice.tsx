@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
-import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics } from '@/ui/theme'
 
 /** Something good to know, on a soft yellow ground. */

@@ -1,6 +1,6 @@
 import { automationTesting } from '@/data/automation'
-import { Card } from '@/ui/Card'
-import { Input } from '@/ui/Input'
+import { Card } from '@/ui/cards/Card'
+import { Input } from '@/ui/fields/Input'
 import { Notice } from '../components/Notice'
 import { JorfReminderToggle } from './JorfReminderToggle'
 

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
 import { automationTesting } from '@/data/automation'
 import { formatPrice } from '@/helpers/numbers'
-import { BaseTouch } from '@/ui/BaseTouch'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
-import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics } from '@/ui/theme'
 
 interface Props {

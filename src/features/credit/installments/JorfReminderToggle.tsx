@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { automationTesting } from '@/data/automation'
+import { ToggleSwitch } from '@/ui/fields/ToggleSwitch'
 import { Text } from '@/ui/kit/Text'
-import { ToggleSwitch } from '@/ui/ToggleSwitch'
 import { appColors, appMetrics } from '@/ui/theme'
 import { useReminder } from './useJorfPayment'
 

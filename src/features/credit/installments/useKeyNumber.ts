@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { ERASE } from '@/ui/Keypad'
+import { ERASE } from '@/ui/fields/codes/Keypad'
 
 const LONGEST = 11
 

@@ -1,6 +1,6 @@
 import type { JorfBillingRequest, JorfContractInquiry, JorfContractRecord, JorfDetailItem } from '@/data/records/credit'
 import type { JorfInstallmentPayment } from '@/data/records/orders'
-import type { ProfileRecord } from '@/data/records/profile'
+import type { ProfileRecord } from '@/data/records/profile/profile'
 import { getJorfValueInObject } from '@/helpers/lists'
 import { type Amount, onlyNumber } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { CreditScoreFormValues } from '@/data/records/credit'
-import { buildConfig } from '@/device/build'
-import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
+import { buildConfig } from '@/device/system/build'
+import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { appMetrics } from '@/ui/theme'
 import type { ConfirmationProcessParams } from '../params'
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { userAction } from '@/data/store/actions'
-import { CameraPage } from '@/ui/CameraPage'
+import { CameraPage } from '@/ui/camera/CameraPage'
 import { appColors, appMetrics } from '@/ui/theme'
 
 /** Takes the photo of the applicant's ID card. */

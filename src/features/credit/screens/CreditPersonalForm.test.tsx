@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native'
 import { fireEvent, render, screen } from '@testing-library/react'
 import { Provider } from 'react-redux'
-import { RodanaQueryProvider } from '@/data/queryClient'
+import { RodanaQueryProvider } from '@/data/queries/queryClient'
 import type { CreditScoreFormValues } from '@/data/records/credit'
 import { store } from '@/data/store'
 import { CreditPersonalForm } from './CreditPersonalForm'

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { BaseTouch } from '@/ui/BaseTouch'
-import { CheckBox } from '@/ui/CheckBox'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { CheckBox } from '@/ui/fields/CheckBox'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
 

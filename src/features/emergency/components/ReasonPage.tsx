@@ -4,7 +4,7 @@ import type { ScreenNavigation } from '@/data/navigation/feature'
 import { alert } from '@/data/popups'
 import { Spinner } from '@/ui/kit/Spinner'
 import { Text } from '@/ui/kit/Text'
-import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appMetrics } from '@/ui/theme'
 
 interface Props {

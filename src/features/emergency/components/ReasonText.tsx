@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { sanitizer } from '@/helpers/sanitizer'
+import { Textarea } from '@/ui/fields/Textarea'
 import { Text } from '@/ui/kit/Text'
-import { Textarea } from '@/ui/Textarea'
 import { appColors, appMetrics } from '@/ui/theme'
 
 const LONGEST = 140

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
-import { MapView, type Region } from '@/device/map'
-import { BaseTouch } from '@/ui/BaseTouch'
+import { MapView, type Region } from '@/device/maps/map'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { appMetrics } from '@/ui/theme'
-import { MapPin } from '../components/MapPin'
+import { MapPin } from './MapPin'
 
 interface Props {
   coordinate: Region

@@ -4,9 +4,9 @@ import { Provider } from 'react-redux'
 import { appStore, modalAtom } from '@/data/atoms'
 import { hideModal } from '@/data/queue'
 import { store } from '@/data/store'
-import type { Coordinate } from '@/device/map'
-import { requestPermissions } from '@/device/permissions'
-import { geoLocation, type Position } from '@/device/position'
+import type { Coordinate } from '@/device/maps/map'
+import { geoLocation, type Position } from '@/device/maps/position'
+import { requestPermissions } from '@/device/system/permissions'
 import { useEmergencyPoint } from './useEmergencyPoint'
 
 const navigation = { replace: jest.fn() }

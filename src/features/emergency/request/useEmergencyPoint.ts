@@ -4,10 +4,10 @@ import { useMdConfig } from '@/data/queries/useMdConfig'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { ModalOptions } from '@/data/records/modal'
 import { userAction } from '@/data/store/actions'
-import { buildConfig } from '@/device/build'
-import type { Coordinate, Region } from '@/device/map'
-import { requestPermissions } from '@/device/permissions'
-import { geoLocation } from '@/device/position'
+import type { Coordinate, Region } from '@/device/maps/map'
+import { geoLocation } from '@/device/maps/position'
+import { buildConfig } from '@/device/system/build'
+import { requestPermissions } from '@/device/system/permissions'
 
 /** What the map shows while nobody knows better. */
 const START: Required<Region> = {

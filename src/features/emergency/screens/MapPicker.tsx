@@ -1,15 +1,15 @@
 import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { type Coordinate, type MapHandle, MapView } from '@/device/map'
-import { BaseTouch } from '@/ui/BaseTouch'
-import { Button } from '@/ui/kit/Button'
+import { type Coordinate, type MapHandle, MapView } from '@/device/maps/map'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { Button } from '@/ui/buttons/Button'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { useInsets } from '@/ui/kit/SafeArea'
-import { SvgIcon } from '@/ui/SvgIcon'
-import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
-import { MapPin } from '../components/MapPin'
 import type { MapPickerParams } from '../params'
+import { MapPin } from '../request/MapPin'
 
 const JAKARTA: Coordinate = { latitude: -6.1753924, longitude: 106.8271528 }
 const NEAR = { latitudeDelta: 0.0152, longitudeDelta: 0.00121 }

@@ -1,3 +1,4 @@
+export { ConfirmationLocation, EmergencyMechanicConfirmation } from './ConfirmationLocation'
 export { EmergencyCall } from './EmergencyCall'
 export { EmergencyRatingAction } from './EmergencyRatingAction'
 export { EmergencyReason } from './EmergencyReason'
@@ -5,4 +6,3 @@ export { EmergencyServiceDetailContainer as EmergencyServiceDetail } from './Eme
 export { EmergencyServiceFormContainer as EmergencyServiceForm } from './EmergencyServiceForm'
 export { MapPickerContainer as MapPicker } from './MapPicker'
 export { ReasonContainer } from './ReasonContainer'
-export { ConfirmationLocation, EmergencyMechanicConfirmation } from './results'

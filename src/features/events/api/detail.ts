@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import type { EventRecord } from '@/data/records/event'
+import type { EventRecord } from '@/data/records/events'
 import { eventService } from '@/data/services/eventService'
 
 type Id = number | string | null | undefined

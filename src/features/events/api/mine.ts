@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
-import type { EventOrderMode } from '@/data/records/event'
+import type { EventOrderMode } from '@/data/records/events'
 import { eventService } from '@/data/services/eventService'
 
 export const REGISTERED_EVENT_LIST_QUERY_KEY = 'registeredEvents'

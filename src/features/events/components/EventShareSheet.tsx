@@ -1,4 +1,4 @@
-import { ShareContainer } from '@/ui/ShareContainer'
+import { ShareContainer } from '@/ui/sharing/ShareContainer'
 import type { useEventShare } from '../useEventShare'
 
 type Share = Omit<ReturnType<typeof useEventShare>, 'viewShotRef' | 'captureViewAndSaveToDevice'>

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import type { TorveRecord } from '@/data/records/torve'
-import { Img } from '@/ui/Img'
+import type { TorveRecord } from '@/data/records/finder'
+import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
 import { isSet } from '../rules'
 

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { BaseTouch } from '@/ui/BaseTouch'
-import { Img } from '@/ui/Img'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Input, type KitInputProps } from '@/ui/kit/Input'
-import { SvgIcon } from '@/ui/SvgIcon'
+import { Img } from '@/ui/pictures/Img'
 import { appColors, appFonts, appMetrics } from '@/ui/theme'
 
 interface SearchFrameProps {

@@ -3,12 +3,12 @@ import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { defaultError } from '@/data/popups'
 import { pointsChanged } from '@/data/queries/points'
-import { rodanaQueryClient } from '@/data/queryClient'
-import type { ChallengeKey, ChallengeReward } from '@/data/records/game'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
+import type { ChallengeKey, ChallengeReward } from '@/data/records/games/game'
 import type { Failure } from '@/data/records/reply'
 import type { RequestOptions } from '@/data/request'
 import type { DailyChallengeData } from '@/data/store/dailyChallenge'
-import { showToast } from '@/device/toast'
+import { showToast } from '@/device/messages/toast'
 
 const BLOCKING: RequestOptions = { showLoading: true, loadingType: 'block' }
 

@@ -1,4 +1,4 @@
-import type { WrappedJourneySummary } from '@/data/records/journey'
+import type { WrappedJourneySummary } from '@/data/records/games/journey'
 import { formatDate } from '@/helpers/dates'
 
 const DAY = 86_400_000

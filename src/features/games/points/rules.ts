@@ -1,4 +1,4 @@
-import type { GameProfile } from '@/data/records/game'
+import type { GameProfile } from '@/data/records/games/game'
 import { VALIDATION } from '@/helpers/validators'
 
 export interface Conversion {

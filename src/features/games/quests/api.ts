@@ -2,8 +2,8 @@ import { useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { pointsChanged } from '@/data/queries/points'
-import { rodanaQueryClient } from '@/data/queryClient'
-import type { PromoQuestDetail } from '@/data/records/quest'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
+import type { PromoQuestDetail } from '@/data/records/games/quest'
 
 const QUESTS = ['promoQuests'] as const
 const OPTIONS = { saveToredux: false }

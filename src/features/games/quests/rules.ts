@@ -1,4 +1,4 @@
-import type { PromoQuestDetail } from '@/data/records/quest'
+import type { PromoQuestDetail } from '@/data/records/games/quest'
 import { type DateInput, readMoment } from '@/helpers/dates'
 import { normalizeBoolean } from '@/helpers/params'
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
-import { moderateScale } from '@/device/scale'
+import { moderateScale } from '@/device/screen/scale'
 import { newFormatCurr } from '@/helpers/numbers'
-import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
+import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
 
 /** What a guess costs, and what a right one brings. */

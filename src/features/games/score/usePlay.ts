@@ -2,7 +2,7 @@ import type { ScreenNavigation } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import { afterModal, hideModal, showModal } from '@/data/queue'
-import type { ZiruzCheck } from '@/data/records/scoreGame'
+import type { ZiruzCheck } from '@/data/records/games/scoreGame'
 import { checkStake, redeemStake } from './api'
 import { isScoreSent, SCORE_DETECTOR } from './rules'
 

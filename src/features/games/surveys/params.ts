@@ -1,5 +1,5 @@
+import type { SurveyState } from '@/data/records/games/survey'
 import type { Reply } from '@/data/records/reply'
-import type { SurveyState } from '@/data/records/survey'
 import type { SurveyTrxType } from '@/helpers/enums'
 
 /** The transaction that a survey is about. */

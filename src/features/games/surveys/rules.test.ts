@@ -1,4 +1,4 @@
-import type { SurveyQuestionRecord } from '@/data/records/survey'
+import type { SurveyQuestionRecord } from '@/data/records/games/survey'
 import { SurveyQType } from '@/helpers/enums'
 import { answerOf, choose, isAnswered } from './rules'
 

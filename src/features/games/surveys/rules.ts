@@ -1,4 +1,4 @@
-import type { SurveyAnswer, SurveyState } from '@/data/records/survey'
+import type { SurveyAnswer, SurveyState } from '@/data/records/games/survey'
 import { SurveyQType, SurveyTrxType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 

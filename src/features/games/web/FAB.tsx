@@ -1,10 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { useRef, useState } from 'react'
 import { Animated, StyleSheet, useWindowDimensions } from 'react-native'
-import { BaseTouch } from '@/ui/BaseTouch'
-import { Img } from '@/ui/Img'
-import { nativeDriver } from '@/ui/motion'
-import { draggable, usePan } from '@/ui/pan'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { nativeDriver } from '@/ui/motion/animation'
+import { draggable, usePan } from '@/ui/motion/pan'
+import { Img } from '@/ui/pictures/Img'
 import { appMetrics, appStyles } from '@/ui/theme'
 import {
   FAB_BACKGROUND_COLOR,

@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { WEB_PAGE_HEADERS } from '@/device/constants'
-import { WebPage } from '@/device/webview'
+import { WebPage } from '@/device/screen/webview'
+import { WEB_PAGE_HEADERS } from '@/device/system/constants'
+import { NotOpened } from '@/ui/fallbacks/NotOpened'
 import { Spinner } from '@/ui/kit/Spinner'
-import { NotOpened } from '@/ui/NotOpened'
 
 /** A game's web page, which the app only shows. */
 export function GamePage({ url = '' }: { url?: string }) {

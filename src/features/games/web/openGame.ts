@@ -1,7 +1,7 @@
 import { outsideTarget } from '@/data/navigation/outside'
 import { RootNavigation } from '@/data/navigation/root'
-import type { GameItem } from '@/data/records/game'
-import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import type { GameItem } from '@/data/records/games/game'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 
 const { gameShooter, gameBasket, gameBasketV2, gamePanenSayur } = ANALYTICS_SCREEN_NAME
 const SCREEN_NAMES = new Map([

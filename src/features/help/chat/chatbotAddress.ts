@@ -1,4 +1,4 @@
-import type { ProfileRecord } from '@/data/records/profile'
+import type { ProfileRecord } from '@/data/records/profile/profile'
 import { encryptBase64, objectToParams } from '@/helpers/params'
 import type { HelpContext } from '../context'
 

@@ -1,4 +1,4 @@
-import type { ChatMessage } from '@/device/chat'
+import type { ChatMessage } from '@/device/messages/chat'
 import {
   composeDefaultChat,
   dayLabel,

@@ -1,4 +1,4 @@
-import type { ChatMessage } from '@/device/chat'
+import type { ChatMessage } from '@/device/messages/chat'
 import { formatDate } from '@/helpers/dates'
 
 /** The words that a new chat begins with. */

@@ -1,7 +1,7 @@
 import { atom, useAtomValue } from 'jotai'
 import { appStore } from '@/data/atoms'
-import { buildConfig } from '@/device/build'
-import { type ChatMessage, type ChatRoom, type ChatUser, qiscus } from '@/device/chat'
+import { type ChatMessage, type ChatRoom, type ChatUser, qiscus } from '@/device/messages/chat'
+import { buildConfig } from '@/device/system/build'
 
 type Id = number | string
 

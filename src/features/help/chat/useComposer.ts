@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
-import { type ChatFile, type ChatMessage, type NewChatMessage, qiscus } from '@/device/chat'
-import { showToast } from '@/device/toast'
+import { type ChatFile, type ChatMessage, type NewChatMessage, qiscus } from '@/device/messages/chat'
+import { showToast } from '@/device/messages/toast'
 import type { AttachmentPayload } from './messages/payloads'
 import { refusalOf } from './rules'
 import { chatSession } from './session'

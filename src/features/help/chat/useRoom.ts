@@ -1,7 +1,7 @@
 import { atom, useAtomValue } from 'jotai'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { appStore } from '@/data/atoms'
-import { type ChatMessage, type ChatRoom, type NewChatMessage, qiscus } from '@/device/chat'
+import { type ChatMessage, type ChatRoom, type NewChatMessage, qiscus } from '@/device/messages/chat'
 import { mergeMessages } from './rules'
 import { chatSession, loadRoom, onNewMessages } from './session'
 

@@ -1,5 +1,5 @@
 import { hex } from '@scure/base'
-import { randomBytes } from '@/device/store'
+import { randomBytes } from '@/device/storage/keyValueStore'
 import { generateRandomUserID } from '@/helpers/texts'
 
 /** Whoever knows a chat user's id can read their chats: it is nothing but chance. */

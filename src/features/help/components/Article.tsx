@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { HtmlRender } from '@/ui/HtmlRender'
+import { HtmlRender } from '@/ui/html/HtmlRender'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native'
 import { useAppSelector } from '@/data/store'
-import { buildConfig } from '@/device/build'
-import { BaseTouch } from '@/ui/BaseTouch'
-import { Img } from '@/ui/Img'
+import { buildConfig } from '@/device/system/build'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { useInsets } from '@/ui/kit/SafeArea'
+import { Img } from '@/ui/pictures/Img'
 import { hasChatbot } from '../openHelp'
 
 /** The way to the dealer's chatbot, where there is one. */

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
 import { errorTexts } from '@/data/popups'
-import { BaseTouch } from '@/ui/BaseTouch'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 

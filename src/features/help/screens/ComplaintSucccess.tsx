@@ -1,7 +1,7 @@
 import type { ScreenProps } from '@/data/navigation/feature'
-import { useBack } from '@/device/back'
-import { useIsInFront } from '@/ui/header/useIsInFront'
-import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
+import { useBack } from '@/device/system/back'
+import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
+import { useIsInFront } from '@/ui/pages/useIsInFront'
 
 /** The complaint has arrived. Every way on leads to the list. */
 export function ComplaintSucccess({ navigation }: ScreenProps) {

@@ -2,12 +2,12 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { LocationPicker } from '@/features/location'
 import { normalizeBoolean } from '@/helpers/params'
-import { Tab, Tabs } from '@/ui/kit/Tabs'
-import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { Tab, Tabs } from '@/ui/tabs/Tabs'
 import { PendingRating } from '../chat/tickets/PendingRating'
-import { AppHelp } from '../components/AppHelp'
 import { ChatbotButton } from '../components/ChatbotButton'
-import { MotorHelp } from '../components/MotorHelp'
+import { AppHelp } from '../faq/AppHelp'
+import { MotorHelp } from '../motor/MotorHelp'
 
 /** The help centre. Dealers without a chat have only the questions about motorcycles. */
 export function CustomerVoiceLanding({ navigation }: ScreenProps) {

@@ -1,5 +1,5 @@
 import type { ScreenProps } from '@/data/navigation/feature'
-import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { CustomerVoiceTicketScreen } from '../chat/tickets/CustomerVoiceTicketScreen'
 import type { TicketParams } from '../params'
 

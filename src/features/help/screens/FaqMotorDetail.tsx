@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { Text } from '@/ui/kit/Text'
-import { LeavePage } from '@/ui/LeavePage'
-import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { LeavePage } from '@/ui/pages/LeavePage'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { Article } from '../components/Article'
-import { FeedbackSheet } from '../components/FeedbackSheet'
-import { Thumbs } from '../components/Thumbs'
+import { FeedbackSheet } from '../motor/FeedbackSheet'
+import { Thumbs } from '../motor/Thumbs'
+import { useArticleFeedback } from '../motor/useArticleFeedback'
 import type { FaqMotorDetailParams } from '../params'
-import { useArticleFeedback } from '../useArticleFeedback'
 
 /** An article about a motorcycle, and whether it helped. */
 export function FaqMotorDetail({ navigation, route }: ScreenProps<FaqMotorDetailParams | undefined>) {

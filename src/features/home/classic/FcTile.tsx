@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native'
 import { RootNavigation } from '@/data/navigation/root'
-import { BaseTouch } from '@/ui/BaseTouch'
-import { Img } from '@/ui/Img'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
-import { SvgIcon } from '@/ui/SvgIcon'
-import { TourGuideZone } from '@/ui/TourGuideZone'
+import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
+import { TourGuideZone } from '@/ui/tour/TourGuideZone'
 import type { LocalTileItem } from './tiles'
 
 interface FcTileProps {

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { FormSheet } from '@/ui/FormSheet'
+import { FormSheet } from '@/ui/sheets/FormSheet'
 import { appMetrics } from '@/ui/theme'
 import { handleTileMenu } from '../tiles/openTile'
 import { DefaultTile, TILES_INSET } from '../tiles/Tile'

@@ -1,6 +1,6 @@
 import type { MdConfig } from '@/data/records/config'
 import type { TileMenuItem } from '@/data/records/home'
-import { buildConfig } from '@/device/build'
+import { buildConfig } from '@/device/system/build'
 import { normalizeBoolean } from '@/helpers/params'
 import { themeSuffix } from '../tiles/rules'
 

@@ -1,12 +1,12 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { useEffect, useState } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
-import { PagedRow } from '@/ui/carousel/PagedRow'
-import { Img } from '@/ui/Img'
-import { Button } from '@/ui/kit/Button'
+import { Button } from '@/ui/buttons/Button'
+import { PagedRow } from '@/ui/carousels/PagedRow'
+import { Pagination } from '@/ui/carousels/Pagination'
 import { Text } from '@/ui/kit/Text'
-import { nativeDriver } from '@/ui/motion'
-import { Pagination } from '@/ui/Pagination'
+import { nativeDriver } from '@/ui/motion/animation'
+import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 export interface Notice {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
-import type { DailyCheckInData } from '@/data/records/checkIn'
-import { Img } from '@/ui/Img'
+import type { DailyCheckInData } from '@/data/records/games/checkIn'
 import { Text } from '@/ui/kit/Text'
+import { Img } from '@/ui/pictures/Img'
 import { appColors } from '@/ui/theme'
 
 interface CheckInStepsProps {

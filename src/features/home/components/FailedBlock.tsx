@@ -1,4 +1,4 @@
-import { FailedCard } from '@/ui/FailedCard'
+import { FailedCard } from '@/ui/fallbacks/FailedCard'
 import { Block } from './Block'
 
 interface FailedBlockProps {

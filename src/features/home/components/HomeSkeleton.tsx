@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 import { TilesSkeleton } from '../tiles/TilesSkeleton'
 import { HomeGround } from './HomeGround'
 

@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native'
 import { customNavigate } from '@/data/navigationHelpers'
 import type { TransferMotorCardEntry } from '@/data/records/transfer'
 import { NavType, transferMotorType } from '@/helpers/enums'
-import { BaseTouch } from '@/ui/BaseTouch'
-import { Img } from '@/ui/Img'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
-import { SvgIcon } from '@/ui/SvgIcon'
+import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 interface TransferMotorCardProps {

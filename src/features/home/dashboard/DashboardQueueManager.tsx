@@ -2,7 +2,7 @@ import { useIsFetching } from '@tanstack/react-query'
 import { useEffect } from 'react'
 import { useDashboardState } from '@/data/dashboard'
 import { useModalQueue } from '@/data/modalQueue'
-import { Tracker } from '@/device/tracker'
+import { Tracker } from '@/device/reports/tracker'
 
 /** Lets the home page's waiting messages speak up once nothing loads any more, and reports that the app is in use. */
 export function DashboardQueueManager() {

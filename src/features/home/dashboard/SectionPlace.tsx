@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react'
 import { View } from 'react-native'
-import { Boundary } from '@/ui/Boundary'
+import { Boundary } from '@/ui/fallbacks/Boundary'
 
 /** Room that is kept for a section until somebody comes near. */
 const ROOM = 240

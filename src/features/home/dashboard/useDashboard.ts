@@ -1,6 +1,6 @@
 import { useDashboardState } from '@/data/dashboard'
 import { useTourGuideController } from '@/ui/tour/useTourGuideController'
-import { LAYOUT_A, LAYOUT_B, sectionComponents } from './sections'
+import { LAYOUT_A, LAYOUT_B, sectionComponents } from './layouts'
 import { TOUR_KEY } from './tour'
 
 export { TOUR_KEY }

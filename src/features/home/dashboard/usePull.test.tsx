@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { act, renderHook, waitFor } from '@testing-library/react'
 import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
-import { RodanaQueryProvider } from '@/data/queryClient'
+import { RodanaQueryProvider } from '@/data/queries/queryClient'
 import { store } from '@/data/store'
 import { usePull } from './usePull'
 

@@ -1,7 +1,7 @@
 import { useIsFetching } from '@tanstack/react-query'
 import { useState } from 'react'
 import { useBannerList } from '@/data/queries/banners'
-import { rodanaQueryClient } from '@/data/queryClient'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 
 const KEYS_TO_REFRESH = [['dashboard'], ['catalog', 'catalogPromo']]
 

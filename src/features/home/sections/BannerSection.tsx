@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native'
 import { useBannerList } from '@/data/queries/banners'
-import { BannerList } from '@/ui/BannerList'
-import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
-import { BANNER_HEIGHT, DEFAULT_BANNER_WIDTH } from '@/ui/carousel/widths'
-import { FailedCard } from '@/ui/FailedCard'
+import { BannerList } from '@/ui/carousels/BannerList'
+import { BANNER_HEIGHT, DEFAULT_BANNER_WIDTH } from '@/ui/carousels/widths'
+import { FailedCard } from '@/ui/fallbacks/FailedCard'
 import { appMetrics } from '@/ui/theme'
+import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 
 /** The dealer network's banners. */
 export function BannerSection() {

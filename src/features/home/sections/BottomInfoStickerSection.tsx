@@ -1,6 +1,6 @@
 import { RootNavigation } from '@/data/navigation/root'
 import type { DashboardTrackingOrder } from '@/data/records/motor'
-import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { useMotorTrackingOrder } from '@/features/motor'
 import { normalizeToArray } from '@/helpers/lists'
 import { BottomInfoSticker, type Notice } from '../components/BottomInfoSticker'

@@ -1,10 +1,10 @@
 import { useCatalogH3DashboardQuery } from '@/data/queries/dashboardCatalogue'
 import { useCatalog } from '@/features/catalogue'
 import { TypeCatalog } from '@/helpers/enums'
-import { ProductTile } from '@/ui/product/ProductTile'
-import { CatalogueStrip } from '../components/CatalogueStrip'
-import type { StripProps } from '../dashboard/types'
-import { tileOf } from '../products'
+import { ProductTile } from '@/ui/products/ProductTile'
+import { CatalogueStrip } from '../strips/CatalogueStrip'
+import { tileOf } from '../strips/products'
+import type { StripProps } from '../strips/stripProps'
 
 const TOUR = {
   title: 'Lengkapi Aksesoris Motormu',

@@ -3,10 +3,10 @@ import { useCatalog } from '@/features/catalogue'
 import { TypeCatalog } from '@/helpers/enums'
 import { formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
-import { CardCatalogMotor } from '../components/CardCatalogMotor'
-import { CatalogueStrip } from '../components/CatalogueStrip'
-import type { StripProps } from '../dashboard/types'
-import { startsAt } from '../products'
+import { CardCatalogMotor } from '../strips/CardCatalogMotor'
+import { CatalogueStrip } from '../strips/CatalogueStrip'
+import { startsAt } from '../strips/products'
+import type { StripProps } from '../strips/stripProps'
 
 const TOUR = {
   title: 'Pilih Motor Velmo Favorit',

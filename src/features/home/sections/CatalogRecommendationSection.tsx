@@ -1,8 +1,8 @@
 import { RootNavigation } from '@/data/navigation/root'
 import { useCatalogRecommendationQuery } from '@/data/queries/dashboardCatalogue'
-import { ProductTile } from '@/ui/product/ProductTile'
-import { ProductStrip } from '../components/ProductStrip'
-import { openRecommended, tileOf } from '../products'
+import { ProductTile } from '@/ui/products/ProductTile'
+import { ProductStrip } from '../strips/ProductStrip'
+import { openRecommended, tileOf } from '../strips/products'
 
 /** Products of all kinds that suit the person. */
 export function CatalogRecommendationSection() {

@@ -3,12 +3,12 @@ import { RootNavigation } from '@/data/navigation/root'
 import type { MerchantRecord } from '@/data/records/merchant'
 import { CardMerchantDashboard } from '@/features/voucher'
 import { formatDate } from '@/helpers/dates'
-import { Fade } from '@/ui/Fade'
+import { Fade } from '@/ui/motion/Fade'
 import { appMetrics } from '@/ui/theme'
 import { useMerchant } from '../api'
 import { Block } from '../components/Block'
 import { FailedBlock } from '../components/FailedBlock'
-import { StripSkeleton } from '../components/StripSkeleton'
+import { StripSkeleton } from '../strips/StripSkeleton'
 
 const { gutter, screenWidth } = appMetrics
 const SHOWN = 4

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
 import { RootNavigation } from '@/data/navigation/root'
 import { usePersonalityQuizQuery } from '@/data/queries/gamification'
-import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
-import { CardWide } from '@/ui/CardWide'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
+import { CardWide } from '@/ui/cards/CardWide'
 import { appMetrics } from '@/ui/theme'
 import { Block } from '../components/Block'
 

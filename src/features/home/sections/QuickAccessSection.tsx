@@ -5,7 +5,7 @@ import { appMetrics } from '@/ui/theme'
 import { useQuickAccessQuery } from '../api'
 import { Block } from '../components/Block'
 import { CARD_WIDTH, CardQuickAccess } from '../quickAccess/CardQuickAccess'
-import { handlePressQuickActions } from '../quickAccess/open'
+import { handlePressQuickActions } from '../quickAccess/openQuickAction'
 import { columnsFor, getImageType } from '../quickAccess/rules'
 
 interface QuickAccessSectionProps {

@@ -1,6 +1,6 @@
-import { TourGuideZone } from '@/ui/TourGuideZone'
 import { appMetrics } from '@/ui/theme'
-import { SearchBarButton, type SearchBarButtonProps } from '../search/SearchBarButton'
+import { TourGuideZone } from '@/ui/tour/TourGuideZone'
+import { SearchBarButton, type SearchBarButtonProps } from '../components/SearchBarButton'
 
 interface SearchBarButtonSectionProps extends Omit<SearchBarButtonProps, 'navTo'> {
   tourKey?: string

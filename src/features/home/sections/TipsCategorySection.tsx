@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { handleTipsPopup } from '@/data/navigationHelpers'
 import { useTipsCategories } from '@/data/queries/tips'
 import { normalizeToNumber } from '@/helpers/numbers'
-import { ButtonTipsTrick } from '@/ui/ButtonTipsTrick'
+import { ButtonTipsTrick } from '@/ui/buttons/ButtonTipsTrick'
 import { appMetrics } from '@/ui/theme'
 
 /** Leads to the tip of the day, once there are any. */

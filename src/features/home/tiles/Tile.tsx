@@ -1,10 +1,10 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
 import { isUrl } from '@/helpers/texts'
-import { BaseTouch } from '@/ui/BaseTouch'
-import { Img } from '@/ui/Img'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Text } from '@/ui/kit/Text'
-import { TourGuideZone } from '@/ui/TourGuideZone'
+import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
+import { TourGuideZone } from '@/ui/tour/TourGuideZone'
 
 export interface TileItem {
   label?: string

@@ -1,6 +1,6 @@
 import { Rect } from 'react-native-svg'
-import { BaseSkeleton } from '@/ui/BaseSkeleton'
 import { appMetrics } from '@/ui/theme'
+import { BaseSkeleton } from '@/ui/waiting/BaseSkeleton'
 import { TILES_A_ROW, TILES_INSET } from './Tile'
 
 const CELL = (appMetrics.screenWidth - 2 * TILES_INSET) / TILES_A_ROW

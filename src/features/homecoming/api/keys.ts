@@ -1,4 +1,4 @@
-import { rodanaQueryClient } from '@/data/queryClient'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 
 type Id = number | string | null | undefined
 

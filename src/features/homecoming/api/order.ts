@@ -1,7 +1,7 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
-import { rodanaQueryClient } from '@/data/queryClient'
 import type { MbbvTransaction } from '@/data/records/homecoming'
 import { mbbvService } from '@/data/services/mbbvService'
 import { normalizeBoolean } from '@/helpers/params'

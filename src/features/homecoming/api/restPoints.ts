@@ -1,6 +1,6 @@
 import { keepPreviousData, useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
-import type { Coordinate } from '@/device/map'
+import type { Coordinate } from '@/device/maps/map'
 import { mbbvQueryKeys } from './keys'
 
 type Id = number | string | undefined

@@ -1,6 +1,6 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { FormSheet, type FormSheetHandle, useContentSnap } from '@/ui/FormSheet'
+import { FormSheet, type FormSheetHandle, useContentSnap } from '@/ui/sheets/FormSheet'
 import { appMetrics } from '@/ui/theme'
 
 export interface DetailSheetHandle<Data> {

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { FoldabSegmentV2, type FoldabSegmentV2Props } from '@/ui/FoldabSegmentV2'
+import { FoldabSegmentV2, type FoldabSegmentV2Props } from '@/ui/lists/FoldabSegmentV2'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 /** A white box whose content folds away. */

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
-import { BaseTouch } from '@/ui/BaseTouch'
-import { CheckBox } from '@/ui/CheckBox'
-import { FormSheet } from '@/ui/FormSheet'
-import { Img } from '@/ui/Img'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { CheckBox } from '@/ui/fields/CheckBox'
 import { Text } from '@/ui/kit/Text'
+import { Img } from '@/ui/pictures/Img'
+import { FormSheet } from '@/ui/sheets/FormSheet'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 export interface PaymentEntry {

@@ -1,12 +1,12 @@
 import { sanitizer } from '@/helpers/sanitizer'
 import { FORMIKVALIDATION } from '@/helpers/validators'
-import { CheckBox } from '@/ui/CheckBox'
-import { Field, useFormContext } from '@/ui/Form'
-import { InputDateField } from '@/ui/InputDateField'
-import { InputField } from '@/ui/InputField'
+import { CheckBox } from '@/ui/fields/CheckBox'
+import { InputDateField } from '@/ui/fields/dates/InputDateField'
+import { Field, useFormContext } from '@/ui/fields/Form'
+import { InputField } from '@/ui/fields/InputField'
 import { ChoiceField } from '../order/PassengerFields'
 import type { PassengerFieldsModel } from '../order/useRegisterForm'
-import { cardChanges, ID_CARDS, type SecondValues } from '../rules/direct'
+import { cardChanges, ID_CARDS, type SecondValues } from './rules'
 
 /** The card that the second passenger travels with. */
 export function IdentityFields({ minDate, maxDate }: Pick<PassengerFieldsModel, 'minDate' | 'maxDate'>) {

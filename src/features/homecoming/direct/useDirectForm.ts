@@ -5,14 +5,14 @@ import { useProfile, useProfileFormQuery } from '@/data/queries/useProfile'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { MbbvPassenger } from '@/data/records/homecoming'
 import type { MotorRecord } from '@/data/records/motor'
-import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { normalizeToArray } from '@/helpers/lists'
-import { useFormState } from '@/ui/Form'
+import { useFormState } from '@/ui/fields/Form'
 import { changeDraft } from '../draft'
 import type { PassengerValues } from '../params'
-import { identityOf, NO_IDENTITY, type SecondValues } from '../rules/direct'
 import { choicesOf, type PassengerChoices, passengerOf, passengerType, valuesOf } from '../rules/passenger'
 import { useOpenDraft } from '../useOpenDraft'
+import { identityOf, NO_IDENTITY, type SecondValues } from './rules'
 
 /** What the profile knows already. */
 function useKnownValues(choices: PassengerChoices): PassengerValues {

@@ -4,9 +4,9 @@ import type { ScreenNavigation } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import type { MotorRecord } from '@/data/records/motor'
 import { useMBBVRegisterMotor, useMBBVUploadStnkMutation } from '../api/order'
-import type { RegisterInfoSheetHandle } from '../components/RegisterInfoSheet'
 import { changeDraft, readDraft, startDraft } from '../draft'
 import { parseError } from '../rules/errors'
+import type { RegisterInfoSheetHandle } from './RegisterInfoSheet'
 
 interface Options {
   navigation: ScreenNavigation

@@ -6,11 +6,11 @@ import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { MbbvPassenger } from '@/data/records/homecoming'
 import { appMetrics } from '@/ui/theme'
 import { useMBBVOcrKtpMutation, useMBBVRegisterPassenger } from '../api/order'
-import type { RegisterInfoSheetHandle } from '../components/RegisterInfoSheet'
 import { changeDraft, readDraft } from '../draft'
 import type { PassengerFormParams, PassengerRecord } from '../params'
 import { parseError } from '../rules/errors'
 import { isChildPassenger, refusalOf } from '../rules/passenger'
+import type { RegisterInfoSheetHandle } from './RegisterInfoSheet'
 
 type PassengerNumber = 1 | 2
 

@@ -2,7 +2,7 @@ import type { ScreenNavigation } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
 import { NavType } from '@/helpers/enums'
 import { isUrl } from '@/helpers/texts'
-import { MbbvPaymentType } from '../rules/payment'
+import { MbbvPaymentType } from './rules'
 
 /** Leads to where a payment that has just begun is made: the wallet's page, or the code. */
 export function openPayment(navigation: ScreenNavigation, paymentType = '', url?: string | null) {

@@ -3,7 +3,7 @@ import { customNavigate } from '@/data/navigationHelpers'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import { appMetrics } from '@/ui/theme'
 import { changeDraft } from '../draft'
-import { FRONT_DOOR } from '../orderList'
+import { FRONT_DOOR } from '../targets'
 
 const { screenWidth } = appMetrics
 const picture = (share: number) => ({ width: screenWidth * share, height: screenWidth * share * 0.6 })

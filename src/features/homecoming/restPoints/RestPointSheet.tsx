@@ -1,16 +1,16 @@
 import { useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { RelaxPost } from '@/data/records/homecoming'
-import { goOnIn } from '@/device/keys'
+import { goOnIn } from '@/device/screen/keyboard'
 import { isUrl } from '@/helpers/texts'
-import { FormSheet } from '@/ui/FormSheet'
-import { Img } from '@/ui/Img'
-import { Button } from '@/ui/kit/Button'
+import { Button } from '@/ui/buttons/Button'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { useInsets } from '@/ui/kit/SafeArea'
 import { Text } from '@/ui/kit/Text'
-import { SvgIcon } from '@/ui/SvgIcon'
+import { Img } from '@/ui/pictures/Img'
+import { FormSheet } from '@/ui/sheets/FormSheet'
 import { appColors, appMetrics } from '@/ui/theme'
-import { openingOf } from '../rules/restPoints'
+import { openingOf } from './rules'
 
 const { gutter, windowHeight, windowWidth } = appMetrics
 export const SHEET = Math.min(0.5 * windowHeight, 400)

@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react'
+import type { TorveRecord } from '@/data/records/finder'
 import type { RelaxCategory, RelaxPost } from '@/data/records/homecoming'
-import type { TorveRecord } from '@/data/records/torve'
 import { userAction } from '@/data/store/actions'
 import { useFinderMap } from '@/features/finder'
 import { useRelaxPosts } from '../api/restPoints'
-import { pinnedPosts, searchPosts } from '../rules/restPoints'
+import { pinnedPosts, searchPosts } from './rules'
 
 /** How much of the map a chosen place shows. */
 const SPAN = { latitudeDelta: 0.0152, longitudeDelta: 0.0121 }

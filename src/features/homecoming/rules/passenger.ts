@@ -1,5 +1,5 @@
 import type { MbbvPassenger } from '@/data/records/homecoming'
-import type { ProfileFormItem, ProfileOption } from '@/data/records/profileForm'
+import type { ProfileFormItem, ProfileOption } from '@/data/records/profile/profileForm'
 import { formatDate, isDateAvaliable } from '@/helpers/dates'
 import type { PassengerFormParams, PassengerValues } from '../params'
 

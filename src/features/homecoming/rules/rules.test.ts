@@ -1,10 +1,10 @@
 import type { HomecomingTrip, MbbvTransaction } from '@/data/records/homecoming'
 import { parseScheduleList } from '@/data/services/mbbvService'
-import { hasSeats, NO_CHOICE, otherWay, possibleChoice } from './choice'
+import { hasSeats, NO_CHOICE, otherWay, possibleChoice } from '../schedule/choice'
+import { afterSeats, assignSeatsToPassengers, generateSeatMap, selectSeat } from '../seats/rules'
 import { parseError } from './errors'
 import { paymentState } from './order'
 import { refusalOf, travellersText, valuesOf } from './passenger'
-import { afterSeats, assignSeatsToPassengers, generateSeatMap, selectSeat } from './seats'
 import { createScheduleFilteredList, createScheduleTripGrouped, isTierEligible, parseDataSchedule } from './trips'
 
 type Counts = [oneWay: number, round: number, extraOneWay?: number, extraRound?: number]

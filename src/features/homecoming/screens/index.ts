@@ -1,27 +1,30 @@
-export { HomecomingConfirmationContainer as HomecomingDirectConfirmation } from './DirectConfirmation'
-export { HomecomingRegisterContainer as HomecomingDirectForm } from './DirectForm'
-export { HomecomingInfoContainer as HomecomingInfo } from './HomecomingInfoContainer'
-export { HomecomingLandingContainer as HomecomingLanding } from './HomecomingLandingContainer'
-export { HomecomingMenuContainer as HomecomingMenu } from './HomecomingMenuContainer'
-export { HomecomingOnboardingContainer as HomecomingOnboarding } from './HomecomingOnboardingContainer'
-export { HomecomingPrayerContainer as HomecomingPrayer } from './HomecomingPrayerContainer'
-export { HomecomingTicket as HomecomingRegistrationReceipt } from './HomecomingTicket'
-export { PaymentSuccess as HomecomingPaymentSuccess } from './PaymentSuccess'
-export { QrisContainer as HomecomingQrisContainer } from './QrisContainer'
-export { RegisterDetail as HomecomingConfirmation, RegisterDetail as HomecomingRegister } from './RegisterDetail'
-export { RegisterForm as HomecomingRegisterForm } from './RegisterForm'
+export { HomecomingConfirmationContainer as HomecomingDirectConfirmation } from './HomecomingDirectConfirmation'
+export { HomecomingRegisterContainer as HomecomingDirectForm } from './HomecomingDirectForm'
+export { HomecomingInfoContainer as HomecomingInfo } from './HomecomingInfo'
+export { HomecomingLandingContainer as HomecomingLanding } from './HomecomingLanding'
+export { HomecomingMenuContainer as HomecomingMenu } from './HomecomingMenu'
+export { HomecomingOnboardingContainer as HomecomingOnboarding } from './HomecomingOnboarding'
+export { PaymentSuccess as HomecomingPaymentSuccess } from './HomecomingPaymentSuccess'
+export { HomecomingPrayerContainer as HomecomingPrayer } from './HomecomingPrayer'
+export { QrisContainer as HomecomingQrisContainer } from './HomecomingQrisContainer'
+export { RegistrationReceipt as HomecomingReceipt } from './HomecomingReceipt'
+export { RegisterDetail as HomecomingConfirmation, RegisterDetail as HomecomingRegister } from './HomecomingRegister'
+export { RegisterForm as HomecomingRegisterForm } from './HomecomingRegisterForm'
 export {
   RegisterSeat as HomecomingRegisterSeat_Departure,
   RegisterSeat as HomecomingRegisterSeat_Return,
-} from './RegisterSeat'
-export { HomecomingRegisterStatusContainer as HomecomingRegisterStatus } from './RegisterStatus'
-export { RegistrationReceipt as HomecomingReceipt } from './RegistrationReceipt'
-export { HomecomingVelmoRelaxFindContainer as HomecomingVelmoRelaxFind } from './RestPointFinder'
+} from './HomecomingRegisterSeat'
+export { HomecomingRegisterStatusContainer as HomecomingRegisterStatus } from './HomecomingRegisterStatus'
+export { HomecomingTicket as HomecomingRegistrationReceipt } from './HomecomingRegistrationReceipt'
+export { ScheduleContainer as HomecomingSchedule } from './HomecomingSchedule'
+export { SelectPayment as HomecomingSelectPayment } from './HomecomingSelectPayment'
+export { TermContainer as HomecomingTerm } from './HomecomingTerm'
+export {
+  HomecomingTnCContainer as HomecomingTnC,
+  HomecomingTnCContainerV2 as HomecomingTnCAccept,
+} from './HomecomingTnC'
+export { HomecomingVelmoRelaxFindContainer as HomecomingVelmoRelaxFind } from './HomecomingVelmoRelaxFind'
 export {
   HomecomingVelmoRelaxDetailContainer as HomecomingVelmoRelaxDetail,
   HomecomingVelmoRelaxLandingContainer as HomecomingVelmoRelaxLanding,
-} from './RestPoints'
-export { ScheduleContainer as HomecomingSchedule } from './ScheduleContainer'
-export { SelectPayment as HomecomingSelectPayment } from './SelectPayment'
-export { TermContainer as HomecomingTerm } from './TermContainer'
-export { HomecomingTnCContainer as HomecomingTnC, HomecomingTnCContainerV2 as HomecomingTnCAccept } from './TermsPages'
+} from './HomecomingVelmoRelaxLanding'

@@ -1,9 +1,9 @@
 import { memo } from 'react'
 import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
-import { BaseTouch } from '@/ui/BaseTouch'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appFonts, appMetrics } from '@/ui/theme'
-import type { SeatMapCell } from '../rules/seats'
+import type { SeatMapCell } from './rules'
 
 interface Props {
   item: SeatMapCell

@@ -1,11 +1,11 @@
 import { useLayoutEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import type { MbbvBusDetail } from '@/data/records/homecoming'
-import { showToast } from '@/device/toast'
+import { showToast } from '@/device/messages/toast'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
-import { generateSeatMap, type SeatMapCell, selectSeat, stillFree } from '../rules/seats'
 import { BusSeatCell, cellSide } from './BusSeatCell'
+import { generateSeatMap, type SeatMapCell, selectSeat, stillFree } from './rules'
 
 interface Props {
   busData?: MbbvBusDetail

@@ -3,23 +3,16 @@ import { useCallback, useRef, useState } from 'react'
 import { blocking } from '@/data/blocking'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
-import { rodanaQueryClient } from '@/data/queryClient'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import type { MbbvBus, SeatType } from '@/data/records/homecoming'
-import type { SelectListSheetHandle } from '@/ui/SelectListSheet'
+import type { SelectListSheetHandle } from '@/ui/sheets/SelectListSheet'
 import { mbbvQueryKeys } from '../api/keys'
 import { useMBBVOrderDetailQuery } from '../api/order'
 import { useMBBVBusDetail, useMBBVBusList, useMBBVRegisterSeat } from '../api/seats'
 import { changeDraft, dropLapsedSeats, readDraft, tripOf } from '../draft'
 import { parseError } from '../rules/errors'
-import {
-  afterSeats,
-  assignSeatsToPassengers,
-  generateSeatMap,
-  isSeated,
-  type SeatMapCell,
-  stillFree,
-} from '../rules/seats'
 import { useOpenDraft } from '../useOpenDraft'
+import { afterSeats, assignSeatsToPassengers, generateSeatMap, isSeated, type SeatMapCell, stillFree } from './rules'
 
 /** The buses of a trip, one of them open. The first with a free seat is. */
 function useBuses(tripId?: number | string) {

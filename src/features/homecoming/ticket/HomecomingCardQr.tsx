@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
-import { BaseTouch } from '@/ui/BaseTouch'
-import { Button } from '@/ui/kit/Button'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { Button } from '@/ui/buttons/Button'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
-import { QrCode } from '@/ui/QrCode'
-import { SvgIcon } from '@/ui/SvgIcon'
+import { QrCode } from '@/ui/qr/QrCode'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 interface Props {

@@ -4,14 +4,14 @@ import { type Capturable, useCaptureAndShare } from '@/data/media'
 import { customNavigate } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
 import { afterModal, hideModal, showModal } from '@/data/queue'
-import { Link } from '@/device/links'
+import { Link } from '@/device/apps/links'
 import { isUrl } from '@/helpers/texts'
 import { appMetrics } from '@/ui/theme'
 import { useMBBVTransactionDetailQuery, useMBBVTransactionQuery } from '../api/order'
 import { useMBBVGetRegistrationReceiptMutation, useMBBVOrderCancelMutation } from '../api/payment'
-import { FRONT_DOOR } from '../orderList'
 import { parseError } from '../rules/errors'
-import { isClosed } from '../rules/ticket'
+import { FRONT_DOOR } from '../targets'
+import { isClosed } from './rules'
 
 interface Options {
   transactionId?: number | string | null

@@ -1,7 +1,7 @@
 import { useInfiniteQuery, useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
 import type { CommunityFilterOption, CommunityPage, CommunityRecord } from '@/data/records/inbox'
-import { ANY_CITY, ANY_MOTOR } from '../communities/rules'
+import { ANY_CITY, ANY_MOTOR } from '../communities'
 import type { CommunityFilterSelection } from '../params'
 
 type Id = number | string

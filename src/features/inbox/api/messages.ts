@@ -1,6 +1,6 @@
 import { type InfiniteData, useInfiniteQuery, useMutation } from '@tanstack/react-query'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { INBOX_QUERY_KEY, inboxChanged } from '@/data/queries/useCheckInbox'
-import { rodanaQueryClient } from '@/data/queryClient'
 import type { InboxItem, InboxPage } from '@/data/records/inbox'
 import type { Reply } from '@/data/records/reply'
 import { inboxService } from '@/data/services/inboxService'

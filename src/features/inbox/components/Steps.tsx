@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
 import type { TutorialContent, TutorialStep } from '@/data/records/inbox'
-import { FullWidthImage } from '@/ui/FullWidthImage'
-import { HtmlRender } from '@/ui/HtmlRender'
+import { HtmlRender } from '@/ui/html/HtmlRender'
 import { Text } from '@/ui/kit/Text'
+import { FullWidthImage } from '@/ui/pictures/FullWidthImage'
 import { appColors, appFonts, appMetrics, appStyles } from '@/ui/theme'
 
 /** The numbered steps of a topic, in the layout that it names. */

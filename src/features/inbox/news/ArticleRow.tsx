@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native'
 import type { NewsRecord } from '@/data/records/inbox'
-import { APPCONST } from '@/device/constants'
+import { APPCONST } from '@/device/system/constants'
 import { formatDate } from '@/helpers/dates'
-import { BaseTouch } from '@/ui/BaseTouch'
-import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Text } from '@/ui/kit/Text'
-import { SourceImg } from '@/ui/SourceImg'
+import { SourceImg } from '@/ui/pictures/SourceImg'
 import { appColors, appMetrics } from '@/ui/theme'
+import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 
 interface Props {
   article: NewsRecord

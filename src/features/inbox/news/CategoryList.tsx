@@ -1,11 +1,11 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import type { NewsCategoryRecord } from '@/data/records/inbox'
-import { BaseTouch } from '@/ui/BaseTouch'
-import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
-import { Img } from '@/ui/Img'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
-import { SvgIcon } from '@/ui/SvgIcon'
+import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 
 interface Props {
   categories: NewsCategoryRecord[]

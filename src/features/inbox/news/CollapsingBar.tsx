@@ -1,6 +1,6 @@
 import { Animated, StyleSheet, View } from 'react-native'
-import type { HeaderOptions, PageNavigation } from '@/ui/AppHeader.types'
-import { HeaderNews } from '@/ui/HeaderNews'
+import type { HeaderOptions, PageNavigation } from '@/ui/headers/AppHeader.types'
+import { HeaderNews } from '@/ui/headers/HeaderNews'
 import { useInsets } from '@/ui/kit/SafeArea'
 import { appColors } from '@/ui/theme'
 

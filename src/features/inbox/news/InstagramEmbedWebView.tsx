@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
-import { WebPage } from '@/device/webview'
+import { WebPage } from '@/device/screen/webview'
 import { appMetrics } from '@/ui/theme'
 import { heightOf, postPage } from './embed'
 

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import type { NewsRecord } from '@/data/records/inbox'
-import { PagedRow } from '@/ui/carousel/PagedRow'
+import { PagedRow } from '@/ui/carousels/PagedRow'
 import { appColors, appMetrics } from '@/ui/theme'
 import { NewsCarouselItem } from './NewsCarouselItem'
 

@@ -1,7 +1,7 @@
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import type { NewsRecord } from '@/data/records/inbox'
-import { Analytics } from '@/device/analytics'
-import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
+import { Analytics } from '@/device/reports/analytics'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 
 type Opener = Pick<ScreenNavigation, 'navigate'>
 

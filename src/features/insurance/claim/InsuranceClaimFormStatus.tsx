@@ -1,5 +1,5 @@
-import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
-import { TrackingSteps } from '@/ui/TrackingSteps'
+import { TrackingSteps } from '@/ui/progress/TrackingSteps'
+import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 
 const STEPS = [
   { id: 1, icon: 'iconStepCreditStatus', label: 'Konfirmasi\nData Diri' },

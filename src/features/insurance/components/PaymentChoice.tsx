@@ -1,10 +1,10 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import type { BookingPaymentOption } from '@/data/records/booking'
-import { FooterPrice } from '@/ui/FooterPrice'
 import { Text } from '@/ui/kit/Text'
-import { PaymentOptions } from '@/ui/PaymentOptions'
-import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { FooterPrice } from '@/ui/paying/FooterPrice'
+import { PaymentOptions } from '@/ui/paying/PaymentOptions'
 import { appMetrics } from '@/ui/theme'
 
 const METHODS: BookingPaymentOption[] = [{ title: 'QRIS', code: 'qris', is_active: 1 }]

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
 import { appMetrics } from '@/ui/theme'
+import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 
 /** Cards on their way. */
 export const Skeletons = ({ height, count = 3 }: { height: number; count?: number }) => (

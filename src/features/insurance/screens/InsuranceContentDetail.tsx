@@ -1,8 +1,8 @@
 import { View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { CardEmpty } from '@/ui/CardEmpty'
-import { HtmlRender } from '@/ui/HtmlRender'
-import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
+import { HtmlRender } from '@/ui/html/HtmlRender'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { appFonts, appStyles } from '@/ui/theme'
 
 export type ContentParams = { screenData?: { html?: string; title?: string } } | undefined

@@ -7,9 +7,9 @@ import { useMotorDetail } from '@/features/motor'
 import { InsuranceCategoryType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 import { printVehicle } from '@/helpers/texts'
-import { Tab, Tabs } from '@/ui/kit/Tabs'
-import { LoadFailed } from '@/ui/LoadFailed'
-import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { Tab, Tabs } from '@/ui/tabs/Tabs'
 import { HeldInsurances } from '../components/HeldInsurances'
 
 export type InsuranceDetailParams = { id?: number | string; tabIndex?: number } | undefined

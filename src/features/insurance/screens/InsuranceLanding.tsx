@@ -1,8 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
-import { CardEmpty } from '@/ui/CardEmpty'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
+import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { MotorChoice } from '../components/MotorChoice'
 
 /** The motorcycles, each of which leads to its insurances. */

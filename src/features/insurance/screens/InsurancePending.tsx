@@ -1,11 +1,11 @@
 import type { ScreenProps } from '@/data/navigation/feature'
 import { InsuranceCategoryType, InsurancePurchaseStatus, InsurancePurchaseType } from '@/helpers/enums'
-import { CardEmpty } from '@/ui/CardEmpty'
-import { Status } from '@/ui/Status'
-import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { Status } from '@/ui/paying/InsuranceStatus'
 import { usePurchase } from '../api/held'
-import { ProductPage } from '../components/ProductPage'
-import { openPurchasePayment, type PurchaseParams } from '../payment'
+import { ProductPage } from '../purchase/ProductPage'
+import { openPurchasePayment, type PurchaseParams } from '../purchase/payment'
 
 export type PendingParams = (PurchaseParams & { paymentStatus?: string | null }) | undefined
 

@@ -1,7 +1,7 @@
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useNeeded } from '@/features/motor'
-import { ProductPage } from '../components/ProductPage'
-import { useSelectedPackage } from '../selected'
+import { ProductPage } from '../purchase/ProductPage'
+import { useSelectedPackage } from '../purchase/selectedPackage'
 
 /** The chosen package, before anything is bought. */
 export function InsurancePurchaseDetail({ navigation }: ScreenProps) {

@@ -4,14 +4,14 @@ import { defaultError } from '@/data/popups'
 import type { MotorRecord } from '@/data/records/motor'
 import { useMotor, useNeeded } from '@/features/motor'
 import { InsurancePurchaseType } from '@/helpers/enums'
-import { Img } from '@/ui/Img'
-import { Button } from '@/ui/kit/Button'
+import { Button } from '@/ui/buttons/Button'
 import { Text } from '@/ui/kit/Text'
+import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
 import { fetchGetInsuranceMotorDetail } from '../api/packages'
 import { MotorChoice } from '../components/MotorChoice'
+import { keepPackage, selectedPackage, useSelectedPackage } from '../purchase/selectedPackage'
 import { checkEligiblePurchase } from '../rules/purchase'
-import { keepPackage, selectedPackage, useSelectedPackage } from '../selected'
 
 type Params = { buyInsuranceFlow?: boolean } | undefined
 

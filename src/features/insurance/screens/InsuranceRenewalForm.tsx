@@ -10,17 +10,17 @@ import { addYearDate, formatDate, getAgeFromDate, readDate } from '@/helpers/dat
 import { normalizeBoolean } from '@/helpers/params'
 import { sanitizer } from '@/helpers/sanitizer'
 import { printVehicle } from '@/helpers/texts'
-import { Card } from '@/ui/Card'
-import { DatePicker } from '@/ui/DatePicker'
-import { Input, type InputProps } from '@/ui/Input'
-import { InputTouch } from '@/ui/InputTouch'
+import { Card } from '@/ui/cards/Card'
+import { DatePicker } from '@/ui/fields/dates/DatePicker'
+import { Input, type InputProps } from '@/ui/fields/Input'
+import { InputTouch } from '@/ui/fields/InputTouch'
 import { Text } from '@/ui/kit/Text'
-import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appColors, appMetrics } from '@/ui/theme'
 import { loadRenewalInfo, submitRenewal } from '../api/renewal'
-import { useRegions } from '../form/useRegions'
 import { isAsked, isComplete, type RenewalField } from '../renewal/form'
 import { keepRenewal, type RenewalForm, renewalRequest, useRenewal } from '../renewal/record'
+import { useRegions } from '../useRegions'
 
 const DURATIONS = [
   { id: 3, name: '3 Bulan', value: 3 },

@@ -1,8 +1,8 @@
 import type { ScreenProps } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
-import { useBack } from '@/device/back'
+import { useBack } from '@/device/system/back'
 import { InsurancePurchaseType, NavType } from '@/helpers/enums'
-import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
+import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { appMetrics } from '@/ui/theme'
 
 export type PurchaseSuccessParams = { motorId?: number | string; insuranceType?: InsurancePurchaseType } | undefined

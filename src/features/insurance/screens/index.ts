@@ -1,16 +1,22 @@
-export { InsuranceClaimBranch } from '../claim/InsuranceClaimBranch'
-export { InsuranceClaimDetail } from '../claim/InsuranceClaimDetail'
+export { InsuranceClaimBranch } from './InsuranceClaimBranch'
+export { InsuranceClaimDetail } from './InsuranceClaimDetail'
 export {
   InsuranceClaimFormContainer as InsuranceClaimFormAddress,
   InsuranceClaimFormContainer as InsuranceClaimFormPersonalData,
   InsuranceClaimFormContainer as InsuranceClaimFormSupportingDocument,
-} from '../claim/InsuranceClaimFormContainer'
-export { InsuranceClaimLanding } from '../claim/InsuranceClaimLanding'
-export { InsuranceClaimStatus } from '../claim/InsuranceClaimStatus'
-export { InsuranceClaimFailed, InsuranceClaimSuccess } from '../claim/results'
+} from './InsuranceClaimFormPersonalData'
+export { InsuranceClaimLanding } from './InsuranceClaimLanding'
+export { InsuranceClaimStatus } from './InsuranceClaimStatus'
+export { InsuranceClaimFailed, InsuranceClaimSuccess } from './InsuranceClaimSuccess'
 export { InsuranceContentDetail } from './InsuranceContentDetail'
 export { InsuranceDetail } from './InsuranceDetail'
 export { InsuranceLanding } from './InsuranceLanding'
+export {
+  InsuranceLifeInsuredForm,
+  InsuranceMotorInsuredForm,
+  LifeSummaryConfirmation,
+  MotorSummaryConfirmation,
+} from './InsuranceMotorInsuredForm'
 export { InsuranceMotorPackageList } from './InsuranceMotorPackageList'
 export { InsurancePending } from './InsurancePending'
 export { InsurancePurchaseDetail } from './InsurancePurchaseDetail'
@@ -24,8 +30,7 @@ export { InsuranceRenewalConfirmation } from './InsuranceRenewalConfirmation'
 export { InsuranceRenewalForm } from './InsuranceRenewalForm'
 export { InsuranceRenewalPayment } from './InsuranceRenewalPayment'
 export { InsuranceRenewalSelectPayment } from './InsuranceRenewalSelectPayment'
+export { InsuranceRenewalSend, InsuranceRenewalSuccess, InsuranceRenewalVerified } from './InsuranceRenewalSuccess'
 export { InsuranceRenewalWebForm } from './InsuranceRenewalWebForm'
 export { ProfileAssurance } from './ProfileAssurance'
 export { PurchaseSuccess } from './PurchaseSuccess'
-export * from './proposal'
-export * from './renewalResults'

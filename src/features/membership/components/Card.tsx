@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
-import { Card as BaseCard } from '@/ui/Card'
+import { Card as BaseCard } from '@/ui/cards/Card'
 import { appMetrics } from '@/ui/theme'
 
 /** A card that stands off the edges of the page by itself. */

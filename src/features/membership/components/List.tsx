@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
-import { BaseTouch } from '@/ui/BaseTouch'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { NamedIcon } from '@/ui/icons/NamedIcon'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
-import { NamedIcon } from '@/ui/NamedIcon'
-import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appStyles } from '@/ui/theme'
 
 export interface ListItemProps {

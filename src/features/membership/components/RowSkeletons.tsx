@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
 import { appMetrics } from '@/ui/theme'
+import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 
 /** Stands for the rows of a list until they are there. */
 export const RowSkeletons = ({ count = 6 }: { count?: number }) => (

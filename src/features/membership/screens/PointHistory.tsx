@@ -1,57 +1,30 @@
-import { FlatList, StyleSheet } from 'react-native'
-import { usePull } from '@/data/hooks/usePull'
-import { CardEmpty } from '@/ui/CardEmpty'
-import { RefreshControl } from '@/ui/kit/RefreshControl'
-import { Text } from '@/ui/kit/Text'
-import { LoadFailed } from '@/ui/LoadFailed'
-import { BaseTemplate } from '@/ui/templates/BaseTemplate'
-import { appColors, appMetrics, appStyles } from '@/ui/theme'
-import { usePointExpiredQuery } from '../api/points'
-import { ExpiringRow } from '../components/ExpiringRow'
-import { RowSkeletons } from '../components/RowSkeletons'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { useProfile } from '@/data/queries/useProfile'
+import { normalizeBoolean } from '@/helpers/params'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { useFreshPoints, useHistoryPointQuery, useUserPointQuery } from '../api/points'
+import { PointLists } from '../points/PointLists'
+import { PointsBand } from '../points/PointsBand'
 
-/** Which points run out when. */
-export function PointHistory() {
-  const { data, error, refetch } = usePointExpiredQuery()
-  const pull = usePull(refetch)
-  const rows = data?.data ?? []
+/** The person's points, as the programme tells them that this dealer runs. */
+export function MembershipHistoryPoint() {
+  const isNewer = normalizeBoolean(useMdConfig().loyalty_v2_feature)
+  const newer = useUserPointQuery({ enabled: isNewer })
+  const older = useHistoryPointQuery({ enabled: !isNewer })
+  const { data: profile, profileQuery } = useProfile({ withPoint: false })
+  useFreshPoints()
 
   return (
-    <BaseTemplate darkWhite headerOptions={{ back: true, title: 'Poin akan kedaluwarsa' }}>
-      <FlatList
-        data={rows}
-        keyExtractor={({ expiring_date }, index) => `${expiring_date}-${index}`}
-        renderItem={({ item, index }) => <ExpiringRow {...item} isLast={index === rows.length - 1} />}
-        contentContainerStyle={rows.length > 0 && styles.card}
-        refreshControl={<RefreshControl {...pull} colors={[appColors.collection.main]} />}
-        ListHeaderComponent={
-          rows.length ? (
-            <Text size14 style={styles.note}>
-              Gunakan poinmu sebelum tanggal terakhir di bulan kedaluwarsa.
-            </Text>
-          ) : null
-        }
-        ListEmptyComponent={
-          data ? (
-            <CardEmpty imageName="emptyMotor" text="Anda belum memiliki poin" style={styles.empty} />
-          ) : error ? (
-            <LoadFailed error={error} onRetry={refetch} style={styles.empty} />
-          ) : (
-            <RowSkeletons />
-          )
-        }
-      />
+    <BaseTemplate headerOptions={{ back: true, title: 'Kirava Poin', noShadow: true }}>
+      {profileQuery.isError && !profile ? (
+        <LoadFailed error={profileQuery.error} onRetry={profileQuery.refetch} />
+      ) : (
+        <>
+          <PointsBand label="Poin Kamu:" point={profile && (profile.point ?? 0)} />
+          <PointLists movements={isNewer ? newer : older} />
+        </>
+      )}
     </BaseTemplate>
   )
 }
-
-const styles = StyleSheet.create({
-  card: {
-    ...appStyles.boxShadowSoft,
-    margin: appMetrics.gutter.base,
-    borderRadius: appMetrics.rounded.large,
-    backgroundColor: appColors.collection.white,
-  },
-  note: { padding: appMetrics.gutter.base },
-  empty: { minHeight: 0, height: appMetrics.screenHeight * 0.7 },
-})

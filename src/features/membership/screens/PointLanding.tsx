@@ -2,13 +2,13 @@ import { StyleSheet, View } from 'react-native'
 import { useProfile } from '@/data/queries/useProfile'
 import { printDate } from '@/helpers/dates'
 import { formatPrice } from '@/helpers/numbers'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
-import { SvgIcon } from '@/ui/SvgIcon'
-import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { useFreshPoints, useHistoryPointQuery, usePointExpiredQuery } from '../api/points'
-import { PointLists } from '../components/PointLists'
-import { PointsBand } from '../components/PointsBand'
+import { PointLists } from '../points/PointLists'
+import { PointsBand } from '../points/PointsBand'
 
 /** The older page of the person's points, which also tells what they are worth. */
 export function PointLanding() {

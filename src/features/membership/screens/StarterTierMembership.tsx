@@ -1,5 +1,5 @@
 import { Text } from '@/ui/kit/Text'
-import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { appStyles } from '@/ui/theme'
 
 export const StarterTierMembership = () => (

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native'
 import type { OrvelPayQrisTransaction } from '@/data/records/wallet'
 import { OrvelpayQrisTrxStatusEnum } from '@/data/services/orvelpayService'
-import { buildConfig } from '@/device/build'
-import { BaseTouch } from '@/ui/BaseTouch'
+import { buildConfig } from '@/device/system/build'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
-import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 type Texts = Pick<OrvelPayQrisTransaction, 'timestamp' | 'merchant_name' | 'price_text' | 'status_text'>

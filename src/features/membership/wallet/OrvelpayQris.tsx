@@ -7,10 +7,14 @@ import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import type { OrvelPayQrisTransaction } from '@/data/records/wallet'
 import { createCommonError } from '@/data/request/errors'
-import { buildConfig } from '@/device/build'
-import { type OrvelpayEvent, OrvelpayQrisProvider, OrvelpayTransactionEventName } from '@/device/wallet'
-import { useOrvelpayCallbackMutation, useOrvelpayCredentialQuery, useOrvelpayQrisUpdateStatusMutation } from './api'
-import { reconcile } from './rules'
+import { type OrvelpayEvent, OrvelpayQrisProvider, OrvelpayTransactionEventName } from '@/device/apps/wallet'
+import { buildConfig } from '@/device/system/build'
+import {
+  useOrvelpayCallbackMutation,
+  useOrvelpayCredentialQuery,
+  useOrvelpayQrisUpdateStatusMutation,
+} from '../api/wallet'
+import { reconcile } from '../rules/wallet'
 
 type Event = OrvelpayEvent<OrvelPayQrisTransaction>
 

@@ -3,7 +3,7 @@ import { defaultError } from '@/data/popups'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import { createCommonError } from '@/data/request/errors'
 import { loadingAction } from '@/data/store/actions'
-import { useOrvelpayLinkMutation } from './api'
+import { useOrvelpayLinkMutation } from '../api/wallet'
 
 const NO_ADDRESS = createCommonError({
   title: 'Terjadi Kesalahan',

@@ -1,4 +1,4 @@
-import { useOrvelpayCredentialQuery, useOrvelpayQrisHistoryQuery } from './api'
+import { useOrvelpayCredentialQuery, useOrvelpayQrisHistoryQuery } from '../api/wallet'
 
 /** The payments as their list shows them. */
 export function useOrvelpayQrisHistory(status = '') {

@@ -1,5 +1,5 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
-import { rodanaQueryClient } from '@/data/queryClient'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { certificationService } from '@/data/services/certificationService'
 import { CERTIFICATION_KEY } from './keys'
 

@@ -1,7 +1,7 @@
 import { type UseMutationOptions, useMutation } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
 import { pointsChanged } from '@/data/queries/points'
-import { rodanaQueryClient } from '@/data/queryClient'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import type { AddMotorRequest, AddMotorResult } from '@/data/records/motor'
 import { sendOnce } from '@/data/request/once'
 import { motorService, type QrCheckInput, type QrCheckResult } from '@/data/services/motorService'

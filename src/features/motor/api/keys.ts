@@ -1,5 +1,5 @@
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { voucherQueryKeys } from '@/data/queries/vouchers'
-import { rodanaQueryClient } from '@/data/queryClient'
 import { fetchAction } from '@/data/store/actions'
 
 type Id = number | string

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
-import { rodanaQueryClient } from '@/data/queryClient'
 import type { MotorRecord } from '@/data/records/motor'
 import type { Reply } from '@/data/records/reply'
 import { motorService } from '@/data/services/motorService'

@@ -1,7 +1,7 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { vouchersChanged } from '@/data/queries/vouchers'
-import { rodanaQueryClient } from '@/data/queryClient'
 import { sendOnce } from '@/data/request/once'
 import { normalizeBoolean } from '@/helpers/params'
 

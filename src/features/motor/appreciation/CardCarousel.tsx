@@ -1,13 +1,13 @@
 import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { normalizeBoolean } from '@/helpers/params'
-import { BaseTouch } from '@/ui/BaseTouch'
-import { PagedRow, type PagedRowHandle } from '@/ui/carousel/PagedRow'
-import { SvgIcon } from '@/ui/SvgIcon'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { PagedRow, type PagedRowHandle } from '@/ui/carousels/PagedRow'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { appMetrics } from '@/ui/theme'
 import type { AppreciationDetailParams } from '../params'
-import { cardContentsOf, cardsAfter } from './cards'
-import { CARD_WIDTH, ContentCard } from './pieces'
+import { CARD_WIDTH, ContentCard } from './ContentCard'
+import { cardContentsOf, cardsAfter } from './cardContents'
 
 interface Props {
   workshop: NonNullable<AppreciationDetailParams>

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { BaseTouch } from '@/ui/BaseTouch'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Text } from '@/ui/kit/Text'
 import { ContractServiceSection } from './ContractServiceSection'
 import { cardStyles, MotorPicture, NextServiceLine, PlateAndType } from './parts'

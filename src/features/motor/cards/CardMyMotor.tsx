@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
-import { BaseTouch } from '@/ui/BaseTouch'
-import { Button } from '@/ui/kit/Button'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { Button } from '@/ui/buttons/Button'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
-import { SvgIcon } from '@/ui/SvgIcon'
 import { cardStyles, MotorPicture, NextServiceLine, PlateAndType, TypeName } from './parts'
 import type { MotorCardProps, MyMotorCardProps } from './types'
 

@@ -1,5 +1,5 @@
 import { View } from 'react-native'
-import { Button } from '@/ui/kit/Button'
+import { Button } from '@/ui/buttons/Button'
 import { Text } from '@/ui/kit/Text'
 import { cardStyles, MotorPicture, TrashButton } from './parts'
 import type { DealerMotorCardProps } from './types'

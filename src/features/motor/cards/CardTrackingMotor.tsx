@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { BaseTouch } from '@/ui/BaseTouch'
-import { Button } from '@/ui/kit/Button'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { Button } from '@/ui/buttons/Button'
 import { Text } from '@/ui/kit/Text'
 import { cardStyles, Fact, MotorPicture } from './parts'
 import type { TrackingCardProps } from './types'

@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import type { MotorRecord } from '@/data/records/motor'
-import { FoldabSegmentV2 } from '@/ui/FoldabSegmentV2'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
-import { SvgIcon } from '@/ui/SvgIcon'
+import { FoldabSegmentV2 } from '@/ui/lists/FoldabSegmentV2'
 import { appColors, appMetrics } from '@/ui/theme'
 import { packagesOf } from './values'
 

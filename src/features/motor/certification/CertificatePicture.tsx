@@ -1,8 +1,8 @@
 import type { Ref } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { MotorCertificateRecord } from '@/data/records/motor'
-import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
+import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
 import { Certificate } from './Certificate'
 

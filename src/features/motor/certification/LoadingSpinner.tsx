@@ -1,6 +1,6 @@
 import { Animated, Easing, StyleSheet } from 'react-native'
-import { Img } from '@/ui/Img'
-import { useLoop } from '@/ui/motion'
+import { useLoop } from '@/ui/motion/animation'
+import { Img } from '@/ui/pictures/Img'
 import { appMetrics } from '@/ui/theme'
 
 /** A cogwheel that turns over the picture of what takes its time. */

@@ -1,8 +1,8 @@
 import { NAVIGATION_LIST } from '@/data/navigation/list'
 import { RootNavigation } from '@/data/navigation/root'
 import { CardInfo } from '../components/CardInfo'
-import { CardWaiting } from '../detail/CardWaiting'
-import { useMotorCertification } from '../useMotorCertification'
+import { CardWaiting } from '../components/CardWaiting'
+import { useMotorCertification } from './useMotorCertification'
 
 /** Whether the motorcycle was graded, and the way to its grading. */
 export function MotorGradeSection({ motorId }: { motorId?: number | string }) {

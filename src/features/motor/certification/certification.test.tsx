@@ -4,11 +4,11 @@ import type { ReactElement } from 'react'
 import { Provider } from 'react-redux'
 import { appStore, hideModal, modalAtom } from '@/data/atoms'
 import type { ScreenNavigation } from '@/data/navigation/feature'
-import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queryClient'
+import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
 import { store } from '@/data/store'
-import { MotorCertification } from '../screens/MotorCertification'
-import { MotorCertificationConfirmation } from '../screens/MotorCertificationConfirmation'
-import { MotorUpdateMileage } from '../screens/MotorUpdateMileage'
+import { MotorCertification } from '../screens/Motor_Certification'
+import { MotorCertificationConfirmation } from '../screens/Motor_CertificationConfirmation'
+import { MotorUpdateMileage } from '../screens/Motor_UpdateMileage'
 
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
-import { Img } from '@/ui/Img'
-import { Button } from '@/ui/kit/Button'
+import { Button } from '@/ui/buttons/Button'
 import { Text } from '@/ui/kit/Text'
-import { TourGuideZone } from '@/ui/TourGuideZone'
+import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { TourGuideZone } from '@/ui/tour/TourGuideZone'
 
 const { collection } = appColors
 const { gutter, rounded } = appMetrics

@@ -1,7 +1,7 @@
 import type { ReactElement, ReactNode } from 'react'
 import { FlatList, type ListRenderItem, StyleSheet, View } from 'react-native'
 import { usePull } from '@/data/hooks/usePull'
-import { RefreshControl } from '@/ui/kit/RefreshControl'
+import { RefreshControl } from '@/ui/scrolling/RefreshControl'
 import { appMetrics } from '@/ui/theme'
 import { CardMotorDashboardSkeleton } from '../cards/CardMotorDashboardSkeleton'
 import { LoadFailed } from './LoadFailed'

@@ -11,7 +11,7 @@ import { useWarrantyQuery } from '../api/ownership'
 import { workshopOf } from '../appreciation/workshop'
 import { insuranceChecking, packagesOf } from '../cards/values'
 import { CardInfo } from '../components/CardInfo'
-import { CardWaiting } from './CardWaiting'
+import { CardWaiting } from '../components/CardWaiting'
 
 interface Props {
   /** Once it has been loaded. */

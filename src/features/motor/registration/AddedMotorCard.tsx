@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
 import type { AddedMotor } from '@/data/records/motor'
 import { isUrl, printVehicle } from '@/helpers/texts'
-import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
+import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 /** The motorcycle that has just been registered. */

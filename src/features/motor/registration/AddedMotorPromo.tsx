@@ -7,7 +7,7 @@ import { bannerService } from '@/data/services/bannerService'
 import { store } from '@/data/store'
 import { profileSelector } from '@/data/store/selectors'
 import { popupCategoryType } from '@/helpers/enums'
-import { PopupBanner } from '@/ui/PopupBanner'
+import { PopupBanner } from '@/ui/popups/PopupBanner'
 
 interface Props {
   navigation: ScreenNavigation

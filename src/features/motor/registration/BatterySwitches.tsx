@@ -2,11 +2,11 @@ import { blocking } from '@/data/blocking'
 import { defaultError } from '@/data/popups'
 import type { MotorBattery } from '@/data/records/motor'
 import { normalizeBoolean } from '@/helpers/params'
-import { Field, useFormContext } from '@/ui/Form'
-import { InputField } from '@/ui/InputField'
+import { Field, useFormContext } from '@/ui/fields/Form'
+import { InputField } from '@/ui/fields/InputField'
 import { usePrimaryBatteryMutation } from '../api/registration'
+import type { UpdateForm } from '../rules/updateRequest'
 import { InputWithSwitch } from './InputWithSwitch'
-import type { UpdateForm } from './update'
 
 /** Charger and batteries as they were registered. Which battery comes first can be changed, and counts at once. */
 export function BatterySwitches({ motorId }: { motorId?: number | string }) {

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { BaseTouch } from '@/ui/BaseTouch'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { NamedIcon } from '@/ui/icons/NamedIcon'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
-import { NamedIcon } from '@/ui/NamedIcon'
-import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 interface Props {

@@ -1,7 +1,7 @@
 import { FORMIKVALIDATION } from '@/helpers/validators'
-import { Field, useFormContext } from '@/ui/Form'
-import { InputField } from '@/ui/InputField'
-import { batteryFields, type ManualForm } from './request'
+import { Field, useFormContext } from '@/ui/fields/Form'
+import { InputField } from '@/ui/fields/InputField'
+import { batteryFields, type ManualForm } from '../rules/addRequest'
 
 const SERIAL = { autoCapitalize: 'characters', maxLength: 16 } as const
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
-import { Input, type InputProps } from '@/ui/Input'
+import { Input, type InputProps } from '@/ui/fields/Input'
+import { ToggleSwitch } from '@/ui/fields/ToggleSwitch'
 import { Text } from '@/ui/kit/Text'
-import { ToggleSwitch } from '@/ui/ToggleSwitch'
 import { appMetrics } from '@/ui/theme'
 
 interface Props extends InputProps {

@@ -4,8 +4,8 @@ import { openList } from '@/data/queries/openList'
 import type { MotorSeriesRecord, MotorTypeRecord } from '@/data/records/motor'
 import { getYearLists } from '@/helpers/dates'
 import { FORMIKVALIDATION } from '@/helpers/validators'
-import { Field, useFormContext } from '@/ui/Form'
-import { InputTouchField } from '@/ui/InputTouchField'
+import { Field, useFormContext } from '@/ui/fields/Form'
+import { InputTouchField } from '@/ui/fields/InputTouchField'
 import { useSeriesQuery, useTypesQuery } from '../api/registration'
 
 const FIRST_YEAR = 2010

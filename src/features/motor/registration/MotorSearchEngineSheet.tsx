@@ -1,10 +1,10 @@
 import type { Ref } from 'react'
 import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { FormSheet, type FormSheetHandle } from '@/ui/FormSheet'
-import { FullWidthImage } from '@/ui/FullWidthImage'
 import { Text } from '@/ui/kit/Text'
 import { imageList } from '@/ui/pictures'
+import { FullWidthImage } from '@/ui/pictures/FullWidthImage'
+import { FormSheet, type FormSheetHandle } from '@/ui/sheets/FormSheet'
 import { appMetrics } from '@/ui/theme'
 
 /** Offers to show where the engine number stands on the registration paper. */

@@ -5,7 +5,7 @@ import { formatDate } from '@/helpers/dates'
 import { normalizeBoolean } from '@/helpers/params'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
-import { readElectric } from './electric'
+import { readElectric } from '../rules/electric'
 
 /** What the sales records say of a motorcycle. */
 export function VehicleFacts({ motor }: { motor: Partial<PrefilledMotorData> }) {

@@ -4,11 +4,11 @@ import { afterModal, showModal } from '@/data/queue'
 import { addYearDate, cleanDate, simStnkData } from '@/helpers/dates'
 import { sanitizer } from '@/helpers/sanitizer'
 import { validator } from '@/helpers/validators'
-import { Field, type FieldValidator } from '@/ui/Form'
-import { InputDateField } from '@/ui/InputDateField'
-import { InputField } from '@/ui/InputField'
-import { showPlateHelp, showStnkHelp } from './help'
-import { createVehicleNumber } from './plate'
+import { InputDateField } from '@/ui/fields/dates/InputDateField'
+import { Field, type FieldValidator } from '@/ui/fields/Form'
+import { InputField } from '@/ui/fields/InputField'
+import { createVehicleNumber } from '../rules/plate'
+import { showPlateHelp, showStnkHelp } from './fieldHelp'
 
 interface Props {
   label?: string

@@ -8,9 +8,9 @@ import type { UserFlow } from '@/data/store/userFlow'
 import { setUserSelectedVouchers } from '@/features/voucher'
 import { NavType, SurveyTrxType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
-import { alreadyTold } from '../notices'
 import type { TrackingParams } from '../params'
-import { type NextRoad, nextStep } from './nextStep'
+import { alreadyTold } from '../popups'
+import { type NextRoad, nextStep } from '../rules/nextStep'
 
 export const MY_MOTORS: NavTarget = { navType: NavType.RESET, nextPage: ['Dashboard', 'MyMotor'], customIndex: 1 }
 

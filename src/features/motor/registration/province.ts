@@ -1,7 +1,7 @@
 import type { ProvinceRecord } from '@/data/endpoints/location'
 import { getCurrentRoute } from '@/data/navigation/atoms'
 import type { ScreenNavigation } from '@/data/navigation/feature'
-import { showToast } from '@/device/toast'
+import { showToast } from '@/device/messages/toast'
 
 export type Province = Pick<ProvinceRecord, 'id' | 'name'>
 

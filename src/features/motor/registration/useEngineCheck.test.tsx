@@ -3,7 +3,7 @@ import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { appStore, modalAtom } from '@/data/atoms'
 import type { ScreenNavigation } from '@/data/navigation/feature'
-import { RodanaQueryProvider } from '@/data/queryClient'
+import { RodanaQueryProvider } from '@/data/queries/queryClient'
 import { store } from '@/data/store'
 import { useEngineCheck } from './useEngineCheck'
 

@@ -1,5 +1,5 @@
 import type { ScreenNavigation } from '@/data/navigation/feature'
-import { alreadyTold } from '../notices'
+import { alreadyTold } from '../popups'
 import { useMotorCreationAPI } from '../useMotorCreationAPI'
 import { chooseProvince, type Province, wrongProvince } from './province'
 

@@ -1,12 +1,12 @@
 import { useState } from 'react'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import type { Failure } from '@/data/records/reply'
-import { type FormState, useFormState } from '@/ui/Form'
+import { type FormState, useFormState } from '@/ui/fields/Form'
 import type { SearchEngineParams } from '../params'
+import { isRefusal } from '../rules/refusals'
 import { useMotor } from '../useMotor'
 import type { EngineSearch } from './FormEngineNumber'
 import { chooseProvince, wrongProvince } from './province'
-import { isRefusal } from './refusals'
 
 /** Looks an engine number up. Records that don't know it ask where the motorcycle was bought, as often as it takes. */
 export function useEngineSearch(navigation: ScreenNavigation, params: SearchEngineParams) {

@@ -3,9 +3,9 @@ import { blocking } from '@/data/blocking'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { motorService } from '@/data/services/motorService'
 import { useCheckMotorQrMutation } from '../api/changes'
+import { scanOutcome } from '../rules/scans'
 import { useMotor } from '../useMotor'
 import { chooseProvince, type Province, wrongProvince } from './province'
-import { scanOutcome } from './scans'
 import { type CameraRef, useScanner } from './useScanner'
 
 /** The code on a motorcycle, with what is known of it already. */

@@ -3,8 +3,8 @@ import { type RefObject, useEffect, useRef, useState } from 'react'
 import { blocking } from '@/data/blocking'
 import { errorTexts } from '@/data/popups'
 import { afterModal, showModal } from '@/data/queue'
-import type { CameraHandle } from '@/device/camera'
-import { vibrate } from '@/device/vibrate'
+import type { CameraHandle } from '@/device/camera/camera'
+import { vibrate } from '@/device/system/vibrate'
 
 export type CameraRef = RefObject<Pick<CameraHandle, 'pausePreview' | 'resumePreview'> | null>
 

@@ -5,11 +5,11 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { handleSurveyPopup } from '@/data/navigationHelpers'
 import { useUserFlow } from '@/data/queries/useUserFlow'
 import { SurveyTrxType } from '@/helpers/enums'
-import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
+import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { appMetrics } from '@/ui/theme'
 import { AppreciationSheet } from '../appreciation/AppreciationSheet'
-import { alreadyTold } from '../notices'
 import type { AppreciationLandingParams } from '../params'
+import { alreadyTold } from '../popups'
 import { followUp, MY_MOTORS } from '../registration/followUp'
 
 /** Thanks for a new motorcycle, asks how the purchase was, and leads back to where it was added from. */

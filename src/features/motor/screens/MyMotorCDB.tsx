@@ -1,10 +1,10 @@
 import type { ScreenProps } from '@/data/navigation/feature'
-import { CardEmpty } from '@/ui/CardEmpty'
-import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { useFreshOnFocus } from '../api/useFreshOnFocus'
 import { CardMotor } from '../cards/CardMotor'
 import { MotorList } from '../components/MotorList'
-import { alreadyTold } from '../notices'
-import { useFreshOnFocus } from '../useFreshOnFocus'
+import { alreadyTold } from '../popups'
 import { useMotorCDB } from '../useMotor'
 
 /** What the dealers sold to this person, to be registered with a press or taken off the list. */

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { ContractServicePackage } from '@/data/records/packages'
 import { formatDate } from '@/helpers/dates'
 import { Text } from '@/ui/kit/Text'
-import { LineHorizontal } from '@/ui/LineHorizontal'
+import { LineHorizontal } from '@/ui/layout/LineHorizontal'
 import { appColors, appMetrics } from '@/ui/theme'
 import { cxSvcTData, isForSale, type PackageKind } from '../rules'
 

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { Provider } from 'react-redux'
-import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queryClient'
+import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
 import { store } from '@/data/store'
 import { contractService } from '../flow'
 import { PendingPurchases } from './PendingPurchases'

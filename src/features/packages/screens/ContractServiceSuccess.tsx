@@ -1,10 +1,10 @@
 import { useState } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
-import { useBack } from '@/device/back'
+import { useBack } from '@/device/system/back'
 import { NavType } from '@/helpers/enums'
-import { useIsInFront } from '@/ui/header/useIsInFront'
-import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
+import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
+import { useIsInFront } from '@/ui/pages/useIsInFront'
 import { clearContractService, contractService } from '../flow'
 
 /** The package is paid. The next purchase begins anew. */

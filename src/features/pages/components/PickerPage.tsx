@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react'
 import { FlatList, StatusBar, StyleSheet, View } from 'react-native'
 import { automationTesting } from '@/data/automation'
-import { BaseTouch } from '@/ui/BaseTouch'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Input } from '@/ui/kit/Input'
 import { SafeArea } from '@/ui/kit/SafeArea'
 import { Text } from '@/ui/kit/Text'
-import { SvgIcon } from '@/ui/SvgIcon'
-import { Title } from '@/ui/Title'
-import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { Title } from '@/ui/layout/Title'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { appColors, appMetrics } from '@/ui/theme'
 
 const IDS = automationTesting.TEST_ID.SELECT_LIST

@@ -1,12 +1,12 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { automationTesting } from '@/data/automation'
 import { useProfileQuery } from '@/data/queries/useProfile'
-import type { ProfileRecord } from '@/data/records/profile'
+import type { ProfileRecord } from '@/data/records/profile/profile'
 import { useAppSelector } from '@/data/store'
 import { profileSelector } from '@/data/store/selectors'
 import { censorEmail, censorName, censorPhone } from '@/helpers/texts'
-import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
+import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 const { TEST_ID, createAutomationProps } = automationTesting

@@ -3,10 +3,10 @@ import { StatusBar, StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { ValidateMotorPopupPage } from '@/features/motor'
 import { PrivacyPolicyPopupPage } from '@/features/profile'
-import { useIsInFront } from '@/ui/header/useIsInFront'
-import { LoadingOverlay } from '@/ui/LoadingOverlay'
-import { PageFrame, PageHeader } from '@/ui/templates/PageFrame'
+import { PageFrame, PageHeader } from '@/ui/pages/PageFrame'
+import { useIsInFront } from '@/ui/pages/useIsInFront'
 import { appColors, appMetrics } from '@/ui/theme'
+import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
 import type { PopupPageParams } from '../params'
 
 /** One question that must be answered before anything else. */

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { useBack } from '@/device/back'
+import { useBack } from '@/device/system/back'
 import { PickerPage } from '../components/PickerPage'
 import type { SelectListParams } from '../params'
 import { type Item, readItems, searchByName, textOf } from '../rules'

@@ -3,7 +3,7 @@ import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
-import type { DownloadDataRequest } from '@/data/records/privacy'
+import type { DownloadDataRequest } from '@/data/records/profile/privacy'
 
 /** The privacy notice in force, or an earlier version of it. */
 export const usePrivacyPolicyQuery = (version?: number | string) =>

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native'
 import { useProfileQuery } from '@/data/queries/useProfile'
 import { sanitizer } from '@/helpers/sanitizer'
-import { BaseTouch } from '@/ui/BaseTouch'
-import { CheckBox } from '@/ui/CheckBox'
-import { Input } from '@/ui/Input'
-import { InputMap, type MapPoint } from '@/ui/InputMap'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { CheckBox } from '@/ui/fields/CheckBox'
+import { Input } from '@/ui/fields/Input'
+import { Textarea } from '@/ui/fields/Textarea'
 import { Text } from '@/ui/kit/Text'
-import { Textarea } from '@/ui/Textarea'
+import { InputMap, type MapPoint } from '@/ui/places/InputMap'
 import { appMetrics } from '@/ui/theme'
 
 export interface NewAddress {

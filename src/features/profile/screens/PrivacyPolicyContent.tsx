@@ -1,13 +1,13 @@
 import { StyleSheet } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { formatDate, readDate } from '@/helpers/dates'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { Spinner } from '@/ui/kit/Spinner'
-import { LoadFailed } from '@/ui/LoadFailed'
-import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appColors } from '@/ui/theme'
 import { usePrivacyPolicyQuery } from '../api/privacy'
-import { PolicyText } from '../components/PolicyText'
 import type { PolicyParams } from '../params'
+import { PolicyText } from '../privacy/PolicyText'
 
 const TITLE = 'Kebijakan Privasi Akun'
 

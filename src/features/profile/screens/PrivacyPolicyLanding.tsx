@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { buildConfig } from '@/device/build'
-import { BaseTouch } from '@/ui/BaseTouch'
+import { buildConfig } from '@/device/system/build'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
-import { SvgIcon } from '@/ui/SvgIcon'
-import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
-import { askForOwnData } from '../privacy'
+import { askForOwnData } from '../privacy/askForOwnData'
 import { usePerson } from '../usePerson'
 
 /** What concerns the person's own data. */

@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native'
 import { sanitizer } from '@/helpers/sanitizer'
 import { validator } from '@/helpers/validators'
-import { CheckBox } from '@/ui/CheckBox'
-import { Field, Form, useFormState } from '@/ui/Form'
-import { InputField } from '@/ui/InputField'
-import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { CheckBox } from '@/ui/fields/CheckBox'
+import { Field, Form, useFormState } from '@/ui/fields/Form'
+import { InputField } from '@/ui/fields/InputField'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appMetrics } from '@/ui/theme'
-import { getValueProfileDetail } from '../rules/answers'
+import { useProfileChangeNumber } from '../api/phoneNumber'
+import { getValueProfileDetail } from '../form/answers'
+import { useProfileDetail } from '../form/useProfileDetail'
 import { usePerson } from '../usePerson'
-import { useProfileChangeNumber } from '../useProfileChangeNumber'
-import { useProfileDetail } from '../useProfileDetail'
 
 const PHONE = {
   component: InputField,

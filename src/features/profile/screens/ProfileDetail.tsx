@@ -1,165 +1,62 @@
-import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { RootNavigation } from '@/data/navigation/root'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { normalizeBoolean } from '@/helpers/params'
-import { AutoSizeText } from '@/ui/AutoSizeText'
-import { BaseTouch } from '@/ui/BaseTouch'
-import { Img } from '@/ui/Img'
-import { useInsets } from '@/ui/kit/SafeArea'
+import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { Spinner } from '@/ui/kit/Spinner'
-import { Tab, Tabs } from '@/ui/kit/Tabs'
-import { LoadFailed } from '@/ui/LoadFailed'
-import { FormTemplate } from '@/ui/templates/FormTemplate'
-import { appColors, appFonts, appMetrics, appStyles } from '@/ui/theme'
-import { useEmailVerificationMutation } from '../api/email'
-import { ProfileForm } from '../components/ProfileForm'
-import { ProfilePicture } from '../components/ProfilePicture'
-import { ProfileTab } from '../components/ProfileTab'
-import type { ProfileDetailParams } from '../params'
-import { useAvatar } from '../useAvatar'
-import { useGroupEditor } from '../useGroupEditor'
-import { usePerson } from '../usePerson'
-import { useProfileDetail } from '../useProfileDetail'
+import { Text } from '@/ui/kit/Text'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { appColors, appMetrics } from '@/ui/theme'
+import { useProfileAPI } from '../form/useProfileAPI'
 
-/** The person's data in groups, to read and to change. */
-export function ProfileDetail({ navigation, route }: ScreenProps<ProfileDetailParams>) {
-  const asked = route.params?.tabIndex ?? 0
-  const [tabIndex, setTabIndex] = useState(asked)
-  useEffect(() => setTabIndex(asked), [asked])
-
-  const detail = useProfileDetail({ groupIndex: tabIndex })
-  const { groups, selectedProfileGroup: group, isCompleted, isStateLoading, isSubmitting } = detail
-  // A link may name a group that there isn't.
-  if (groups.length && !group) setTabIndex(0)
-  // A backend without a profile form keeps the same data on the older page.
-  const hasNoForm = detail.isEmptyGroup && !isStateLoading && !detail.isError
-  useEffect(() => {
-    if (hasNoForm) navigation.replace('ProfileDetail', { isCdb: false })
-  }, [hasNoForm, navigation])
-
-  const { form, editMode, startEdit, resetEdit, leave } = useGroupEditor(detail)
-  const mail = useEmailVerificationMutation()
+/** The person's data in one list, where the backend has no profile form. */
+export function ProfileDetail({ navigation }: ScreenProps) {
+  const { detailData, isLoading, isError, error, getData } = useProfileAPI({ withForm: true })
   const { userProfile } = useMdConfig()
-  const hasQr = normalizeBoolean(userProfile?.isShowQr) && isCompleted && !editMode
-
-  const changeTab = (next: number) => {
-    resetEdit()
-    setTabIndex(next)
-  }
-  const isBusy = isStateLoading || isSubmitting
-  const main = editMode
-    ? {
-        text: 'Simpan',
-        disabled: isBusy || !form.dirty || !form.isValid || form.isSubmitting,
-        onPress: form.submitForm,
-      }
-    : { text: isCompleted ? 'Edit' : group?.is_completed ? 'Ubah' : 'Lengkapi', disabled: isBusy, onPress: startEdit }
+  const disabled = isLoading || isError
+  const open = (route: string) => () => navigation.navigate(route)
 
   return (
     <FormTemplate
-      disableScroll
-      headerOptions={{
-        title: isCompleted ? 'Detail Profil' : 'Lengkapi Profil',
-        back: true,
-        backAction: leave,
-        transparent: true,
-      }}
-      containerViewStyle={styles.page}
-      hideFooter={!group}
+      headerOptions={{ title: 'Profil', back: true, backAction: open('Dashboard') }}
       footerOptions={{
         button: [
-          ...(hasQr
-            ? [
-                {
-                  text: 'Lihat QR',
-                  full: true,
-                  bordered: true,
-                  disabled: isStateLoading,
-                  testID: 'profile-form-qr-button',
-                  onPress: () => RootNavigation.navigate('ProfileQr'),
-                },
-              ]
+          ...(normalizeBoolean(userProfile?.isShowQr)
+            ? [{ text: 'Lihat QR', full: true, bordered: true, disabled, onPress: open('ProfileQr') }]
             : []),
-          { ...main, full: true, testID: 'profile-form-submit-button' },
+          { text: 'Edit', full: true, disabled, onPress: open('ProfileEdit') },
         ],
       }}
     >
-      <Person />
-      <View style={styles.panel}>
-        {groups.length ? (
-          <Tabs
-            locked
-            scrollWithoutAnimation
-            page={tabIndex}
-            onChangeTab={({ i }) => changeTab(i)}
-            renderTabBar={(bar) => (
-              <ProfileTab {...bar} type={isCompleted ? 'default' : 'chip'} completeList={detail.completedGroup} />
-            )}
-          >
-            {groups.map((one) => (
-              <Tab key={one.group_id} heading={one.title}>
-                {one === group ? (
-                  <ProfileForm
-                    group={one}
-                    totalGroup={groups.length}
-                    form={form}
-                    editMode={editMode}
-                    header={!isCompleted}
-                    mail={mail}
-                  />
-                ) : null}
-              </Tab>
-            ))}
-          </Tabs>
-        ) : isStateLoading || hasNoForm ? (
-          <Spinner color={appColors.collection.main} style={styles.notice} />
-        ) : (
-          <LoadFailed error={detail.error} onRetry={detail.refresh} style={styles.notice} />
-        )}
-      </View>
+      {detailData.length ? (
+        <View style={styles.list}>
+          {detailData.map(({ label, value }) => (
+            <View key={label} style={styles.entry}>
+              <Text size12 gray>
+                {label}
+              </Text>
+              <Text size16 black>
+                {value}
+              </Text>
+            </View>
+          ))}
+        </View>
+      ) : isError ? (
+        <LoadFailed error={error} onRetry={getData} />
+      ) : isLoading ? (
+        <Spinner color={appColors.collection.main} style={styles.loading} />
+      ) : (
+        <CardEmpty imageName="iconEmptyMagnifierGlass" text="Belum ada data profil" />
+      )}
     </FormTemplate>
   )
 }
 
-function Person() {
-  const { top } = useInsets()
-  const { data: profile } = usePerson({ withPoint: false })
-  const { avatar, handleEditAvatar } = useAvatar()
-  return (
-    <View style={styles.person}>
-      <Img name="headerBG-v2" resizeMode="cover" style={[styles.ground, { top: -HEADER - top }]} />
-      <BaseTouch accessibilityLabel="Ubah foto profil" onPress={handleEditAvatar}>
-        <ProfilePicture avatar={avatar} style={styles.picture} />
-        <Img name="iconEditAvatar" style={styles.pencil} />
-      </BaseTouch>
-      <AutoSizeText fontSize={18} numberOfLines={2} white style={styles.name}>
-        {profile?.name ?? ''}
-      </AutoSizeText>
-    </View>
-  )
-}
-
-const { gutter, rounded, screenWidth } = appMetrics
-const { main, softGray, white } = appColors.collection
-
-/** The picture begins behind the header. */
-const HEADER = 56
+const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
-  ground: { position: 'absolute', left: 0, width: screenWidth, height: screenWidth / 1.3 },
-  page: { backgroundColor: main },
-  person: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: gutter.base, paddingBottom: 20 },
-  picture: { width: 54, height: 54, borderWidth: 2, borderColor: white, borderRadius: 27, backgroundColor: softGray },
-  pencil: { position: 'absolute', right: -4, bottom: -2, width: 22, height: 22 },
-  name: { flex: 1, fontFamily: appFonts.family.bold },
-  panel: {
-    ...appStyles.flex1,
-    overflow: 'hidden',
-    borderTopLeftRadius: rounded.large,
-    borderTopRightRadius: rounded.large,
-    backgroundColor: white,
-  },
-  notice: { flex: 1, justifyContent: 'center' },
+  list: { gap: gutter.large, padding: gutter.base },
+  entry: { gap: 4 },
+  loading: { marginTop: gutter.extraLarge },
 })

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useProfileQr } from '@/features/membership'
-import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
 import { Text } from '@/ui/kit/Text'
-import { QrCode } from '@/ui/QrCode'
-import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { QrCode } from '@/ui/qr/QrCode'
 import { appColors, appMetrics } from '@/ui/theme'
+import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 import { openProfile } from '../openProfile'
 
 /** The code by which others get to know the person's profile. */

@@ -1,79 +1,145 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import type { Ref } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { blocking } from '@/data/blocking'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { defaultError } from '@/data/popups'
-import { buildConfig } from '@/device/build'
-import { Img } from '@/ui/Img'
+import { useActivityPointQuery } from '@/features/membership'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { Button } from '@/ui/buttons/Button'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Content } from '@/ui/kit/Content'
+import { useInsets } from '@/ui/kit/SafeArea'
+import { Spinner } from '@/ui/kit/Spinner'
 import { Text } from '@/ui/kit/Text'
-import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { Img } from '@/ui/pictures/Img'
+import { QrCode } from '@/ui/qr/QrCode'
+import { AutoSizeText } from '@/ui/texts/AutoSizeText'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
-import { ShareReferral } from '../components/ShareReferral'
 import type { ReferralParams } from '../params'
-import { useReferral } from '../useReferral'
+import { referralPoints } from '../referral/points'
+import { ShareReferral } from '../referral/ShareReferral'
+import { useCodeForEverybody, useReferral } from '../referral/useReferral'
 
-/** The referral code as older links open it: whoever has none asks for it. */
-export function ProfileReferal({ route }: ScreenProps<ReferralParams>) {
+/** The person's referral code, to show and to share. */
+export function ReferralLanding({ route }: ScreenProps<ReferralParams>) {
   const referral = useReferral(route.params?.referral_code)
-  const { codeReferral, generation } = referral
-  const generate = blocking(() => generation.mutateAsync().catch(defaultError))
+  useCodeForEverybody(referral)
+  const { codeReferral, generation, profileQuery } = referral
+  const failed = [generation, profileQuery].find(({ isError }) => isError)
+  const retry = () => (profileQuery.data ? generation.mutate() : profileQuery.refetch())
+  const { top } = useInsets()
 
   return (
     <>
-      <FormTemplate
-        headerOptions={{ title: 'Kode Referral', back: true }}
-        footerOptions={{
-          button: codeReferral
-            ? [
-                { text: 'Salin Kode', full: true, bordered: true, onPress: referral.handleReferralAction },
-                { text: 'Bagikan', full: true, onPress: referral.screenshotAndShare },
-              ]
-            : [{ text: 'Buat Kode', full: true, bordered: true, onPress: generate }],
-        }}
-      >
-        <View ref={referral.viewShotRef} collapsable={false} style={styles.content}>
-          <View style={styles.circle}>
-            <Img name="logo" resizeMode="contain" style={styles.logo} />
+      <FormTemplate disableScroll headerOptions={{ title: 'Ajak Teman', back: true, transparent: !!codeReferral }}>
+        {codeReferral ? (
+          <View style={appStyles.flex1}>
+            <Img name="profileBG" resizeMode="cover" style={[styles.ground, { top: -HEADER - top }]} />
+            <Content contentContainerStyle={styles.content}>
+              <ReferralCard
+                ref={referral.viewShotRef}
+                code={codeReferral}
+                link={referral.composeShareableMessage(true)}
+                onCopy={referral.handleReferralAction}
+                onShare={referral.screenshotAndShare}
+              />
+            </Content>
           </View>
-          <Text semibold size16 black center role="heading">
-            Kode Referralku
-          </Text>
-          <View style={styles.box}>
-            <Text bold size24 black center>
-              {codeReferral}
-            </Text>
-          </View>
-          <Text size14 center>
-            {`Ayo! Gunakan aplikasi ${buildConfig.AppName} dan kamu bisa dapatkan bonus menarik serta beragam manfaat lainnya untuk segala kebutuhan motor Velmo kamu.`}
-          </Text>
-        </View>
+        ) : failed ? (
+          <LoadFailed error={failed.error} onRetry={retry} style={styles.middle} />
+        ) : (
+          <Spinner color={main} style={styles.middle} />
+        )}
       </FormTemplate>
-      <ShareReferral {...referral} onScreenshot={referral.handleCaptureScreen} />
+      <ShareReferral {...referral} onScreenshot={referral.screenshotAndShare} />
     </>
   )
 }
 
-const { gutter, rounded } = appMetrics
-const { softblack, white } = appColors.collection
+const SHARE = 'Bagikan'
+
+interface CardProps {
+  ref: Ref<View>
+  code: string
+  link: string
+  onCopy: () => unknown
+  onShare: () => unknown
+}
+
+function ReferralCard({ ref, code, link, onCopy, onShare }: CardProps) {
+  const points = referralPoints(useActivityPointQuery().data?.data ?? [])
+  return (
+    <View style={styles.card}>
+      {/* Without the card's round corners, which would be black in a picture taken on Android. */}
+      <View ref={ref} collapsable={false} style={styles.paper}>
+        <LinearGradient colors={[white, softYellow]} style={StyleSheet.absoluteFill} />
+        {points ? (
+          <Text bold size20 black center role="heading">
+            {`Ajak teman,\ndapatkan ${points} Kirava Poin!`}
+          </Text>
+        ) : null}
+        <Text size14 center style={styles.words}>
+          Tunjukkan QR atau kode referral ini ke temanmu untuk unduh aplikasi yaa 🤗
+        </Text>
+        {link ? <QrCode value={link} size={screenWidth * 0.4} /> : null}
+        <View style={styles.row}>
+          <BaseTouch onPress={onCopy} accessibilityLabel={`Salin kode ${code}`} style={styles.code}>
+            <Text bold size16 black numberOfLines={1} style={styles.text}>
+              {code}
+            </Text>
+            <SvgIcon name="iconCopyRed" />
+          </BaseTouch>
+          <Button onPress={onShare} accessibilityLabel={SHARE} style={styles.share}>
+            <AutoSizeText fontSize={14} numberOfLines={2} bold white center style={styles.capitals}>
+              {SHARE}
+            </AutoSizeText>
+          </Button>
+        </View>
+        <Img name="referralBGTransparent" resizeMode="contain" style={styles.picture} />
+      </View>
+    </View>
+  )
+}
+
+const { gutter, rounded, screenWidth } = appMetrics
+const { main, softYellow, white } = appColors.collection
+const WIDTH = screenWidth - 2 * gutter.base
+
+/** The picture begins behind the header. */
+const HEADER = 56
 
 const styles = StyleSheet.create({
-  content: { alignItems: 'center', gap: gutter.base, padding: gutter.large, backgroundColor: white },
-  circle: {
-    ...appStyles.boxShadow,
+  ground: {
+    position: 'absolute',
+    left: 0,
+    width: screenWidth,
+    height: screenWidth,
+    backgroundColor: main,
+    borderBottomLeftRadius: rounded.extraLarge,
+    borderBottomRightRadius: rounded.extraLarge,
+  },
+  content: { padding: gutter.base },
+  card: { ...appStyles.boxShadow, borderRadius: rounded.large, overflow: 'hidden' },
+  paper: { alignItems: 'center', gap: gutter.base, paddingTop: gutter.large, backgroundColor: white },
+  row: { alignSelf: 'stretch', flexDirection: 'row', gap: gutter.small, paddingHorizontal: gutter.base },
+  words: { paddingHorizontal: gutter.base },
+  code: {
+    flex: 7,
+    flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'center',
-    width: 100,
-    height: 100,
-    borderRadius: 50,
+    gap: gutter.small,
+    minHeight: 48,
+    paddingHorizontal: gutter.base,
+    borderWidth: 2,
+    borderStyle: 'dashed',
+    borderColor: main,
+    borderRadius: rounded.base,
     backgroundColor: white,
   },
-  logo: { width: 80, height: 80 },
-  box: {
-    alignSelf: 'stretch',
-    justifyContent: 'center',
-    minHeight: 64,
-    padding: gutter.base,
-    borderWidth: 1,
-    borderColor: softblack,
-    borderRadius: rounded.base,
-  },
+  text: { flex: 1 },
+  share: { flex: 3, height: 48, paddingHorizontal: 6 },
+  capitals: { textTransform: 'uppercase' },
+  picture: { width: WIDTH, height: WIDTH * 0.7 },
+  middle: { flex: 1, justifyContent: 'center' },
 })

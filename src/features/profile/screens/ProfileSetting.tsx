@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native'
 import { useDeveloperTaps } from '@/features/account'
-import { AppVersion } from '@/ui/AppVersion'
-import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { AppVersion } from '@/ui/texts/AppVersion'
 import { appMetrics } from '@/ui/theme'
-import { GoogleAccount } from '../components/GoogleAccount'
-import { ProfileMenuList } from '../components/ProfileMenuList'
-import { useSettingMenu } from '../menus'
+import { GoogleAccount } from '../tab/GoogleAccount'
+import { useSettingMenu } from '../tab/menus'
+import { ProfileMenuList } from '../tab/ProfileMenuList'
 
 /** What concerns the account itself. */
 export function ProfileSetting() {

@@ -1,9 +1,9 @@
 import { useEffect } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { useBack } from '@/device/back'
-import { useIsInFront } from '@/ui/header/useIsInFront'
+import { useBack } from '@/device/system/back'
 import { Text } from '@/ui/kit/Text'
-import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
+import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
+import { useIsInFront } from '@/ui/pages/useIsInFront'
 
 const SHOWN_FOR = 3000
 

@@ -1,10 +1,10 @@
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { POINTS_KEY } from '@/data/queries/useProfile'
-import { rodanaQueryClient } from '@/data/queryClient'
 import { userAction } from '@/data/store/actions'
 import { BookingStatus } from '@/helpers/enums'
-import { BOOKINGS, type Booking, moveOn } from '../../../../demo/bookingState'
-import { reset, state } from '../../../../demo/state'
-import { connectApp, tokenOf } from '../../../../demo/testing'
+import { BOOKINGS, type Booking, moveOn } from '../../../../demo/booking/bookings'
+import { reset, state } from '../../../../demo/server/state'
+import { connectApp, tokenOf } from '../../../../demo/server/testing'
 import { claimLabel } from './labels'
 
 test('points that a label has earned show on every page, also when the first answer got lost', async () => {

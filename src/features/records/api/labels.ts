@@ -4,10 +4,10 @@ import type { OilScanRequest } from '@/data/records/labels'
 import { sendOnce } from '@/data/request/once'
 import { store } from '@/data/store'
 import { profileSelector, userLocationSelector } from '@/data/store/selectors'
-import { buildConfig } from '@/device/build'
-import { deviceInfoReady } from '@/device/info'
+import { buildConfig } from '@/device/system/build'
+import { deviceInfoReady } from '@/device/system/deviceInfo'
 import { formatDate } from '@/helpers/dates'
-import { hashcodeOf } from '../rules/labels'
+import { hashcodeOf } from '../labels/rules'
 
 /** The service whose oil and parts are checked. */
 interface Visit {

@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native'
 import { useCameraPermission } from '@/data/hooks/useCameraPermission'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useAppSelector } from '@/data/store'
-import type { CameraHandle } from '@/device/camera'
+import type { CameraHandle } from '@/device/camera/camera'
+import { ScannerPage } from '@/ui/camera/ScannerPage'
 import { Text } from '@/ui/kit/Text'
-import { ScannerPage } from '@/ui/ScannerPage'
 import { appColors, appMetrics } from '@/ui/theme'
+import { partName } from '../labels/rules'
+import { useLabelScan } from '../labels/useLabelScan'
 import type { LabelCameraParams } from '../params'
-import { partName } from '../rules/labels'
-import { useLabelScan } from '../useLabelScan'
 
 /** Reads the labels on oil and spare parts. */
 export function CameraOil({ navigation, route }: ScreenProps<LabelCameraParams>) {

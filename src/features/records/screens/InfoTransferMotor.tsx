@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { TransferMotorRecord } from '@/data/records/transfer'
-import { buildConfig } from '@/device/build'
+import { buildConfig } from '@/device/system/build'
 import { TransferMotorStatus, transferMotorType } from '@/helpers/enums'
 import { Text } from '@/ui/kit/Text'
-import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { appMetrics } from '@/ui/theme'
-import { ListTransferMotor } from '../components/ListTransferMotor'
+import { ListTransferMotor } from '../transfer/ListTransferMotor'
 
 const SAMPLE: TransferMotorRecord = {
   id: 1,

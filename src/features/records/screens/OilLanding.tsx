@@ -1,5 +1,5 @@
 import type { ScreenProps } from '@/data/navigation/feature'
-import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
+import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 
 /** Invites to check whether a bottle of oil is genuine. */
 export const OilLanding = ({ navigation }: ScreenProps) => (

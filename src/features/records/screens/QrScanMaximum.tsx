@@ -4,10 +4,10 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { afterModal, showModal } from '@/data/queue'
 import { store } from '@/data/store'
 import { Text } from '@/ui/kit/Text'
-import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
+import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { appMetrics } from '@/ui/theme'
+import { partName, SCAN_LIMIT } from '../labels/rules'
 import type { LabelMaximumParams } from '../params'
-import { partName, SCAN_LIMIT } from '../rules/labels'
 
 /** A label that was checked too often: it may have been copied. */
 export function QrScanMaximum({ navigation, route }: ScreenProps<LabelMaximumParams>) {

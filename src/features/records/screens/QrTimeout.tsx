@@ -1,5 +1,5 @@
 import type { ScreenProps } from '@/data/navigation/feature'
-import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
+import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 
 /** Something is out of order for a while. */
 export const QrTimeout = ({ navigation }: ScreenProps) => (

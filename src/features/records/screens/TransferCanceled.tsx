@@ -3,7 +3,7 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { outsideTarget } from '@/data/navigation/outside'
 import { customNavigate, type NavTarget } from '@/data/navigationHelpers'
 import { NavType } from '@/helpers/enums'
-import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
+import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { appMetrics } from '@/ui/theme'
 import type { TransferCanceledParams } from '../params'
 

@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
+import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { transferDecided } from '../api/transfer'
 
 /** A motorcycle has come to this account. */

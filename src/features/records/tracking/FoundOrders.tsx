@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { trackedCards } from '@/features/activity'
-import { CardTracking } from '@/ui/CardTracking'
+import { CardTracking } from '@/ui/cards/CardTracking'
 import { appMetrics } from '@/ui/theme'
 import { CardBpkb, CardSpk } from './cards'
 import type { Found } from './searches'

@@ -1,6 +1,6 @@
 import { memo } from 'react'
-import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
-import { TrackingSteps } from '@/ui/TrackingSteps'
+import { TrackingSteps } from '@/ui/progress/TrackingSteps'
+import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 import { barSteps, shownSteps, type TrackingStatusLine } from './steps'
 
 interface Props {

@@ -1,5 +1,5 @@
 import type { TrackingOrderRecord } from '@/data/records/tracking'
-import { isTivaro } from '@/device/build'
+import { isTivaro } from '@/device/system/build'
 import { dateOf } from './dates'
 import type { FieldProps } from './sections'
 

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react'
 import { TrackingMotorDetailTimeline } from './TrackingMotorDetailTimeline'
 
-jest.mock('@/device/build', () => ({ ...jest.requireActual('@/device/build'), isTivaro: true }))
+jest.mock('@/device/system/build', () => ({ ...jest.requireActual('@/device/system/build'), isTivaro: true }))
 
 const gift = (redemption_code?: string) => ({ gift: 'Helm', redemption_code })
 

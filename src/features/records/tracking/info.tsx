@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native'
 import { RootNavigation } from '@/data/navigation/root'
-import { Link } from '@/device/links'
+import { Link } from '@/device/apps/links'
 import { isUrl } from '@/helpers/texts'
-import { BaseTouch } from '@/ui/BaseTouch'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Text } from '@/ui/kit/Text'
-import { MainDealerContact } from '@/ui/MainDealerContact'
+import { MainDealerContact } from '@/ui/places/MainDealerContact'
 import { appMetrics, appStyles } from '@/ui/theme'
 import { Box } from './sections'
 

@@ -1,10 +1,10 @@
 import { memo, type ReactNode } from 'react'
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
 import { useBannerCategoryQuery, useBannerList } from '@/data/queries/banners'
-import { BannerList } from '@/ui/BannerList'
-import { FoldabSegmentV2 } from '@/ui/FoldabSegmentV2'
+import { BannerList } from '@/ui/carousels/BannerList'
 import { Text } from '@/ui/kit/Text'
-import { TimelineLine } from '@/ui/TimelineLine'
+import { FoldabSegmentV2 } from '@/ui/lists/FoldabSegmentV2'
+import { TimelineLine } from '@/ui/progress/TimelineLine'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 // What the pages of orders on their way are made of

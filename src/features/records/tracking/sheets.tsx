@@ -1,9 +1,9 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { DirectGift } from '@/data/records/tracking'
-import { FormSheet } from '@/ui/FormSheet'
-import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
+import { Img } from '@/ui/pictures/Img'
+import { FormSheet } from '@/ui/sheets/FormSheet'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 interface SheetProps {

@@ -1,5 +1,5 @@
 import type { TrackerEntry, TrackingOrderRecord } from '@/data/records/tracking'
-import type { TrackingStepItem } from '@/ui/TrackingSteps'
+import type { TrackingStepItem } from '@/ui/progress/TrackingSteps'
 
 /** The name of a step; the backend may send others, which count as waiting. */
 export type TrackingStep =

@@ -1,5 +1,5 @@
 import type { ScreenProps } from '@/data/navigation/feature'
-import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
+import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import type { ScanFailedParams } from '../params'
 
 const LABELS = { addMotor: 'Motor', oil: 'VTK Oil', merchant: 'Merchant', event: 'Event' }

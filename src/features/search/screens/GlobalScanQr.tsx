@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react'
 import { useCameraPermission } from '@/data/hooks/useCameraPermission'
-import type { CameraHandle } from '@/device/camera'
-import { startTrace, traceStop } from '@/device/trace'
-import { ScannerPage } from '@/ui/ScannerPage'
+import type { CameraHandle } from '@/device/camera/camera'
+import { startTrace, traceStop } from '@/device/reports/trace'
+import { ScannerPage } from '@/ui/camera/ScannerPage'
 import { useGlobalScan } from '../scan/useGlobalScan'
 
 /** One scanner for all codes of the network. */

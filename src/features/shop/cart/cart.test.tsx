@@ -4,18 +4,18 @@ import { Provider } from 'react-redux'
 import { appStore, modalAtom } from '@/data/atoms'
 import { FETCH } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
-import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queryClient'
+import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
 import { hideModal } from '@/data/queue'
 import type { CartLine } from '@/data/records/shop'
 import { store } from '@/data/store'
 import { cartAction, selectedVoucherAction, userAction } from '@/data/store/actions'
-import * as toast from '@/device/toast'
+import * as toast from '@/device/messages/toast'
 import { voucherFlag, voucherGroup, voucherType } from '@/helpers/enums'
-import { reset, state } from '../../../../demo/state'
-import { ask, connectApp, tokenOf } from '../../../../demo/testing'
-import { LandingCartContainer } from './LandingCartContainer'
+import { reset, state } from '../../../../demo/server/state'
+import { ask, connectApp, tokenOf } from '../../../../demo/server/testing'
+import { LandingCartContainer } from '../screens/LandingCart'
 
-jest.mock('@/device/map', () => ({ MapView: () => null }))
+jest.mock('@/device/maps/map', () => ({ MapView: () => null }))
 
 const OIL = 3101
 const JACKET = 3302

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import type { CartLine, CartLineValue } from '@/data/records/shop'
-import { useCart } from '../api'
+import { useCart } from '../api/shop'
 import { type LineChanges, lineValue } from '../rules/order'
 import { orderTotal } from '../rules/prices'
 

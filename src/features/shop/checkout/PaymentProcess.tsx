@@ -1,7 +1,7 @@
 import { Fragment } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ShopPaymentMethod } from '@/data/records/shop'
-import { CheckBoxRound } from '@/ui/CheckBoxRound'
+import { CheckBoxRound } from '@/ui/fields/CheckBoxRound'
 import { Text } from '@/ui/kit/Text'
 import { appMetrics } from '@/ui/theme'
 import { Card } from '../orders/blocks'

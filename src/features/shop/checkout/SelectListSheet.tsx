@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native'
 import type { ShopPaymentMethod } from '@/data/records/shop'
 import { normalizeBoolean } from '@/helpers/params'
-import { BaseTouch } from '@/ui/BaseTouch'
-import { CheckBoxRound } from '@/ui/CheckBoxRound'
-import { FormSheet } from '@/ui/FormSheet'
-import { Img } from '@/ui/Img'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { CheckBoxRound } from '@/ui/fields/CheckBoxRound'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
-import { SvgIcon } from '@/ui/SvgIcon'
+import { Img } from '@/ui/pictures/Img'
+import { FormSheet } from '@/ui/sheets/FormSheet'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 /** What can be chosen; its `value` chooses the icon. */

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native'
 import type { ScreenNavigation } from '@/data/navigation/feature'
-import { BaseTouch } from '@/ui/BaseTouch'
-import { FormSheet } from '@/ui/FormSheet'
-import { Button } from '@/ui/kit/Button'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { Button } from '@/ui/buttons/Button'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
-import { SvgIcon } from '@/ui/SvgIcon'
+import { FormSheet } from '@/ui/sheets/FormSheet'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 interface Props {

@@ -2,7 +2,7 @@ import type { CatalogH3Product } from '@/data/records/shop'
 import { FlashSaleCard, secondsLeft } from '@/features/voucher'
 import { normalizeBoolean } from '@/helpers/params'
 import { appMetrics } from '@/ui/theme'
-import { flashSaleRequests } from '../api'
+import { flashSaleRequests } from '../api/shop'
 import { isComing } from '../rules/prices'
 
 interface ArticleFlashSaleProps {

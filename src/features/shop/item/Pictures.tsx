@@ -1,17 +1,17 @@
 import { Suspense, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { CatalogH3Product } from '@/data/records/shop'
-import { lazyPart } from '@/device/lazyPart'
+import { lazyPart } from '@/device/system/lazyPart'
 import { checkImgUrlValid } from '@/helpers/texts'
-import { BaseTouch } from '@/ui/BaseTouch'
-import { PagedRow } from '@/ui/carousel/PagedRow'
-import { Img } from '@/ui/Img'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { PagedRow } from '@/ui/carousels/PagedRow'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Modal } from '@/ui/kit/Modal'
 import { useInsets } from '@/ui/kit/SafeArea'
-import { SvgIcon } from '@/ui/SvgIcon'
+import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
 
-const Gallery = lazyPart(() => import('@/ui/ZoomGallery'))
+const Gallery = lazyPart(() => import('@/ui/pictures/viewer/ZoomGallery'))
 
 const { windowWidth, gutter } = appMetrics
 

@@ -3,8 +3,8 @@ import type { View } from 'react-native'
 import type { CatalogH3Product } from '@/data/records/shop'
 import { useAppSelector } from '@/data/store'
 import { remoteConfigSelector } from '@/data/store/selectors'
-import { buildConfig } from '@/device/build'
-import { captureScreen, captureView } from '@/device/capture'
+import { captureScreen, captureView } from '@/device/screen/capture'
+import { buildConfig } from '@/device/system/build'
 import { generateShareCatalogMessage } from '@/helpers/shareTexts'
 
 const JPEG = { format: 'jpg', quality: 0.9, result: 'data' } as const

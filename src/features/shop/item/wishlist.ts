@@ -1,10 +1,10 @@
 import { defaultError } from '@/data/popups'
+import { showPopupMaxWishlist, tellWished } from '@/data/purchase/wishlist'
 import type { Failure } from '@/data/records/reply'
 import type { CatalogH3Product } from '@/data/records/shop'
-import { showPopupMaxWishlist, tellWished } from '@/data/wishlist'
-import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/telemetry'
-import { showToast } from '@/device/toast'
-import { wishlistRequests } from '../api'
+import { showToast } from '@/device/messages/toast'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
+import { wishlistRequests } from '../api/shop'
 
 /** Takes an article into the wishlist, or out of it. */
 export async function handleWishlist(article: CatalogH3Product): Promise<void> {

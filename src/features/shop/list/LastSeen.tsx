@@ -4,7 +4,7 @@ import type { CatalogH3Product } from '@/data/records/shop'
 import { formatPrice } from '@/helpers/numbers'
 import { checkImgUrlValid } from '@/helpers/texts'
 import { Text } from '@/ui/kit/Text'
-import { CardProductType, CardProductV2 } from '@/ui/product/CardProductV2'
+import { CardProductType, CardProductV2 } from '@/ui/products/CardProductV2'
 import { appMetrics } from '@/ui/theme'
 import { useLastSeen } from '../lastSeen'
 

@@ -3,9 +3,9 @@ import type { CatalogOrderLine } from '@/data/records/orders'
 import { formatPrice } from '@/helpers/numbers'
 import { orderStatusIcon } from '@/helpers/orders'
 import { unbroken } from '@/helpers/texts'
-import { Button } from '@/ui/kit/Button'
+import { Button } from '@/ui/buttons/Button'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
-import { SvgIcon } from '@/ui/SvgIcon'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 interface Props {

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native'
 import type { PartsTracking } from '@/data/records/orders'
 import { TrackingH3Status } from '@/helpers/enums'
-import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
 import { Text } from '@/ui/kit/Text'
-import { TimelineLine } from '@/ui/TimelineLine'
-import { TrackingSteps } from '@/ui/TrackingSteps'
+import { TimelineLine } from '@/ui/progress/TimelineLine'
+import { TrackingSteps } from '@/ui/progress/TrackingSteps'
 import { appColors, appMetrics } from '@/ui/theme'
+import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 
 const { WAITING, DELIVERY_PROCESS, READY_PICKUP, TRACKING_DONE } = TrackingH3Status
 

@@ -3,10 +3,10 @@ import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
 import { RootNavigation } from '@/data/navigation/root'
 import type { CatalogOrderRecord, OrderNote } from '@/data/records/orders'
 import { isUrl } from '@/helpers/texts'
-import { BaseTouch } from '@/ui/BaseTouch'
-import { FoldabSegmentV2 } from '@/ui/FoldabSegmentV2'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
-import { SvgIcon } from '@/ui/SvgIcon'
+import { FoldabSegmentV2 } from '@/ui/lists/FoldabSegmentV2'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 // What the pages of all orders are made of

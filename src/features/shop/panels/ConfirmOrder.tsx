@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
-import { Img } from '@/ui/Img'
-import { Button } from '@/ui/kit/Button'
+import { Button } from '@/ui/buttons/Button'
 import { Text } from '@/ui/kit/Text'
+import { Img } from '@/ui/pictures/Img'
 import { appMetrics } from '@/ui/theme'
 
 interface Props {

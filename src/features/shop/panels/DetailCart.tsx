@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { CardPrice } from '@/ui/CardPrice'
 import { Text } from '@/ui/kit/Text'
-import { LineHorizontal } from '@/ui/LineHorizontal'
+import { LineHorizontal } from '@/ui/layout/LineHorizontal'
+import { CardPrice } from '@/ui/paying/CardPrice'
 import { appMetrics, appStyles } from '@/ui/theme'
 
 interface Props {

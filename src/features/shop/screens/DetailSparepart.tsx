@@ -1,8 +1,8 @@
 import { useEffect } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { TypeCatalog } from '@/helpers/enums'
-import { CatalogListDetailContainer } from '../item/CatalogListDetailContainer'
 import type { SparePartParams } from '../params'
+import { CatalogListDetailContainer } from './Catalog_Detail'
 
 /** A spare part that another feature recommends. */
 export function DetailSparepart({ navigation, route }: ScreenProps<SparePartParams>) {

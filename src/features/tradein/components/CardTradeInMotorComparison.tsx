@@ -1,14 +1,14 @@
 import { memo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { MotorCatalogProduct } from '@/data/records/catalogue'
-import type { TradeInRecord } from '@/data/records/tradeIn'
+import type { TradeInRecord } from '@/data/records/tradein'
 import { type Amount, formatPrice, printMileage } from '@/helpers/numbers'
-import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
+import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
 import { MotorPicture } from './MotorPicture'
 import { Badge, PriceRange } from './PriceRange'
-import { styles as parts } from './parts'
+import { styles as parts } from './pageParts'
 
 interface MotorSummary {
   name?: string

@@ -1,12 +1,12 @@
 import { memo, useState } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Amount, formatPrice, printMileage } from '@/helpers/numbers'
-import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
+import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
 import { MotorPicture } from './MotorPicture'
 import { Badge, PriceRange } from './PriceRange'
-import { styles as parts } from './parts'
+import { styles as parts } from './pageParts'
 
 export interface CardTradeInMotorGradeProps {
   grade?: string

@@ -1,6 +1,6 @@
 import type { ImageStyle, StyleProp } from 'react-native'
 import { isUrl } from '@/helpers/texts'
-import { Img } from '@/ui/Img'
+import { Img } from '@/ui/pictures/Img'
 
 interface Props {
   /** An address, or the name of a picture. */

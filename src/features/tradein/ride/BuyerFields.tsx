@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
-import { setMotorCatalog } from '@/data/motorCatalog'
+import { setMotorCatalog } from '@/data/purchase/motorCatalog'
 import { openList } from '@/data/queries/openList'
-import { BuyerSection } from '@/ui/BuyerSection'
+import { BuyerSection } from '@/ui/ordering/BuyerSection'
 import { setRidingTest } from './ridingTest'
 import type { Confirmation } from './useConfirmation'
 

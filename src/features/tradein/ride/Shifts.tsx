@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native'
 import type { PendingRidingTest } from '@/data/records/ridingTest'
-import { BaseTouch } from '@/ui/BaseTouch'
-import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
-import { CheckBoxRound } from '@/ui/CheckBoxRound'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { CheckBoxRound } from '@/ui/fields/CheckBoxRound'
 import { Text } from '@/ui/kit/Text'
 import { appMetrics } from '@/ui/theme'
+import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 import { isShiftOpen, setRidingTest } from './ridingTest'
 
 interface Props {

@@ -1,11 +1,11 @@
 import { type Ref, useImperativeHandle, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { BoldHtmlText } from '@/ui/BoldHtmlText'
-import { FormSheet, type FormSheetHandle, useContentSnap } from '@/ui/FormSheet'
-import { Img } from '@/ui/Img'
-import { Button } from '@/ui/kit/Button'
+import { Button } from '@/ui/buttons/Button'
+import { BoldHtmlText } from '@/ui/html/BoldHtmlText'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
-import { SvgIcon } from '@/ui/SvgIcon'
+import { Img } from '@/ui/pictures/Img'
+import { FormSheet, type FormSheetHandle, useContentSnap } from '@/ui/sheets/FormSheet'
 import { appMetrics } from '@/ui/theme'
 
 const STEPS = [

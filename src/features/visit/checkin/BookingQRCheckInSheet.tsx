@@ -1,6 +1,6 @@
 import type { Ref } from 'react'
 import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
-import { buildConfig } from '@/device/build'
+import { buildConfig } from '@/device/system/build'
 import { QRCheckInSheet, type QRCheckInSheetHandle } from '@/features/booking'
 import { generateSharePromoMessage } from '@/helpers/shareTexts'
 

@@ -1,10 +1,10 @@
 import { ImageBackground, StyleSheet, View } from 'react-native'
-import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
-import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
-import { LineHorizontal } from '@/ui/LineHorizontal'
+import { LineHorizontal } from '@/ui/layout/LineHorizontal'
 import { imageList } from '@/ui/pictures'
+import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
+import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 
 const STEPS = [
   { icon: 'iconHourglass', label: 'Alokasi \nPit' },

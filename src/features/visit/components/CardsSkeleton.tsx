@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
 import { appMetrics } from '@/ui/theme'
+import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 
 /** Cards of these heights, until the real ones are there. */
 export const CardsSkeleton = ({ heights }: { heights: number[] }) => (

@@ -1,7 +1,7 @@
 import { Children, type ReactNode } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
-import { SvgIcon } from '@/ui/SvgIcon'
 import { appMetrics } from '@/ui/theme'
 
 interface FactProps {

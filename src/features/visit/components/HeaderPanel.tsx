@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { FullWidthImage } from '@/ui/FullWidthImage'
 import { imageList } from '@/ui/pictures'
+import { FullWidthImage } from '@/ui/pictures/FullWidthImage'
 import { appColors, appMetrics } from '@/ui/theme'
 
 /** A picture over the page's whole width, and the panel that lies over its lower edge. */

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import type { BookingRecord } from '@/data/records/booking'
 import { formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
-import { PriceList } from '@/ui/PriceList'
+import { PriceList } from '@/ui/paying/PriceList'
 import { appMetrics } from '@/ui/theme'
 import { withVisitFee } from '../rules/booking'
 

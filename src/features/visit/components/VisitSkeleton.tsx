@@ -1,6 +1,6 @@
 import { View } from 'react-native'
-import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
 import { appMetrics } from '@/ui/theme'
+import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 import { HeaderPanel } from './HeaderPanel'
 
 const { rounded } = appMetrics

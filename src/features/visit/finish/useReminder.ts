@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react'
 import { defaultError } from '@/data/popups'
 import { hideModal, showModal } from '@/data/queue'
-import { buildConfig } from '@/device/build'
-import { type CalendarEvent, type DeviceCalendar, localCalendar } from '@/device/calendar'
-import { RESULTS, requestPermissions } from '@/device/permissions'
+import { type CalendarEvent, type DeviceCalendar, localCalendar } from '@/device/apps/calendar'
+import { buildConfig } from '@/device/system/build'
+import { RESULTS, requestPermissions } from '@/device/system/permissions'
 import { calendarPicture, showCalendarBlocked } from '@/features/booking'
 import { formatDate } from '@/helpers/dates'
 

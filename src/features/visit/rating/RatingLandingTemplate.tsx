@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Content } from '@/ui/kit/Content'
-import { FooterBar } from '@/ui/templates/FooterBar'
-import { PageFrame } from '@/ui/templates/PageFrame'
+import { FooterBar } from '@/ui/pages/FooterBar'
+import { PageFrame } from '@/ui/pages/PageFrame'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 interface Props {

@@ -1,5 +1,5 @@
 import type { BookingRecord } from '@/data/records/booking'
-import type { ServerFlag } from '@/data/records/profile'
+import type { ServerFlag } from '@/data/records/profile/profile'
 import type { OrderRecord, RatingFields, RatingLevel } from '@/data/records/rating'
 import { SurveyTrxType } from '@/helpers/enums'
 import type { Amount } from '@/helpers/numbers'

@@ -1,6 +1,6 @@
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useAppSelector } from '@/data/store'
-import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
+import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { useBookingInSlice } from '../useBookingInSlice'
 
 const DOWN_PAYMENT_IS_LOST = 'DP yang kamu gunakan akan hangus jika kamu membatalkan servis. Apakah kamu yakin ?'

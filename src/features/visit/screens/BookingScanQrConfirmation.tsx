@@ -4,8 +4,8 @@ import { useKpbListQuery } from '@/data/queries/vouchers'
 import { store, useAppSelector } from '@/data/store'
 import { bookingAction } from '@/data/store/actions'
 import type { BookingState } from '@/data/store/booking'
-import { useBack } from '@/device/back'
-import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
+import { useBack } from '@/device/system/back'
+import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { appMetrics } from '@/ui/theme'
 
 export type ScanParams = { scanType?: 'oil' | 'sparepart' | 'default'; isGoBackToBookingDetail?: boolean } | undefined

@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { errorTexts } from '@/data/popups'
 import { normalizeBoolean } from '@/helpers/params'
-import { Img } from '@/ui/Img'
 import { Text } from '@/ui/kit/Text'
-import { LoadingOverlay } from '@/ui/LoadingOverlay'
-import { MessageBox } from '@/ui/MessageBox'
-import { ConfirmationTemplate } from '@/ui/templates/ConfirmationTemplate'
+import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
+import { Img } from '@/ui/pictures/Img'
+import { MessageBox } from '@/ui/popups/MessageBox'
 import { appColors, appMetrics } from '@/ui/theme'
-import { type ScheduleConfirmationParams, useBookingScheduleConfirmation } from '../useBookingScheduleConfirmation'
+import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
+import { type ScheduleConfirmationParams, useBookingScheduleConfirmation } from '../api/scheduleRequests'
 
 /** The workshop wants to move a booking, or to cancel it; the person agrees or doesn't. */
 export function BookingScheduleConfirmation({ navigation, route }: ScreenProps<ScheduleConfirmationParams>) {

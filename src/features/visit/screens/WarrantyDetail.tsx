@@ -3,8 +3,8 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import type { MotorRecord, WarrantyRecord } from '@/data/records/motor'
 import { bookingAction, userAction } from '@/data/store/actions'
 import { Text } from '@/ui/kit/Text'
-import { LineHorizontal } from '@/ui/LineHorizontal'
-import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { LineHorizontal } from '@/ui/layout/LineHorizontal'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appColors, appMetrics } from '@/ui/theme'
 
 export type WarrantyParams = { motor?: MotorRecord; warrantyData?: WarrantyRecord | null } | undefined

@@ -1,5 +1,5 @@
 import { voucherTexts } from '@/features/booking'
-import { CardVoucher } from '@/ui/CardVoucher'
+import { CardVoucher } from '@/ui/cards/CardVoucher'
 import type { VisitVouchers } from './useVisitVouchers'
 
 /** The vouchers of a booking, and the way to others while they can be changed. */

@@ -1,6 +1,6 @@
 import { type InfiniteData, useInfiniteQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
-import { rodanaQueryClient } from '@/data/queryClient'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import type { DealRecord } from '@/data/records/voucher'
 import { voucherService } from '@/data/services/voucherService'
 

@@ -1,4 +1,4 @@
-import { More } from '@/ui/More'
+import { More } from '@/ui/lists/More'
 
 interface Props {
   isMissing: boolean

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native'
 import type { DealRecord } from '@/data/records/voucher'
 import { formatPrice } from '@/helpers/numbers'
-import { BaseTouch } from '@/ui/BaseTouch'
-import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
-import { Direction } from '@/ui/Direction'
-import { Img } from '@/ui/Img'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { Direction } from '@/ui/buttons/Direction'
+import { OfferPicture } from '@/ui/cards/OfferPicture'
 import { Text } from '@/ui/kit/Text'
-import { OfferPicture } from '@/ui/OfferPicture'
+import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 
 /** A price in points. */
 export const PointTag = ({ point }: { point?: unknown }) => (

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { GradientBar } from '@/ui/GradientBar'
-import { Button } from '@/ui/kit/Button'
+import { Button } from '@/ui/buttons/Button'
 import { Text } from '@/ui/kit/Text'
+import { GradientBar } from '@/ui/progress/GradientBar'
 import { appColors, appMetrics } from '@/ui/theme'
 import { TimerFlashSale } from './TimerFlashSale'
 

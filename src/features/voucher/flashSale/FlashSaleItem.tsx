@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
 import { isUrl } from '@/helpers/texts'
-import { BaseTouch } from '@/ui/BaseTouch'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { OfferPicture } from '@/ui/cards/OfferPicture'
 import { Text } from '@/ui/kit/Text'
-import { OfferPicture } from '@/ui/OfferPicture'
 import { appMetrics } from '@/ui/theme'
 import { cardStyles, DiscountRibbon, type FlashCardProps, FlashSkeletons, ReminderButton, SoldBar } from './parts'
 

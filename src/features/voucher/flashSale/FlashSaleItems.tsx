@@ -3,13 +3,13 @@ import { FlatList, StyleSheet } from 'react-native'
 import { RootNavigation } from '@/data/navigation/root'
 import type { FlashSaleItemRecord } from '@/data/records/flashSale'
 import { normalizeBoolean } from '@/helpers/params'
-import { CardEmpty } from '@/ui/CardEmpty'
-import { LoadFailed } from '@/ui/LoadFailed'
+import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { appMetrics } from '@/ui/theme'
 import { isComing, isVoucherList, productCard, voucherCard } from '../rules/flashSale'
-import type { FlashSale } from '../useFlashSale'
 import { FlashSaleItem } from './FlashSaleItem'
 import { FlashSaleVoucher } from './FlashSaleVoucher'
+import type { FlashSale } from './useFlashSale'
 
 interface Props {
   flash: FlashSale

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
-import { BaseTouch } from '@/ui/BaseTouch'
-import { Button } from '@/ui/kit/Button'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { Button } from '@/ui/buttons/Button'
+import { OfferPicture } from '@/ui/cards/OfferPicture'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
-import { OfferPicture } from '@/ui/OfferPicture'
-import { SvgIcon } from '@/ui/SvgIcon'
 import { appMetrics, appStyles } from '@/ui/theme'
 import { cardStyles, DiscountRibbon, type FlashCardProps, FlashSkeletons, ReminderButton, SoldBar } from './parts'
 

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { countdownTo } from '@/device/timer'
-import { TimerCard } from '@/ui/TimerCard'
+import { countdownTo } from '@/device/system/timer'
+import { TimerCard } from '@/ui/paying/TimerCard'
 
 export interface TimerFlashSaleProps {
   /** What is left when the countdown starts. */

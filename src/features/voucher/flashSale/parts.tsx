@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
-import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
-import { GradientBar } from '@/ui/GradientBar'
-import { Button } from '@/ui/kit/Button'
+import { Button } from '@/ui/buttons/Button'
 import { Text } from '@/ui/kit/Text'
+import { GradientBar } from '@/ui/progress/GradientBar'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 
 /** What the cards of products and vouchers have in common. */
 export interface FlashCardProps {

@@ -1,10 +1,10 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { Provider } from 'react-redux'
-import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queryClient'
+import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
-import { reset, state } from '../../../../demo/state'
-import { connectApp, tokenOf } from '../../../../demo/testing'
+import { reset, state } from '../../../../demo/server/state'
+import { connectApp, tokenOf } from '../../../../demo/server/testing'
 import { VOUCHER_DEAL_QUERY_KEY } from '../api/catalogue'
 import { AllDeals } from './AllDeals'
 

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { RootNavigation } from '@/data/navigation/root'
 import type { DealCategory } from '@/data/records/voucher'
 import { VoucherTypeEnum } from '@/helpers/enums'
-import { LoadFailed } from '@/ui/LoadFailed'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { appMetrics } from '@/ui/theme'
 import {
   useDealsQuery,

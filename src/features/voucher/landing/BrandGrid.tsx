@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native'
-import { BaseTouch } from '@/ui/BaseTouch'
-import { EmptyList } from '@/ui/EmptyList'
-import { Img } from '@/ui/Img'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { EmptyList } from '@/ui/fallbacks/EmptyList'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { Text } from '@/ui/kit/Text'
-import { LoadFailed } from '@/ui/LoadFailed'
+import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
-import { VoucherBrandSkeleton } from '@/ui/VoucherBrandSkeleton'
+import { VoucherBrandSkeleton } from '@/ui/waiting/VoucherBrandSkeleton'
 
 interface Brand {
   id: number

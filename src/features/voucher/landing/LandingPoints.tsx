@@ -5,10 +5,10 @@ import { useProfile } from '@/data/queries/useProfile'
 import { openKirava, useFreshPoints, usePointExpiredQuery } from '@/features/membership'
 import { printDate } from '@/helpers/dates'
 import { formatPrice, newFormatCurr } from '@/helpers/numbers'
-import { BaseTouch } from '@/ui/BaseTouch'
-import { Img } from '@/ui/Img'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { MultiButton } from '@/ui/buttons/MultiButton'
 import { Text } from '@/ui/kit/Text'
-import { MultiButton } from '@/ui/MultiButton'
+import { Img } from '@/ui/pictures/Img'
 import { appMetrics } from '@/ui/theme'
 
 const CHECK_IN = 5

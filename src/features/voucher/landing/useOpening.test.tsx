@@ -1,13 +1,13 @@
 import { renderHook, waitFor } from '@testing-library/react'
 import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
+import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
 import { useVoucherInventoryQuery, voucherQueryKeys } from '@/data/queries/vouchers'
-import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queryClient'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
-import { reset } from '../../../../demo/state'
-import { connectApp, tokenOf } from '../../../../demo/testing'
-import { VOUCHERS } from '../../../../demo/voucherHeld'
+import { reset } from '../../../../demo/server/state'
+import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { VOUCHERS } from '../../../../demo/voucher/held'
 import { useOpening } from './useOpening'
 
 const wrapper = ({ children }: { children: ReactNode }) => (

@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { BaseTouch } from '@/ui/BaseTouch'
-import { CardWide, type CardWideProps } from '@/ui/CardWide'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { CardWide, type CardWideProps } from '@/ui/cards/CardWide'
+import { OfferPicture } from '@/ui/cards/OfferPicture'
 import { Text } from '@/ui/kit/Text'
-import { OfferPicture } from '@/ui/OfferPicture'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 export interface CardMerchantDashboardProps {

@@ -3,8 +3,8 @@ import { useDebounce } from '@/data/hooks/useDebounce'
 import type { MerchantCategory, MerchantListQuery } from '@/data/records/merchant'
 import { useAppSelector } from '@/data/store'
 import { userLocationSelector, userRegionIdSelector } from '@/data/store/selectors'
-import { useMerchantCategories, useMerchantGroups, useMerchants } from './api'
-import { regionOf } from './rules'
+import { useMerchantCategories, useMerchantGroups, useMerchants } from '../api/merchants'
+import { regionOf } from '../rules/merchants'
 
 const ALL = { key: 'all', title: 'Semua Merchant' }
 const NEAREST = { key: 'new', title: 'Merchant Terdekat' }

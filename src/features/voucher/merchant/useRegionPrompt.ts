@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { afterModal, showModal } from '@/data/queue'
 import { normalizeBoolean } from '@/helpers/params'
-import { useMerchantRegions } from './api'
+import { useMerchantRegions } from '../api/merchants'
 
 interface Options {
   /** The page knows of no region, neither chosen nor the person's own. */

@@ -5,8 +5,8 @@ import type { MerchantVisit } from '@/data/records/merchant'
 import type { Failure } from '@/data/records/reply'
 import { NavType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
+import { visitRequests } from '../api/merchants'
 import type { MerchantVerificationParams } from '../params'
-import { visitRequests } from './api'
 
 /** What the pages of a result say by themselves fits a refusal; a lost network is told as such. */
 export const reasonOf = (error: unknown) =>

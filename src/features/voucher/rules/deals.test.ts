@@ -2,7 +2,7 @@ import type { DealRecord, VoucherRecord } from '@/data/records/voucher'
 import { neededPoints, openFlashSale, shownPrice, soldShare } from './deals'
 import { firstCategory, productCard, voucherCard } from './flashSale'
 import { takingOf } from './found'
-import { buttonOf, wayToUse } from './use'
+import { buttonOf, wayToUse } from './wayToUse'
 
 const sale = { flash_sale_id: 1, flash_sale_item_id: 2, status: 1, stock: 5, sold: 5, value: 100, count: 60 }
 const onSale = (more: object, point = 500): DealRecord => ({

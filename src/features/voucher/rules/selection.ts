@@ -1,5 +1,5 @@
 import type { DealRecord, VoucherContent, VoucherRecord } from '@/data/records/voucher'
-import { buildConfig } from '@/device/build'
+import { buildConfig } from '@/device/system/build'
 import { VoucherTypes } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 

@@ -1,10 +1,10 @@
 import { useIsFocused } from '@react-navigation/native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useVoucherInventoryQuery } from '@/data/queries/vouchers'
-import { Tab, Tabs } from '@/ui/kit/Tabs'
-import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { Tab, Tabs } from '@/ui/tabs/Tabs'
 import { useVoucherHistoryQuery } from '../api/catalogue'
-import { HeldVouchers } from '../components/HeldVouchers'
+import { HeldVouchers } from '../held/HeldVouchers'
 import type { MyVoucherParams } from '../params'
 import { usePointsAcquired } from '../popups'
 

@@ -1,9 +1,9 @@
 import type { ScreenProps } from '@/data/navigation/feature'
 import { normalizeBoolean } from '@/helpers/params'
 import { VoucherPage } from '../components/VoucherPage'
+import { useOrderVoucher } from '../order/useOrderVoucher'
+import { takeText, useReadingTime } from '../order/useReadingTime'
 import { showChangeConfirmationPopup } from '../popups'
-import { useOrderVoucher } from '../useOrderVoucher'
-import { takeText, useReadingTime } from '../useReadingTime'
 
 /** One voucher of the order's picker: to be applied, to replace the applied one, or to be cancelled. */
 export function OrderVoucherDetail({ navigation }: ScreenProps) {

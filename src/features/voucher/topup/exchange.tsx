@@ -3,9 +3,9 @@ import { errorTexts } from '@/data/popups'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { Failure } from '@/data/records/reply'
 import type { TopupNominal, TopupOrder } from '@/data/records/voucher'
-import { buyTopup } from './api'
-import { TopupSummary } from './components/TopupSummary'
-import { isUnanswered, type TopupKind } from './rules'
+import { buyTopup } from '../api/topup'
+import { isUnanswered, type TopupKind } from '../rules/topup'
+import { TopupSummary } from './TopupSummary'
 
 let isRunning = false
 

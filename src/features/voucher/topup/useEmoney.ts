@@ -2,8 +2,8 @@ import { useState } from 'react'
 import { RootNavigation } from '@/data/navigation/root'
 import type { TopupNominal, VoucherBrand } from '@/data/records/voucher'
 import { FORMIKVALIDATION } from '@/helpers/validators'
-import { getWalletNominals } from './api'
-import { digitsOf, isUnanswered, lookupMessage } from './rules'
+import { getWalletNominals } from '../api/topup'
+import { digitsOf, isUnanswered, lookupMessage } from '../rules/topup'
 
 export type TopupProvider = Pick<VoucherBrand, 'id' | 'name' | 'image'>
 

@@ -2,9 +2,9 @@ import { useState } from 'react'
 import { useDebounce } from '@/data/hooks/useDebounce'
 import { RootNavigation } from '@/data/navigation/root'
 import type { Check } from '@/helpers/validators'
-import { useOperatorQuery } from './api'
+import { useOperatorQuery } from '../api/topup'
+import { digitsOf, isUnanswered, lookupMessage } from '../rules/topup'
 import { handleTopupAction } from './exchange'
-import { digitsOf, isUnanswered, lookupMessage } from './rules'
 
 interface Options {
   /** Milliseconds without a key until the operator is looked up. */

@@ -1,12 +1,12 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { buildConfig } from '@/device/build'
-import { ENC } from '@/device/crypto'
-import { Input } from '@/ui/Input'
-import { Button } from '@/ui/kit/Button'
+import { ENC } from '@/device/storage/crypto'
+import { buildConfig } from '@/device/system/build'
+import { Button } from '@/ui/buttons/Button'
+import { Input } from '@/ui/fields/Input'
 import { Text } from '@/ui/kit/Text'
-import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { appColors, appMetrics } from '@/ui/theme'
 
 const ask = async (url: string, data: string) => {

@@ -4,10 +4,10 @@ import { Helpers } from '@/data/helpers'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { alert, defaultError } from '@/data/popups'
 import { useAppSelector } from '@/data/store'
-import type { PickedPicture } from '@/device/files'
-import { Img } from '@/ui/Img'
+import type { PickedPicture } from '@/device/storage/files'
 import { Text } from '@/ui/kit/Text'
-import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { Img } from '@/ui/pictures/Img'
 import { appMetrics, appStyles } from '@/ui/theme'
 
 async function send(picture: PickedPicture) {

@@ -1,7 +1,7 @@
 import type { ScreenProps } from '@/data/navigation/feature'
-import { APPCONST } from '@/device/constants'
+import { APPCONST } from '@/device/system/constants'
 import { Row } from '@/shell/developer/Rows'
-import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 
 /** The hidden menu for developers and testers. */
 export function InfoDev({ navigation, route }: ScreenProps<{ from?: 'login' } | undefined>) {

@@ -3,10 +3,10 @@ import { View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useAppSelector } from '@/data/store'
 import { globalAction } from '@/data/store/actions'
-import { showToast } from '@/device/toast'
+import { showToast } from '@/device/messages/toast'
 import { isDeveloper, isDeveloperKey } from '@/shell/developer/access'
-import { Input } from '@/ui/Input'
-import { FormTemplate } from '@/ui/templates/FormTemplate'
+import { Input } from '@/ui/fields/Input'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appStyles } from '@/ui/theme'
 
 /** Asks for the key. Whoever may not be here sees an empty page. */

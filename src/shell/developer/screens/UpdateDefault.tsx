@@ -1,10 +1,10 @@
 import type { ScreenProps } from '@/data/navigation/feature'
-import { exitApp, useBack } from '@/device/back'
-import { openAddress } from '@/device/links'
-import { storeListing } from '@/device/storeListing'
-import { Button } from '@/ui/kit/Button'
+import { openAddress } from '@/device/apps/links'
+import { storeListing } from '@/device/apps/storeListing'
+import { exitApp, useBack } from '@/device/system/back'
+import { Button } from '@/ui/buttons/Button'
 import { Text } from '@/ui/kit/Text'
-import { InformationTemplate } from '@/ui/templates/InformationTemplate'
+import { InformationTemplate } from '@/ui/pages/InformationTemplate'
 
 const faces = {
   maintenance: {

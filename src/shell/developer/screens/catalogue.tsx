@@ -4,7 +4,7 @@ import { screenNames } from '@/data/navigation/outside'
 import { componentNames, loadComponent } from '@/shell/developer/componentSet'
 import { Row } from '@/shell/developer/Rows'
 import { Text } from '@/ui/kit/Text'
-import { BaseTemplate } from '@/ui/templates/BaseTemplate'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { appStyles } from '@/ui/theme'
 
 export const DevLandingContainer = ({ navigation }: ScreenProps) => (

@@ -3,8 +3,8 @@ import { View } from 'react-native'
 import { FETCH } from '@/data/fetch'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { Text } from '@/ui/kit/Text'
-import { BaseTemplate } from '@/ui/templates/BaseTemplate'
-import { DetailTemplate } from '@/ui/templates/DetailTemplate'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { DetailTemplate } from '@/ui/pages/DetailTemplate'
 import { appStyles } from '@/ui/theme'
 
 const PARAGRAPH =

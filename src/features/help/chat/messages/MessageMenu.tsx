@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
 import { defaultError } from '@/data/popups'
-import { clipboard } from '@/device/clipboard'
-import { BaseTouch } from '@/ui/BaseTouch'
-import { FormSheet } from '@/ui/FormSheet'
+import { clipboard } from '@/device/apps/clipboard'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Text } from '@/ui/kit/Text'
+import { FormSheet } from '@/ui/sheets/FormSheet'
 import { appColors, appMetrics } from '@/ui/theme'
 import type { ShownMessage } from '../useRoom'
 

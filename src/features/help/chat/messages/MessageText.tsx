@@ -1,4 +1,4 @@
-import { Link } from '@/device/links'
+import { Link } from '@/device/apps/links'
 import { Text, type TextProps } from '@/ui/kit/Text'
 import { parseHtmlText, splitLinks } from '../rules'
 import { COLORS, CONFIG } from './colors'

@@ -1,4 +1,4 @@
-import type { ChatMessage } from '@/device/chat'
+import type { ChatMessage } from '@/device/messages/chat'
 import type { PostbackButton, ProductContent } from './payloads'
 
 /** What a tap on a part of a message does. */

@@ -1,6 +1,6 @@
 import { Image, ScrollView, StyleSheet, View } from 'react-native'
 import { formatPrice } from '@/helpers/numbers'
-import { BaseTouch } from '@/ui/BaseTouch'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
 import { parseHtmlText } from '../rules'

@@ -1,4 +1,4 @@
-import type { ChatMessage } from '@/device/chat'
+import type { ChatMessage } from '@/device/messages/chat'
 import type { Amount } from '@/helpers/numbers'
 
 /** What comes with a message, by its kind. The other side writes it: any field may be missing. */

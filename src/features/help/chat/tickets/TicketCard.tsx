@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
 import type { ChatTicket } from '@/data/records/help'
-import { BaseTouch } from '@/ui/BaseTouch'
-import { CustomerVoiceRatingToast } from '@/ui/CustomerVoiceRatingToast'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Text } from '@/ui/kit/Text'
+import { CustomerVoiceRatingToast } from '@/ui/popups/CustomerVoiceRatingToast'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { TicketStatus } from './TicketStatus'
 

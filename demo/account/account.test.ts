@@ -1,0 +1,255 @@
+import { sealRecord } from '@/helpers/envelope'
+import { chooseAccount } from '../outside/social'
+import { reset, state } from '../server/state'
+import { ask, codeFor, post, secureConfig, tokenOf } from '../server/testing'
+import { DEMO_PASSWORD, PEOPLE, personById } from '../world/people'
+import { balanceOf } from '../world/points'
+
+const BUDI = '081200000001'
+const TONO = '081200000003'
+const NEW = '081299990000'
+
+const newcomer = {
+  name: 'Putri Ayu',
+  phone_number: NEW,
+  email: 'putri@example.id',
+  password: ' dua kata sandi ',
+  password_confirmation: ' dua kata sandi ',
+  is_agree_tnc: true,
+}
+const login = (username: string, password: string) => ask('loginSecure', { username, password, type: 'phone' })
+const wrong = (code: string) => (code === '000000' ? '111111' : '000000')
+const later = (minutes: number) => {
+  const now = Date.now() + minutes * 60_000
+  jest.spyOn(Date, 'now').mockReturnValue(now)
+}
+
+beforeEach(() => reset())
+afterEach(() => jest.restoreAllMocks())
+
+describe('registration', () => {
+  it('leads from the form by the code to a signed-in account with its welcome points', async () => {
+    const ktp = '3171052304900009'
+    const registered = await ask('registerSecure', { ...newcomer, referral_code: 'budi01', ktp, city_code: '3171' })
+    expect(registered).toMatchObject({ status: 1, is_verified: 0 })
+    const { token } = registered.data
+    expect(await ask('getProfile', {}, { token })).toMatchObject({ status: -1 })
+
+    await ask('sendOtp', { msisdn: NEW, event: 'register' }, { token })
+    const verified = await ask('consumeOtpSecure', { otp: codeFor(NEW), type: 'verification' }, { token })
+    expect(verified).toMatchObject({ status: 1, is_verified: 1, data: { notif_data: { title: expect.any(String) } } })
+    expect(await ask('getProfile', {}, { token: verified.data.token })).toMatchObject({
+      data: { name: 'Putri Ayu', phone_number: NEW, point: 500, profile: { id_number: ktp, city_code: '3171' } },
+    })
+    expect(await login(NEW, newcomer.password)).toMatchObject({ status: 1, is_verified: 1 })
+  })
+
+  it.each([
+    ['a number that somebody owns', { phone_number: '+62 812-0000-0001' }, { is_registered: 1 }],
+    ['another address of a verified account', { email: 'budi@example.id' }, { data: { email: expect.any(String) } }],
+    [
+      'a common password',
+      { password: 'qwerty123', password_confirmation: 'qwerty123' },
+      { body: { type: 'common-password' } },
+    ],
+    ['two different passwords', { password: 'satu dua tiga' }, { data: { password_confirmation: expect.any(String) } }],
+    ['an unknown referral code', { referral_code: 'NOBODY' }, { data: { referalCode: expect.any(String) } }],
+    ['unread terms', { is_agree_tnc: false }, {}],
+  ])('refuses %s', async (_, change, refusal) => {
+    expect(await ask('registerSecure', { ...newcomer, ...change })).toMatchObject({ status: 0, ...refusal })
+    expect(state.people).toHaveLength(5)
+  })
+
+  it('gives a number to whoever proves it, not to whoever registered it first', async () => {
+    const squatter = await ask('registerSecure', newcomer)
+    const owner = await ask('registerSecure', { ...newcomer, email: 'asli@example.id' })
+    await ask('requestOtpSecureWA', { data: null }, { token: owner.data.token })
+    const otp = codeFor(NEW)
+    for (const body of [{ otp }, { otp, phone_number: NEW }])
+      expect(await ask('consumeOtpSecure', body, { token: squatter.data.token })).toMatchObject({ status: 0 })
+    expect(await ask('sendOtp', { msisdn: NEW, event: 'register' }, { token: squatter.data.token })).toMatchObject({
+      status: 0,
+    })
+    expect(await ask('consumeOtpSecure', { otp }, { token: owner.data.token })).toMatchObject({ status: 1 })
+    expect(state.people.filter(({ phone }) => phone === NEW)).toMatchObject([{ email: 'asli@example.id' }])
+  })
+})
+
+describe('one-time codes', () => {
+  it('makes a code worthless after three wrong tries, and after its use', async () => {
+    await ask('sendOtp', { msisdn: BUDI, event: 'login' })
+    const code = codeFor(BUDI)
+    const enter = (otp: string) => ask('consumeOtpSecure', { otp, phone_number: BUDI })
+    for (const _ of [1, 2, 3]) expect(await enter(wrong(code))).toMatchObject({ status: 0 })
+    expect(await enter(code)).toMatchObject({ status: 0 })
+
+    await ask('sendOtp', { msisdn: BUDI, event: 'login' })
+    expect(await enter(codeFor(BUDI))).toMatchObject({ status: 1 })
+    expect(await enter(codeFor(BUDI))).toMatchObject({ status: 0 })
+  })
+
+  it('sends three, one last by SMS, then locks for an hour; after eight for the day', async () => {
+    const clock = jest.spyOn(Date, 'now')
+    const sendAt = async (hours: number, minutes: number) => {
+      clock.mockReturnValue(new Date(2026, 0, 5, hours, minutes).getTime())
+      const { info, rules } = (await ask('sendOtp', { msisdn: BUDI, event: 'reset-password', email: 'x' })).data
+      const { attempt, daily_attempt, error } = rules
+      return [info.type, attempt.counter, daily_attempt.is_max_daily_attempt, Boolean(error)]
+    }
+    expect(await sendAt(6, 0)).toEqual(['email', 1, 0, false])
+    expect(await sendAt(6, 1)).toEqual(['email', 2, 0, false])
+    expect(await sendAt(6, 2)).toEqual(['email', 3, 0, false])
+    expect(await sendAt(6, 3)).toEqual(['sms', 4, 0, false])
+    expect(await sendAt(6, 59)).toEqual(['sms', 4, 0, true])
+    expect(await sendAt(7, 4)).toEqual(['email', 1, 0, false])
+    for (const minute of [5, 6, 7]) await sendAt(7, minute)
+    expect(await sendAt(9, 0)).toEqual(['email', 0, 1, true])
+    expect(state.outbox).toHaveLength(8)
+  })
+
+  it('proves an address by mail alone, the last time and for people without SMS too', async () => {
+    const clock = jest.spyOn(Date, 'now')
+    const request = { email: 'tiket@example.id', event: 'event-email-verification' }
+    for (const person of ['budi', 'rina'] as const)
+      for (const minute of [1, 2, 3, 4]) {
+        clock.mockReturnValue(new Date(2026, 0, 5, person === 'budi' ? 6 : 9, minute).getTime())
+        const { info, setting } = (await ask('sendOtp', request, { token: tokenOf(person) })).data
+        expect([info.type, setting.default_otp]).toEqual(['email', 'email'])
+      }
+    expect(state.outbox.map(({ channel }) => channel)).toEqual(Array(8).fill('email'))
+  })
+
+  it('finds the first code still good when it is asked for again at once', async () => {
+    await ask('sendOtp', { msisdn: BUDI, event: 'login' })
+    const { rules } = (await ask('sendOtp', { msisdn: BUDI, event: 'login' })).data
+    expect(rules.attempt).toMatchObject({ counter: 1, next_in_second: 30 })
+    expect(state.outbox).toHaveLength(1)
+  })
+
+  it('accepts the SMS that the phone has to send only unchanged', async () => {
+    reset('own-sms')
+    const { sms_data } = (await ask('sendOtp', { msisdn: BUDI, event: 'login' })).data
+    const check = async () => (await ask('validateSmsOtp', { msisdn: BUDI, event: 'login' })).data
+    const sms = (text: string) => post('/demo/sms', JSON.stringify({ from: BUDI, text }))
+    expect(await check()).toEqual({ state: 'waiting' })
+    await sms(`${sms_data.template}0`)
+    expect(await check()).toEqual({ state: 'changed' })
+    await sms(sms_data.template)
+    expect(await check()).toMatchObject({ state: 'verified', token: expect.any(String) })
+    expect(await check()).toEqual({ state: 'expired' })
+  })
+
+  it('does not tell a stranger the address or number behind the other', async () => {
+    const { email } = (await ask('checkEmailVerifiedForOtp', { msisdn: BUDI, event: 'reset-password' })).data
+    expect(email).toBe('b*****@example.id')
+    const sent = await ask('sendOtp', { msisdn: 'budi@example.id', event: 'reset-password' })
+    expect(JSON.stringify(sent)).not.toContain(BUDI)
+    expect(codeFor('budi@example.id')).toMatch(/^\d{6}$/)
+  })
+})
+
+describe('another person’s account', () => {
+  it.each([
+    ['change-password', { msisdn: '081200000004' }],
+    ['reset-pin', { msisdn: '081200000004' }],
+    ['change-phonenumber', { msisdn: '081200000004', new_msisdn: NEW }],
+    ['change-phonenumber', { msisdn: BUDI, new_msisdn: '081200000004' }],
+  ])('gets no code for %s with %o', async (event, body) => {
+    expect(await ask('sendOtp', { event, ...body }, { token: tokenOf('budi') })).toMatchObject({ status: 0 })
+    expect(state.outbox).toEqual([])
+  })
+
+  it('is not changed by the code of somebody else’s number change', async () => {
+    await ask('sendOtp', { msisdn: BUDI, new_msisdn: NEW, event: 'change-phonenumber' }, { token: tokenOf('budi') })
+    const body = { msisdn: '081200000004', new_msisdn: NEW, event: 'change-phonenumber', otp: codeFor(NEW) }
+    expect(await ask('validateOtp', body, { token: tokenOf('dewi') })).toMatchObject({ status: 0 })
+    expect(personById(PEOPLE.dewi)?.phone).toBe('081200000004')
+    expect(await ask('validateOtp', { ...body, msisdn: BUDI }, { token: tokenOf('budi') })).toMatchObject({ status: 1 })
+    expect(personById(PEOPLE.budi)?.phone).toBe(NEW)
+  })
+})
+
+describe('a new password', () => {
+  const fresh = { password: 'kata sandi baru', password_confirmation: 'kata sandi baru' }
+
+  it('needs a proven code, is set once, and signs everybody else out', async () => {
+    const old = tokenOf('budi')
+    expect(await ask('secureNewPassword', fresh, { token: old })).toMatchObject({ status: 0 })
+    expect(await ask('secureNewPassword', fresh)).toMatchObject({ status: 0 })
+
+    await ask('sendOtp', { msisdn: BUDI, event: 'reset-password' })
+    const proven = await ask('secureVerifyCode', { code: codeFor(BUDI), msisdn: BUDI, event: 'reset-password' })
+    const { token } = proven.data
+    expect(await ask('getProfile', {}, { token })).toMatchObject({ status: -1 })
+    expect(await ask('secureNewPassword', fresh, { token })).toMatchObject({ status: 1, is_verified: 1 })
+    expect(await ask('secureNewPassword', fresh, { token })).toMatchObject({ status: 0 })
+    expect(await ask('getProfile', {}, { token: old })).toMatchObject({ status: -1 })
+    expect(await login(BUDI, DEMO_PASSWORD)).toMatchObject({ status: 0 })
+    expect(await login(BUDI, fresh.password)).toMatchObject({ status: 1 })
+  })
+
+  it('is not set with the token of a road whose code was never entered', async () => {
+    const { token } = (await ask('secureSendCode', { username: BUDI })).data
+    expect(await ask('secureNewPassword', fresh, { token })).toMatchObject({ status: 0 })
+    expect(await ask('getSecureProfilePhone', { data: null }, { token })).toMatchObject({ status: 0 })
+    const proven = await ask('secureVerifyCode', { code: codeFor(BUDI) }, { token })
+    expect(await ask('secureNewPassword', fresh, { token: proven.data.token })).toMatchObject({ status: 1 })
+  })
+})
+
+describe('sign-in', () => {
+  it('tells an unverified account from a verified one', async () => {
+    expect(await login(BUDI, DEMO_PASSWORD)).toMatchObject({ status: 1, is_verified: 1 })
+    expect(await login(TONO, DEMO_PASSWORD)).toMatchObject({ status: 1, is_verified: 0 })
+  })
+
+  it('locks a user name for a while after five wrong passwords', async () => {
+    for (const _ of [1, 2, 3, 4, 5]) expect(await login(BUDI, 'salah')).toMatchObject({ status: 0 })
+    expect(await login(BUDI, DEMO_PASSWORD)).toMatchObject({ status: 0 })
+    later(16)
+    expect(await login(BUDI, DEMO_PASSWORD)).toMatchObject({ status: 1 })
+  })
+
+  it('believes a social account only with its own id token', async () => {
+    const rina = chooseAccount('google', 'rina')
+    const bayu = chooseAccount('google', 'bayu')
+    const enter = (socialId?: string, idToken?: string) =>
+      ask('loginSocialMediaSecure', { socialType: 'google', socialId, idToken })
+    expect(await enter(rina?.uid, rina?.idToken)).toMatchObject({ status: 1, is_verified: 1 })
+    expect(await enter(bayu?.uid, bayu?.idToken)).toMatchObject({ status: -3 })
+    expect(await enter(rina?.uid, bayu?.idToken)).toMatchObject({ status: 0 })
+    expect(await enter(rina?.uid, `${rina?.idToken}x`)).toMatchObject({ status: 0 })
+    expect(await enter(rina?.uid)).toMatchObject({ status: 0 })
+  })
+})
+
+describe('the encrypted envelope', () => {
+  const credentials = { username: BUDI, password: DEMO_PASSWORD, type: 'phone' }
+
+  it('refuses credentials in clear, and a body that is sent again, late or with a changed date', async () => {
+    const { key, date } = await secureConfig()
+    const sealed = (content: unknown) => JSON.stringify({ data: sealRecord(content, key) })
+    const body = sealed({ date, post: credentials })
+    expect(await post('/api/loginSecure', JSON.stringify(credentials))).toMatchObject({ status: 0 })
+    expect(await post('/api/loginSecure', sealed({ date: { timestamp: 1 }, post: credentials }))).toMatchObject({
+      status: 0,
+    })
+    expect(await post('/api/loginSecure', body)).toMatchObject({ status: 1 })
+    expect(await post('/api/loginSecure', body)).toMatchObject({ status: 0 })
+    later(3)
+    expect(await post('/api/loginSecure', sealed({ date, post: credentials }))).toMatchObject({ status: 0 })
+  })
+})
+
+describe('deleting an account', () => {
+  it('takes its own PIN or password, and frees the number', async () => {
+    const token = tokenOf('budi')
+    expect(await ask('deleteUserSecured', {}, { token })).toMatchObject({ status: 0 })
+    expect(await ask('deleteUserSecured', { password: 'salah' }, { token })).toMatchObject({ status: 0 })
+    expect(await ask('deleteUserSecured', { password: DEMO_PASSWORD }, { token })).toMatchObject({ status: 1 })
+    expect(await ask('getProfile', {}, { token })).toMatchObject({ status: -1 })
+    const again = await ask('registerSecure', { ...newcomer, phone_number: BUDI })
+    expect(again).toMatchObject({ status: 1 })
+    expect(balanceOf(state.people.find(({ phone }) => phone === BUDI)?.id ?? 0)).toBe(0)
+  })
+})

@@ -1,0 +1,222 @@
+import { randomInt } from 'node:crypto'
+import { edition } from '@editions'
+import type { CodeRequested, OtpChannel, OtpEvent, OtpSendResult, SmsOtpResult } from '@/data/records/account'
+import { sendMessage } from '../outside/outbox'
+import { refuse } from '../server/define'
+import { sameSecret } from '../server/secrets'
+import { part, scenario, state } from '../server/state'
+import { PEOPLE, type Person, personById } from '../world/people'
+
+/** One-time codes: who may have how many, and how often a wrong one may be entered. */
+export const CODE_RULES = {
+  /** Codes in one series; then one last code by SMS, then a lock. */
+  series: 3,
+  daily: 8,
+  lock: 60 * 60_000,
+  /** A second request within this time finds the first code still good. */
+  pause: 30_000,
+  /** The same for an SMS that the person has to write. */
+  ownSmsPause: 2 * 60_000,
+  lifetime: 5 * 60_000,
+  wrongInputs: 3,
+}
+
+interface LiveCode {
+  value: string
+  person: number
+  channel: OtpChannel
+  expires: number
+  wrong: number
+  /** Where the person has to send an SMS instead of receiving one: its text, and what has arrived. */
+  ownSms?: { template: string; state: 'waiting' | 'verified' | 'changed' }
+}
+
+interface Series {
+  sends: number
+  lastAt: number
+  day: string
+  today: number
+  live?: LiveCode
+}
+
+declare module '../server/state' {
+  interface State {
+    /** By purpose and the number or address that the codes prove. */
+    codes: Map<string, Series>
+    /** "dartmedia" makes people send an SMS instead of receiving one. */
+    smsProvider: string
+  }
+}
+
+part('codes', () => new Map())
+part('smsProvider', () => 'nusantara')
+
+scenario('own-sms', 'One-time codes: the phone has to send a given SMS instead of receiving a code', (changed) => {
+  changed.smsProvider = 'dartmedia'
+})
+
+const passwordCodes = (person: keyof typeof PEOPLE, sends: number, ago: number, today = sends): [string, Series] => [
+  `password:${personById(PEOPLE[person])?.phone}`,
+  { sends, lastAt: Date.now() - ago, day: new Date(Date.now()).toDateString(), today },
+]
+
+scenario(
+  'codes-running-out',
+  'One-time codes for a new password: Budi has one left, Sari none for ten seconds, Dewi none until tomorrow',
+  (changed) => {
+    const { series, lock, daily, pause } = CODE_RULES
+    changed.codes = new Map([
+      passwordCodes('budi', series - 1, pause),
+      passwordCodes('sari', series + 1, lock - 10_000),
+      passwordCodes('dewi', 0, lock, daily),
+    ])
+  },
+)
+
+/** Events whose codes are good for one another: both prove the number to sign in, or to set a password. */
+const purposeOf = (event: OtpEvent) =>
+  ({ register: 'sign-in', login: 'sign-in', 'reset-password': 'password', 'change-password': 'password' })[
+    event as string
+  ] ?? event
+
+export interface CodeRequest {
+  event: OtpEvent
+  person: Person
+  /** The number or e-mail address that the code proves; the person's own number unless a new one is being proven. */
+  about?: string
+  channel?: OtpChannel
+}
+
+function seriesOf({ event, person, about = person.phone }: Omit<CodeRequest, 'channel'>): Series {
+  const key = `${purposeOf(event)}:${about}`
+  const day = new Date(Date.now()).toDateString()
+  const series = state.codes.get(key) ?? { sends: 0, lastAt: 0, day, today: 0 }
+  if (series.day !== day) Object.assign(series, { day, today: 0 })
+  if (Date.now() - series.lastAt >= CODE_RULES.lock) series.sends = 0
+  state.codes.set(key, series)
+  return series
+}
+
+function deliver(channel: OtpChannel, to: string, value: string) {
+  const text = `Kode OTP ${edition.AppName} kamu adalah ${value}. Berlaku 5 menit, jangan berikan kepada siapa pun.`
+  sendMessage({ channel, to, text, code: value, ...(channel === 'email' && { subject: 'Kode verifikasi kamu' }) })
+}
+
+/** Sends a code within the limits. What the limits forbid is told in `rules.error`, as the app expects it. */
+export function sendCode(request: CodeRequest): OtpSendResult {
+  const { event, person, about = person.phone } = request
+  const series = seriesOf(request)
+  const isLast = series.sends >= CODE_RULES.series
+  // Only a mail proves an address, and some people are reached by WhatsApp alone: those codes know no other way.
+  const lastWay = about.includes('@') ? 'email' : person.whatsappOnly ? 'whatsapp' : 'sms'
+  const channel = isLast || lastWay !== 'sms' ? lastWay : (request.channel ?? 'sms')
+  const isUsedUp = series.sends >= CODE_RULES.series + (lastWay === 'whatsapp' ? 0 : 1)
+  const isDayOver = series.today >= CODE_RULES.daily
+  const isOwnSms = channel === 'sms' && state.smsProvider === 'dartmedia'
+  const pause = isOwnSms ? CODE_RULES.ownSmsPause : CODE_RULES.pause
+  const waited = Date.now() - series.lastAt
+
+  const isStillGood = series.live?.person === person.id && series.live.channel === channel && waited < pause
+  if (!isUsedUp && !isDayOver && !isStillGood) {
+    const value = String(randomInt(1_000_000)).padStart(6, '0')
+    series.live = { value, person: person.id, channel, expires: Date.now() + CODE_RULES.lifetime, wrong: 0 }
+    Object.assign(series, { sends: series.sends + 1, today: series.today + 1, lastAt: Date.now() })
+    if (isOwnSms)
+      series.live.ownSms = { template: `VERIFIKASI ${edition.AppName.toUpperCase()} ${value}`, state: 'waiting' }
+    else deliver(channel, channel === 'email' && !about.includes('@') ? person.email : about, value)
+  }
+
+  const { ownSms } = series.live ?? {}
+  const remaining = pause - (Date.now() - series.lastAt)
+  return {
+    info: { type: channel, msisdn: about, event },
+    setting: {
+      sms_third_party: state.smsProvider,
+      is_whatstapp_only: person.whatsappOnly ? 1 : 0,
+      default_otp: lastWay,
+    },
+    rules: {
+      attempt: {
+        counter: series.sends,
+        max_attempt: CODE_RULES.series,
+        is_max_attempt: series.sends >= CODE_RULES.series ? 1 : 0,
+        next_in_second: Math.max(0, Math.ceil(remaining / 1000)),
+      },
+      daily_attempt: {
+        counter: series.today,
+        max_attempt: CODE_RULES.daily,
+        is_max_daily_attempt: isDayOver ? 1 : 0,
+      },
+      ...((isUsedUp || isDayOver) && {
+        error: {
+          title: 'Permintaan OTP habis !',
+          message: isDayOver
+            ? 'Permintaan OTP hari ini sudah habis. Silakan coba lagi besok.'
+            : 'Permintaan OTP sudah mencapai batas. Silakan tunggu 60 menit untuk mengajukan permintaan OTP kembali.',
+        },
+      }),
+    },
+    ...(ownSms && { sms_data: { phone_number: '081100000000', template: ownSms.template } }),
+  }
+}
+
+/** The same sending for the older roads, which are refused with counters of their own. */
+export function requestCode(request: CodeRequest): CodeRequested {
+  const { rules, setting } = sendCode(request)
+  const is_whatsapp_only = setting?.is_whatstapp_only ?? 0
+  if (rules?.error?.message) {
+    const isDayOver = rules.daily_attempt?.is_max_daily_attempt
+    throw refuse(rules.error.message, {
+      title: rules.error.title,
+      data: { maximum_attempt: 1, maximum_daily_attempt: isDayOver, is_max_daily_attempt: isDayOver, is_whatsapp_only },
+    })
+  }
+  return { is_whatsapp_only }
+}
+
+const isAlive = (live: LiveCode | undefined, person: Person): live is LiveCode =>
+  live !== undefined && live.person === person.id && live.expires > Date.now()
+
+/** Accepts the right code once. Every wrong one counts, and the third makes the code worthless. */
+export function takeCode(request: Omit<CodeRequest, 'channel'>, given: unknown) {
+  const series = seriesOf(request)
+  const { live } = series
+  if (!isAlive(live, request.person) || live.ownSms)
+    throw refuse('Kode OTP sudah tidak berlaku. Silakan minta kode OTP baru.')
+  if (sameSecret(given, live.value)) {
+    series.live = undefined
+    series.sends = 0
+    return
+  }
+  live.wrong += 1
+  if (live.wrong < CODE_RULES.wrongInputs) throw refuse('Kode OTP yang kamu masukkan salah')
+  series.live = undefined
+  throw refuse('Anda telah mencapai batas maksimal percobaan input OTP. Silakan minta kode OTP baru.')
+}
+
+/** How far the SMS is that the person has to send. "verified" is told once. */
+export function checkOwnSms(request: Omit<CodeRequest, 'channel'>): SmsOtpResult['state'] {
+  const series = seriesOf(request)
+  const { live } = series
+  if (!isAlive(live, request.person) || !live.ownSms) return 'expired'
+  const arrived = live.ownSms.state
+  if (arrived === 'verified') Object.assign(series, { live: undefined, sends: 0 })
+  if (arrived === 'changed') live.ownSms.state = 'waiting'
+  return arrived
+}
+
+/** An SMS that somebody sent to the network: it proves the number it came from, when its text is unchanged. */
+export function receiveSms(from: string, text: string): boolean {
+  const waiting = [...state.codes].filter(([key, { live }]) => key.endsWith(`:${from}`) && live?.ownSms)
+  for (const [, { live }] of waiting)
+    if (live?.ownSms) live.ownSms.state = sameSecret(text.trim(), live.ownSms.template) ? 'verified' : 'changed'
+  return waiting.length > 0
+}
+
+/** What people's phones have to send now, for the demo page. */
+export const waitingSms = () =>
+  [...state.codes].flatMap(([key, { live }]) =>
+    live?.ownSms?.state === 'waiting' && live.expires > Date.now()
+      ? [{ from: key.slice(key.lastIndexOf(':') + 1), text: live.ownSms.template }]
+      : [],
+  )

@@ -1,0 +1,163 @@
+import type { accountEndpoints } from '@/data/endpoints/account'
+import type { OtpEvent, OtpSendRequest } from '@/data/records/account'
+import { proveSocialAccount } from '../outside/social'
+import { isEmail, phone, text } from '../server/checks'
+import { handlers, type OpenCall, open, refuse } from '../server/define'
+import { sealFor } from '../server/envelope'
+import { once } from '../server/once'
+import { state } from '../server/state'
+import { openSession, type Person } from '../world/people'
+import { type CodeRequest, checkOwnSms, requestCode, sendCode, takeCode } from './codes'
+import { accountOf, checkRoad, findAccount, freeNumber, provePassword, signedIn } from './identity'
+import { passwordHandlers, passwordToken } from './passwords'
+import { allowPinReset } from './pin'
+import { registrationHandlers, welcome } from './registration'
+
+function ownAccount(user: Person | undefined, identity: unknown): Person {
+  if (!user?.verified) throw refuse('Silakan login terlebih dahulu')
+  if (accountOf(user, identity).id !== user.id) throw refuse('Nomor atau email ini bukan milik akun kamu')
+  return user
+}
+
+/** Only the confirmed address on file ever gets a code; naming another one changes nothing. */
+function byEmail(person: Person, wanted: boolean): Partial<CodeRequest> {
+  if (!wanted) return {}
+  if (!person.emailVerified) throw refuse('Email kamu belum terverifikasi, silakan gunakan nomor handphone')
+  return { channel: 'email' }
+}
+
+/** Whose code is asked for, and what it proves: the rules of every event in one place. */
+function codeRequest(body: Partial<OtpSendRequest>, user?: Person): CodeRequest {
+  const { event, msisdn, new_msisdn, email } = body
+  const wantsEmail = Boolean(email) || isEmail(text(msisdn))
+  switch (event) {
+    case 'register':
+    case 'login':
+      return { event, person: accountOf(user, msisdn) }
+    case 'reset-password': {
+      const person = accountOf(undefined, msisdn)
+      return { event, person, ...byEmail(person, wantsEmail) }
+    }
+    case 'change-password':
+    case 'reset-pin':
+    case 'delete-account': {
+      const person = ownAccount(user, msisdn)
+      return { event, person, ...byEmail(person, wantsEmail) }
+    }
+    case 'change-phonenumber': {
+      const person = ownAccount(user, new_msisdn ? msisdn : undefined)
+      return { event, person, about: freeNumber(person, new_msisdn || msisdn) }
+    }
+    case 'event-email-verification': {
+      const person = ownAccount(user, undefined)
+      const address = text(email) || person.email
+      if (!isEmail(address)) throw refuse('Alamat email tidak valid')
+      return { event, person, about: address, channel: 'email' }
+    }
+    default:
+      throw refuse('Jenis verifikasi tidak dikenal')
+  }
+}
+
+/** What a proven code changes at once. The roads to a session and to a new password hand out a token instead. */
+function settle({ event, person, about }: CodeRequest) {
+  if (event === 'reset-pin') allowPinReset(person)
+  if (event === 'change-phonenumber' && about) person.phone = freeNumber(person, about)
+  if (event === 'event-email-verification' && about?.toLowerCase() === person.email.toLowerCase())
+    person.emailVerified = true
+}
+
+const isSignInEvent = (event: OtpEvent) => event === 'register' || event === 'login'
+const isPasswordEvent = (event: OtpEvent) => event === 'reset-password' || event === 'change-password'
+
+const hide = (address: string) => address.replace(/^(.).*(@.*)$/, '$1*****$2')
+
+const loginCode = (msisdn: unknown, channel: 'sms' | 'whatsapp') =>
+  requestCode({ event: 'login', person: accountOf(undefined, msisdn), channel })
+
+/** A right code signs in; the first one also makes the number the person's own. */
+function signInByCode(call: OpenCall, identity: unknown, code: unknown) {
+  const { headers, user } = call
+  checkRoad(call)
+  const person = accountOf(user, identity)
+  takeCode({ event: 'login', person }, code)
+  return signedIn(headers, person, welcome(person))
+}
+
+const signInHandlers = handlers<typeof accountEndpoints>({
+  loginSecure: open(({ headers, body }) =>
+    body.msisdn && !body.password
+      ? loginCode(body.msisdn, 'sms')
+      : signedIn(headers, provePassword(body.username, body.password)),
+  ),
+  loginEmailSecure: open(({ headers, body }) => signedIn(headers, provePassword(body.username, body.password))),
+  loginSecureWA: open(({ body }) => loginCode(body.msisdn, 'whatsapp')),
+
+  loginSocialMediaSecure: open(({ headers, body }) => {
+    const { provider, id } = proveSocialAccount(body.socialType, body.socialId, body.idToken)
+    const person = state.people.find(({ socials }) =>
+      socials.some((linked) => linked.type === provider && linked.socialId === id),
+    )
+    if (!person) throw refuse('Akun kamu belum terkoneksi', { status: -3 })
+    return signedIn(headers, person)
+  }),
+
+  consumeOtpSecure: open((call) => signInByCode(call, call.body.phone_number || call.body.handphone, call.body.otp)),
+  consumeOTPLogin: open((call) => signInByCode(call, call.body.phone_number, call.body.otp)),
+
+  checkEmailVerifiedForOtp: open(({ headers, body, user }) => {
+    const person = findAccount(body.msisdn)
+    if (!person?.emailVerified || person.whatsappOnly) return null
+    const email = person.id === user?.id ? person.email : hide(person.email)
+    return sealFor(headers, { otp_with_email: 1 as const, email })
+  }),
+
+  sendOtp: open((call) => {
+    const { headers, body, user } = call
+    if (body.event === 'register') checkRoad(call)
+    const request = codeRequest(body, user)
+    const result = sendCode(request)
+    // Whoever only knows an e-mail address doesn't learn the phone number from the answer.
+    const msisdn = request.about ?? text(body.msisdn)
+    return sealFor(headers, { ...result, info: { ...result.info, msisdn } })
+  }),
+
+  validateOtp: once(({ body, user }) => {
+    const request = codeRequest(body, user)
+    if (isSignInEvent(request.event) || isPasswordEvent(request.event)) throw refuse('Jenis verifikasi tidak dikenal')
+    takeCode(request, body.otp)
+    settle(request)
+    return null
+  }),
+
+  validateSmsOtp: open(({ headers, body, user }) => {
+    const request = codeRequest(body, user)
+    const { event, person } = request
+    const progress = checkOwnSms(request)
+    if (progress !== 'verified') return sealFor(headers, { state: progress })
+    settle(request)
+    if (isPasswordEvent(event)) return sealFor(headers, { state: progress, token: passwordToken(person) })
+    if (!isSignInEvent(event)) return sealFor(headers, { state: progress })
+    welcome(person)
+    return sealFor(headers, { state: progress, token: openSession(person) })
+  }),
+
+  reqOtpUpdatePhone: ({ user, body }) =>
+    requestCode({ event: 'change-phonenumber', person: user, about: freeNumber(user, body.phone_number) }),
+  reqOtpUpdatePhoneWA: ({ user, body }) =>
+    requestCode({
+      event: 'change-phonenumber',
+      person: user,
+      about: freeNumber(user, body.phone_number),
+      channel: 'whatsapp',
+    }),
+  postProfileUpdatePhone: ({ user, body }) => {
+    const request: CodeRequest = { event: 'change-phonenumber', person: user, about: phone(body.phone_number) }
+    takeCode(request, body.otp_code)
+    settle(request)
+    return null
+  },
+  getProfilePhone: ({ user }) => ({ phone_number: user.phone }),
+})
+
+export const accountHandlers = { ...signInHandlers, ...registrationHandlers, ...passwordHandlers }

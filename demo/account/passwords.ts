@@ -1,0 +1,110 @@
+import type { accountEndpoints } from '@/data/endpoints/account'
+import { isEmail, text } from '../server/checks'
+import { handlers, open, refuse } from '../server/define'
+import { sealFor } from '../server/envelope'
+import { hashSecret } from '../server/secrets'
+import { state } from '../server/state'
+import {
+  closeSessions,
+  openSession,
+  type Person,
+  personByEmail,
+  personById,
+  removePerson,
+  type Session,
+} from '../world/people'
+import { requestCode, takeCode } from './codes'
+import { accountOf, provePassword, signedIn } from './identity'
+import { checkPin } from './pin'
+
+const COMMON = [
+  '12345678',
+  '123456789',
+  'password',
+  'password1',
+  'qwerty123',
+  'indonesia',
+  'sayang123',
+  'rodana',
+  'velmo123',
+]
+
+/** A refusal that belongs under one field of the app's form. */
+export const fieldError = (field: string, message: string) => refuse(message, { data: { [field]: message } })
+
+/** The new password as it was typed: blanks at its ends belong to it. */
+export function checkNewPassword(password: unknown, confirmation: unknown): string {
+  const given = typeof password === 'string' ? password : ''
+  if (given.length < 8) throw fieldError('password', 'Password minimal 8 karakter')
+  if (given.length > 50) throw fieldError('password', 'Password maksimal 50 karakter')
+  if (given !== confirmation) throw fieldError('password_confirmation', 'Konfirmasi password tidak valid')
+  if (COMMON.includes(given.toLowerCase()))
+    throw refuse('Password Terlalu Umum', {
+      error: { is_common_password: 1 },
+      body: {
+        type: 'common-password',
+        msg: 'Untuk menjaga keamanan akun, mohon hindari penggunaan password yang terlalu umum. Silakan coba kombinasi unik lainnya.',
+      },
+    })
+  return given
+}
+
+/** Sets one new password, once, and soon: what a proven code hands out. */
+export const passwordToken = (person: Person, from?: Session) =>
+  openSession(person, 'password', from?.person === person.id && from.kind === 'full' ? from.token : undefined)
+
+const FRESH = 10 * 60_000
+
+export const passwordHandlers = handlers<typeof accountEndpoints>({
+  secureSendCode: open(({ headers, body }) => {
+    const person = accountOf(undefined, body.username)
+    const byEmail = isEmail(text(body.username)) && person.emailVerified
+    requestCode({ event: 'reset-password', person, channel: byEmail ? 'email' : 'sms' })
+    return sealFor(headers, { token: openSession(person, 'recovery') })
+  }),
+
+  secureVerifyCode: open(({ headers, body, session, user }) => {
+    const begun = session && !body.msisdn ? personById(session.person) : undefined
+    const person = begun ?? accountOf(user, body.msisdn)
+    takeCode({ event: 'reset-password', person }, body.code)
+    if (session?.kind === 'recovery') state.sessions.delete(session.token)
+    return sealFor(headers, { token: passwordToken(person, session) })
+  }),
+
+  forgetSendEmail: open(({ body }) => {
+    const person = personByEmail(text(body.email))
+    if (!person?.emailVerified) throw refuse('Email tidak terdaftar atau belum terverifikasi')
+    requestCode({ event: 'reset-password', person, channel: 'email' })
+    return null
+  }),
+
+  forgetConfirmation: open(({ headers, body, session }) => {
+    const person = personByEmail(text(body.email))
+    if (!person) throw refuse('Kode konfirmasi salah')
+    takeCode({ event: 'reset-password', person }, body.code)
+    return sealFor(headers, { token: passwordToken(person, session) })
+  }),
+
+  secureNewPassword: open(({ headers, body, session }) => {
+    const person = session?.kind === 'password' && personById(session.person)
+    if (!person) throw refuse('Verifikasi kode OTP terlebih dahulu')
+    person.password = hashSecret(checkNewPassword(body.password, body.password_confirmation))
+    // Whoever may have known the old password is signed out everywhere.
+    closeSessions(person, session.origin)
+    state.logins.delete(String(person.id))
+    return signedIn(headers, person, {}, 'Password Berhasil Diubah')
+  }),
+
+  deleteUserSecured: ({ user, body }) => {
+    if (body.pin) checkPin(user, body.pin)
+    else provePassword(user.phone, body.password)
+    removePerson(user)
+    return null
+  },
+
+  deleteUser: ({ user, session }) => {
+    if (Date.now() - session.since > FRESH) throw refuse('Konfirmasi password kamu terlebih dahulu')
+    removePerson(user)
+    return null
+  },
+})

@@ -1,0 +1,54 @@
+import { reset } from '../server/state'
+import { ask, codeFor, tokenOf } from '../server/testing'
+import { DEMO_PIN } from '../world/people'
+
+const submit = (token: string, pin: string, type?: string) => ask('submitUserPin', { pin, type }, { token })
+
+beforeEach(() => reset())
+afterEach(() => jest.restoreAllMocks())
+
+it('counts wrong PINs, locks after the third and opens again after an hour', async () => {
+  const token = tokenOf('budi')
+  for (const left of [2, 1, 0])
+    expect(await submit(token, '000000')).toMatchObject({ status: 0, data: { attempt: left, max_attempt: 3 } })
+  expect(await submit(token, DEMO_PIN)).toMatchObject({ status: 0, data: { attempt: 0 } })
+  expect(await ask('getUserPinStatus', {}, { token })).toMatchObject({
+    status: 0,
+    data: { title: expect.any(String), description: expect.any(String) },
+  })
+  const later = Date.now() + 61 * 60_000
+  jest.spyOn(Date, 'now').mockReturnValue(later)
+  expect(await submit(token, DEMO_PIN)).toMatchObject({ status: 1 })
+})
+
+it('suspends only paying with points when the wrong PINs were for a voucher', async () => {
+  const token = tokenOf('budi')
+  for (const _ of [1, 2, 3]) await submit(token, '000000', 'voucher')
+  expect(await submit(token, DEMO_PIN, 'voucher')).toMatchObject({ status: 0, data: { supend: { is_voucher: true } } })
+  expect(await submit(token, DEMO_PIN)).toMatchObject({ status: 1 })
+  const { status, data } = await ask('getUserPinStatus', {}, { token })
+  expect({ status, ...data }).toMatchObject({ status: 1, supend: { is_voucher: true, is_booking: false } })
+  expect(data.title).toBeUndefined()
+})
+
+it('creates a first PIN, but replaces one only after its own code', async () => {
+  const pins = { pin: '135790', confirm_pin: '135790' }
+  const sari = tokenOf('sari')
+  expect((await ask('getUserPinActivity', {}, { token: sari })).data).toEqual({ status: -1 })
+  expect(await ask('createUserPin', pins, { token: sari })).toMatchObject({ status: 1 })
+  expect(await submit(sari, pins.pin)).toMatchObject({ status: 1 })
+
+  const budi = tokenOf('budi')
+  expect(await ask('createUserPin', pins, { token: budi })).toMatchObject({ status: 0 })
+  expect(await ask('createNewUserPin', pins, { token: budi })).toMatchObject({ status: 0 })
+  await ask('sendOtp', { msisdn: '081200000001', event: 'reset-pin' }, { token: budi })
+  const otp = codeFor('081200000001')
+  await ask('validateOtp', { msisdn: '081200000001', event: 'reset-pin', otp }, { token: budi })
+  expect(await ask('createNewUserPin', { ...pins, confirm_pin: '1' }, { token: budi })).toEqual({
+    status: 0,
+    msg: expect.any(String),
+  })
+  expect(await ask('createNewUserPin', pins, { token: budi })).toMatchObject({ status: 1 })
+  expect(await ask('createNewUserPin', pins, { token: budi })).toMatchObject({ status: 0 })
+  expect(await submit(budi, pins.pin)).toMatchObject({ status: 1 })
+})

@@ -1,0 +1,179 @@
+import type { membershipEndpoints } from '@/data/endpoints/membership'
+import { normalizeBoolean } from '@/helpers/params'
+import { editionOf } from '../app/edition'
+import { askPinAtStart } from '../app/operations'
+import { text } from '../server/checks'
+import { handlers, refuse, reply } from '../server/define'
+import { once } from '../server/once'
+import { hashSecret, matchesSecret } from '../server/secrets'
+import { part, scenario, state } from '../server/state'
+import { DEMO_PIN, PEOPLE, type Person } from '../world/people'
+import { requestCode, takeCode } from './codes'
+
+/** What a PIN is entered for. Wrong ones are counted apart, and lock only that road. */
+export type PinRoad = 'loyalty' | 'voucher' | 'booking-service'
+
+interface Misses {
+  wrong: number
+  /** Locked until then. */
+  until: number
+}
+
+interface PinRecord {
+  /** Salted hash; absent until a PIN was created. */
+  hash?: string
+  enteredAt: number
+  misses: Record<PinRoad, Misses>
+  /** After the code of a forgotten PIN: a new one may be set until then. */
+  resetUntil: number
+}
+
+declare module '../server/state' {
+  interface State {
+    pins: Map<number, PinRecord>
+    /** How long wrong PINs lock the account, in milliseconds. */
+    pinLock: number
+  }
+}
+
+const HOUR = 60 * 60_000
+const MAX_WRONG = 3
+const VALID_DAYS = 30
+const RESET_TIME = 10 * 60_000
+
+const newRecord = (hash?: string): PinRecord => ({
+  hash,
+  enteredAt: Date.now(),
+  resetUntil: 0,
+  misses: {
+    loyalty: { wrong: 0, until: 0 },
+    voucher: { wrong: 0, until: 0 },
+    'booking-service': { wrong: 0, until: 0 },
+  },
+})
+
+part('pinLock', () => HOUR)
+part('pins', () => {
+  const hash = hashSecret(DEMO_PIN)
+  const locked = newRecord(hash)
+  locked.misses.loyalty = { wrong: MAX_WRONG, until: Date.now() + HOUR }
+  return new Map([
+    [PEOPLE.budi, newRecord(hash)],
+    [PEOPLE.rina, newRecord(hash)],
+    [PEOPLE.dewi, locked],
+  ])
+})
+
+scenario('last-pin-try', 'Budi has one try left for his Kirava PIN', ({ pins }) => {
+  const record = pins.get(PEOPLE.budi)
+  if (record) record.misses.loyalty.wrong = MAX_WRONG - 1
+})
+
+scenario('expired-pin', 'Budi has not entered his Kirava PIN for a long time', ({ pins, config }) => {
+  const record = pins.get(PEOPLE.budi)
+  if (record) record.enteredAt = 0
+  askPinAtStart(config)
+})
+
+scenario('short-pin-lock', 'Wrong Kirava PINs lock the account for ten seconds only', (state) => {
+  state.pinLock = 10_000
+})
+
+function recordOf(person: Person): PinRecord {
+  const record = state.pins.get(person.id) ?? newRecord()
+  state.pins.set(person.id, record)
+  for (const misses of Object.values(record.misses))
+    if (misses.until && misses.until <= Date.now()) Object.assign(misses, { wrong: 0, until: 0 })
+  return record
+}
+
+const tomorrow = () => new Date().setHours(24, 0, 0, 0)
+
+const describe = ({ misses }: PinRecord, road: PinRoad) => ({
+  attempt: MAX_WRONG - misses[road].wrong,
+  max_attempt: MAX_WRONG,
+  supend: { is_booking: misses['booking-service'].until > 0, is_voucher: misses.voucher.until > 0 },
+})
+
+/** Checks a PIN for a road; every wrong one counts. Sign-in locks for an hour, paying with points until tomorrow. */
+export function checkPin(person: Person, pin: unknown, road: PinRoad = 'loyalty') {
+  const record = recordOf(person)
+  const misses = record.misses[road]
+  if (misses.until) throw refuse('Kirava PIN terkunci sementara', { data: describe(record, road) })
+  if (matchesSecret(pin, record.hash)) {
+    Object.assign(misses, { wrong: 0 })
+    record.enteredAt = Date.now()
+    return
+  }
+  misses.wrong += 1
+  if (misses.wrong >= MAX_WRONG) misses.until = road === 'loyalty' ? Date.now() + state.pinLock : tomorrow()
+  throw refuse('Kirava PIN salah', { data: describe(record, road) })
+}
+
+/** Whether the dealer wants the PIN for this. */
+export function asksPin(headers: Headers, use: 'pin_voucher' | 'pin_booking') {
+  const { is_use_pin, pin_setting } = { ...editionOf(headers).mdConfig, ...state.config.mdConfig }
+  return normalizeBoolean(is_use_pin) && normalizeBoolean(pin_setting?.[use])
+}
+
+/** A refused creation carries no `data`: the app would read it as a lock. */
+function setPin(person: Person, pin: unknown, confirmation: unknown) {
+  const digits = text(pin)
+  if (!/^\d{6}$/.test(digits)) throw refuse('Kirava PIN harus 6 digit angka')
+  if (digits !== text(confirmation)) throw refuse('Konfirmasi Kirava PIN tidak sesuai')
+  state.pins.set(person.id, newRecord(hashSecret(digits)))
+}
+
+export const allowPinReset = (person: Person) => {
+  recordOf(person).resetUntil = Date.now() + RESET_TIME
+}
+
+export const pinHandlers = handlers<typeof membershipEndpoints>({
+  getUserPinActivity: ({ user }) => {
+    const { hash, enteredAt } = recordOf(user)
+    const expired = Date.now() - enteredAt > VALID_DAYS * 24 * HOUR
+    return { status: !hash ? -1 : expired ? 0 : 1 }
+  },
+
+  getUserPinStatus: ({ user }) => {
+    const record = recordOf(user)
+    const { supend, ...attempts } = describe(record, 'loyalty')
+    const data = { supend, failed: { loyalty: attempts } }
+    if (!record.misses.loyalty.until) return reply({ data })
+    throw refuse('Akses masih diblokir sementara', {
+      data: {
+        ...data,
+        title: 'Akses Masih Diblokir Sementara',
+        description: 'Coba login kembali dalam 1 jam setelah akun kamu diblokir sebelumnya.',
+      },
+    })
+  },
+
+  submitUserPin: ({ user, body }) => {
+    checkPin(user, body.pin, body.type === 'voucher' || body.type === 'booking-service' ? body.type : 'loyalty')
+    return null
+  },
+
+  createUserPin: once(({ user, body }) => {
+    if (recordOf(user).hash) throw refuse('Kamu sudah memiliki Kirava PIN')
+    setPin(user, body.pin, body.confirm_pin)
+    return null
+  }),
+
+  createNewUserPin: once(({ user, body }) => {
+    if (recordOf(user).resetUntil < Date.now()) throw refuse('Verifikasi kode OTP terlebih dahulu')
+    setPin(user, body.pin, body.confirm_pin)
+    return null
+  }),
+
+  requestResetUserPinOtp: ({ user }) => {
+    requestCode({ event: 'reset-pin', person: user })
+    return null
+  },
+
+  validateResetUserPinOtp: ({ user, body }) => {
+    takeCode({ event: 'reset-pin', person: user }, body.code)
+    allowPinReset(user)
+    return null
+  },
+})

@@ -1,0 +1,121 @@
+import type { accountEndpoints } from '@/data/endpoints/account'
+import type { RegisterRequest, TokenRecord } from '@/data/records/account'
+import { PRIVACY_VERSION } from '../app/privacyNotice'
+import { proveSocialAccount } from '../outside/social'
+import { rememberAnswer } from '../profile/form'
+import { isEmail, isOn, isPhone, phone, text } from '../server/checks'
+import { handlers, type OpenCall, open, refuse, reply } from '../server/define'
+import { hashSecret } from '../server/secrets'
+import { newId, state } from '../server/state'
+import {
+  closeSessions,
+  newcomerByPhone,
+  type Person,
+  personByEmail,
+  personByPhone,
+  personByReferral,
+  removePerson,
+} from '../world/people'
+import { addPoints } from '../world/points'
+import { requestCode } from './codes'
+import { freeNumber, signedIn } from './identity'
+import { checkNewPassword, fieldError } from './passwords'
+
+const WELCOME_POINTS = 500
+const REFERRAL_POINTS = 250
+
+export const newReferralCode = (id: number) => (id * 48_271).toString(36).toUpperCase().padStart(6, 'R').slice(-6)
+
+/** The first right code makes the number this person's own, and earns the welcome points. */
+export function welcome(person: Person): Partial<TokenRecord> {
+  if (person.verified) return {}
+  if (personByPhone(person.phone)) throw refuse('Nomor handphone sudah terdaftar', { is_registered: 1 })
+  person.verified = true
+  closeSessions(person)
+  for (const other of state.people.filter(({ phone: number, verified }) => number === person.phone && !verified))
+    removePerson(other)
+
+  addPoints(person.id, WELCOME_POINTS, 'Poin Selamat Datang')
+  const inviter = personByReferral(person.invitedWith ?? '')
+  if (inviter) addPoints(inviter.id, REFERRAL_POINTS, `Referral ${person.name}`)
+  return {
+    notif_data: {
+      title: 'Pemberitahuan Privasi',
+      content: 'Terima kasih sudah mendaftar. Ketuk untuk membaca cara kami menjaga data kamu.',
+    },
+  }
+}
+
+function register(body: Partial<RegisterRequest>): Person {
+  const number = phone(body.phone_number)
+  const email = text(body.email)
+  const referral = text(body.referral_code).toUpperCase()
+  if (text(body.name).length < 3) throw fieldError('fullName', 'Minimal 3 karakter')
+  if (!isPhone(number)) throw fieldError('handphone', 'Format nomor handphone tidak valid')
+  if (personByPhone(number)) throw refuse('Nomor handphone sudah terdaftar', { is_registered: 1 })
+  if (email && !isEmail(email)) throw fieldError('email', 'Alamat email tidak valid')
+  if (personByEmail(email)) throw fieldError('email', 'Email sudah digunakan akun lain')
+  const idNumber = text(body.ktp)
+  if (idNumber && !/^\d{16}$/.test(idNumber)) throw fieldError('ktp', 'NIK harus 16 digit')
+  if (referral && !personByReferral(referral)) throw fieldError('referalCode', 'Kode referral tidak ditemukan')
+  if (!isOn(body.is_agree_tnc)) throw refuse('Setujui syarat dan ketentuan terlebih dahulu')
+  const password = checkNewPassword(body.password, body.password_confirmation)
+
+  const { type, id: socialId, idToken } = body.social_media ?? {}
+  const social = socialId ? proveSocialAccount(type, socialId, idToken) : undefined
+
+  // Whoever never entered the code gives way: else a number could be kept from its owner for ever.
+  const abandoned = newcomerByPhone(number)
+  if (abandoned) removePerson(abandoned)
+
+  const id = newId()
+  const person: Person = {
+    id,
+    name: text(body.name, 30),
+    phone: number,
+    email,
+    emailVerified: Boolean(social && email.toLowerCase() === social.email.toLowerCase()),
+    verified: false,
+    password: hashSecret(password),
+    referralCode: newReferralCode(id),
+    invitedWith: referral,
+    socials: social ? [{ type: social.provider, socialId: social.id, email: social.email }] : [],
+    province: text(body.province_code) || undefined,
+    city: text(body.city_code) || undefined,
+    agreedVersion: text(body.agreed_tnc_version) || PRIVACY_VERSION,
+    registeredAt: new Date().toISOString(),
+  }
+  state.people.push(person)
+  if (idNumber) rememberAnswer(person, 'id_number', idNumber)
+  if (!isOn(body.is_accept_promo)) state.unsubscribed.add(id)
+  return person
+}
+
+/** Whoever is on the way from the registration to the first code. */
+function newcomer({ user }: Pick<OpenCall, 'user'>): Person {
+  if (!user) throw refuse('Silakan login terlebih dahulu')
+  if (user.verified) throw refuse('Akun kamu sudah terverifikasi')
+  return user
+}
+
+/** Corrects a mistyped number before it is proven, and sends the code there. */
+function correctNumber(call: OpenCall<{ msisdn: string }>, channel: 'sms' | 'whatsapp') {
+  const person = newcomer(call)
+  const number = phone(call.body.msisdn)
+  if (number !== person.phone) person.phone = freeNumber(person, number)
+  return requestCode({ event: 'register', person, channel })
+}
+
+export const registrationHandlers = handlers<typeof accountEndpoints>({
+  captchaSecure: open(() => reply({ data: null, is_captcha: 1 })),
+  registerSecure: open(({ headers, body }) => signedIn(headers, register(body))),
+  requestOtpSecure: open((call) => requestCode({ event: 'register', person: newcomer(call) })),
+  requestOtpSecureWA: open((call) => requestCode({ event: 'register', person: newcomer(call), channel: 'whatsapp' })),
+  secureUpdatePhone: open((call) => correctNumber(call, 'sms')),
+  secureUpdatePhoneWA: open((call) => correctNumber(call, 'whatsapp')),
+  secureReplacePhone: open((call) => correctNumber(call, 'whatsapp')),
+  getSecureProfilePhone: open(({ user }) => {
+    if (!user) throw refuse('Silakan login terlebih dahulu')
+    return { phone_number: user.phone }
+  }),
+})

@@ -1,0 +1,43 @@
+import { reset } from '../server/state'
+import { ask, tokenOf } from '../server/testing'
+import { ORDERS } from './orders'
+
+beforeEach(() => reset())
+
+it('lists what is under way, and moves a rated order nowhere', async () => {
+  const token = tokenOf('budi')
+  const running = await ask('getOrderTransactions', {}, { token })
+  expect(running.data.map(({ id }: { id: number }) => id)).toContain(ORDERS.budisMotor)
+  const find = async () =>
+    (await ask('getOrderTransactionsHistory', {}, { token })).data.find(
+      ({ id }: { id: number }) => id === ORDERS.budisHelmet,
+    )
+  const order = await find()
+  expect(order.is_rating).toBe(0)
+  const rating = { orderId: order.order_id, orderType: 'catalogue', rating: 5, message: '', tag_rating_id: [] }
+  expect(await ask('orderRating', rating, { token })).toMatchObject({ status: 1 })
+  expect((await find()).is_rating).toBe(1)
+})
+
+it('shows nobody the orders of others', async () => {
+  const token = tokenOf('sari')
+  expect((await ask('getOrderTransactions', {}, { token })).data).toEqual([])
+  expect(await ask('postOrderMotorDetail', { id: ORDERS.budisMotor }, { token })).toMatchObject({ status: 0 })
+  const parameter = 'SPK-240017'
+  const found = await ask('postTrackingMotorOffline', { type: 'spknumber', parameter }, { token })
+  expect(found).toMatchObject({ status: 0 })
+})
+
+it('shows an order of parts as well when a message opens it by its id', async () => {
+  const { data } = await ask('postOrderMotorDetail', { id: ORDERS.budisParts }, { token: tokenOf('budi') })
+  expect(data).toMatchObject({ id: ORDERS.budisParts, transaction_type: 'catalogue', transaction_status: 2 })
+})
+
+it('keeps a finished service in sight until its bill is paid', async () => {
+  reset('booking-finished')
+  const token = tokenOf('budi')
+  const [service] = (await ask('getUpcomingBooking', {}, { token })).data
+  expect(service).toMatchObject({ status: 3, is_pending_payment: 1 })
+  const pending = await ask('checkPendingPayment', {}, { token })
+  expect(pending.data).toMatchObject([{ booking_number: service.booking_number, type: 'final', status: 'Pending' }])
+})

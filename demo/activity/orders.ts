@@ -1,0 +1,225 @@
+import type { activityEndpoints } from '@/data/endpoints/activity'
+import type { CatalogOrderRecord } from '@/data/records/orders'
+import { TrackingH3Status } from '@/helpers/enums'
+import { handlers, refuse } from '../server/define'
+import { newId, part, scenario, state } from '../server/state'
+import { type Article, articleById, orderLine } from '../shop/articles'
+import { dayIn } from '../world/days'
+import { type Model, modelById, motorPicture, type Paint } from '../world/models'
+import { NETWORK, type Point } from '../world/network'
+import { contactsOf } from '../world/networkDetails'
+import { PEOPLE, type Person } from '../world/people'
+import { type Ratable, ratable } from '../world/ratings'
+
+/** Whatever somebody ordered; each shop adds its own with `addOrder`. */
+export interface Order extends Ratable {
+  person: number
+  /** Without what depends on whether it was rated. */
+  record: Omit<CatalogOrderRecord, 'id' | 'is_rating'> & { transaction_status: number; total_price: number }
+  /** The satisfaction survey has been answered. */
+  isSurveyed?: boolean
+}
+
+declare module '../server/state' {
+  interface State {
+    orders: Order[]
+  }
+}
+
+export const ORDER_DONE = 4
+export const ORDER_CANCELLED = 5
+
+/** So many days after a transaction its survey closes. */
+export const SURVEY_DAYS = 45
+
+/** Ids of seeded orders, for tests. */
+export const ORDERS = {
+  budisParts: 7001,
+  budisMotor: 7002,
+  budisTradeIn: 7003,
+  budisHelmet: 7010,
+  budisArka: 7011,
+  dewisMotor: 7102,
+} as const
+
+export function addOrder(given: Omit<Order, 'id'> & { id?: number }): Order {
+  const order = { id: newId(), ...given }
+  state.orders.unshift(order)
+  return order
+}
+
+export const COLOURS: Record<Paint, { name: string; hex: string }> = {
+  red: { name: 'Merah', hex: '#c12127' },
+  blue: { name: 'Biru', hex: '#2c4382' },
+  black: { name: 'Hitam', hex: '#222222' },
+  white: { name: 'Putih', hex: '#ececec' },
+  green: { name: 'Hijau', hex: '#33985b' },
+  yellow: { name: 'Kuning', hex: '#ffcb3b' },
+  silver: { name: 'Perak', hex: '#a9adb3' },
+}
+
+/** What an order of a motorcycle says of it. */
+export const motorFields = (model: Model, paint: Paint) => ({
+  transaction_type: 'motorcycle',
+  product_name: model.name,
+  image: motorPicture(model, paint),
+  color_name: COLOURS[paint].name,
+  color_hex_1: COLOURS[paint].hex,
+  color_hex_2: '#222222',
+  qty: 1,
+})
+
+/** The dealer of an order, and the ways to reach it. */
+export function dealerRecord(dealer: Point) {
+  const { id, name, address, latitude, longitude } = dealer
+  const { phone_number, sms, whatsapp_number } = contactsOf(dealer)
+  return { id, name, address, latitude, longitude, phone_number, sms, whatsapp_number }
+}
+
+const rodana = (place: string) => {
+  const point = NETWORK.find(({ name }) => name.endsWith(place)) as Point
+  return { ...dealerRecord(point), name: `Rodana ${place}` }
+}
+
+const bought = (article: number, more?: Parameters<typeof orderLine>[1]) =>
+  orderLine(articleById(article) as Article, more)
+
+type Seed = Omit<Order['record'], 'order_id' | 'created_at' | 'total_price'>
+
+part('orders', () => {
+  const order = (id: number, days: number, total_price: number, record: Seed, person: number = PEOPLE.budi): Order => {
+    const created_at = dayIn(-days)
+    const order_id = `TRX${created_at.slice(2).replaceAll('-', '')}${id}`
+    return { id, person, record: { order_id, created_at, total_price, ...record } }
+  }
+  const goods = (id: number, days: number, record: Omit<Seed, 'transaction_type'>) => {
+    const total = (record.transaction_items ?? []).reduce((sum, line) => sum + Number(line.subtotal_price), 0)
+    return order(id, days, total, { ...record, transaction_type: 'catalogue' })
+  }
+  const cempakaPutih = rodana('Cempaka Putih')
+  const kemayoran = rodana('Kemayoran')
+  return [
+    goods(ORDERS.budisParts, 1, {
+      transaction_status: 2,
+      transaction_status_name: 'Siap Diambil di Dealer',
+      workshop: cempakaPutih,
+      transaction_items: [
+        {
+          ...bought(3203, { notes: 'Tolong sekalian dicek piringannya' }),
+          transaction_status_name: 'Siap Diambil di Dealer',
+          order_type: 'Reguler',
+          po_number: 'PO-06455-AR6-160',
+          delivery_vendor: 'Ambil di dealer',
+          tracking: {
+            current_status: TrackingH3Status.READY_PICKUP,
+            tracking_update: ['Pesanan dikonfirmasi dealer', 'Barang siap diambil di dealer'],
+          },
+        },
+        bought(3101, { qty: 2 }),
+      ],
+    }),
+    ...state.motorOrders.map(({ id, order: number, buyer, model, paint, status }) =>
+      order(
+        number,
+        6,
+        model.price,
+        {
+          ...motorFields(model, paint),
+          spk_number: id,
+          transaction_status: 3,
+          transaction_status_name: status,
+          tracking_status: status,
+          buying_method: 'KREDIT',
+          dp_amount: 8_000_000,
+          credit_month: 24,
+          credit_status: 'Disetujui',
+          estimated_time_arrival: dayIn(9),
+          address: state.addresses.get(buyer)?.[0]?.customer_address,
+          workshop: cempakaPutih,
+        },
+        buyer,
+      ),
+    ),
+    order(ORDERS.budisTradeIn, 9, 0, {
+      transaction_type: 'tradein',
+      transaction_status: 1,
+      transaction_status_name: 'Menunggu Pemeriksaan Motor',
+      product_name: 'Sora 125 Sporty',
+      grade: 'B',
+      workshop: kemayoran,
+    }),
+    goods(ORDERS.budisHelmet, 34, {
+      transaction_status: ORDER_DONE,
+      transaction_status_name: 'Pesanan Selesai',
+      workshop: kemayoran,
+      transaction_items: [bought(3401, { size: 'L' }), bought(3303, { size: 'L' })],
+    }),
+    {
+      ...order(ORDERS.budisArka, 290, 36_100_000, {
+        ...motorFields(modelById(202) as Model, 'red'),
+        transaction_status: ORDER_DONE,
+        transaction_status_name: 'Sudah Diterima',
+        tracking_status: 'Sudah Diterima',
+        buying_method: 'TUNAI',
+        workshop: cempakaPutih,
+      }),
+      rating: { stars: 5, tags: [], message: '' },
+    },
+    goods(7012, 310, {
+      transaction_status: ORDER_CANCELLED,
+      transaction_status_name: 'Dibatalkan',
+      transaction_items: [bought(3204)],
+    }),
+  ]
+})
+
+const isOver = ({ record }: Order) => [ORDER_DONE, ORDER_CANCELLED].includes(record.transaction_status)
+
+const isSurveyClosed = ({ created_at }: Order['record']) => !created_at || created_at < dayIn(-SURVEY_DAYS)
+
+const listed = (order: Order): CatalogOrderRecord => ({
+  ...order.record,
+  id: order.id,
+  is_rating: order.rating ? 1 : 0,
+  is_survey: order.isSurveyed || isSurveyClosed(order.record) ? 1 : 0,
+})
+
+const ordersOf = (person: Person) => state.orders.filter((order) => order.person === person.id)
+
+/** Nobody else's order exists for a person. */
+export function ownOrder(person: Person, id: unknown): Order {
+  const found = ordersOf(person).find((order) => order.id === Number(id))
+  if (!found) throw refuse('Pesanan tidak ditemukan')
+  return found
+}
+
+ratable.order = (user, key) =>
+  ordersOf(user).find(
+    ({ id, record }) =>
+      record.transaction_status === ORDER_DONE && (record.order_id === key || String(id) === String(key)),
+  )
+
+scenario('no-orders', 'Nobody has ordered anything yet', (world) => {
+  world.orders = []
+})
+
+export const orderListHandlers = handlers<typeof activityEndpoints>({
+  getOrderTransactions: ({ user }) =>
+    ordersOf(user)
+      .filter((order) => !isOver(order))
+      .map(listed),
+  getOrderTransactionsHistory: ({ user }) => ordersOf(user).filter(isOver).map(listed),
+
+  postOrderMotorDetail: ({ user, body }) => {
+    const order = ownOrder(user, body.id)
+    if (order.record.transaction_type === 'catalogue') return listed(order)
+    if (order.record.transaction_type !== 'motorcycle') throw refuse('Pesanan tidak ditemukan')
+    const { product_name, color_name, image, product, total_price, transaction_status_name } = order.record
+    return {
+      user: { name: user.name, phone_number: user.phone },
+      ...listed(order),
+      transaction_status: transaction_status_name ?? '',
+      product: { price: total_price, ...product, name: product_name, color: color_name, image },
+    }
+  },
+})

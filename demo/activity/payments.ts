@@ -1,0 +1,40 @@
+import type { activityEndpoints } from '@/data/endpoints/activity'
+import type { homeEndpoints } from '@/data/endpoints/home'
+import type { PendingBookingPayment } from '@/data/records/orders'
+import { type Booking, bookingsOf, isCancelled } from '../booking/bookings'
+import { recordOf } from '../credit/installments'
+import { handlers } from '../server/define'
+import { state } from '../server/state'
+
+export const installmentHandlers = handlers<typeof activityEndpoints>({
+  getJorfPaymentHistory: ({ user }) =>
+    state.installmentPayments.filter(({ person }) => person === user.id).map(recordOf),
+})
+
+const TEXTS = {
+  dp: { title: 'DP belum dibayar', description: 'Selesaikan pembayaran DP supaya jadwalmu tetap aman.' },
+  final: { title: 'Servis belum dibayar', description: 'Servis motormu sudah selesai. Yuk, selesaikan pembayarannya.' },
+}
+
+function pendingOf(booking: Booking): PendingBookingPayment[] {
+  const { number, dp, bill } = booking
+  const type = dp?.status === 'Pending' ? 'dp' : bill?.status === 'Pending' ? 'final' : undefined
+  if (!type || isCancelled(booking)) return []
+  const payment = type === 'dp' ? dp : bill
+  return [
+    {
+      booking_number: number,
+      type,
+      status: payment?.status,
+      payment_type: payment?.method ?? null,
+      ...TEXTS[type],
+      icon_name: 'iconPending',
+      ok_button: 'Bayar',
+      button_text: 'Bayar',
+    },
+  ]
+}
+
+export const activityPaymentHandlers = handlers<Pick<typeof homeEndpoints, 'checkPendingPayment'>>({
+  checkPendingPayment: ({ user }) => bookingsOf(user).flatMap(pendingOf),
+})

@@ -1,0 +1,50 @@
+import type { activityEndpoints } from '@/data/endpoints/activity'
+import type { bookingEndpoints } from '@/data/endpoints/booking'
+import type { BookingRecord } from '@/data/records/booking'
+import { BookingStatus } from '@/helpers/enums'
+import { type Booking, bookingsOf, ownBooking } from '../booking/bookings'
+import { bookingRecord } from '../booking/record'
+import { currentRescue, emergencyBooking } from '../emergency/rescues'
+import { handlers, refuse } from '../server/define'
+import { part, state } from '../server/state'
+
+declare module '../server/state' {
+  interface State {
+    /** Numbers of the bookings whose terms were accepted. */
+    acceptedTerms: Set<string>
+  }
+}
+
+part('acceptedTerms', () => new Set())
+
+/** Still to come, under way, or done but not paid. */
+const isUnderWay = ({ status, bill }: Booking) =>
+  (status >= BookingStatus.BOOKED && status < BookingStatus.FINISHED) ||
+  (status === BookingStatus.FINISHED && bill?.status === 'Pending')
+
+const listed = (booking: Booking): BookingRecord & { payment_type?: string } => ({
+  ...bookingRecord(booking),
+  payment_type: (booking.dp?.status === 'Pending' ? booking.dp : booking.bill)?.method,
+})
+
+const upcoming = handlers<typeof activityEndpoints>({
+  getUpcomingBooking: ({ user }) => {
+    const found = bookingsOf(user).filter(isUnderWay).reverse()
+    if (!found.length) throw refuse('booking.not.found')
+    return found.map(listed)
+  },
+
+  bookingAcceptTnC: ({ user, body }) => {
+    state.acceptedTerms.add(ownBooking(user, body.booking_number).number)
+    return null
+  },
+})
+
+const rescue = handlers<Pick<typeof bookingEndpoints, 'getEmergencyBooking'>>({
+  getEmergencyBooking: ({ user }) => {
+    const rescue = currentRescue(user)
+    return rescue ? emergencyBooking(rescue) : null
+  },
+})
+
+export const serviceListHandlers = { ...upcoming, ...rescue }

@@ -1,0 +1,87 @@
+import { edition } from '@editions'
+import type { appEndpoints } from '@/data/endpoints/app'
+import type { MdConfig, RemoteConfig } from '@/data/records/config'
+import { FAQ_CATEGORIES } from '../help/faq'
+import { APP_URL, ownAddress } from '../server/addresses'
+import { required } from '../server/checks'
+import { handlers, open } from '../server/define'
+import { issueSecureConfig } from '../server/envelope'
+import { editionOf } from './edition'
+import '../outside/push'
+import { part, type State, scenario } from '../server/state'
+
+declare module '../server/state' {
+  interface State {
+    /** The app's settings; in `mdConfig` only what differs from the asking edition's own. */
+    config: RemoteConfig & { mdConfig: MdConfig }
+  }
+}
+
+/** Where a kind of page leads in the help centre. */
+function helpTopic(category_type: string) {
+  const wanted = category_type === 'service' ? 'h2' : category_type.replace('tracking-', '')
+  const category = FAQ_CATEGORIES.find(({ type }) => type === wanted)
+  const sub = category?.child[0]
+  if (!category || !sub) return []
+  return [
+    {
+      category_type,
+      category: category.name,
+      sub_category: sub.name,
+      category_code: category.code,
+      sub_category_code: sub.code,
+    },
+  ]
+}
+
+part('config', () => ({
+  mdConfig: { ChatBotUrl: ownAddress('/pages/chatbot') },
+  status: 'live',
+  version: edition.versionCode,
+  version_ios: edition.versionCode,
+  share_url: APP_URL,
+  is_chatbot_enable: false,
+  qiscus: {
+    qiscus_channel_id: 1,
+    help_mapping_category: ['service', 'h2', 'h1', 'h3', 'tracking-h1', 'tracking-h3'].flatMap(helpTopic),
+  },
+  event_from_dms: false,
+  is_orvelpay_connect: 1,
+  detailingParts: 1,
+  disableDevMenu: false,
+  is_map_enable: false,
+  renewal_and_claim_insurance: true,
+  deleteAccountMessage: 'Penghapusan akun akan menghapus seluruh data dan riwayat aktivitasmu',
+  motorStart: 2012,
+}))
+
+scenario('maintenance', 'The service is closed for maintenance', ({ config }) => {
+  config.status = 'maintenance'
+})
+scenario('update-offered', 'A newer app is in the store', ({ config }) => {
+  config.version = config.version_ios = edition.versionCode + 1
+})
+scenario('update-forced', 'The app is too old to go on', ({ config }) => {
+  config.version = config.version_ios = edition.versionCode + 2
+})
+/** Instead of at sign-in: whoever enters the PIN there isn't asked again until it expires. */
+export const askPinAtStart = ({ mdConfig }: State['config']) => {
+  mdConfig.pin_setting = { ...edition.mdConfig.pin_setting, pin_openapp: true, pin_login: false }
+}
+scenario('pin-at-start', 'The Kirava PIN is asked for when the app opens', ({ config }) => askPinAtStart(config))
+scenario('no-pin', 'The Kirava PIN is switched off', ({ config }) => {
+  config.mdConfig.is_use_pin = false
+})
+
+export const appHandlers = handlers<typeof appEndpoints>({
+  remoteConfig: open(({ state: { config }, headers }) => ({
+    ...config,
+    mdConfig: { ...editionOf(headers).mdConfig, ...config.mdConfig },
+  })),
+  getEncConfig: open(({ headers }) => issueSecureConfig(headers)),
+  deviceInfo: open(() => null),
+  firebaseToken: ({ user, body, state }) => {
+    state.pushTokens.set(required(body.token, 'token', 300), user.id)
+    return null
+  },
+})

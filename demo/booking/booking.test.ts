@@ -1,0 +1,130 @@
+import { runAction } from '../server/actions'
+import { reset, state } from '../server/state'
+import { ask, tokenOf } from '../server/testing'
+import { closedBecause, dayIn, openDayIn } from '../world/days'
+import { MOTORS } from '../world/garage'
+import { pointOf } from '../world/network'
+import { BOOKINGS, letTimePass } from './bookings'
+
+const ARKA = 'AR16E1000101'
+const SORA = 'SR12E1000202'
+const torve = pointOf('KMY01')?.id as number
+
+beforeEach(() => reset())
+afterEach(() => jest.useRealTimers())
+
+const slots = async (day: string, token = tokenOf('budi')) =>
+  ask('getSchedule', { torve_id: torve, book_date: day, booking_type: 'bengkel' }, { token })
+
+const order = (day: string, time: string, more: object = {}) => ({
+  motor_id: MOTORS.budisArka,
+  torveLocation: torve,
+  bookingDate: day.replaceAll('-', ''),
+  bookingTime: time,
+  bookingType: 'bengkel',
+  mileage: '9000',
+  serviceSelection: { general: [{ service_id: 1, total_price: 1 }], other: [] },
+  vehicle_number: 'B4521KZR',
+  ...more,
+})
+
+it('fills a slot with every booking, and refuses the one too many', async () => {
+  const token = tokenOf('budi')
+  const day = openDayIn(6)
+  const free = (await slots(day)).data.find(
+    (slot: { is_available: boolean; booking: { slot_count: number } }) => slot.is_available,
+  )
+  const { slot_count, slot_max } = free.booking
+  state.bookings.push(
+    ...Array.from({ length: slot_max - slot_count - 1 }, (_, index) => ({
+      ...(state.bookings[0] as (typeof state.bookings)[number]),
+      id: 9000 + index,
+      motor: -1,
+      torve,
+      day,
+      time: free.time,
+    })),
+  )
+  const made = await ask('bookingV2', order(day, free.time), { token })
+  expect(made).toMatchObject({ status: 1, data: { status: 0, booking_detail: { date_book: day } } })
+  expect((await slots(day)).data.find(({ time }: { time: string }) => time === free.time).is_available).toBe(false)
+
+  expect(await ask('bookingValidate', { engine_number: ARKA }, { token })).toMatchObject({
+    data: { is_already_booked: true, button: { yes: { params: { booking_number: made.data.booking_number } } } },
+  })
+  const late = order(day, free.time, { motor_id: MOTORS.dewisLumo })
+  expect(await ask('bookingConfirmationV2', late, { token: tokenOf('dewi') })).toMatchObject({
+    status: 0,
+    title: 'Jadwal sudah penuh',
+  })
+})
+
+it('closes on some days, and says why', async () => {
+  const closed = Array.from({ length: 40 }, (_, days) => dayIn(days + 1)).find((day) => closedBecause(day)) as string
+  const refusal = await slots(closed)
+  expect(refusal).toMatchObject({ status: 0, title: 'TORVE tutup' })
+  expect(refusal.msg).toContain(closedBecause(closed))
+  expect(await slots(dayIn(-1))).toMatchObject({ status: 0 })
+})
+
+it('believes no price, coupon, package or voucher that the app names', async () => {
+  const day = openDayIn(6)
+  const free = (await slots(day)).data.find(({ is_available }: { is_available: boolean }) => is_available)
+  const estimate = (more: object) =>
+    ask('bookingConfirmationV2', order(day, free.time, more), { token: tokenOf('budi') })
+  const full = (await estimate({})).data
+  expect(full.service_price).toBe(65_000)
+  expect((await estimate({ kpb: { type: 'KPB1' } })).data).toEqual(full)
+  expect((await estimate({ contract_service_package_id: 7101 })).data).toEqual(full)
+  expect((await estimate({ kpb: { type: 'KPB4' } })).data.service_price).toBe(0)
+  expect(await estimate({ voucher: [{ inventory_id: 999_999 }] })).toMatchObject({ status: 0 })
+  expect(await estimate({ motor_id: MOTORS.dewisLumo })).toMatchObject({ status: 0 })
+})
+
+it('lists what a prepaid package pays for at no price, to its owner only', async () => {
+  const list = async (person: 'dewi' | 'budi', engine_number: string) => {
+    const question = { engine_number, torve_id: torve, contract_service_code: 'HEMAT12', mileage: '20000' }
+    const { data } = await ask('getByRecommendationV2', question, { token: tokenOf(person) })
+    return data[0].service.map(({ total_price }: { total_price: number }) => total_price)
+  }
+  expect(await list('dewi', 'LM11E1000303')).toEqual([0, 0, 0])
+  expect(await list('budi', SORA)).toEqual([65_000, 73_000])
+})
+
+it('moves a booking once', async () => {
+  const token = tokenOf('budi')
+  const { number } = state.bookings.find(({ id }) => id === BOOKINGS.budisNext) as { number: string }
+  const move = (time: string) =>
+    ask('rescheduleBooking', { booking_number: number, date: openDayIn(9), time }, { token })
+  expect(await move('23:00')).toMatchObject({ status: 0 })
+  const time = ['08:00', '09:00', '10:00', '11:00', '12:00', '13:00']
+  const answers = []
+  for (const hour of time) answers.push((await move(hour)).status)
+  expect(answers.filter(Boolean)).toHaveLength(1)
+  // Whoever got no answer asks once more.
+  expect(await move(time[answers.indexOf(1)] as string)).toMatchObject({ status: 1 })
+  expect((await ask('getBookingDetail', {}, { token, suffix: `/${number}` })).data).toMatchObject({
+    booking_detail: { date_book: openDayIn(9) },
+    is_avail_reschedule: 0,
+  })
+  expect(await ask('getBookingDetail', {}, { token: tokenOf('dewi'), suffix: `/${number}` })).toMatchObject({
+    status: 0,
+  })
+})
+
+it('goes on by itself once the workshop has begun', async () => {
+  const token = tokenOf('budi')
+  const booking = state.bookings.find(({ id }) => id === BOOKINGS.budisNext) as { number: string; status: number }
+  expect(runAction('Service bookings at the workshop', booking.number, 'Check in')).toBe(true)
+  expect(booking.status).toBe(1)
+  const later = (seconds: number) => {
+    jest.useFakeTimers({ now: Date.now() + seconds * 1000 })
+    letTimePass()
+  }
+  later(60)
+  expect(booking.status).toBe(2)
+  later(300)
+  expect(booking.status).toBe(3)
+  jest.useRealTimers()
+  expect(await ask('bookingValidate', { engine_number: SORA }, { token })).toMatchObject({ status: 1 })
+})

@@ -1,0 +1,303 @@
+import { randomBytes } from 'node:crypto'
+import type { VoucherRecord } from '@/data/records/voucher'
+import { BookingStatus, type BookingTypeValue } from '@/helpers/enums'
+import { sendPush } from '../outside/push'
+import { refuse } from '../server/define'
+import { newId, part, scenario, state } from '../server/state'
+import { dayIn, openDayIn, secondsSince } from '../world/days'
+import { MOTORS, type Motor } from '../world/garage'
+import { type Point, pointOf } from '../world/network'
+import { PEOPLE, type Person } from '../world/people'
+import { owed } from './prices'
+
+export interface Payment {
+  amount: number
+  /** "Settlement" once the money is there. */
+  status: 'Pending' | 'Settlement'
+  method?: 'qris' | 'orvelpay' | 'cashier'
+  /** Kirava points that pay a part of it. */
+  points?: number
+}
+
+/** The workshop wants to move a booking, or to cancel it. */
+export interface WorkshopRequest {
+  id: number
+  kind: 'reschedule' | 'cancel'
+  day?: string
+  time?: string
+  /** 0 while it waits for an answer. */
+  status: number
+}
+
+export interface Booking {
+  id: number
+  number: string
+  /** What the workshop checks in with. */
+  code: string
+  person: number
+  motor: number
+  type: BookingTypeValue | 'walk-in'
+  /** Id of the workshop. */
+  torve: number
+  day: string
+  /** "09:00". */
+  time: string
+  status: BookingStatus
+  /** When it got there. */
+  since: string
+  /** Stays where it is until somebody presses a button on the demo page. */
+  isStill?: boolean
+  services: number[]
+  /** "KPB3" when a free-service coupon pays for it. */
+  coupon?: string | null
+  /** Id of a prepaid package. */
+  prepaid?: number | null
+  vouchers: VoucherRecord[]
+  /** Percent off, for its time. */
+  discount: number
+  issue: string
+  mileage: number
+  /** Where a service at home takes place. */
+  home?: { address: string; latitude?: number | null; longitude?: number | null }
+  dp?: Payment
+  bill?: Payment
+  /** It was moved once already. */
+  isMoved?: boolean
+  request?: WorkshopRequest
+  calendarEvent?: string | null
+  cancelled?: string
+  isWarranty?: boolean
+  rating?: { stars: number; tags: number[]; message: string }
+}
+
+declare module '../server/state' {
+  interface State {
+    bookings: Booking[]
+  }
+}
+
+/** Ids of seeded bookings, for tests and other seeds. */
+export const BOOKINGS = { budisNext: 6001, budisLast: 6002, rinasPresent: 6010 } as const
+
+const CPP = 'CPP01'
+const KMY = 'KMY01'
+const workshop = (code: string) => (pointOf(code) as Point).id
+
+const numberOf = (id: number, day: string) => `BK${day.slice(2).replaceAll('-', '')}${id}`
+const newCode = () => randomBytes(3).toString('hex').toUpperCase()
+
+export type NewBooking = Pick<Booking, 'person' | 'motor' | 'torve' | 'day' | 'time'> & Partial<Booking>
+
+export function bookingOf(given: NewBooking): Booking {
+  const id = given.id ?? newId()
+  return {
+    id,
+    number: numberOf(id, given.day),
+    code: newCode(),
+    type: 'bengkel',
+    status: BookingStatus.BOOKED,
+    since: new Date().toISOString(),
+    services: [1, 2],
+    vouchers: [],
+    discount: 0,
+    issue: '',
+    mileage: 0,
+    ...given,
+  }
+}
+
+part('bookings', () => {
+  const budis = { person: PEOPLE.budi, isStill: true }
+  const past = (days: number, more: Omit<NewBooking, 'person' | 'day'>) => {
+    const day = dayIn(-days)
+    const since = `${day}T04:30:00.000Z`
+    return bookingOf({ ...budis, day, since, status: BookingStatus.FINISHED, bill: paid(), ...more })
+  }
+  const paid = (amount = 0): Payment => ({ amount, status: 'Settlement', method: 'cashier' })
+  return [
+    bookingOf({
+      ...budis,
+      id: BOOKINGS.budisNext,
+      code: 'RDN7K2',
+      motor: MOTORS.budisSora,
+      torve: workshop(CPP),
+      day: openDayIn(2),
+      time: '10:00',
+      services: [1, 2, 21],
+      issue: 'Rem depan berbunyi',
+      mileage: 31_200,
+    }),
+    past(12, {
+      id: BOOKINGS.budisLast,
+      motor: MOTORS.budisArka,
+      torve: workshop(KMY),
+      time: '09:00',
+      mileage: 8390,
+    }),
+    past(30, {
+      motor: MOTORS.budisArka,
+      torve: workshop(KMY),
+      time: '13:00',
+      status: BookingStatus.CANCELLED,
+      bill: undefined,
+      cancelled: 'Ada keperluan mendadak',
+    }),
+    past(96, {
+      motor: MOTORS.budisSora,
+      torve: workshop(CPP),
+      time: '11:00',
+      services: [3, 2, 4],
+      mileage: 29_800,
+      rating: { stars: 5, tags: [], message: 'Cepat dan rapi' },
+    }),
+    past(150, {
+      motor: MOTORS.budisArka,
+      torve: workshop(CPP),
+      time: '08:00',
+      coupon: 'KPB2',
+      mileage: 3720,
+      rating: { stars: 5, tags: [], message: '' },
+    }),
+    past(190, { motor: MOTORS.budisSora, torve: workshop(CPP), time: '14:00', type: 'walk-in', mileage: 28_100 }),
+    bookingOf({
+      person: PEOPLE.rina,
+      isStill: true,
+      id: BOOKINGS.rinasPresent,
+      motor: MOTORS.rinasNara,
+      torve: workshop('SBY01'),
+      day: dayIn(),
+      time: '09:00',
+      status: BookingStatus.IN_SERVICE,
+      mileage: 19_750,
+    }),
+  ]
+})
+
+/** Nothing is to be paid for it any more. */
+export const isCancelled = ({ status }: Booking) => status < BookingStatus.BOOKED
+const isOpen = ({ status }: Booking) => status >= BookingStatus.BOOKED && status < BookingStatus.FINISHED
+
+/** Nobody comes any more, or the motorcycle has been handed back. */
+const LABEL: Record<BookingStatus, { title: string; body: string; navigate: string } | undefined> = {
+  [BookingStatus.BOOKED]: undefined,
+  [BookingStatus.CHECKED_IN]: {
+    title: 'Check-in berhasil',
+    body: 'Motormu sudah diterima. Servis dimulai sebentar lagi.',
+    navigate: 'BookingCheckin',
+  },
+  [BookingStatus.IN_SERVICE]: {
+    title: 'Servis dimulai',
+    body: 'Mekanik sedang mengerjakan motormu.',
+    navigate: 'BookingDetail',
+  },
+  [BookingStatus.FINISHED]: {
+    title: 'Servis selesai',
+    body: 'Motormu sudah siap diambil.',
+    navigate: 'BookingFinish',
+  },
+  [BookingStatus.CANCELLED]: undefined,
+  [BookingStatus.CANCELLED_BY_WORKSHOP]: {
+    title: 'Booking dibatalkan bengkel',
+    body: 'Maaf, bengkel tidak dapat melayani jadwalmu. Silakan pilih jadwal lain.',
+    navigate: 'BookingDetail',
+  },
+}
+
+/** In the older flow the person confirms the check-in before anything goes on. */
+const waitsForPerson = ({ status }: Booking) =>
+  status === BookingStatus.CHECKED_IN && state.config.mdConfig.new_booking_flow === false
+
+const CONFIRM = {
+  title: 'Kamu sudah tiba di bengkel',
+  body: 'Konfirmasi check in di aplikasi supaya servis dimulai.',
+  navigate: 'BookingDetail',
+}
+
+export const motorOf = ({ motor }: Booking): Motor | undefined => state.motors.find(({ id }) => id === motor)
+
+/** What is to be paid once the work is done. Free services leave nothing. */
+function billFor(booking: Booking): Payment {
+  const amount = owed(booking)
+  return amount ? { amount, status: 'Pending' } : { amount, status: 'Settlement', method: 'cashier' }
+}
+
+/** Takes a booking to its next status, and tells the person. */
+export function moveOn(booking: Booking, status: BookingStatus) {
+  booking.status = status
+  booking.since = new Date().toISOString()
+  const motor = motorOf(booking)
+  if (status === BookingStatus.FINISHED) {
+    booking.bill ??= billFor(booking)
+    if (motor) motor.lastService = dayIn()
+  }
+  const message = waitsForPerson(booking) ? CONFIRM : LABEL[status]
+  if (!message) return
+  const { navigate, ...texts } = message
+  sendPush(
+    { ...texts, data: { navigate, navigateParams: { id: booking.number, type: booking.type } } },
+    { person: booking.person },
+  )
+}
+
+/** Seconds after which a workshop goes on by itself. */
+const PACE: Partial<Record<BookingStatus, { next: BookingStatus; after: number }>> = {
+  [BookingStatus.CHECKED_IN]: { next: BookingStatus.IN_SERVICE, after: 45 },
+  [BookingStatus.IN_SERVICE]: { next: BookingStatus.FINISHED, after: 240 },
+}
+
+export function letTimePass() {
+  for (const booking of state.bookings) {
+    const step = PACE[booking.status]
+    if (step && !booking.isStill && !waitsForPerson(booking) && secondsSince(booking.since) > step.after)
+      moveOn(booking, step.next)
+  }
+}
+
+export function openBookings(): Booking[] {
+  letTimePass()
+  return state.bookings.filter(isOpen)
+}
+
+/** The newest first. */
+export function bookingsOf(person: Person): Booking[] {
+  letTimePass()
+  return state.bookings
+    .filter((booking) => booking.person === person.id)
+    .sort((one, other) => `${other.day}${other.time}`.localeCompare(`${one.day}${one.time}`))
+}
+
+/** The booking that a motorcycle has not been through with yet. */
+export const openBookingOf = (motor: Pick<Motor, 'id'>) => openBookings().find((booking) => booking.motor === motor.id)
+
+/** The person's own booking, by its number or id. Anybody else's doesn't exist for them. */
+export function ownBooking(person: Person, key: unknown): Booking {
+  const wanted = String(key ?? '')
+  const found = bookingsOf(person).find(({ id, number }) => number === wanted || String(id) === wanted)
+  if (!found) throw refuse('Booking tidak ditemukan')
+  return found
+}
+
+const next = () => state.bookings.find(({ id }) => id === BOOKINGS.budisNext) as Booking
+const at = (status: BookingStatus) => () =>
+  Object.assign(next(), { status, day: dayIn(), since: new Date().toISOString() })
+
+scenario('no-bookings', 'Nobody has booked a service yet', (world) => {
+  world.bookings = []
+})
+scenario('booking-checked-in', 'Budi has checked in at the workshop', at(BookingStatus.CHECKED_IN))
+scenario('booking-in-service', "Budi's motorcycle is being serviced", at(BookingStatus.IN_SERVICE))
+const openBill = () => {
+  const booking = at(BookingStatus.FINISHED)()
+  booking.bill = billFor(booking)
+}
+scenario('booking-finished', "Budi's service is done, the bill is open", openBill)
+scenario('short-qris', "Budi's bill is open, and QRIS codes run out after 20 seconds", (world) => {
+  openBill()
+  world.qrisTime = 20
+})
+scenario('booking-down-payment', 'Budi still has to make a down payment', () => {
+  next().dp = { amount: 50_000, status: 'Pending' }
+})
+scenario('booking-older-flow', 'Bookings without QR check-in: the person confirms it', ({ config }) => {
+  config.mdConfig.new_booking_flow = false
+})

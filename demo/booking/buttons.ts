@@ -1,0 +1,67 @@
+import { BookingStatus } from '@/helpers/enums'
+import { sendPush } from '../outside/push'
+import { actions } from '../server/actions'
+import { newId } from '../server/state'
+import { openDayIn } from '../world/days'
+import { personById } from '../world/people'
+import { type Booking, motorOf, moveOn, openBookings, type WorkshopRequest } from './bookings'
+
+const { BOOKED, CHECKED_IN, IN_SERVICE, FINISHED, CANCELLED_BY_WORKSHOP } = BookingStatus
+
+const STATUS: Partial<Record<BookingStatus, string>> = {
+  [BOOKED]: 'booked',
+  [CHECKED_IN]: 'checked in',
+  [IN_SERVICE]: 'in service',
+}
+
+/** The workshop asks to move a booking, or to cancel it; the person answers in the app. */
+function ask(booking: Booking, kind: WorkshopRequest['kind']) {
+  booking.request = { id: newId(), kind, status: 0, ...(kind === 'reschedule' && { day: openDayIn(4), time: '13:00' }) }
+  const isMove = kind === 'reschedule'
+  sendPush(
+    {
+      title: isMove ? 'Bengkel ingin mengganti jadwalmu' : 'Bengkel ingin membatalkan booking',
+      body: 'Mohon konfirmasi di aplikasi.',
+      data: {
+        navigate: 'BookingScheduleConfirmation',
+        navigateParams: {
+          id: booking.request.id,
+          booking_number: booking.number,
+          booking_type: booking.type,
+          confirmation_type: kind,
+        },
+      },
+    },
+    { person: booking.person },
+  )
+}
+
+const goTo = (booking: Booking, status: BookingStatus) => () => {
+  booking.isStill = false
+  moveOn(booking, status)
+}
+
+const buttonsOf = (booking: Booking) => {
+  if (booking.status === BOOKED)
+    return [
+      { label: 'Check in', run: goTo(booking, CHECKED_IN) },
+      { label: 'Ask to move it', run: () => ask(booking, 'reschedule') },
+      { label: 'Ask to cancel it', run: () => ask(booking, 'cancel') },
+      { label: 'Cancel', run: goTo(booking, CANCELLED_BY_WORKSHOP) },
+    ]
+  if (booking.status === CHECKED_IN) return [{ label: 'Begin the service', run: goTo(booking, IN_SERVICE) }]
+  return [{ label: 'Finish the service', run: goTo(booking, FINISHED) }]
+}
+
+actions('Service bookings at the workshop', () =>
+  openBookings().map((booking) => ({
+    title: booking.number,
+    about: [
+      personById(booking.person)?.name,
+      motorOf(booking)?.plate || motorOf(booking)?.engine,
+      `${booking.day} ${booking.time}`,
+      STATUS[booking.status],
+    ].join(' · '),
+    actions: buttonsOf(booking),
+  })),
+)

@@ -1,0 +1,7 @@
+import './buttons'
+import { mapHandlers } from '../outside/maps'
+import { claimHandlers } from './claims'
+import { formHandlers } from './form'
+import { orderHandlers } from './order'
+
+export const bookingHandlers = { ...mapHandlers, ...formHandlers, ...orderHandlers, ...claimHandlers }

@@ -1,0 +1,122 @@
+import type { bookingEndpoints } from '@/data/endpoints/booking'
+import type { BookingCreateRequest, SelectedService } from '@/data/records/booking'
+import type { VoucherRecord } from '@/data/records/voucher'
+import { BookingTypeValue } from '@/helpers/enums'
+import { normalizeLatLng } from '@/helpers/numbers'
+import { HOME_RADIUS } from '../finder/operations'
+import { PLATE } from '../motor/registration'
+import { packagesFor } from '../packages/held'
+import { type Fields, isOn, isRecord, text } from '../server/checks'
+import { handlers, refuse } from '../server/define'
+import { once } from '../server/once'
+import { state } from '../server/state'
+import { ownVoucher, spendVoucher, voucherRecord } from '../voucher/held'
+import { dayIn, isDay } from '../world/days'
+import { ownMotor } from '../world/garage'
+import type { Person } from '../world/people'
+import { distance } from '../world/regions'
+import { bookingOf, openBookingOf } from './bookings'
+import { couponOf, workshopOf } from './form'
+import { DOWN_PAYMENT, estimateOf, type Order, VISIT_FEE } from './prices'
+import { bookingRecord } from './record'
+import { serviceById } from './services'
+import { freeSlot } from './slots'
+
+type Sent = Partial<BookingCreateRequest>
+
+const listOf = (value: unknown): Fields[] => (Array.isArray(value) ? value : [value]).filter(isRecord)
+
+/** What the person holds counts, not what the app says that it is worth; promos for everybody come as they are. */
+function vouchersOf(user: Person, sent: Sent['voucher']): VoucherRecord[] {
+  return listOf(sent).flatMap(({ inventory_id }) => (inventory_id ? voucherRecord(ownVoucher(user, inventory_id)) : []))
+}
+
+const serviceIds = (sent: Sent['serviceSelection']) =>
+  [...listOf(sent?.general), ...listOf(sent?.other)].flatMap(
+    (service) => serviceById((service as unknown as SelectedService).service_id)?.id ?? [],
+  )
+
+/** Reads a booking that somebody wants to make; refuses what can't be had. */
+function read(user: Person, body: Sent) {
+  const motor = ownMotor(user, { id: body.motor_id || -1 })
+  const point = workshopOf(body.torveLocation)
+  const day = text(body.bookingDate).replace(/^(\d{4})(\d\d)(\d\d)$/, '$1-$2-$3')
+  if (!isDay(day)) throw refuse('Tanggal tidak valid')
+  const type = body.bookingType === BookingTypeValue.HOME ? BookingTypeValue.HOME : BookingTypeValue.WORKSHOP
+  const services = [...new Set(serviceIds(body.serviceSelection))]
+  if (!services.length) throw refuse('Pilih minimal satu servis')
+  const slot = freeSlot(point, day, type, text(body.bookingTime))
+  const coupon = couponOf(motor, body.kpb?.type)?.type ?? null
+  const held = packagesFor(user, motor.id).find(({ id }) => id === Number(body.contract_service_package_id))
+  const order: Order = {
+    type,
+    torve: point.id,
+    services,
+    coupon,
+    prepaid: coupon ? null : (held?.id ?? null),
+    discount: slot.discount ?? 0,
+    vouchers: vouchersOf(user, body.voucher),
+    isWarranty: isOn(body.is_warranty_claim),
+  }
+  return { motor, day, slot, order }
+}
+
+const TERMS = [
+  'Datang 10 menit sebelum jadwal dan tunjukkan kode booking.',
+  'Booking dibatalkan otomatis jika kamu terlambat lebih dari 30 menit.',
+  'Jadwal dapat diganti satu kali, paling lambat sebelum check in.',
+  'Harga adalah estimasi. Harga akhir mengikuti pemeriksaan di bengkel.',
+  'DP hangus jika servis dibatalkan.',
+]
+
+export const orderHandlers = handlers<typeof bookingEndpoints>({
+  getBookingTNC: () => TERMS,
+
+  homeServiceInfo: ({ body }) => {
+    const point = workshopOf(body.torveLocation)
+    const [latitude, longitude] = [body.destination?.latitude, body.destination?.longitude].map(Number)
+    if (!latitude || !longitude || distance(point, { latitude, longitude }) > HOME_RADIUS)
+      throw refuse(`${point.name} tidak melayani lokasi ini. Pilih lokasi yang lebih dekat ya.`)
+    return { price: { total: { text: `Rp ${VISIT_FEE.toLocaleString('id-ID')}` } } }
+  },
+
+  bookingConfirmationV2: ({ user, body }) => estimateOf(read(user, body).order),
+
+  bookingV2: once(({ user, body }) => {
+    // First of all: the time may be full because of that very booking.
+    if (openBookingOf(ownMotor(user, { id: body.motor_id || -1 })))
+      throw refuse('Motor ini sudah punya booking yang belum selesai.', { title: 'Kamu sudah punya booking' })
+    const { motor, day, slot, order } = read(user, body)
+    const plate = text(body.vehicle_number).toUpperCase()
+    if (plate && !PLATE.test(plate)) throw refuse('Nomor Polisi tidak valid')
+
+    const { latitude, longitude, additionalInfo } = body.destination ?? {}
+    const booking = bookingOf({
+      ...order,
+      person: user.id,
+      motor: motor.id,
+      day,
+      time: slot.time,
+      issue: text(body.AdditionalIssue, 160),
+      mileage: Number(body.mileage) || motor.mileage,
+      calendarEvent: body.calendar_event_id ? text(body.calendar_event_id) : null,
+      ...(order.type === BookingTypeValue.HOME && {
+        home: {
+          address: text(additionalInfo, 300),
+          latitude: normalizeLatLng(latitude),
+          longitude: normalizeLatLng(longitude),
+        },
+      }),
+      ...(isOn(body.dp_payment) && { dp: { amount: DOWN_PAYMENT, status: 'Pending' as const } }),
+    })
+    for (const voucher of order.vouchers) spendVoucher(ownVoucher(user, voucher.inventory_id))
+    const held = state.heldPackages.find(({ id }) => id === order.prepaid)
+    if (held) Object.assign(held, { servicesLeft: held.servicesLeft - 1, usedAt: dayIn() })
+    state.bookings.push(booking)
+    return {
+      ...bookingRecord(booking),
+      is_integration_ewallet: 1,
+      payment_booking: booking.dp?.amount ?? 0,
+    }
+  }),
+})

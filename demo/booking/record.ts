@@ -1,0 +1,166 @@
+import type { BookingPaymentInfo, BookingProcess, BookingRecord } from '@/data/records/booking'
+import { BookingStatus, BookingTypeValue } from '@/helpers/enums'
+import { state } from '../server/state'
+import { secondsSince } from '../world/days'
+import { motorPicture } from '../world/models'
+import { pointOf } from '../world/network'
+import { detailOf } from '../world/networkDetails'
+import { dueFor, qrisRecord } from '../world/payments'
+import { type Booking, isCancelled, motorOf, type Payment } from './bookings'
+import { couponsOf } from './coupons'
+import { billOf, owed, totalsOf } from './prices'
+import { serviceById } from './services'
+
+/** Under what the money for a booking is waited for. */
+export const paymentKey = ({ number }: Booking, type: 'dp' | 'final') => `${number} ${type}`
+
+const isPending = (payment?: Payment) => payment?.status === 'Pending'
+
+/** The payment that a booking waits for, or the last one that was made. */
+export function paymentOf(booking: Booking): BookingPaymentInfo | null {
+  const isDown = isPending(booking.dp) || !booking.bill
+  const payment = isDown ? booking.dp : booking.bill
+  if (!payment) return null
+  const type = isDown ? 'dp' : 'final'
+  const { status } = payment
+  const amount = payment.amount || (isDown ? 0 : owed(booking))
+  const due = dueFor(paymentKey(booking, type))
+  return { type, status, price: amount, amount, ...(due?.method === 'qris' && qrisRecord(due)) }
+}
+
+const partsOf = (booking: Booking, isOther: boolean) => {
+  const services = booking.services
+    .flatMap((id) => serviceById(id) ?? [])
+    .filter(({ group }) => Boolean(group) === isOther)
+  return {
+    service: services.map(({ name }) => name),
+    sparepart: services.flatMap(({ parts }) => parts.map(({ name }) => name)),
+  }
+}
+
+const isNewFlow = () => state.config.mdConfig.new_booking_flow !== false
+
+/** A booking as its pages read it. */
+export function bookingRecord(booking: Booking): BookingRecord {
+  const motor = motorOf(booking)
+  const point = pointOf(booking.torve)
+  const torve = point && detailOf(point)
+  const { visit } = totalsOf(booking)
+  const isBooked = booking.status === BookingStatus.BOOKED
+  const isPaid = booking.bill?.status === 'Settlement'
+  const isWaiting = !isCancelled(booking) && (isPending(booking.dp) || isPending(booking.bill))
+  const coupons = motor ? couponsOf(motor) : []
+  const kpb = coupons.find(({ type }) => type === booking.coupon)
+  const hour = Number.parseInt(booking.time, 10)
+  return {
+    id: booking.id,
+    booking_id: booking.id,
+    booking_number: booking.number,
+    booking_code: booking.code,
+    status: booking.status,
+    bookingType: booking.type,
+    new_booking_flow: isNewFlow() ? 1 : 0,
+    voucher: booking.vouchers,
+    kpb: kpb ?? null,
+    // Whoever has come without a coupon may still have one.
+    kpb_data: kpb ?? coupons.find(({ is_available }) => is_available) ?? null,
+    sparepart: partsOf(booking, false).sparepart,
+    vehicle: motor && {
+      id: motor.id,
+      image: motorPicture(motor.model, motor.paint),
+      motor_unit_id: Math.floor(motor.model.id / 100),
+      motor_type_id: motor.model.id,
+      engine_number: motor.engine,
+      vehicle_number: motor.plate,
+      motorcycle_type: motor.model.name,
+      mileage: booking.mileage,
+    },
+    booking_detail: {
+      torve: torve?.name,
+      torve_id: booking.torve,
+      workshop_id: booking.torve,
+      regional_id: Number(point?.city.code),
+      address: torve?.address,
+      date_book: booking.day,
+      time_slot: `${booking.time} - ${String(hour + 1).padStart(2, '0')}:00`,
+      service_type: booking.services.flatMap((id) => serviceById(id)?.name ?? []).join(', '),
+      additional_issue: booking.issue,
+      phone_number: torve?.phone_number ?? undefined,
+      sms: torve?.sms ?? undefined,
+      email: torve?.email ?? undefined,
+      whatsapp_number: torve?.whatsapp_number ?? undefined,
+      latitude: point?.latitude,
+      longitude: point?.longitude,
+      work_list: { regular: partsOf(booking, false), other: partsOf(booking, true) },
+    },
+    ...(motor?.batteries.length && { batteries: motor.batteries.map(({ serial }) => serial) }),
+    destination_detail: booking.home ? { destination: booking.home.address, destination_detail: '' } : null,
+    contract_service_package: booking.prepaid
+      ? { contract_service_package_name: state.heldPackages.find(({ id }) => id === booking.prepaid)?.name }
+      : null,
+    prices: billOf(booking),
+    price: owed(booking),
+    real_price: owed(booking),
+    visit_fee: visit,
+    mechanic:
+      booking.status >= BookingStatus.IN_SERVICE
+        ? {
+            name: 'Agus Priyanto',
+            note: 'Rantai dan rem dalam keadaan baik. Tekanan ban sudah disesuaikan.',
+            next_service_recommendation: 'Servis ringan dan ganti oli',
+            next_part_recommendation: 'Kampas rem depan',
+            next_service_date: nextService(booking.day),
+          }
+        : null,
+    payment: paymentOf(booking),
+    payment_is_available: 1,
+    is_pending_payment: isWaiting ? 1 : 0,
+    invoice_number: isPaid ? `INV/${booking.number}` : null,
+    is_avail_reschedule: isBooked && !booking.isMoved ? 1 : 0,
+    disable_reschedule: isBooked ? 0 : 1,
+    show_reschedule: 1,
+    reschedule: {
+      title: 'Yakin mau ganti jadwal?',
+      description: 'Kamu hanya punya 1 kesempatan untuk mengganti jadwal',
+      icon_name: 'iconPending',
+      button_no: 'TIDAK',
+      button_yes: 'YA',
+    },
+    msg_error_schedule_title: 'Jadwal tidak bisa diganti lagi',
+    msg_error_schedule_description: 'Kamu sudah pernah mengganti jadwal booking ini.',
+    cancel_message: booking.dp ? 'DP yang sudah dibayar akan hangus.' : 'Jadwal ini akan diberikan ke pelanggan lain.',
+    calendar_event_id: booking.calendarEvent ?? null,
+    is_rating: booking.rating ? 1 : 0,
+    is_has_rating: booking.rating ? 1 : 0,
+    isRated: booking.rating ? 1 : 0,
+    ...(isBooked && {
+      additional_info:
+        booking.type === BookingTypeValue.HOME
+          ? 'Mekanik menghubungimu sebelum berangkat.'
+          : 'Datang 10 menit lebih awal ya.',
+    }),
+  }
+}
+
+const nextService = (day: string) => new Date(Date.parse(day) + 120 * 86_400_000).toISOString().slice(0, 10)
+
+/** How far the work has come. */
+export function processOf(booking: Booking): BookingProcess {
+  const { status, since } = booking
+  const isHalfDone = secondsSince(since) > 100 || booking.isStill
+  const step = {
+    [BookingStatus.CHECKED_IN]: 1,
+    [BookingStatus.IN_SERVICE]: isHalfDone ? 3 : 2,
+    [BookingStatus.FINISHED]: 4,
+  }
+  const service_process = step[status as keyof typeof step] ?? 0
+  const isUnderWay = service_process > 0 && service_process < 4
+  const clock = (minutes: number) =>
+    new Date(Date.parse(since) + 7 * 3_600_000 + minutes * 60_000).toISOString().slice(11, 16)
+  return {
+    service_process,
+    estimated_time: isUnderWay ? clock(75) : '-',
+    // Nobody can tell the end more closely before the motorcycle has been looked at.
+    estimated_finish_time: service_process === 1 ? `${clock(60)} - ${clock(90)}` : '-',
+  }
+}

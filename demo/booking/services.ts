@@ -1,0 +1,234 @@
+import type { RecommendationEntry, ServiceItem } from '@/data/records/booking'
+import { BookingTypeValue } from '@/helpers/enums'
+import { part, scenario, state } from '../server/state'
+
+interface Part {
+  number: string
+  name: string
+  price: number
+}
+
+/** Something that every workshop does. */
+export interface Service {
+  id: number
+  name: string
+  about: string
+  /** What the work alone costs. */
+  labour: number
+  work: string[]
+  parts: Part[]
+  /** Once in so many kilometres; the regular services know that. */
+  every?: number
+  /** The group of an additional service. */
+  group?: number
+  onSale?: boolean
+}
+
+const OIL = { number: '08232-M99-K1', name: 'Velmo Oil Matic 0,8 L', price: 58_000 }
+const GEAR_OIL = { number: '08294-M99-Z8', name: 'Oli Transmisi 120 ml', price: 19_000 }
+const SPARK = { number: '31916-K25-601', name: 'Busi Standar', price: 24_500 }
+const FILTER = { number: '17210-K35-V00', name: 'Saringan Udara', price: 62_000 }
+const BELT = { number: '23100-K35-V01', name: 'V-Belt', price: 148_000 }
+const BRAKE = { number: '06455-K59-A71', name: 'Kampas Rem Depan', price: 56_000 }
+const TIRE = { number: '44711-K59-A12', name: 'Ban Belakang Tubeless', price: 285_000 }
+const BATTERY = { number: '31500-K59-A11', name: 'Aki Kering 12V', price: 262_000 }
+
+export const SERVICES: Service[] = [
+  {
+    id: 1,
+    name: 'Servis Ringan',
+    about: 'Pemeriksaan 21 titik, penyetelan rem dan pembersihan busi.',
+    labour: 65_000,
+    work: ['Periksa 21 titik', 'Setel rem', 'Bersihkan busi dan saringan'],
+    parts: [],
+    every: 4000,
+  },
+  {
+    id: 2,
+    name: 'Ganti Oli Mesin',
+    about: 'Oli baru menjaga mesin tetap dingin dan halus. Ganti setiap 2.000 km.',
+    labour: 15_000,
+    work: ['Kuras oli lama', 'Isi oli baru'],
+    parts: [OIL],
+    every: 2000,
+    onSale: true,
+  },
+  {
+    id: 3,
+    name: 'Servis Lengkap',
+    about: 'Servis ringan dengan pembersihan sistem injeksi dan CVT.',
+    labour: 110_000,
+    work: ['Periksa 21 titik', 'Bersihkan injektor', 'Bersihkan CVT'],
+    parts: [SPARK],
+    every: 8000,
+  },
+  {
+    id: 4,
+    name: 'Ganti Oli Transmisi',
+    about: 'Dianjurkan setiap 8.000 km.',
+    labour: 10_000,
+    work: ['Kuras dan isi oli transmisi'],
+    parts: [GEAR_OIL],
+    every: 8000,
+  },
+  {
+    id: 5,
+    name: 'Ganti V-Belt',
+    about: 'V-belt diganti setiap 24.000 km, sebelum putus di jalan.',
+    labour: 45_000,
+    work: ['Buka rumah CVT', 'Ganti V-belt'],
+    parts: [BELT],
+    every: 24_000,
+  },
+  {
+    id: 21,
+    name: 'Ganti Kampas Rem',
+    about: 'Kampas depan, termasuk penyetelan.',
+    labour: 20_000,
+    work: ['Ganti kampas', 'Setel rem'],
+    parts: [BRAKE],
+    group: 3,
+  },
+  {
+    id: 22,
+    name: 'Ganti Ban Belakang',
+    about: '',
+    labour: 25_000,
+    work: ['Lepas dan pasang ban', 'Isi angin'],
+    parts: [TIRE],
+    group: 4,
+  },
+  {
+    id: 23,
+    name: 'Ganti Saringan Udara',
+    about: 'Dianjurkan setiap 16.000 km.',
+    labour: 10_000,
+    work: ['Ganti saringan udara'],
+    parts: [FILTER],
+    group: 2,
+  },
+  {
+    id: 24,
+    name: 'Ganti Aki',
+    about: 'Aki lama diperiksa dulu. Hanya diganti bila perlu.',
+    labour: 10_000,
+    work: ['Periksa pengisian', 'Ganti aki'],
+    parts: [BATTERY],
+    group: 5,
+    onSale: true,
+  },
+  {
+    id: 25,
+    name: 'Cuci Motor',
+    about: '',
+    labour: 20_000,
+    work: ['Cuci dan keringkan'],
+    parts: [],
+    group: 6,
+  },
+]
+
+export const serviceById = (id: unknown) => SERVICES.find((service) => String(service.id) === String(id))
+
+/** The free service pays the work, and the first two also the oil. */
+export const priceOf = ({ labour, parts, id }: Service, coupon?: string | null) => {
+  const isCovered = Boolean(coupon) && id <= 3
+  return (isCovered ? 0 : labour) + parts.reduce((sum, { price }) => sum + price, 0)
+}
+
+/** What the workshop finds once the motorcycle is open. */
+const SPREAD = { least: 0.9, most: 1.2 }
+export const rangeOf = (price: number) => ({
+  least: Math.round((price * SPREAD.least) / 500) * 500,
+  most: Math.round((price * SPREAD.most) / 500) * 500,
+})
+
+declare module '../server/state' {
+  interface State {
+    /** Prices are told as ranges. */
+    priceRanges: { on: boolean }
+  }
+}
+
+part('priceRanges', () => ({ on: false }))
+
+/** It is due when the last multiple of its distance lies less than a thousand kilometres away. */
+const isDue = ({ every }: Service, mileage: number) =>
+  Boolean(every) && mileage % (every as number) >= (every as number) - 1000
+
+interface Question {
+  mileage: number
+  coupon?: string | null
+  /** Services that a prepaid package pays for. */
+  prepaid?: { name: string; services: number[] }
+}
+
+function itemOf(service: Service, { mileage, coupon, prepaid }: Partial<Question>): ServiceItem {
+  const { id, name, about, parts, work, group, onSale } = service
+  const price = prepaid?.services.includes(id) ? 0 : priceOf(service, coupon)
+  const { least, most } = rangeOf(price)
+  return {
+    id,
+    name,
+    description: about,
+    is_recommendation: mileage !== undefined && isDue(service, mileage) ? 1 : 0,
+    on_sale: onSale ? 1 : 0,
+    spareparts: parts.map((part) => ({ sparepart_number: part.number, sparepart_name: part.name })),
+    total_price: price,
+    total_price_min: least,
+    total_price_max: most,
+    ...(group
+      ? { detail: work.map((service_name_detail) => ({ service_name_detail })), service: { group_id: group } }
+      : { service_name: name, detail_work: work.map((line) => ({ name: line })) }),
+  }
+}
+
+const itemsOf = (ids: number[], question: Partial<Question> = {}) =>
+  ids.flatMap((id) => {
+    const service = serviceById(id)
+    return service ? itemOf(service, question) : []
+  })
+
+/** The regular services, packages first. */
+export function regularServices(question: Question): RecommendationEntry[] {
+  const { prepaid } = question
+  const packages = prepaid
+    ? [{ id: 101, name: prepaid.name, about: 'Sudah dibayar dengan paket servismu.', services: prepaid.services }]
+    : [
+        { id: 102, name: 'Paket Servis Rutin', about: 'Servis ringan sekaligus ganti oli.', services: [1, 2] },
+        { id: 103, name: 'Paket Servis Besar', about: 'Semua yang perlu setiap 8.000 km.', services: [3, 2, 4] },
+      ]
+  return [
+    ...packages.map(({ id, name, about, services }) => ({
+      id,
+      name,
+      description: about,
+      is_package: 1 as const,
+      service: itemsOf(services, question),
+    })),
+    ...SERVICES.filter(({ group }) => !group).map((service) => ({
+      id: service.id,
+      name: service.name,
+      description: service.about,
+      is_package: 0 as const,
+      service: itemsOf([service.id], question),
+    })),
+  ]
+}
+
+/** The mechanic on the road carries no tyre machine, and no water to wash with. */
+const ONLY_AT_WORKSHOP = [22, 25]
+
+export const otherServices = (type: BookingTypeValue) =>
+  itemsOf(
+    SERVICES.filter(
+      ({ id, group }) => group && (type === BookingTypeValue.WORKSHOP || !ONLY_AT_WORKSHOP.includes(id)),
+    ).map(({ id }) => id),
+  )
+
+scenario('price-ranges', 'Workshops tell prices as ranges', () => {
+  state.priceRanges.on = true
+})
+scenario('plain-services', 'Services are listed without work, parts and prices', ({ config }) => {
+  config.detailingParts = 0
+})

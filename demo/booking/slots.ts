@@ -1,0 +1,64 @@
+import type { TimeSlot } from '@/data/records/booking'
+import { BookingTypeValue } from '@/helpers/enums'
+import { refuse } from '../server/define'
+import { closedBecause, dayIn, timeNow, weekday } from '../world/days'
+import type { Point } from '../world/network'
+import { weekOf } from '../world/networkDetails'
+import { openBookings } from './bookings'
+
+/** Nobody can come sooner than this, in minutes. */
+const AHEAD = 30
+const FURTHEST = 186
+
+/** Other people's bookings: the same number each time somebody looks. */
+const others = (text: string, most: number) => {
+  let sum = 7
+  for (const letter of text) sum = (sum * 31 + letter.charCodeAt(0)) % 99_991
+  return sum % (most + 1)
+}
+
+/** Mechanics on the road see fewer people a day. */
+const HOME_HOURS = [9, 11, 13, 15]
+
+/** A workshop's day. Refuses days on which nobody works. */
+export function slotsOf(point: Point, day: string, type: string): TimeSlot[] {
+  if (day < dayIn() || day > dayIn(FURTHEST)) throw refuse('Tanggal ini belum bisa dipesan. Pilih tanggal lain ya.')
+  const reason = closedBecause(day)
+  if (reason) throw refuse(`${point.name} tutup karena ${reason}. Pilih tanggal lain ya.`, { title: 'TORVE tutup' })
+
+  const isHome = type === BookingTypeValue.HOME
+  const hours = weekOf(point)[weekday(day)]
+  const [first, last] = [Number.parseInt(hours?.open ?? '8', 10), Number.parseInt(hours?.close ?? '16', 10)]
+  const open = Array.from({ length: last - first }, (_, index) => first + index)
+  const most = isHome ? 1 : point.category === 'Utama' ? 4 : 2
+
+  return open
+    .filter((hour) => !isHome || HOME_HOURS.includes(hour))
+    .map((hour, index) => {
+      const time = `${String(hour).padStart(2, '0')}:00`
+      const key = [point.code, day, time, type].join()
+      const known = openBookings().filter(
+        (booking) =>
+          booking.torve === point.id && booking.day === day && booking.time === time && booking.type === type,
+      )
+      const count = Math.min(most, others(key, most) + known.length)
+      const isPast = day === dayIn() && time < timeNow(AHEAD)
+      return {
+        id: index + 1,
+        time,
+        pit_id: point.id * 10 + 1 + (index % 3),
+        discount: weekday(day) < 5 && others(key, 6) === 3 ? 10 : 0,
+        is_available: count < most && !isPast,
+        booking: { slot_count: count, slot_max: most },
+      }
+    })
+}
+
+/** The slot that somebody wants, if it is still free. */
+export function freeSlot(point: Point, day: string, type: string, time: string): TimeSlot {
+  const slot = slotsOf(point, day, type).find((known) => known.time === time)
+  if (!slot) throw refuse('Jam ini tidak tersedia. Pilih jam lain ya.')
+  if (!slot.is_available)
+    throw refuse(`Jam ${time} baru saja penuh. Pilih jam lain ya.`, { title: 'Jadwal sudah penuh' })
+  return slot
+}

@@ -1,0 +1,144 @@
+import type { catalogueEndpoints } from '@/data/endpoints/catalogue'
+import type { BundleItem } from '@/data/records/catalogue'
+import { handlers, refuse } from '../server/define'
+import { part, state } from '../server/state'
+
+/** Something that comes with a motorcycle, as long as there is any. */
+export interface Bonus {
+  id: number
+  name: string
+  /** Pictures of `demo/pictures`. */
+  pictures: string[]
+  about: string
+  worth: number
+  stock: number
+  taken: number
+  /** Promised in orders that are not through yet: lists don't know, an order's check does. */
+  promised?: number
+  isVoucher?: boolean
+}
+
+declare module '../server/state' {
+  interface State {
+    bonuses: Bonus[]
+  }
+}
+
+part('bonuses', () => [
+  {
+    id: 9101,
+    name: 'Helm Half Face Velmo',
+    pictures: ['product-helmet-red', 'product-helmet-black', 'product-helmet-white'],
+    about:
+      '<p>Helm half face berstandar SNI dengan kaca ganda.</p><ul><li>Ukuran M, L dan XL</li><li>Warna sesuai persediaan dealer</li></ul>',
+    worth: 289_000,
+    stock: 60,
+    taken: 23,
+  },
+  {
+    id: 9102,
+    name: 'Jaket Touring Velmo',
+    pictures: ['product-jacket-red', 'product-jacket-black'],
+    about: '<p>Jaket tahan angin dengan pelindung bahu dan siku.</p>',
+    worth: 425_000,
+    stock: 25,
+    taken: 25,
+  },
+  {
+    id: 9103,
+    name: 'Voucher Servis Rp 150.000',
+    pictures: ['bundling-voucher'],
+    about:
+      '<p>Berlaku untuk jasa servis di semua Torve.</p><ul><li>Satu voucher untuk satu kali servis</li><li>Tidak dapat diuangkan</li></ul>',
+    worth: 150_000,
+    stock: 200,
+    taken: 0,
+    isVoucher: true,
+  },
+  {
+    id: 9104,
+    name: 'Sarung Tangan Touring',
+    pictures: ['product-gloves-red', 'product-gloves-black'],
+    about: '<p>Sarung tangan kulit sintetis dengan bantalan di telapak.</p>',
+    worth: 119_000,
+    stock: 30,
+    taken: 28,
+    promised: 2,
+  },
+  {
+    id: 9105,
+    name: 'Jas Hujan Velmo',
+    pictures: ['product-raincoat-blue', 'product-raincoat-yellow'],
+    about: '<p>Setelan jas hujan dua potong, ringan dan mudah dilipat.</p>',
+    worth: 165_000,
+    stock: 80,
+    taken: 31,
+  },
+])
+
+/** Which motorcycles bring which bonuses. */
+export const BUNDLES: Record<number, { tag: string; bonuses: number[] }> = {
+  202: { tag: 'Terlaris', bonuses: [9101, 9102, 9103] },
+  102: { tag: 'Hemat', bonuses: [9105, 9103] },
+  601: { tag: 'Touring', bonuses: [9104, 9101, 9105] },
+  502: { tag: 'Sport', bonuses: [9102, 9104] },
+  302: { tag: 'Baru', bonuses: [9101] },
+}
+
+const left = ({ stock, taken }: Bonus) => Math.max(0, stock - taken)
+const isThere = (bonus: Bonus) => left(bonus) > (bonus.promised ?? 0)
+const bonusById = (id: unknown) => state.bonuses.find((known) => known.id === Number(id))
+
+/** Promo pictures travel as file names; the app knows the folder. */
+export const file = (name: string) => `${name}.webp`
+
+const bonusRecord = (bonus: Bonus): BundleItem => ({
+  id: bonus.id,
+  name: bonus.name,
+  images: bonus.pictures.map(file),
+  stock: bonus.stock,
+  stock_already_taken: bonus.taken,
+  stock_remaining: left(bonus),
+  is_voucher: Boolean(bonus.isVoucher),
+})
+
+export const inDays = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10)
+
+export const bonusesOf = (variant: number): BundleItem[] =>
+  (BUNDLES[variant]?.bonuses ?? []).flatMap((id) => {
+    const bonus = bonusById(id)
+    return bonus ? [bonusRecord(bonus)] : []
+  })
+
+/** Gives out the bonuses of an order; those that are gone by now are left out. */
+export function takeBonuses(variant: number, ids: unknown): Bonus[] {
+  const wanted = Array.isArray(ids) ? ids.map(Number) : []
+  const given = state.bonuses.filter(
+    (bonus) => wanted.includes(bonus.id) && BUNDLES[variant]?.bonuses.includes(bonus.id) && isThere(bonus),
+  )
+  for (const bonus of given) bonus.taken += 1
+  return given
+}
+
+export const bundleHandlers = handlers<typeof catalogueEndpoints>({
+  getCatalogBundleItemDetail: ({ suffix }) => {
+    const bonus = bonusById(suffix[0])
+    if (!bonus) throw refuse('Bonus sudah tidak tersedia')
+    const [image = ''] = bonus.pictures
+    return {
+      name: bonus.name,
+      description: bonus.about,
+      image: file(image),
+      images: bonus.pictures.map((name) => ({ url: file(name) })),
+      original_price: bonus.worth,
+      price: bonus.worth,
+      special_offer_price: 0,
+      ...(bonus.isVoucher && { logo: file('logo-torve'), end_date: inDays(180) }),
+    }
+  },
+
+  verifyBundleItem: ({ body }) => {
+    const ids = Array.isArray(body.ids) ? body.ids.map(Number) : []
+    return state.bonuses.filter((bonus) => ids.includes(bonus.id) && isThere(bonus)).map(({ id }) => ({ id }))
+  },
+})

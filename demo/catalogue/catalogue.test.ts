@@ -1,0 +1,86 @@
+import type { MotorCatalogProduct, WishlistItem } from '@/data/records/catalogue'
+import { reset } from '../server/state'
+import { ask, tokenOf } from '../server/testing'
+
+const ARKA = 202
+const JAKARTA = 1
+const PAPUA = 9
+
+beforeEach(() => reset())
+
+const detail = async (variant_id: number, reference_id: number, token?: string): Promise<MotorCatalogProduct> =>
+  (await ask('getMotorCatalogDetail', { variant_id, reference_id }, { token })).data
+
+it('has a price for each area, the same in the list and on the page', async () => {
+  const listed = async (reference_id: number) => {
+    const { data } = await ask('postFetchMotorCatalogList', { reference_id })
+    return data.products.find((product: MotorCatalogProduct) => product.variant_id === ARKA).price
+  }
+  const [here, there] = [await listed(JAKARTA), await listed(PAPUA)]
+  expect(there).toBeGreaterThan(here)
+  expect((await detail(ARKA, PAPUA)).otr_price).toBe(there)
+  expect(await ask('postFetchMotorCatalogList', { reference_id: 77 })).toMatchObject({ status: 0 })
+})
+
+it('keeps wishes by the variant, whose record the app sends, and lets nobody touch those of others', async () => {
+  const token = tokenOf('sari')
+  const { id, city_id } = await detail(ARKA, PAPUA)
+  const add = () => ask('addWishlist', { type: 'H1', variant_id: id, reference_id: city_id }, { token })
+  const added: WishlistItem = (await add()).data
+  expect(added.catalogue_reference_id).toBe(ARKA)
+  expect(JSON.parse(added.data)).toMatchObject({ city_id: PAPUA, variant_id: ARKA })
+  expect((await add()).data.id).toBe(added.id)
+  expect((await detail(ARKA, JAKARTA, token)).is_in_wishlist).toMatchObject({ id: added.id })
+
+  expect(await ask('deleteWishlist', { id: added.id }, { token: tokenOf('budi') })).toMatchObject({ status: 0 })
+  for (const _try of [1, 2])
+    expect(await ask('deleteWishlist', { id: added.id }, { token })).toMatchObject({ status: 1 })
+  expect((await detail(ARKA, JAKARTA, token)).is_in_wishlist).toBeNull()
+})
+
+it('says when the wishlist is full', async () => {
+  reset('wishlist-full')
+  const answer = await ask('addWishlist', { type: 'H1', variant_id: 701 }, { token: tokenOf('budi') })
+  expect(answer).toMatchObject({ status: 0, msg: expect.stringMatching(/max/i) })
+})
+
+it('knows at the order which bonuses are gone, also those that lists still show', async () => {
+  const token = tokenOf('budi')
+  const { special_offer } = await detail(601, JAKARTA)
+  const bonuses = special_offer?.bundling_items ?? []
+  expect(bonuses.map(({ stock_remaining }) => Number(stock_remaining) > 0)).toEqual([true, true, true])
+  const { data } = await ask('verifyBundleItem', { ids: bonuses.map(({ id }) => id) }, { token })
+  expect(data).toHaveLength(2)
+})
+
+it('works out credit for what is offered only, and with its own price', async () => {
+  const token = tokenOf('budi')
+  const { product_variant_id, city_id, dp = [], month = [] } = await detail(ARKA, JAKARTA)
+  const simulate = (choice: object) =>
+    ask('creditSimulationPricing', { product_variant_id, city_id, dp: dp[0], month: month[0], ...choice }, { token })
+  const monthly = async (choice = {}) => (await simulate(choice)).data[0].monthly_installment
+  expect(await monthly({ month: month[4] })).toBeLessThan(await monthly())
+  expect(await monthly({ otr_price: 1 })).toBe(await monthly())
+  expect(await simulate({ dp: 1 })).toMatchObject({ status: 0 })
+})
+
+it("recommends what the person doesn't ride yet, and parts for what they ride, with what lies in the cart", async () => {
+  const recommended = async (kind: string, person: 'budi' | 'sari') =>
+    (await ask('catalogRecommendationPerCategory', {}, { token: tokenOf(person), suffix: `/${kind}` })).data
+  const { products } = await recommended('motor', 'budi')
+  expect(products.map(({ name }: MotorCatalogProduct) => name)).not.toContainEqual(expect.stringMatching(/Arka|Sora/))
+  expect(products[0]).toMatchObject({ city_id: JAKARTA, city: { reference_id: JAKARTA }, province: { id: 31 } })
+
+  const brakes = expect.objectContaining({ name: 'Kampas Rem Depan Arka 160', qty_on_cart: 0 })
+  expect(await recommended('sparepart', 'budi')).toContainEqual(brakes)
+  expect(await recommended('sparepart', 'sari')).not.toContainEqual(brakes)
+})
+
+it('sells as many as were ordered, at its own price, and nothing that has none yet', async () => {
+  const token = tokenOf('sari')
+  const order = (variant_id: number) =>
+    ask('orderMotor', { variant_id, regional_id: JAKARTA, qty: 8, buying_method: 'TUNAI' }, { token })
+  const { otr_price } = await detail(ARKA, JAKARTA)
+  expect((await order(ARKA)).data).toMatchObject({ qty: 8, total_price: 8 * Number(otr_price) })
+  expect(await order(503)).toMatchObject({ status: 0, msg: 'Motor ini belum bisa dipesan' })
+})

@@ -1,0 +1,300 @@
+import type { MotorCatalogProduct, MotorColorVariant } from '@/data/records/catalogue'
+import { refuse } from '../server/define'
+import { MODELS, type Model, motorPicture, type Paint } from '../world/models'
+import { AREAS } from '../world/regions'
+import { bonusesOf } from './bundles'
+
+/** Still to come: one has a price range, the other no price yet. */
+const UPCOMING: (Model & { range?: [number, number] })[] = [
+  {
+    id: 802,
+    series: 'Elva',
+    name: 'Elva e: Max',
+    from: 2027,
+    price: 0,
+    range: [46_000_000, 52_000_000],
+    batteries: { min: 2, max: 2 },
+  },
+  { id: 503, series: 'Ryuto', name: 'Ryuto 400 Tourer', from: 2027, price: 0 },
+]
+
+/** Every motorcycle of the catalogue. */
+export const VARIANTS: typeof UPCOMING = [...MODELS, ...UPCOMING]
+export type Variant = (typeof VARIANTS)[number]
+
+/** What it costs to bring a motorcycle to the dealers of an area. */
+const DELIVERY = [0, 150_000, 300_000, 250_000, 650_000, 700_000, 900_000, 1_100_000, 2_400_000]
+
+export const findVariant = (id: unknown) => VARIANTS.find((known) => known.id === Number(id))
+
+export function variantById(id: unknown): Variant {
+  const variant = findVariant(id)
+  if (!variant) throw refuse('Motor tidak ditemukan')
+  return variant
+}
+
+/** Without an area the price is the lowest one. */
+export const areaOf = (id: unknown) => AREAS.find((area) => area.id === Number(id))?.id ?? 0
+
+/** The price on the road in an area. */
+export const priceIn = (area: number, { price }: Variant) => price && price + (DELIVERY[area - 1] ?? 0)
+
+// Each area has a price list of its own; its records are known by both numbers.
+const recordId = (area: number, { id }: Variant) => area * 10_000 + id
+export const readRecordId = (id: unknown) => ({
+  area: areaOf(Math.floor(Number(id) / 10_000)),
+  id: Number(id) % 10_000,
+})
+
+/** The price service counts for itself. */
+const PRICING = 70_000
+export const variantOfPricing = (id: unknown) => variantById(Number(id) - PRICING)
+
+const NEW = [302, 801]
+const PROMOTED = [102, 202, 502]
+const EXCHANGED = [101, 102, 201, 202, 302, 501, 601]
+
+const categoryOf = ({ id, series }: Variant) => {
+  if (series === 'Elva') return 'EV'
+  if (series === 'Nara') return 'CUB'
+  if ([502, 503].includes(id)) return 'BIG BIKE'
+  return ['Sora', 'Arka', 'Lumo'].includes(series) ? 'MATIC' : 'SPORT'
+}
+
+const COLOURS: Record<Paint, [name: string, hex: string, other: string]> = {
+  red: ['Merah Bara', '#d8232a', '#1c1c1e'],
+  blue: ['Biru Samudra', '#1f5fbf', '#1c1c1e'],
+  black: ['Hitam Pekat', '#1c1c1e', '#1c1c1e'],
+  white: ['Putih Mutiara', '#f4f4f6', '#d8232a'],
+  green: ['Hijau Rimba', '#2f8a57', '#1c1c1e'],
+  yellow: ['Kuning Kenari', '#f2b51d', '#1c1c1e'],
+  silver: ['Perak Satin', '#b9bec7', '#55585f'],
+}
+
+/** What the catalogue calls a colour. */
+export const colourName = (paint: Paint) => COLOURS[paint][0]
+
+const PAINTED: Record<string, Paint[]> = {
+  Sora: ['red', 'blue', 'black'],
+  Arka: ['black', 'red', 'white'],
+  Lumo: ['blue', 'yellow', 'white'],
+  Nara: ['red', 'silver', 'black'],
+  Ryuto: ['red', 'black', 'green'],
+  Tivo: ['yellow', 'black', 'red'],
+  Gana: ['green', 'red', 'black'],
+  Elva: ['white', 'blue', 'silver'],
+}
+const paintsOf = ({ series }: Variant) => PAINTED[series] ?? (['red', 'black', 'white'] satisfies Paint[])
+
+export const skuOf = ({ id, series }: Variant, at = 0) => `VTK-${series.slice(0, 3).toUpperCase()}${id}-${at + 1}`
+
+const coloursOf = (area: number, variant: Variant): MotorColorVariant[] =>
+  paintsOf(variant).map((paint, at) => {
+    const [color_name, color_hex_1, color_hex_2] = COLOURS[paint]
+    return {
+      id: variant.id * 10 + at,
+      color_id: paint.toUpperCase(),
+      color_name,
+      color_hex_1,
+      color_hex_2,
+      photo_url: motorPicture(variant, paint),
+      type: variant.name,
+      vtk_sku: skuOf(variant, at),
+      vtk_sku_id: variant.id * 10 + at,
+      city_id: area,
+      otr_price: priceIn(area, variant) || '',
+      product_category_id: Math.floor(variant.id / 100),
+    }
+  })
+
+const common = (area: number, variant: Variant) => ({
+  id: recordId(area, variant),
+  variant_id: variant.id,
+  city_id: area || null,
+  name: variant.name,
+  category: categoryOf(variant),
+  min_otr_price: variant.range?.[0] ?? null,
+  max_otr_price: variant.range?.[1] ?? null,
+  is_new_product: NEW.includes(variant.id),
+  is_riding_test: variant.price > 30_000_000,
+})
+
+const promosOf = ({ id }: Variant) => {
+  if (!PROMOTED.includes(id)) return []
+  const today = new Date()
+  const day = (months: number, date: number) =>
+    new Date(Date.UTC(today.getFullYear(), today.getMonth() + months, date)).toISOString().slice(0, 10)
+  return [
+    {
+      status: 1 as const,
+      promo_name: 'Gratis Servis Setahun',
+      promo_desc: 'Jasa servis berkala gratis selama satu tahun di semua Torve.',
+      term_condition:
+        'Berlaku untuk pembelian tunai dan kredit.\nServis dilakukan sesuai jadwal di buku servis.\nTidak termasuk suku cadang dan oli.',
+      start_date: day(0, 1),
+      end_date: day(1, 28),
+    },
+    {
+      status: 1 as const,
+      promo_name: 'Potongan Uang Muka Rp 500.000',
+      promo_desc: 'Khusus pembelian kredit dengan tenor mulai 24 bulan.',
+      term_condition: 'Potongan diberikan oleh dealer saat akad kredit.\nTidak dapat diuangkan.',
+      start_date: day(0, 1),
+      end_date: day(1, 28),
+    },
+  ]
+}
+
+/** A motorcycle as lists show it. */
+export const listedMotor = (area: number, variant: Variant): MotorCatalogProduct => ({
+  ...common(area, variant),
+  price: priceIn(area, variant) || null,
+  photo: motorPicture(variant, paintsOf(variant)[0]),
+  promo: promosOf(variant),
+  is_recommendation: false,
+})
+
+/** Per series: engine, power, torque, weight, tank or battery, front and rear tyre, brakes. */
+const SHEETS: Record<string, string[]> = {
+  Sora: [
+    '4 langkah, SOHC, pendingin udara',
+    '6,6 kW',
+    '9,3 Nm',
+    '94 kg',
+    '4,2 liter',
+    '80/90-14',
+    '90/90-14',
+    'Cakram',
+  ],
+  Arka: [
+    '4 langkah, 4 katup, pendingin cairan',
+    '11,8 kW',
+    '14,7 Nm',
+    '115 kg',
+    '8,1 liter',
+    '100/80-14',
+    '120/70-14',
+    'Cakram',
+  ],
+  Lumo: [
+    '4 langkah, SOHC, pendingin udara',
+    '6,6 kW',
+    '9,2 Nm',
+    '96 kg',
+    '4,4 liter',
+    '80/90-12',
+    '90/90-12',
+    'Cakram',
+  ],
+  Nara: ['4 langkah, SOHC, injeksi', '7,4 kW', '9,8 Nm', '103 kg', '4,0 liter', '70/90-17', '80/90-17', 'Cakram'],
+  Ryuto: [
+    '4 langkah, DOHC, 6 percepatan',
+    '12,6 kW',
+    '14,4 Nm',
+    '137 kg',
+    '12 liter',
+    '100/80-17',
+    '130/70-17',
+    'Cakram',
+  ],
+  Tivo: [
+    '4 langkah, DOHC, 6 percepatan',
+    '12,4 kW',
+    '13,8 Nm',
+    '134 kg',
+    '12 liter',
+    '100/80-17',
+    '130/70-17',
+    'Cakram',
+  ],
+  Gana: ['4 langkah, SOHC, 5 percepatan', '9,5 kW', '12,4 Nm', '133 kg', '6,9 liter', '2.75-21', '4.10-18', 'Cakram'],
+  Elva: ['Motor listrik di roda belakang', '6,0 kW', '22 Nm', '88 kg', '1,3 kWh', '90/90-12', '100/90-10', 'Cakram'],
+}
+const LINES = [
+  ['Mesin', 'Tipe mesin'],
+  ['Mesin', 'Daya maksimum'],
+  ['Mesin', 'Torsi maksimum'],
+  ['Dimensi', 'Berat kosong'],
+  ['Dimensi', 'Kapasitas tangki'],
+  ['Kaki-kaki', 'Ban depan'],
+  ['Kaki-kaki', 'Ban belakang'],
+  ['Kaki-kaki', 'Rem depan'],
+] as const
+
+function sheetOf({ series, name, batteries }: Variant) {
+  const size = name.match(/\b\d{3}\b/)?.[0]
+  const lines = LINES.map(([specification_group, label], at) => ({
+    name: batteries && label === 'Kapasitas tangki' ? 'Kapasitas baterai' : label,
+    value: SHEETS[series]?.[at] ?? '-',
+    specification_group,
+  }))
+  return size
+    ? [{ name: 'Kapasitas mesin', value: `${size} cc`, specification_group: 'Mesin' }, ...lines]
+    : [{ name: 'Jumlah baterai', value: `${batteries?.max ?? 1}`, specification_group: 'Mesin' }, ...lines]
+}
+
+const FEATURES: Record<string, [title: string, description: string][]> = {
+  MATIC: [
+    ['Lampu LED', 'Terang di malam hari dan hemat daya.'],
+    ['Bagasi Luas', 'Muat helm half face, jas hujan dan barang belanjaan.'],
+    ['Idling Stop', 'Mesin mati sendiri saat berhenti lama, bensin lebih awet.'],
+  ],
+  CUB: [
+    ['Irit dan Tangguh', 'Injeksi elektronik untuk perjalanan jauh setiap hari.'],
+    ['Mudah Dirawat', 'Suku cadang tersedia di semua Torve.'],
+  ],
+  SPORT: [
+    ['Assist & Slipper Clutch', 'Tuas kopling ringan, roda belakang tetap tenang saat turun gigi.'],
+    ['Rangka Baja', 'Lincah di jalan kota, stabil di kecepatan tinggi.'],
+  ],
+  EV: [
+    ['Baterai Lepas Pasang', 'Isi daya di rumah atau tukar di stasiun terdekat.'],
+    ['Tanpa Suara', 'Nyaman untuk jalan pagi di lingkungan rumah.'],
+    ['Jarak 60 km', 'Cukup untuk dua hari perjalanan harian dalam satu pengisian.'],
+  ],
+}
+
+const DOWN = [0.15, 0.2, 0.25, 0.3, 0.4]
+export const TENORS = [12, 18, 24, 30, 36]
+export const downPayments = (price: number) =>
+  price ? DOWN.map((share) => Math.ceil((price * share) / 100_000) * 100_000) : []
+
+/** A year of credit costs this share of what is borrowed. */
+const INTEREST = 0.19
+
+export const monthlyInstallment = (price: number, dp: number, months: number) =>
+  Math.ceil(((price - dp) * (1 + (INTEREST * months) / 12)) / months / 1000) * 1000
+
+const thisMonth = () => `${new Date().toISOString().slice(0, 7)}-01`
+
+/** A motorcycle with all that its page tells. */
+export function detailedMotor(area: number, variant: Variant): MotorCatalogProduct {
+  const price = priceIn(area, variant)
+  const category = categoryOf(variant)
+  const bonuses = bonusesOf(variant.id)
+  return {
+    ...common(area, variant),
+    type: variant.name,
+    main_dealer_type: `Velmo ${variant.name}`,
+    otr_price: price || '',
+    product_variant_id: PRICING + variant.id,
+    vtk_sku: skuOf(variant),
+    vtk_sku_id: variant.id * 10,
+    product_category: category,
+    product_category_id: Math.floor(variant.id / 100),
+    product_unit: 'Unit',
+    effective_date_from: price ? thisMonth() : '0000-00-00',
+    is_tradein: EXCHANGED.includes(variant.id),
+    is_in_wishlist: null,
+    product_color: coloursOf(area, variant),
+    promo: promosOf(variant),
+    product_main_feature: (FEATURES[category] ?? FEATURES.SPORT ?? []).map(([title, description]) => ({
+      title,
+      description,
+    })),
+    product_specification_catalog: sheetOf(variant),
+    special_offer: bonuses.length ? { bundling_items: bonuses } : null,
+    dp: downPayments(price),
+    month: price ? TENORS : [],
+  }
+}

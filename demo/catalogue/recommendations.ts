@@ -1,0 +1,39 @@
+import type { catalogueEndpoints } from '@/data/endpoints/catalogue'
+import type { RecommendedMotor } from '@/data/records/catalogue'
+import { cityRecord, homeCity, provinceRecord } from '../location/operations'
+import { handlers, refuse } from '../server/define'
+import { ARTICLES } from '../shop/articles'
+import { listedArticle } from '../shop/cart'
+import { motorsOf } from '../world/garage'
+import type { Person } from '../world/people'
+import { listedMotor, VARIANTS } from './motorcycles'
+
+const MOST = 6
+
+/** Motorcycles of a series that the person doesn't ride yet, with the prices at home where that is known. */
+function motorsFor(person: Person): RecommendedMotor[] {
+  const ridden = motorsOf(person).map(({ model }) => model.series)
+  const home = homeCity(person)
+  const place = home ? { city: cityRecord(home), province: provinceRecord(home.province) } : {}
+  return VARIANTS.filter(({ series, price }) => price && !ridden.includes(series))
+    .slice(0, MOST)
+    .map((variant) => ({ ...listedMotor(home?.province.area ?? 0, variant), is_recommendation: true, ...place }))
+}
+
+/** Articles that fit what the person rides. Somebody without a motorcycle sees what fits every one. */
+function articlesFor(person: Person, kind: string) {
+  const ridden = motorsOf(person).map(({ model }) => model.series)
+  return ARTICLES.filter(
+    ({ kind: known, fits }) => known === kind && (!fits.length || fits.some((series) => ridden.includes(series))),
+  )
+    .slice(0, MOST)
+    .map((article) => listedArticle(person, article))
+}
+
+export const recommendationHandlers = handlers<typeof catalogueEndpoints>({
+  catalogRecommendationPerCategory: ({ user, suffix: [kind = ''] }) => {
+    if (kind === 'motor') return { products: motorsFor(user) }
+    if (!ARTICLES.some((article) => article.kind === kind)) throw refuse('Kategori tidak ditemukan')
+    return articlesFor(user, kind)
+  },
+})

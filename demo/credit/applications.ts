@@ -1,0 +1,163 @@
+import type { JorfNikCheckResult, JorfSavedApplication } from '@/data/records/credit'
+import type { MotorOrderPayload } from '@/data/records/motorOrder'
+import { ORDER_CANCELLED, ORDER_DONE } from '../activity/orders'
+import { sendPush } from '../outside/push'
+import { actions } from '../server/actions'
+import { isOn, isRecord, text } from '../server/checks'
+import { refuse } from '../server/define'
+import { hints } from '../server/hints'
+import { part, state } from '../server/state'
+import { isUpload } from '../server/uploads'
+import { PEOPLE, type Person, personById } from '../world/people'
+import { withRecommendation } from './leads'
+
+interface Application {
+  person: number
+  nik: string
+  order: number
+}
+
+declare module '../server/state' {
+  interface State {
+    creditApplications: Application[]
+    /** What people allowed to be kept of their last application. */
+    keptApplications: Map<number, JorfSavedApplication>
+  }
+}
+
+/** ID numbers for each thing that can happen. */
+export const NIKS = {
+  kept: '3171054806920001',
+  inProgress: '3171051203880002',
+  refused: '3171052507790003',
+} as const
+
+hints('ID numbers for a credit', () => [
+  { value: NIKS.kept, about: "Budi's last application is still there" },
+  { value: NIKS.inProgress, about: 'has an application on its way' },
+  { value: NIKS.refused, about: 'is refused' },
+  { value: '3171050101950004', about: 'may apply, like any other' },
+])
+
+part('creditApplications', () => [])
+
+part('keptApplications', () => {
+  const home = { address: 'Jl. Cempaka Putih Raya No. 12', zip_code: '10510' }
+  const regions = {
+    province: 'DKI Jakarta',
+    province_id: 31,
+    province_code: '31',
+    city: 'Jakarta Pusat',
+    city_id: 3171,
+    city_code: '3171',
+    subdistrict: 'Cempaka Putih',
+    subdistrict_id: 317101,
+    subdistrict_code: '317101',
+    village: 'Cempaka Putih Timur',
+    village_id: 31710102,
+    village_code: '31710102',
+  }
+  const kept: JorfSavedApplication = {
+    nik_number: NIKS.kept,
+    name: 'Budi Santoso',
+    handphone: '081200000001',
+    place_of_birth: 'Jakarta',
+    birthdate: '1992-06-08',
+    gender: 'Laki-laki',
+    gender_code: 'm',
+    ...home,
+    ...regions,
+    same_address: true,
+    marital_status: 'Menikah',
+    marital_status_code: 'M',
+    education: 'Sarjana (S1)',
+    education_code: 'S1',
+    job_status: 'Karyawan Tetap',
+    job_status_code: 'KT',
+    home_status: 'Milik Sendiri',
+    house_status_code: 'MS',
+    monthly_income: '9500000',
+    monthly_expenses: '3200000',
+    mother_name: 'Siti Rahayu',
+  }
+  return new Map([[PEOPLE.budi, kept]])
+})
+
+const isUnderWay = ({ order }: Application) => {
+  const status = state.orders.find(({ id }) => id === order)?.record.transaction_status
+  return status !== undefined && ![ORDER_DONE, ORDER_CANCELLED].includes(status)
+}
+
+/** The dealer has visited the applicant, and the financing company has decided. */
+function decide({ person, order }: Application, isGranted: boolean) {
+  const record = state.orders.find(({ id }) => id === order)?.record
+  if (!record) return
+  record.credit_status = isGranted ? 'Disetujui' : 'Ditolak'
+  if (!isGranted) Object.assign(record, { transaction_status: ORDER_CANCELLED, transaction_status_name: 'Dibatalkan' })
+  sendPush(
+    {
+      title: `Pengajuan kreditmu ${isGranted ? 'disetujui' : 'ditolak'}`,
+      body: `Lihat pesanan ${record.product_name} kamu.`,
+      data: { navigate: 'OrderSuccessDetail', navigateParams: { id: order } },
+    },
+    { person },
+  )
+}
+
+actions('Credit applications', () =>
+  state.creditApplications.filter(isUnderWay).map((application) => ({
+    title: `Order ${application.order}`,
+    about: personById(application.person)?.name ?? '',
+    actions: [
+      { label: 'Grant', run: () => decide(application, true) },
+      { label: 'Refuse', run: () => decide(application, false) },
+    ],
+  })),
+)
+
+export function checkNik(given: unknown): JorfNikCheckResult {
+  const nik = text(given)
+  if (!/^\d{16}$/.test(nik)) throw refuse('Nomor KTP harus 16 digit')
+  const isBad = nik === NIKS.refused
+  const isTaken =
+    nik === NIKS.inProgress || state.creditApplications.some((known) => known.nik === nik && isUnderWay(known))
+  return { existing_nik_progress: isTaken, isBadCustomer: isBad ? 'YES' : 'NO', cdb: !isBad && !isTaken }
+}
+
+const REGIONS = ['province', 'city', 'subdistrict', 'village'].flatMap((name) => [name, `${name}_id`, `${name}_code`])
+const ADDRESS = ['address', 'zip_code', ...REGIONS]
+const PERSONAL = ['nik_number', 'name', 'handphone', 'place_of_birth', 'birthdate', 'gender', 'gender_code']
+const STATUSES = ['marital_status', 'education', 'job_status'].flatMap((name) => [name, `${name}_code`])
+const KEPT = [
+  ...PERSONAL,
+  ...ADDRESS,
+  ...ADDRESS.map((name) => `user_${name}`),
+  ...STATUSES,
+  'home_status',
+  'house_status_code',
+  'monthly_income',
+  'monthly_expenses',
+  'mother_name',
+]
+
+const keep = (user: Person, order: Partial<MotorOrderPayload>) => {
+  const fields = Object.entries(order).filter(([name]) => KEPT.includes(name))
+  const texts = fields.map(([name, value]) => [name, text(value)])
+  state.keptApplications.set(user.id, { ...Object.fromEntries(texts), same_address: isOn(order.same_address) })
+}
+
+/** Takes the credit application out of an order that comes with one. `file` is for the order that was made of it. */
+export function readApplication(user: Person, sent: Partial<MotorOrderPayload>) {
+  const nik = text(sent.nik_number)
+  if (!nik) return { order: sent, file: () => {} }
+  if (!checkNik(nik).cdb) throw refuse('Pengajuan kredit untuk nomor KTP ini belum bisa diproses')
+  const photo = isRecord(sent.nik_image) ? text(sent.nik_image.url) : ''
+  if (!isUpload(photo)) throw refuse('Unggah foto KTP kamu')
+  return {
+    order: withRecommendation(user, sent),
+    file: (order: number) => {
+      state.creditApplications.push({ person: user.id, nik, order })
+      if (isOn(sent.is_save)) keep(user, sent)
+    },
+  }
+}

@@ -1,0 +1,162 @@
+import { detailedMotor, VARIANTS } from '../catalogue/motorcycles'
+import { runAction } from '../server/actions'
+import { app } from '../server/app'
+import { reset, state } from '../server/state'
+import { ask, tokenOf } from '../server/testing'
+import type { PersonName } from '../world/people'
+import { NIKS } from './applications'
+
+beforeEach(() => {
+  reset('credit-by-hand')
+  state.uploads.set('card', { type: 'image/jpeg', bytes: new Uint8Array(1) })
+})
+
+const as = (person: PersonName = 'budi') => ({ token: tokenOf(person) })
+const NIK = '3171050101950004'
+
+const arka = VARIANTS.find(({ id }) => id === 202) as (typeof VARIANTS)[number]
+const motor = detailedMotor(1, arka)
+const [dp] = motor.dp ?? []
+
+const question = (more: object = {}) => ({
+  income: '9000000',
+  outcome: '3000000',
+  product_code: motor.product_color?.[0]?.vtk_sku,
+  city_id: 1,
+  installment_down_payment_price: dp,
+  installment_period: 12,
+  ...more,
+})
+const order = (more: object = {}) => ({
+  varian_id: 202,
+  regional_id: 1,
+  buying_method: 'KREDIT',
+  dp_amount: dp,
+  credit_month: 12,
+  nik_number: NIK,
+  nik_image: { url: 'http://demo.test/uploads/card' },
+  ...more,
+})
+const check = async (more?: object, person?: PersonName) =>
+  (await ask('creditPriorityCheck', question(more), as(person))).data
+const submit = (more?: object, person?: PersonName) => ask('creditScoreSubmit', order(more), as(person))
+
+it.each([
+  [NIK, { cdb: true }],
+  [NIKS.inProgress, { existing_nik_progress: true, cdb: false }],
+  [NIKS.refused, { isBadCustomer: 'YES', cdb: false }],
+])('knows whether %s may apply', async (nik, expected) => {
+  expect((await ask('creditScoreCheckNik', { nik }, as())).data).toMatchObject(expected)
+})
+
+it('has an application once for each ID number, until its order is over', async () => {
+  const { data } = await submit()
+  expect((await submit()).status).toBe(0)
+  runAction('Credit applications', `Order ${data.id}`, 'Refuse')
+  expect((await submit()).status).toBe(1)
+})
+
+it('keeps the data of an application for the one who applied', async () => {
+  await submit({ is_save: true, name: 'Rina', mother_name: 'Ani', same_address: true }, 'rina')
+  const saved = (person: PersonName) => ask('checkSavedData', { customer_number: NIK }, as(person))
+  expect((await saved('rina')).data).toMatchObject({ name: 'Rina', mother_name: 'Ani', same_address: true })
+  expect((await saved('budi')).status).toBe(0)
+  await submit({ is_save: false, nik_number: '3171050101950005' }, 'sari')
+  expect((await ask('checkSavedData', { customer_number: '3171050101950005' }, as('sari'))).status).toBe(0)
+})
+
+it('rates an applicant when the financing company has an answer', async () => {
+  const { leads_id } = await check()
+  const score = async (person?: PersonName) => ask('pqsStatusCheck', { leads_id }, as(person))
+  expect((await score()).data.score).toBe('')
+  expect((await score('sari')).status).toBe(0)
+  runAction('Credit applicants to be rated', String(leads_id), 'Platinum')
+  expect((await score()).data.score).toBe('PLATINUM')
+  expect(state.pushes[0]?.data).toMatchObject({ type: 'pre_qualification', score: 'PLATINUM', leads_id })
+})
+
+describe('a recommendation that was taken', () => {
+  it('replaces down payment and tenor, whatever the app says of them', async () => {
+    const { leads_id, loanRecommendations } = await check()
+    const [loan] = loanRecommendations
+    const { data } = await submit({ leads_id, loan_selected: { ...loan, installment_down_payment_price: 1 } })
+    expect(data).toMatchObject({
+      dp_amount: loan.installment_down_payment_price,
+      credit_month: loan.installment_period,
+    })
+  })
+
+  it('replaces the motorcycle', async () => {
+    const { leads_id, productRecommendation } = await check()
+    const [product] = productRecommendation
+    const { data } = await submit({ leads_id, product_selected: { variant_id: product.variant_id } })
+    expect(data).toMatchObject({ product_name: product.product_name, total_price: product.product_otr_price })
+  })
+
+  it.each([
+    ['was made for another motorcycle', { varian_id: 201 }, 'budi'],
+    ['was made to somebody else', {}, 'sari'],
+  ] as const)('counts for nothing when it %s', async (_, more, person) => {
+    const { leads_id, loanRecommendations } = await check()
+    expect((await submit({ leads_id, loan_selected: loanRecommendations[0], ...more }, person)).status).toBe(0)
+  })
+})
+
+describe('an installment', () => {
+  const inquire = async (contract_no = '0102240017', person?: PersonName) =>
+    (await ask('getJorfCustomerContract', { contract_no }, as(person))).data
+  const pay = ({ inquiry_id }: { inquiry_id: number }, user_payment_amount: number, person?: PersonName) =>
+    ask('jorfBilling', { inquiry_id, user_payment_amount, min_payment: 1 }, as(person))
+  const history = async () => (await ask('getJorfPaymentHistory', {}, as())).data
+  const press = (address: string, way: string) =>
+    app.fetch(
+      new Request(`http://demo.test/pages/${address.split('/pages/')[1]}`, {
+        method: 'POST',
+        headers: { 'content-type': 'application/x-www-form-urlencoded' },
+        body: `way=${way}`,
+      }),
+    )
+
+  it('is paid on the page of its bill, and the next one is due', async () => {
+    const bill = await inquire()
+    const { data } = await pay(bill, bill.total_price)
+    expect((await history())[0]).toMatchObject({ payment_status: 'PENDING', installment_period: 7 })
+    expect((await press(data.url_redirect, 'orvelpay')).headers.get('location')).toContain('/orvelpay/pay')
+    runAction('Payments that are waited for', state.duePayments[0]?.key ?? '', 'Pay')
+    expect((await history())[0]).toMatchObject({ payment_status: 'PAID', installment_paid: bill.total_price })
+    expect((await inquire()).additional_data).toContainEqual(expect.objectContaining({ value: '8' }))
+  })
+
+  it('can be given up, and is then begun anew', async () => {
+    const bill = await inquire()
+    const { data } = await pay(bill, bill.total_price)
+    await press(data.url_redirect, 'none')
+    expect((await history())[0].payment_status).toBe('FAILED')
+    await pay(bill, bill.total_price)
+    expect((await history()).map((payment: { payment_status: string }) => payment.payment_status).slice(0, 2)).toEqual([
+      'PENDING',
+      'FAILED',
+    ])
+  })
+
+  it('is paid with what it costs now, not with a code for a smaller amount', async () => {
+    const bill = await inquire()
+    const { data } = await pay(bill, bill.minimum_payment)
+    await press(data.url_redirect, 'orvelpay')
+    expect(state.duePayments).toHaveLength(1)
+    await pay(bill, bill.total_price)
+    expect(state.duePayments).toEqual([])
+  })
+
+  it('takes no more than the contract still costs', async () => {
+    const bill = await inquire()
+    expect((await pay(bill, 18 * 1_240_000 + 1)).status).toBe(0)
+    expect((await pay(bill, 18 * 1_240_000)).status).toBe(1)
+  })
+
+  it('takes no less than the least amount, and no bill of somebody else', async () => {
+    const bill = await inquire()
+    expect((await pay(bill, bill.minimum_payment - 1)).status).toBe(0)
+    expect((await pay(bill, bill.total_price, 'sari')).status).toBe(0)
+  })
+})

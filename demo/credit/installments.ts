@@ -1,0 +1,253 @@
+import { randomBytes } from 'node:crypto'
+import type { creditEndpoints } from '@/data/endpoints/credit'
+import type { JorfDetailItem } from '@/data/records/credit'
+import type { JorfInstallmentPayment } from '@/data/records/orders'
+import { actions } from '../server/actions'
+import { ownAddress } from '../server/addresses'
+import { isOn, text } from '../server/checks'
+import { handlers, refuse } from '../server/define'
+import { hints } from '../server/hints'
+import { newId, part, state } from '../server/state'
+import { dayIn } from '../world/days'
+import { expectPayment, forgetPayment } from '../world/payments'
+import { PEOPLE, type Person } from '../world/people'
+
+interface Contract {
+  number: string
+  owner: string
+  amount: number
+  months: number
+  /** The installment that is due now, and what has been paid of it. */
+  current: number
+  paid: number
+  /** Days until then; a late one costs a fine. */
+  dueIn: number
+}
+
+/** A bill that somebody has asked for. */
+interface Inquiry {
+  id: number
+  person: number
+  contract: Contract
+}
+
+export type InstallmentPayment = JorfInstallmentPayment & {
+  person: number
+  /** In the address of its page. */
+  code?: string
+  inquiry?: number
+}
+
+declare module '../server/state' {
+  interface State {
+    /** Who wants to be reminded of installments. */
+    installmentReminders: Set<number>
+    contracts: Contract[]
+    inquiries: Inquiry[]
+    /** Numbers that people have kept. */
+    savedContracts: { person: number; number: string }[]
+    installmentPayments: InstallmentPayment[]
+  }
+}
+
+const SERVICE = 5000
+const FINE = 62_000
+const TYPE = 'Angsuran Motor'
+
+part('installmentReminders', () => new Set())
+part('inquiries', () => [])
+part('savedContracts', () => [{ person: PEOPLE.budi, number: '0102240017' }])
+part('contracts', () => [
+  { number: '0102240017', owner: 'Budi Santoso', amount: 1_240_000, months: 24, current: 7, paid: 0, dueIn: 6 },
+  { number: '0102240025', owner: 'Sari Wulandari', amount: 965_000, months: 36, current: 12, paid: 0, dueIn: -3 },
+  { number: '0102210008', owner: 'Budi Santoso', amount: 880_000, months: 12, current: 13, paid: 0, dueIn: 0 },
+])
+
+hints('Credit contracts', () => [
+  { value: '0102240017', about: "Budi's, the next installment is due in six days" },
+  { value: '0102240025', about: "Sari's, three days late" },
+  { value: '0102210008', about: 'paid off' },
+])
+
+const longDay = (day: string) =>
+  new Date(day).toLocaleDateString('id-ID', { day: 'numeric', month: 'long', year: 'numeric', timeZone: 'UTC' })
+const rupiah = (amount: number) => `Rp ${amount.toLocaleString('id-ID')}`
+
+const fineOf = ({ dueIn }: Contract) => (dueIn < 0 ? FINE : 0)
+const openOf = (contract: Contract) => contract.amount + fineOf(contract) - contract.paid
+/** Half an installment at a time, as long as that much is open. */
+const leastOf = (contract: Contract) => Math.min(openOf(contract), contract.amount / 2)
+/** All that the contract still costs. */
+const mostOf = (contract: Contract) => openOf(contract) + contract.amount * (contract.months - contract.current)
+
+const linesOf = (contract: Contract, fine = fineOf(contract)): JorfDetailItem[] => [
+  { key: 'beneficiaryName', label: 'Nama Pemilik', value: contract.owner },
+  { key: 'beneficiaryNumber', label: 'Nomor Kontrak', value: contract.number },
+  { key: 'dueDate', label: 'Jatuh Tempo', value: longDay(dayIn(contract.dueIn)) },
+  { key: 'installmentNumber', label: 'Pembayaran Ke-', value: String(contract.current) },
+  { key: 'installmentAmount', label: 'Nominal Angsuran', value: rupiah(contract.amount) },
+  { key: 'outstandingPenalty', label: 'Denda Angsuran', value: rupiah(fine) },
+  { key: 'totalPrice', label: 'Total Biaya Angsuran', value: rupiah(openOf(contract)) },
+]
+
+const details = (contract: Contract, amount: number, fine?: number) =>
+  JSON.stringify({
+    orvelpay_refno: `OP${randomBytes(5).toString('hex').toUpperCase()}`,
+    productCode: 'Angsuran Jorf',
+    type: TYPE,
+    serviceCharge: SERVICE,
+    totalPrice: amount,
+    discount: SERVICE,
+    grandTotal: amount,
+    detailAdditionalData: linesOf(contract, fine),
+  })
+
+part('installmentPayments', () => {
+  const [contract] = state.contracts
+  const payment = (period: number, daysAgo: number, payment_status: string) => ({
+    id: 8000 + period * 10 + daysAgo,
+    person: PEOPLE.budi,
+    created_at: new Date(Date.now() - daysAgo * 86_400_000).toISOString(),
+    payment_status,
+    no_kontrak: '0102240017',
+    installment_period: period,
+    total_installment: 1_240_000,
+    installment_paid: 1_240_000,
+    trx_refno: `JRF${8000 + period}${daysAgo}`,
+    // Paid in time, though the day has passed by now.
+    raw_response: contract && details({ ...contract, current: period, dueIn: 6 - (7 - period) * 30 }, 1_240_000, 0),
+  })
+  return [payment(6, 29, 'PAID'), payment(6, 30, 'FAILED'), payment(5, 61, 'PAID')]
+})
+
+export const recordOf = ({ person, code, inquiry, ...record }: InstallmentPayment): JorfInstallmentPayment => record
+
+function contractBy(number: unknown): Contract {
+  const contract = state.contracts.find((known) => known.number === text(number))
+  if (!contract) throw refuse('Nomor kontrak tidak ditemukan')
+  if (contract.current > contract.months) throw refuse('Angsuran kontrak ini sudah lunas')
+  return contract
+}
+
+/** The money is there. What is more than this installment counts for the next. */
+function settle(payment: InstallmentPayment, contract: Contract) {
+  payment.payment_status = 'PAID'
+  contract.paid += Number(payment.installment_paid)
+  while (openOf(contract) <= 0 && contract.current <= contract.months) {
+    contract.paid -= contract.amount + fineOf(contract)
+    contract.current += 1
+    contract.dueIn += 30
+  }
+}
+
+const keyOf = ({ trx_refno }: InstallmentPayment) => `Angsuran ${trx_refno}`
+
+/** Each way of paying begins on the page of the bill. */
+export function payInstallment(payment: InstallmentPayment, method: 'qris' | 'orvelpay') {
+  const contract = contractBy(payment.no_kontrak)
+  return expectPayment({
+    key: keyOf(payment),
+    method,
+    person: payment.person,
+    merchant: 'Jorf',
+    amount: Number(payment.installment_paid),
+    onPaid: () => settle(payment, contract),
+  })
+}
+
+export function giveUpInstallment(payment: InstallmentPayment) {
+  forgetPayment(keyOf(payment))
+  payment.payment_status = 'FAILED'
+}
+
+/** Somebody has opened the page of a bill, and left it. */
+actions('Installments that are waited for', () =>
+  state.installmentPayments
+    .filter(({ payment_status }) => payment_status === 'PENDING')
+    .map((payment) => ({
+      title: payment.trx_refno ?? '',
+      about: `Contract ${payment.no_kontrak} · ${rupiah(Number(payment.installment_paid))}`,
+      actions: [{ label: 'Give up', run: () => giveUpInstallment(payment) }],
+    })),
+)
+
+const isKept = (user: Person, number: string) =>
+  state.savedContracts.some((saved) => saved.person === user.id && saved.number === number)
+
+export const installmentHandlers = handlers<typeof creditEndpoints>({
+  getJorfCustomerContract: ({ user, query }) => {
+    const contract = contractBy(query.contract_no)
+    const id = newId()
+    state.inquiries.push({ id, person: user.id, contract })
+    return {
+      inquiry_id: id,
+      beneficiary_number: contract.number,
+      type: TYPE,
+      total_price: openOf(contract),
+      minimum_payment: leastOf(contract),
+      grand_total: openOf(contract) + SERVICE,
+      service_charge: SERVICE,
+      additional_data: linesOf(contract),
+    }
+  },
+
+  getJorfInstallmentList: ({ user }) =>
+    state.contracts
+      .filter(({ number, current, months }) => isKept(user, number) && current <= months)
+      .map(({ number, owner, current, months, dueIn }) => ({
+        no_kontrak: number,
+        kontrak_owner: owner,
+        installment_pay_number: current,
+        installment_period: months,
+        due_date: dayIn(dueIn),
+      })),
+
+  jorfRecordContract: ({ user, body }) => {
+    const { number } = contractBy(body.no_kontrak)
+    if (!isKept(user, number)) state.savedContracts.push({ person: user.id, number })
+    return null
+  },
+
+  jorfBilling: ({ user, body }) => {
+    const inquiry = state.inquiries.find(({ id, person }) => id === Number(body.inquiry_id) && person === user.id)
+    if (!inquiry) throw refuse('Tagihan tidak ditemukan. Cek kembali nomor kontrak kamu.')
+    const ofBill = state.installmentPayments.filter((payment) => payment.inquiry === inquiry.id)
+    if (ofBill.some(({ payment_status }) => payment_status === 'PAID'))
+      throw refuse('Tagihan ini sudah dibayar. Lihat buktinya di Riwayat.')
+    const contract = contractBy(inquiry.contract.number)
+    const amount = Number(body.user_payment_amount)
+    if (!Number.isInteger(amount) || amount < leastOf(contract))
+      throw refuse(`Pembayaran minimal ${rupiah(leastOf(contract))}`)
+    if (amount > mostOf(contract)) throw refuse(`Pembayaran maksimal ${rupiah(mostOf(contract))}`)
+
+    // Whoever comes back from the page and pays another amount still pays the same bill.
+    const begun = ofBill.find(({ payment_status }) => payment_status === 'PENDING')
+    // A code that asks for the former amount must not pay this one.
+    if (begun && begun.installment_paid !== amount) forgetPayment(keyOf(begun))
+    const payment: InstallmentPayment = begun ?? {
+      id: newId(),
+      person: user.id,
+      inquiry: inquiry.id,
+      code: randomBytes(12).toString('hex'),
+      created_at: new Date().toISOString(),
+      payment_status: 'PENDING',
+      no_kontrak: contract.number,
+      installment_period: contract.current,
+      trx_refno: `JRF${newId()}`,
+    }
+    Object.assign(payment, {
+      total_installment: amount,
+      installment_paid: amount,
+      raw_response: details(contract, amount),
+    })
+    if (!begun) state.installmentPayments.unshift(payment)
+    return { url_redirect: ownAddress(`/pages/jorf/${payment.code}`) }
+  },
+
+  getToggleReminder: ({ user }) => ({ installment_reminder: state.installmentReminders.has(user.id) ? '1' : '0' }),
+  postToggleReminder: ({ user, body }) => {
+    if (isOn(body.installment_reminder)) state.installmentReminders.add(user.id)
+    else state.installmentReminders.delete(user.id)
+    return null
+  },
+})

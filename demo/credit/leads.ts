@@ -1,0 +1,184 @@
+import type { LoanRecommendation, PriorityCheckRequest, ProductRecommendation } from '@/data/records/credit'
+import type { MotorOrderPayload } from '@/data/records/motorOrder'
+import {
+  areaOf,
+  detailedMotor,
+  downPayments,
+  monthlyInstallment,
+  priceIn,
+  TENORS,
+  VARIANTS,
+  type Variant,
+} from '../catalogue/motorcycles'
+import { sendPush } from '../outside/push'
+import { actions } from '../server/actions'
+import { isRecord, text } from '../server/checks'
+import { refuse } from '../server/define'
+import { newId, part, scenario, state } from '../server/state'
+import { type Person, personById } from '../world/people'
+
+/** Somebody whom the financing company is to rate. */
+interface Lead {
+  id: number
+  person: number
+  variant: Variant
+  area: number
+  /** What is left of the income each month. */
+  spare: number
+  installment: number
+  loans: LoanRecommendation[]
+  products: ProductRecommendation[]
+  /** Empty: no credit level. Absent: the company has not answered yet. */
+  grade?: string
+}
+
+declare module '../server/state' {
+  interface State {
+    creditLeads: Lead[]
+    /** Seconds that the financing company takes to rate somebody; 0: it waits to be told so. */
+    ratingTime: number
+  }
+}
+
+part('creditLeads', () => [])
+part('ratingTime', () => 6)
+
+scenario('credit-by-hand', 'The financing company rates nobody until the demo page says so', (world) => {
+  world.ratingTime = 0
+})
+
+const rupiah = (amount: number) => `Rp ${amount.toLocaleString('id-ID')}`
+
+const terms = (dp: number, installment: number) => ({
+  formatted_installment_down_payment_price: rupiah(dp),
+  formatted_installment_price: rupiah(installment),
+})
+
+/** Longer tenors with a higher down payment: what costs less a month than the present wish. */
+function loansFor(price: number, wished: number): LoanRecommendation[] {
+  const choices = downPayments(price)
+    .slice(2)
+    .flatMap((dp) => TENORS.slice(2).map((months) => ({ dp, months, monthly: monthlyInstallment(price, dp, months) })))
+  return choices
+    .filter(({ monthly }) => monthly < wished)
+    .sort((a, b) => b.monthly - a.monthly)
+    .slice(0, 3)
+    .map(({ dp, months, monthly }, at) => ({
+      name: `paket-${at + 1}`,
+      installment_down_payment_price: dp,
+      installment_price: monthly,
+      installment_period: months,
+      ...terms(dp, monthly),
+    }))
+}
+
+/** The dearest motorcycles among those that cost less. */
+const productsFor = (area: number, { id, price }: Variant): ProductRecommendation[] =>
+  VARIANTS.filter((variant) => variant.id !== id && variant.price && variant.price < price)
+    .sort((a, b) => b.price - a.price)
+    .slice(0, 3)
+    .map((variant) => {
+      const otr = priceIn(area, variant)
+      const [dp = 0, months = 0] = [downPayments(otr)[1], TENORS[2]]
+      const installment = monthlyInstallment(otr, dp, months)
+      return {
+        product_variant_id: detailedMotor(area, variant).product_variant_id ?? variant.id,
+        variant_id: variant.id,
+        product_name: variant.name,
+        product_otr_price: otr,
+        formatted_product_otr_price: rupiah(otr),
+        motor_product: { photo: detailedMotor(area, variant).product_color?.[0]?.photo_url },
+        dp,
+        installment,
+        installment_period: months,
+        ...terms(dp, installment),
+      }
+    })
+
+const gradeFor = ({ spare, installment }: Lead) => {
+  const times = spare / installment
+  return times >= 6 ? 'DIAMOND' : times >= 3.5 ? 'PLATINUM' : times >= 1.5 ? 'GOLD' : ''
+}
+
+function rate(lead: Lead, score: string) {
+  if (lead.grade !== undefined || !state.creditLeads.includes(lead)) return
+  lead.grade = score
+  // Only for the page that waits for it: there is nothing to read.
+  const data = { type: 'pre_qualification', score, leads_id: lead.id }
+  sendPush({ title: '', body: '', data }, { person: lead.person })
+}
+
+const LEVELS = { Gold: 'GOLD', Platinum: 'PLATINUM', Diamond: 'DIAMOND', 'No level': '' }
+
+actions('Credit applicants to be rated', () =>
+  state.creditLeads
+    .filter(({ grade }) => grade === undefined)
+    .map((lead) => ({
+      title: String(lead.id),
+      about: [personById(lead.person)?.name, lead.variant.name, `${rupiah(lead.spare)} to spare a month`].join(' · '),
+      actions: Object.entries(LEVELS).map(([label, score]) => ({ label, run: () => rate(lead, score) })),
+    })),
+)
+
+/** Asks the financing company for its word on somebody. It comes later, by push. */
+export function askForRating(user: Person, body: Partial<PriorityCheckRequest>): Lead {
+  const sku = text(body.product_code)
+  const area = areaOf(body.city_id)
+  const variant = VARIANTS.find((known) =>
+    detailedMotor(area, known).product_color?.some(({ vtk_sku }) => vtk_sku === sku),
+  )
+  const price = variant ? priceIn(area, variant) : 0
+  const [dp, months] = [Number(body.installment_down_payment_price), Number(body.installment_period)]
+  if (!variant || !downPayments(price).includes(dp) || !TENORS.includes(months))
+    throw refuse('Pilih motor, DP dan tenor yang tersedia')
+  const spare = Number(body.income) - Number(body.outcome)
+  if (!Number.isFinite(spare)) throw refuse('Masukkan pendapatan dan pengeluaran')
+
+  const installment = monthlyInstallment(price, dp, months)
+  const lead: Lead = {
+    id: newId(),
+    person: user.id,
+    variant,
+    area,
+    spare,
+    installment,
+    loans: loansFor(price, installment),
+    products: productsFor(area, variant),
+  }
+  state.creditLeads.push(lead)
+  if (state.ratingTime) setTimeout(() => rate(lead, gradeFor(lead)), state.ratingTime * 1000).unref()
+  return lead
+}
+
+export function leadOf(user: Person, id: unknown): Lead {
+  const lead = state.creditLeads.find((known) => known.person === user.id && known.id === Number(id))
+  if (!lead) throw refuse('Pengajuan kredit tidak ditemukan')
+  return lead
+}
+
+/** The order with the recommendation that was taken, on the terms that it was made with. */
+export function withRecommendation(user: Person, order: Partial<MotorOrderPayload>): Partial<MotorOrderPayload> {
+  const { product_selected: product, loan_selected: loan } = order
+  if (!isRecord(product) && !isRecord(loan)) return order
+  const { variant, area, loans, products } = leadOf(user, order.leads_id)
+  if (isRecord(product)) {
+    const taken = products.find(({ variant_id }) => variant_id === Number(product.variant_id))
+    if (!taken) throw refuse('Rekomendasi ini tidak tersedia lagi')
+    const { variant_id, dp, installment_period } = taken
+    const [color = null] =
+      detailedMotor(area, VARIANTS.find(({ id }) => id === variant_id) ?? variant).product_color ?? []
+    return {
+      ...order,
+      varian_id: variant_id,
+      variant_id,
+      regional_id: area,
+      product_color: color,
+      dp_amount: dp,
+      credit_month: installment_period,
+    }
+  }
+  const taken = loans.find(({ name }) => isRecord(loan) && name === loan.name)
+  if (!taken || variant.id !== Number(order.varian_id ?? order.variant_id))
+    throw refuse('Rekomendasi ini tidak tersedia lagi')
+  return { ...order, dp_amount: taken.installment_down_payment_price, credit_month: taken.installment_period }
+}

@@ -1,0 +1,82 @@
+import type { creditEndpoints } from '@/data/endpoints/credit'
+import type { CreditOption, CreditScoreConfig } from '@/data/records/credit'
+import { cardOn } from '../homecoming/passengers'
+import { ownAddress, picture } from '../server/addresses'
+import { isOn, text } from '../server/checks'
+import { handlers, refuse } from '../server/define'
+import { checkNik } from './applications'
+import { installmentHandlers } from './installments'
+import { askForRating, leadOf } from './leads'
+import './pages'
+import { once } from '../server/once'
+import { keepUpload } from '../server/uploads'
+import { placeMotorOrder } from '../tradein/orders'
+
+const options = (entries: Record<string, string>): CreditOption[] =>
+  Object.entries(entries).map(([code, name], at) => ({ id: at + 1, code, name }))
+
+const CONFIG: CreditScoreConfig = {
+  ocr_type: 'upload',
+  field_options: {
+    marital_status: options({ S: 'Belum Menikah', M: 'Menikah', D: 'Cerai' }),
+    education: options({ SMP: 'SMP', SMA: 'SMA/SMK', D3: 'Diploma (D3)', S1: 'Sarjana (S1)', S2: 'Pascasarjana (S2)' }),
+    job_status: options({
+      KT: 'Karyawan Tetap',
+      KK: 'Karyawan Kontrak',
+      WU: 'Wirausaha',
+      PNS: 'Pegawai Negeri',
+      PL: 'Pekerja Lepas',
+    }),
+    home_status: options({ MS: 'Milik Sendiri', OT: 'Milik Orang Tua', KPR: 'KPR', SW: 'Sewa' }),
+  },
+  term_conditions_url: ownAddress('/pages/credit-terms'),
+  waiting_popup_img: picture('credit-waiting'),
+}
+
+const applicationHandlers = handlers<typeof creditEndpoints>({
+  creditScoreGetConfig: () => CONFIG,
+
+  creditScoreUploadKtp: async ({ body }) => {
+    const { file, ocr } = body
+    const url = await keepUpload(file)
+    if (!isOn(ocr)) return { url }
+    const card = cardOn(new Uint8Array(await (file as Blob).arrayBuffer()))
+    return {
+      url,
+      ocr: {
+        ktp_nama: card.name?.toUpperCase(),
+        ktp_nik: card.ktp_number,
+        ktp_place_bday: `${card.birthplace?.toUpperCase()}, ${card.birthdate?.split('-').reverse().join('-')}`,
+        ktp_gender: card.gender?.toUpperCase(),
+        ktp_address_full: card.address,
+      },
+    }
+  },
+
+  creditScoreCheckNik: ({ body }) => checkNik(body.nik),
+
+  checkSavedData: ({ user, body, state }) => {
+    const kept = state.keptApplications.get(user.id)
+    // Whoever types somebody else's number learns nothing of that person.
+    if (!kept || kept.nik_number !== text(body.customer_number)) throw refuse('Data pengajuan tidak ditemukan')
+    return kept
+  },
+
+  creditPriorityCheck: ({ user, body }) => {
+    const { id, loans, products } = askForRating(user, body)
+    return { leads_id: id, pqs_id: `PQS${id}`, loanRecommendations: loans, productRecommendation: products }
+  },
+
+  pqsStatusCheck: ({ user, body }) => {
+    const { id, grade = '' } = leadOf(user, body.leads_id)
+    return { leads_id: id, score: grade }
+  },
+
+  creditScoreSubmit: once(({ user, body }) => {
+    if (!text(body.nik_number)) throw refuse('Lengkapi data diri kamu')
+    const { id, record } = placeMotorOrder(user, body)
+    return { id, ...record }
+  }),
+})
+
+export const creditHandlers = { ...applicationHandlers, ...installmentHandlers }

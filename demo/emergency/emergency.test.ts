@@ -1,0 +1,56 @@
+import { emergencyStatus } from '@/helpers/enums'
+import { reset, state } from '../server/state'
+import { ask, tokenOf } from '../server/testing'
+import { MOTORS } from '../world/garage'
+import { PEOPLE } from '../world/people'
+import { balanceOf } from '../world/points'
+import { moveOn } from './rescues'
+
+beforeEach(() => reset())
+
+const CALL = {
+  motorcycle_id: MOTORS.budisArka,
+  address: 'Jl. Merdeka Barat',
+  latitude: -6.17,
+  longitude: 106.82,
+  problems: '4,1',
+  problem_note: '',
+  province_id: 31,
+  city_id: 3171,
+}
+
+it('sends help to the own motorcycle, to one place at a time', async () => {
+  const token = tokenOf('budi')
+  for (const wrong of [
+    { motorcycle_id: MOTORS.dewisLumo },
+    { latitude: 0, longitude: 0 },
+    { problems: '7' },
+    { city_id: 3273 },
+  ])
+    expect(await ask('createEmergencyBooking', { ...CALL, ...wrong }, { token })).toMatchObject({ status: 0 })
+  expect(await ask('createEmergencyBooking', CALL, { token })).toMatchObject({ status: 1 })
+  expect(await ask('createEmergencyBooking', CALL, { token })).toMatchObject({ status: 0 })
+  const { data } = await ask('getEmergencyBooking', {}, { token })
+  expect(data.service).toMatchObject({ status: 0, detail: ['Rantai atau V-belt putus', 'Ban bocor'] })
+})
+
+it('is followed, confirmed and rated by whoever called, once each', async () => {
+  const [rescue] = state.rescues
+  if (!rescue) throw new Error('Dewi has called nobody')
+  const [token, others] = [tokenOf('dewi'), tokenOf('budi')]
+  const rating = { service_id: rescue.id, rating: 5, notes: '' }
+  expect(await ask('getEmergencyBookingDetail', {}, { token: others, suffix: `/${rescue.id}` })).toMatchObject({
+    status: 0,
+  })
+  expect(await ask('confirmCheckin', {}, { token })).toMatchObject({ status: 0 })
+  moveOn(rescue, emergencyStatus.MECHANIC_CHECK_IN)
+  expect(await ask('confirmCheckin', {}, { token })).toMatchObject({ status: 1 })
+  expect(await ask('emergencyBookingRating', rating, { token })).toMatchObject({ status: 0 })
+
+  moveOn(rescue, emergencyStatus.MECHANIC_CHECKOUT)
+  const before = balanceOf(PEOPLE.dewi)
+  expect(await ask('emergencyBookingRating', rating, { token: others })).toMatchObject({ status: 0 })
+  expect(await ask('emergencyBookingRating', rating, { token })).toMatchObject({ data: { point_gained: 50 } })
+  expect(await ask('emergencyBookingRating', rating, { token })).toMatchObject({ status: 0 })
+  expect(balanceOf(PEOPLE.dewi)).toBe(before + 50)
+})

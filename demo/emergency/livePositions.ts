@@ -1,0 +1,57 @@
+import { upgradeWebSocket } from '@hono/node-server'
+import { Hono } from 'hono'
+import type { WSContext } from 'hono/ws'
+import { emergencyStatus } from '@/helpers/enums'
+import { jsonParse } from '@/helpers/params'
+import { isRecord } from '../server/checks'
+import { state } from '../server/state'
+import { findSession } from '../world/people'
+import { mechanicPlace, type Rescue } from './rescues'
+
+const EVERY = 2000
+
+const isOnTheWay = (rescue?: Rescue): rescue is Rescue => rescue?.status === emergencyStatus.MECHANIC_CONFIRMED
+
+/** Which service a frame asks to follow: `{type: "join", params: {room: "ROOM_57"}}`. */
+function roomOf(frame: unknown): number | undefined {
+  const message = jsonParse(frame)
+  if (!isRecord(message) || message.type !== 'join' || !isRecord(message.params)) return undefined
+  return Number(/^ROOM_(\d+)$/.exec(String(message.params.room))?.[1]) || undefined
+}
+
+/**
+ * Where the mechanic is, for as long as one is on the way. The app names itself by its session token, which travels as
+ * the second subprotocol: there it shows in no address and no log. Nobody follows somebody else's mechanic.
+ */
+const mechanicSocket = upgradeWebSocket((c) => {
+  const [, token] = c.req.header('sec-websocket-protocol')?.split(/,\s*/) ?? []
+  let timer: ReturnType<typeof setInterval> | undefined
+
+  const tell = (socket: WSContext, message: object) => socket.send(JSON.stringify(message))
+  const follow = (id: number, socket: WSContext) => {
+    const find = () => state.rescues.find((rescue) => rescue.id === id && rescue.person === findSession(token)?.person)
+    clearInterval(timer)
+    const isJoined = isOnTheWay(find())
+    tell(socket, { code: isJoined ? 1 : 0, type: 'join' })
+    if (!isJoined) return
+    const update = () => {
+      const rescue = find()
+      if (!rescue) return socket.close()
+      tell(socket, { code: 1, type: 'update', coords: mechanicPlace(rescue) })
+      // Whoever has arrived doesn't move any more; a closed line would look like a lost one.
+      if (!isOnTheWay(rescue)) clearInterval(timer)
+    }
+    update()
+    timer = setInterval(update, EVERY)
+  }
+
+  return {
+    onMessage: ({ data }, socket) => {
+      const room = roomOf(data)
+      if (room) follow(room, socket)
+    },
+    onClose: () => clearInterval(timer),
+  }
+})
+
+export const livePositions = new Hono().get('/mechanic', mechanicSocket)

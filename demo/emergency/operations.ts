@@ -1,0 +1,118 @@
+import type { emergencyEndpoints } from '@/data/endpoints/emergency'
+import type { EmergencyCallContact, EmergencyProblem, EmergencyServiceItem } from '@/data/records/emergency'
+import { emergencyStatus } from '@/helpers/enums'
+import { required, text } from '../server/checks'
+import { handlers, refuse } from '../server/define'
+import { newId, state } from '../server/state'
+import { ROADSIDE, rewardRating } from '../visit/rating'
+import { ownMotor } from '../world/garage'
+import { ratable, rate } from '../world/ratings'
+import { AREAS, CITIES, PROVINCES } from '../world/regions'
+import { confirmArrival, currentRescue, isFinished, type Rescue } from './rescues'
+
+const OTHER = 'Lainnya'
+
+const PROBLEMS: EmergencyProblem[] = [
+  'Ban bocor',
+  'Mesin tidak menyala',
+  'Aki soak',
+  'Rantai atau V-belt putus',
+  'Rem bermasalah',
+  'Kehabisan bensin',
+  OTHER,
+].map((title, index) => ({ id: index + 1, title }))
+
+const ITEMS: EmergencyServiceItem[] = PROBLEMS.filter(({ title }) => title !== OTHER).map(
+  ({ id, title }, position) => ({
+    id: Number(id),
+    item_name: title,
+    item_status: 1,
+    position,
+    created_at: '2026-01-05 09:00:00',
+    updated_at: '2026-01-05 09:00:00',
+  }),
+)
+
+const ROUND_THE_CLOCK = [1, 2, 4]
+
+const CONTACTS: EmergencyCallContact[] = AREAS.map(({ id, name }) => ({
+  id,
+  region_name: name,
+  emergency_phone: `0811555001${id}`,
+  operational_hour: ROUND_THE_CLOCK.includes(id) ? '24 jam' : '08.00 - 20.00',
+}))
+
+/** A point on the islands, or thereabouts. */
+function place(latitude: unknown, longitude: unknown) {
+  const point = { latitude: Number(latitude ?? Number.NaN), longitude: Number(longitude ?? Number.NaN) }
+  const isHere = Math.abs(point.latitude + 2) < 10 && Math.abs(point.longitude - 118) < 25
+  if (!isHere) throw refuse('Pilih titik lokasimu di peta')
+  return point
+}
+
+function chosenProblems(ids: unknown) {
+  const known = text(ids)
+    .split(',')
+    .flatMap((id) => PROBLEMS.filter((problem) => String(problem.id) === id))
+  if (!known.length) throw refuse('Pilih kendala yang kamu alami')
+  return known.map(({ title }) => title)
+}
+
+export const emergencyHandlers = handlers<typeof emergencyEndpoints>({
+  getProvinceEmergencyBooking: () => PROVINCES.map(({ code, name }) => ({ id: Number(code), code, name })),
+  getCityEmergencyBooking: () =>
+    CITIES.map(({ code, name, province }) => ({ id: Number(code), code, name, province_id: Number(province.code) })),
+  getListProblems: () => PROBLEMS,
+
+  createEmergencyBooking: ({ user, body }) => {
+    const running = currentRescue(user)
+    if (running && !isFinished(running)) throw refuse('Kamu masih memiliki layanan darurat yang sedang berjalan')
+    const motor = ownMotor(user, { id: body.motorcycle_id })
+    const city = CITIES.find(({ code }) => code === String(body.city_id))
+    if (!city || city.province.code !== String(body.province_id)) throw refuse('Pilih provinsi dan kota')
+    const problems = chosenProblems(body.problems)
+    const note = text(body.problem_note, 140)
+    if (problems.includes(OTHER) && !note) throw refuse('Jelaskan kendala yang kamu alami')
+    const id = newId()
+    const now = new Date().toISOString()
+    const rescue: Rescue = {
+      id,
+      number: `DR${id}`,
+      person: user.id,
+      motor: motor.id,
+      ...place(body.latitude, body.longitude),
+      address: required(body.address, 'alamat lokasi darurat'),
+      addressNote: text(body.address_note),
+      problems,
+      note,
+      status: emergencyStatus.BOOKING_CREATED,
+      orderedAt: now,
+      since: now,
+    }
+    state.rescues.unshift(rescue)
+    return null
+  },
+
+  confirmCheckin: ({ user }) => {
+    const rescue = currentRescue(user)
+    if (!rescue) throw refuse('Layanan darurat tidak ditemukan')
+    confirmArrival(rescue)
+    return null
+  },
+
+  emergencyBookingRating: ({ user, body }) => {
+    const service = ratable.roadside?.(user, text(body.service_id))
+    rate(service, { rating: body.rating, message: body.notes })
+    return { point_gained: service ? rewardRating(user, ROADSIDE, service) : 0 }
+  },
+
+  getEmergencyCallRegional: () => CONTACTS,
+  getEmergencyServiceItems: () => ITEMS,
+  postSaveEmergency: ({ body }) => {
+    const isKnown = CONTACTS.some(({ id }) => id === Number(body.emergency_call_id))
+    const item = Number(body.emergency_service_item_id ?? -1)
+    if (!isKnown || (item !== 0 && !ITEMS.some(({ id }) => id === item))) throw refuse('Laporan tidak lengkap')
+    place(body.latitude, body.longitude)
+    return null
+  },
+})

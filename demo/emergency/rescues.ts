@@ -1,0 +1,214 @@
+import type { EmergencyBooking } from '@/data/records/emergency'
+import { type EmergencyStatus, emergencyStatus } from '@/helpers/enums'
+import { sendPush } from '../outside/push'
+import { actions } from '../server/actions'
+import { picture } from '../server/addresses'
+import { refuse } from '../server/define'
+import { part, state } from '../server/state'
+import { secondsSince } from '../world/days'
+import { MOTORS } from '../world/garage'
+import { PEOPLE, type Person } from '../world/people'
+import { type Ratable, ratable } from '../world/ratings'
+import type { Place } from '../world/regions'
+
+/** Somebody whose motorcycle has stopped on the road, and the mechanic who comes. */
+export interface Rescue extends Ratable, Place {
+  number: string
+  person: number
+  motor: number
+  address: string
+  addressNote: string
+  problems: string[]
+  note: string
+  status: EmergencyStatus
+  orderedAt: string
+  /** When the present status began. */
+  since: string
+  /** Called by telephone: its messages open the page that shows every booking. */
+  byPhone?: boolean
+}
+
+declare module '../server/state' {
+  interface State {
+    rescues: Rescue[]
+  }
+}
+
+const {
+  BOOKING_CREATED,
+  MECHANIC_ASSIGNED,
+  MECHANIC_CONFIRMED,
+  MECHANIC_CHECK_IN,
+  USER_CHECK_IN,
+  ON_PROGRESS,
+  MECHANIC_CHECKOUT,
+  SERVICE_FINISHED,
+} = emergencyStatus
+
+part('rescues', () => [
+  {
+    id: 6900,
+    number: 'DR6900',
+    person: PEOPLE.dewi,
+    motor: MOTORS.dewisLumo,
+    latitude: -6.2198,
+    longitude: 106.8146,
+    address: 'Jl. Gatot Subroto, dekat halte Semanggi',
+    addressNote: 'Berhenti di bahu jalan, lampu hazard menyala',
+    problems: ['Ban bocor'],
+    note: 'Ban belakang kempis setelah melewati lubang',
+    status: BOOKING_CREATED,
+    orderedAt: new Date().toISOString(),
+    since: new Date().toISOString(),
+    byPhone: true,
+  },
+])
+
+export const MECHANIC = {
+  name: 'Dimas Saputra',
+  phone: '081155500077',
+  photo: picture('avatar-mechanic'),
+  plate: 'B 3310 TRV',
+}
+export const COSTS = { visit: 35_000, service: 25_000, parts: 45_000 }
+
+export const isFinished = ({ status }: Rescue) => status >= MECHANIC_CHECKOUT
+
+/** The streets from the workshop to the person, in degrees from the person's place. */
+const WAY = [
+  [0.016, -0.021],
+  [0.016, -0.007],
+  [0.005, -0.007],
+  [0.005, 0],
+  [0, 0],
+] as const
+/** Seconds that the whole way takes here, and the minutes that it stands for. */
+const RIDE = 120
+const MINUTES = 15
+
+const ridden = ({ status, since }: Rescue) =>
+  status < MECHANIC_CONFIRMED ? 0 : status > MECHANIC_CONFIRMED ? 1 : Math.min(secondsSince(since) / RIDE, 0.97)
+
+/** Where the mechanic is now. */
+export function mechanicPlace(rescue: Rescue): Place {
+  const legs = WAY.length - 1
+  const at = ridden(rescue) * legs
+  const leg = Math.min(Math.floor(at), legs - 1)
+  const [from, to] = [WAY[leg], WAY[leg + 1]] as [readonly [number, number], readonly [number, number]]
+  const between = (axis: 0 | 1) => from[axis] + (to[axis] - from[axis]) * (at - leg)
+  return { latitude: rescue.latitude + between(0), longitude: rescue.longitude + between(1) }
+}
+
+export const minutesToWait = (rescue: Rescue) => Math.ceil(MINUTES * (1 - ridden(rescue)))
+
+export function emergencyBooking(rescue: Rescue): EmergencyBooking {
+  const { id, number, motor, latitude, longitude, address, addressNote, status } = rescue
+  return {
+    service: { id, status, date: rescue.orderedAt, detail: rescue.problems, note: rescue.note },
+    user: { latitude, longitude, address, address_note: addressNote },
+    user_vehicle: { id: motor, vehicle_number: state.motors.find((known) => known.id === motor)?.plate },
+    ...(status > BOOKING_CREATED && {
+      mechanic: {
+        name: MECHANIC.name,
+        phone: MECHANIC.phone,
+        img: MECHANIC.photo,
+        additional_info: { vehicle_number: MECHANIC.plate, estimation_in_minutes: minutesToWait(rescue) },
+        ...mechanicPlace(rescue),
+      },
+    }),
+    ...(isFinished(rescue) && {
+      invoice: {
+        service: 'Tambal ban, pemeriksaan rem',
+        sparepart: 'Ban dalam',
+        price: { visit_fee: COSTS.visit, service: COSTS.service, sparepart: COSTS.parts },
+      },
+    }),
+    isRated: rescue.rating ? 1 : 0,
+    service_number: number,
+    address,
+  }
+}
+
+/** The person's own one, by its id or number. Anybody else's doesn't exist for them. */
+export function ownRescue(user: Person, key: unknown): Rescue {
+  const found = state.rescues.find(
+    ({ person, id, number }) => person === user.id && (number === key || String(id) === String(key)),
+  )
+  if (!found) throw refuse('Layanan darurat tidak ditemukan')
+  return found
+}
+
+/** The one that is under way, or waits for its rating. */
+export const currentRescue = (user: Person) =>
+  state.rescues.find((rescue) => rescue.person === user.id && !(isFinished(rescue) && rescue.rating))
+
+ratable.roadside = (user, key) =>
+  state.rescues.find(
+    (rescue) =>
+      rescue.person === user.id && isFinished(rescue) && (rescue.number === key || String(rescue.id) === String(key)),
+  )
+
+export function moveOn(rescue: Rescue, status: EmergencyStatus) {
+  rescue.status = status
+  rescue.since = new Date().toISOString()
+}
+
+/** Whoever calls for help confirms that it has come. */
+export function confirmArrival(rescue: Rescue) {
+  if (rescue.status !== MECHANIC_CHECK_IN) throw refuse('Mekanik belum tiba di lokasimu')
+  moveOn(rescue, USER_CHECK_IN)
+}
+
+const tell = ({ id, number, person, byPhone }: Rescue, title: string) =>
+  sendPush(
+    {
+      title,
+      body: 'Lihat detail layanan daruratmu.',
+      data: byPhone
+        ? { navigate: 'BookingDetail', navigateParams: { id: number, type: 'darurat' } }
+        : { navigate: 'EmergencyServiceDetail', navigateParams: { id } },
+    },
+    { person },
+  )
+
+/** What the mechanic does next. */
+const STEPS: Partial<Record<EmergencyStatus, { label: string; next: EmergencyStatus; title: string }>> = {
+  [BOOKING_CREATED]: { label: 'Send a mechanic', next: MECHANIC_ASSIGNED, title: 'Mekanik ditemukan' },
+  [MECHANIC_ASSIGNED]: { label: 'Set out', next: MECHANIC_CONFIRMED, title: 'Mekanik dalam perjalanan' },
+  [MECHANIC_CONFIRMED]: { label: 'Arrive', next: MECHANIC_CHECK_IN, title: 'Mekanik sudah tiba' },
+  [USER_CHECK_IN]: { label: 'Start the work', next: ON_PROGRESS, title: 'Servis sedang berlangsung' },
+  [ON_PROGRESS]: { label: 'Finish the work', next: MECHANIC_CHECKOUT, title: 'Servis telah selesai' },
+  [MECHANIC_CHECKOUT]: { label: 'Close', next: SERVICE_FINISHED, title: 'Layanan darurat selesai' },
+}
+
+/** Nobody is free: the call ends, and the person learns of it. */
+function findNobody(rescue: Rescue) {
+  state.rescues = state.rescues.filter((other) => other !== rescue)
+  sendPush(
+    {
+      title: 'Mekanik belum tersedia',
+      body: 'Maaf, saat ini belum ada mekanik yang bisa datang ke lokasimu.',
+      data: { navigate: 'EmergencyMechanicConfirmation' },
+    },
+    { person: rescue.person },
+  )
+}
+
+actions('Help on the road', () =>
+  state.rescues.map((rescue) => {
+    const step = STEPS[rescue.status]
+    const run = () => {
+      if (!step) return
+      moveOn(rescue, step.next)
+      tell(rescue, step.title)
+    }
+    return {
+      title: rescue.number,
+      about: rescue.address,
+      actions: [
+        ...(step ? [{ label: step.label, run }] : []),
+        ...(rescue.status === BOOKING_CREATED ? [{ label: 'Find nobody', run: () => findNobody(rescue) }] : []),
+      ],
+    }
+  }),
+)

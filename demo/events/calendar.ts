@@ -1,0 +1,178 @@
+import type { EventRecord } from '@/data/records/events'
+import { picture } from '../server/addresses'
+import { refuse } from '../server/define'
+import { part, state } from '../server/state'
+import { dayIn, timeNow } from '../world/days'
+import { modelById, motorPicture, PAINTS } from '../world/models'
+import { FREE, PROGRAMME } from './programme'
+
+export interface Ticket {
+  id: number
+  name: string
+  price: number
+  facilities: string[]
+  left: number
+}
+
+/** An event of the dealer network. */
+export interface VelmoEvent {
+  id: number
+  name: string
+  /** One line, for lists and the search. */
+  about: string
+  category: string
+  image: string
+  organiser: string
+  area: number
+  start: string
+  end: string
+  /** "10:00" */
+  opens: string
+  closes: string
+  /** None: online. */
+  place?: { name: string; latitude: number; longitude: number }
+  tickets: Ticket[]
+  /** Tickets in one order. */
+  most: number
+  /** Models that can be tried there. */
+  rides: number[]
+  /** A partner registers the visitors, not the app. */
+  isPartnered?: boolean
+  /** Whoever checks in gets a voucher. */
+  voucher?: boolean
+  reward?: string
+  seats?: string
+}
+
+declare module '../server/state' {
+  interface State {
+    events: VelmoEvent[]
+  }
+}
+
+export const EVENT_CATEGORIES = [
+  { value: 'expo', label: 'Pameran' },
+  { value: 'ride', label: 'Touring' },
+  { value: 'class', label: 'Kelas & Pelatihan' },
+  { value: 'show', label: 'Hiburan' },
+  { value: 'service', label: 'Servis' },
+  { value: 'community', label: 'Komunitas' },
+]
+
+const FIRST_ID = 9001
+
+/** Ids of events that stand for a situation, for tests and seeds. */
+export const EVENTS = {
+  expo: 9001,
+  concert: 9002,
+  class: 9003,
+  soldOut: 9004,
+  online: 9007,
+  outside: 9008,
+  touring: 9009,
+  over: 9013,
+} as const
+
+part('events', () =>
+  PROGRAMME.map(
+    ({ from, days = 1, hours = ['09:00', '16:00'], tickets = FREE, most = 5, rides = [], ...event }, at) => ({
+      ...event,
+      id: FIRST_ID + at,
+      start: dayIn(from),
+      end: dayIn(from + days - 1),
+      opens: hours[0],
+      closes: hours[1],
+      tickets: tickets.map((kind, index) => ({ ...kind, id: (FIRST_ID + at) * 10 + index + 1 })),
+      most,
+      rides,
+    }),
+  ),
+)
+
+export const eventById = (id: unknown) => state.events.find((event) => event.id === Number(id))
+
+export function knownEvent(id: unknown): VelmoEvent {
+  const event = eventById(id)
+  if (!event) throw refuse('Event tidak ditemukan')
+  return event
+}
+
+const now = () => `${dayIn()} ${timeNow()}`
+export const isOver = ({ end, closes }: VelmoEvent) => `${end} ${closes}` <= now()
+export const hasBegun = ({ start }: VelmoEvent) => start <= dayIn()
+export const isPaid = ({ tickets }: VelmoEvent) => tickets.some(({ price }) => price > 0)
+
+/** A motorcycle that can be tried, as the lists of choices show it. */
+export function rideRecord(code: unknown, isDone = false) {
+  const model = modelById(code)
+  if (!model) return []
+  const paint = PAINTS[model.id % PAINTS.length]
+  return [
+    {
+      id: model.id,
+      product_variant_id: model.id,
+      variant_id: model.id,
+      main_dealer_type: model.name,
+      type: model.series,
+      product_color: { color_id: model.id, photo_url: motorPicture(model, paint) },
+      otr_price: model.price,
+      has_riding_test: isDone ? 1 : 0,
+    } as const,
+  ]
+}
+
+/** What everybody reads of an event, in lists and in full. */
+export function eventRecord(event: VelmoEvent): EventRecord {
+  const { place, tickets } = event
+  return {
+    id: event.id,
+    name: event.name,
+    category: EVENT_CATEGORIES.find(({ value }) => value === event.category)?.label,
+    category_code: event.category,
+    region: event.area,
+    regional_id: event.area,
+    type: place ? 'offline' : 'online',
+    image: picture(event.image),
+    logo: picture(event.organiser.startsWith('Torve') ? 'logo-torve' : 'logo-velmo'),
+    promotor_name: event.organiser,
+    start_date: event.start,
+    end_date: event.end,
+    start_time: `${event.opens}:00`,
+    end_time: `${event.closes}:00`,
+    event_status: isOver(event) ? 'Sudah Selesai' : '',
+    location: place?.name,
+    latitude: place?.latitude,
+    longitude: place?.longitude,
+    is_register_on_app: event.isPartnered ? 0 : 1,
+    register_availability: isOver(event) ? 0 : 1,
+    is_paid_event: isPaid(event) ? 1 : 0,
+    is_riding_test: event.rides.length ? 1 : 0,
+    is_single_purchase: event.most === 1 ? 1 : 0,
+    visitors: { available: event.most },
+    tickets: tickets.map(({ left, ...kind }) => ({ ...kind, total_remaining_ticket: left })),
+    riding_test_motorcycle: event.rides,
+  }
+}
+
+const paragraph = (text: string) => `<p>${text}</p>`
+const points = (...lines: string[]) => `<ul>${lines.map((line) => `<li>${line}</li>`).join('')}</ul>`
+
+/** The texts that only the event's own page shows. */
+export const eventTexts = (event: VelmoEvent): EventRecord => ({
+  description: paragraph(`${event.about}. ${event.organiser} menunggu kamu di ${event.name}!`),
+  reward: event.reward ? { description: paragraph(event.reward) } : undefined,
+  important_information: points(
+    event.place ? 'Datang 30 menit sebelum acara dimulai' : 'Tautan siaran terbuka 15 menit sebelum acara dimulai',
+    'Siapkan KTP yang sesuai dengan data pengunjung',
+    ...(event.rides.length ? ['Peserta test ride wajib memiliki SIM C yang berlaku'] : []),
+  ),
+  ticket_redeem_information: event.isPartnered
+    ? undefined
+    : points('Buka Tiket Saya, lalu pilih tiket event ini', 'Tunjukkan QR tiket kepada petugas di pintu masuk'),
+  term_condition: points(
+    'Satu tiket berlaku untuk satu orang',
+    'Tiket yang sudah dibeli tidak dapat dikembalikan',
+    'Penyelenggara berhak mengubah susunan acara',
+  ),
+  img_passanger_seat: event.seats && picture(event.seats),
+})

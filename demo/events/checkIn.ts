@@ -1,0 +1,141 @@
+import type { eventsEndpoints } from '@/data/endpoints/events'
+import type { EventRecord } from '@/data/records/events'
+import { base64ToJson } from '@/helpers/params'
+import { actions } from '../server/actions'
+import { isPhone, phone, required, text } from '../server/checks'
+import { handlers, refuse, reply } from '../server/define'
+import { hints } from '../server/hints'
+import { once } from '../server/once'
+import { state } from '../server/state'
+import { type Deal, dealById, dealRecord } from '../voucher/deals'
+import { giveVoucher } from '../voucher/held'
+import { type Person, personById } from '../world/people'
+import { districtsOf } from '../world/regions'
+import { eventById, eventRecord, hasBegun, isOver, isPaid, knownEvent, rideRecord, type VelmoEvent } from './calendar'
+import { heldFor, motorcyclesOf, ownOrder, type TicketOrder } from './orders'
+import { partnerForm } from './partner'
+
+const codeOf = ({ id }: VelmoEvent) => `VELMO-EVENT/${id}`
+
+export const readEventCode = (code: unknown) => state.events.find((event) => codeOf(event) === text(code, 100))
+
+const hasCome = (user: Person, event: VelmoEvent) => state.arrivals.has(`${event.id}:${user.id}`)
+
+/** An event, with the person's own way to register where that is a partner's business. */
+export const eventFor = (user: Person, event: VelmoEvent): EventRecord => ({
+  ...eventRecord(event),
+  link: event.isPartnered ? partnerForm(user, event) : undefined,
+})
+
+/** What somebody with tickets sees besides. */
+export const registration = (user: Person, event: VelmoEvent, order: TicketOrder): EventRecord => ({
+  event_registration_id: order.id,
+  is_registered: 1,
+  is_qr_btn_active: hasBegun(event) && !isOver(event) && !hasCome(user, event) ? 1 : 0,
+  is_checkin: hasCome(user, event) ? 1 : 0,
+  entry_qr: order.rideCode,
+  riding_test_motorcycle_selected: motorcyclesOf(order),
+  riding_test_data: order.confirmedRide ?? null,
+})
+
+export function registrationRecord(user: Person, order: TicketOrder): EventRecord {
+  const event = knownEvent(order.event)
+  return { ...eventFor(user, event), ...registration(user, event, order), id: order.id, event_id: event.id }
+}
+
+/** What whoever comes to an event with vouchers takes home. */
+const GIFT = 102
+
+/** Everybody comes in once, on the event's own days. */
+export function checkIn(event: VelmoEvent, person: Person) {
+  const no = (msg: string) => refuse(msg, { title: 'Check-in Gagal', data: { type: 'checkin-events' } })
+  if (hasCome(person, event)) throw no(`Kamu sudah check-in di ${event.name}`)
+  if (!hasBegun(event)) throw no(`${event.name} belum dimulai`)
+  if (isOver(event)) throw no(`${event.name} sudah selesai`)
+  const order = heldFor(person, event)
+  if (isPaid(event) && !order) throw no(`Kamu belum punya tiket ${event.name}`)
+  state.arrivals.add(`${event.id}:${person.id}`)
+  if (event.voucher) giveVoucher(person, dealRecord(dealById(GIFT) as Deal), { serves: dealById(GIFT)?.serves })
+  return {
+    type: 'checkin-events',
+    title: 'Check-in Berhasil',
+    msg: `Selamat datang di ${event.name}`,
+    voucherAvailable: event.voucher ? 1 : 0,
+    data: order ? registrationRecord(person, order) : { id: event.id, name: event.name },
+  }
+}
+
+/** The order of somebody who stands at the entrance with it. */
+function presentOrder(user: Person, id: unknown): TicketOrder {
+  const order = ownOrder(user, id)
+  const event = knownEvent(order.event)
+  if (order.status !== 'held' || !hasCome(user, event)) throw refuse('Check-in di lokasi event terlebih dahulu')
+  if (isOver(event)) throw refuse('Event ini sudah selesai')
+  return order
+}
+
+export const checkInHandlers = handlers<typeof eventsEndpoints>({
+  checkInEvent: once(({ user, body }) => {
+    const event = readEventCode(body.qr_data)
+    if (!event) throw refuse('QR Code Tidak Dikenali', { title: 'Check-in Gagal' })
+    const wanted = base64ToJson<{ event_id?: string }>(text(body.event_data, 2000))?.event_id
+    if (wanted && Number(wanted) !== event.id)
+      throw refuse(`QR Code ini untuk ${event.name}`, { title: 'Check-in Gagal' })
+    return reply(checkIn(event, user))
+  }),
+
+  checkInEventZazuz: ({ user, body }) => {
+    const event = readEventCode(body.url)
+    if (!event) throw refuse('QR Code Tidak Dikenali', { title: 'Check-in Gagal' })
+    return { url: partnerForm(user, event) }
+  },
+
+  saveEventRegisteredTestRide: once(({ user, body }) => {
+    const order = presentOrder(user, body.event_registration_id)
+    if (!order.rides.length) throw refuse('Pilih motor untuk test ride')
+    if (order.confirmedRide) throw refuse('Test ride kamu sudah terdaftar')
+    const [{ city_id } = {}] = motorcyclesOf(order)
+    const district = districtsOf(String(city_id)).find(({ id }) => id === Number(body.subdistrict_id))
+    if (!district) throw refuse('Pilih kecamatan')
+    const handphone = phone(body.handphone)
+    if (!isPhone(handphone)) throw refuse('Nomor handphone tidak valid')
+    order.confirmedRide = [{ name: required(body.name, 'nama', 30), handphone, district: district.name }]
+    return { event_registration_id: order.id }
+  }),
+
+  generateQrEventTestRide: ({ user, body }) => {
+    const order = presentOrder(user, body.event_registration_id)
+    const given = Array.isArray(body.riding_test_motorcycle) ? body.riding_test_motorcycle.map(Number) : []
+    const chosen = order.rides.filter((code) => given.includes(code) && !order.ridden.includes(code))
+    if (!chosen.length) throw refuse('Pilih motor yang belum kamu coba')
+    order.rideCode = `VELMO-RIDE/${order.id}/${chosen.join('-')}`
+    return {
+      entry_qr: order.rideCode,
+      riding_test_motorcycle: chosen,
+      riding_test_motorcycle_selected: chosen.flatMap((code) => rideRecord(code)),
+    }
+  },
+})
+
+hints('Events: the code at the entrance', () =>
+  state.events.map((event) => ({ value: String(event.id), about: event.name, code: codeOf(event) })),
+)
+
+actions('Events: test rides with a code', () =>
+  state.ticketOrders
+    .filter(({ rideCode }) => rideCode)
+    .map((order) => ({
+      title: `ride:${order.id}`,
+      about: `${personById(order.person)?.name}, ${eventById(order.event)?.name}`,
+      actions: [
+        {
+          label: 'Ridden',
+          run: () => {
+            const models = order.rideCode?.split('/')[2]?.split('-').map(Number) ?? []
+            order.ridden.push(...models)
+            order.rideCode = undefined
+          },
+        },
+      ],
+    })),
+)

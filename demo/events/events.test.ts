@@ -1,0 +1,177 @@
+import { runAction } from '../server/actions'
+import { pages } from '../server/pages'
+import { reset, state } from '../server/state'
+import { ask, tokenOf } from '../server/testing'
+import { PEOPLE } from '../world/people'
+import { EVENTS, eventById } from './calendar'
+
+beforeEach(() => reset())
+
+const adult = {
+  name: 'Budi Santoso',
+  dob: '1990-01-01',
+  is_child: 0,
+  phone_number: '081200000001',
+  email: 'budi@example.id',
+  id_number: '3171010101900001',
+}
+const child = { name: 'Adik Santoso', dob: '2018-05-02', is_child: 1 }
+
+const kindOf = (event: number, at = 0) => eventById(event)?.tickets[at] ?? { id: 0, left: 0 }
+const place = (token: string, event: number, ticket_amount: number, at = 0) =>
+  ask('postOrderEvent', { event_id: event, ticket_id: kindOf(event, at).id, ticket_amount }, { token })
+
+async function checkOut(token: string, event: number, visitors: object[]) {
+  const { order_id } = (await place(token, event, visitors.length)).data
+  await ask('postRegisterVisitorEvent', { order_id, visitors, riding_test_data: [501, 999] }, { token })
+  const { data } = await ask('postCheckoutEvent', { order_id }, { token })
+  return data as { order_id: number; order_status: string }
+}
+
+const rows = async (token: string, type: string) =>
+  (await ask('getMyEvent', { type }, { token })).data.data as { order_id: number; event: { visitor: object[] } }[]
+
+it('hands out a code to every visitor once the money has come, and not before', async () => {
+  const token = tokenOf('budi')
+  const left = kindOf(EVENTS.concert).left
+  const { order_id } = await checkOut(token, EVENTS.concert, [adult, child])
+  expect(kindOf(EVENTS.concert).left).toBe(left - 2)
+
+  const { data } = await ask('submitPaymentEvent', { order_id, payment_method: 'qris' }, { token })
+  expect(data.payment).toMatchObject({ price: 250_000, qr: expect.stringMatching(/^0002/) })
+  const status = () => ask('getPaymentEventStatus', { transaction_id: data.transaction_id }, { token })
+  expect((await status()).data.order_status).toBe('pending')
+  // Nobody begins a second purchase of the same while the first waits.
+  expect(await ask('getPaymentEventStatus', { event_id: EVENTS.concert }, { token })).toMatchObject({ status: 0 })
+  expect((await place(token, EVENTS.concert, 1)).status).toBe(0)
+
+  expect(runAction('Payments that are waited for', `event:${order_id}`, 'Pay')).toBe(true)
+  expect((await status()).data.order_status).toBe('paid')
+  const bought = (await ask('getDetailMyEvent', {}, { token, suffix: `/${order_id}` })).data
+  expect(bought.riding_test.motorcycles).toMatchObject([{ id: 501 }])
+  const codes = bought.visitor.map((visitor: { data: { qrcode: string } }) => visitor.data.qrcode)
+  expect(new Set(codes.filter(Boolean)).size).toBe(2)
+  // They are nobody else's.
+  expect(await ask('getDetailMyEvent', {}, { token: tokenOf('dewi'), suffix: `/${order_id}` })).toMatchObject({
+    status: 0,
+  })
+})
+
+it('gives back the tickets of whoever never paid', async () => {
+  const token = tokenOf('budi')
+  const left = kindOf(EVENTS.concert).left
+  const { order_id } = await checkOut(token, EVENTS.concert, [adult])
+  const order = state.ticketOrders.find(({ id }) => id === order_id)
+  if (order) order.until = 0
+  expect((await rows(token, 'failed')).map((row) => row.order_id)).toContain(order_id)
+  expect(kindOf(EVENTS.concert).left).toBe(left)
+  expect(await ask('submitPaymentEvent', { order_id, payment_method: 'qris' }, { token })).toMatchObject({ status: 0 })
+})
+
+it.each([
+  ['an event that is over', EVENTS.over, 1, 0, { title: 'Event Sudah Selesai' }],
+  ['tickets that are gone', EVENTS.soldOut, 1, 0, { msg: 'ticket.out.of.order', data: { ticket: { available: 0 } } }],
+  ['more than one order may hold', EVENTS.expo, 6, 0, {}],
+  ['more than there are', EVENTS.expo, 4, 1, { data: { ticket: { available: 3 } } }],
+  ['half a ticket', EVENTS.expo, 0.5, 0, {}],
+])('sells no tickets for %s', async (_, event, amount, at, refusal) => {
+  expect(await place(tokenOf('dewi'), event, amount, at)).toMatchObject({ status: 0, ...refusal })
+  expect(state.ticketOrders.filter(({ person }) => person === PEOPLE.dewi)).toEqual([])
+})
+
+it('asks for a proof of the e-mail address before the tickets count', async () => {
+  const token = tokenOf('sari')
+  const sari = { ...adult, name: 'Sari Wulandari', email: 'sari@example.id' }
+  const free = await checkOut(token, EVENTS.class, [sari])
+  expect(free.order_status).toBe('verification')
+  const codes = async () =>
+    (await ask('getDetailMyEvent', {}, { token, suffix: `/${free.order_id}` })).data.visitor[0].data.qrcode
+  expect(await codes()).toBe('')
+  const { order_id } = await checkOut(token, EVENTS.concert, [sari])
+  const pay = () => ask('submitPaymentEvent', { order_id, payment_method: 'qris' }, { token })
+  expect((await pay()).status).toBe(0)
+  const person = state.people.find(({ id }) => id === PEOPLE.sari)
+  if (person) person.emailVerified = true
+  expect((await pay()).status).toBe(1)
+  expect(await codes()).toContain('VELMO-TICKET')
+})
+
+it('finds events by region, words and several filters, page by page', async () => {
+  const token = tokenOf('budi')
+  const list = async (query: object, suffix = '/10/0'): Promise<{ id: number }[]> =>
+    (await ask('getListEvent', query, { token, suffix })).data.data
+  const first = await list({ region_id: '1' })
+  const second = await list({ region_id: '1' }, '/10/10')
+  expect([first.length, second.length > 0]).toEqual([10, true])
+  expect([...first, ...second].map(({ id }) => id)).not.toContain(EVENTS.over)
+  const free = await list({ ticket_type: 'free', category: 'class,show', type: 'online,offline' })
+  expect(free.map(({ id }) => id)).toEqual([EVENTS.online, EVENTS.class])
+  expect(await list({ keyword: 'MUSIC' })).toMatchObject([{ id: EVENTS.concert }])
+})
+
+it('lets somebody ride who has come, chosen and booked, and hands out the voucher once', async () => {
+  const token = tokenOf('budi')
+  const order_id = (await rows(token, 'new'))[0]?.order_id
+  const event_data = btoa(JSON.stringify({ event_id: String(EVENTS.expo) }))
+  const scan = (event: number) => ask('checkInEvent', { event_data, qr_data: `VELMO-EVENT/${event}` }, { token })
+  const ride = (more: object = {}) =>
+    ask(
+      'saveEventRegisteredTestRide',
+      { event_registration_id: order_id, name: 'Budi', handphone: '081200000001', subdistrict_id: 317101, ...more },
+      { token },
+    )
+  const vouchers = state.vouchers.length
+  expect((await ride()).status).toBe(0)
+  expect(await scan(EVENTS.concert)).toMatchObject({ status: 0 })
+  const without = { event_data, qr_data: `VELMO-EVENT/${EVENTS.expo}` }
+  expect((await ask('checkInEvent', without, { token: tokenOf('dewi') })).msg).toContain('belum punya tiket')
+  // Later tickets without a test ride don't hide the one that was chosen.
+  const order = state.ticketOrders.find(({ id }) => id === order_id)
+  if (order) state.ticketOrders.push({ ...order, id: order.id + 1000, rides: [] })
+  const { data } = await scan(EVENTS.expo)
+  expect(data.riding_test_motorcycle_selected).toMatchObject([{ id: 202, city_id: '3171' }, { id: 601 }])
+  expect((await scan(EVENTS.expo)).status).toBe(0)
+  expect(state.vouchers).toHaveLength(vouchers + 1)
+
+  expect(await ride({ subdistrict_id: 1 })).toMatchObject({ msg: 'Pilih kecamatan' })
+  expect((await ride()).status).toBe(1)
+  const detail = () => ask('getDetailRegisteredEvent', {}, { token, suffix: `/${order_id}` })
+  expect((await detail()).data.riding_test_data).toHaveLength(1)
+  const code = { event_registration_id: order_id, riding_test_motorcycle: [202] }
+  const { entry_qr } = (await ask('generateQrEventTestRide', code, { token })).data
+  expect((await detail()).data.entry_qr).toBe(entry_qr)
+  runAction('Events: test rides with a code', `ride:${order_id}`, 'Ridden')
+  expect((await ask('generateQrEventTestRide', code, { token })).status).toBe(0)
+})
+
+it('registers people without a purchase for free events only, and each once', async () => {
+  const token = tokenOf('dewi')
+  const register = (event_id: number, name = 'Dewi') =>
+    ask('setEventRegistration', { event_id, name, phone_number: '081200000004' }, { token })
+  expect((await register(EVENTS.expo)).status).toBe(0)
+  expect((await register(EVENTS.class)).status).toBe(1)
+  expect((await register(EVENTS.class)).msg).toContain('sudah terdaftar')
+  expect((await register(EVENTS.class, 'Teman Dewi')).status).toBe(1)
+  expect(await rows(token, 'new')).toHaveLength(2)
+})
+
+it("gives everybody a partner's form of their own", async () => {
+  const [dewi, rina] = [tokenOf('dewi'), tokenOf('rina')]
+  const formOf = async (token: string) => {
+    const code = { url: `VELMO-EVENT/${EVENTS.outside}` }
+    return new URL((await ask('checkInEventZazuz', code, { token })).data.url).searchParams.get('key')
+  }
+  const answerFor = (token: string) => ask('getDetailUserRegisteredEvent', { event_id: EVENTS.outside }, { token })
+  const send = async (key: string | null, name: string) =>
+    (await pages.request(`/event-registered?${new URLSearchParams({ key: key ?? '', name, city: 'Bogor' })}`)).text()
+
+  const key = await formOf(dewi)
+  expect(key).not.toBe(await formOf(rina))
+  expect(await send('guessed', 'Nobody')).toContain('tidak berlaku')
+  await send(key, 'Dewi')
+  // Loaded again, it is the same registration.
+  await send(key, 'Dewi')
+  expect(await answerFor(rina)).toMatchObject({ status: 0, title: 'Pendaftaran Gagal' })
+  expect(await answerFor(dewi)).toMatchObject({ status: 1, data: { name: 'Dewi', domicile: 'Bogor' } })
+  expect([await rows(dewi, 'new'), await rows(rina, 'new')]).toMatchObject([[{ event_id: EVENTS.outside }], []])
+})

@@ -1,0 +1,276 @@
+import { randomBytes } from 'node:crypto'
+import type {
+  EventOrderMode,
+  EventOrderRecord,
+  EventRecord,
+  EventTestRideMotorcycle,
+  EventVisitorBody,
+  VisitorTicket,
+} from '@/data/records/events'
+import { sendPush } from '../outside/push'
+import { actions } from '../server/actions'
+import { isEmail, isPhone, phone, text } from '../server/checks'
+import { refuse } from '../server/define'
+import { newId, part, scenario, state } from '../server/state'
+import { dueFor, forgetPayment, qrisRecord, walletPage } from '../world/payments'
+import { PEOPLE, type Person, personById } from '../world/people'
+import { nearestCity } from '../world/regions'
+import { EVENTS, eventById, eventRecord, isOver, rideRecord, type VelmoEvent } from './calendar'
+
+export interface Visitor {
+  name: string
+  /** Empty for a child, as the next two. */
+  phone: string
+  email: string
+  idNumber: string
+  born: string
+  /** What the ticket's code says; given out once the order is settled. */
+  code: string
+}
+
+/**
+ * Somebody's tickets for an event. "placed": kept while the visitors are named; "due": waits for the money; "held": the
+ * tickets are the person's; "failed": never paid.
+ */
+export interface TicketOrder {
+  /** Also the id of the registration. */
+  id: number
+  person: number
+  event: number
+  ticket: number
+  amount: number
+  /** Of one ticket, when it was ordered. */
+  price: number
+  status: 'placed' | 'due' | 'held' | 'failed'
+  /** Milliseconds. A placed or due order that is still one then loses its tickets. */
+  until: number
+  visitors: Visitor[]
+  /** Models that the person wants to try there. */
+  rides: number[]
+  /** Those that have been ridden. */
+  ridden: number[]
+  /** The test ride as it was confirmed after the check-in. */
+  confirmedRide?: unknown[]
+  /** Lets the person ride what was chosen last. */
+  rideCode?: string
+  method?: 'qris' | 'orvelpay'
+  transaction?: string
+}
+
+declare module '../server/state' {
+  interface State {
+    ticketOrders: TicketOrder[]
+    /** "event:person" of everybody who has come. */
+    arrivals: Set<string>
+  }
+}
+
+const MINUTE = 60_000
+/** To name the visitors, and to pay. */
+export const PATIENCE = { placed: 20 * MINUTE, due: 60 * MINUTE }
+
+const newCode = (id: number) => `VELMO-TICKET/${id}/${randomBytes(6).toString('hex').toUpperCase()}`
+
+part('arrivals', () => new Set())
+
+part('ticketOrders', () => {
+  const budi = personById(PEOPLE.budi) as Person
+  const visitor = (name: string): Visitor => ({
+    name,
+    phone: budi.phone,
+    email: budi.email,
+    idNumber: '3171010101900001',
+    born: '1990-01-01',
+    code: '',
+  })
+  const order = (event: number, kind: number, status: TicketOrder['status'], names: string[]): TicketOrder => {
+    const id = newId()
+    const ticket = eventById(event)?.tickets[kind]
+    const visitors = names.map((name) => ({ ...visitor(name), code: status === 'held' ? newCode(id) : '' }))
+    const { id: ticketId = 0, price = 0 } = ticket ?? {}
+    const until = Date.now() + PATIENCE.due
+    const shared = { id, person: PEOPLE.budi, event, ticket: ticketId, price, status, until, visitors, ridden: [] }
+    return { ...shared, amount: names.length, rides: [], method: 'qris', transaction: `EVT${id}` }
+  }
+  return [
+    { ...order(EVENTS.expo, 0, 'held', [budi.name, 'Sinta Rahayu']), rides: [202, 601] },
+    { ...order(EVENTS.touring, 0, 'due', [budi.name]), method: undefined, transaction: undefined },
+    order(EVENTS.over, 0, 'held', [budi.name]),
+    order(EVENTS.soldOut, 1, 'failed', [budi.name]),
+  ]
+})
+
+scenario('event-test-ride', 'Budi has come to the Velmo Expo and may ride what he chose', (world) => {
+  const order = world.ticketOrders.find(({ event }) => event === EVENTS.expo)
+  if (!order) return
+  world.arrivals.add(`${order.event}:${order.person}`)
+  Object.assign(order, { ridden: [601], confirmedRide: motorcyclesOf(order) })
+})
+
+export const paymentKey = ({ id }: TicketOrder) => `event:${id}`
+export const totalOf = ({ price, amount }: TicketOrder) => price * amount
+export const ticketOf = ({ event, ticket }: TicketOrder) => eventById(event)?.tickets.find(({ id }) => id === ticket)
+
+/** The tickets can be had by others again. */
+export function release(order: TicketOrder) {
+  const ticket = ticketOf(order)
+  if (ticket) ticket.left += order.amount
+  forgetPayment(paymentKey(order))
+}
+
+/** Everybody's orders. Whoever took too long has lost the tickets by now. */
+function orders(): TicketOrder[] {
+  for (const order of state.ticketOrders) {
+    if ((order.status !== 'placed' && order.status !== 'due') || order.until > Date.now()) continue
+    release(order)
+    order.status = 'failed'
+  }
+  return state.ticketOrders
+}
+
+export const ordersOf = ({ id }: Person) => orders().filter((order) => order.person === id)
+
+export function ownOrder(user: Person, id: unknown): TicketOrder {
+  const order = ordersOf(user).find((known) => known.id === Number(id))
+  if (!order) throw refuse('Pesanan tiket tidak ditemukan')
+  return order
+}
+
+/** The person's latest tickets for an event; rather those with a test ride. */
+export function heldFor(user: Person, event: VelmoEvent) {
+  const held = ordersOf(user).filter((order) => order.event === event.id && order.status === 'held')
+  return held.findLast(({ rides }) => rides.length) ?? held.at(-1)
+}
+
+/** Tickets go to an address that is known to be the person's. */
+export function needsProof({ person, visitors }: TicketOrder): boolean {
+  const owner = personById(person)
+  return Boolean(owner && !owner.emailVerified && visitors[0]?.email.toLowerCase() === owner.email.toLowerCase())
+}
+
+/** The money is there, or none was asked for: every visitor gets a code. */
+export function settle(order: TicketOrder) {
+  order.status = 'held'
+  for (const visitor of order.visitors) visitor.code = newCode(order.id)
+}
+
+export function paid(order: TicketOrder) {
+  settle(order)
+  sendPush(
+    {
+      title: 'Pembayaran diterima',
+      body: `Tiket ${eventById(order.event)?.name} sudah ada di Tiket Saya.`,
+      data: { navigate: 'EventRegistrationSuccess', navigateParams: { type: 'payment' } },
+    },
+    { person: order.person },
+  )
+}
+
+/** A visitor as the app names one. */
+export function readVisitor(given: Partial<EventVisitorBody> | undefined, at: number): Visitor {
+  const label = `Pengunjung ${at + 1}`
+  const { name, dob, is_child, phone_number, email, id_number } = given ?? {}
+  const isChild = is_child === 1 && at > 0
+  const visitor: Visitor = {
+    name: text(name, 30),
+    born: /^\d{4}-\d\d-\d\d$/.test(text(dob)) ? text(dob) : '',
+    phone: isChild ? '' : phone(phone_number),
+    email: isChild ? '' : text(email, 50),
+    idNumber: isChild ? '' : text(id_number, 16),
+    code: '',
+  }
+  if (!visitor.name || !visitor.born) throw refuse(`Lengkapi nama dan tanggal lahir ${label}`)
+  if (!isChild && (!isPhone(visitor.phone) || !isEmail(visitor.email) || !/^\d{16}$/.test(visitor.idNumber)))
+    throw refuse(`Lengkapi nomor handphone, email dan KTP ${label}`)
+  return visitor
+}
+
+/** The city of an event, as the records of its test rides name it. */
+function venueOf(event?: VelmoEvent): Partial<EventTestRideMotorcycle> {
+  if (!event?.place) return {}
+  const { code, name, province } = nearestCity(event.place)
+  const area = { province_id: province.code, province_name: province.name, regional_id: event.area }
+  return { ...area, city_id: code, city_name: name }
+}
+
+export const motorcyclesOf = ({ event, rides, ridden }: TicketOrder): EventTestRideMotorcycle[] =>
+  rides
+    .flatMap((code) => rideRecord(code, ridden.includes(code)))
+    .map((ride) => ({ ...ride, ...venueOf(eventById(event)) }))
+
+/** In which of the person's lists an order stands. */
+export function modeOf({ status, event }: TicketOrder): EventOrderMode | undefined {
+  if (status === 'placed') return undefined
+  if (status === 'due') return 'pending'
+  if (status === 'failed') return 'failed'
+  const known = eventById(event)
+  return known && !isOver(known) ? 'new' : 'history'
+}
+
+const STATUS = { placed: 'draft', due: 'pending', held: 'paid', failed: 'failed' }
+const PAYMENT_STATUS = { placed: 'pending', due: 'pending', held: 'settlement', failed: 'expired' }
+
+export const orderStatus = (order: TicketOrder) =>
+  order.status !== 'failed' && needsProof(order) ? 'verification' : STATUS[order.status]
+
+const visitorTicket = ({ name, phone, email, code }: Visitor, at: number): VisitorTicket => ({
+  title: `Tiket ${at + 1}`,
+  data: { name, phone_number: phone, email, qrcode: code },
+})
+
+function transactionOf(order: TicketOrder) {
+  const due = dueFor(paymentKey(order))
+  return {
+    transaction_id: order.transaction,
+    status: PAYMENT_STATUS[order.status],
+    method: order.method,
+    payment_method: order.method,
+    qr_code: due?.method === 'qris' ? (qrisRecord(due).qr ?? undefined) : undefined,
+    expired_at: new Date(order.until).toISOString(),
+    orvelpay_url: due?.method === 'orvelpay' ? walletPage(due) : undefined,
+    is_paid_event: totalOf(order) > 0 ? 1 : 0,
+  } as const
+}
+
+/** An order as its page reads it. */
+export function orderRecord(order: TicketOrder): Required<Omit<EventOrderRecord, 'event'>> & { event: EventRecord } {
+  const event = eventById(order.event) as VelmoEvent
+  const motorcycles = motorcyclesOf(order)
+  return {
+    id: order.id,
+    order_id: order.id,
+    event_id: event.id,
+    order_status: orderStatus(order),
+    payment_status: PAYMENT_STATUS[order.status],
+    type: event.place ? 'offline' : 'online',
+    event: { ...eventRecord(event), riding_test_data: event.rides },
+    ticket: { name: ticketOf(order)?.name, price: order.price, amount: order.amount, total_price: totalOf(order) },
+    // No code leaves before the address is proven.
+    visitor: order.visitors.map((one, at) => visitorTicket(needsProof(order) ? { ...one, code: '' } : one, at)),
+    riding_test: { is_participating: motorcycles.length ? 1 : 0, motorcycles },
+    transactions: transactionOf(order),
+  }
+}
+
+/** An order as a row of a list: what belongs to it stands in its event. */
+export function orderRow(order: TicketOrder): EventOrderRecord {
+  const { event, ticket, visitor, transactions, ...record } = orderRecord(order)
+  return { ...record, event: { ...event, ticket, visitor, transactions } }
+}
+
+actions('Events: tickets that wait for their money', () =>
+  orders()
+    .filter(({ status }) => status === 'due')
+    .map((order) => ({
+      title: `tickets:${order.id}`,
+      about: `${personById(order.person)?.name}, ${eventById(order.event)?.name}`,
+      actions: [
+        {
+          label: 'The time runs out',
+          run: () => {
+            order.until = 0
+          },
+        },
+      ],
+    })),
+)

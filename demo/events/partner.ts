@@ -1,0 +1,105 @@
+import { randomBytes } from 'node:crypto'
+import { html } from 'hono/html'
+import type { eventsEndpoints } from '@/data/endpoints/events'
+import { ownAddress } from '../server/addresses'
+import { text } from '../server/checks'
+import { handlers, Refusal, refuse, reply } from '../server/define'
+import { page, pages } from '../server/pages'
+import { part, state } from '../server/state'
+import { type Person, personById } from '../world/people'
+import { eventRecord, knownEvent, type VelmoEvent } from './calendar'
+import { register } from './registration'
+
+/** The form of a partner that runs events of its own, as one person opens it for one event. */
+interface PartnerForm {
+  /** Part of its address: nobody can guess another person's. */
+  key: string
+  person: number
+  event: number
+  /** Once it was sent. */
+  sent?: { name: string; city: string; refusal?: string }
+}
+
+declare module '../server/state' {
+  interface State {
+    partnerForms: PartnerForm[]
+  }
+}
+
+part('partnerForms', () => [])
+
+/** Where the person registers with the partner. */
+export function partnerForm(user: Person, event: VelmoEvent): string {
+  let form = state.partnerForms.find((known) => known.person === user.id && known.event === event.id)
+  if (!form) {
+    form = { key: randomBytes(12).toString('hex'), person: user.id, event: event.id }
+    state.partnerForms.push(form)
+  }
+  return ownAddress(`/pages/event-form?key=${form.key}`)
+}
+
+/** What came of a form that is sent now. */
+function send({ person, event }: PartnerForm, name: string, city: string): PartnerForm['sent'] {
+  const user = personById(person) as Person
+  try {
+    register(user, knownEvent(event), { name, phone: user.phone, email: user.email })
+    return { name, city }
+  } catch (error) {
+    if (error instanceof Refusal) return { name, city, refusal: error.message }
+    throw error
+  }
+}
+
+export const eventPartnerHandlers = handlers<typeof eventsEndpoints>({
+  getDetailUserRegisteredEvent: ({ user, query }) => {
+    const isMeant = ({ person, event, sent }: PartnerForm) =>
+      sent && person === user.id && (!query.event_id || event === Number(query.event_id))
+    const form = state.partnerForms.findLast(isMeant)
+    const no = (msg: string) => refuse(msg, { title: 'Pendaftaran Gagal' })
+    if (!form?.sent) throw no('Pendaftaran kamu belum kami terima')
+    const { name, city, refusal } = form.sent
+    if (refusal) throw no(refusal)
+    const event = knownEvent(form.event)
+    const { start_date, end_date, start_time, end_time, location } = eventRecord(event)
+    const when = { start_date, end_date, start_time, end_time }
+    return reply({
+      title: 'Pendaftaran Berhasil',
+      msg: `Sampai jumpa di ${event.name}`,
+      data: {
+        ...when,
+        event_name: event.name,
+        location,
+        name,
+        phone_number: user.phone,
+        email: user.email,
+        domicile: city,
+      },
+    })
+  },
+})
+
+pages.get('/event-form', (c) =>
+  page(
+    c,
+    'Daftar Event',
+    html`<form action="/pages/event-registered">
+      <input type="hidden" name="key" value="${c.req.query('key') ?? ''}" />
+      <p><input name="name" placeholder="Nama lengkap" maxlength="30" required /></p>
+      <p><input name="city" placeholder="Domisili" maxlength="50" required /></p>
+      <button>Daftar</button>
+    </form>`,
+  ),
+)
+
+pages.get('/event-registered', (c) => {
+  const form = state.partnerForms.find(({ key }) => key === c.req.query('key'))
+  const [name, city] = [text(c.req.query('name'), 30), text(c.req.query('city'), 50)]
+  if (!form || !name || !city)
+    return page(c, 'Formulir tidak berlaku', html`<p>Buka kembali formulir ini dari halaman event di aplikasi.</p>`)
+  // Loaded again, the page registers nobody twice.
+  if (!form.sent || form.sent.refusal || form.sent.name !== name) form.sent = send(form, name, city)
+  const { refusal } = form.sent ?? {}
+  return refusal
+    ? page(c, 'Pendaftaran gagal', html`<p>${refusal}</p>`)
+    : page(c, 'Terima kasih', html`<p>Pendaftaran kamu sudah kami terima.</p>`)
+})

@@ -1,0 +1,183 @@
+import type { eventsEndpoints } from '@/data/endpoints/events'
+import type { EventVisitorBody } from '@/data/records/events'
+import { walletOf } from '../outside/wallet'
+import { isRecord, text } from '../server/checks'
+import { handlers, refuse } from '../server/define'
+import { once } from '../server/once'
+import { newId, state } from '../server/state'
+import { expectPayment, howToPay, qrisRecord, walletPage } from '../world/payments'
+import type { Person } from '../world/people'
+import { isOver, knownEvent, rideRecord, type VelmoEvent } from './calendar'
+import {
+  heldFor,
+  needsProof,
+  orderStatus,
+  ordersOf,
+  ownOrder,
+  PATIENCE,
+  paid,
+  paymentKey,
+  readVisitor,
+  release,
+  settle,
+  type TicketOrder,
+  ticketOf,
+  totalOf,
+} from './orders'
+
+const UNFINISHED = 'Kamu masih punya pembelian tiket event ini yang belum dibayar'
+
+const dueOrder = (user: Person, event: unknown) =>
+  ordersOf(user).find((order) => order.event === Number(event) && order.status === 'due')
+
+/** Models that the event offers, each once; named by their codes or their records. */
+const readRides = (event: VelmoEvent, given: unknown) => {
+  const chosen = Array.isArray(given) ? given.map((one) => Number(isRecord(one) ? one.id : one)) : []
+  return event.rides.filter((code) => chosen.includes(code))
+}
+
+function keepTickets(user: Person, event: VelmoEvent, ticketId: unknown, given: unknown): TicketOrder {
+  const amount = Number(given)
+  const ticket = event.tickets.find(({ id }) => id === Number(ticketId))
+  if (isOver(event)) throw refuse('Event ini sudah selesai', { title: 'Event Sudah Selesai' })
+  if (event.isPartnered || !ticket) throw refuse('Tiket ini tidak dijual di aplikasi')
+  if (!Number.isInteger(amount) || amount < 1) throw refuse('Pilih jumlah tiket')
+  if (amount > event.most) throw refuse(`Maksimal ${event.most} tiket untuk satu pembelian`)
+  if (event.most === 1 && heldFor(user, event)) throw refuse('Kamu sudah punya tiket event ini')
+  if (dueOrder(user, event.id)) throw refuse(UNFINISHED)
+
+  // Whoever begins anew has given up the order that was never checked out.
+  for (const order of ordersOf(user)) if (order.event === event.id && order.status === 'placed') release(order)
+  state.ticketOrders = state.ticketOrders.filter(
+    (order) => order.person !== user.id || order.event !== event.id || order.status !== 'placed',
+  )
+  if (ticket.left < amount) throw refuse('ticket.out.of.order', { data: { ticket: { available: ticket.left } } })
+  ticket.left -= amount
+  const order: TicketOrder = {
+    id: newId(),
+    person: user.id,
+    event: event.id,
+    ticket: ticket.id,
+    amount,
+    price: ticket.price,
+    status: 'placed',
+    until: Date.now() + PATIENCE.placed,
+    visitors: [],
+    rides: [],
+    ridden: [],
+  }
+  state.ticketOrders.push(order)
+  return order
+}
+
+/** The order, if it is the person's and at this point of its way. */
+function orderAt(user: Person, id: unknown, status: TicketOrder['status']): TicketOrder {
+  const order = ownOrder(user, id)
+  if (order.status === status) return order
+  throw refuse(order.status === 'failed' ? 'Waktu pembelian tiket sudah habis' : 'Pesanan ini sudah diproses')
+}
+
+const HOW_TO_PAY = [...(howToPay.steps?.slice(0, -1) ?? []), { text: 'Kembali ke halaman ini dan tekan Konfirmasi.' }]
+
+const METHODS = [
+  { id: 1, code: 'qris', name: 'QRIS', title: 'QRIS' },
+  { id: 2, code: 'orvelpay', name: 'OrvelPay', title: 'OrvelPay', promo: 'Cashback 5% untuk pembayaran pertama' },
+] as const
+
+export const ticketPurchaseHandlers = handlers<typeof eventsEndpoints>({
+  postOrderEvent: once(({ user, body }) => {
+    const event = knownEvent(body.event_id)
+    const order = keepTickets(user, event, body.ticket_id, body.ticket_amount)
+    const { id, amount, price } = order
+    return {
+      order_id: id,
+      is_paid_event: totalOf(order) > 0 ? 1 : 0,
+      ticket: { id: order.ticket, name: ticketOf(order)?.name, price, amount, total_price: totalOf(order) },
+      visitors: Array.from({ length: amount }, (_, at) => ({ visitor_id: id * 100 + at + 1 })),
+    }
+  }),
+
+  postRegisterVisitorEvent: ({ user, body }) => {
+    const order = orderAt(user, body.order_id, 'placed')
+    const given: EventVisitorBody[] = Array.isArray(body.visitors) ? body.visitors : []
+    if (given.length !== order.amount) throw refuse('Lengkapi data semua pengunjung')
+    order.visitors = given.map(readVisitor)
+    order.rides = readRides(knownEvent(order.event), body.riding_test_data)
+    return { order_id: order.id }
+  },
+
+  postCheckoutEvent: once(({ user, body }) => {
+    const order = orderAt(user, body.order_id, 'placed')
+    if (!order.visitors.length) throw refuse('Lengkapi data semua pengunjung')
+    if (totalOf(order) > 0) Object.assign(order, { status: 'due', until: Date.now() + PATIENCE.due })
+    else settle(order)
+    return { order_id: order.id, order_status: orderStatus(order) }
+  }),
+
+  getEventPaymentMethod: ({ user, suffix }) => {
+    const order = orderAt(user, suffix[0], 'due')
+    const { id, price, amount } = order
+    return {
+      order_id: id,
+      ticket: { price: { ticket_price: price, amount, total_price: totalOf(order) } },
+      payment_method: METHODS.filter(({ code }) => code !== 'orvelpay' || walletOf(user)),
+    }
+  },
+
+  submitPaymentEvent: ({ user, body }) => {
+    const order = orderAt(user, body.order_id, 'due')
+    const method = METHODS.find(({ code }) => code === text(body.payment_method))?.code
+    if (!method) throw refuse('Metode pembayaran tidak tersedia')
+    if (method === 'orvelpay' && !walletOf(user)) throw refuse('Hubungkan akun OrvelPay kamu terlebih dahulu')
+    if (needsProof(order)) throw refuse('Verifikasi alamat email kamu terlebih dahulu')
+    const due = expectPayment({
+      key: paymentKey(order),
+      method,
+      person: user.id,
+      merchant: knownEvent(order.event).organiser,
+      amount: totalOf(order),
+      onPaid: () => paid(order),
+    })
+    // A code that has run out can't be paid any more, and the tickets go with it.
+    const until = method === 'qris' ? Date.parse(due.until) : order.until
+    order.transaction ??= `EVT${order.id}`
+    Object.assign(order, { method, until })
+    const payment = method === 'qris' ? qrisRecord(due) : { price: due.amount, url: walletPage(due) }
+    return {
+      transaction_id: order.transaction,
+      type: 'event',
+      payment: {
+        ...payment,
+        qr: 'qr' in payment ? (payment.qr ?? undefined) : undefined,
+        expired_at: new Date(until).toISOString(),
+        type: method,
+        status: { text: 'Menunggu Pembayaran' },
+      },
+    }
+  },
+
+  getPaymentEventStatus: ({ user, query }) => {
+    if (query.event_id) {
+      if (dueOrder(user, query.event_id)) throw refuse(UNFINISHED)
+      return {}
+    }
+    const order = ordersOf(user).find(({ transaction }) => transaction && transaction === query.transaction_id)
+    if (!order) throw refuse('Pembayaran tidak ditemukan')
+    return { order_status: order.status === 'due' ? 'pending' : order.status === 'held' ? 'paid' : order.status }
+  },
+
+  contractSvcQRISHowToPay: () => ({ ...howToPay, steps: HOW_TO_PAY }),
+
+  ridingTestMotor: ({ body }) =>
+    (Array.isArray(body.riding_test_motorcycle) ? body.riding_test_motorcycle : []).flatMap((code) => rideRecord(code)),
+
+  updateEventAddMotorTestRide: ({ user, body }) => {
+    const order = orderAt(user, body.order_id, 'held')
+    const event = knownEvent(order.event)
+    if (isOver(event)) throw refuse('Event ini sudah selesai')
+    const chosen = readRides(event, body.riding_test_data)
+    if (!chosen.length) throw refuse('Pilih motor untuk test ride')
+    order.rides = [...new Set([...chosen, ...order.ridden])]
+    return { order_id: order.id }
+  },
+})

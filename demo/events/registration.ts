@@ -1,0 +1,61 @@
+import type { eventsEndpoints } from '@/data/endpoints/events'
+import { isEmail, isPhone, isRecord, phone, required, text } from '../server/checks'
+import { handlers, refuse } from '../server/define'
+import { once } from '../server/once'
+import { newId, state } from '../server/state'
+import type { Person } from '../world/people'
+import { isOver, isPaid, knownEvent, type VelmoEvent } from './calendar'
+import { ordersOf, settle, type TicketOrder } from './orders'
+
+interface Guest {
+  name: string
+  phone: string
+  email: string
+}
+
+/** A place at an event without a purchase, for the person or a friend. */
+export function register(user: Person, event: VelmoEvent, guest: Guest, rides: number[] = []): TicketOrder {
+  if (isOver(event)) throw refuse('Event ini sudah selesai', { title: 'Event Sudah Selesai' })
+  const ticket = event.tickets.find(({ price }) => price === 0)
+  if (isPaid(event) || !ticket) throw refuse('Event ini membutuhkan tiket berbayar')
+  const isThere = ({ event: known, status, visitors }: TicketOrder) =>
+    known === event.id &&
+    status === 'held' &&
+    visitors.some(({ name, phone }) => name === guest.name && phone === guest.phone)
+  if (ordersOf(user).some(isThere)) throw refuse(`${guest.name} sudah terdaftar di event ini`)
+  if (!ticket.left) throw refuse('Kuota event ini sudah habis')
+  ticket.left--
+  const order: TicketOrder = {
+    id: newId(),
+    person: user.id,
+    event: event.id,
+    ticket: ticket.id,
+    amount: 1,
+    price: 0,
+    status: 'held',
+    until: 0,
+    visitors: [{ ...guest, idNumber: '', born: '', code: '' }],
+    rides,
+    ridden: [],
+  }
+  settle(order)
+  state.ticketOrders.push(order)
+  return order
+}
+
+export const eventRegistrationHandlers = handlers<typeof eventsEndpoints>({
+  setEventRegistration: once(({ user, body }) => {
+    const event = knownEvent(body.event_id)
+    if (event.isPartnered) throw refuse('Pendaftaran event ini ada di halaman penyelenggara')
+    const guest = {
+      name: required(body.name, 'Nama Lengkap', 30),
+      phone: phone(body.phone_number),
+      email: text(body.email, 50),
+    }
+    if (!isPhone(guest.phone)) throw refuse('Nomor handphone tidak valid')
+    if (guest.email && !isEmail(guest.email)) throw refuse('Alamat email tidak valid')
+    const chosen = Array.isArray(body.riding_test_motorcycle) ? body.riding_test_motorcycle : []
+    const rides = event.rides.filter((code) => chosen.some((motor) => isRecord(motor) && Number(motor.id) === code))
+    return { event_registration_id: register(user, event, guest, rides).id }
+  }),
+})

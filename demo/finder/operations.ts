@@ -1,0 +1,156 @@
+import type { finderEndpoints } from '@/data/endpoints/finder'
+import type { TorveRecord } from '@/data/records/finder'
+import { TypeCategory } from '@/helpers/enums'
+import { normalizeLatLng } from '@/helpers/numbers'
+import { editionOf } from '../app/edition'
+import { text } from '../server/checks'
+import { handlers, refuse } from '../server/define'
+import { state } from '../server/state'
+import { ownMotor } from '../world/garage'
+import { NETWORK, nearest, type Point, pointOf, WORKSHOPS } from '../world/network'
+import { detailOf, isAlwaysOpen, listed, outletsOf } from '../world/networkDetails'
+import type { Person } from '../world/people'
+import { distance, type Place } from '../world/regions'
+
+/** How far a mechanic drives to somebody's home, in kilometres. */
+export const HOME_RADIUS = 10
+/** Nobody takes a motorcycle further to a workshop. */
+const REACH = 75
+
+interface Asked {
+  headers: Headers
+  body: { lat?: unknown; lon?: unknown; long?: unknown }
+}
+
+/** Where the app says that the person is; else the dealer's own place. */
+function placeOf({ headers, body }: Asked): Place {
+  const [latitude, longitude] = [normalizeLatLng(text(body.lat)), normalizeLatLng(text(body.lon ?? body.long))]
+  if (latitude && longitude) return { latitude, longitude }
+  const { location = {} } = editionOf(headers).mdConfig
+  return { latitude: location.latitude ?? -6.1754, longitude: location.longitude ?? 106.8272 }
+}
+
+interface Pages {
+  keywords?: unknown
+  limit?: unknown
+  page?: unknown
+}
+
+/** One page of the points that the words fit, nearest first. */
+function search(place: Place, points: Point[], { keywords, limit, page }: Pages): TorveRecord[] {
+  const words = text(keywords).toLowerCase().split(/\s+/)
+  const found = points.filter(({ name, address, city }) => {
+    const searched = [name, address, city.name].join(' ').toLowerCase()
+    return words.every((word) => searched.includes(word))
+  })
+  const size = Math.min(Math.max(Number(limit) || 20, 1), 50)
+  const first = (Math.max(Number(page) || 1, 1) - 1) * size
+  return nearest(place, found)
+    .slice(first, first + size)
+    .map(({ point, kilometres }) => listed(point, kilometres))
+}
+
+/** The workshop of the person's newest service. */
+function lastWorkshop(user: Person): string | undefined {
+  const own = new Set(state.motors.filter(({ owner }) => owner === user.id).map(({ id }) => id))
+  const claims = state.couponClaims.filter(({ motor }) => own.has(motor))
+  return claims.sort((one, other) => other.date.localeCompare(one.date))[0]?.torveCode
+}
+
+/** What the workshop pickers list: metres, and the person's own workshop first. */
+function pickable(user: Person, place: Place, points: Point[]): TorveRecord[] {
+  const last = lastWorkshop(user)
+  const around = nearest(place, points)
+  const near = around.filter(({ kilometres }) => kilometres <= REACH)
+  return (near.length ? near : around.slice(0, 5))
+    .map(({ point, kilometres }) => {
+      const { rating, ...record } = listed(point, Math.round(kilometres * 1000))
+      return {
+        ...record,
+        rating: { data: rating },
+        search_name: [point.name, point.city.name, point.address].join(' ').toLowerCase(),
+        star: point.code === last ? (1 as const) : (0 as const),
+        pos_services: outletsOf(point).map((outlet) => listed(outlet, Math.round(distance(place, outlet) * 1000))),
+        torve_vur: point.category === 'Utama' ? 1 : 0,
+        motorcycle_vur: 1,
+      }
+    })
+    .sort((one, other) => other.star - one.star)
+}
+
+const KINDS = ['torve', 'dealer']
+const isOfKind = (...kinds: string[]) => NETWORK.filter(({ kind }) => kinds.includes(kind))
+
+/** "EV" asks for the places that look after electric motorcycles too. */
+const isOfCategory = (category: unknown) => (point: Point) =>
+  !category || point.category === category || (category === TypeCategory.EV && point.category === 'Utama')
+
+/** What electric points offer besides batteries; the details say the same of their hours. */
+const ELECTRIC_CATEGORIES = [
+  { id: 1, name: 'Buka 24 Jam', has: isAlwaysOpen },
+  { id: 2, name: 'Isi Daya', has: ({ id }: Point) => id % 3 !== 0 },
+  { id: 3, name: 'Servis Listrik', has: ({ id }: Point) => id % 3 === 0 },
+]
+
+/** Which motorcycles stand ready for a test ride differs from place to place. */
+const hasTestRide = (point: Point, variant: unknown) =>
+  point.roles.includes('1') && (!Number(variant) || (point.id + Number(variant)) % 4 !== 0)
+
+export const finderHandlers = handlers<typeof finderEndpoints>({
+  findNetwork: (call) => {
+    const { type, category } = call.body
+    const kinds = KINDS.includes(text(type)) ? [text(type)] : KINDS
+    const last = lastWorkshop(call.user)
+    return search(placeOf(call), isOfKind(...kinds).filter(isOfCategory(category)), call.body).map((record) => ({
+      ...record,
+      is_lastVisited: record.torve_code === last ? 1 : 0,
+    }))
+  },
+
+  requestGasStation: (call) => search(placeOf(call), isOfKind('spbu'), call.body),
+
+  requestQelCategories: () => ELECTRIC_CATEGORIES.map(({ id, name }) => ({ id, name })),
+
+  requestQelevLocation: (call) => {
+    const ids = Array.isArray(call.body.category) ? call.body.category.map(Number) : []
+    const wanted = ELECTRIC_CATEGORIES.filter(({ id }) => ids.includes(id))
+    const points = isOfKind('qelev').filter((point) => wanted.every(({ has }) => has(point)))
+    return search(placeOf(call), points, call.body)
+  },
+
+  findNetworkDetail: ({ body }) => {
+    const point = pointOf(body.workshop_id)
+    if (!point) throw refuse('Lokasi tidak ditemukan')
+    return detailOf(point)
+  },
+
+  getTorve: ({ user, headers, body }) => {
+    const codes = Array.isArray(body.torve_code) ? body.torve_code.map(String) : undefined
+    const isElectric = Boolean(body.motor_id && ownMotor(user, { id: body.motor_id }).model.batteries)
+    const points = WORKSHOPS.filter(
+      ({ code, category }) => (!codes || codes.includes(code)) && (!isElectric || category === 'Utama'),
+    )
+    const place = placeOf({ headers, body })
+    return pickable(user, place, points)
+  },
+
+  findNetworkRidingTest: ({ user, headers, body }) =>
+    pickable(
+      user,
+      placeOf({ headers, body }),
+      NETWORK.filter((point) => hasTestRide(point, body.variant_id)),
+    ),
+
+  checkRadiusTorveLoc: ({ body }) => {
+    const [torve, home] = [
+      { latitude: normalizeLatLng(body.torve_lat), longitude: normalizeLatLng(body.torve_long) },
+      { latitude: normalizeLatLng(body.user_lat), longitude: normalizeLatLng(body.user_long) },
+    ]
+    const isKnown = (place: typeof torve): place is Place => Boolean(place.latitude && place.longitude)
+    if (!isKnown(torve) || !isKnown(home) || distance(torve, home) > HOME_RADIUS)
+      throw refuse(`Servis di rumah melayani alamat sampai ${HOME_RADIUS} km dari TORVE.`, {
+        title: 'TORVE ini terlalu jauh',
+      })
+    return null
+  },
+})

@@ -1,0 +1,165 @@
+import type { gamesEndpoints } from '@/data/endpoints/games'
+import type { ChallengeReward } from '@/data/records/games/game'
+import type { DailyChallengeItem } from '@/data/store/dailyChallenge'
+import { actions } from '../server/actions'
+import { isOn } from '../server/checks'
+import { handlers, refuse, reply } from '../server/define'
+import { part, state } from '../server/state'
+import { dayIn } from '../world/days'
+import { PEOPLE, type Person, personById } from '../world/people'
+import { addPoints } from '../world/points'
+import { answersToday, forgetAnswers } from './trivia'
+import { gameAddress, hasPlayedToday } from './webGames'
+
+/** One person's way through the seven challenges, one a day. */
+interface Run {
+  /** Challenges done in this round of seven. */
+  step: number
+  /** Challenges done in all. */
+  total: number
+  /** The last day on which one was done, and what it brought. */
+  done: string
+  reward: ChallengeReward
+  /** The last day on which one was played, won or lost. */
+  played: string
+  reminder: boolean
+}
+
+declare module '../server/state' {
+  interface State {
+    challengeRuns: Map<number, Run>
+  }
+}
+
+const CYCLE = ['trivia', 'check-in', 'game', 'trivia', 'check-in', 'game', 'trivia'] as const
+const SUBTEXTS = {
+  trivia: 'Jawab 3 pertanyaan seputar motor',
+  'check-in': 'Check-in dan dapatkan poin',
+  game: 'Hindari rintangan di jalan',
+}
+const A_RIGHT_ANSWER = 25
+const A_CHALLENGE = 50
+const ALL_SEVEN = 1500
+
+const started = (step = 0): Run => ({
+  step,
+  total: step,
+  done: '',
+  reward: {},
+  played: '',
+  reminder: false,
+})
+
+part(
+  'challengeRuns',
+  () =>
+    new Map([
+      [PEOPLE.budi, { ...started(3), total: 10, reminder: true }],
+      [PEOPLE.dewi, started(1)],
+      [PEOPLE.rina, started(2)],
+      [PEOPLE.tono, started(6)],
+    ]),
+)
+
+/** The run as it stands today: after seven challenges the next day begins anew. */
+function runOf(person: Person): Run {
+  const known = state.challengeRuns.get(person.id) ?? started()
+  const run = known.step === CYCLE.length && known.done !== dayIn() ? { ...known, step: 0 } : known
+  state.challengeRuns.set(person.id, run)
+  return run
+}
+
+const isDone = (run: Run) => run.done === dayIn()
+
+const challengeAt = (run: Run, place: number): DailyChallengeItem => {
+  const type = CYCLE[place] as keyof typeof SUBTEXTS
+  return { challenge_id: run.total - run.step + place + 1, type, subtext: SUBTEXTS[type], complete: 0 }
+}
+
+/** Today's challenge stays today's after it was done. */
+const today = (run: Run): DailyChallengeItem => ({
+  ...challengeAt(run, isDone(run) ? run.step - 1 : run.step),
+  daily_id: Date.parse(dayIn()) / 86_400_000,
+  complete: isDone(run) ? 1 : 0,
+})
+
+/** A check-in names no day, as the app has it without one. */
+function asked(run: Run, body: { daily_id?: unknown; challenge_id?: unknown }) {
+  const challenge = today(run)
+  const isOfToday = !body.daily_id || Number(body.daily_id) === challenge.daily_id
+  if (!isOfToday || Number(body.challenge_id) !== challenge.challenge_id)
+    throw refuse('Tantangan ini sudah berakhir. Buka tantangan hari ini, ya.')
+  return challenge
+}
+
+function checkPlayed(person: Person, { type }: DailyChallengeItem) {
+  const unfinished = { title: 'Tantangan belum selesai' }
+  if (type === 'trivia' && answersToday(person).includes(undefined))
+    throw refuse('Jawab semua pertanyaannya dulu, ya', unfinished)
+  if (type === 'game' && !hasPlayedToday(person))
+    throw refuse('Mainkan permainannya sampai selesai untuk mendapatkan poin.', unfinished)
+}
+
+function rewardFor(person: Person, run: Run, { type }: DailyChallengeItem): ChallengeReward {
+  const isLast = run.step + 1 === CYCLE.length
+  const own = type === 'trivia' ? answersToday(person).filter(Boolean).length * A_RIGHT_ANSWER : A_CHALLENGE
+  return { point: own + (isLast ? ALL_SEVEN : 0), share: isLast }
+}
+
+export const challengeHandlers = handlers<typeof gamesEndpoints>({
+  getDailyChallenge: ({ user }) => {
+    const run = runOf(user)
+    return {
+      step: run.step,
+      completedChallenge: run.total,
+      completed: {
+        data: CYCLE.slice(0, run.step).map((_, place) => ({ ...challengeAt(run, place), complete: 1 as const })),
+      },
+      detail: { data: [today(run)] },
+      hasPlayed: run.played === dayIn(),
+      progress: Math.round((100 * run.step) / CYCLE.length),
+      is_daily_challenge_reminder: run.reminder ? 1 : 0,
+    }
+  },
+
+  setReminder: ({ user, body }) => {
+    state.challengeRuns.set(user.id, { ...runOf(user), reminder: isOn(body.is_daily_challenge_reminder) })
+    return null
+  },
+
+  hasPlayed: ({ user, body }) => {
+    const run = runOf(user)
+    checkPlayed(user, asked(run, body))
+    state.challengeRuns.set(user.id, { ...run, played: dayIn() })
+    return null
+  },
+
+  /** Asked again after a lost answer, it tells the same reward and gives nothing more. */
+  submitDailyChallenge: ({ user, body }) => {
+    const run = runOf(user)
+    const challenge = asked(run, body)
+    if (isDone(run)) return reply({ data: null, ...run.reward })
+    if (run.played !== dayIn()) throw refuse('Mainkan tantangannya dulu, ya')
+    const reward = rewardFor(user, run, challenge)
+    state.challengeRuns.set(user.id, { ...run, step: run.step + 1, total: run.total + 1, done: dayIn(), reward })
+    if (reward.point) addPoints(user.id, reward.point, 'Daily Challenge')
+    return reply({ data: null, ...reward })
+  },
+
+  gameUrl: ({ user }) => reply({ data: null, url: gameAddress(user) }),
+})
+
+const begunAnew = (id: number, run: Run) => () => {
+  forgetAnswers(id)
+  state.challengeRuns.set(id, { ...run, step: run.step % CYCLE.length, done: '', played: '' })
+}
+
+actions('Daily challenges played today', () =>
+  [...state.challengeRuns]
+    .filter(([, { played }]) => played === dayIn())
+    .map(([id, run]) => ({
+      title: personById(id)?.name ?? String(id),
+      about: `${run.step} of ${CYCLE.length} done`,
+      actions: [{ label: 'Let the next day begin', run: begunAnew(id, run) }],
+    })),
+)

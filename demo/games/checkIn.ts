@@ -1,0 +1,80 @@
+import type { gamesEndpoints } from '@/data/endpoints/games'
+import { handlers, refuse, reply } from '../server/define'
+import { part, state } from '../server/state'
+import { PEOPLE, type Person } from '../world/people'
+import { addPoints } from '../world/points'
+
+interface CheckIn {
+  /** Days in a row; the run starts afresh after a missed day or the seventh. */
+  streak: number
+  /** The last claimed day, as "2025-06-01". */
+  last: string
+  reminder: boolean
+}
+
+declare module '../server/state' {
+  interface State {
+    checkIns: Map<number, CheckIn>
+  }
+}
+
+const REWARDS = [50, 50, 75, 75, 100, 100, 250]
+const DAY = 86_400_000
+const WIB = 7 * 3_600_000
+
+const day = (ago = 0) => new Date(Date.now() + WIB - ago * DAY).toISOString().slice(0, 10)
+
+part('checkIns', () => new Map([[PEOPLE.budi, { streak: 2, last: day(1), reminder: true }]]))
+
+function checkInOf(person: Person): CheckIn {
+  const known = state.checkIns.get(person.id) ?? { streak: 0, last: '', reminder: false }
+  const isRunning = known.last === day() || (known.last === day(1) && known.streak < REWARDS.length)
+  return isRunning ? known : { ...known, streak: 0 }
+}
+
+function own(person: Person, id: unknown): CheckIn {
+  if (Number(id) !== person.id) throw refuse('Program check-in tidak ditemukan')
+  return checkInOf(person)
+}
+
+export const checkInHandlers = handlers<typeof gamesEndpoints>({
+  getDailyCheckInData: ({ user }) => {
+    const { streak, last, reminder } = checkInOf(user)
+    return {
+      id: user.id,
+      title: 'Check-in Harian',
+      subtitle: `${streak}/${REWARDS.length} hari`,
+      info: null,
+      help: {
+        title: 'Cara Check-in',
+        content: [
+          'Check-in <b>sekali sehari</b> untuk mendapatkan Kirava Poin.',
+          'Lewat satu hari, hitungan dimulai lagi dari <b>hari pertama</b>.',
+          'Check-in tujuh hari berturut-turut untuk hadiah terbesar.',
+        ],
+      },
+      button: { check_in: { is_active: last !== day() }, remember: { is_active: reminder } },
+      tracker: REWARDS.map((reward, index) => ({ day: `Hari ${index + 1}`, reward, status: index < streak })),
+    }
+  },
+
+  setDailyCheckIn: ({ user, body }) => {
+    const current = own(user, body.daily_login_id)
+    if (current.last === day()) throw refuse('Kamu sudah check-in hari ini, sampai jumpa besok')
+    const reward = REWARDS[current.streak] as number
+    state.checkIns.set(user.id, { ...current, streak: current.streak + 1, last: day() })
+    addPoints(user.id, reward, 'Check-in Harian')
+    return reply({
+      title: 'Check-in Berhasil',
+      msg: `Kamu mendapatkan ${reward} Kirava Poin`,
+      data: { reward_type: 'POINT' },
+    })
+  },
+
+  setDailyCheckInRemider: ({ user, body }) => {
+    const current = own(user, body.daily_login_id)
+    const reminder = !current.reminder
+    state.checkIns.set(user.id, { ...current, reminder })
+    return reply({ msg: reminder ? 'Pengingat harian aktif' : 'Pengingat harian dimatikan', data: null })
+  },
+})

@@ -1,0 +1,57 @@
+import { newId, part, state } from '../server/state'
+import { PEOPLE } from '../world/people'
+
+/** One movement of a person's game points: won above zero, spent below. */
+interface GameCoins {
+  id: number
+  person: number
+  amount: number
+  title: string
+  at: string
+  /** The Kirava points that they were exchanged for. */
+  converted?: number
+}
+
+declare module '../server/state' {
+  interface State {
+    gameCoins: GameCoins[]
+  }
+}
+
+export const MOST_CONVERTED_A_MONTH = 10_000
+
+const DAY = 86_400_000
+const seed = (person: number, amount: number, title: string, daysAgo: number): GameCoins => ({
+  id: newId(),
+  person,
+  amount,
+  title,
+  at: new Date(Date.now() - daysAgo * DAY).toISOString(),
+})
+
+part('gameCoins', () => [
+  seed(PEOPLE.budi, 120, 'Panen Sayur', 9),
+  seed(PEOPLE.budi, 80, 'Basket Tap', 6),
+  seed(PEOPLE.budi, 200, 'Panen Sayur', 2),
+  seed(PEOPLE.dewi, 60, 'Basket Tap', 4),
+])
+
+/** The newest first. */
+export const coinsOf = (person: number) =>
+  state.gameCoins.filter((entry) => entry.person === person).sort((one, other) => other.id - one.id)
+
+export const coinBalanceOf = (person: number) => coinsOf(person).reduce((sum, { amount }) => sum + amount, 0)
+
+/** Kirava points that the person got for game points in this month, by the calendar of Jakarta. */
+export function convertedThisMonth(person: number) {
+  const month = (at: string | number) => new Date(new Date(at).getTime() + 7 * 3_600_000).toISOString().slice(0, 7)
+  const now = month(Date.now())
+  return coinsOf(person)
+    .filter(({ at }) => month(at) === now)
+    .reduce((sum, { converted = 0 }) => sum + converted, 0)
+}
+
+/** Whoever spends checks the balance first: `coinBalanceOf`. */
+export function addCoins(person: number, amount: number, title: string, converted?: number) {
+  state.gameCoins.push({ ...seed(person, amount, title, 0), converted })
+}

@@ -1,0 +1,98 @@
+import { reset } from '../server/state'
+import { ask, post, tokenOf } from '../server/testing'
+import { PEOPLE } from '../world/people'
+import { balanceOf } from '../world/points'
+import { ROUND_SECONDS } from './webGames'
+
+beforeEach(() => {
+  reset()
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] })
+})
+afterEach(() => jest.useRealTimers())
+
+const inDays = (days: number) => jest.setSystemTime(Date.now() + days * 86_400_000)
+const challenge = async (token: string) => (await ask('getDailyChallenge', {}, { token })).data
+
+/** Answers every question of the day; the first choices are tried until one is right. */
+async function answerAll(token: string) {
+  const { data } = await ask('getFreeplayTriviaQuestions', { type: 'dc' }, { token })
+  for (const { id, answer } of data)
+    await ask('submitFreeplayTriviaAnswer', { trivia_question_id: id, trivia_answer_id: answer[0].id }, { token })
+}
+
+it("gives a day's points once, and only for a challenge that was played", async () => {
+  const token = tokenOf('budi')
+  const before = balanceOf(PEOPLE.budi)
+  const [{ daily_id, challenge_id, type }] = (await challenge(token)).detail.data
+  const key = { daily_id, challenge_id }
+  expect(type).toBe('trivia')
+  expect(await ask('submitDailyChallenge', key, { token })).toMatchObject({ status: 0 })
+  expect(await ask('hasPlayed', key, { token })).toMatchObject({ msg: 'Jawab semua pertanyaannya dulu, ya' })
+  await answerAll(token)
+  expect(await ask('hasPlayed', key, { token })).toMatchObject({ status: 1 })
+  const { point } = await ask('submitDailyChallenge', key, { token })
+  expect(await ask('submitDailyChallenge', key, { token })).toMatchObject({ status: 1, point })
+  expect(balanceOf(PEOPLE.budi)).toBe(before + Number(point))
+  expect(await challenge(token)).toMatchObject({ step: 4, hasPlayed: true, detail: { data: [{ complete: 1 }] } })
+
+  inDays(1)
+  expect(await challenge(token)).toMatchObject({ step: 4, hasPlayed: false, detail: { data: [{ complete: 0 }] } })
+  expect(await ask('hasPlayed', key, { token })).toMatchObject({ status: 0 })
+})
+
+it('rewards the seventh challenge and begins anew on the next day', async () => {
+  const token = tokenOf('rina')
+  const key = async () => (await challenge(token)).detail.data[0]
+  inDays(1)
+  expect((await key()).type).toBe('game')
+  expect(await ask('hasPlayed', await key(), { token })).toMatchObject({
+    msg: 'Mainkan permainannya sampai selesai untuk mendapatkan poin.',
+  })
+  const { url } = await ask('gameUrl', {}, { token })
+  await play(String(url), 3)
+  for (let step = 3; step <= 7; step++) {
+    if ((await key()).type === 'trivia') await answerAll(token)
+    if ((await key()).type === 'game' && step > 3) await play(String(url), 3)
+    await ask('hasPlayed', await key(), { token })
+    expect(await ask('submitDailyChallenge', await key(), { token })).toMatchObject({ status: 1, share: step === 7 })
+    expect((await challenge(token)).step).toBe(step)
+    inDays(1)
+  }
+  expect(await challenge(token)).toMatchObject({ step: 0, completedChallenge: 7, hasPlayed: false })
+})
+
+/** One round of a web game, and what its page was told at the end. */
+async function play(url: string, catches: number, seconds = ROUND_SECONDS) {
+  const key = /games\/([^?]+)/.exec(url)?.[1]
+  const { round } = await post('/pages/games/rounds', JSON.stringify({ key }))
+  jest.setSystemTime(Date.now() + seconds * 1000)
+  const end = () => post(`/pages/games/rounds/${round}`, JSON.stringify({ catches }))
+  const result = await end()
+  expect(await end()).toEqual(result)
+  return result
+}
+
+it('believes no more of a game than a round can bring', async () => {
+  const token = tokenOf('budi')
+  const profile = async () => (await ask('getProfileGame', {}, { token })).data.data
+  const { games, profile: before } = await profile()
+  const [{ url }] = games
+  expect(await play(url, 5, 2)).toEqual({})
+  expect(await play(url, -5)).toMatchObject({ coins: 0 })
+  const { coins } = await play(url, 1_000_000)
+  expect(coins).toBeLessThan(500)
+  expect(await profile()).toMatchObject({
+    profile: { coin: before.coin + Number(coins) },
+    point_history: [{ type: 'add', detail: games[0].name, score: coins }, {}, {}, {}],
+  })
+})
+
+it('takes the result of one round at a time', async () => {
+  const { url } = await ask('gameUrl', {}, { token: tokenOf('budi') })
+  const key = /games\/([^?]+)/.exec(String(url))?.[1]
+  const start = async () => (await post('/pages/games/rounds', JSON.stringify({ key }))).round
+  const rounds = [await start(), await start(), await start()]
+  jest.setSystemTime(Date.now() + ROUND_SECONDS * 1000)
+  const results = rounds.map((round) => post(`/pages/games/rounds/${round}`, JSON.stringify({ catches: 3 })))
+  expect((await Promise.all(results)).filter(({ coins }) => coins)).toHaveLength(1)
+})

@@ -1,0 +1,72 @@
+import type { gamesEndpoints } from '@/data/endpoints/games'
+import { BookingStatus, BookingTypeValue } from '@/helpers/enums'
+import { ORDER_DONE } from '../activity/orders'
+import { bookingsOf } from '../booking/bookings'
+import { handlers, refuse } from '../server/define'
+import { state } from '../server/state'
+import { KIND_NAMES } from '../shop/articles'
+import { pastVouchers } from '../voucher/held'
+import { dayIn } from '../world/days'
+import type { Person } from '../world/people'
+import { pointsOf } from '../world/points'
+
+/** Adds up the amounts of each kind. */
+function totals(entries: [kind: string, amount: number][]): [kind: string, amount: number][] {
+  const sums = new Map<string, number>()
+  for (const [kind, amount] of entries) sums.set(kind, (sums.get(kind) ?? 0) + amount)
+  return [...sums]
+}
+
+/** Points come under many titles; the summary knows a few sources. */
+const SOURCES: [RegExp, string][] = [
+  [/servis/i, 'Servis Motor'],
+  [/pembelian/i, 'Pembelian'],
+  [/check-in|kuis|game|quest/i, 'Game & Check-in'],
+  [/referral/i, 'Ajak Teman'],
+]
+const sourceOf = (title: string) => SOURCES.find(([pattern]) => pattern.test(title))?.[1] ?? 'Lainnya'
+
+const VOUCHER_KINDS: Record<string, string> = { H1: 'h1', H2: 'torve', H3: 'h3' }
+const GOODS = new Map(Object.entries(KIND_NAMES).map(([kind, name]) => [name, kind]))
+
+const ordersSince = (person: Person, first: string) =>
+  state.orders
+    .filter(({ person: buyer, record }) => buyer === person.id && record.transaction_status === ORDER_DONE)
+    .map(({ record }) => record)
+    .filter(({ created_at = '' }) => created_at >= first)
+
+export const journeyHandlers = handlers<typeof gamesEndpoints>({
+  getWrappedJourney: ({ user, query }) => {
+    const days = Number(query.range)
+    if (!(days > 0 && days <= 365)) throw refuse('Pilih lama ringkasan terlebih dahulu')
+    const first = dayIn(-days)
+    const gains = pointsOf(user.id).filter(({ at, amount }) => at >= first && amount > 0)
+    const orders = ordersSince(user, first)
+    const services = bookingsOf(user).filter(({ status, day }) => status === BookingStatus.FINISHED && day >= first)
+    const used = pastVouchers(user).filter(({ usedAt }) => usedAt && usedAt >= first)
+
+    return {
+      point: {
+        gain: gains.reduce((sum, { amount }) => sum + amount, 0),
+        origin: totals(gains.map(({ title, amount }) => [sourceOf(title), amount])).map(([label, value]) => ({
+          label,
+          value,
+          unit: 'Poin',
+        })),
+      },
+      voucher: totals(used.map(({ serves = '' }) => [VOUCHER_KINDS[serves] ?? 'mitra', 1])).map(([type, amount]) => ({
+        type,
+        amount,
+      })),
+      H1: { count: orders.filter(({ transaction_type }) => transaction_type === 'motorcycle').length },
+      H2: totals(
+        services.map(({ type }) => [type === BookingTypeValue.HOME ? 'home_service' : 'torve_booking', 1]),
+      ).map(([type, count]) => ({ type, count })),
+      H3: totals(
+        orders
+          .flatMap(({ transaction_items }) => transaction_items ?? [])
+          .map(({ product_type = '', qty }) => [GOODS.get(product_type) ?? 'other', Number(qty)]),
+      ).map(([type, count]) => ({ type, count })),
+    }
+  },
+})

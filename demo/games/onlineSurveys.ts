@@ -1,0 +1,106 @@
+import { randomUUID } from 'node:crypto'
+import { html } from 'hono/html'
+import type { gamesEndpoints } from '@/data/endpoints/games'
+import type { OnlineSurvey } from '@/data/records/games/survey'
+import { ownAddress } from '../server/addresses'
+import { text } from '../server/checks'
+import { handlers, refuse } from '../server/define'
+import { once } from '../server/once'
+import { pages } from '../server/pages'
+import { part, state } from '../server/state'
+import { dealById, dealRecord } from '../voucher/deals'
+import { giveVoucher } from '../voucher/held'
+import { dayIn } from '../world/days'
+import type { Person } from '../world/people'
+import { addPoints } from '../world/points'
+import { formPage } from './forms'
+
+interface Started {
+  person: number
+  survey: number
+  isDone?: boolean
+}
+
+declare module '../server/state' {
+  interface State {
+    /** By signature: who began which survey. */
+    startedSurveys: Map<string, Started>
+  }
+}
+part('startedSurveys', () => new Map())
+
+interface Survey extends Omit<OnlineSurvey, 'survey_url' | 'end_date'> {
+  id: number
+  days: number
+}
+
+const POINTS = '1'
+const VOUCHER = '2'
+
+const SURVEYS: Survey[] = [
+  { id: 1, title: 'Kebiasaan Berkendara 2027', days: 20, is_show_reward: 1, reward_type: POINTS, point: 150 },
+  { id: 2, title: 'Bengkel Impian Kamu', days: 9, is_show_reward: 1, reward_type: VOUCHER, voucher_id: 201 },
+  { id: 3, title: 'Saran untuk Aplikasi', days: 60, is_show_reward: 0, reward_type: POINTS, point: 0 },
+]
+
+function surveyOf(id: unknown): Survey {
+  const survey = SURVEYS.find((known) => known.id === Number(id))
+  if (!survey) throw refuse('Survei tidak ditemukan')
+  return survey
+}
+
+const hasDone = (person: Person, survey: Survey) =>
+  [...state.startedSurveys.values()].some(
+    (started) => started.isDone && started.person === person.id && started.survey === survey.id,
+  )
+
+function reward(person: Person, { title, is_show_reward, reward_type, point, voucher_id }: Survey) {
+  if (!is_show_reward) return
+  const deal = reward_type === VOUCHER ? dealById(voucher_id) : undefined
+  if (deal) giveVoucher(person, dealRecord(deal), { serves: deal.serves })
+  else if (reward_type === POINTS) addPoints(person.id, Number(point), `Survei ${title}`)
+}
+
+pages.get('/forms/survey/:id', (c) =>
+  formPage(
+    c,
+    SURVEYS.find(({ id }) => String(id) === c.req.param('id'))?.title ?? 'Survei',
+    html`<label>Seberapa sering kamu naik motor?
+        <select name="often">
+          <option>Setiap hari</option>
+          <option>Beberapa kali seminggu</option>
+          <option>Hanya akhir pekan</option>
+        </select></label>
+      <label>Apa yang ingin kamu sampaikan? <textarea name="message" rows="4" required maxlength="500"></textarea></label>`,
+  ),
+)
+pages.post('/forms/survey/:id', (c) => c.json({}))
+
+export const onlineSurveyHandlers = handlers<typeof gamesEndpoints>({
+  getOnlineSurvey: ({ suffix }) => {
+    const { days, ...survey } = surveyOf(suffix[0])
+    return {
+      ...survey,
+      end_date: `${dayIn(days)} 23:59:59`,
+      survey_url: ownAddress(`/pages/forms/survey/${survey.id}`),
+    }
+  },
+
+  startSurvey: ({ user, body }) => {
+    const survey = surveyOf(body.survey_id)
+    if (hasDone(user, survey)) throw refuse('Kamu sudah mengisi survei ini')
+    const signature = randomUUID()
+    state.startedSurveys.set(signature, { person: user.id, survey: survey.id })
+    return { signature }
+  },
+
+  saveOnlineSurveyAnswer: once(({ user, body }) => {
+    const survey = surveyOf(body.survey_id)
+    const started = state.startedSurveys.get(text(body.signature))
+    if (started?.person !== user.id || started.survey !== survey.id) throw refuse('Mulai surveinya dari aplikasi, ya')
+    if (hasDone(user, survey)) throw refuse('Kamu sudah mengisi survei ini')
+    started.isDone = true
+    reward(user, survey)
+    return null
+  }),
+})

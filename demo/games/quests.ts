@@ -1,0 +1,194 @@
+import type { gamesEndpoints } from '@/data/endpoints/games'
+import type { PromoQuest, PromoQuestDetail, PromoQuestMission } from '@/data/records/games/quest'
+import { BookingStatus } from '@/helpers/enums'
+import { bookingsOf } from '../booking/bookings'
+import { picture } from '../server/addresses'
+import { handlers, refuse } from '../server/define'
+import { part, state } from '../server/state'
+import { dealById, dealRecord } from '../voucher/deals'
+import { giveVoucher } from '../voucher/held'
+import { dayIn } from '../world/days'
+import { motorsOf } from '../world/garage'
+import { PEOPLE, type Person } from '../world/people'
+import { addPoints } from '../world/points'
+import { convertedThisMonth } from './coins'
+
+interface Mission extends Pick<PromoQuestMission, 'title' | 'navigationPayload'> {
+  /** What the person has really done elsewhere counts. */
+  isDone: (person: Person) => boolean
+}
+
+interface Quest extends Pick<PromoQuestDetail, 'title' | 'description' | 'image'> {
+  id: number
+  /** Days from today; below zero it is over. */
+  days: number
+  /** Kirava points, or the number of a voucher deal. */
+  reward: { points: number } | { deal: number }
+  missions: Mission[]
+}
+
+declare module '../server/state' {
+  interface State {
+    /** Rewards taken, as "person quest". */
+    questRewards: Set<string>
+  }
+}
+
+const mission = (
+  title: string,
+  isDone: Mission['isDone'],
+  navigate: string,
+  navigateParams?: Record<string, unknown> | string,
+): Mission => ({ title, isDone, navigationPayload: { navigate, navigateParams } })
+
+const ofMotor = mission('Daftarkan motor Velmo kamu', (person) => motorsOf(person).length > 0, 'MyMotor')
+const ofCheckIn = mission(
+  'Check-in harian hari ini',
+  ({ id }) => state.checkIns.get(id)?.last === dayIn(),
+  'GameLanding',
+  '{"tabIndex":5}',
+)
+
+/** Ids that tests may refer to. */
+export const QUESTS = { world: 61, ready: 62, friend: 63, independence: 64, welcome: 65 } as const
+
+const QUEST_LIST: Quest[] = [
+  {
+    id: QUESTS.world,
+    title: 'Jelajah Seru di Rodana',
+    description: 'Kenali dirimu, mainkan gamenya, lalu bawa pulang Kirava Poin.',
+    image: picture('banner-games'),
+    days: 12,
+    reward: { points: 500 },
+    missions: [
+      mission('Jawab Personality Quiz', ({ id }) => state.personalities.has(id), 'PersonalityQuizLanding'),
+      ofCheckIn,
+      mission('Tukar Poin Game ke Kirava', ({ id }) => convertedThisMonth(id) > 0, 'GameConvertPoint', {}),
+    ],
+  },
+  {
+    id: QUESTS.friend,
+    title: 'Sahabat Setia Torve',
+    description: 'Terima kasih sudah merawat motormu di bengkel resmi. Ada hadiah untuk kamu yang rutin servis.',
+    image: picture('banner-service'),
+    days: 5,
+    reward: { deal: 103 },
+    missions: [
+      ofMotor,
+      mission(
+        'Servis di Torve',
+        (person) => bookingsOf(person).some(({ status }) => status === BookingStatus.FINISHED),
+        'Activity',
+      ),
+    ],
+  },
+  {
+    id: QUESTS.ready,
+    title: 'Motor Siap Touring',
+    description: 'Cek kondisi motor sebelum berangkat jauh.',
+    image: picture('banner-parts'),
+    days: 30,
+    reward: { points: 250 },
+    missions: [
+      ofMotor,
+      mission(
+        'Cek kondisi semua motor kamu',
+        (person) => motorsOf(person).length > 0 && motorsOf(person).every(({ id }) => state.gradings.has(id)),
+        'MyMotor',
+      ),
+    ],
+  },
+  {
+    id: QUESTS.independence,
+    title: 'Semarak Kemerdekaan',
+    description: 'Rayakan kemerdekaan dengan misi seru setiap hari.',
+    image: picture('banner-points'),
+    days: -20,
+    reward: { points: 1000 },
+    missions: [ofMotor, mission('Ajak teman bergabung', () => false, 'ProfileReferal')],
+  },
+  {
+    id: QUESTS.welcome,
+    title: 'Selamat Datang di Rodana',
+    description: 'Misi pertama untuk pengguna baru.',
+    image: picture('banner-referral'),
+    days: 60,
+    reward: { points: 100 },
+    missions: [ofMotor],
+  },
+]
+
+part('questRewards', () => new Set([`${PEOPLE.budi} ${QUESTS.welcome}`]))
+
+const TERMS =
+  '<ul><li>Hadiah dapat diklaim satu kali, setelah semua misi selesai.</li><li>Klaim hadiah sebelum masa quest berakhir.</li><li>Hadiah tidak dapat diuangkan atau dipindahkan ke akun lain.</li></ul>'
+
+const keyOf = (person: Person, quest: Quest) => `${person.id} ${quest.id}`
+const isTaken = (person: Person, quest: Quest) => state.questRewards.has(keyOf(person, quest))
+const isOver = ({ days }: Quest) => days < 0
+const isFulfilled = (person: Person, { missions }: Quest) => missions.every(({ isDone }) => isDone(person))
+
+const rewardText = ({ reward }: Quest) =>
+  'points' in reward
+    ? `${reward.points.toLocaleString('id-ID')} Kirava Poin`
+    : (dealById(reward.deal)?.name ?? 'Voucher')
+
+const summaryOf = (person: Person, quest: Quest): PromoQuest => ({
+  id: quest.id,
+  title: quest.title,
+  image: quest.image,
+  reward_text: rewardText(quest),
+  end_date: `${dayIn(quest.days)} 23:59:59`,
+  is_expired: isOver(quest) ? 1 : 0,
+  total_quest_activity_completed: quest.missions.filter(({ isDone }) => isDone(person)).length,
+  total_quest_activity: quest.missions.length,
+})
+
+const listed = (person: Person, isRunning: boolean) =>
+  QUEST_LIST.filter((quest) => isRunning === !(isOver(quest) || isTaken(person, quest))).map((quest) =>
+    summaryOf(person, quest),
+  )
+
+function questOf(id: unknown): Quest {
+  const quest = QUEST_LIST.find((known) => known.id === Number(id))
+  if (!quest) throw refuse('Promo quest tidak ditemukan')
+  return quest
+}
+
+export const questHandlers = handlers<typeof gamesEndpoints>({
+  promoQuestListActive: ({ user }) => listed(user, true),
+  promoQuestListComplete: ({ user }) => listed(user, false),
+
+  promoQuestDetail: ({ user, suffix }) => {
+    const quest = questOf(suffix[0])
+    return {
+      ...summaryOf(user, quest),
+      description: quest.description,
+      reward_type: 'points' in quest.reward ? 'point' : 'voucher',
+      deal_id: 'deal' in quest.reward ? quest.reward.deal : null,
+      is_main_quest_complete: isFulfilled(user, quest) ? 1 : 0,
+      is_reward_claim: isTaken(user, quest) ? 1 : 0,
+      quest_activity: quest.missions.map(({ title, isDone, navigationPayload }, at) => ({
+        id: quest.id * 10 + at,
+        title,
+        is_completed: isDone(user) ? 1 : 0,
+        navigationPayload,
+      })),
+      tnc: TERMS,
+    }
+  },
+
+  promoQuestClaimReward: ({ user, body }) => {
+    const quest = questOf(body.main_quest_id)
+    if (isTaken(user, quest)) throw refuse('Hadiah ini sudah kamu klaim')
+    if (isOver(quest)) throw refuse('Masa promo quest sudah berakhir')
+    if (!isFulfilled(user, quest)) throw refuse('Selesaikan semua misi terlebih dahulu')
+    const { reward } = quest
+    const deal = 'deal' in reward ? dealById(reward.deal) : undefined
+    if ('points' in reward) addPoints(user.id, reward.points, quest.title ?? 'Promo Quest')
+    else if (!deal) throw refuse('Hadiah sedang tidak tersedia')
+    else giveVoucher(user, dealRecord(deal), { serves: deal.serves })
+    state.questRewards.add(keyOf(user, quest))
+    return null
+  },
+})

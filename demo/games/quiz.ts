@@ -1,0 +1,133 @@
+import type { gamesEndpoints } from '@/data/endpoints/games'
+import type { PersonalityAnswer, PersonalityBadge, PersonalityQuestion } from '@/data/records/games/quiz'
+import { PersonalityAnswerType as Kind } from '@/helpers/enums'
+import { picture } from '../server/addresses'
+import { isRecord } from '../server/checks'
+import { handlers, refuse } from '../server/define'
+import { once } from '../server/once'
+import { part, state } from '../server/state'
+
+declare module '../server/state' {
+  interface State {
+    /** The badge that each person earned; the quiz is answered once. */
+    personalities: Map<number, PersonalityBadge>
+  }
+}
+part('personalities', () => new Map())
+
+const GAME = 31
+
+const badge = (badge_name: string, icon: string, badge_description: string): PersonalityBadge => ({
+  badge_name,
+  badge_icon: picture(icon),
+  badge_description,
+})
+
+/** Every question offers one answer for each of them, in this order. */
+const BADGES = [
+  badge(
+    'Si Penjelajah',
+    'personality-explorer',
+    'Jalan baru selalu memanggilmu. Kamu paling bahagia saat peta habis dan cerita baru dimulai. Jangan lupa servis sebelum berangkat jauh, ya!',
+  ),
+  badge(
+    'Si Pembalap',
+    'personality-racer',
+    'Kamu suka motor yang sigap dan mesin yang selalu prima. Simpan kecepatanmu untuk sirkuit, dan tetap tertib di jalan.',
+  ),
+  badge(
+    'Si Santai',
+    'personality-calm',
+    'Perjalanan yang tenang lebih berarti daripada cepat sampai. Kamu teman boncengan yang paling dicari.',
+  ),
+  badge(
+    'Si Modis',
+    'personality-stylish',
+    'Motor, helm, dan jaketmu selalu serasi. Detail kecil adalah caramu bercerita di jalan.',
+  ),
+]
+
+type Choice = Pick<PersonalityAnswer, 'answer' | 'answer_image'>
+
+const texts = (...list: string[]): Choice[] => list.map((answer) => ({ answer }))
+const pictures = (...list: string[]): Choice[] => list.map((name) => ({ answer_image: picture(name) }))
+const both = (...list: [string, string][]): Choice[] =>
+  list.map(([answer, name]) => ({ answer, answer_image: picture(name) }))
+
+const question = (id: number, asked: string, kind: Kind, choices: Choice[], image?: string): PersonalityQuestion => ({
+  id,
+  question: asked,
+  question_type: image ? Kind.IMAGE_AND_TEXT : Kind.TEXT,
+  question_image: image && picture(image),
+  personality_game_id: GAME,
+  answers: choices.map((choice, at) => ({ id: id * 10 + at, answer_type: kind, ...choice })),
+})
+
+const QUESTIONS = [
+  question(
+    1,
+    'Akhir pekan tiba. Apa rencanamu?',
+    Kind.TEXT,
+    texts('Touring ke tempat baru', 'Nonton balapan', 'Ngopi dekat rumah', 'Foto-foto bareng motor'),
+    'community-ride',
+  ),
+  question(
+    2,
+    'Pemandangan mana yang paling kamu suka?',
+    Kind.IMAGE,
+    pictures('story-mountain', 'story-race', 'story-coast', 'story-city'),
+  ),
+  question(
+    3,
+    'Barang apa yang wajib kamu bawa?',
+    Kind.IMAGE_AND_TEXT,
+    both(
+      ['Box untuk bekal', 'product-box'],
+      ['Sarung tangan', 'product-gloves'],
+      ['Jas hujan', 'product-raincoat'],
+      ['Jaket kesayangan', 'product-jacket'],
+    ),
+  ),
+  question(
+    4,
+    'Apa arti motor buat kamu?',
+    Kind.TEXT,
+    texts('Teman petualangan', 'Pemacu semangat', 'Teman sehari-hari', 'Bagian dari gayaku'),
+  ),
+]
+
+/** The place of the answer given to each question; refuses a sheet that isn't whole. */
+function readSheet(sheet: unknown): number[] {
+  const given = Array.isArray(sheet) ? sheet.filter(isRecord) : []
+  return QUESTIONS.map(({ id, answers }) => {
+    const chosen = given.find((entry) => Number(entry.id) === id)?.answer_id
+    const place = answers.findIndex((answer) => answer.id === Number(chosen))
+    if (place < 0) throw refuse('Jawab semua pertanyaan terlebih dahulu')
+    return place
+  })
+}
+
+/** What was chosen most often, the earlier answer where two are level. */
+function badgeFor(places: number[]): PersonalityBadge {
+  const count = (place: number) => places.filter((other) => other === place).length
+  const winner = places.reduce((best, place) => (count(place) > count(best) ? place : best))
+  return BADGES[winner] as PersonalityBadge
+}
+
+export const quizHandlers = handlers<typeof gamesEndpoints>({
+  getPersonality: ({ user }) => ({
+    id: GAME,
+    title: 'Pengendara seperti apa kamu?',
+    description: 'Jawab beberapa pertanyaan dan temukan kepribadianmu di jalan.',
+    banner: picture('personality-explorer'),
+    questions: state.personalities.has(user.id) ? [] : QUESTIONS,
+  }),
+
+  postPersonalitySave: once(({ user, body }) => {
+    if (Number(body.game_id) !== GAME) throw refuse('Kuis tidak ditemukan')
+    if (state.personalities.has(user.id)) throw refuse('Kamu sudah menjawab kuis ini')
+    const earned = badgeFor(readSheet(body.answers))
+    state.personalities.set(user.id, earned)
+    return { badge: earned }
+  }),
+})

@@ -1,0 +1,102 @@
+import { randomUUID } from 'node:crypto'
+import { html } from 'hono/html'
+import type { gamesEndpoints } from '@/data/endpoints/games'
+import { formatDate } from '@/helpers/dates'
+import { bannerById } from '../home/banners'
+import { ownAddress, picture } from '../server/addresses'
+import { handlers, refuse } from '../server/define'
+import { pages } from '../server/pages'
+import { part, state } from '../server/state'
+import { dayIn } from '../world/days'
+import { addPoints, balanceOf } from '../world/points'
+import { formFields, formPage } from './forms'
+
+interface Guess {
+  person: number
+  banner: number
+  /** "2-1", once the form was sent. */
+  score?: string
+  isPaid?: boolean
+}
+
+declare module '../server/state' {
+  interface State {
+    /** By the key in the form's address. */
+    scoreGuesses: Map<string, Guess>
+  }
+}
+part('scoreGuesses', () => new Map())
+
+const STAKE = 100
+const PRIZE = 5000
+const HOME = 'Garuda Jaya'
+const GUEST = 'Rajawali FC'
+
+function gameOf(id: unknown) {
+  const banner = bannerById(id)
+  if (!banner?.is_ziruz) throw refuse('Permainan tidak ditemukan')
+  return banner
+}
+
+pages.get('/forms/score/:key', (c) =>
+  formPage(
+    c,
+    'Tebak Skor',
+    html`<p>${HOME} melawan ${GUEST}</p>
+      <label>${HOME} <input name="home" type="number" min="0" max="20" inputmode="numeric" required /></label>
+      <label>${GUEST} <input name="guest" type="number" min="0" max="20" inputmode="numeric" required /></label>`,
+  ),
+)
+pages.post('/forms/score/:key', async (c) => {
+  const guess = state.scoreGuesses.get(c.req.param('key'))
+  const { home, guest } = await formFields(c)
+  const goals = [home, guest].map((given) => (/^\d{1,2}$/.test(String(given)) ? Number(given) : Number.NaN))
+  if (!guess || guess.score || goals.some(Number.isNaN)) return c.json({}, 409)
+  guess.score = goals.join('-')
+  return c.json({})
+})
+
+export const scoreHandlers = handlers<typeof gamesEndpoints>({
+  getZiruzDetail: ({ suffix }) => {
+    const { id, title, description } = gameOf(suffix[0])
+    return {
+      id,
+      title,
+      image: picture('score-match'),
+      description,
+      category: { id: 9, name: 'Tebak Skor' },
+      is_trending: 0,
+      created_at: dayIn(-2),
+      point_exchanged: STAKE,
+      point_earned: PRIZE,
+      submission_deadline: `${formatDate(dayIn(6), 'DD MMMM YYYY')}, 18.00 WIB`,
+      navigateParams: { action: { name: 'ZiruzDetail' } },
+    }
+  },
+
+  checkKiravaToPlayZiruz: ({ user, body }) => {
+    const { id } = gameOf(body.banner_id)
+    if (balanceOf(user.id) < STAKE) {
+      return {
+        is_sufficient: false,
+        title: 'Poin kamu belum cukup',
+        message: `Kamu butuh ${STAKE} Kirava Poin untuk satu tebakan. Yuk kumpulkan poin dulu!`,
+      }
+    }
+    const key = randomUUID()
+    state.scoreGuesses.set(key, { person: user.id, banner: id })
+    return { is_sufficient: true, link: ownAddress(`/pages/forms/score/${key}`) }
+  },
+
+  redeemKiravaZiruz: ({ user, body }) => {
+    const { id, title } = gameOf(body.banner_id)
+    const guess = [...state.scoreGuesses.values()].find(
+      ({ person, banner, score, isPaid }) => person === user.id && banner === id && score && !isPaid,
+    )
+    if (!guess) return { is_reedemed: false, msg: 'Tebakan kamu belum kami terima' }
+    if (balanceOf(user.id) < STAKE) return { is_reedemed: false, msg: 'Poin kamu tidak cukup' }
+    guess.isPaid = true
+    addPoints(user.id, -STAKE, title)
+    return { is_reedemed: true }
+  },
+})

@@ -1,0 +1,170 @@
+import { randomUUID } from 'node:crypto'
+import type { gamesEndpoints } from '@/data/endpoints/games'
+import type { GameItem } from '@/data/records/games/game'
+import { ownAddress, picture } from '../server/addresses'
+import { handlers } from '../server/define'
+import { part, state } from '../server/state'
+import { dayIn, secondsSince } from '../world/days'
+import type { Person } from '../world/people'
+import { addCoins, coinBalanceOf, coinsOf, convertedThisMonth, MOST_CONVERTED_A_MONTH } from './coins'
+
+export interface WebGame {
+  gloid: string
+  name: string
+  /** What one catch brings. */
+  coins: number
+  card?: string
+  icon: string
+  /** What it is played with, and how: see `gamesPages`. */
+  kind: 'catch' | 'aim' | 'ride'
+  pieces: string[]
+  spoiler?: string
+  rule: string
+}
+
+/** The game of the daily challenge; it stands in no list. */
+const ADVENTURE: WebGame = {
+  gloid: 'petualang',
+  name: 'Petualang Motor',
+  coins: 5,
+  icon: 'game-piece-motor',
+  kind: 'ride',
+  pieces: ['game-piece-motor'],
+  spoiler: 'game-piece-cone',
+  rule: 'Ketuk layar untuk melompati rintangan.',
+}
+
+const GAMES: WebGame[] = [
+  {
+    gloid: 'panen',
+    name: 'Panen Sayur',
+    coins: 4,
+    card: 'game-card-harvest',
+    icon: 'game-piece-carrot',
+    kind: 'catch',
+    pieces: ['game-piece-carrot', 'game-piece-tomato', 'game-piece-corn'],
+    spoiler: 'game-piece-bomb',
+    rule: 'Ketuk sayur yang muncul. Awas, jangan sampai kena bom!',
+  },
+  {
+    gloid: 'tembakan',
+    name: 'Tembakan',
+    coins: 4,
+    card: 'game-card-shooter',
+    icon: 'game-piece-target',
+    kind: 'catch',
+    pieces: ['game-piece-target'],
+    spoiler: 'game-piece-balloon',
+    rule: 'Ketuk sasaran yang muncul, jangan balonnya.',
+  },
+  {
+    gloid: 'basket',
+    name: 'Basket Ball',
+    coins: 6,
+    card: 'game-card-basket',
+    icon: 'game-piece-ball',
+    kind: 'aim',
+    pieces: ['game-piece-ball'],
+    rule: 'Ketuk saat bola tepat di atas keranjang.',
+  },
+  {
+    gloid: 'tap',
+    name: 'Basket Tap',
+    coins: 6,
+    card: 'game-card-tap',
+    icon: 'game-piece-basket',
+    kind: 'aim',
+    pieces: ['game-piece-tomato'],
+    rule: 'Ketuk saat tomat tepat di atas keranjang.',
+  },
+]
+
+interface Round {
+  person: number
+  game: WebGame
+  begun: string
+  coins?: number
+}
+
+declare module '../server/state' {
+  interface State {
+    /** The page of a game knows its player by the key in its address. */
+    gameKeys: Map<string, { person: number; game: WebGame }>
+    gameRounds: Map<string, Round>
+  }
+}
+part('gameKeys', () => new Map())
+part('gameRounds', () => new Map())
+
+/** How long a round lasts, and the time between two catches that nobody can beat. */
+export const ROUND_SECONDS = 12
+const QUICKEST = 0.25
+
+function addressOf(person: Person, game: WebGame) {
+  const known = [...state.gameKeys].find(([, owner]) => owner.person === person.id && owner.game === game)?.[0]
+  const key = known ?? randomUUID()
+  state.gameKeys.set(key, { person: person.id, game })
+  return ownAddress(`/pages/games/${key}?gloid=${game.gloid}`)
+}
+
+export const gameAddress = (person: Person) => addressOf(person, ADVENTURE)
+
+export function startRound(key: string) {
+  const owner = state.gameKeys.get(key)
+  if (!owner) return undefined
+  // Nobody plays two rounds at a time.
+  for (const [known, { person, coins }] of state.gameRounds)
+    if (person === owner.person && coins === undefined) state.gameRounds.delete(known)
+  const id = randomUUID()
+  state.gameRounds.set(id, { ...owner, begun: new Date().toISOString() })
+  return id
+}
+
+/** Takes the result of a round once, and no more than a round can bring. */
+export function endRound(id: string, catches: number) {
+  const round = state.gameRounds.get(id)
+  if (!round || !(secondsSince(round.begun) >= ROUND_SECONDS - 1)) return undefined
+  if (round.coins === undefined) {
+    const counted = Math.min(Math.max(0, Math.trunc(catches) || 0), ROUND_SECONDS / QUICKEST)
+    round.coins = counted * round.game.coins
+    if (round.coins) addCoins(round.person, round.coins, round.game.name)
+  }
+  return { coins: round.coins, balance: coinBalanceOf(round.person) }
+}
+
+/** The adventure was played to its end today. */
+export const hasPlayedToday = ({ id }: Person) =>
+  [...state.gameRounds.values()].some(
+    ({ person, game, begun, coins }) =>
+      person === id &&
+      game.gloid === ADVENTURE.gloid &&
+      coins !== undefined &&
+      new Date(Date.parse(begun) + 7 * 3_600_000).toISOString().startsWith(dayIn()),
+  )
+
+export const webGameHandlers = handlers<typeof gamesEndpoints>({
+  getProfileGame: ({ user }) => ({
+    data: {
+      profile: {
+        coin: coinBalanceOf(user.id),
+        point_converted_this_month: convertedThisMonth(user.id),
+        max_point_converted_per_month: MOST_CONVERTED_A_MONTH,
+      },
+      games: GAMES.map(
+        (game, at): GameItem => ({
+          id: at + 1,
+          name: game.name,
+          image_url: picture(game.card as string),
+          icon_url: picture(game.icon),
+          url: addressOf(user, game),
+        }),
+      ),
+      point_history: coinsOf(user.id).map(({ amount, title, at }) => ({
+        type: amount > 0 ? 'add' : 'reduce',
+        detail: title,
+        score: Math.abs(amount),
+        created_at: at,
+      })),
+    },
+  }),
+})

@@ -1,0 +1,43 @@
+import { addConversation } from '../outside/chat'
+import { reset, state } from '../server/state'
+import { ask, tokenOf } from '../server/testing'
+
+beforeEach(() => reset())
+
+const newTicket = (room_id: number, fields = {}) => ({
+  room_id,
+  qiscus_user_id: 'chance-1',
+  sub_category_code: '4.2',
+  ...fields,
+})
+
+it('gives a chat one ticket, and only to who began it', async () => {
+  const room = addConversation('chance-1', 'Sari', Date.now(), ['Halo'])
+  const token = tokenOf('sari')
+  expect(await ask('createChatTicket', newTicket(room.id, { qiscus_user_id: 'chance-2' }), { token })).toMatchObject({
+    status: 0,
+  })
+  const first = await ask('createChatTicket', newTicket(room.id), { token })
+  expect(first.data).toMatchObject({ category: 'Servis', sub_category: 'KPB', last_message: 'Halo', is_resolve: false })
+  expect((await ask('createChatTicket', newTicket(room.id), { token })).data).toEqual(first.data)
+  expect(await ask('createChatTicket', newTicket(room.id), { token: tokenOf('dewi') })).toMatchObject({ status: 0 })
+
+  expect((await ask('getChatTicketHistory', {}, { token })).data).toEqual([first.data])
+  expect((await ask('checkActiveChat', { sub_category_code: '4.2' }, { token })).data).toEqual(first.data)
+  expect((await ask('checkActiveChat', { sub_category_code: '4.1' }, { token })).data).toBeNull()
+})
+
+it('takes one rating for each closed ticket of the person', async () => {
+  const [open, closed] = state.chatTickets
+  const rate = (ticket = closed, person: 'budi' | 'sari' = 'budi', rating = 4) =>
+    ask(
+      'rateChatTicket',
+      { room_id: ticket?.room_id, ticket_number: ticket?.ticket_number, rating },
+      { token: tokenOf(person) },
+    )
+  for (const refused of [rate(open), rate(closed, 'sari'), rate(closed, 'budi', 6)])
+    expect(await refused).toMatchObject({ status: 0 })
+  expect(await rate()).toMatchObject({ status: 1 })
+  expect(await rate()).toMatchObject({ status: 0 })
+  expect(closed).toMatchObject({ rating: 4, is_rated: true })
+})

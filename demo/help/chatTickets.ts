@@ -1,0 +1,184 @@
+import type { helpEndpoints } from '@/data/endpoints/help'
+import type { ChatTicket } from '@/data/records/help'
+import { formatDate } from '@/helpers/dates'
+import { KINDS } from '../outside/agentMessages'
+import { AGENT, addConversation, addMessage, isInChat } from '../outside/chat'
+import { sendPush } from '../outside/push'
+import { actions } from '../server/actions'
+import { text } from '../server/checks'
+import { handlers, refuse } from '../server/define'
+import { newId, part, state } from '../server/state'
+import { dayIn } from '../world/days'
+import { PEOPLE } from '../world/people'
+import { FAQ_CATEGORIES } from './faq'
+
+/** What the network knows of a chat. The messages themselves are the chat service's. */
+interface Ticket extends Omit<ChatTicket, 'last_message'> {
+  person: number
+  sub_category_code: string
+  rating?: number
+}
+
+declare module '../server/state' {
+  interface State {
+    chatTickets: Ticket[]
+  }
+}
+
+const numberOf = (id: number, day: string) => `${day.slice(2).replaceAll('-', '')}${id}`
+
+interface Past {
+  days: number
+  topic: string
+  isOpen?: boolean
+  isRated?: boolean
+  lines: string[]
+}
+
+const PAST: Past[] = [
+  {
+    days: -1,
+    topic: '3.1',
+    isOpen: true,
+    lines: [
+      'Halo, pesanan kampas rem saya belum sampai. Bisa dibantu cek?',
+      'Halo Kak Budi, kami cek ke gudang dulu ya. Kami kabari di sini.',
+    ],
+  },
+  {
+    days: -6,
+    topic: '4.1',
+    lines: [
+      'Apakah bisa servis di hari Minggu?',
+      'Bisa, Kak. Torve Kemayoran buka hari Minggu sampai pukul 15.00.',
+      'Baik, terima kasih.',
+      'Sama-sama, Kak. Senang bisa membantu!',
+    ],
+  },
+  {
+    days: -24,
+    topic: '5.1',
+    isRated: true,
+    lines: ['Poin servis bulan lalu belum masuk.', 'Poinnya sudah kami tambahkan ya, Kak. Silakan dicek kembali.'],
+  },
+]
+
+function topicOf(code: string) {
+  const category = FAQ_CATEGORIES.find(({ child }) => child.some((topic) => topic.code === code))
+  const topic = category?.child.find((known) => known.code === code)
+  return { category: category?.name ?? 'Bantuan', sub_category: topic?.name ?? 'Umum', sub_category_code: code }
+}
+
+part('chatTickets', () =>
+  PAST.map(({ days, topic, isOpen = false, isRated = false, lines }) => {
+    const day = dayIn(days)
+    const qiscus_user_id = `budi_${topic.replace('.', '')}`
+    const room = addConversation(qiscus_user_id, 'Budi Santoso', Date.parse(`${day}T10:12:00+07:00`), lines)
+    return {
+      id: room.id,
+      person: PEOPLE.budi,
+      ticket_number: numberOf(room.id, day),
+      room_id: room.id,
+      qiscus_user_id,
+      ...topicOf(topic),
+      chat_date: formatDate(day, 'D MMM YYYY'),
+      is_resolve: !isOpen,
+      is_rated: isRated,
+    }
+  }),
+)
+
+const roomOf = ({ room_id }: Pick<ChatTicket, 'room_id'>) => state.chat.rooms.find(({ id }) => id === Number(room_id))
+
+const lastMessage = (ticket: Ticket) => {
+  const last = state.chat.messages.findLast(({ room_id }) => room_id === Number(ticket.room_id))
+  return last?.type === 'file_attachment' ? last.message || 'Foto' : last?.message
+}
+
+const shown = ({ person: _person, rating: _rating, ...ticket }: Ticket): ChatTicket => ({
+  ...ticket,
+  last_message: lastMessage({ person: _person, ...ticket }),
+})
+
+const ticketsOf = (person: number) => state.chatTickets.filter((ticket) => ticket.person === person)
+
+export const chatTicketHandlers = handlers<typeof helpEndpoints>({
+  getChatTicketHistory: ({ user }) => ticketsOf(user.id).map(shown),
+
+  checkActiveChat: ({ user, body }) => {
+    const open = ticketsOf(user.id).find(
+      (ticket) => !ticket.is_resolve && ticket.sub_category_code === text(body.sub_category_code),
+    )
+    return open ? shown(open) : null
+  },
+
+  createChatTicket: ({ user, body }) => {
+    const room = roomOf({ room_id: text(body.room_id) })
+    // Only who began a chat knows the name under which that was done.
+    if (!room || room.owner !== text(body.qiscus_user_id)) throw refuse('Percakapan tidak ditemukan')
+    const known = state.chatTickets.find(({ room_id }) => room_id === room.id)
+    if (known) {
+      if (known.person !== user.id) throw refuse('Percakapan tidak ditemukan')
+      return shown(known)
+    }
+    const ticket: Ticket = {
+      id: newId(),
+      person: user.id,
+      ticket_number: numberOf(room.id, dayIn()),
+      room_id: room.id,
+      qiscus_user_id: room.owner,
+      ...topicOf(text(body.sub_category_code)),
+      chat_date: formatDate(dayIn(), 'D MMM YYYY'),
+      is_resolve: false,
+      is_rated: false,
+    }
+    state.chatTickets.unshift(ticket)
+    return shown(ticket)
+  },
+
+  rateChatTicket: ({ user, body }) => {
+    const ticket = ticketsOf(user.id).find(({ ticket_number }) => ticket_number === text(body.ticket_number))
+    if (!ticket || String(ticket.room_id) !== text(body.room_id)) throw refuse('Tiket tidak ditemukan')
+    if (!ticket.is_resolve) throw refuse('Tiket ini belum selesai')
+    if (ticket.is_rated) throw refuse('Kamu sudah memberi rating untuk tiket ini')
+    const rating = Number(body.rating)
+    if (![1, 2, 3, 4, 5].includes(rating)) throw refuse('Pilih rating kamu')
+    Object.assign(ticket, { rating, is_rated: true })
+    return null
+  },
+})
+
+/** A push that leads to the chat. */
+function tell({ person, ticket_number: id, qiscus_user_id }: Ticket, body: string) {
+  if (isInChat(qiscus_user_id)) return
+  const data = { type: 'tweka', navigate: 'CustomerVoiceTicket', navigateParams: { id, isFromChatBotDA: true } }
+  sendPush({ title: 'Customer Service', body, data }, { person })
+}
+
+actions('Chats with the customer service', () =>
+  state.chatTickets
+    .filter(({ is_resolve }) => !is_resolve)
+    .map((ticket) => ({
+      title: `#${ticket.ticket_number}`,
+      about: `${ticket.sub_category}: ${lastMessage(ticket) ?? ''}`,
+      actions: [
+        ...Object.entries({ Answer: { message: 'Halo Kak, ada lagi yang bisa kami bantu?' }, ...KINDS }).map(
+          ([label, message]) => ({
+            label,
+            run: () => {
+              const room = roomOf(ticket)
+              if (room) addMessage(room, AGENT, message)
+              tell(ticket, message.message ?? 'Ada pesan baru untukmu')
+            },
+          }),
+        ),
+        {
+          label: 'Close the ticket',
+          run: () => {
+            ticket.is_resolve = true
+            tell(ticket, 'Tiketmu sudah selesai. Bagaimana bantuan kami?')
+          },
+        },
+      ],
+    })),
+)

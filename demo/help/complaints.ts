@@ -1,0 +1,92 @@
+import type { helpEndpoints } from '@/data/endpoints/help'
+import type { ComplaintRecord } from '@/data/records/help'
+import { ORDERS } from '../activity/orders'
+import { isRecord, text } from '../server/checks'
+import { handlers, refuse } from '../server/define'
+import { newId, part, state } from '../server/state'
+import { dayIn } from '../world/days'
+import { PEOPLE, type Person } from '../world/people'
+
+interface Complaint {
+  person: number
+  record: ComplaintRecord
+}
+
+declare module '../server/state' {
+  interface State {
+    complaints: Complaint[]
+  }
+}
+
+const SHORTEST = 5
+
+const numbered = (id: number, day: string, note: string) => ({
+  number: `KLH${day.slice(2).replaceAll('-', '')}${id}`,
+  note,
+})
+
+/** What was ordered, as a complaint shows it. */
+function orderedItem(person: number, order_id: unknown) {
+  const order = state.orders.find(({ id, ...order }) => order.person === person && id === Number(order_id))
+  if (!order) throw refuse('Pesanan tidak ditemukan')
+  const { product_name, color_name, qty, transaction_items } = order.record
+  const [item] = transaction_items ?? []
+  return item
+    ? { name: item.product_name, qty: item.qty, category: item.product_type, part_number: item.part_number }
+    : { name: [product_name, color_name].filter(Boolean).join(' - '), qty }
+}
+
+part('complaints', () => [
+  {
+    person: PEOPLE.budi,
+    record: {
+      type: 'SERVICE',
+      status: 'process',
+      complaint: numbered(812, dayIn(-3), 'Setelah servis, rem depan masih berbunyi saat pengereman pelan.'),
+      service_date: dayIn(-5),
+      vehicle_number: 'B4521KZR',
+      service_place: 'Torve Menteng',
+    },
+  },
+  {
+    person: PEOPLE.budi,
+    record: {
+      type: 'H3',
+      status: 'done',
+      complaint: numbered(640, dayIn(-31), 'Ukuran helm tidak sesuai dengan pesanan.'),
+      transaction_items: orderedItem(PEOPLE.budi, ORDERS.budisHelmet),
+    },
+  },
+])
+
+function serviceOf({ id }: Person, given: unknown) {
+  const service = isRecord(given) ? given : {}
+  const number = text(service.booking_id)
+  if (
+    number &&
+    !state.bookings.some((booking) => booking.person === id && [booking.number, String(booking.id)].includes(number))
+  )
+    throw refuse('Servis tidak ditemukan')
+  return {
+    service_date: text(service.service_date),
+    vehicle_number: text(service.vehicle_number),
+    service_place: text(service.service_place),
+  }
+}
+
+export const complaintHandlers = handlers<typeof helpEndpoints>({
+  getComplaint: ({ user }) => state.complaints.filter(({ person }) => person === user.id).map(({ record }) => record),
+  setComplaint: ({ user, body }) => {
+    const type = text(body.type)
+    const note = text(body.complaint, 2000)
+    if (note.length < SHORTEST) throw refuse('Isi keluhan terlalu singkat')
+    const record: ComplaintRecord = {
+      type,
+      status: 'process',
+      complaint: numbered(newId(), dayIn(0), note),
+      ...(type === 'SERVICE' ? serviceOf(user, body.histories) : { transaction_items: orderedItem(user.id, body.id) }),
+    }
+    state.complaints.unshift({ person: user.id, record })
+    return record
+  },
+})

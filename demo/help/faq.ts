@@ -1,0 +1,194 @@
+import type { helpEndpoints } from '@/data/endpoints/help'
+import type { locationEndpoints } from '@/data/endpoints/location'
+import { picture } from '../server/addresses'
+import { text } from '../server/checks'
+import { handlers, open } from '../server/define'
+import { cityOf } from '../world/regions'
+
+const topic = (code: string, name: string, icon: string, type: string, children: string[]) => ({
+  id: Number(code),
+  code,
+  name,
+  icon,
+  type,
+  tweka_subject: name,
+  child: children.map((child, at) => ({ code: `${code}.${at + 1}`, name: child, tweka_subject: `${name} - ${child}` })),
+})
+
+/** The help centre's topics and questions. A sub-category's code extends its category's. */
+export const FAQ_CATEGORIES = [
+  topic('4', 'Servis', picture('help-service'), 'h2', ['Booking Servis', 'KPB']),
+  topic('2', 'Pembelian Motor', picture('help-motor'), 'h1', ['Pemesanan Motor', 'Surat Kendaraan']),
+  topic('3', 'Sparepart', picture('help-parts'), 'h3', ['Pesanan Sparepart']),
+  topic('1', 'Akun', picture('help-account'), 'account', ['Akun & Keamanan', 'Profil']),
+  topic('5', 'Poin & Voucher', picture('help-points'), 'points', ['Poin Kirava', 'Voucher']),
+  topic('6', 'Pembayaran', picture('help-payment'), 'payment', ['OrvelPay', 'QRIS']),
+  topic('7', 'Asuransi', picture('help-insurance'), 'insurance', ['Klaim Asuransi']),
+]
+
+interface Faq {
+  code: string
+  question: string
+  answer: string
+  detail?: { button?: string; term_and_condition?: { title: string; content: string[] } }
+  is_download_data?: boolean
+}
+
+export const FAQS: Faq[] = [
+  {
+    code: '4.1.1',
+    question: 'Bagaimana cara booking servis?',
+    answer:
+      'Buka menu Servis, pilih motor dan Torve, lalu tentukan tanggal dan jam. Kamu akan menerima pengingat sehari sebelumnya.',
+  },
+  {
+    code: '4.1.2',
+    question: 'Apakah jadwal servis bisa diubah?',
+    answer: 'Bisa, paling lambat satu hari sebelum jadwal. Buka booking di tab Aktivitas lalu pilih Ubah Jadwal.',
+  },
+  {
+    code: '4.1.3',
+    question: 'Apa yang perlu dibawa saat servis?',
+    answer: 'Cukup bawa motor, STNK, dan buku servis. Tunjukkan kode booking di aplikasi kepada petugas Torve.',
+  },
+  {
+    code: '4.2.1',
+    question: 'Apa itu Servis Gratis (KPB)?',
+    answer:
+      'Setiap motor baru mendapat empat kali servis gratis, masing-masing dengan batas waktu dan kilometer sendiri.',
+  },
+  {
+    code: '2.1.1',
+    question: 'Berapa lama motor baru dikirim?',
+    answer: 'Perkiraan pengiriman tampil di halaman pesanan. Kamu dapat melacaknya di tab Aktivitas.',
+  },
+  {
+    code: '2.1.2',
+    question: 'Apakah warna motor bisa diganti setelah memesan?',
+    answer: 'Bisa selama pesanan belum diproses dealer. Hubungi dealer yang tertera di halaman pesanan kamu.',
+  },
+  {
+    code: '2.2.1',
+    question: 'Kapan STNK dan plat nomor selesai?',
+    answer:
+      'STNK dan plat nomor biasanya selesai 14 sampai 30 hari kerja setelah motor dikirim. Dealer akan mengabari kamu saat surat siap diambil.',
+  },
+  {
+    code: '3.1.1',
+    question: 'Bisakah pesanan sparepart dibatalkan?',
+    answer: 'Pesanan dapat dibatalkan selama belum diproses oleh Torve. Dana kembali paling lama 14 hari kerja.',
+  },
+  {
+    code: '1.1.1',
+    question: 'Saya lupa password, apa yang harus dilakukan?',
+    answer: 'Pilih Lupa Password di halaman login, lalu masukkan kode OTP yang kami kirim ke nomor atau email kamu.',
+  },
+  {
+    code: '1.1.2',
+    question: 'Bagaimana cara mengunduh data saya?',
+    answer: 'Kami mengirim salinan data pribadi kamu ke email yang sudah terverifikasi.',
+    detail: { button: 'DOWNLOAD DATA' },
+    is_download_data: true,
+  },
+  {
+    code: '1.1.3',
+    question: 'Bagaimana cara menghapus akun?',
+    answer:
+      'Akun dihapus setelah kamu memastikannya dengan Kirava PIN atau password. Data yang sudah dihapus tidak dapat dikembalikan.',
+    detail: {
+      button: 'HAPUS AKUN',
+      term_and_condition: {
+        title: 'Yang ikut terhapus bersama akun kamu:',
+        content: [
+          'Data diri: nama, nomor handphone, email dan alamat',
+          'Data motor beserta riwayat servis di aplikasi',
+          'Pesanan dan booking yang sedang berjalan akan dibatalkan',
+        ],
+      },
+    },
+  },
+  {
+    code: '1.2.1',
+    question: 'Bagaimana cara mengganti nomor handphone?',
+    answer:
+      'Buka Profil, pilih Ubah Profil, lalu masukkan nomor baru. Kami mengirim kode OTP ke nomor itu sebelum menggantinya.',
+  },
+  {
+    code: '1.2.2',
+    question: 'Kenapa email saya perlu diverifikasi?',
+    answer:
+      'Email yang terverifikasi dipakai untuk memulihkan akun dan mengirim salinan data pribadi kamu. Buka Profil lalu pilih Verifikasi di samping alamat email.',
+  },
+  {
+    code: '5.1.1',
+    question: 'Kapan Poin Kirava kadaluwarsa?',
+    answer: 'Poin berlaku satu tahun sejak diterima. Lihat tanggalnya di halaman Kirava Poin, tab Akan Kadaluwarsa.',
+  },
+  {
+    code: '5.1.2',
+    question: 'Bagaimana cara mendapatkan Poin Kirava?',
+    answer: 'Kamu mendapat poin dari servis di Torve, pembelian motor dan sparepart, check-in harian, serta permainan.',
+  },
+  {
+    code: '5.2.1',
+    question: 'Kenapa voucher saya tidak bisa dipakai?',
+    answer:
+      'Periksa masa berlaku, minimal transaksi, dan Torve yang berlaku di detail voucher. Satu transaksi hanya bisa memakai satu voucher.',
+  },
+  {
+    code: '6.1.1',
+    question: 'Bagaimana cara menghubungkan OrvelPay?',
+    answer: 'Ketuk OrvelPay di Beranda, masukkan nomor handphone yang terdaftar, lalu ikuti langkah dari OrvelPay.',
+  },
+  {
+    code: '6.2.1',
+    question: 'Pembayaran QRIS berhasil, tetapi status belum berubah',
+    answer:
+      'Status diperbarui paling lama 15 menit setelah pembayaran. Simpan bukti pembayaran dan jangan membayar dua kali.',
+  },
+  {
+    code: '7.1.1',
+    question: 'Bagaimana cara mengajukan klaim asuransi?',
+    answer:
+      'Buka Asuransi, pilih polis kamu, lalu Ajukan Klaim. Siapkan foto motor, STNK, SIM, dan kronologi kejadian paling lambat 3 hari setelah kejadian.',
+  },
+]
+
+const subCategories = FAQ_CATEGORIES.flatMap(({ code, child }) => child.map((sub) => ({ ...sub, parent: code })))
+
+function record(faq: Faq) {
+  const sub = subCategories.find(({ code }) => faq.code.startsWith(`${code}.`))
+  return {
+    id: Number(faq.code.replaceAll('.', '')),
+    ...faq,
+    detail: faq.detail ?? {},
+    title: faq.question,
+    name: sub?.name,
+    category_code: sub?.parent,
+    sub_category_code: sub?.code,
+  }
+}
+
+/** Every question with the codes of its topic. */
+export const faqRecords = () => FAQS.map(record)
+
+const MOST_ASKED = ['4.1.1', '4.2.1', '1.1.1', '1.1.3']
+
+export const mostAskedHandlers = handlers<typeof locationEndpoints>({
+  getMostFaqList: open(({ query }) => ({
+    most_faq: FAQS.filter(({ code }) => MOST_ASKED.includes(code)).map(record),
+    more_faq: { name: `Call Center ${cityOf(query.city_id)?.name ?? 'Velmo'}`, phone: '1500989' },
+  })),
+})
+
+export const faqHandlers = handlers<typeof helpEndpoints>({
+  getFaqDetail: open(({ query }) =>
+    FAQS.map(record).filter(({ sub_category_code }) => sub_category_code === text(query.sub_category_code)),
+  ),
+  getListSearchFAQ: open(({ query }) => {
+    const wanted = text(query.keyword).toLowerCase()
+    return FAQS.filter(({ question, answer }) => wanted && `${question} ${answer}`.toLowerCase().includes(wanted)).map(
+      record,
+    )
+  }),
+})

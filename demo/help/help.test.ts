@@ -1,0 +1,53 @@
+import { ORDERS } from '../activity/orders'
+import { reset, state } from '../server/state'
+import { ask, tokenOf } from '../server/testing'
+
+beforeEach(() => reset())
+
+interface Node {
+  id: number
+  answer: string
+  children: Node[]
+}
+const articles = (nodes: Node[]): Node[] =>
+  nodes.flatMap((node) => (node.children.length ? articles(node.children) : [node]))
+
+it('has articles for every kind of motorcycle, none of them without an answer', async () => {
+  const token = tokenOf('budi')
+  for (const { id, name } of (await ask('consultationBikeList', {}, { token })).data) {
+    const found = articles((await ask('consultationList', {}, { token, suffix: `/${id}` })).data)
+    expect([name, found.length > 3, found.every(({ answer }) => answer)]).toEqual([name, true, true])
+    expect(new Set(found.map((article) => article.id)).size).toBe(found.length)
+  }
+})
+
+it('keeps one feedback of each person for each article', async () => {
+  const token = tokenOf('budi')
+  const [article] = articles((await ask('consultationList', {}, { token, suffix: '/1' })).data)
+  const feedback = {
+    service_consultation_id: article?.id,
+    feedback_type: 'thumbs-up',
+    feedback_option_answer: [1, 99],
+    feedback_option_string: '',
+  }
+  expect(await ask('updateConsultationRate', feedback, { token })).toMatchObject({ status: 0 })
+  expect(await ask('postConsultationRate', feedback, { token })).toMatchObject({ status: 1 })
+  expect(await ask('postConsultationRate', feedback, { token })).toMatchObject({ status: -2 })
+  expect(await ask('postConsultationRate', feedback, { token: tokenOf('dewi') })).toMatchObject({ status: 1 })
+  const second = { ...feedback, feedback_type: 'thumbs-down', feedback_option_answer: [4] }
+  expect(await ask('updateConsultationRate', second, { token })).toMatchObject({ status: 1 })
+  expect(state.articleFeedback).toMatchObject([{ feedback_option_answer: [4] }, { feedback_option_answer: [1] }])
+})
+
+it('takes complaints only about what the person ordered', async () => {
+  const complaint = { type: 'H3', id: ORDERS.budisParts, histories: {}, complaint: 'Botolnya bocor' }
+  const [budi, dewi] = [tokenOf('budi'), tokenOf('dewi')]
+  expect(await ask('setComplaint', complaint, { token: dewi })).toMatchObject({ status: 0 })
+  expect((await ask('getComplaint', {}, { token: dewi })).data).toEqual([])
+  expect(await ask('setComplaint', complaint, { token: budi })).toMatchObject({ status: 1 })
+  expect((await ask('getComplaint', {}, { token: budi })).data[0]).toMatchObject({
+    status: 'process',
+    complaint: { note: 'Botolnya bocor' },
+    transaction_items: { name: 'Kampas Rem Depan Arka 160' },
+  })
+})

@@ -1,0 +1,83 @@
+import { edition } from '@editions'
+import { html, raw } from 'hono/html'
+import { page, pages } from '../server/pages'
+import { FAQ_CATEGORIES, FAQS } from './faq'
+
+pages.get('/faq', (c) =>
+  page(
+    c,
+    'Pertanyaan Umum',
+    html`${FAQ_CATEGORIES.map(
+      ({ code, name }) =>
+        html`<h2>${name}</h2>
+          ${FAQS.filter((faq) => faq.code.startsWith(`${code}.`)).map(
+            ({ question, answer }) =>
+              html`<details class="card"><summary>${question}</summary><p>${answer}</p></details>`,
+          )}`,
+    )}`,
+  ),
+)
+
+const CHAT = `
+  const talk = document.getElementById('talk')
+  const say = (text, mine) => {
+    const bubble = document.createElement('p')
+    bubble.className = mine ? 'card mine' : 'card'
+    bubble.textContent = text
+    talk.append(bubble)
+    bubble.scrollIntoView({ behavior: 'smooth' })
+  }
+  document.forms[0].onsubmit = async (event) => {
+    event.preventDefault()
+    const field = event.target.question
+    const question = field.value.trim()
+    if (!question) return
+    field.value = ''
+    say(question, true)
+    for (const keyword of [question, ...question.split(/\\W+/).filter((word) => word.length > 3)]) {
+      const answer = await fetch('/api/getListSearchFAQ?keyword=' + encodeURIComponent(keyword)).then((reply) => reply.json()).catch(() => ({}))
+      if (answer.data && answer.data.length) return say(answer.data[0].answer)
+    }
+    say('Maaf, aku belum tahu jawabannya. Coba tanyakan dengan kata lain, atau hubungi layanan pelanggan kami.')
+  }
+`
+
+/** The chatbot: it answers from the questions above. */
+pages.get('/chatbot', (c) =>
+  page(
+    c,
+    `Tanya ${edition.AppName}`,
+    html`<style>
+        h1 {
+          display: none;
+        }
+        .popup-header {
+          margin: -20px -16px 16px;
+          padding: 18px 16px;
+          font-weight: 600;
+          color: #fff;
+          background: #444;
+        }
+        .mine {
+          margin-left: 20%;
+          color: #fff;
+          background: #c12127;
+        }
+        form {
+          position: sticky;
+          bottom: 16px;
+          display: flex;
+          gap: 8px;
+        }
+        form button {
+          width: auto;
+        }
+      </style>
+      <div class="popup-header">Tanya ${edition.AppName}</div>
+      <div id="talk"><p class="card">Halo! Ada yang bisa aku bantu? Misalnya: booking servis, poin, lupa password.</p></div>
+      <form><input name="question" aria-label="Pertanyaan" placeholder="Tulis pertanyaan" autocomplete="off" /><button>Kirim</button></form>
+      <script>
+        ${raw(CHAT)}
+      </script>`,
+  ),
+)

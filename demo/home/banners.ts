@@ -1,0 +1,170 @@
+import type { BannerDetail, PopupBannerItem } from '@/data/records/home'
+import { type PopupCategoryType, popupCategoryType } from '@/helpers/enums'
+import { picture } from '../server/addresses'
+import { part, scenario, state } from '../server/state'
+import { modelById, motorPicture } from '../world/models'
+
+declare module '../server/state' {
+  interface State {
+    banners: BannerDetail[]
+    /** Promotions that come up over a page, by the page. */
+    popups: (PopupBannerItem & { category: PopupCategoryType })[]
+  }
+}
+
+export const BANNER_CATEGORIES = [
+  { id: 1, name: 'Promo Motor H1' },
+  { id: 2, name: 'Promo Servis H2' },
+  { id: 3, name: 'Promo Sparepart H3' },
+]
+
+const inDays = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10)
+
+const elva = modelById(801)
+
+part('banners', () => [
+  {
+    id: 11,
+    banner_category_id: 2,
+    title: 'Servis Hemat Akhir Pekan',
+    image: picture('banner-service'),
+    description:
+      '<p>Diskon 20% jasa servis setiap Sabtu dan Minggu di semua Torve.</p><ul><li>Berlaku untuk servis ringan dan lengkap</li><li>Tidak termasuk suku cadang dan oli</li><li>Booking dulu lewat aplikasi, paling lambat sehari sebelumnya</li></ul>',
+    exp_date: inDays(24),
+    action_text: 'Booking Servis',
+    navigateParams: { action: { type: 'action', name: 'open_booking' } },
+  },
+  {
+    id: 15,
+    banner_category_id: 1,
+    title: 'Elva e: Sudah Hadir',
+    image: picture('banner-motor'),
+    description:
+      '<p>Motor listrik pertama Velmo: sunyi, ringan, dan siap dipakai harian. Pesan sekarang dan dapatkan charger rumah tanpa biaya.</p>',
+    exp_date: inDays(60),
+    products: elva && [
+      {
+        id: 151,
+        category: 'motor',
+        name: elva.name,
+        image: motorPicture(elva, 'white'),
+        price: elva.price,
+        promo_price: elva.price - 2_000_000,
+        catalogue_id: elva.id,
+        exp_date: inDays(60),
+      },
+    ],
+    action_text: 'Coba di Acara Velmo',
+    navigateParams: { action: { type: 'page', name: 'LandingEvent' } },
+  },
+  {
+    id: 13,
+    banner_category_id: 3,
+    title: 'Oli Asli, Mesin Awet',
+    image: picture('banner-parts'),
+    description: '<p>Beli dua botol oli asli dan dapatkan 150 Poin Kirava.</p>',
+    exp_date: inDays(12),
+    products: [
+      {
+        id: 131,
+        category: 'oil',
+        name: 'VTK Oil Matic 10W-30 0,8 L',
+        image: picture('product-oil-red'),
+        price: '62000.00',
+        promo_price: '52000.00',
+        catalogue_id: 3101,
+        exp_date: inDays(12),
+      },
+      {
+        id: 132,
+        category: 'oil',
+        name: 'VTK Oil Sport 10W-40 1 L',
+        image: picture('product-oil-blue'),
+        price: 88_000,
+        promo_price: 0,
+        catalogue_id: 3102,
+        exp_date: inDays(12),
+      },
+      {
+        id: 133,
+        category: 'sparepart',
+        name: 'Filter Udara Sora 125',
+        image: picture('product-filter-red'),
+        price: 54_000,
+        promo_price: 43_000,
+        catalogue_id: 3201,
+        exp_date: inDays(-1),
+      },
+    ],
+  },
+  {
+    id: 14,
+    banner_category_id: 2,
+    title: 'Tukar Poin, Dapat Voucher',
+    image: picture('banner-points'),
+    description: '<p>Mulai dari 500 poin, kamu sudah bisa membawa pulang voucher favoritmu.</p>',
+    exp_date: inDays(40),
+    action_text: 'Lihat Voucher',
+    navigateParams: { action: { type: 'page', name: 'Promo_landing' } },
+  },
+  {
+    id: 16,
+    banner_category_id: 2,
+    title: 'Tebak Skor Final Piala Velmo',
+    image: picture('event-match'),
+    is_ziruz: true,
+    description:
+      '<p>Garuda Jaya melawan Rajawali FC di final Piala Velmo. Tebak skor akhirnya dan menangkan poin!</p><ul><li>Setiap tebakan ditukar dengan 100 poin</li><li>Skor dihitung sampai akhir waktu normal</li><li>Pemenang diumumkan lewat notifikasi</li></ul>',
+  },
+  {
+    id: 17,
+    banner_category_id: 2,
+    title: 'Isi Survei, Dapat Poin',
+    image: picture('banner-games'),
+    description: '<p>Ceritakan kebiasaan berkendaramu. Butuh waktu kurang dari lima menit.</p>',
+    exp_date: inDays(20),
+    action_text: 'Isi Survei',
+    navigateParams: { action: { type: 'page', name: 'OnlineSurveyLanding', navigateParams: { id: 1 } } },
+  },
+])
+
+/** Nobody likes to be stopped each time the app opens: promotions come up only when they are asked for. */
+part('popups', () => [])
+
+const { DASHBOARD, H2_COMPLETE, ADD_MOTOR_COMPLETE, FIND_NETWORK, H1_CATALOGUE, H3_CATALOGUE } = popupCategoryType
+
+scenario('promotions', 'Promotions come up over the home page and others', (world) => {
+  const points = {
+    banner_image: picture('popup-points'),
+    action_text: 'Tukar Poin',
+    type: 'page',
+    navigate: 'Promo_landing',
+  }
+  const service = { banner_image: picture('popup-service'), type: 'action', action_name: 'open_booking' }
+  const packages = {
+    banner_image: picture('popup-packages'),
+    action_text: 'Lihat Paket',
+    type: 'page',
+    navigate: 'ContractServiceLanding',
+  }
+  const motorcycle = { banner_image: picture('popup-motor'), type: 'page', navigate: 'CatalogV2Landing' }
+  world.popups = [
+    { id: 901, category: DASHBOARD, ...service, skip_text: 'Nanti Saja', action_text: 'Booking' },
+    { id: 902, category: DASHBOARD, ...points },
+    { id: 903, category: H2_COMPLETE, ...packages },
+    { id: 904, category: ADD_MOTOR_COMPLETE, ...packages },
+    { id: 905, category: FIND_NETWORK, ...service },
+    { id: 906, category: H1_CATALOGUE, ...motorcycle },
+    { id: 907, category: H3_CATALOGUE, ...points },
+  ]
+})
+
+export const bannerRecord = ({ id, banner_category_id, title, image, is_ziruz }: BannerDetail) => ({
+  id,
+  banner_category_id,
+  title,
+  image,
+  is_ziruz,
+})
+
+export const bannerById = (id: unknown) => state.banners.find((banner) => banner.id === Number(id))

@@ -1,0 +1,137 @@
+import type { homeEndpoints } from '@/data/endpoints/home'
+import { PRIVACY_HISTORY } from '../app/privacyNotice'
+import { tipCategories } from '../inbox/tips'
+import { homeCity, provinceList, saveDomicile } from '../location/operations'
+import { walletLinkHandlers } from '../outside/wallet'
+import { isOn, text } from '../server/checks'
+import { handlers, open, refuse } from '../server/define'
+import { part, scenario, state } from '../server/state'
+import { openVouchers } from '../voucher/held'
+import { ownMotor } from '../world/garage'
+import { PEOPLE } from '../world/people'
+import { BANNER_CATEGORIES, bannerById, bannerRecord } from './banners'
+import { partnerRewards } from './partnerRewards'
+import { shownMotorcycles, shownParts } from './products'
+import { quickActionsOf } from './quickActions'
+
+declare module '../server/state' {
+  interface State {
+    /** Engine numbers whose thank-you content was read. */
+    thanked: Set<string>
+  }
+}
+
+part('thanked', () => new Set())
+
+scenario('privacy-notice', 'Budi agreed to an earlier privacy notice, Sari to none', (world) => {
+  for (const person of world.people) {
+    if (person.id === PEOPLE.budi) person.agreedVersion = '2.0'
+    if (person.id === PEOPLE.sari) person.agreedVersion = undefined
+  }
+})
+
+const DAILY = { label: 'Kebutuhan Harian', group_order: 1 }
+const MOTOR = { label: 'Motor & Perlengkapan', group_order: 2 }
+const REWARDS = { label: 'Hadiah & Hiburan', group_order: 3 }
+const MORE = { label: 'Info & Bantuan', group_order: 4 }
+
+/** The home page's tiles: caption, picture, group, and the screen that each opens. */
+const TILES = [
+  { label: 'Katalog', icon: 'tileMenuCatalogV1', category: MOTOR, target: 'CatalogV2Landing' },
+  { label: 'Rewards Voucher', icon: 'tileMenuVoucherV1', category: REWARDS, target: 'Promo_landing' },
+  { label: 'Paket Servis', icon: 'tileMenuContractServiceV1', category: DAILY, target: 'ContractServiceLanding' },
+  { label: 'Games', icon: 'tileMenuGamesV1', category: REWARDS, target: 'GameLanding', badge_free_text: 'Seru!' },
+  { label: 'Panggilan Darurat', icon: 'tileMenuEmergencyV1', category: DAILY, target: 'EmergencyServiceForm' },
+  { label: 'Tukar Tambah', icon: 'tileMenuTradeInV1', category: MOTOR, target: 'TradeIn_Onboarding' },
+  { label: 'Test Ride', icon: 'tileMenuRidingTestV1', category: MOTOR, target: 'RidingTestOnboarding' },
+  { label: 'Asuransi', icon: 'tileMenuInsuranceV1', category: DAILY, target: 'InsurancePurchaseLanding' },
+  { label: 'Angsuran Jorf', icon: 'tileMenuJorfV1', category: DAILY, target: 'JorfInstallmentLanding' },
+  { label: 'Special Rewards', icon: 'tileMenuVoucherTADAV1', category: REWARDS, target: 'SpecialRewards' },
+  { label: 'Mudik Balik Bareng Velmo', icon: 'tileMenuMudikBarengV1', category: REWARDS, target: 'HomecomingLanding' },
+  { label: 'Berita', icon: 'tileMenuNewsV1', category: MORE, target: 'NewsLanding' },
+  { label: 'Komunitas', icon: 'tileMenuCommunityV1', category: MORE, target: 'CommunityScreens' },
+  { label: 'Bantuan', icon: 'tileMenuFaqV1', category: MORE, target: 'CustomerVoiceLanding' },
+]
+
+const KEYWORDS = ['Servis terdekat', 'Oli mesin', 'Sora 125', 'Tukar poin', 'Test ride Elva']
+
+const pageHandlers = handlers<typeof homeEndpoints>({
+  getTileMenu: () =>
+    TILES.map(({ target, badge_free_text = '', ...tile }, index) => ({
+      id: index + 1,
+      order: index + 1,
+      info_tag: '',
+      badge_free_text,
+      ...tile,
+      action: { type: target === 'SpecialRewards' ? 'open' : 'navigate', target, params: {} },
+    })),
+
+  getSearchKeyword: () => KEYWORDS.map((keyword_name, index) => ({ keyword_name, sort_order: index + 1 })),
+
+  getTipsCategories: tipCategories,
+
+  /** The badge on the voucher tile. */
+  getTotalVoucher: ({ user }) => ({ voucher_count: openVouchers(user).length }),
+
+  getBanner: () => state.banners.map(bannerRecord),
+  bannerCategories: () => BANNER_CATEGORIES,
+  bannerCategory: ({ suffix }) =>
+    state.banners.filter(({ banner_category_id }) => banner_category_id === Number(suffix[0])).map(bannerRecord),
+  bannerCatalogue: ({ suffix }) => {
+    const banner = bannerById(suffix[0])
+    if (!banner?.products) throw refuse('Promo ini tidak memiliki produk')
+    return banner
+  },
+  getBannerDetail: ({ suffix }) => {
+    const banner = bannerById(suffix[0])
+    if (!banner) throw refuse('Promo sudah tidak tersedia')
+    return banner
+  },
+  /** All promotions for a page, or the one that comes first. */
+  getPopupPromo: ({ query }) =>
+    state.popups
+      .filter(({ category }) => category === Number(query.category_id))
+      .map(({ category: _, ...popup }) => popup)
+      .slice(0, isOn(query.show_all_banner) ? undefined : 1),
+
+  getQuickActions: ({ user }) => quickActionsOf(user),
+
+  catalogRecommendationH1: open(() => ({ products: shownMotorcycles(), is_recommendation: false })),
+  catalogRecommendationH3: open(() => ({ products: shownParts(), is_recomendation: false })),
+  catalogRecommendationHighlight: open(() => [...shownMotorcycles().slice(3), ...shownParts().slice(2)]),
+
+  getWebViewTada: partnerRewards,
+
+  getAppretiationData: ({ user, query }) => {
+    const { addedAt, sale } = ownMotor(user, { engine: query.engine_number })
+    const city = homeCity(user)
+    return {
+      name: `Torve ${city?.name ?? 'Cempaka Putih'}`,
+      address: 'Jl. Jenderal Sudirman No. 21',
+      city_name: city?.name ?? 'Jakarta Pusat',
+      province_name: city?.province.name ?? 'DKI Jakarta',
+      phone_number: '0211234567',
+      sms: '081100000021',
+      is_year_passed: Date.now() - new Date(sale?.bought ?? addedAt).getTime() > 365 * 86_400_000 ? 1 : 0,
+    }
+  },
+  toggleReadDAC: ({ user, body }) => {
+    state.thanked.add(ownMotor(user, { engine: text(body.engine_number) }).engine)
+    return null
+  },
+
+  getAreaProvince: open(provinceList),
+  geoLocationUpdate: ({ user, body }) => {
+    saveDomicile(user, body.city_code || body.city_id)
+    return null
+  },
+
+  /** The notice in force, or with `ver` an earlier one. */
+  getPrivacyPolicyContent: open(({ query }) => {
+    const notice = query.ver ? PRIVACY_HISTORY.find(({ version }) => version === query.ver) : PRIVACY_HISTORY[0]
+    if (!notice) throw refuse('Pemberitahuan privasi tidak ditemukan')
+    return { privacy_policy: notice.html, version: notice.version }
+  }),
+})
+
+export const homeHandlers = { ...pageHandlers, ...walletLinkHandlers }

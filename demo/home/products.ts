@@ -1,0 +1,52 @@
+import type { DashboardCatalogProduct } from '@/data/records/home'
+import { listedMotor, type Variant, variantById } from '../catalogue/motorcycles'
+import { articleById, articlePicture } from '../shop/articles'
+import { motorPicture, type Paint } from '../world/models'
+
+/** The catalogue's motorcycle as home strips show it: without a place, from its lowest price. */
+function motorcycle(variant: Variant, paint: Paint): DashboardCatalogProduct {
+  const { name, category = '', is_riding_test } = listedMotor(0, variant)
+  const { id, price } = variant
+  const photo = motorPicture(variant, paint)
+  return {
+    id,
+    type: 'H1',
+    name,
+    category,
+    photo,
+    image: photo,
+    price,
+    is_riding_test,
+    catalogue_id: id,
+    variant_id: id,
+    city_id: '',
+  }
+}
+
+const SHOWN: [number, Paint][] = [
+  [801, 'white'],
+  [202, 'black'],
+  [502, 'red'],
+  [302, 'blue'],
+  [601, 'yellow'],
+  [102, 'red'],
+]
+
+/** The home page's excerpt of the motorcycles. */
+export const shownMotorcycles = () => SHOWN.map(([id, paint]) => motorcycle(variantById(id), paint))
+
+const SHOWN_ARTICLES = [3101, 3301, 3201, 3401, 3202]
+
+/** The home page's excerpt of the parts shop. */
+export const shownParts = (): DashboardCatalogProduct[] =>
+  SHOWN_ARTICLES.flatMap((id) => articleById(id) ?? []).map((article) => ({
+    id: article.id,
+    type: 'H3',
+    name: article.name,
+    category: article.kind,
+    image: articlePicture(article),
+    price: article.price,
+    promo_price: article.promo ?? 0,
+    is_promo: Boolean(article.promo),
+    catalogue_id: article.id,
+  }))

@@ -1,0 +1,69 @@
+import type { QuickAccessItem } from '@/data/records/home'
+import { QuickActionType } from '@/helpers/enums'
+import { couponsOf } from '../booking/coupons'
+import { openSurveys } from '../games/surveys'
+import { newId, scenario, state } from '../server/state'
+import { unratedServices } from '../visit/rating'
+import { dayAfter } from '../voucher/deals'
+import { openVouchers } from '../voucher/held'
+import { MOTORS, motorsOf } from '../world/garage'
+import { PEOPLE, type Person } from '../world/people'
+
+/** So many days before its end, something is worth a reminder. */
+const SOON = 21
+
+const { EXPIRED_KPB, MOTORCYCLE_GRADE_CERTIFICATION, MOTOR_VALIDATION, VOUCHER_EXPIRED } = QuickActionType
+
+/** What waits for the person now: what lapses soonest first, then what their motorcycles lack. */
+export function quickActionsOf(person: Person): QuickAccessItem[] {
+  const motors = motorsOf(person)
+  const vouchers = openVouchers(person)
+    .filter(({ until }) => until <= dayAfter(7))
+    .map(({ id, content }) => ({
+      id: `voucher-${id}`,
+      title: 'Voucher segera berakhir',
+      subtitle: content.name ?? '',
+      action_type: VOUCHER_EXPIRED,
+      custom_param: { id },
+    }))
+  const coupons = motors.flatMap((motor) =>
+    couponsOf(motor)
+      .filter(({ is_available, kpb_expired }) => is_available && kpb_expired <= dayAfter(SOON))
+      .slice(0, 1)
+      .map(({ type }) => ({
+        id: `${type}-${motor.id}`,
+        title: 'Servis gratis segera hangus',
+        subtitle: `${type}, ${motor.model.name}`,
+        action_type: EXPIRED_KPB,
+        custom_param: { engine_number: motor.engine },
+      })),
+  )
+  const unproven = motors
+    .filter(({ sale }) => !sale)
+    .map(({ id, engine, plate, model }) => ({
+      id: `motor-${id}`,
+      title: 'Lengkapi data motor',
+      subtitle: model.name,
+      action_type: MOTOR_VALIDATION,
+      custom_param: { engine_number: engine, vehicle_number: plate },
+    }))
+  const ungraded = motors
+    .filter(({ id }) => !state.gradings.has(id))
+    .slice(0, 4)
+    .map(({ id, engine, model }) => ({
+      id: `grade-${id}`,
+      title: 'Cek kondisi motormu',
+      subtitle: model.name,
+      action_type: MOTORCYCLE_GRADE_CERTIFICATION,
+      custom_param: { id, engine_number: engine },
+    }))
+  return [...vouchers, ...coupons, ...unratedServices(person), ...openSurveys(person), ...unproven, ...ungraded]
+}
+
+scenario('transfers', 'Sari asks for one of Budi’s motorcycles, and Budi for Rina’s', (world) => {
+  const { budi, rina, sari } = PEOPLE
+  world.transfers = [
+    { id: newId(), motor: MOTORS.budisSora, from: budi, to: sari, status: 'Menunggu' },
+    { id: newId(), motor: MOTORS.rinasNara, from: rina, to: budi, status: 'Menunggu' },
+  ]
+})

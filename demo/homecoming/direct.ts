@@ -1,0 +1,56 @@
+import type { homecomingEndpoints } from '@/data/endpoints/homecoming'
+import type { MbbvPassenger } from '@/data/records/homecoming'
+import { walletOf } from '../outside/wallet'
+import { type Fields, isRecord, text } from '../server/checks'
+import { handlers, refuse } from '../server/define'
+import { once } from '../server/once'
+import { state } from '../server/state'
+import { motorsOf } from '../world/garage'
+import { passengerFrom, refuseSecondTicket } from './passengers'
+import { beginPayment } from './payment'
+import { placeOrder } from './registration'
+import { seatTogether } from './seats'
+
+/** The second passenger may travel with either card. */
+function withCard(body: Fields, number: number): MbbvPassenger {
+  if (number === 1) return passengerFrom(body, number)
+  const [type, card] = [text(body.identity_identifier_type), text(body.identity_identifier_number)]
+  if (type !== 'KTP' && type !== 'SIM') throw refuse('Pilih jenis kartu identitas penumpang 2')
+  if (!/^\d{12,16}$/.test(card)) throw refuse('Nomor identitas penumpang 2 tidak valid')
+  return {
+    ...passengerFrom({ ...body, ktp_number: type === 'KTP' ? card : '' }, number),
+    identity_identifier_type: type,
+    identity_identifier_number: card,
+  }
+}
+
+export const homecomingDirectHandlers = handlers<typeof homecomingEndpoints>({
+  postRegisterHomecoming: once(({ user, body }) => {
+    const payment_type = text(body.payment_type).toLowerCase()
+    if (payment_type !== 'doku' && !(payment_type === 'orvelpay' && walletOf(user)))
+      throw refuse('Metode pembayaran tidak tersedia')
+    const given = Array.isArray(body.passengers) ? (body.passengers as unknown[]).filter(isRecord).slice(0, 2) : []
+    if (!given.length) throw refuse('Isi data penumpang terlebih dahulu')
+    const motor = motorsOf(user).find(({ engine }) => engine === text(body.motorcycle_engine_number))
+    if (!motor) throw refuse('Pilih salah satu motor kamu')
+
+    // All of it, or nothing.
+    const before = state.homecomingOrders
+    try {
+      const order = placeOrder(user, { ...body })
+      order.motor = { id: motor.id, photo: '' }
+      for (const [index, fields] of given.entries()) {
+        const passenger = withCard(fields, index + 1)
+        refuseSecondTicket(passenger, order, index + 1)
+        order.passengers.push(passenger)
+      }
+      seatTogether(order, 'departure')
+      if (order.trips.return) seatTogether(order, 'return')
+      beginPayment(order, payment_type === 'doku' ? 'qris' : 'orvelpay')
+      return { payment_type, url_redirect: order.payment?.url ?? null }
+    } catch (error) {
+      state.homecomingOrders = before
+      throw error
+    }
+  }),
+})

@@ -1,0 +1,105 @@
+import { HomecomingTransactionStatus } from '@/helpers/enums'
+import { reset, state } from '../server/state'
+import { ask, tokenOf } from '../server/testing'
+import { PEOPLE, type PersonName, personById } from '../world/people'
+import { currentOrder, statusOf } from './orders'
+import { adult } from './testing'
+import { TRIPS } from './trips'
+
+beforeEach(() => reset())
+
+const as = (name: PersonName) => ({ token: tokenOf(name) })
+const begin = async (name: PersonName, trip: number = TRIPS.toYogyakarta) => {
+  const body = { is_round_trip: 0, trip_departure_id: trip }
+  return (await ask('createOrderMBBV', body, as(name))).data?.order_id
+}
+const join = (name: PersonName, passenger: object, number = 1) =>
+  ask('registerPassengerMBBV', { ...passenger, passenger_number: number }, as(name))
+const sit = (name: PersonName, seats: (number | null)[], bus = 3011) =>
+  ask(
+    'registerSeatMBBV',
+    {
+      bus_id: bus,
+      type: 'departure',
+      trip_id: TRIPS.toYogyakarta,
+      seat_id: seats.map((seat) => seat && bus * 100 + seat),
+    },
+    as(name),
+  )
+const bus = async (name: PersonName) => (await ask('getBusDetailMBBV', {}, { ...as(name), suffix: '/3011' })).data[0]
+const left = async (name: PersonName = 'sari') => {
+  const trips = (await ask('getScheduleHomecoming', {}, as(name))).data
+  return trips.find(({ id }: { id: number }) => id === TRIPS.toYogyakarta).quota_one_trip_available
+}
+
+it('an order takes a place on its trip; the next one gives it back, with its cards and seats', async () => {
+  const before = await left()
+  const first = await begin('budi')
+  expect(await left()).toBe(before - 1)
+  // Who chooses again doesn't stand in the own way.
+  expect(await left('budi')).toBe(before)
+  await join('budi', adult)
+  expect(await sit('budi', [7])).toMatchObject({ status: 1 })
+
+  expect(await begin('budi')).not.toBe(first)
+  expect(await left()).toBe(before - 1)
+  await begin('sari')
+  // The same card, which nobody's ticket has any more.
+  expect(await join('sari', adult)).toMatchObject({ status: 1 })
+  expect((await bus('sari')).seat_not_available).not.toContain(301_107)
+})
+
+it('sells no place that is gone, and extra ones to higher levels only', async () => {
+  for (const trip of [TRIPS.full, TRIPS.toSolo, TRIPS.fromYogyakarta, 99])
+    expect(await begin('budi', trip)).toBeUndefined()
+  expect(currentOrder(personById(PEOPLE.budi) as never)).toBeUndefined()
+})
+
+it('each card, number and address travels once', async () => {
+  await begin('budi')
+  await join('budi', adult)
+  await begin('sari')
+  expect((await join('sari', adult)).data).toEqual([
+    expect.stringContaining('KTP'),
+    expect.stringContaining('SIM'),
+    expect.stringContaining('telp'),
+    expect.stringContaining('Email'),
+  ])
+  expect(await join('budi', { ...adult, name: 'Budi S' })).toMatchObject({ status: 1 })
+})
+
+it('gives a seat to one person, as long as it is held', async () => {
+  await begin('budi')
+  await join('budi', adult)
+  await begin('sari')
+  await join('sari', {
+    ...adult,
+    ktp_number: '3171021208900002',
+    sim_number: '900812340002',
+    phone_number: '081299990002',
+    email: 's@example.id',
+  })
+  expect(await sit('budi', [null])).toMatchObject({ status: 0 })
+  expect(await sit('budi', [1])).toMatchObject({ status: 0 })
+  expect(await sit('budi', [7])).toMatchObject({ status: 1 })
+  expect(await sit('sari', [7])).toMatchObject({ status: 0, msg: expect.stringContaining('Kursi 7') })
+  expect((await bus('sari')).seat_not_available).toContain(301_107)
+  expect((await bus('budi')).seat_not_available).not.toContain(301_107)
+
+  const order = state.homecomingOrders.find(({ person }) => person === PEOPLE.budi)
+  if (order) order.seatsUntil = new Date(Date.now() - 1000).toISOString()
+  expect(await sit('sari', [7])).toMatchObject({ status: 1 })
+})
+
+it("shows nobody somebody else's order, and none before its checkout", async () => {
+  const id = await begin('budi')
+  expect(await ask('getOrderMBBV', {}, { ...as('sari'), suffix: `/${id}` })).toMatchObject({ status: 0 })
+  expect(await ask('getTransactionHomecoming', {}, { ...as('sari'), suffix: '/4801' })).toMatchObject({ status: 0 })
+  expect(await ask('getTransactionHomecoming', {}, as('budi'))).toMatchObject({ status: 1, data: null })
+  const { data } = await ask('getTransactionHomecoming', {}, as('dewi'))
+  expect(data).toMatchObject({
+    transaction: { status: 1, total: '250000' },
+    departure: { seat: [{ seat_number: 5 }, {}] },
+  })
+  expect(state.homecomingOrders.map(statusOf)).toContain(HomecomingTransactionStatus.EXPIRED)
+})

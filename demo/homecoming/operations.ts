@@ -1,0 +1,50 @@
+import { html } from 'hono/html'
+import type { homecomingEndpoints } from '@/data/endpoints/homecoming'
+import { picture } from '../server/addresses'
+import { handlers } from '../server/define'
+import { page, pages } from '../server/pages'
+import { state } from '../server/state'
+import { homecomingDirectHandlers } from './direct'
+import { homecomingPaymentHandlers } from './payment'
+import { homecomingRegistrationHandlers } from './registration'
+import { homecomingRestHandlers } from './restPlaces'
+import { homecomingSeatHandlers } from './seats'
+import { homecomingTicketHandlers } from './tickets'
+import { homecomingTripHandlers } from './trips'
+
+/** Where the trucks with the motorcycles are, as far as anybody needs to know here. */
+pages.get('/homecoming', (c) =>
+  page(
+    c,
+    'Tracking Motor Mudik',
+    html`${state.homecomingTrips.map(
+      ({ code, from, to, truck: [days] }) =>
+        html`<div class="card">
+          <h2>${from.name} - ${to.name}</h2>
+          <p>${code}</p>
+          <p>Truk berangkat ${days} hari lagi dari ${from.motors}.</p>
+        </div>`,
+    )}`,
+  ),
+)
+
+const PRAYERS = [
+  ['Doa Naik Kendaraan', 'prayer-ride'],
+  ['Doa Bepergian', 'prayer-journey'],
+  ['Doa Sahur', 'prayer-sahur'],
+  ['Doa Buka Puasa', 'prayer-iftar'],
+  ['Doa Sampai Tujuan', 'prayer-arrival'],
+] as const
+
+export const homecomingHandlers = {
+  ...homecomingTripHandlers,
+  ...homecomingRegistrationHandlers,
+  ...homecomingSeatHandlers,
+  ...homecomingTicketHandlers,
+  ...homecomingPaymentHandlers,
+  ...homecomingRestHandlers,
+  ...homecomingDirectHandlers,
+  ...handlers<typeof homecomingEndpoints>({
+    getPrayerHomecoming: () => PRAYERS.map(([name, file]) => ({ name, image: picture(file) })),
+  }),
+}

@@ -1,0 +1,146 @@
+import type { MbbvPassenger, SeatType } from '@/data/records/homecoming'
+import { HomecomingTransactionStatus as Status } from '@/helpers/enums'
+import { refuse } from '../server/define'
+import { part, state } from '../server/state'
+import { MOTORS } from '../world/garage'
+import { PEOPLE, type Person } from '../world/people'
+
+export interface HomecomingOrder {
+  id: number
+  person: number
+  createdAt: string
+  isRoundTrip: boolean
+  trips: { departure: number; return?: number }
+  /** Whether it took one of the extra places, which only higher levels may. */
+  isExtra: Partial<Record<SeatType, boolean>>
+  /** Passenger 1 first. */
+  passengers: MbbvPassenger[]
+  motor?: { id: number; photo: string }
+  seats: Partial<Record<SeatType, { bus: number; ids: (number | null)[] }>>
+  /** Until when the seats are held while nobody has begun to pay. */
+  seatsUntil?: string
+  /** The service voucher that goes with the order. */
+  voucher?: number
+  /** From the checkout on. */
+  payment?: { channel: 'ORVELPAY' | 'QRIS'; until: string; qr?: string; url?: string }
+  paidAt?: string
+  /** Earned with the payment. */
+  points?: number
+  /** In the address of its document, once somebody has asked for that. */
+  receipt?: string
+  cancelledAt?: string
+}
+
+declare module '../server/state' {
+  interface State {
+    homecomingOrders: HomecomingOrder[]
+  }
+}
+
+const MINUTE = 60_000
+const inMinutes = (minutes: number) => new Date(Date.now() + minutes * MINUTE).toISOString()
+
+/** Husband and wife on their way to Yogyakarta and back. */
+const couple: Omit<HomecomingOrder, 'id' | 'person' | 'motor'> = {
+  createdAt: inMinutes(-60 * 24),
+  isRoundTrip: true,
+  trips: { departure: 301, return: 311 },
+  isExtra: {},
+  passengers: [
+    {
+      name: 'Dewi Lestari',
+      address: 'Jl. Dago Asri No. 12, Bandung',
+      phone_number: '081200000004',
+      email: 'dewi@example.id',
+      birthplace: 'Bantul',
+      birthdate: '1991-04-17',
+      gender_type: '2',
+      occupation_id: '5',
+      ktp_number: '3273045704910004',
+      sim_number: '910414270004',
+      sim_period: '2029-04-17',
+    },
+    {
+      name: 'Arif Hidayat',
+      address: 'Jl. Dago Asri No. 12, Bandung',
+      phone_number: '',
+      email: '',
+      birthplace: 'Sleman',
+      birthdate: '1989-11-02',
+      gender_type: '1',
+      ktp_number: '3273040211890007',
+    },
+  ],
+  seats: { departure: { bus: 3011, ids: [301_105, 301_106] }, return: { bus: 3111, ids: [311_105, 311_106] } },
+}
+
+part('homecomingOrders', () => [
+  {
+    ...couple,
+    id: 4801,
+    person: PEOPLE.dewi,
+    motor: { id: MOTORS.dewisLumo, photo: '' },
+    payment: { channel: 'QRIS', until: inMinutes(-60 * 23) },
+    paidAt: inMinutes(-60 * 23.5),
+  },
+  {
+    ...couple,
+    id: 4802,
+    person: PEOPLE.rina,
+    isRoundTrip: false,
+    trips: { departure: 302 },
+    passengers: [{ ...couple.passengers[0], name: 'Rina Maharani', ktp_number: '3578024412930005' }],
+    motor: { id: MOTORS.rinasNara, photo: '' },
+    seats: { departure: { bus: 3021, ids: [302_109] } },
+    payment: { channel: 'QRIS', until: inMinutes(-60 * 5) },
+  },
+])
+
+/** Filled in and seated, but not paid. */
+export const budisOrder = (): HomecomingOrder => ({
+  ...couple,
+  id: 4803,
+  person: PEOPLE.budi,
+  createdAt: inMinutes(-5),
+  isRoundTrip: false,
+  trips: { departure: 301 },
+  passengers: [{ ...couple.passengers[0], name: 'Budi Santoso', ktp_number: '3171021208900001' }],
+  motor: { id: MOTORS.budisArka, photo: '' },
+  seats: { departure: { bus: 3011, ids: [301_109] } },
+  seatsUntil: inMinutes(15),
+})
+
+/** So long an order without a payment keeps its place on the trips. */
+const DRAFT_TIME = 60 * MINUTE
+
+const isAhead = (moment?: string) => Boolean(moment) && Date.parse(moment ?? '') > Date.now()
+
+export function statusOf({ cancelledAt, paidAt, payment }: HomecomingOrder): Status {
+  if (cancelledAt) return Status.CANCELLED
+  if (paidAt) return Status.PAID
+  return payment && !isAhead(payment.until) ? Status.EXPIRED : Status.PENDING
+}
+
+const isAlive = (order: HomecomingOrder) => {
+  const status = statusOf(order)
+  return status === Status.PAID || status === Status.PENDING
+}
+
+/** Whether it keeps its place on the trips from others. */
+export const holdsPlace = (order: HomecomingOrder) =>
+  isAlive(order) && Boolean(order.payment || order.paidAt || Date.now() - Date.parse(order.createdAt) < DRAFT_TIME)
+
+/** Whether it keeps its seats from others. */
+export const holdsSeats = (order: HomecomingOrder) =>
+  isAlive(order) && Boolean(order.payment || order.paidAt || isAhead(order.seatsUntil))
+
+/** The newest one counts: there is one order a person. */
+export const currentOrder = (person: Person) => state.homecomingOrders.findLast((order) => order.person === person.id)
+
+/** The order that somebody is filling in. */
+export function openOrder(person: Person, id?: unknown): HomecomingOrder {
+  const order = currentOrder(person)
+  if (!order || (id && order.id !== Number(id))) throw refuse('Pesanan tidak ditemukan. Silakan pilih jadwal lagi.')
+  if (order.payment || order.paidAt || order.cancelledAt) throw refuse('Pesanan ini tidak dapat diubah lagi')
+  return order
+}

@@ -1,0 +1,84 @@
+import { createHash } from 'node:crypto'
+import type { KtpReading, MbbvPassenger } from '@/data/records/homecoming'
+import { type Fields, isEmail, isPhone, phone, required, text } from '../server/checks'
+import { refuse } from '../server/define'
+import { state } from '../server/state'
+import { dayIn, isDay } from '../world/days'
+import { type HomecomingOrder, holdsPlace } from './orders'
+
+/** Each card, number and address travels once. A text names the first that somebody else's ticket has already. */
+const UNIQUE = [
+  ['ktp_number', 'Nomor KTP sudah terdaftar pada tiket lain'],
+  ['sim_number', 'Nomor SIM sudah terdaftar pada tiket lain'],
+  ['phone_number', 'No. telp sudah terdaftar pada tiket lain'],
+  ['email', 'Email sudah terdaftar pada tiket lain'],
+] as const
+
+export function refuseSecondTicket(passenger: MbbvPassenger, order: HomecomingOrder, number: number) {
+  const others = state.homecomingOrders
+    .filter(holdsPlace)
+    .flatMap((known) => known.passengers.filter((_, index) => known !== order || index !== number - 1))
+  const taken = UNIQUE.filter(([key]) => passenger[key] && others.some((other) => other[key] === passenger[key]))
+  if (taken.length) throw refuse('Data penumpang sudah terdaftar', { data: taken.map(([, message]) => message) })
+}
+
+const digits = (value: unknown, pattern: RegExp, message: string) => {
+  const given = text(value)
+  if (!pattern.test(given)) throw refuse(message)
+  return given
+}
+
+function contactOf(body: Fields, isFirst: boolean) {
+  const number = phone(body.phone_number)
+  const email = text(body.email).toLowerCase()
+  if ((number || isFirst) && !isPhone(number)) throw refuse('Nomor handphone tidak valid')
+  if ((email || isFirst) && !isEmail(email)) throw refuse('Alamat e-mail tidak valid')
+  return { phone_number: number, email }
+}
+
+export function passengerFrom(body: Fields, number: number): MbbvPassenger {
+  const isFirst = number === 1
+  const birthdate = text(body.birthdate)
+  if (!isDay(birthdate) || birthdate > dayIn()) throw refuse('Tanggal lahir tidak valid')
+  const passenger: MbbvPassenger = {
+    name: required(body.name, 'Nama Lengkap', 30),
+    address: required(body.address, 'Alamat Lengkap', 160),
+    birthplace: required(body.birthplace, 'Tempat Lahir', 50),
+    birthdate,
+    gender_type: required(body.gender_type, 'Jenis Kelamin'),
+    ...contactOf(body, isFirst),
+  }
+  // Children travel without a card.
+  if (isFirst || text(body.ktp_number))
+    passenger.ktp_number = digits(body.ktp_number, /^\d{16}$/, 'Nomor identitas harus 16 digit')
+  if (!isFirst) return passenger
+  const sim_period = text(body.sim_period)
+  if (!isDay(sim_period) || sim_period < dayIn()) throw refuse('Masa berlaku surat izin mengemudi tidak valid')
+  return {
+    ...passenger,
+    occupation_id: required(body.occupation_id, 'Pekerjaan'),
+    sim_number: digits(body.sim_number, /^\d{12,16}$/, 'Nomor surat izin mengemudi tidak valid'),
+    sim_period,
+  }
+}
+
+const NAMES = ['Andi Saputra', 'Maya Kartika', 'Hendra Wijaya', 'Putri Anggraini', 'Bayu Nugroho', 'Ratna Sari']
+const TOWNS = ['Bantul', 'Sleman', 'Semarang', 'Surakarta', 'Klaten', 'Jakarta']
+const STREETS = ['Kenanga', 'Melati', 'Cendana', 'Merpati', 'Anggrek', 'Mawar']
+
+/** Nobody reads photos here: each one stands for a card of its own, always the same. */
+export function cardOn(photo: Uint8Array): KtpReading {
+  const hash = createHash('sha256').update(photo).digest()
+  const pick = (list: string[], at: number) => list[(hash[at] ?? 0) % list.length] ?? ''
+  const two = (at: number, most: number) => String(((hash[at] ?? 0) % most) + 1).padStart(2, '0')
+  const [day, month, year] = [two(3, 28), two(4, 12), 1970 + ((hash[5] ?? 0) % 30)]
+  const name = pick(NAMES, 0)
+  return {
+    name,
+    ktp_number: `3171${two(6, 8)}${day}${month}${String(year).slice(2)}${String(hash.readUInt16BE(8) % 10_000).padStart(4, '0')}`,
+    birthplace: pick(TOWNS, 1),
+    birthdate: `${year}-${month}-${day}`,
+    gender: ['Maya Kartika', 'Putri Anggraini', 'Ratna Sari'].includes(name) ? 'Perempuan' : 'Laki-laki',
+    address: `Jl. ${pick(STREETS, 2)} No. ${two(7, 80)}, ${pick(TOWNS, 1)}`,
+  }
+}

@@ -1,0 +1,107 @@
+import { reset, state } from '../server/state'
+import { ask, tokenOf } from '../server/testing'
+import { dueFor } from '../world/payments'
+import { PEOPLE, type Person, type PersonName, personById } from '../world/people'
+import { balanceOf } from '../world/points'
+import { currentOrder } from './orders'
+import { adult } from './testing'
+import { TRIPS } from './trips'
+
+const as = (name: PersonName) => ({ token: tokenOf(name) })
+const order = () => currentOrder(personById(PEOPLE.budi) as Person)
+const checkout = (payment_type: string, name: PersonName = 'budi') =>
+  ask('checkoutOrderMBBV', { order_id: 4803, payment_type }, as(name))
+const current = async () => (await ask('getTransactionHomecoming', {}, as('budi'))).data
+
+beforeEach(() => reset('homecoming-ready'))
+
+it('an order is paid once the money has come, not when the app asks', async () => {
+  const before = balanceOf(PEOPLE.budi)
+  expect(await current()).toBeNull()
+  expect((await checkout('doku')).data.transaction).toMatchObject({ payment_type: 'doku', status: 0, total: '150000' })
+  expect(await ask('checkPaymentStatusMBBV', {}, as('budi'))).toMatchObject({ status: 0 })
+  expect((await current()).transaction).toMatchObject({ status: 0, qr_code: null })
+
+  dueFor('homecoming 4803')?.onPaid()
+  expect((await current()).transaction).toMatchObject({ status: 1, qr_qriss: '', qr_code: 'MUDIK-4803' })
+  const points = await ask('checkHomecomingPoint', {}, { ...as('budi'), suffix: '/4803' })
+  expect(points.data).toEqual({ isPointGained: true, point: 15 })
+  expect(balanceOf(PEOPLE.budi)).toBe(before + 15)
+})
+
+it('another method may be chosen until then, and only one of them can be paid', async () => {
+  await checkout('orvelpay')
+  expect((await current()).transaction.orvelpay_url).toMatch(/code=/)
+  await checkout('doku')
+  expect((await current()).transaction).toMatchObject({ orvelpay_url: '', payment_channel: 'QRIS' })
+  expect(state.duePayments.filter(({ key }) => key === 'homecoming 4803')).toHaveLength(1)
+})
+
+it('what comes too late, or for a cancelled order, buys nothing', async () => {
+  await checkout('doku')
+  const due = dueFor('homecoming 4803')
+  Object.assign(order()?.payment ?? {}, { until: new Date(0).toISOString() })
+  due?.onPaid()
+  expect((await current()).transaction.status).toBe(2)
+  expect((await ask('getPaymentMethodMBBV', {}, as('budi'))).data.payment_method).toEqual([])
+
+  reset('homecoming-qris')
+  await ask('cancelOrderMBBV', {}, as('budi'))
+  expect(dueFor('homecoming 4803')).toBeUndefined()
+  expect((await current()).transaction.status).toBe(3)
+})
+
+it.each([
+  ['seats that were held too long', () => Object.assign(order() ?? {}, { seatsUntil: new Date(0).toISOString() })],
+  ['a passenger without a seat', () => order()?.passengers.push({ name: 'Dimas' })],
+])('no checkout with %s', async (_, change) => {
+  change()
+  expect((await checkout('doku')).msg).toMatch(/kursi.*expired/i)
+})
+
+it("nobody sees, pays or prints somebody else's order", async () => {
+  for (const operation of ['checkoutOrderMBBV', 'getPdfReceipt'] as const)
+    expect(
+      await ask(operation, { order_id: 4803, transaction_id: 4803, payment_type: 'doku' }, as('sari')),
+    ).toMatchObject({ status: 0 })
+  const foreign = { ...as('sari'), suffix: '/4803' }
+  expect(await ask('getTransactionHomecoming', {}, foreign)).toMatchObject({ status: 0 })
+  expect(await ask('checkHomecomingPoint', {}, foreign)).toMatchObject({ status: 0 })
+})
+
+describe('a whole registration at once', () => {
+  const second = {
+    ...adult,
+    name: 'Sinta',
+    phone_number: '',
+    email: '',
+    ktp_number: '',
+    identity_identifier_type: 'SIM',
+    identity_identifier_number: '900812340009',
+  }
+  const register = (passengers: object[]) =>
+    ask(
+      'postRegisterHomecoming',
+      {
+        is_round_trip: 0,
+        trip_departure_id: TRIPS.toYogyakarta,
+        motorcycle_engine_number: state.motors.find(({ owner }) => owner === PEOPLE.budi)?.engine,
+        payment_type: 'doku',
+        passengers,
+      },
+      as('budi'),
+    )
+
+  it('gives everybody a seat and waits for the money', async () => {
+    expect((await register([adult, second])).data).toMatchObject({ payment_type: 'doku' })
+    const { transaction, departure, passengers } = await current()
+    expect(transaction.qr_qriss).toBeTruthy()
+    expect(departure.seat).toHaveLength(2)
+    expect(passengers[1]).toMatchObject({ identity_identifier_type: 'SIM' })
+  })
+
+  it('leaves the former order as it was when anything is wrong', async () => {
+    expect(await register([adult, { ...second, identity_identifier_number: '1' }])).toMatchObject({ status: 0 })
+    expect(order()?.id).toBe(4803)
+  })
+})

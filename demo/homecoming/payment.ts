@@ -1,0 +1,209 @@
+import { randomUUID } from 'node:crypto'
+import { html } from 'hono/html'
+import type { homecomingEndpoints } from '@/data/endpoints/homecoming'
+import type { MbbvPaymentMethod } from '@/data/records/homecoming'
+import { formatDate } from '@/helpers/dates'
+import { HomecomingTransactionStatus as Status } from '@/helpers/enums'
+import { convertToRupiah } from '@/helpers/numbers'
+import { printVehicle } from '@/helpers/texts'
+import { sendPush } from '../outside/push'
+import { walletOf } from '../outside/wallet'
+import { actions } from '../server/actions'
+import { ownAddress } from '../server/addresses'
+import { text } from '../server/checks'
+import { handlers, refuse } from '../server/define'
+import { page, pages } from '../server/pages'
+import { scenario, state } from '../server/state'
+import { expectPayment, forgetPayment, qrisRecord, walletPage } from '../world/payments'
+import type { Person } from '../world/people'
+import { addPoints } from '../world/points'
+import { budisOrder, currentOrder, type HomecomingOrder, holdsSeats, openOrder, statusOf } from './orders'
+import { ownMotorOf, priceOf, transactionRecord } from './tickets'
+
+const WALLET = 'orvelpay'
+/** What the network calls a payment by QRIS. */
+const QRIS = 'doku'
+
+const METHODS: MbbvPaymentMethod[] = [
+  { code: WALLET, title: 'OrvelPay', promo: 'Dapatkan Promo Khusus!' },
+  { code: 'qris', title: 'QRIS' },
+]
+
+const keyOf = ({ id }: HomecomingOrder) => `homecoming ${id}`
+
+/** One for so many rupiah. */
+const POINT = 10_000
+
+/** The money is there. What comes too late is lost, as every page of the programme says. */
+function settle(order: HomecomingOrder) {
+  if (statusOf(order) !== Status.PENDING) return
+  order.paidAt = new Date().toISOString()
+  order.points = Math.floor(priceOf(order) / POINT)
+  if (order.points) addPoints(order.person, order.points, 'Tiket Mudik Balik Bareng Velmo')
+  const voucher = state.vouchers.find(({ id }) => id === order.voucher)
+  sendPush(
+    {
+      title: 'Pembayaran Berhasil',
+      body: 'Pembelian tiket mudik berhasil. Lihat tiket mudik kamu dengan klik tombol di bawah ini',
+      data: {
+        navigate: 'HomecomingPaymentSuccess',
+        navigateParams: {
+          id: order.id,
+          ...(voucher && { voucher_name: voucher.content.name, customer_inventory_id: voucher.id }),
+        },
+      },
+    },
+    { person: order.person },
+  )
+}
+
+export function beginPayment(order: HomecomingOrder, method: 'qris' | 'orvelpay') {
+  const due = expectPayment({
+    key: keyOf(order),
+    method,
+    person: order.person,
+    merchant: 'Mudik Balik Bareng Velmo',
+    amount: priceOf(order),
+    onPaid: () => settle(order),
+  })
+  order.payment =
+    method === 'qris'
+      ? { channel: 'QRIS', until: due.until, qr: qrisRecord(due).qr ?? '' }
+      : { channel: 'ORVELPAY', until: due.until, url: walletPage(due) }
+}
+
+/** Who has no wallet is offered none. */
+const methodsFor = (user: Person) => METHODS.filter(({ code }) => code !== WALLET || walletOf(user))
+
+function refuseIncomplete(order: HomecomingOrder) {
+  const { passengers, motor, trips, seats, isRoundTrip } = order
+  if (!passengers.length || !motor) throw refuse('Lengkapi data penumpang dan motor terlebih dahulu')
+  const ways = isRoundTrip && trips.return ? (['departure', 'return'] as const) : (['departure'] as const)
+  const isSeated = ways.every((way) => seats[way]?.ids.filter(Boolean).length === passengers.length)
+  if (!isSeated || !holdsSeats(order))
+    throw refuse('Kursi belum lengkap atau sudah expired. Silakan pilih kursi kembali.')
+}
+
+function orderOf(user: Person, id?: unknown): HomecomingOrder {
+  const order = id
+    ? state.homecomingOrders.find((known) => known.person === user.id && known.id === Number(id))
+    : currentOrder(user)
+  if (!order) throw refuse('Tiket tidak ditemukan')
+  return order
+}
+
+export const homecomingPaymentHandlers = handlers<typeof homecomingEndpoints>({
+  getPaymentMethodMBBV: ({ user }) => {
+    const order = orderOf(user)
+    return {
+      ...transactionRecord(order),
+      payment_method: statusOf(order) === Status.PENDING ? methodsFor(user) : [],
+    }
+  },
+
+  checkoutOrderMBBV: ({ user, body }) => {
+    const type = text(body.payment_type).toLowerCase()
+    if (type !== QRIS && !(type === WALLET && walletOf(user))) throw refuse('Metode pembayaran tidak tersedia')
+    const current = orderOf(user, body.order_id)
+    // Until the money comes, another method may be chosen.
+    const isWaiting = current === currentOrder(user) && current.payment && statusOf(current) === Status.PENDING
+    const order = isWaiting ? current : openOrder(user, body.order_id)
+    if (!isWaiting) refuseIncomplete(order)
+    beginPayment(order, type === WALLET ? 'orvelpay' : 'qris')
+    const record = transactionRecord(order)
+    return { ...record, transaction: { ...record.transaction, payment_type: type } }
+  },
+
+  checkPaymentStatusMBBV: ({ user }) => {
+    if (statusOf(orderOf(user)) !== Status.PAID) throw refuse('Sistem masih menunggu pembayaran')
+    return null
+  },
+
+  checkHomecomingPoint: ({ user, suffix: [id] }) => {
+    const { points = 0 } = orderOf(user, id)
+    return { isPointGained: points > 0, point: points }
+  },
+
+  cancelOrderMBBV: ({ user }) => {
+    const order = orderOf(user)
+    const status = statusOf(order)
+    if (status !== Status.PENDING && status !== Status.PAID) throw refuse('Pesanan ini sudah tidak berlaku')
+    order.cancelledAt = new Date().toISOString()
+    forgetPayment(keyOf(order))
+    return { order_id: order.id }
+  },
+
+  getPdfReceipt: ({ user, body }) => {
+    const order = orderOf(user, body.transaction_id)
+    if (!order.paidAt) throw refuse('Bukti registrasi tersedia setelah tiket dibayar')
+    // Whoever has the address can read it, so nobody must be able to guess it.
+    order.receipt ??= randomUUID()
+    return { url: ownAddress(`/pages/homecoming/receipt/${order.receipt}`) }
+  },
+})
+
+pages.get('/homecoming/receipt/:code', (c) => {
+  const order = state.homecomingOrders.find(({ receipt }) => receipt && receipt === c.req.param('code'))
+  if (!order) return c.notFound()
+  const { departure, return: back, passengers = [] } = transactionRecord(order)
+  const motor = ownMotorOf(order)
+  const ways = [departure, back].flatMap((way) => way ?? [])
+  return page(
+    c,
+    'Bukti Registrasi Mudik',
+    html`<div class="card">
+        <p>Nomor pesanan ${order.id}<br />Dibayar ${formatDate(order.paidAt, 'DD MMMM YYYY')}</p>
+        <h2>${convertToRupiah(priceOf(order))}</h2>
+      </div>
+      ${ways.map(
+        ({ from, to, passenger_departure_schedule: bus, seat = [] }) =>
+          html`<h2>${from} - ${to}</h2>
+            <p>
+              ${formatDate(bus?.date_of_departure, 'dddd, DD MMMM YYYY')}, ${bus?.hour_of_departure}<br />${
+                bus?.departure_location
+              }
+            </p>
+            <p>Kursi ${seat.map(({ seat_number }) => seat_number ?? '-').join(', ')}</p>`,
+      )}
+      <h2>Penumpang</h2>
+      <ul>
+        ${passengers.map(({ name }) => html`<li>${name}</li>`)}
+      </ul>
+      <h2>Motor</h2>
+      <p>${motor ? `${motor.model.name}, ${printVehicle(motor.plate)}` : '-'}</p>`,
+  )
+})
+
+actions('Homecoming seats', () =>
+  state.homecomingOrders
+    .filter((order) => !order.payment && holdsSeats(order))
+    .map((order) => ({
+      title: `${order.passengers[0]?.name}'s seats`,
+      about: `Order ${order.id} · not paid yet`,
+      actions: [
+        {
+          label: 'They were held too long',
+          run: () => {
+            order.seatsUntil = new Date(0).toISOString()
+          },
+        },
+      ],
+    })),
+)
+
+scenario('homecoming-ready', 'Budi has filled in his homecoming order and only has to pay it', (world) => {
+  world.homecomingOrders.push(budisOrder())
+})
+
+scenario('homecoming-qris', 'Budi still has to pay his homecoming ticket by QRIS', (world) => {
+  const order = budisOrder()
+  world.homecomingOrders.push(order)
+  beginPayment(order, 'qris')
+})
+
+scenario('homecoming-late', 'The same, but his QRIS code runs out in 20 seconds', (world) => {
+  const order = budisOrder()
+  world.homecomingOrders.push(order)
+  world.qrisTime = 20
+  beginPayment(order, 'qris')
+})

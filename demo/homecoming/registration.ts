@@ -1,0 +1,113 @@
+import type { homecomingEndpoints } from '@/data/endpoints/homecoming'
+import type { SeatType } from '@/data/records/homecoming'
+import { HomecomingTransactionStatus as Status } from '@/helpers/enums'
+import { type Fields, isOn, text } from '../server/checks'
+import { handlers, refuse } from '../server/define'
+import { newId, state } from '../server/state'
+import { isUpload, keepUpload } from '../server/uploads'
+import { type Deal, dealById, dealRecord } from '../voucher/deals'
+import { giveVoucher } from '../voucher/held'
+import { motorsOf } from '../world/garage'
+import type { Person } from '../world/people'
+import { gainedThisYear, TIERS, tierAt } from '../world/tiers'
+import { currentOrder, type HomecomingOrder, openOrder, statusOf } from './orders'
+import { cardOn, passengerFrom, refuseSecondTicket } from './passengers'
+import { ownMotorOf } from './tickets'
+import { placeOn, tripById } from './trips'
+
+const SERVICE_VOUCHER = 102
+
+/** Takes a place on each trip for a new order. */
+export function placeOrder(user: Person, body: Fields): HomecomingOrder {
+  const former = currentOrder(user)
+  const status = former && statusOf(former)
+  if (status === Status.PAID) throw refuse('Kamu sudah memiliki tiket mudik')
+  if (status === Status.PENDING && former?.payment) throw refuse('Selesaikan dulu pembayaran tiketmu sebelumnya')
+
+  // What has not been paid makes way, with its places, cards and seats.
+  const others = state.homecomingOrders
+  state.homecomingOrders = others.filter((order) => order !== former || status !== Status.PENDING)
+  try {
+    const isRoundTrip = isOn(body.is_round_trip)
+    const isEligible = /racer|champion/i.test(TIERS[tierAt(gainedThisYear(user.id))]?.name ?? '')
+    const place = (type: SeatType, id: unknown) => {
+      const trip = tripById(id, type)
+      return { id: trip.id, ...placeOn(trip, isRoundTrip, isEligible) }
+    }
+    const departure = place('departure', body.trip_departure_id)
+    const back = isRoundTrip ? place('return', body.trip_return_id) : undefined
+    const order: HomecomingOrder = {
+      id: newId(),
+      person: user.id,
+      createdAt: new Date().toISOString(),
+      isRoundTrip,
+      trips: { departure: departure.id, return: back?.id },
+      isExtra: { departure: departure.isExtra, return: back?.isExtra },
+      passengers: [],
+      seats: {},
+      voucher: former?.voucher,
+    }
+    state.homecomingOrders.push(order)
+    return order
+  } catch (error) {
+    state.homecomingOrders = others
+    throw error
+  }
+}
+
+export const homecomingRegistrationHandlers = handlers<typeof homecomingEndpoints>({
+  createOrderMBBV: ({ user, body }) => ({ order_id: placeOrder(user, body).id }),
+
+  getOrderMBBV: ({ user, suffix: [id] }) => {
+    const order = state.homecomingOrders.find((known) => known.id === Number(id) && known.person === user.id)
+    if (!order) throw refuse('Pesanan tidak ditemukan. Silakan pilih jadwal lagi.')
+    const motor = ownMotorOf(order)
+    return {
+      order_id: order.id,
+      is_round_trip: order.isRoundTrip ? 1 : 0,
+      passengers: order.passengers,
+      motor: motor && {
+        motorcycle_plate_number: motor.plate,
+        motorcycle_name: motor.model.name,
+        motorcycle_year: motor.year,
+        motorcycle_frame_number: motor.sale?.frame,
+        motorcycle_engine_number: motor.engine,
+      },
+    }
+  },
+
+  registerPassengerMBBV: ({ user, body }) => {
+    const order = openOrder(user, body.order_id)
+    const number = Number(body.passenger_number)
+    if (number !== 1 && number !== 2) throw refuse('Maksimal 2 penumpang untuk satu motor')
+    if (number === 2 && !order.passengers[0]) throw refuse('Isi data penumpang 1 terlebih dahulu')
+    const passenger = passengerFrom(body, number)
+    refuseSecondTicket(passenger, order, number)
+    order.passengers[number - 1] = passenger
+    return { order_id: order.id }
+  },
+
+  registerMotorMBBV: ({ user, body }) => {
+    const order = openOrder(user)
+    const motor = motorsOf(user).find(({ engine }) => engine === text(body.motorcycle_engine_number))
+    if (!motor) throw refuse('Pilih salah satu motor kamu')
+    const photo = text(body.motorcycle_image_stnk)
+    if (!isUpload(photo)) throw refuse('Unggah foto STNK terlebih dahulu')
+    order.motor = { id: motor.id, photo }
+    return { order_id: order.id }
+  },
+
+  ocrKtpMBBV: async ({ body }) => {
+    const file = (body as Fields).file
+    if (!(file instanceof Blob)) throw refuse('Foto KTP tidak dapat dibaca')
+    return cardOn(new Uint8Array(await file.arrayBuffer()))
+  },
+  ocrStnkMBBV: ({ user }) => ({ plate_number: motorsOf(user)[0]?.plate }),
+  uploadStnkMBBV: async ({ body }) => ({ url: await keepUpload((body as Fields).file) }),
+
+  setWantVoucherMBBV: ({ user }) => {
+    const order = openOrder(user)
+    order.voucher ??= giveVoucher(user, dealRecord(dealById(SERVICE_VOUCHER) as Deal), { serves: 'H2' }).id
+    return { order_id: order.id }
+  },
+})

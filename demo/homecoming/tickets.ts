@@ -1,0 +1,70 @@
+import type { homecomingEndpoints } from '@/data/endpoints/homecoming'
+import type { HomecomingLeg, MbbvTransaction, SeatType } from '@/data/records/homecoming'
+import { HomecomingTransactionStatus as Status } from '@/helpers/enums'
+import { handlers, refuse } from '../server/define'
+import { state } from '../server/state'
+import { currentOrder, type HomecomingOrder, statusOf } from './orders'
+import { seatsOf } from './seats'
+import { tripById, wayOf } from './trips'
+
+export const priceOf = ({ trips }: HomecomingOrder) =>
+  [trips.departure, trips.return].reduce((sum: number, id) => sum + (id ? tripById(id).price : 0), 0)
+
+const legOf = (order: HomecomingOrder, type: SeatType): HomecomingLeg | undefined => {
+  const id = order.trips[type]
+  if (!id) return undefined
+  return { ...wayOf(tripById(id)), quota_code: String(order.id % 1000).padStart(3, '0'), seat: seatsOf(order, type) }
+}
+
+export const ownMotorOf = ({ motor, person }: HomecomingOrder) =>
+  state.motors.find(({ id, owner }) => id === motor?.id && owner === person)
+
+/** An order as payment, ticket and lists read it. */
+export function transactionRecord(order: HomecomingOrder): MbbvTransaction {
+  const { payment, trips } = order
+  const motor = ownMotorOf(order)
+  const isWaiting = statusOf(order) === Status.PENDING
+  return {
+    transaction: {
+      transaction_id: order.id,
+      status: Number(statusOf(order)),
+      total: String(priceOf(order)),
+      expired_at: payment?.until,
+      qr_qriss: (isWaiting && payment?.qr) || '',
+      orvelpay_url: (isWaiting && payment?.url) || '',
+      payment_channel: payment?.channel ?? null,
+      qr_code: isWaiting ? null : `MUDIK-${order.id}`,
+      is_round_trip: order.isRoundTrip ? 1 : 0,
+      trip_departure_id: trips.departure,
+      trip_return_id: trips.return ?? null,
+      seat_expired_at: order.seatsUntil ?? null,
+    },
+    departure: legOf(order, 'departure'),
+    return: legOf(order, 'return'),
+    passengers: order.passengers.map(({ gender_type, occupation_id, ...known }) => ({
+      ...(known.ktp_number && { identity_identifier_type: 'KTP', identity_identifier_number: known.ktp_number }),
+      ...known,
+      gender: gender_type,
+      occupation: occupation_id,
+    })),
+    motor: motor && {
+      type_id: motor.model.id,
+      plate_number: motor.plate,
+      frame_number: motor.sale?.frame,
+      engine_number: motor.engine,
+      name: motor.model.name,
+      year: motor.year,
+    },
+  }
+}
+
+export const homecomingTicketHandlers = handlers<typeof homecomingEndpoints>({
+  // Until its checkout an order is nobody's business but the registration's.
+  getTransactionHomecoming: ({ user, suffix: [id] }) => {
+    const order = id
+      ? state.homecomingOrders.find((known) => known.id === Number(id) && known.person === user.id)
+      : currentOrder(user)
+    if (id && !order) throw refuse('Tiket tidak ditemukan')
+    return order && (order.payment || order.paidAt || order.cancelledAt) ? transactionRecord(order) : null
+  },
+})

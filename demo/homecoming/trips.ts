@@ -1,0 +1,218 @@
+import type { homecomingEndpoints } from '@/data/endpoints/homecoming'
+import type { HomecomingDeparture, HomecomingLeg, HomecomingTrip, SeatType } from '@/data/records/homecoming'
+import { handlers, refuse } from '../server/define'
+import { part, scenario, state } from '../server/state'
+import { dayIn } from '../world/days'
+import { currentOrder, type HomecomingOrder, holdsPlace } from './orders'
+
+/** What is left of a quota before anybody of the demo orders. */
+interface Quota {
+  all: number
+  left: number
+}
+
+export interface Trip {
+  id: number
+  code: string
+  type: SeatType
+  from: Place
+  to: Place
+  price: number
+  /** Days from today, and the hour in the network's own way of writing it. */
+  bus: [days: number, hour: string]
+  truck: [days: number, hour: string]
+  quotas: Record<'oneWay' | 'roundTrip' | 'extraOneWay' | 'extraRoundTrip', Quota>
+}
+
+interface Place {
+  name: string
+  code: string
+  people: string
+  motors: string
+}
+
+declare module '../server/state' {
+  interface State {
+    homecomingTrips: Trip[]
+  }
+}
+
+const JAKARTA: Place = {
+  name: 'Jakarta',
+  code: 'JKT',
+  people: 'Lapangan Parkir Timur, Jakarta Pusat',
+  motors: 'Gudang Velmo Cakung, Jakarta Timur',
+}
+const YOGYAKARTA: Place = {
+  name: 'Yogyakarta',
+  code: 'YOG',
+  people: 'Balai Warga Umbulharjo, Yogyakarta',
+  motors: 'Torve Ringroad Selatan, Bantul',
+}
+const SEMARANG: Place = {
+  name: 'Semarang',
+  code: 'SMG',
+  people: 'Alun-alun Mangkang, Semarang',
+  motors: 'Torve Kaligawe, Semarang',
+}
+const SOLO: Place = { name: 'Solo', code: 'SOC', people: 'Gelanggang Manahan, Solo', motors: 'Torve Jebres, Solo' }
+
+const quota = (all: number, left: number): Quota => ({ all, left })
+const quotas = (oneWay: number, roundTrip: number, extraOneWay = 6, extraRoundTrip = 6) => ({
+  oneWay: quota(80, oneWay),
+  roundTrip: quota(80, roundTrip),
+  extraOneWay: quota(10, extraOneWay),
+  extraRoundTrip: quota(10, extraRoundTrip),
+})
+
+/** Ids that tests and journeys may refer to. */
+export const TRIPS = { toYogyakarta: 301, toSemarang: 302, toSolo: 303, full: 304, fromYogyakarta: 311 } as const
+
+part('homecomingTrips', () => [
+  {
+    id: TRIPS.toYogyakarta,
+    code: 'MDK-YOG-1',
+    type: 'departure',
+    from: JAKARTA,
+    to: YOGYAKARTA,
+    price: 150_000,
+    bus: [24, '07:30 AM'],
+    truck: [22, '09:00 AM'],
+    quotas: quotas(42, 38),
+  },
+  {
+    id: TRIPS.toSemarang,
+    code: 'MDK-SMG-1',
+    type: 'departure',
+    from: JAKARTA,
+    to: SEMARANG,
+    price: 125_000,
+    bus: [24, '06:00 PM'],
+    truck: [22, '01:00 PM'],
+    quotas: quotas(10, 11),
+  },
+  {
+    // Only the extra seats are left.
+    id: TRIPS.toSolo,
+    code: 'MDK-SOC-1',
+    type: 'departure',
+    from: JAKARTA,
+    to: SOLO,
+    price: 140_000,
+    bus: [25, '07:00 AM'],
+    truck: [23, '09:00 AM'],
+    quotas: quotas(0, 0, 4, 3),
+  },
+  {
+    id: TRIPS.full,
+    code: 'MDK-YOG-2',
+    type: 'departure',
+    from: JAKARTA,
+    to: YOGYAKARTA,
+    price: 150_000,
+    bus: [26, '07:30 AM'],
+    truck: [24, '09:00 AM'],
+    quotas: quotas(0, 0, 0, 0),
+  },
+  {
+    id: TRIPS.fromYogyakarta,
+    code: 'BLK-YOG-1',
+    type: 'return',
+    from: YOGYAKARTA,
+    to: JAKARTA,
+    price: 100_000,
+    bus: [36, '08:00 AM'],
+    truck: [35, '10:00 AM'],
+    quotas: quotas(42, 38),
+  },
+  {
+    id: 312,
+    code: 'BLK-SMG-1',
+    type: 'return',
+    from: SEMARANG,
+    to: JAKARTA,
+    price: 90_000,
+    bus: [36, '07:00 PM'],
+    truck: [35, '02:00 PM'],
+    quotas: quotas(9, 7),
+  },
+])
+
+scenario('homecoming-full', 'Every seat of the homecoming buses is gone', (world) => {
+  for (const trip of world.homecomingTrips) trip.quotas = quotas(0, 0, 0, 0)
+})
+
+export function tripById(id: unknown, type?: SeatType): Trip {
+  const trip = state.homecomingTrips.find((known) => known.id === Number(id) && (!type || known.type === type))
+  if (!trip) throw refuse('Jadwal mudik tidak ditemukan')
+  return trip
+}
+
+type QuotaName = keyof Trip['quotas']
+
+const quotaName = (isRoundTrip: boolean, isExtra: boolean): QuotaName =>
+  isRoundTrip ? (isExtra ? 'extraRoundTrip' : 'roundTrip') : isExtra ? 'extraOneWay' : 'oneWay'
+
+const takes = (order: HomecomingOrder, trip: Trip, name: QuotaName) =>
+  Object.entries(order.trips).some(
+    ([type, id]) => id === trip.id && quotaName(order.isRoundTrip, order.isExtra[type as SeatType] ?? false) === name,
+  )
+
+/** What is left of a trip's quota: each order that is alive takes one. */
+function left(trip: Trip, name: QuotaName, except?: HomecomingOrder): number {
+  const others = state.homecomingOrders.filter((order) => order !== except && holdsPlace(order))
+  const taken = others.filter((order) => takes(order, trip, name)).length
+  return Math.max(0, trip.quotas[name].left - taken)
+}
+
+/** Which quota a new order of this kind would take: the extra one only when it may, and nothing else is left. */
+export function placeOn(trip: Trip, isRoundTrip: boolean, isEligible: boolean): { isExtra: boolean } {
+  if (left(trip, quotaName(isRoundTrip, false)) > 0) return { isExtra: false }
+  if (isEligible && left(trip, quotaName(isRoundTrip, true)) > 0) return { isExtra: true }
+  throw refuse(`Tiket ${trip.from.name} - ${trip.to.name} sudah habis. Silakan pilih jadwal lain.`)
+}
+
+const departure = ([days, hour]: Trip['bus'], from: string, to: string): HomecomingDeparture => ({
+  date_of_departure: dayIn(days),
+  hour_of_departure: hour,
+  departure_location: from,
+  destination_location: to,
+})
+
+/** The way itself, as trips and orders show it. */
+export const wayOf = ({ code, from, to, bus, truck }: Trip): HomecomingLeg & { code: string } => ({
+  code,
+  from: from.name,
+  from_code: from.code,
+  to: to.name,
+  to_code: to.code,
+  passenger_departure_schedule: departure(bus, from.people, to.people),
+  motor_departure_schedule: departure(truck, from.motors, to.motors),
+})
+
+function tripRecord(trip: Trip, former?: HomecomingOrder): HomecomingTrip {
+  const free = (name: QuotaName) => left(trip, name, former)
+  return {
+    ...wayOf(trip),
+    id: trip.id,
+    type: trip.type,
+    price: trip.price,
+    quota_available: (Object.keys(trip.quotas) as QuotaName[]).reduce((sum, name) => sum + free(name), 0),
+    quota_one_trip: trip.quotas.oneWay.all,
+    quota_one_trip_available: free('oneWay'),
+    quota_round_trip: trip.quotas.roundTrip.all,
+    quota_round_trip_available: free('roundTrip'),
+    quota_one_way_trip_tier: trip.quotas.extraOneWay.all,
+    quota_one_way_trip_tier_available: free('extraOneWay'),
+    quota_round_trip_tier: trip.quotas.extraRoundTrip.all,
+    quota_round_trip_tier_available: free('extraRoundTrip'),
+  }
+}
+
+export const homecomingTripHandlers = handlers<typeof homecomingEndpoints>({
+  getScheduleHomecoming: ({ user }) => {
+    // Whoever chooses again gives back the places of an order that nobody has begun to pay.
+    const former = currentOrder(user)
+    return state.homecomingTrips.map((trip) => tripRecord(trip, former?.payment ? undefined : former))
+  },
+})

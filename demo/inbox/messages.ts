@@ -1,0 +1,119 @@
+import type { inboxEndpoints } from '@/data/endpoints/inbox'
+import type { InboxContent, InboxTarget } from '@/data/records/inbox'
+import type { Push } from '../outside/push'
+import { text } from '../server/checks'
+import { handlers, refuse, reply } from '../server/define'
+import { newId, part, scenario, state } from '../server/state'
+import { PEOPLE } from '../world/people'
+import { inOneLine, LETTERS, SEEDED_MESSAGES } from './messageTexts'
+
+export const CATEGORIES = ['info', 'transaksi', 'promo'] as const
+export type InboxCategory = (typeof CATEGORIES)[number]
+
+export interface Message {
+  id: number
+  person: number
+  category: InboxCategory
+  title: string
+  content: string
+  at: string
+  isRead: boolean
+  target: InboxTarget
+}
+
+declare module '../server/state' {
+  interface State {
+    /** The newest first. */
+    messages: Message[]
+  }
+}
+
+const MINUTE = 60_000
+const HOUR = 60 * MINUTE
+const WIB = 7 * HOUR
+
+/** So many hours ago, or at the evening before: nobody writes to people at night. */
+function byDay(hours: number) {
+  const at = Date.now() - hours * HOUR
+  const hour = new Date(at + WIB).getUTCHours()
+  const late = hour < 8 ? hour + 5 : Math.max(0, hour - 19)
+  return new Date(at - late * HOUR - ((hours * 17) % 60) * MINUTE).toISOString()
+}
+
+part('messages', () =>
+  SEEDED_MESSAGES.map((seed, index) => ({
+    id: 9000 + index,
+    person: PEOPLE[seed.person],
+    category: seed.category,
+    title: seed.title,
+    content: seed.content,
+    at: byDay(seed.hours),
+    isRead: !seed.isNew,
+    target: { navigate: seed.navigate, navigateParams: seed.params },
+  })).sort((one, other) => other.at.localeCompare(one.at)),
+)
+
+const TRANSACTIONS = /booking|order|payment|rating|emergency|tracking|activity|certification|contract/i
+const OFFERS = /voucher|promo|flash|merchant|game|coupon|kpb/i
+
+const categoryOf = (target: string = ''): InboxCategory =>
+  TRANSACTIONS.test(target) ? 'transaksi' : OFFERS.test(target) ? 'promo' : 'info'
+
+/** Whatever reaches a phone as a push message can be read again in the inbox. */
+export function keepMessage({ title, body, data = {} }: Push, at: string, person?: number) {
+  if (!title && !body) return
+  const { navigate, navigateParams } = data
+  const receivers = person === undefined ? state.people.map(({ id }) => id) : [person]
+  const message = { category: categoryOf(navigate), title, content: body, at, isRead: false }
+  for (const receiver of receivers)
+    state.messages.unshift({ id: newId(), person: receiver, ...message, target: { navigate, navigateParams } })
+}
+
+/** As the network writes its times: Western Indonesian, without a zone. */
+export const stamp = (at: string | number) =>
+  new Date(new Date(at).getTime() + WIB).toISOString().slice(0, 19).replace('T', ' ')
+
+const messagesOf = (person: number) => state.messages.filter((message) => message.person === person)
+const isUnread = ({ isRead }: Message) => !isRead
+const MOST = 50
+
+export const messageHandlers = handlers<typeof inboxEndpoints>({
+  /** With nothing unread it fails: that is how the app learns of it. */
+  checkInbox: ({ user }) => {
+    if (!messagesOf(user.id).some(isUnread)) throw refuse('Tidak ada pesan baru')
+    return null
+  },
+
+  getNewInbox: ({ user, body }) => {
+    const own = messagesOf(user.id).filter(({ category }) => category === body.category)
+    const per_page = Math.min(Math.max(Number(body.limit) || 12, 1), MOST)
+    const from = (Math.max(Number(body.page) || 1, 1) - 1) * per_page
+    const data = own.slice(from, from + per_page).map(({ id, title, content, at, isRead, target }) => ({
+      info: { id, title, content, created_at: stamp(at), is_read: isRead ? 1 : 0 },
+      navigationPayload: target,
+    }))
+    return reply({ data: { data, total: own.length, per_page }, unread: own.filter(isUnread).length })
+  },
+
+  readInbox: ({ user, body }) => {
+    const message = messagesOf(user.id).find(({ id }) => id === Number(body.notification_id))
+    if (!message) throw refuse('Pesan tidak ditemukan')
+    message.isRead = true
+    return null
+  },
+
+  readInboxByCategory: ({ user, body }) => {
+    for (const message of messagesOf(user.id)) if (message.category === body.category) message.isRead = true
+    return null
+  },
+
+  getInboxContent: ({ query }) => {
+    const letter: InboxContent | undefined = LETTERS[text(query.id)]
+    if (!letter) throw refuse('Pesan tidak ditemukan')
+    return { ...letter, content: inOneLine(letter.content ?? '') }
+  },
+})
+
+scenario('empty-inbox', 'Nobody has received a message yet', (world) => {
+  world.messages = []
+})

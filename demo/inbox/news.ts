@@ -1,0 +1,53 @@
+import type { inboxEndpoints } from '@/data/endpoints/inbox'
+import type { NewsCategoryRecord, NewsRecord } from '@/data/records/inbox'
+import { picture } from '../server/addresses'
+import { handlers, refuse } from '../server/define'
+import { stamp } from './messages'
+import { inOneLine } from './messageTexts'
+import { ARTICLES, type Article, MORE } from './newsTexts'
+
+const CATEGORIES: NewsCategoryRecord[] = [
+  { id: 'ALL', name: 'Semua' },
+  { id: 'trending', name: 'Trending', icon: picture('outline-hot') },
+  { id: 'produk', name: 'Produk', icon: picture('outline-products') },
+  { id: 'balap', name: 'Balap', icon: picture('outline-race') },
+  { id: 'servis', name: 'Servis', icon: picture('outline-service') },
+  { id: 'listrik', name: 'Listrik', icon: picture('outline-electric') },
+  { id: 'promo', name: 'Promo', icon: picture('outline-promo') },
+]
+
+const rowOf = ({ id, category, title, image, hours, isTrending }: Article): NewsRecord => ({
+  id,
+  title,
+  image,
+  category: CATEGORIES.filter((known) => known.id === category).map((known) => ({ id: known.id, name: known.name }))[0],
+  created_at: stamp(Date.now() - hours * 3_600_000),
+  is_trending: isTrending ? 1 : 0,
+})
+
+export const newsHandlers = handlers<typeof inboxEndpoints>({
+  getNewsCategory: () => CATEGORIES,
+
+  getNews: ({ query }) => {
+    const found = ARTICLES.filter(
+      ({ category, isTrending }) =>
+        !query.category || (query.category === 'trending' ? isTrending : category === query.category),
+    )
+    const limit = Math.min(Math.max(Number(query.limit) || 10, 1), 50)
+    const from = (Math.max(Number(query.page) || 1, 1) - 1) * limit
+    return { rows: found.slice(from, from + limit).map(rowOf) }
+  },
+
+  getNewsDetail: ({ suffix }) => {
+    const article = ARTICLES.find(({ id }) => String(id) === suffix[0])
+    if (!article) throw refuse('Berita tidak ditemukan')
+    const { lead, body = MORE[article.category], source, action } = article
+    return {
+      ...rowOf(article),
+      description: inOneLine(`<p><strong>${lead}</strong></p>${body}`),
+      source,
+      title_button: action?.title,
+      navigateParams: action && { action: { name: action.name, navigateParams: action.navigateParams } },
+    }
+  },
+})

@@ -1,0 +1,58 @@
+import type { InsurancePolicy } from '@/data/records/insurance'
+import { allActions, runAction } from '../server/actions'
+import { reset, state } from '../server/state'
+import { ask, tokenOf } from '../server/testing'
+import { dayIn } from '../world/days'
+import { MOTORS } from '../world/garage'
+
+let token = ''
+let claim = {}
+const held = async () =>
+  (await ask('getMotorInsurance', { motorcycle_id: MOTORS.budisArka }, { token })).data as InsurancePolicy[]
+
+beforeEach(async () => {
+  reset()
+  token = tokenOf('budi')
+  const [policy] = await held()
+  claim = { polis_number: policy?.insurance.polis_number, engine_number: policy?.engine_number, incident_date: null }
+})
+
+const send = (more = {}, as = token) => ask('postClaimInsurance', { ...claim, ...more }, { token: as })
+const statusOf = (as = token) => ask('getInsuranceClaimStatus', {}, { token: as, suffix: `/${state.claims[0]?.id}` })
+
+it('takes one claim at a time for a policy, and pays its coverage once it is approved', async () => {
+  expect(await send()).toMatchObject({ status: 1, data: { claim_status: 'ON PROCESS' } })
+  expect(await send()).toMatchObject({ status: 0, msg: 'Klaim untuk polis ini masih diproses' })
+  expect((await held())[0]?.has_claim_mv).toBe(true)
+  expect((await statusOf()).data.nominal_claim).toBe('-')
+
+  const press = (label: string) => {
+    const title = allActions().find((group) => group.title === 'Insurance claims')?.list[0]?.title ?? ''
+    return runAction('Insurance claims', title, label)
+  }
+  press('Approve')
+  expect((await statusOf()).data).toMatchObject({ status: 'APPROVED', nominal_claim: 32_490_000 })
+  press('Pay out')
+  expect((await held())[0]?.has_claim_mv).toBe(false)
+})
+
+it.each([
+  ['another motorcycle', { engine_number: 'LM11E1000303' }],
+  ['a day that is still to come', { incident_date: `${dayIn(3)} 00:00:00` }],
+  ['a day that doesn’t exist', { incident_date: '2026-02-31 00:00:00' }],
+])('refuses %s', async (_, change) => {
+  expect(await send(change)).toMatchObject({ status: 0 })
+  expect(state.claims).toEqual([])
+})
+
+it('rejects what is told too late', async () => {
+  expect((await send({ incident_date: `${dayIn(-6)} 10:00:00` })).data.claim_status).toBe('REJECTED')
+  expect((await held())[0]?.has_claim_mv).toBe(false)
+})
+
+it('keeps policies and claims to their owner', async () => {
+  const stranger = tokenOf('sari')
+  expect(await send({}, stranger)).toMatchObject({ status: 0, msg: 'Polis asuransi tidak ditemukan' })
+  await send()
+  expect(await statusOf(stranger)).toMatchObject({ status: 0, msg: 'Klaim tidak ditemukan' })
+})

@@ -1,0 +1,202 @@
+import { edition } from '@editions'
+import type { insuranceEndpoints } from '@/data/endpoints/insurance'
+import type {
+  InsuranceBranch,
+  InsuranceClaimInfo,
+  InsuranceClaimStatusRecord,
+  InsuranceClaimVendor,
+  InsuranceCode,
+} from '@/data/records/insurance'
+import { formatDate } from '@/helpers/dates'
+import { sendPush } from '../outside/push'
+import { actions } from '../server/actions'
+import { text } from '../server/checks'
+import { handlers, refuse } from '../server/define'
+import { hints } from '../server/hints'
+import { once } from '../server/once'
+import { newId, part, scenario, state } from '../server/state'
+import { dayIn, isDay } from '../world/days'
+import { motorsOf } from '../world/garage'
+import type { Person } from '../world/people'
+import { CONTACT, heldBy, type Policy } from './policies'
+
+type Stage = 'ON PROCESS' | 'APPROVED' | 'REJECTED' | 'DONE'
+
+interface Claim {
+  id: number
+  person: number
+  policy: string
+  type: InsuranceCode
+  /** Who and what it is about, for the insurer's eyes. */
+  about: string
+  coverage: number
+  stage: Stage
+  /** Why it was refused. */
+  reason?: string
+}
+
+declare module '../server/state' {
+  interface State {
+    claims: Claim[]
+  }
+}
+part('claims', () => [])
+
+/** Days in which an incident has to be told. */
+const IN_TIME = 5
+
+const numberOf = ({ id }: Claim) => `KLM-${String(id).padStart(6, '0')}`
+const isOpen = ({ stage }: Claim) => stage === 'ON PROCESS' || stage === 'APPROVED'
+const openClaimOf = ({ number }: Policy) => state.claims.find((claim) => claim.policy === number && isOpen(claim))
+
+/** A policy takes one claim at a time. */
+export const claimFlags = (policy: Policy) => ({
+  has_claim_mv: policy.type === 'mv' && Boolean(openClaimOf(policy)),
+  has_claim_pa: policy.type === 'pa' && Boolean(openClaimOf(policy)),
+})
+
+const KIND: Record<InsuranceCode, string> = { mv: 'Asuransi Motor', pa: 'Asuransi Jiwa' }
+
+const NOTES: Record<Stage, { title: string; body: string }> = {
+  'ON PROCESS': { title: 'Klaim sedang diproses', body: 'Petugas asuransi sedang memeriksa data klaim kamu.' },
+  APPROVED: { title: 'Klaim disetujui', body: 'Dana klaim akan ditransfer paling lambat 5 hari kerja.' },
+  REJECTED: { title: 'Klaim ditolak', body: 'Data klaim tidak sesuai dengan ketentuan polis.' },
+  DONE: { title: 'Klaim selesai', body: 'Dana klaim sudah ditransfer ke rekening kamu.' },
+}
+const noteOf = ({ stage, reason }: Claim) => ({ ...NOTES[stage], ...(reason && { body: reason }) })
+
+function move(claim: Claim, stage: Stage) {
+  claim.stage = stage
+  const { title, body } = noteOf(claim)
+  sendPush(
+    { title, body, data: { navigate: 'InsuranceClaimStatus', navigateParams: { claim_id: claim.id } } },
+    { person: claim.person },
+  )
+}
+
+const NEXT: Partial<Record<Stage, [label: string, stage: Stage][]>> = {
+  'ON PROCESS': [
+    ['Approve', 'APPROVED'],
+    ['Reject', 'REJECTED'],
+  ],
+  APPROVED: [['Pay out', 'DONE']],
+}
+
+actions('Insurance claims', () =>
+  state.claims.filter(isOpen).map((claim) => ({
+    title: numberOf(claim),
+    about: claim.about,
+    actions: (NEXT[claim.stage] ?? []).map(([label, stage]) => ({ label, run: () => move(claim, stage) })),
+  })),
+)
+
+hints('Insurance claims', () => [
+  { value: formatDate(dayIn(-IN_TIME - 1), 'D MMMM YYYY'), about: 'An incident of that day, or before, is refused' },
+])
+
+scenario('insurance-claim-info', 'The dealer’s app tells how to claim, but has no form for it', ({ config }) => {
+  config.mdConfig.insurance = { ...edition.mdConfig.insurance, hasForm: false }
+})
+
+const VENDORS: (InsuranceClaimVendor & { branches: InsuranceBranch[]; documents: string[] })[] = [
+  {
+    id: 81,
+    type: 'mv',
+    note: 'Ganti rugi untuk motor yang hilang karena pencurian atau rusak berat karena kecelakaan.',
+    estimated_coverage: 'Sampai 100% dari nilai pertanggungan',
+    branches: [
+      { id: 1, name: 'Jakarta Selatan', address: 'Jl. Fatmawati Raya No. 28, Cilandak, Jakarta Selatan 12430' },
+      { id: 2, name: 'Bandung', address: 'Jl. Asia Afrika No. 112, Lengkong, Bandung 40261' },
+      { id: 3, name: 'Semarang', address: 'Jl. Pemuda No. 75, Semarang Tengah, Semarang 50139' },
+      { id: 4, name: 'Surabaya', address: 'Jl. Basuki Rahmat No. 54, Tegalsari, Surabaya 60262' },
+    ],
+    documents: ['Polis asuransi', 'KTP dan SIM C pengendara', 'STNK', 'Surat keterangan dari kepolisian'],
+  },
+  {
+    id: 82,
+    type: 'pa',
+    note: 'Santunan dan biaya pengobatan untuk pengendara yang mengalami kecelakaan.',
+    estimated_coverage: 'Sampai Rp 25.000.000',
+    branches: [
+      { id: 1, name: 'Jakarta Pusat', address: 'Jl. Kebon Sirih No. 17, Menteng, Jakarta Pusat 10340' },
+      { id: 2, name: 'Surabaya', address: 'Jl. Darmo No. 91, Wonokromo, Surabaya 60241' },
+    ],
+    documents: ['Polis asuransi', 'KTP tertanggung', 'Kartu Keluarga', 'Surat keterangan dan kuitansi rumah sakit'],
+  },
+]
+
+const vendorOf = (id?: string) => VENDORS.find((vendor) => vendor.id === Number(id))
+
+const listed = (tag: 'ol' | 'ul', items: string[]) =>
+  `<${tag}>${items.map((item) => `<li>${item}</li>`).join('')}</${tag}>`
+
+const HOW_TO = [
+  `Laporkan kejadian paling lambat ${IN_TIME} hari setelahnya.`,
+  'Siapkan semua dokumen yang diminta.',
+  'Datang ke cabang asuransi terdekat, atau hubungi Pusat Bantuan.',
+  'Petugas memeriksa klaim paling lama 14 hari kerja.',
+]
+
+/** The policy that is claimed on, with its motorcycle. Somebody else's doesn't exist. */
+function ownPolicy(person: Person, number: string) {
+  for (const motor of motorsOf(person)) {
+    const policy = heldBy(person, motor).find((held) => held.number === number)
+    if (policy) return { policy, motor }
+  }
+  throw refuse('Polis asuransi tidak ditemukan')
+}
+
+export const claimHandlers = handlers<typeof insuranceEndpoints>({
+  getInsuranceClaimVendor: () =>
+    VENDORS.map(({ id, type, note, estimated_coverage }) => ({ id, type, note, estimated_coverage })),
+
+  getInsuranceClaimBranch: ({ suffix }) => ({ branch: vendorOf(suffix[0])?.branches ?? [] }),
+
+  getInsuranceClaimInfo: ({ suffix }): InsuranceClaimInfo | null => {
+    const vendor = vendorOf(suffix[0])
+    if (!vendor) return null
+    return {
+      how_to_claim: listed('ol', HOW_TO),
+      document_list: listed('ul', vendor.documents),
+      phone_number_help_center: CONTACT.phone_number,
+      email_help_center: CONTACT.email,
+      available_hour_help_center: CONTACT.available_hour,
+    }
+  },
+
+  getInsuranceClaimStatus: ({ user, suffix }): InsuranceClaimStatusRecord => {
+    const claim = state.claims.find(({ id, person }) => id === Number(suffix[0]) && person === user.id)
+    if (!claim) throw refuse('Klaim tidak ditemukan')
+    return {
+      insurance_type: KIND[claim.type],
+      claim_number: numberOf(claim),
+      nominal_claim: claim.stage === 'APPROVED' || claim.stage === 'DONE' ? claim.coverage : '-',
+      status: claim.stage,
+      status_note: noteOf(claim),
+    }
+  },
+
+  postClaimInsurance: once(({ user, body }) => {
+    const { policy, motor } = ownPolicy(user, text(body.polis_number))
+    if (text(body.engine_number).toUpperCase() !== motor.engine) throw refuse('Nomor mesin tidak sesuai dengan polis')
+    if (openClaimOf(policy)) throw refuse('Klaim untuk polis ini masih diproses')
+    const day = text(body.incident_date).slice(0, 10) || dayIn()
+    if (!isDay(day) || day > dayIn(1)) throw refuse('Tanggal kejadian tidak valid')
+    if (day > policy.until) throw refuse('Polis sudah tidak berlaku pada tanggal kejadian')
+
+    const claim: Claim = {
+      id: newId(),
+      person: user.id,
+      policy: policy.number,
+      type: policy.type,
+      about: `${policy.holder} · ${motor.plate}`,
+      coverage: policy.coverage,
+      stage: 'ON PROCESS',
+    }
+    state.claims.push(claim)
+    const isLate = day < dayIn(-IN_TIME)
+    if (isLate) claim.reason = `Kejadian dilaporkan lebih dari ${IN_TIME} hari setelahnya.`
+    move(claim, isLate ? 'REJECTED' : 'ON PROCESS')
+    return { claim_status: claim.stage }
+  }),
+})

@@ -1,0 +1,34 @@
+import type { insuranceEndpoints } from '@/data/endpoints/insurance'
+import type { InsuranceCode } from '@/data/records/insurance'
+import { handlers, open, reply } from '../server/define'
+import { type Motor, motorsOf, ownMotor } from '../world/garage'
+import { dueFor } from '../world/payments'
+import type { Person } from '../world/people'
+import { districtsOf } from '../world/regions'
+import { claimFlags, claimHandlers } from './claims'
+import { heldBy, policyRecord } from './policies'
+import { purchaseHandlers, transactionsOf } from './purchases'
+import { renewalHandlers, renewalKey } from './renewals'
+
+const records = (user: Person, motor: Motor, type?: InsuranceCode) =>
+  heldBy(user, motor, type).map((policy) => ({
+    ...policyRecord(policy, motor, Boolean(dueFor(renewalKey(policy)))),
+    ...claimFlags(policy),
+  }))
+
+/** What is held for a motorcycle, and what is on its way. */
+function insurancesOf(user: Person, id: unknown, type: InsuranceCode) {
+  const motor = ownMotor(user, { id: Number(id) || -1 })
+  const transaction = transactionsOf(user, motor, type === 'mv' ? 'motor' : 'life')
+  return reply({ data: records(user, motor, type), transaction })
+}
+
+export const insuranceHandlers = handlers<typeof insuranceEndpoints>({
+  ...purchaseHandlers,
+  ...renewalHandlers,
+  ...claimHandlers,
+  getDistricByCity: open(({ suffix }) => districtsOf(suffix[0] ?? '')),
+  getMotorInsurance: ({ user, query }) => insurancesOf(user, query.motorcycle_id, 'mv'),
+  getMotorLifeInsurance: ({ user, query }) => insurancesOf(user, query.motorcycle_id, 'pa'),
+  getPolisData: ({ user }) => motorsOf(user).flatMap((motor) => records(user, motor)),
+})

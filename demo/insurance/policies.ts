@@ -1,0 +1,155 @@
+import type { InsuranceCode, InsurancePolicy } from '@/data/records/insurance'
+import { newId, part, state } from '../server/state'
+import { dayIn } from '../world/days'
+import { MOTORS, type Motor } from '../world/garage'
+import { PEOPLE, type Person, personById } from '../world/people'
+import { PRODUCTS } from './products'
+
+/** How far a renewal is, as the app knows it by number. */
+export const Renewal = { none: 0, renewed: 2, sent: 3, verified: 4 } as const
+
+/** An insurance that is in force for a motorcycle. */
+export interface Policy {
+  id: number
+  person: number
+  motor: number
+  type: InsuranceCode
+  number: string
+  name: string
+  holder: string
+  until: string
+  coverage: number
+  price: number
+  renewal: number
+  /** Names the renewal that is under way. */
+  renewalId?: number
+  /** What it costs, where that differs from another year of the same. */
+  renewalPrice?: number
+  months?: number
+}
+
+declare module '../server/state' {
+  interface State {
+    policies: Policy[]
+  }
+}
+
+const LIFE = { type: 'pa', name: 'Jiwa Pengendara', coverage: 25_000_000, price: 60_000 } as const
+
+const numberOf = (id: number) => `POL-${new Date().getFullYear()}-${String(id).padStart(6, '0')}`
+
+export function addPolicy(policy: Omit<Policy, 'id' | 'number' | 'renewal' | 'holder'> & Partial<Policy>): Policy {
+  const id = policy.id ?? newId()
+  const added = {
+    number: numberOf(id),
+    renewal: Renewal.none,
+    holder: personById(policy.person)?.name ?? '',
+    ...policy,
+    id,
+  }
+  state.policies.push(added)
+  return added
+}
+
+part('policies', ({ motors }) => {
+  const seeded = (id: number, person: number, motor: number, more: Partial<Policy>): Policy => ({
+    id,
+    person,
+    motor,
+    number: numberOf(id),
+    holder: personById(person)?.name ?? '',
+    // The motorcycle's own card tells of its life insurance.
+    until: motors.find(({ id }) => id === motor)?.insuredUntil ?? dayIn(200),
+    renewal: Renewal.none,
+    ...LIFE,
+    ...more,
+  })
+  const MOTOR = { type: 'mv', name: 'Proteksi Motor Total', coverage: 32_490_000, price: 309_000 } as const
+  return [
+    seeded(7501, PEOPLE.budi, MOTORS.budisArka, { ...MOTOR, until: dayIn(21) }),
+    seeded(7502, PEOPLE.dewi, MOTORS.dewisLumo, {
+      ...MOTOR,
+      until: dayIn(9),
+      renewal: Renewal.verified,
+      renewalId: 7602,
+    }),
+    seeded(7503, PEOPLE.dewi, MOTORS.dewisLumo, { renewal: Renewal.sent, renewalId: 7603 }),
+    seeded(7504, PEOPLE.rina, MOTORS.rinasNara, { renewal: Renewal.renewed }),
+  ]
+})
+
+/** Every new motorcycle comes with a year of life insurance from its dealer. */
+function withDealersGift(motor: Motor) {
+  const until = motor.insuredUntil ?? ''
+  const isKnown = state.policies.some((policy) => policy.motor === motor.id && policy.type === 'pa')
+  if (until > dayIn() && !isKnown) addPolicy({ ...LIFE, person: motor.owner, motor: motor.id, until })
+}
+
+export function heldBy(person: Person, motor: Motor, type?: InsuranceCode): Policy[] {
+  withDealersGift(motor)
+  return state.policies.filter(
+    (policy) =>
+      policy.motor === motor.id && policy.person === person.id && (!type || policy.type === type) && isHeld(policy),
+  )
+}
+
+/** A policy that has run out can still be renewed for a month. */
+const isHeld = ({ until }: Policy) => until > dayIn(-30)
+const isRenewable = ({ until, renewal }: Policy) => renewal === Renewal.none && until < dayIn(90)
+
+const list = (items: string[] = []) => `<ul>${items.map((item) => `<li>${item}</li>`).join('')}</ul>`
+
+/** What the product promised when it was bought: first what is covered, then all the rest. */
+function promises({ name }: Policy) {
+  const product = PRODUCTS.find(({ product_name }) => product_name === name)
+  const [covered, ...rest] = product?.product_info ?? []
+  return {
+    logo: product?.product_image ?? '',
+    benefit: list(covered?.detail),
+    tnc: rest.map(({ title, detail }) => `<p><b>${title}</b></p>${list(detail)}`).join(''),
+  }
+}
+
+export const CONTACT = {
+  phone_number: '02150996200',
+  available_hour: '08.00 - 17.00 WIB',
+  email: 'halo@asuransi.example',
+}
+
+const contact = `<p><b>Pusat Bantuan Asuransi</b></p><p>Telepon: <a href="tel:${CONTACT.phone_number}">021 5099 6200</a><br>Email: <a href="mailto:${CONTACT.email}">${CONTACT.email}</a></p><p>Setiap hari, ${CONTACT.available_hour}</p>`
+
+export function policyRecord(policy: Policy, motor: Motor, isPending: boolean): InsurancePolicy {
+  const { type, renewal } = policy
+  return {
+    id: policy.id,
+    person_name: policy.holder,
+    price: policy.price,
+    vehicle_number: motor.plate,
+    engine_number: motor.engine,
+    motor_type: motor.model.name,
+    is_renewal: isRenewable(policy) ? 1 : 0,
+    renewal_status: renewal,
+    is_pending_payment: isPending,
+    info:
+      renewal === Renewal.verified
+        ? {
+            engine_number: motor.engine,
+            polis_number: policy.number,
+            type,
+            type_epayment: 'DOKU',
+            user_motorcycle_insurance_renewal_id: policy.renewalId ?? null,
+            user_motorcycle_id: motor.id,
+          }
+        : null,
+    insurance: {
+      type,
+      status: policy.until > dayIn() ? 'active' : 'Berakhir',
+      polis_number: policy.number,
+      value_of_coverage: policy.coverage,
+      expired: policy.until,
+      information: policy.name,
+      contact_number: contact,
+      ...promises(policy),
+    },
+  }
+}

@@ -1,0 +1,128 @@
+import type { InsuranceAddOn, InsuranceListing, MotorInsuranceTerms } from '@/data/records/insurance'
+import { picture } from '../server/addresses'
+import { MODELS, type Model } from '../world/models'
+
+export type Kind = 'motor' | 'life'
+
+interface Product extends InsuranceListing {
+  product_id: number
+  kind: Kind
+  /** What the insurer pays at most; a motorcycle's own worth where it is missing. */
+  coverage?: number
+  /** The part of the motorcycle's worth that a year costs. */
+  rate?: number
+}
+
+const block = (title: string, ...detail: string[]) => ({ title, detail })
+
+const MOTOR_CLAIM = block(
+  'Cara Klaim',
+  'Laporkan kejadian paling lambat 3 hari kerja setelah tanggal kejadian',
+  'Siapkan foto motor, KTP, SIM C dan STNK',
+  'Untuk kehilangan, sertakan surat keterangan dari kepolisian',
+)
+const LIFE_CLAIM = block(
+  'Cara Klaim',
+  'Ahli waris atau tertanggung menghubungi pihak asuransi paling lambat 30 hari setelah kejadian',
+  'Siapkan KTP, kartu keluarga dan surat keterangan dokter',
+)
+
+export const PRODUCTS: Product[] = [
+  {
+    kind: 'motor',
+    product_id: 701,
+    product_name: 'Proteksi Motor Total',
+    description: 'Ganti rugi penuh kalau motor kamu hilang dicuri atau rusak berat.',
+    product_image: picture('logo-insurer-1'),
+    rate: 0.0095,
+    product_info: [
+      block('Manfaat', 'Kehilangan karena pencurian', 'Kerusakan total di atas 75% harga motor'),
+      block('Tidak Dijamin', 'Motor yang dipakai untuk balapan', 'Pengendara tanpa SIM C yang berlaku'),
+      MOTOR_CLAIM,
+    ],
+  },
+  {
+    kind: 'motor',
+    product_id: 702,
+    product_name: 'Proteksi Motor Lengkap',
+    description: 'Dari lecet di parkiran sampai kehilangan, semua biaya perbaikan di bengkel resmi ditanggung.',
+    product_image: picture('logo-insurer-2'),
+    rate: 0.0235,
+    product_info: [
+      block('Manfaat', 'Perbaikan kerusakan ringan dan berat', 'Kehilangan karena pencurian', 'Derek gratis 24 jam'),
+      block('Tidak Dijamin', 'Aus karena pemakaian wajar', 'Perlengkapan tambahan yang tidak dilaporkan'),
+      MOTOR_CLAIM,
+    ],
+  },
+  {
+    kind: 'life',
+    product_id: 711,
+    product_name: 'Jiwa Pengendara',
+    description: 'Santunan untuk keluarga kalau terjadi sesuatu pada kamu di perjalanan.',
+    product_image: picture('logo-insurer-1'),
+    price: 60_000,
+    coverage: 25_000_000,
+    product_info: [
+      block('Manfaat', 'Santunan meninggal dunia karena kecelakaan', 'Santunan cacat tetap'),
+      block('Syarat', 'Tertanggung berusia 16 sampai 65 tahun', 'Berlaku di seluruh Indonesia'),
+      LIFE_CLAIM,
+    ],
+  },
+  {
+    kind: 'life',
+    product_id: 712,
+    product_name: 'Kecelakaan Diri Plus',
+    description: 'Santunan kecelakaan dengan penggantian biaya rumah sakit untuk kamu dan yang kamu bonceng.',
+    product_image: '',
+    price: 145_000,
+    coverage: 50_000_000,
+    product_info: [
+      block('Manfaat', 'Santunan kecelakaan', 'Biaya pengobatan sampai Rp 5.000.000', 'Santunan harian rawat inap'),
+      block('Syarat', 'Tertanggung berusia 16 sampai 65 tahun'),
+      LIFE_CLAIM,
+    ],
+    additional_package: [{ package_id: 7121, package_name: 'Santunan Pembonceng', package_price: 35_000 }],
+  },
+]
+
+export const productById = (id: unknown) => PRODUCTS.find(({ product_id }) => product_id === Number(id))
+
+const ADD_ONS = [
+  { package_id: 7001, package_name: 'Huru-hara dan Kerusuhan', rate: 0.0005 },
+  { package_id: 7002, package_name: 'Banjir dan Angin Topan', rate: 0.001 },
+  { package_id: 7003, package_name: 'Gempa Bumi dan Tsunami', rate: 0.0012 },
+]
+
+const inThousands = (amount: number) => Math.round(amount / 1000) * 1000
+
+/** A motorcycle loses a tenth of its price each year. */
+const worth = ({ price }: Model, year: number) =>
+  inThousands(price * 0.9 ** Math.min(10, Math.max(0, new Date().getFullYear() - year)))
+
+/** What an insurance costs for a motorcycle of this model, sold in this year. */
+export function termsFor(product: Product, model: Model, year: number): MotorInsuranceTerms {
+  const cash_value = worth(model, year)
+  return {
+    cash_value,
+    price: inThousands(cash_value * (product.rate ?? 0)),
+    additional_package: ADD_ONS.map(
+      ({ rate, ...addOn }): InsuranceAddOn => ({ ...addOn, package_price: inThousands(cash_value * rate) }),
+    ),
+  }
+}
+
+/** Nobody pays less than the list's price: it is that of the cheapest motorcycle, at its oldest. */
+const LEAST_WORTH = Math.min(...MODELS.map((model) => worth(model, 0)))
+
+export const listing = ({
+  kind: _kind,
+  rate,
+  coverage,
+  ...product
+}: Product): InsuranceListing & {
+  cash_value?: number
+} => ({
+  ...product,
+  price: product.price ?? inThousands(LEAST_WORTH * (rate ?? 0)),
+  ...(coverage && { cash_value: coverage }),
+})

@@ -1,0 +1,270 @@
+import type { insuranceEndpoints } from '@/data/endpoints/insurance'
+import type { InsuranceAddOn, InsuranceProduct, InsurancePurchaseTransaction } from '@/data/records/insurance'
+import { InsurancePaymentStatus, InsurancePurchaseStatus } from '@/helpers/enums'
+import { sendPush } from '../outside/push'
+import { actions } from '../server/actions'
+import { isEmail, isPhone, isRecord, phone, required, text } from '../server/checks'
+import { handlers, refuse } from '../server/define'
+import { once } from '../server/once'
+import { newId, part, state } from '../server/state'
+import { dayIn, isDay, secondsSince } from '../world/days'
+import { MOTORS, type Motor, motorsOf, ownMotor } from '../world/garage'
+import { MODELS } from '../world/models'
+import { dueFor, expectPayment, qrisRecord } from '../world/payments'
+import { PEOPLE, type Person, personById } from '../world/people'
+import { isOtherDealers, typeRecord } from '../world/sales'
+import { addPolicy } from './policies'
+import { type Kind, listing, PRODUCTS, productById, termsFor } from './products'
+
+/** An insurance that somebody wants: the insurer looks at it first, then it is paid, then the policy is written. */
+export interface Purchase {
+  id: number
+  person: number
+  motor: number
+  kind: Kind
+  name: string
+  status: InsurancePurchaseStatus
+  /** When it came into this status. */
+  since: string
+  product: InsuranceProduct
+  /** A year's premium, add-ons included. */
+  amount: number
+}
+
+declare module '../server/state' {
+  interface State {
+    purchases: Purchase[]
+  }
+}
+
+const { pending, accepted, active } = InsurancePurchaseStatus
+
+const premium = ({ price, estimate_price, additional_package = [] }: InsuranceProduct) =>
+  additional_package.reduce((sum, { package_price }) => sum + package_price, price || estimate_price || 0)
+
+/** The product as it is ordered, at the insurer's own prices. */
+function ordered(productId: unknown, motor: Motor, addOnIds: unknown[]): { kind: Kind; product: InsuranceProduct } {
+  const found = productById(productId)
+  if (!found) throw refuse('Produk asuransi tidak ditemukan')
+  const { price, ...listed } = listing(found)
+  const { kind } = found
+  const terms = kind === 'motor' ? termsFor(found, motor.model, yearOf(motor)) : undefined
+  const offered: InsuranceAddOn[] = terms?.additional_package ?? listed.additional_package ?? []
+  // A life insurance is sold with all that belongs to it; a motorcycle's owner chooses.
+  const additional_package = offered
+    .filter(({ package_id }) => kind === 'life' || addOnIds.includes(Number(package_id)))
+    .map((addOn) => ({ ...addOn, is_selected: true }))
+  return {
+    kind,
+    product: {
+      ...listed,
+      insuranceType: kind,
+      estimate_price: price,
+      ...(terms && { price: terms.price, cash_value: terms.cash_value }),
+      engine_number: motor.engine,
+      additional_package,
+    },
+  }
+}
+
+const yearOf = ({ sale, year }: Motor) => Number(sale?.bought.slice(0, 4)) || year
+
+/** Whoever has no sales record, or bought elsewhere, can't buy an insurance here. */
+function insurable(person: Person, id: unknown): Motor {
+  const motor = ownMotor(person, { id: Number(id) || -1 })
+  if (!motor.sale || isOtherDealers(motor.sale))
+    throw refuse('Motor ini belum memenuhi syarat untuk pembelian asuransi')
+  return motor
+}
+
+part('purchases', ({ motors }) => {
+  const sora = motors.find(({ id }) => id === MOTORS.budisSora)
+  if (!sora) return []
+  const { kind, product } = ordered(702, sora, [7002])
+  const since = new Date(Date.now() - 2 * 3_600_000).toISOString()
+  const name = personById(PEOPLE.budi)?.name ?? ''
+  return [
+    {
+      id: 7401,
+      person: PEOPLE.budi,
+      motor: sora.id,
+      kind,
+      name,
+      status: accepted,
+      since,
+      product,
+      amount: premium(product),
+    },
+  ]
+})
+
+const tabOf = ({ kind }: Purchase) => (kind === 'motor' ? 1 : 0)
+
+function accept(purchase: Purchase) {
+  if (purchase.status !== pending) return
+  Object.assign(purchase, { status: accepted, since: new Date().toISOString() })
+  sendPush(
+    {
+      title: 'Pengajuan asuransi diterima',
+      body: `${purchase.product.product_name} sudah disetujui. Lanjutkan pembayaran supaya polis kamu aktif.`,
+      data: { navigate: 'InsuranceDetail', navigateParams: { id: purchase.motor, tabIndex: tabOf(purchase) } },
+    },
+    { person: purchase.person },
+  )
+}
+
+function paid(purchase: Purchase) {
+  Object.assign(purchase, { status: active, since: new Date().toISOString() })
+  sendPush(
+    {
+      title: 'Pembayaran asuransi diterima',
+      body: `Terima kasih, ${purchase.product.product_name} sudah dibayar.`,
+      data: { navigate: 'InsurancePurchaseSuccess', navigateParams: { id: purchase.motor, tabIndex: tabOf(purchase) } },
+    },
+    { person: purchase.person },
+  )
+}
+
+/** The purchase is over: from now on there is a policy. */
+function writePolicy(purchase: Purchase) {
+  const { person, motor, kind, product, name: holder, amount: price } = purchase
+  const until = dayIn(365)
+  const type = kind === 'motor' ? 'mv' : 'pa'
+  addPolicy({
+    person,
+    motor,
+    type,
+    name: product.product_name ?? '',
+    holder,
+    until,
+    coverage: product.cash_value ?? 0,
+    price,
+  })
+  const insured = state.motors.find(({ id }) => id === motor)
+  if (insured && type === 'pa') insured.insuredUntil = until
+  state.purchases = state.purchases.filter(({ id }) => id !== purchase.id)
+}
+
+/** Seconds that the insurer takes to look at a proposal, and to write a policy. */
+const PACE = { review: 30, policy: 120 }
+
+function letTimePass() {
+  for (const purchase of state.purchases) {
+    const waited = secondsSince(purchase.since)
+    if (purchase.status === pending && waited > PACE.review) accept(purchase)
+    if (purchase.status === active && waited > PACE.policy) writePolicy(purchase)
+  }
+}
+
+actions('Insurance purchases', () =>
+  state.purchases
+    .filter(({ status }) => status !== accepted)
+    .map((purchase) => ({
+      title: `${purchase.product.product_name} ${purchase.id}`,
+      about: `${purchase.name} · ${purchase.status}`,
+      actions: [
+        purchase.status === pending
+          ? { label: 'Accept', run: () => accept(purchase) }
+          : { label: 'Write the policy', run: () => writePolicy(purchase) },
+      ],
+    })),
+)
+
+const paymentKey = ({ id }: Purchase) => `Insurance ${id}`
+
+const transactionRecord = (purchase: Purchase): InsurancePurchaseTransaction => ({
+  id: purchase.id,
+  customer_name: purchase.name,
+  status: purchase.status,
+  payment_status: dueFor(paymentKey(purchase)) ? InsurancePaymentStatus.PENDING : null,
+  user_motorcycle_id: purchase.motor,
+  product_data: purchase.product,
+})
+
+/** The newest first. */
+export function transactionsOf(person: Person, motor: Motor, kind: Kind): InsurancePurchaseTransaction[] {
+  letTimePass()
+  return state.purchases
+    .filter((purchase) => purchase.person === person.id && purchase.motor === motor.id && purchase.kind === kind)
+    .map(transactionRecord)
+    .reverse()
+}
+
+/** A person's particulars as the insurer wants them; everything else of the order is looked up here. */
+function checkPerson(body: Record<string, unknown>, kind: Kind) {
+  const name = required(body.customer_name, 'nama', 100)
+  const born = text(body.born_date)
+  if (!isDay(born) || born > dayIn(-365 * (kind === 'life' ? 16 : 5))) throw refuse('Tanggal lahir tidak valid')
+  if (!/^\d{16}$/.test(text(body.ktp_no))) throw refuse('Pastikan nomor KTP sudah benar')
+  if (!isPhone(phone(body.phone_number))) throw refuse('Nomor handphone tidak valid')
+  const email = text(body.email)
+  if (email ? !isEmail(email) : kind === 'life') throw refuse('Alamat email tidak valid')
+  required(body.address, 'alamat', 300)
+  required(body.subdistrict_id, 'kecamatan')
+  return name
+}
+
+const addOnIds = (product: unknown) => {
+  const list = isRecord(product) ? product.additional_package : undefined
+  return Array.isArray(list) ? list.filter(isRecord).map(({ package_id }) => Number(package_id)) : []
+}
+
+function ownPurchase(person: Person, id: unknown): Purchase {
+  letTimePass()
+  const found = state.purchases.find((purchase) => purchase.id === Number(id) && purchase.person === person.id)
+  if (!found) throw refuse('Pembelian asuransi tidak ditemukan')
+  return found
+}
+
+const offers = (kind: Kind) => PRODUCTS.filter((product) => product.kind === kind).map(listing)
+
+export const purchaseHandlers = handlers<typeof insuranceEndpoints>({
+  getInsurancePackageMotor: () => offers('motor'),
+  getInsurancePackageLife: () => offers('life'),
+
+  getMotorInsuranceDetail: ({ user, query }) => {
+    const product = productById(query.product_id)
+    const model = MODELS.find((known) => typeRecord(known).digit_code_3 === query.digit_code_3)
+    if (product?.kind !== 'motor' || !model) throw refuse('Produk ini belum tersedia untuk motor kamu')
+    const own = motorsOf(user).find((motor) => motor.model.id === model.id)
+    return termsFor(product, model, Number(query.purchase_date_year) || (own ? yearOf(own) : model.from))
+  },
+
+  buyInsurancePackageMotor: once(({ user, body }) => {
+    const motor = insurable(user, body.user_motorcycle_id)
+    const { kind, product } = ordered(body.product_id, motor, addOnIds(body.product_data))
+    const name = checkPerson(body, kind)
+    state.purchases.push({
+      id: newId(),
+      person: user.id,
+      motor: motor.id,
+      kind,
+      name,
+      status: pending,
+      since: new Date().toISOString(),
+      product,
+      amount: premium(product),
+    })
+    return null
+  }),
+
+  payQrisInsurancePackage: ({ user, body }) => {
+    const purchase = ownPurchase(user, body.id)
+    if (purchase.status === active) throw refuse('Asuransi ini sudah dibayar')
+    if (purchase.status !== accepted) throw refuse('Pengajuan ini masih diproses pihak asuransi')
+    const payment = body.type_epayment
+      ? expectPayment({
+          key: paymentKey(purchase),
+          method: 'qris',
+          person: user.id,
+          merchant: purchase.product.product_name ?? '',
+          amount: purchase.amount,
+          onPaid: () => paid(purchase),
+        })
+      : dueFor(paymentKey(purchase))
+    if (!payment) throw refuse('Pembayaran ini sudah kadaluarsa. Silakan pilih metode pembayaran lagi')
+    const created_at = new Date(Date.parse(payment.until) - state.qrisTime * 1000).toISOString()
+    const { qr, expired_at, countdown } = qrisRecord(payment)
+    return { qr, expired_at, created_at, countdown: Number(countdown), price: payment.amount }
+  },
+})

@@ -1,0 +1,213 @@
+import { randomBytes } from 'node:crypto'
+import { edition } from '@editions'
+import { html } from 'hono/html'
+import type { insuranceEndpoints } from '@/data/endpoints/insurance'
+import type { RenewalPayment } from '@/data/records/insurance'
+import { formatDate } from '@/helpers/dates'
+import { sendPush } from '../outside/push'
+import { actions } from '../server/actions'
+import { ownAddress } from '../server/addresses'
+import { required, text } from '../server/checks'
+import { handlers, refuse, reply } from '../server/define'
+import { page, pages } from '../server/pages'
+import { newId, scenario, state } from '../server/state'
+import { dayIn } from '../world/days'
+import { type Motor, ownMotor } from '../world/garage'
+import {
+  type DuePayment,
+  dueFor,
+  ewallets,
+  expectPayment,
+  forgetPayment,
+  howToPayThen,
+  qrisRecord,
+} from '../world/payments'
+import type { Person } from '../world/people'
+import { CONTACT, heldBy, type Policy, Renewal } from './policies'
+
+export const renewalKey = ({ id }: Policy) => `Insurance renewal ${id}`
+
+const yearly = ({ price }: Policy, months = 12) => Math.round((price * months) / 12 / 1000) * 1000
+
+const priceOf = (policy: Policy) => policy.renewalPrice ?? yearly(policy, policy.months)
+
+/**
+ * The person's policy that a request speaks of: by its renewal, by its number, else by motorcycle and kind. Of several
+ * of a kind it is the one whose renewal was begun last.
+ */
+function ownPolicy(
+  person: Person,
+  asked: { engine_number?: unknown; type?: unknown; polis_number?: unknown; renewal?: unknown },
+): {
+  policy: Policy
+  motor: Motor
+} {
+  const known = asked.renewal
+    ? state.policies.find(({ renewalId, person: owner }) => renewalId === Number(asked.renewal) && owner === person.id)
+    : undefined
+  const motor = ownMotor(person, known ? { id: known.motor } : { engine: text(asked.engine_number) || '-' })
+  const held = heldBy(person, motor, asked.type === 'mv' ? 'mv' : 'pa')
+  const [latest] = held.toSorted((one, other) => (other.renewalId ?? 0) - (one.renewalId ?? 0))
+  const policy = known ?? held.find(({ number }) => number === asked.polis_number) ?? latest
+  if (!policy) throw refuse('Polis asuransi tidak ditemukan')
+  return { policy, motor }
+}
+
+function renew(policy: Policy) {
+  // Whoever paid on the insurer's page can't pay a second time.
+  forgetPayment(renewalKey(policy))
+  const [, later = dayIn()] = [policy.until, dayIn()].sort()
+  const until = new Date(later)
+  until.setMonth(until.getMonth() + (policy.months ?? 12))
+  policy.until = until.toISOString().slice(0, 10)
+  policy.renewal = Renewal.renewed
+  const motor = state.motors.find(({ id }) => id === policy.motor)
+  if (motor && policy.type === 'pa') motor.insuredUntil = policy.until
+}
+
+function verify(policy: Policy, motor: Motor) {
+  policy.renewal = Renewal.verified
+  sendPush(
+    {
+      title: 'Data perpanjangan asuransi diverifikasi',
+      body: 'Lanjutkan ke pembayaran supaya asuransi kamu diperpanjang.',
+      data: {
+        navigate: 'InsuranceRenewalVerified',
+        navigateParams: {
+          type_epayment: 'DOKU',
+          user_motorcycle_insurance_renewal_id: policy.renewalId,
+          user_motorcycle_id: motor.id,
+          engine_number: motor.engine,
+          type: policy.type,
+          value_of_renewal: priceOf(policy),
+        },
+      },
+    },
+    { person: policy.person },
+  )
+}
+
+actions('Insurance renewals to verify', () =>
+  state.policies.flatMap((policy) => {
+    const motor = state.motors.find(({ id }) => id === policy.motor)
+    if (policy.renewal !== Renewal.sent || !motor) return []
+    return [
+      {
+        title: policy.number,
+        about: `${policy.holder} · ${motor.plate}`,
+        actions: [{ label: 'Verify', run: () => verify(policy, motor) }],
+      },
+    ]
+  }),
+)
+
+const paymentRecord = (payment: DuePayment): RenewalPayment => {
+  const { qr, expired_at, countdown } = qrisRecord(payment)
+  return { qr, expired_at, countdown: Number(countdown), value_of_renewal: payment.amount }
+}
+
+scenario('insurance-form', 'The dealer wants to know again who is insured before a renewal', ({ config }) => {
+  config.mdConfig.insurance = { ...edition.mdConfig.insurance, renewalType: 'FORM' }
+})
+
+const DURATIONS = [3, 12]
+
+/** The insurer's own page, for dealers whose app leaves the renewal to it. Its address can't be guessed. */
+const pageCodes = new Map<string, number>()
+
+function renewalPage({ id }: Policy) {
+  const code = randomBytes(12).toString('hex')
+  pageCodes.set(code, id)
+  return ownAddress(`/pages/insurance-renewal/${code}`)
+}
+
+const ofCode = (code: string) => state.policies.find(({ id }) => id === pageCodes.get(code))
+
+pages.get('/insurance-renewal/:code', (c) => {
+  const policy = ofCode(c.req.param('code'))
+  if (!policy) return page(c, 'Perpanjangan tidak ditemukan', html`<p>Kembali ke aplikasi dan coba lagi.</p>`)
+  return page(
+    c,
+    'Perpanjangan Asuransi',
+    html`<div class="card">
+        <p>${policy.name}<br />${policy.number}<br />${policy.holder}</p>
+        <h1>Rp ${priceOf(policy).toLocaleString('id-ID')}</h1>
+      </div>
+      <form method="post"><button>Bayar dan Perpanjang</button></form>`,
+  )
+})
+
+pages.post('/insurance-renewal/:code', (c) => {
+  const policy = ofCode(c.req.param('code'))
+  if (policy && policy.renewal !== Renewal.renewed) renew(policy)
+  return page(
+    c,
+    'Asuransi diperpanjang',
+    html`<p>Terima kasih. Kamu bisa kembali ke aplikasi.</p>
+      <script>
+        window.ReactNativeWebView?.postMessage('renewed')
+      </script>`,
+  )
+})
+
+export const renewalHandlers = handlers<typeof insuranceEndpoints>({
+  insuranceEwallet: () => ewallets,
+  insuranceHowToPay: () => howToPayThen('Kembali ke halaman ini dan tekan Lanjut.'),
+
+  insuranceRenewalInfo: ({ user, query }) => {
+    const { policy } = ownPolicy(user, query)
+    const months = DURATIONS.find((known) => known === Number(query.duration))
+    return {
+      value_of_renewal: months ? yearly(policy, months) : priceOf(policy),
+      information: `<p><b>${policy.name}</b></p><p>Perlindungan dilanjutkan setelah ${formatDate(policy.until, 'D MMMM YYYY')}, dengan nilai pertanggungan dan manfaat yang sama.</p>`,
+      contact_number: CONTACT,
+      type: policy.type,
+    }
+  },
+
+  submitInsuranceRenewal: ({ user, body }) => {
+    const { policy, motor } = ownPolicy(user, body)
+    if (policy.renewal === Renewal.renewed) throw refuse('Asuransi ini sudah diperpanjang')
+    policy.renewalId ??= newId()
+    const months = DURATIONS.find((known) => known === Number(body.duration)) ?? 12
+    // A code for three months must not pay for a year.
+    if (months !== policy.months) forgetPayment(renewalKey(policy))
+    policy.months = months
+    // Data without a way to pay is looked at first.
+    if (body.name && !body.payment_type && policy.type === 'mv') {
+      required(body.address, 'alamat')
+      policy.renewal = Renewal.sent
+    }
+    return {
+      user_motorcycle_insurance_renewal_id: policy.renewalId,
+      user_motorcycle_id: motor.id,
+      engine_number: motor.engine,
+      type: policy.type,
+      value_of_renewal: priceOf(policy),
+      url: renewalPage(policy),
+    }
+  },
+
+  payInsuranceRenewal: ({ user, body }) => {
+    const { policy } = ownPolicy(user, { ...body, renewal: body.user_motorcycle_insurance_renewal_id })
+    if (!policy.renewalId || policy.renewal === Renewal.renewed) throw refuse('Perpanjangan asuransi tidak ditemukan')
+    return paymentRecord(
+      expectPayment({
+        key: renewalKey(policy),
+        method: 'qris',
+        person: user.id,
+        merchant: `Perpanjangan ${policy.name}`,
+        amount: priceOf(policy),
+        onPaid: () => renew(policy),
+      }),
+    )
+  },
+
+  checkStatusInsuranceRenewal: ({ user, body }) => {
+    const { policy } = ownPolicy(user, body)
+    if (policy.renewal === Renewal.renewed) return { payment_status: 'PAID' }
+    const payment = dueFor(renewalKey(policy))
+    if (!payment) throw refuse('Pembayaran sudah kadaluarsa')
+    return reply({ data: paymentRecord(payment), msg: 'Pembayaran kamu belum kami terima' })
+  },
+})

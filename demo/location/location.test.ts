@@ -1,0 +1,49 @@
+import { app } from '../server/app'
+import { reset } from '../server/state'
+import { ask, tokenOf } from '../server/testing'
+
+beforeEach(() => reset())
+
+it('knows where a person is at home: by choice, else by the phone', async () => {
+  const token = tokenOf('sari')
+  const home = async (body = {}) => (await ask('autofillLocation', body, { token })).data
+  expect(await home()).toBeNull()
+  await ask('userLocation', { latitude: -7.27, longitude: 112.74 }, { token })
+  expect(await home()).toMatchObject({ city: { name: 'Surabaya' }, region: { regional_id: 4 } })
+  expect(await ask('geoLocationUpdate', { province_code: '51', city_code: '9999' }, { token })).toMatchObject({
+    status: 0,
+  })
+  await ask('geoLocationUpdate', { province_code: '51', city_code: '5171' }, { token })
+  expect(await home()).toMatchObject({ province: { province_code: '51' }, city: { name: 'Denpasar' } })
+  expect(await ask('userLocation', { latitude: 'utara', longitude: '' }, { token })).toMatchObject({ status: 0 })
+})
+
+it('lists every province, and the places below it', async () => {
+  const { data: provinces } = await ask('getProvince')
+  expect(provinces).toHaveLength(38)
+  for (const { province_code } of provinces)
+    expect((await ask('getCityByProvince', { province_code })).data).not.toHaveLength(0)
+  const [district] = (await ask('getDistricByCity', {}, { suffix: '3171' })).data
+  expect((await ask('getVillageByDistrict', {}, { suffix: district.code })).data).toHaveLength(3)
+})
+
+it('draws a route from its start to its end', async () => {
+  const query = 'origin=-6.2,106.8&waypoints=&destination=-6.25,106.9'
+  const answer = await app.fetch(new Request(`http://demo.test/maps/api/directions/json?${query}`))
+  const { status, routes } = await answer.json()
+  expect(status).toBe('OK')
+
+  const steps: number[] = []
+  let [value, shift] = [0, 0]
+  for (const letter of routes[0].overview_polyline.points) {
+    const chunk = letter.charCodeAt(0) - 63
+    value |= (chunk & 31) << shift
+    shift += 5
+    if (chunk >= 32) continue
+    steps.push(value & 1 ? ~(value >> 1) : value >> 1)
+    value = shift = 0
+  }
+  const sum = (axis: number) => steps.filter((_, at) => at % 2 === axis).reduce((one, other) => one + other) / 1e5
+  expect(steps.slice(0, 2)).toEqual([-620_000, 10_680_000])
+  expect([sum(0), sum(1)]).toEqual([-6.25, 106.9])
+})

@@ -1,0 +1,99 @@
+import type { locationEndpoints } from '@/data/endpoints/location'
+import { mostAskedHandlers } from '../help/faq'
+import { isOn, text } from '../server/checks'
+import { handlers, open, refuse } from '../server/define'
+import { part, state } from '../server/state'
+import type { Person } from '../world/people'
+import {
+  AREAS,
+  type City,
+  cityOf,
+  nearestCity,
+  type Place,
+  PROVINCES,
+  type Province,
+  provinceOf,
+} from '../world/regions'
+
+declare module '../server/state' {
+  interface State {
+    /** The last device position that each person's phone reported. */
+    positions: Map<number, Place>
+  }
+}
+
+part('positions', () => new Map())
+
+/** A place as every list knows it: some screens read `id`, others `province_id` or `city_id`. */
+export const provinceRecord = ({ code, name, area }: Province) => ({
+  id: Number(code),
+  province_id: Number(code),
+  code,
+  province_code: code,
+  name,
+  province_name: name,
+  reference_id: area,
+})
+
+export const cityRecord = ({ code, name, province }: City) => ({
+  id: Number(code),
+  city_id: Number(code),
+  code,
+  city_code: code,
+  name,
+  city_name: name,
+  province_id: Number(province.code),
+  reference_id: province.area,
+  regional_id: province.area,
+})
+
+export const provinceList = () => PROVINCES.map(provinceRecord)
+
+/** The cities of a province, by its code or id. */
+export const cityList = (province: unknown) => provinceOf(province)?.cities.map(cityRecord) ?? []
+
+function readPlace(latitude: unknown, longitude: unknown): Place | undefined {
+  const place = { latitude: Number(latitude), longitude: Number(longitude) }
+  const isGiven = text(latitude) && text(longitude)
+  return isGiven && Math.abs(place.latitude) <= 90 && Math.abs(place.longitude) <= 180 ? place : undefined
+}
+
+/** Where the person is at home: the saved domicile, else the city that the phone last reported. */
+export function homeCity(person: Person): City | undefined {
+  const position = state.positions.get(person.id)
+  return cityOf(person.city) ?? (position && nearestCity(position))
+}
+
+export function saveDomicile(person: Person, cityCode: unknown) {
+  const city = cityOf(cityCode)
+  if (!city) throw refuse('Pilih provinsi dan kota terlebih dahulu')
+  Object.assign(person, { province: city.province.code, city: city.code })
+}
+
+const placeHandlers = handlers<typeof locationEndpoints>({
+  autofillLocation: ({ user, body }) => {
+    const place = readPlace(body.lat, body.lng)
+    if (place) state.positions.set(user.id, place)
+    const city = place && isOn(body.is_update) ? nearestCity(place) : homeCity(user)
+    if (!city) return null
+    const { area } = city.province
+    return {
+      province: provinceRecord(city.province),
+      city: cityRecord(city),
+      region: { regional_id: area, references_id: area },
+    }
+  },
+
+  userLocation: ({ user, body }) => {
+    const place = readPlace(body.latitude, body.longitude)
+    if (!place) throw refuse('Lokasi tidak valid')
+    state.positions.set(user.id, place)
+    return null
+  },
+
+  getCatalogProvince: open(provinceList),
+  getCatalogCity: open(({ query }) => cityList(query.province_id)),
+  regionalMerchant: open(() => AREAS),
+})
+
+export const locationHandlers = { ...placeHandlers, ...mostAskedHandlers }

@@ -1,0 +1,32 @@
+import { reset } from '../server/state'
+import { ask, tokenOf } from '../server/testing'
+import { PEOPLE } from '../world/people'
+import { addPoints, balanceOf } from '../world/points'
+
+beforeEach(() => reset())
+
+it('spends the points first that run out first, and tells of all that are left', async () => {
+  const token = tokenOf('rina')
+  const left = async (): Promise<number[]> =>
+    (await ask('getPointExpired', {}, { token })).data.map(({ point }: { point: number }) => point)
+  expect(await left()).toEqual([500, 1200])
+  addPoints(PEOPLE.rina, -700, 'Tukar Voucher')
+  expect(await left()).toEqual([1000])
+  expect(balanceOf(PEOPLE.rina)).toBe(1000)
+  expect((await ask('getProfile', {}, { token })).data).toMatchObject({
+    point: 1000,
+    user_loyalty: { kirava_miles: 1700 },
+  })
+})
+
+it('lists movements page by page, the newest first, up to an empty page', async () => {
+  const token = tokenOf('budi')
+  const dates: string[] = []
+  for (let page = 1; ; page++) {
+    const { data } = await ask('getUserPointHistory', { page }, { token })
+    if (!data.length) break
+    dates.push(...data.map(({ date }: { date: string }) => date))
+  }
+  expect(dates.length).toBeGreaterThan(10)
+  expect(dates).toEqual([...dates].sort().reverse())
+})

@@ -1,0 +1,118 @@
+import type { membershipEndpoints } from '@/data/endpoints/membership'
+import { newFormatCurr } from '@/helpers/numbers'
+import { pinHandlers } from '../account/pin'
+import { walletHandlers } from '../outside/wallet'
+import { ALL_POINTS } from '../profile/questions'
+import { picture } from '../server/addresses'
+import { handlers, refuse } from '../server/define'
+import { scenario } from '../server/state'
+import { balanceOf, type PointEntry, pointsOf } from '../world/points'
+import { REWARD, TIERS } from '../world/tiers'
+import { tutorialList, tutorialSteps } from './tutorials'
+
+scenario('yearly-tiers', 'The dealer runs the older membership programme', ({ config }) => {
+  config.mdConfig.loyalty_v2_feature = false
+})
+
+const PAGE = 10
+/** What one point is worth, in Rupiah. */
+const POINT_VALUE = 10
+
+const pageOf = <Row>(rows: Row[], page: unknown): Row[] => {
+  const start = (Math.max(1, Number(page) || 1) - 1) * PAGE
+  return rows.slice(start, start + PAGE)
+}
+
+const movement = ({ id, at, title, amount }: PointEntry) => ({
+  id,
+  date: at,
+  description: title,
+  type: amount > 0 ? 'gain' : 'use',
+  point: newFormatCurr(Math.abs(amount)),
+})
+
+const icon = (tier: string) => picture(`tier-${tier.toLowerCase()}`)
+
+export const membershipHandlers = {
+  ...pinHandlers,
+  ...walletHandlers,
+  ...handlers<typeof membershipEndpoints>({
+    getKiravaTierList: () =>
+      TIERS.map(({ name, miles, retention, description, way, benefits }, index) => ({
+        id_loyalty_tier: index + 1,
+        display_name: name,
+        maximum_points: miles,
+        minimum_retention_points: retention,
+        description,
+        avatar_url: icon(name),
+        how_to_level_up: { short_desc: way, short_desc_image_url: icon(name) },
+        benefits: benefits.map((benefit) => ({
+          display_name: benefit.name,
+          short_desc: benefit.text,
+          short_desc_image_url: benefit.picture ? picture(benefit.picture) : '',
+          benefit_desc: `${name} ${benefit.name}`,
+          category: benefit.category,
+        })),
+      })),
+
+    getTierPoint: () =>
+      TIERS.map(({ name, miles, benefits }, index) => ({
+        id: index + 1,
+        level: name,
+        point: miles,
+        position: index + 1,
+        icon_tier: icon(name),
+        banner: picture(`way-${name.toLowerCase()}`),
+        voucher_rewards: benefits
+          .filter(({ category }) => category === REWARD)
+          .map((benefit) => ({ qty: index + 1, title: benefit.name })),
+      })),
+
+    getUserPointHistory: ({ user, query }) => pageOf(pointsOf(user.id).map(movement), query.page),
+    pointList: ({ user, query }) => pageOf(pointsOf(user.id).map(movement), query.page),
+    getUserMilesHistory: ({ user, query }) =>
+      pageOf(
+        pointsOf(user.id)
+          .filter(({ amount }) => amount > 0)
+          .map(movement),
+        query.page,
+      ),
+
+    /** Spent points are taken from the oldest; what is left of each earned entry runs out with it. */
+    getPointExpired: ({ user }) => {
+      const entries = pointsOf(user.id)
+      const earned = entries.filter(({ expires }) => expires).sort((one, other) => (one.at < other.at ? -1 : 1))
+      let spent = entries.reduce((total, { amount }) => total - Math.min(0, amount), 0)
+      return earned.flatMap(({ amount, expires }) => {
+        const used = Math.min(spent, amount)
+        spent -= used
+        return amount > used ? [{ expiring_date: expires, point: amount - used }] : []
+      })
+    },
+
+    getPointConvert: ({ user }) => {
+      const worth = balanceOf(user.id) * POINT_VALUE
+      return {
+        user_converted_points: worth,
+        formatted_user_converted_points: `Rp ${worth.toLocaleString('id-ID')}`,
+      }
+    },
+
+    getActivityPoint: () => [
+      { code: 'customer-referral', point: 250 },
+      { code: 'register', point: 500 },
+      { code: 'complete-profile', point: ALL_POINTS },
+      { code: 'bike-registration', point: 300 },
+      { code: 'daily-check-in', point: 10 },
+    ],
+
+    kiravaTutorialList: tutorialList,
+    kiravaTutorialDetail: ({ suffix }) => {
+      const steps = tutorialSteps(Number(suffix[0]))
+      if (!steps) throw refuse('Tutorial tidak ditemukan')
+      return { data: steps }
+    },
+
+    getProfileQr: ({ user }) => ({ qr_code_string: `RODANA-MEMBER-${user.id}` }),
+  }),
+}

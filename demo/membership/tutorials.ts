@@ -1,0 +1,123 @@
+import type { PointTutorial, PointTutorialStep } from '@/data/records/membership'
+import { picture } from '../server/addresses'
+
+interface Tutorial extends Pick<PointTutorial, 'name' | 'description'> {
+  background: string
+  /** As wide as its place allows, or one column. */
+  shape: '1' | '2'
+  page?: { path: string; title: string }
+  steps: { text: string; image?: string }[]
+}
+
+/** In the order of the grid, whose shapes it decides: odd places are the large ones. */
+const TUTORIALS: Tutorial[] = [
+  {
+    name: 'Servis di Torve',
+    description: 'Setiap servis di bengkel resmi menambah poin sesuai nilai transaksimu.',
+    background: picture('earn-service'),
+    shape: '1',
+    page: { path: 'Services', title: 'Booking Servis' },
+    steps: [
+      {
+        text: 'Pilih <strong>Booking Servis</strong>, lalu tentukan bengkel dan jadwalnya.',
+        image: picture('torve-1'),
+      },
+      { text: 'Datang sesuai jadwal dan tunjukkan kode booking kepada petugas.', image: picture('torve-2') },
+      { text: 'Poin masuk paling lambat <strong>1 x 24 jam</strong> setelah pembayaran.' },
+    ],
+  },
+  {
+    name: 'Daftarkan Motor',
+    description: 'Motor yang terdaftar memberi poin, kupon servis gratis dan pengingat jadwal servis.',
+    background: picture('earn-motor'),
+    shape: '2',
+    page: { path: 'Motor_SearchEngine', title: 'Tambah Motor' },
+    steps: [
+      {
+        text: 'Siapkan STNK, lalu cari <strong>nomor mesin</strong> di halaman belakangnya.',
+        image: picture('document-stnk'),
+      },
+      { text: 'Masukkan nomor mesin dan lengkapi nomor polisi motormu.' },
+      { text: 'Kamu langsung mendapat <strong>300 poin</strong> untuk setiap motor.' },
+    ],
+  },
+  {
+    name: 'Ajak Teman',
+    description: 'Bagikan kode referral kamu. Poin masuk untuk kalian berdua.',
+    background: picture('earn-friends'),
+    shape: '2',
+    page: { path: 'ProfileReferal', title: 'Bagikan Kode' },
+    steps: [
+      { text: 'Salin <strong>kode referral</strong> dari halaman profil.' },
+      { text: 'Temanmu memasukkan kode itu saat mendaftar.' },
+      {
+        text: 'Setelah akunnya terverifikasi, kamu mendapat <strong>250 poin</strong>.',
+        image: picture('banner-referral'),
+      },
+    ],
+  },
+  {
+    name: 'Check-in Harian',
+    description: 'Buka aplikasi setiap hari dan kumpulkan poin hingga hari ketujuh.',
+    background: picture('earn-checkin'),
+    shape: '2',
+    page: { path: 'DailyCheckInLanding', title: 'Check-in Sekarang' },
+    steps: [
+      { text: 'Buka halaman check-in dan tekan tombolnya <strong>sekali sehari</strong>.' },
+      { text: 'Lewat satu hari, hitungan dimulai lagi dari hari pertama.' },
+    ],
+  },
+  {
+    name: 'Belanja Suku Cadang',
+    description: 'Suku cadang dan aksesori asli yang kamu pesan di aplikasi ikut dihitung.',
+    background: picture('earn-parts'),
+    shape: '1',
+    steps: [
+      { text: 'Pilih suku cadang yang cocok dengan motormu.', image: picture('tips-brake') },
+      { text: 'Ambil pesanan di bengkel pilihanmu. Poin masuk setelah pesanan selesai.' },
+    ],
+  },
+  {
+    name: 'Kuis & Game',
+    description: 'Jawab kuis mingguan dan selesaikan misi untuk poin tambahan.',
+    background: picture('earn-games'),
+    shape: '2',
+    page: { path: 'GameLanding', title: 'Main Sekarang' },
+    steps: [
+      { text: 'Kuis baru terbuka setiap <strong>Senin pukul 09.00 WIB</strong>.' },
+      { text: 'Jawaban yang benar langsung menjadi poin.' },
+    ],
+  },
+  {
+    name: 'Lengkapi Profil',
+    description: 'Data yang lengkap membuat penawaran lebih sesuai untukmu.',
+    background: picture('earn-profile'),
+    shape: '1',
+    page: { path: 'ProfileDetailV3', title: 'Buka Profil' },
+    steps: [
+      { text: 'Isi alamat, tanggal lahir dan pekerjaan di halaman profil.' },
+      { text: 'Setiap bagian yang lengkap memberi poin, semuanya <strong>1.500 poin</strong>.' },
+    ],
+  },
+]
+
+export const tutorialList = (): PointTutorial[] =>
+  TUTORIALS.map(({ name, description, background, shape, page }, index) => ({
+    id: index + 1,
+    name,
+    description,
+    icon: picture('reward-points'),
+    background_grid: background,
+    position: index + 1,
+    type_ratio_grid: shape,
+    navigate_status: page ? '1' : '0',
+    navigate_path: page?.path ?? null,
+    navigate_title: page?.title ?? null,
+  }))
+
+export const tutorialSteps = (id: number): PointTutorialStep[] | undefined =>
+  TUTORIALS[id - 1]?.steps.map(({ text, image }, index) => ({
+    id: id * 100 + index,
+    image: image ?? null,
+    description: `<p>${text}</p>`,
+  }))

@@ -1,0 +1,30 @@
+import { text } from '../server/checks'
+import { hints } from '../server/hints'
+import { ENGINES, type Sale, saleByEngine } from '../world/sales'
+
+/** The text of the code on a motorcycle: it names the engine and the dealer that sold it. */
+export const motorCode = ({ dealer, engine }: Sale) => `VELMO-MOTOR/${dealer}/${engine}`
+
+export const readMotorCode = (code: unknown) => {
+  const [, dealer, engine] = text(code, 100).match(/^VELMO-MOTOR\/(\w+)\/(\w+)$/) ?? []
+  return saleByEngine(engine)?.dealer === dealer ? saleByEngine(engine) : undefined
+}
+
+const ABOUT: Record<keyof typeof ENGINES, string> = {
+  ready: 'Known at once',
+  otherProvince: 'Sold in Jawa Timur: asks for the province',
+  somebodyElses: 'Registered by Rina: offers a transfer',
+  electric: 'An electric one',
+  manual: 'In no records: any province leads to the manual form',
+  dealerRecord: 'Sold to Sari: on her list of dealer records',
+  unproven: 'Budi has it; in the scenario motor-unproven a booking asks for its data',
+  ordered: 'Ordered by Dewi: her home page asks to register it',
+}
+
+hints('Motorcycles to register', () =>
+  (Object.keys(ENGINES) as (keyof typeof ENGINES)[]).map((name) => {
+    const sale = saleByEngine(ENGINES[name])
+    const proof = sale ? ` · frame number ends in ${sale.frame.slice(-5)}` : ''
+    return { value: ENGINES[name], about: ABOUT[name] + proof, code: sale && motorCode(sale) }
+  }),
+)

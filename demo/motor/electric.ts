@@ -1,0 +1,30 @@
+import { refuse } from '../server/define'
+import { state } from '../server/state'
+import type { Motor } from '../world/garage'
+
+const evError = (message: string, detail: string | { battery_serial_id: string; error: string }) =>
+  refuse(message, { data: [detail] })
+
+const isSerial = (serial: string) => /^[A-Z\d]{12,16}$/i.test(serial)
+
+/** The batteries and the charger of an electric motorcycle; refusals are worded as the app tells them apart. */
+export function checkElectric(motor: Motor) {
+  const { batteries: needs } = motor.model
+  if (!needs) return
+  const serials = motor.batteries.map(({ serial }) => serial)
+  const taken = (serial: string) =>
+    state.motors.some(({ batteries }) => batteries.some((used) => used.serial === serial))
+  const wrong = serials.find((serial, index) => !isSerial(serial) || taken(serial) || serials.indexOf(serial) !== index)
+  if (!serials.length) throw evError('batteries missing', 'Masukkan Serial ID Baterai')
+  if (serials.length < needs.min) throw evError('battery count error', 'ERR_EV_BATTERY_COUNT_MIN')
+  if (serials.length > needs.max) throw evError('battery count error', 'ERR_EV_BATTERY_COUNT_MAX')
+  if (wrong)
+    throw evError('ev format', {
+      battery_serial_id: wrong,
+      error: 'Serial ID Baterai tidak valid atau sudah terdaftar',
+    })
+  if (!motor.charger) return
+  if (!isSerial(motor.charger)) throw evError('charger error', 'Serial ID Charger tidak valid')
+  if (state.motors.some(({ charger }) => charger === motor.charger))
+    throw evError('charger exist', 'Serial ID Charger sudah terdaftar')
+}

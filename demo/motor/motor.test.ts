@@ -1,0 +1,134 @@
+import { reset, state } from '../server/state'
+import { ask, tokenOf } from '../server/testing'
+import { MOTORS } from '../world/garage'
+import { PEOPLE } from '../world/people'
+import { balanceOf } from '../world/points'
+import { ENGINES, saleByEngine } from '../world/sales'
+import { motorCode } from './codes'
+
+const lastFive = (engine: string) => saleByEngine(engine)?.frame.slice(-5)
+const add = (engine: string, more: object = {}, token = tokenOf('sari')) =>
+  ask('addMotor', { engine_number: engine, last_five_frame_number: lastFive(engine), ...more }, { token })
+
+beforeEach(() => reset())
+afterEach(() => jest.restoreAllMocks())
+
+it('shows everybody only their own motorcycles', async () => {
+  const budi = tokenOf('budi')
+  expect((await ask('getMyMotor', {}, { token: budi })).data).toMatchObject([
+    { id: MOTORS.budisArka, vehicle_number: 'B 4521 KZR' },
+    { id: MOTORS.budisSora },
+  ])
+  expect((await ask('getMyMotor', {}, { token: tokenOf('sari') })).data).toEqual([])
+  for (const [name, body] of [
+    ['getMotorDetail', { id: MOTORS.dewisLumo }],
+    ['motorDelete', { id: MOTORS.dewisLumo }],
+    ['updateMotor', { id: MOTORS.dewisLumo, vehicle_number: 'B 1 A' }],
+    ['requestMotorCertificationV2', { motorcycle_id: MOTORS.dewisLumo }],
+    ['updateMotorMileage', { engine_number: 'LM11E1000303', mileage: 5 }],
+  ] as const)
+    expect([name, await ask(name, body, { token: budi })]).toMatchObject([name, { status: 0 }])
+  expect(state.motors.find(({ id }) => id === MOTORS.dewisLumo)).toMatchObject({ plate: 'D 3390 ADL', mileage: 12_900 })
+})
+
+describe('registering', () => {
+  it('takes the motorcycle from the sales records once the frame number proves it', async () => {
+    const token = tokenOf('sari')
+    const found = await ask('checkEngineMotor', { engine_number: ENGINES.ready }, { token })
+    expect(found.data).toMatchObject({ type: { name: 'Sora 110 CBS' }, purchase_method: 'Tunai' })
+    const proof = lastFive(ENGINES.ready) as string
+    expect(JSON.stringify(found)).not.toContain(proof)
+
+    const frame_number = `MV1${'X'.repeat(9)}12345`
+    expect(await add(ENGINES.ready, { frame_number, last_five_frame_number: '12345' })).toMatchObject({
+      status: 0,
+      msg: expect.stringMatching(/rangka/),
+    })
+    expect(
+      await add(ENGINES.ready, { last_five_frame_number: undefined, type: 101, assembly_year: 2024 }),
+    ).toMatchObject({
+      status: 0,
+    })
+    expect(await add(ENGINES.ready, { vehicle_number: 'b 12 xy' })).toMatchObject({
+      status: 1,
+      voucherAvailable: 1,
+      kpbAvailable: 1,
+      motocycle_registered_point: 300,
+      data: { vehicle_number: 'B 12 XY' },
+    })
+    expect(balanceOf(PEOPLE.sari)).toBe(300)
+    expect(await add(ENGINES.ready)).toMatchObject({ status: 0 })
+  })
+
+  it('asks for the province of other dealers’ motorcycles, and sends unknown ones to the manual form', async () => {
+    const token = tokenOf('sari')
+    const check = async (engine_number: string, province_id?: number) =>
+      (await ask('checkEngineMotor', { engine_number, province_id }, { token })).data
+    expect(await check(ENGINES.otherProvince)).toEqual({ errorType: 'ENGINE_MD_NOTFOUND' })
+    expect(await check(ENGINES.otherProvince, 31)).toEqual({ errorType: 'ENGINE_MD_NOTFOUND' })
+    expect(await check(ENGINES.otherProvince, 35)).toMatchObject({ engine_number: ENGINES.otherProvince })
+    expect(await check(ENGINES.manual)).toEqual({ errorType: 'ENGINE_MD_NOTFOUND' })
+    expect(await check(ENGINES.manual, 31)).toEqual({ errorType: 'ENGINE_CROSSMD_NOTFOUND' })
+    expect(await add(ENGINES.manual, { type: 601, assembly_year: 2022 })).toMatchObject({ status: 1, kpbAvailable: 0 })
+  })
+
+  it('offers a transfer only to whoever proves somebody else’s motorcycle', async () => {
+    expect(await add(ENGINES.somebodyElses, { last_five_frame_number: 'XXXXX' })).not.toHaveProperty('is_transfer')
+    expect(await add(ENGINES.somebodyElses)).toMatchObject({
+      is_transfer: 1,
+      data: { motorcycle: { type: 'Nara 125 FI' } },
+    })
+  })
+
+  it.each([
+    [[], 'batteries missing', 'Masukkan Serial ID Baterai'],
+    [['1'.repeat(12), '2'.repeat(12), '3'.repeat(12)], 'battery count error', 'ERR_EV_BATTERY_COUNT_MAX'],
+    [['SHORT'], 'ev format', { battery_serial_id: 'SHORT', error: expect.any(String) }],
+  ])('checks the batteries %j of an electric motorcycle', async (battery_serial_id, msg, detail) => {
+    const body = { type: 801, assembly_year: 2024, battery_serial_id }
+    expect(await add('EL10E9999999', body)).toMatchObject({ status: 0, msg, data: [detail] })
+  })
+
+  it('stops guessing frame numbers and adding without end', async () => {
+    const token = tokenOf('sari')
+    for (const last_five_frame_number of ['A0000', 'A0001', 'A0002', 'A0003', 'A0004'])
+      await add(ENGINES.ready, { last_five_frame_number }, token)
+    expect(await add(ENGINES.ready)).toMatchObject({ status: 0, data: { type: 'ADD_LIMIT' } })
+    expect(await ask('getValidAddMotor', {}, { token })).toMatchObject({ data: { type: 'ADD_LIMIT' } })
+
+    reset('motor-limit')
+    const budi = { token: tokenOf('budi') }
+    expect(await ask('getValidAddMotor', {}, budi)).toMatchObject({ data: { type: 'MOTOR_LIMIT', status: 0 } })
+    await ask('requestAddMotor', { province_id: 31, reason_id: 1, information: '' }, budi)
+    expect(await ask('getValidAddMotor', {}, budi)).toMatchObject({ data: { type: 'MOTOR_LIMIT', status: 1 } })
+  })
+
+  it('reads the code on a motorcycle, but no made-up one', async () => {
+    const token = tokenOf('sari')
+    const [own, other] = [ENGINES.ready, ENGINES.otherProvince].map((engine) => {
+      const sale = saleByEngine(engine)
+      return sale ? motorCode(sale) : ''
+    })
+    const read = (qr_data = '', province_id?: number) => ask('checkMotorQr', { qr_data, province_id }, { token })
+    expect(await read(own)).toMatchObject({ data: { engine_number: ENGINES.ready } })
+    expect(await read(other)).toMatchObject({ status: 0, is_need_province: 1 })
+    expect(await read(other, 35)).toMatchObject({ data: { engine_number: ENGINES.otherProvince } })
+    expect(await read(own?.replace('QZ', 'QQ'))).toMatchObject({ status: 0 })
+  })
+})
+
+it('grades a motorcycle after a while', async () => {
+  const token = tokenOf('budi')
+  const suffix = `/${MOTORS.budisArka}`
+  const status = async () => (await ask('getMotorCertificationV2', {}, { token, suffix })).data
+  expect(await status()).toMatchObject({ status: 'NONE', button: [{ text: 'MULAI GRADING MOTOR' }] })
+  await ask('requestMotorCertificationV2', { motorcycle_id: MOTORS.budisArka }, { token })
+  expect(await status()).toMatchObject({ status: 'PENDING' })
+  const later = Date.now() + 61_000
+  jest.spyOn(Date, 'now').mockReturnValue(later)
+  const { data } = await status()
+  expect(data.certification_data.grade).toBe('A')
+  const certificate = data.certification_data.button.params.motorcycle_certification_id
+  const detail = await ask('getMotorCertificationDetailV2', {}, { token, suffix: `${suffix}/${certificate}` })
+  expect(detail.data.header).toEqual(['', 'A', 'Skor 90/100'])
+})

@@ -1,0 +1,161 @@
+import { html } from 'hono/html'
+import type { motorEndpoints } from '@/data/endpoints/motor'
+import type { MotorRecord, WarrantyRecord } from '@/data/records/motor'
+import { heldPackages } from '../packages/held'
+import { isRecord, text } from '../server/checks'
+import { handlers, refuse } from '../server/define'
+import { page, pages } from '../server/pages'
+import { state } from '../server/state'
+import { type Motor, motorRecord, motorsOf, ownMotor, registeredMotor } from '../world/garage'
+import { MODELS, modelById, motorPicture } from '../world/models'
+import type { Person } from '../world/people'
+import { certificationHandlers } from './certification'
+import { DAY, PLATE, registrationHandlers } from './registration'
+import { rewardHandlers } from './rewards'
+
+/** Motorcycles that the dealers sold to this person, and that nobody has registered yet. */
+const salesTo = (person: Person) =>
+  state.sales.filter(({ buyer, dismissed, engine }) => buyer === person.id && !dismissed && !registeredMotor(engine))
+
+export function setMileage(motor: Motor, given: unknown) {
+  const mileage = Number(given)
+  if (!Number.isInteger(mileage) || mileage <= 0 || mileage > 999_999) throw refuse('Kilometer tidak valid')
+  motor.mileage = mileage
+}
+
+const WARRANTY: WarrantyRecord = {
+  warranty_claim_step: {
+    title: 'Langkah Klaim Garansi',
+    content: [
+      { name: 'Booking servis di Torve terdekat dan pilih keluhan "Cek Klaim Garansi".' },
+      { name: 'Bawa motor, STNK dan buku servis pada jadwal yang dipilih.' },
+      { name: 'Mekanik memeriksa motor dan menentukan apakah garansi berlaku.' },
+      { name: 'Komponen yang disetujui diganti tanpa biaya.' },
+    ],
+  },
+  warranty_claim_detail: {
+    title: 'Masa Garansi',
+    content: {
+      header: ['Kelompok', 'Komponen', 'Masa', 'Maksimal KM'],
+      body: [
+        {
+          name: 'Mesin',
+          detail: [
+            { component: 'Blok mesin', warranty_periods: '3 tahun', maximum_km: '30.000 km' },
+            { component: 'Sistem injeksi', warranty_periods: '5 tahun', maximum_km: '50.000 km' },
+          ],
+        },
+        {
+          name: 'Rangka',
+          detail: [
+            { component: 'Rangka utama', warranty_periods: '5 tahun', maximum_km: '50.000 km' },
+            { component: 'Suspensi', warranty_periods: '1 tahun', maximum_km: '10.000 km' },
+          ],
+        },
+        {
+          name: 'Kelistrikan',
+          detail: [
+            { component: 'ECU', warranty_periods: '3 tahun', maximum_km: '30.000 km' },
+            { component: 'Aki', warranty_periods: '6 bulan', maximum_km: '6.000 km' },
+          ],
+        },
+      ],
+      footer: '*Garansi berlaku selama servis berkala dilakukan di Torve. Mana yang tercapai lebih dulu.',
+    },
+  },
+}
+
+const withPackages = (user: Person, motor: Motor): MotorRecord => {
+  const held = heldPackages(user, motor.id).map(({ name }) => ({ package_name: name }))
+  return { ...motorRecord(motor), contract_service: held.length ? [{ package: held }] : [] }
+}
+
+const garageHandlers = handlers<typeof motorEndpoints>({
+  getMyMotor: ({ user }) => motorsOf(user).map((motor) => withPackages(user, motor)),
+  getMotorDetail: ({ user, query, suffix }) => withPackages(user, ownMotor(user, { id: query.id ?? suffix[0] ?? -1 })),
+
+  getMyMotorCDB: ({ user }) =>
+    salesTo(user).map(({ id, engine, model, paint }) => ({
+      id,
+      engine_number: engine,
+      type: { name: model.name, image: motorPicture(model, paint) },
+    })),
+  motorCDBDelete: ({ user, body }) => {
+    const sale = salesTo(user).find(({ id }) => id === Number(body.id))
+    if (!sale) throw refuse('Data motor tidak ditemukan')
+    sale.dismissed = true
+    return null
+  },
+
+  motorDelete: ({ user, body }) => {
+    const { id } = ownMotor(user, { id: body.id || -1 })
+    state.motors = state.motors.filter((motor) => motor.id !== id)
+    return null
+  },
+
+  updateMotor: ({ user, body }) => {
+    const motor = ownMotor(user, { id: body.id || -1 })
+    const model = modelById(body.type) ?? motor.model
+    const year = Number(body.assembly_year) || motor.year
+    const plate = text(body.vehicle_number)
+    const paper = text(body.stnk_date)
+    if (plate && !PLATE.test(plate)) throw refuse('Nomor Polisi tidak valid')
+    if (paper && !DAY.test(paper)) throw refuse('Masa berlaku STNK tidak valid')
+    if (year < model.from || year > new Date().getFullYear()) throw refuse('Tahun motor tidak valid')
+    if (Boolean(model.batteries) !== Boolean(motor.model.batteries)) throw refuse('Tipe motor tidak sesuai')
+    if (text(body.mileage)) setMileage(motor, body.mileage)
+    Object.assign(motor, { model, year, plate: plate.toUpperCase(), paperUntil: paper })
+    return null
+  },
+
+  requestSetPrimaryBattery: ({ user, body }) => {
+    const { batteries } = ownMotor(user, { id: body.user_motorcycle_id || -1 })
+    const chosen = batteries.find(({ id }) => id === Number(body.battery_id))
+    if (!chosen) throw refuse('Baterai tidak ditemukan')
+    for (const battery of batteries) battery.isPrimary = battery === chosen
+    return null
+  },
+
+  /** The service desk's code, scanned for one of the person's motorcycles. */
+  updateFirebaseDb: ({ user, body }) => {
+    if (!text(body.ref_id)) throw refuse('QR code tidak dikenali')
+    ownMotor(user, { engine: isRecord(body.data) ? body.data.engineNumber : undefined })
+    return null
+  },
+
+  getWarrantyDetail: ({ user, query }) => {
+    if (!ownMotor(user, { engine: query.engine_number }).sale) throw refuse('Data garansi tidak ditemukan')
+    return WARRANTY
+  },
+})
+
+export const motorHandlers = { ...garageHandlers, ...registrationHandlers, ...certificationHandlers, ...rewardHandlers }
+
+/** The owner's manuals that the motorcycle's page opens. */
+pages.get('/manual/:series', (c) => {
+  const model = MODELS.find(({ series }) => series.toLowerCase() === c.req.param('series'))
+  if (!model) return c.notFound()
+  return page(
+    c,
+    `Buku Pedoman Pemilik ${model.series}`,
+    html`<img src="${new URL(c.req.url).origin}/pictures/motor-${model.series.toLowerCase()}-red.webp" alt="" style="width:100%" />
+      <h2>Sebelum berkendara</h2>
+      <ul><li>Periksa tekanan ban dan ketinggian minyak rem.</li><li>Pastikan lampu, klakson dan rem berfungsi.</li><li>Pakai helm dan jaket.</li></ul>
+      <h2>Servis berkala</h2>
+      <ul><li>Servis pertama pada 1.000 km atau 2 bulan.</li><li>Berikutnya setiap 4.000 km atau 4 bulan.</li><li>Ganti oli mesin setiap 2.000 km.</li></ul>
+      <h2>Garansi</h2>
+      <p>Garansi mesin berlaku 3 tahun atau 30.000 km, mana yang tercapai lebih dulu, selama servis berkala dilakukan di Torve.</p>`,
+  )
+})
+
+/** The maker's after-sales service, which the thanks for a new motorcycle speak of. */
+pages.get('/after-sales', (c) =>
+  page(
+    c,
+    'Layanan Purna Jual Velmo',
+    html`<h2>Torve, bengkel resmi Velmo</h2>
+      <ul><li>Bengkel di seluruh Indonesia dengan mekanik terlatih.</li><li>Suku cadang asli dan bergaransi.</li><li>Servis di rumah dan bantuan darurat di jalan.</li></ul>
+      <h2>Untuk motor baru</h2>
+      <p>Empat kali servis gratis, dan garansi mesin selama 3 tahun atau 30.000 km.</p>`,
+  ),
+)

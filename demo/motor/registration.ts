@@ -1,0 +1,232 @@
+import { edition } from '@editions'
+import type { motorEndpoints } from '@/data/endpoints/motor'
+import type { AddMotorRequest } from '@/data/records/motor'
+import { censorPhone, maskName } from '@/helpers/texts'
+import { asksAboutMotors } from '../games/surveys'
+import { required, text } from '../server/checks'
+import { handlers, refuse, reply } from '../server/define'
+import { once } from '../server/once'
+import { newId, part, scenario, state } from '../server/state'
+import { batteriesOf, MOTORS, type Motor, motorOfSale, motorRecord, motorsOf, registeredMotor } from '../world/garage'
+import { MODELS, modelById, motorPicture, seriesOf, seriesRecord } from '../world/models'
+import { PEOPLE, type Person, personById, personByReferral } from '../world/people'
+import { addPoints } from '../world/points'
+import { provinceOf } from '../world/regions'
+import { isOtherDealers, prefilled, provesFrame, type Sale, saleByEngine, typeRecord } from '../world/sales'
+import { readMotorCode } from './codes'
+import { checkElectric } from './electric'
+import { motorWithReward } from './rewards'
+
+interface AddingRecord {
+  /** How many motorcycles the person may have; more after a granted request. */
+  limit: number
+  /** A request for more that nobody has answered yet. */
+  request?: { province: string; reason: string; information: string }
+  /** When the person added motorcycles, and when the frame number given was wrong. */
+  added: number[]
+  unproven: number[]
+}
+
+declare module '../server/state' {
+  interface State {
+    adding: Map<number, AddingRecord>
+  }
+}
+
+part('adding', () => new Map())
+
+const RULES = { motors: 5, addedPerDay: 3, unprovenPerHour: 5 }
+const POINTS = 300
+const HOUR = 60 * 60_000
+
+scenario('motor-limit', 'Budi has as many motorcycles as he may have', ({ adding }) => {
+  adding.set(PEOPLE.budi, { limit: 2, added: [], unproven: [] })
+})
+
+scenario('motor-unproven', 'Budi typed his Sora in himself: a booking asks for its data first', ({ motors }) => {
+  const sora = motors.find(({ id }) => id === MOTORS.budisSora)
+  if (sora) sora.sale = undefined
+})
+
+function adding(person: Person): AddingRecord {
+  const record = state.adding.get(person.id) ?? { limit: RULES.motors, added: [], unproven: [] }
+  state.adding.set(person.id, record)
+  record.added = record.added.filter((at) => Date.now() - at < 24 * HOUR)
+  record.unproven = record.unproven.filter((at) => Date.now() - at < HOUR)
+  return record
+}
+
+/** Adding too much in a short time, or having as many as allowed, are told apart by `data.type`. */
+function checkMayAdd(person: Person, held = motorsOf(person).length) {
+  const { limit, request, added, unproven } = adding(person)
+  if (added.length >= RULES.addedPerDay || unproven.length >= RULES.unprovenPerHour)
+    throw refuse('Mohon maaf, akun kamu sudah melewati batas tambah motor. Silahkan kembali dalam beberapa saat.', {
+      title: 'Tidak Bisa Menambahkan Motor',
+      data: { type: 'ADD_LIMIT' },
+    })
+  if (held >= limit)
+    throw refuse('Daftar motor yang kamu miliki sudah maksimal.', {
+      data: { type: 'MOTOR_LIMIT', is_unlimited_motor: 0, status: request ? 1 : 0 },
+    })
+}
+
+const notFound = (errorType: 'ENGINE_MD_NOTFOUND' | 'ENGINE_CROSSMD_NOTFOUND') =>
+  refuse('Nomor mesin tidak ditemukan', { data: { errorType } })
+
+/** Other dealers' books open only to whoever names the province of the sale, or comes with the motorcycle's own code. */
+function findSale(engine: unknown, province: unknown, dealer: unknown): Sale {
+  const sale = saleByEngine(required(engine, 'Nomor Mesin', 20))
+  const asked = text(province)
+  if (sale && (!isOtherDealers(sale) || sale.province === asked || sale.dealer === dealer)) return sale
+  throw notFound(asked && !sale ? 'ENGINE_CROSSMD_NOTFOUND' : 'ENGINE_MD_NOTFOUND')
+}
+
+/** Only the records themselves count: whatever the app sends back of them is ignored, but for the proof. */
+function fromRecords(person: Person, sale: Sale, body: Partial<AddMotorRequest>): Motor {
+  if (!provesFrame(sale, body.last_five_frame_number)) {
+    adding(person).unproven.push(Date.now())
+    throw refuse('5 digit terakhir nomor rangka tidak sesuai dengan data motor', {
+      title: 'Harap input ulang nomor mesin motor kamu',
+    })
+  }
+  return motorOfSale(sale, person.id)
+}
+
+function byHand(person: Person, engine: string, body: Partial<AddMotorRequest>): Motor {
+  const model = modelById(body.type)
+  const year = Number(body.assembly_year)
+  if (!/^[A-Z\d]{7,18}$/.test(engine)) throw refuse('Nomor mesin tidak valid')
+  if (!model || !(year >= model.from && year <= new Date().getFullYear()))
+    throw refuse('Pilih tahun, seri dan tipe motor')
+  const serials = Array.isArray(body.battery_serial_id) ? body.battery_serial_id.map((serial) => text(serial, 20)) : []
+  return {
+    id: newId(),
+    owner: person.id,
+    engine,
+    model,
+    year,
+    paint: 'silver',
+    plate: '',
+    mileage: 0,
+    paperUntil: '',
+    batteries: model.batteries ? batteriesOf(serials.filter(Boolean)) : [],
+    charger: model.batteries ? text(body.charger_id, 20) || undefined : undefined,
+    addedAt: new Date().toISOString(),
+  }
+}
+
+export const PLATE = /^[A-Z]{1,2} ?\d{1,4} ?[A-Z]{1,3}$/i
+export const DAY = /^\d{4}-\d{2}-\d{2}$/
+
+/** Enough to recognise somebody whom one knows. */
+function hiddenOwner({ owner }: Motor) {
+  const { name, phone } = personById(owner) ?? {}
+  return { name: maskName(name), phone_number: censorPhone(phone) }
+}
+
+function add(person: Person, body: Partial<AddMotorRequest>) {
+  const engine = required(body.engine_number, 'Nomor Mesin', 20).toUpperCase()
+  const sale = saleByEngine(engine)
+  const known = registeredMotor(engine)
+  /** It was typed in once, and is now proven by the records. */
+  const unproven = known?.owner === person.id && !known.sale && sale ? known : undefined
+  checkMayAdd(person, motorsOf(person).length - (unproven ? 1 : 0))
+  const motor = sale ? fromRecords(person, sale, body) : byHand(person, engine, body)
+
+  if (known && !unproven)
+    throw known.owner === person.id
+      ? refuse('Motor ini sudah terdaftar di akun kamu')
+      : refuse('Motor ini terdaftar di akun lain. Apakah kamu ingin memindahkannya ke akun ini?', {
+          is_transfer: 1,
+          data: { motorcycle: { ...motorRecord(known), vehicle_number: '', prev_user: hiddenOwner(known) } },
+        })
+
+  checkElectric(motor)
+  const plate = text(body.vehicle_number)
+  if (plate && !PLATE.test(plate)) throw refuse('Nomor Polisi tidak valid')
+  const referral = text(body.referral_code)
+  if (referral && !personByReferral(referral)) throw refuse('Kode referral tidak ditemukan')
+  motor.plate = plate.toUpperCase()
+  if (DAY.test(text(body.stnk_date))) motor.paperUntil = text(body.stnk_date)
+
+  if (unproven) Object.assign(unproven, { ...motor, id: unproven.id, mileage: unproven.mileage })
+  else {
+    state.motors.push(motor)
+    adding(person).added.push(Date.now())
+    addPoints(person.id, POINTS, `Registrasi ${motor.model.name}`)
+  }
+
+  const age = sale ? Date.now() - new Date(sale.bought).getTime() : Number.POSITIVE_INFINITY
+  return reply({
+    data: {
+      id: unproven?.id ?? motor.id,
+      type: motor.model.name,
+      engine_number: motor.engine,
+      vehicle_number: motor.plate,
+      motor_type_id: motor.model.id,
+      mileage: motor.mileage,
+      image: motorPicture(motor.model, motor.paint),
+    },
+    voucherAvailable: motorWithReward(person) ? 1 : 0,
+    kpbAvailable: age < 2 * 365 * 24 * HOUR ? 1 : 0,
+    is_cross_md: sale && isOtherDealers(sale) ? 1 : 0,
+    is_survey: asksAboutMotors() ? 0 : 1,
+    motocycle_registered_point: unproven ? 0 : POINTS,
+  })
+}
+
+const REASONS = ['Motor keluarga', 'Motor usaha sewa', 'Motor kantor', 'Koleksi pribadi'].map((name, index) => ({
+  id: index + 1,
+  name,
+}))
+
+export const registrationHandlers = handlers<typeof motorEndpoints>({
+  getValidAddMotor: ({ user }) => {
+    checkMayAdd(user)
+    return null
+  },
+
+  checkEngineMotor: ({ body }) => prefilled(findSale(body.engine_number, body.province_id, body.md)),
+
+  /** The manual form's first guess: series and type by the letters that engine numbers begin with. */
+  checkEngineMotorV3: ({ body }) => {
+    const series = (
+      { SR: 'Sora', AR: 'Arka', LM: 'Lumo', NR: 'Nara', TV: 'Tivo', EL: 'Elva' } as Record<string, string>
+    )[text(body.engine_number).slice(0, 2).toUpperCase()]
+    const model = MODELS.findLast((known) => known.series === series)
+    if (!model) throw notFound('ENGINE_CROSSMD_NOTFOUND')
+    return {
+      motor_series: seriesRecord(model.series),
+      motor_type: { ...typeRecord(model), year: Math.max(model.from, new Date().getFullYear() - 1) },
+    }
+  },
+
+  checkMotorQr: ({ body }) => {
+    const sale = readMotorCode(body.qr_data)
+    if (!sale) throw refuse('QR code motor tidak dikenali')
+    const isProven = sale.dealer === edition.MDCode || sale.province === text(body.province_id)
+    if (!isProven) throw refuse('Pilih provinsi pembelian motor', { is_need_province: body.province_id ? 0 : 1 })
+    return { engine_number: sale.engine, md: sale.dealer }
+  },
+
+  getUnitMotor: ({ query }) => seriesOf(query.year),
+  getTypeMotor: ({ query }) =>
+    MODELS.filter(
+      ({ series, from }) =>
+        from <= Number(query.year) && seriesRecord(series).id === Number(query.motorcycle_series_id),
+    ).map(typeRecord),
+
+  addMotor: once(({ user, body }) => add(user, body)),
+
+  requestAddMotorReason: () => REASONS,
+  requestAddMotor: ({ user, body }) => {
+    const record = adding(user)
+    const province = provinceOf(body.province_id)
+    const reason = REASONS.find(({ id }) => id === Number(body.reason_id))
+    if (!province) throw refuse('Pilih Provinsi')
+    if (!reason) throw refuse('Masukkan Alasan Penambahan')
+    if (record.request) throw refuse('Permintaan sebelumnya masih diproses')
+    record.request = { province: province.name, reason: reason.name, information: text(body.information, 255) }
+    return null
+  },
+})

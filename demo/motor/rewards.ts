@@ -1,0 +1,78 @@
+import type { motorEndpoints } from '@/data/endpoints/motor'
+import { formatDate } from '@/helpers/dates'
+import { picture } from '../server/addresses'
+import { handlers, refuse } from '../server/define'
+import { once } from '../server/once'
+import { part, state } from '../server/state'
+import { giveVoucher } from '../voucher/held'
+import { motorsOf } from '../world/garage'
+import type { Person } from '../world/people'
+
+/** A voucher that somebody chose for the first motorcycle bought new. */
+export interface ChosenReward {
+  person: number
+  motor: number
+  offer: number
+  at: string
+}
+
+declare module '../server/state' {
+  interface State {
+    rewards: ChosenReward[]
+  }
+}
+
+part('rewards', () => [])
+
+const YEAR = 365 * 86_400_000
+
+export const REWARD_OFFERS = [
+  { id: 901, name: 'Gratis Oli Mesin 0,8 L', image: 'voucher-oil' },
+  { id: 902, name: 'Diskon Jasa Servis 50%', image: 'voucher-service' },
+  { id: 903, name: 'Gratis Cuci Motor 3 Kali', image: 'voucher-wash' },
+]
+
+const TERMS =
+  '<ul><li>Berlaku di semua Torve.</li><li>Tunjukkan voucher sebelum servis dimulai.</li><li>Tidak dapat diuangkan.</li></ul>'
+
+const rewardDeal = ({ id, name, image }: (typeof REWARD_OFFERS)[number]) => ({
+  id,
+  name,
+  image: picture(image),
+  logo: picture('logo-torve'),
+  expiry_date: new Date(Date.now() + YEAR / 4).toISOString().slice(0, 10),
+  detail: TERMS,
+})
+
+/** The new motorcycle whose reward the person may still choose. */
+export const motorWithReward = (person: Person) =>
+  motorsOf(person).find(
+    ({ id, sale, addedAt }) =>
+      sale &&
+      Date.now() - new Date(sale.bought).getTime() < YEAR / 4 &&
+      Date.now() - new Date(addedAt).getTime() < YEAR / 12 &&
+      !state.rewards.some(({ motor }) => motor === id),
+  )
+
+export const rewardHandlers = handlers<typeof motorEndpoints>({
+  motorFirstReward: ({ user }) => {
+    if (!motorWithReward(user)) return []
+    return REWARD_OFFERS.map((offer) => {
+      const deal = rewardDeal(offer)
+      return { ...deal, expired_at: formatDate(deal.expiry_date, 'DD MMMM YYYY') }
+    })
+  },
+
+  motorChooseFirstReward: once(({ user, body }) => {
+    const motor = motorWithReward(user)
+    const offer = REWARD_OFFERS.find(({ id }) => id === Number(body.id))
+    if (!motor || !offer) throw refuse('Voucher ini tidak dapat dipilih')
+    state.rewards.push({ person: user.id, motor: motor.id, offer: offer.id, at: new Date().toISOString() })
+    giveVoucher(
+      user,
+      { ...rewardDeal(offer), type: 'torve', category: { id: 1 } },
+      { serves: 'H2', engine: motor.engine },
+    )
+    return null
+  }),
+})

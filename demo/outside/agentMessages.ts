@@ -1,0 +1,54 @@
+import type { ChatMessage } from '@/device/messages/chat'
+import { picture } from '../server/addresses'
+
+const card = (title: string, description: string, image: string) => ({
+  title,
+  description,
+  image: picture(image),
+  buttons: [{ label: `Tanya ${title}` }],
+})
+
+/** What an agent can send besides words, by the name of its button on the demo page. */
+export const KINDS: Record<string, Partial<ChatMessage>> = {
+  'Send a choice': {
+    type: 'buttons',
+    extras: { action: 'bot_reply' },
+    payload: {
+      text: 'Apakah jawaban kami sudah membantu?',
+      buttons: [{ label: 'Ya, sudah' }, { label: 'Belum' }, { label: 'Hubungi saya' }],
+    },
+  },
+  'Send motorcycles': {
+    type: 'carousel',
+    payload: {
+      cards: [
+        card('Arka 160', 'Matic 160 cc yang irit untuk harian.', 'motor-arka-black'),
+        card('Sora', 'Ringan dan lincah di dalam kota.', 'motor-sora-red'),
+      ],
+    },
+  },
+  'Send a link': {
+    type: 'custom',
+    payload: {
+      type: 'link',
+      content: {
+        url: 'https://rodana.example/servis',
+        caption: 'Jadwalnya ada di sini ya, Kak.',
+        meta: { title: 'Jadwal Servis', description: 'Jam buka setiap Torve', image: picture('help-service') },
+      },
+    },
+  },
+  'Send a product': {
+    type: 'custom',
+    payload: {
+      type: 'product',
+      content: {
+        id: 1,
+        title: 'Kampas Rem Depan',
+        price: 85_000,
+        image: picture('help-parts'),
+        caption: 'Masih tersedia, Kak.',
+      },
+    },
+  },
+}

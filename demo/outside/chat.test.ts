@@ -1,0 +1,53 @@
+import { ChatCore, type ChatMessage } from '@/device/messages/chat'
+import { reset } from '../server/state'
+import { connectApp } from '../server/testing'
+
+const receive = jest.fn<void, [ChatMessage[]]>()
+
+/** Somebody's phone, with a chat just begun. */
+async function begin(userId: string, room?: number) {
+  const chat = new ChatCore()
+  chat.init({ AppId: 'demo', newMessagesCallback: receive })
+  const { nonce } = await chat.getNonce()
+  const started = await chat.initiateChat({ nonce, user_id: userId, name: 'Budi', room_id: room })
+  chat.setUserWithIdentityToken(await chat.verifyIdentityToken(started.identity_token))
+  return { chat, room: started.room_id }
+}
+
+const settle = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds)
+
+beforeEach(() => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] })
+  reset()
+  connectApp()
+  receive.mockClear()
+})
+afterEach(() => jest.useRealTimers())
+
+it('carries a question to the agent and the answer back, each message once', async () => {
+  const { chat, room } = await begin('budi-1')
+  await settle(100)
+  const message = chat.generateMessage({ roomId: room, text: 'Mau booking servis' })
+  const sent = await chat.sendComment(room, message.message, message.unique_temp_id)
+  expect(sent).toMatchObject({ unique_temp_id: message.unique_temp_id, email: chat.userData?.email })
+
+  const texts = () => receive.mock.calls.flatMap(([messages]) => messages)
+  for (let second = 0; second < 60 && texts().length < 2; second++) await settle(1000)
+  await settle(5000)
+  const received = texts()
+  expect(received.map(({ username }) => username)).toEqual(['Budi', 'Dita'])
+  expect(new Set(received.map(({ id }) => id)).size).toBe(received.length)
+  expect((await chat.loadComments(room)).map(({ username }) => username)).toEqual(['Dita', 'Budi', 'Dita'])
+  chat.disconnect()
+})
+
+it('goes on with an earlier room, and lets nobody else in', async () => {
+  const { chat, room } = await begin('budi-1')
+  await expect(begin('budi-1', room)).resolves.toMatchObject({ room })
+  await expect(begin('sari-1', room)).rejects.toThrow('Percakapan tidak ditemukan')
+  const other = await begin('sari-1')
+  await expect(other.chat.getRoomById(room)).rejects.toThrow('Percakapan tidak ditemukan')
+  await expect(other.chat.loadComments(room)).rejects.toThrow('Percakapan tidak ditemukan')
+  chat.disconnect()
+  other.chat.disconnect()
+})

@@ -1,0 +1,277 @@
+import { randomBytes } from 'node:crypto'
+import { edition } from '@editions'
+import { Hono } from 'hono'
+import type { ChatMessage, ChatRoom, ChatUser } from '@/helpers/chat'
+import { picture, withOrigin } from '../server/addresses'
+import { isRecord, text } from '../server/checks'
+import { newId, part, state } from '../server/state'
+
+/** The chat service's own server. Users, rooms and messages are its alone; the dealer network only keeps tickets. */
+export interface Room extends ChatRoom {
+  owner: string
+  /** Up to which message its user has read. */
+  read: number
+  /** What the agent is about to write, and when it is there. */
+  answer?: { at: number; message: string }
+}
+
+interface ChatState {
+  users: Map<string, ChatUser>
+  /** Identity tokens that were not turned into a login yet: token to user. */
+  tokens: Map<string, string>
+  rooms: Room[]
+  messages: ChatMessage[]
+  files: Map<string, { type: string; bytes: ArrayBuffer }>
+  /** When each user last looked for news. */
+  looked: Map<string, number>
+}
+
+declare module '../server/state' {
+  interface State {
+    chat: ChatState
+  }
+}
+
+part('chat', () => ({
+  users: new Map(),
+  tokens: new Map(),
+  rooms: [],
+  messages: [],
+  files: new Map(),
+  looked: new Map(),
+}))
+
+export const AGENT = {
+  id: 'agent-1',
+  email: 'dita@cs.example',
+  username: 'Dita',
+  avatar_url: picture('avatar-service'),
+  extras: { type: 'agent' },
+}
+const ANSWER_AFTER = 2500
+const MAX_FILE = 20 * 1024 * 1024
+
+const ANSWERS: [RegExp, string][] = [
+  [/terima ?kasih|makasih|thanks/i, 'Sama-sama, Kak. Senang bisa membantu!'],
+  [
+    /booking|servis|service/i,
+    'Untuk booking servis, Kakak bisa pilih menu Servis lalu tentukan bengkel dan jadwalnya ya.',
+  ],
+  [/poin|point|kirava/i, 'Poin Kirava masuk paling lambat 1x24 jam setelah transaksi selesai, Kak.'],
+  [/motor|stnk|bpkb/i, 'Boleh dibantu nomor mesin atau nomor polisi motornya, Kak?'],
+]
+const ABOUT_PICTURE = 'Terima kasih fotonya, Kak. Kami periksa dulu ya.'
+const OTHERWISE = 'Baik Kak, kami cek dulu ya. Mohon ditunggu sebentar.'
+
+const secret = () => randomBytes(18).toString('hex')
+
+export function addMessage(room: Room, author: Omit<ChatUser, 'token'>, fields: Partial<ChatMessage>): ChatMessage {
+  const message: ChatMessage = {
+    id: newId(),
+    comment_before_id: room.last_comment_id,
+    unique_temp_id: secret(),
+    room_id: room.id,
+    type: 'text',
+    message: '',
+    email: author.email,
+    username: author.username,
+    user_id: author.id,
+    user_avatar_url: author.avatar_url,
+    user_extras: author.extras,
+    timestamp: new Date().toISOString(),
+    status: 'sent',
+    ...fields,
+  }
+  room.last_comment_id = message.id
+  state.chat.messages.push(message)
+  return message
+}
+
+/** The agent types for a moment and answers. */
+function answerSoon(room: Room, { type, message }: ChatMessage) {
+  const found = ANSWERS.find(([pattern]) => pattern.test(message))?.[1]
+  const otherwise = type === 'file_attachment' ? ABOUT_PICTURE : OTHERWISE
+  room.answer = { at: Date.now() + ANSWER_AFTER, message: found ?? otherwise }
+}
+
+/** Makes the chat service know somebody, with or without chats so far. */
+function addUser(id: string, name: string, extras: ChatUser['extras'] = null): ChatUser {
+  const { users } = state.chat
+  const user = users.get(id) ?? { id, email: id, username: name || 'Kamu', token: secret(), extras }
+  users.set(id, user)
+  return user
+}
+
+function addRoom(user: ChatUser): Room {
+  const { token: _token, ...participant } = user
+  const participants = [participant, AGENT]
+  const room: Room = { id: newId(), owner: user.id, read: 0, last_comment_id: 0, avatar: null, participants }
+  state.chat.rooms.push(room)
+  return room
+}
+
+/** A chat of earlier days: own lines and the agent's in turn. */
+export function addConversation(userId: string, name: string, at: number, lines: string[]): Room {
+  const user = addUser(userId, name)
+  const room = addRoom(user)
+  lines.forEach((message, line) => {
+    const timestamp = new Date(at + line * 90_000).toISOString()
+    room.read = addMessage(room, line % 2 ? AGENT : user, { message, timestamp }).id
+  })
+  return room
+}
+
+/** A person's rooms, with every answer in them that is there by now. */
+function roomsOf(user: ChatUser): Room[] {
+  const rooms = state.chat.rooms.filter(({ owner }) => owner === user.id)
+  for (const room of rooms)
+    if (room.answer && room.answer.at <= Date.now()) {
+      addMessage(room, AGENT, { message: room.answer.message })
+      room.answer = undefined
+    }
+  return rooms
+}
+
+const plainRoom = ({ owner: _owner, read: _read, answer: _answer, ...room }: Room): ChatRoom => room
+
+export const chatServer = new Hono<{ Variables: { user: ChatUser } }>()
+
+chatServer.use(async (c, next) => {
+  await next()
+  if (!c.res.headers.get('content-type')?.includes('json')) return
+  const answer = withOrigin(await c.res.text(), new URL(c.req.url).origin)
+  c.res = new Response(answer, { status: c.res.status, headers: { 'content-type': 'application/json' } })
+})
+
+const fieldsOf = async (request: Request): Promise<Record<string, unknown>> => {
+  const body: unknown = await request.json().catch(() => ({}))
+  return isRecord(body) ? body : {}
+}
+
+chatServer.post('/auth/nonce', (c) => c.json({ nonce: secret() }))
+
+/** The user's id is made up by the app with a random part, and only who knows it can go on with its rooms. */
+chatServer.post('/initiate_chat', async (c) => {
+  const { user_id, name, room_id, sdk_user_extras } = await fieldsOf(c.req.raw)
+  const id = text(user_id)
+  if (!id) return c.json({ message: 'Pengguna chat tidak dikenal' }, 400)
+  const { rooms, tokens } = state.chat
+  const user = addUser(id, text(name), isRecord(sdk_user_extras) ? sdk_user_extras : null)
+  let room = rooms.find((known) => String(known.id) === text(room_id) && known.owner === id)
+  if (text(room_id) && !room) return c.json({ message: 'Percakapan tidak ditemukan' }, 404)
+  if (!room) {
+    room = addRoom(user)
+    addMessage(room, AGENT, { message: `Halo, selamat datang di ${edition.AppName}. Ada yang bisa kami bantu?` })
+  }
+  const identity_token = secret()
+  tokens.set(identity_token, id)
+  return c.json({ identity_token, room_id: room.id })
+})
+
+chatServer.post('/auth/verify', async (c) => {
+  const token = text((await fieldsOf(c.req.raw)).identity_token)
+  const user = state.chat.users.get(state.chat.tokens.get(token) ?? '')
+  state.chat.tokens.delete(token)
+  return user ? c.json(user) : c.json({ message: 'Sesi chat tidak berlaku' }, 401)
+})
+
+chatServer.get('/files/:name', (c) => {
+  const file = state.chat.files.get(c.req.param('name'))
+  return file ? c.body(file.bytes, 200, { 'content-type': file.type }) : c.notFound()
+})
+
+chatServer.use(async (c, next) => {
+  const token = c.req.header('authorization')?.replace(/^Bearer /, '')
+  const user = token ? [...state.chat.users.values()].find((known) => known.token === token) : undefined
+  if (!user) return c.json({ message: 'Sesi chat tidak berlaku' }, 401)
+  c.set('user', user)
+  return next()
+})
+
+const messagesOf = (user: ChatUser, after: number) => {
+  const rooms = new Set(roomsOf(user).map(({ id }) => id))
+  return state.chat.messages.filter(({ id, room_id }) => id > after && rooms.has(room_id))
+}
+
+chatServer.use('/rooms/:id/*', async (c, next) => {
+  const isOwn = roomsOf(c.get('user')).some(({ id }) => String(id) === c.req.param('id'))
+  return isOwn ? next() : c.json({ message: 'Percakapan tidak ditemukan' }, 404)
+})
+
+const roomOf = (id: string) => state.chat.rooms.find((room) => String(room.id) === id) as Room
+
+chatServer.get('/rooms/:id/comments', (c) => {
+  const room = roomOf(c.req.param('id'))
+  const before = Number(c.req.query('before')) || Number.POSITIVE_INFINITY
+  const limit = Math.min(Number(c.req.query('limit')) || 20, 100)
+  room.read = room.last_comment_id
+  const messages = state.chat.messages.filter(({ room_id, id }) => room_id === room.id && id < before)
+  return c.json(messages.slice(-limit).reverse())
+})
+
+chatServer.post('/rooms/:id/comments', async (c) => {
+  const room = roomOf(c.req.param('id'))
+  const { message, unique_temp_id, type, payload, extras } = await fieldsOf(c.req.raw)
+  // Whoever heard nothing of an earlier try sends the same message again.
+  const earlier = state.chat.messages.find(
+    (known) => known.room_id === room.id && unique_temp_id && known.unique_temp_id === unique_temp_id,
+  )
+  if (earlier) return c.json(earlier)
+  const sent = addMessage(room, c.get('user'), {
+    message: text(message, 4000),
+    unique_temp_id: text(unique_temp_id),
+    type: text(type) || 'text',
+    payload: isRecord(payload) ? payload : null,
+    extras: isRecord(extras) ? extras : null,
+  })
+  room.read = sent.id
+  answerSoon(room, sent)
+  return c.json(sent)
+})
+
+chatServer.get('/rooms/:id', (c) => c.json(plainRoom(roomOf(c.req.param('id')))))
+
+chatServer.post('/comments/:id/delete', (c) => {
+  const { messages } = state.chat
+  const at = messages.findIndex(({ id, user_id }) => String(id) === c.req.param('id') && user_id === c.get('user').id)
+  if (at < 0) return c.json({ message: 'Pesan tidak ditemukan' }, 404)
+  messages.splice(at, 1)
+  return c.json({})
+})
+
+chatServer.get('/sync', (c) => c.json(messagesOf(c.get('user'), Number(c.req.query('after')) || 0)))
+
+const ONLINE_FOR = 5000
+
+/** Whoever has the chat open needs no push. */
+export const isInChat = (userId: string) => Date.now() - (state.chat.looked.get(userId) ?? 0) < ONLINE_FOR
+
+chatServer.get('/news', (c) => {
+  state.chat.looked.set(c.get('user').id, Date.now())
+  const comments = messagesOf(c.get('user'), Number(c.req.query('after')) || 0)
+  const typing = roomsOf(c.get('user')).find((room) => room.answer)
+  return c.json({
+    comments,
+    last: comments.at(-1)?.id ?? 0,
+    typing: typing && { room_id: typing.id, username: AGENT.username },
+  })
+})
+
+chatServer.get('/unread', (c) => {
+  const total = roomsOf(c.get('user')).reduce(
+    (sum, room) => sum + state.chat.messages.filter(({ room_id, id }) => room_id === room.id && id > room.read).length,
+    0,
+  )
+  return c.json({ total })
+})
+
+chatServer.post('/upload', async (c) => {
+  const { file } = await c.req.parseBody()
+  if (!(file instanceof File) || file.size > MAX_FILE) return c.json({ message: 'Berkas tidak dapat diterima' }, 400)
+  const name = `${secret()}.${file.type === 'image/png' ? 'png' : 'jpg'}`
+  state.chat.files.set(name, { type: file.type, bytes: await file.arrayBuffer() })
+  return c.json({ url: new URL(`files/${name}`, c.req.url).href })
+})
+
+// Nobody pushes from here: the app looks for news by itself.
+for (const path of ['/device_tokens', '/device_tokens/remove', '/typing']) chatServer.post(path, (c) => c.json({}))

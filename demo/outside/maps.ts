@@ -1,0 +1,153 @@
+import { Hono } from 'hono'
+import type { bookingEndpoints } from '@/data/endpoints/booking'
+import { text } from '../server/checks'
+import { bare, handlers, open } from '../server/define'
+import { CITIES, type City, distance, districtsOf, nearestCity, type Place, villagesOf } from '../world/regions'
+
+/** Stand-ins for the outside map service's answers, in its own shapes. */
+
+interface NamedPlace extends Place {
+  id: string
+  name: string
+  city: City
+}
+
+const LANDMARKS = ['Alun-Alun', 'Stasiun', 'Pasar', 'Rumah Sakit', 'Taman Kota', 'Terminal', 'Universitas']
+const STREETS = [
+  'Jl. Merdeka',
+  'Jl. Jenderal Sudirman',
+  'Jl. Diponegoro',
+  'Jl. Ahmad Yani',
+  'Jl. Melati',
+  'Jl. Kartini',
+]
+
+/** The same place always gets the same street and district. */
+const pick = <Item>(items: Item[], { latitude, longitude }: Place): Item =>
+  items[Math.abs(Math.round((latitude * 7 + longitude * 13) * 1000)) % items.length] as Item
+
+const places: NamedPlace[] = CITIES.flatMap((city) =>
+  LANDMARKS.map((landmark, index) => ({
+    id: `${city.code}-${index}`,
+    name: `${landmark} ${city.name}`,
+    city,
+    latitude: city.latitude + (((index * 37) % 11) - 5) * 0.004,
+    longitude: city.longitude + (((index * 53) % 13) - 6) * 0.004,
+  })),
+)
+
+const component = (long_name: string, type: string) => ({
+  long_name,
+  short_name: long_name,
+  types: [type, 'political'],
+})
+
+function addressOf(place: Place, name?: string) {
+  const city = nearestCity(place)
+  const district = pick(districtsOf(city.code), place)
+  const village = pick(villagesOf(district.code), place).name
+  const street = `${pick(STREETS, place)} No. ${1 + (Math.abs(Math.round(place.longitude * 10_000)) % 120)}`
+  const postcode = `${city.code}0`
+  const parts = [name, street, village, district.name, city.name, `${city.province.name} ${postcode}`, 'Indonesia']
+  return {
+    place_id: `at-${place.latitude},${place.longitude}`,
+    formatted_address: parts.filter(Boolean).join(', '),
+    geometry: { location: { lat: place.latitude, lng: place.longitude } },
+    address_components: [
+      component(street, 'route'),
+      component(village, 'administrative_area_level_4'),
+      component(district.name, 'administrative_area_level_3'),
+      component(city.name, 'administrative_area_level_2'),
+      component(city.province.name, 'administrative_area_level_1'),
+      component('Indonesia', 'country'),
+      component(postcode, 'postal_code'),
+    ],
+  }
+}
+
+/** "latitude,longitude", or the name of a place. */
+function findPlace(given: unknown): Place | undefined {
+  const asked = text(given)
+  const [latitude = Number.NaN, longitude = Number.NaN] = asked.split(',').map(Number)
+  if (Math.abs(latitude) <= 90 && Math.abs(longitude) <= 180) return { latitude, longitude }
+  return asked ? places.find(({ name }) => name.toLowerCase().includes(asked.toLowerCase())) : undefined
+}
+
+const NOTHING = { status: 'ZERO_RESULTS', results: [] }
+
+export const mapHandlers = handlers<typeof bookingEndpoints>({
+  googleGeocode: open(({ query }) => {
+    const place = findPlace(query.latlng ?? query.address)
+    return bare(place ? { status: 'OK', results: [addressOf(place)] } : NOTHING)
+  }),
+
+  googlePlaceAutocomplete: open(({ query }) => {
+    const asked = text(query.input).toLowerCase()
+    const near = findPlace(query.location)
+    const found = places.filter(({ name }) => asked && name.toLowerCase().includes(asked))
+    if (near) found.sort((one, other) => distance(near, one) - distance(near, other))
+    const predictions = found.slice(0, 5).map(({ id, name, city }) => ({
+      id,
+      place_id: id,
+      description: `${name}, ${city.province.name}, Indonesia`,
+    }))
+    return bare({ status: predictions.length ? 'OK' : 'ZERO_RESULTS', predictions })
+  }),
+
+  googlePlaceDetails: open(({ query }) => {
+    const place = places.find(({ id }) => id === (query.placeid ?? query.place_id))
+    return bare(place ? { status: 'OK', result: { ...addressOf(place), name: place.name } } : { status: 'NOT_FOUND' })
+  }),
+})
+
+/** The encoded polyline format with a precision of five digits. */
+function encodeLine(points: Place[]): string {
+  const encode = (value: number) => {
+    let rest = value < 0 ? ~(value << 1) : value << 1
+    let letters = ''
+    for (; rest >= 32; rest >>= 5) letters += String.fromCharCode((32 | (rest & 31)) + 63)
+    return letters + String.fromCharCode(rest + 63)
+  }
+  let last = [0, 0]
+  return points
+    .map(({ latitude, longitude }) => {
+      const next = [Math.round(latitude * 1e5), Math.round(longitude * 1e5)]
+      const step = next.map((value, axis) => encode(value - (last[axis] ?? 0)))
+      last = next
+      return step.join('')
+    })
+    .join('')
+}
+
+/** A way with corners, as streets have them. */
+function wayBetween(from: Place, to: Place): Place[] {
+  const corners = 6
+  return Array.from({ length: corners * 2 + 1 }, (_, index) => ({
+    latitude: from.latitude + ((to.latitude - from.latitude) * Math.ceil(index / 2)) / corners,
+    longitude: from.longitude + ((to.longitude - from.longitude) * Math.floor(index / 2)) / corners,
+  }))
+}
+
+const length = (way: Place[]) =>
+  way.slice(1).reduce((sum, place, index) => sum + distance(way[index] as Place, place) * 1000, 0)
+
+const words = (minutes: number) =>
+  minutes < 60 ? `${minutes} menit` : `${Math.floor(minutes / 60)} jam ${minutes % 60} menit`
+
+/** Where the phone asks for routes itself, without an operation of the backend. */
+export const directions = new Hono().get('/api/directions/json', (c) => {
+  const { origin, destination, waypoints = '' } = c.req.query()
+  const stops = [origin, ...waypoints.split('|').filter(Boolean), destination].map(findPlace)
+  if (stops.some((stop) => !stop)) return c.json({ status: 'NOT_FOUND', routes: [] })
+
+  const ways = stops.slice(1).map((stop, index) => wayBetween(stops[index] as Place, stop as Place))
+  const legs = ways.map((way) => {
+    const metres = Math.round(length(way))
+    const minutes = Math.max(1, Math.round(metres / 400))
+    return {
+      distance: { value: metres, text: `${(metres / 1000).toLocaleString('id-ID', { maximumFractionDigits: 1 })} km` },
+      duration: { value: minutes * 60, text: words(minutes) },
+    }
+  })
+  return c.json({ status: 'OK', routes: [{ legs, overview_polyline: { points: encodeLine(ways.flat()) } }] })
+})

@@ -1,0 +1,104 @@
+import { upgradeWebSocket } from '@hono/node-server'
+import { keepMessage } from '../inbox/messages'
+import { newId, part, state } from '../server/state'
+
+/** The `data` of a push message; the app routes by it. */
+export interface PushData {
+  /** "popup", "modal", "countdown" and "tweka" are shown their own way; anything else opens `navigate`. */
+  type?: string
+  /** A route name; without it the message is only shown. */
+  navigate?: string
+  navigateParams?: Record<string, unknown>
+  icon?: string
+  image?: string
+  actionText?: string
+  cancelText?: string
+  end_date?: string
+  /** Of the type "pre_qualification": the level of a credit applicant. */
+  score?: string
+  leads_id?: number
+}
+
+export interface Push {
+  title: string
+  body: string
+  data?: PushData
+}
+
+export interface SentPush extends Push {
+  id: number
+  /** Nobody: sent to every open app. */
+  person?: number
+  at: string
+}
+
+declare module '../server/state' {
+  interface State {
+    pushes: SentPush[]
+    /** Whose phones hear from a push: push token to person. */
+    pushTokens: Map<string, number>
+  }
+}
+
+part('pushes', () => [])
+part('pushTokens', () => new Map())
+
+interface OpenApp {
+  token: string
+  /** Where the app's page came from. */
+  address?: string
+  topics: string[]
+  send: (text: string) => void
+}
+
+/** The apps that are open now. They stay connected through every reset. */
+const apps = new Set<OpenApp>()
+
+export const openApps = () => apps.size
+
+/** How many of them have told whose phone they are. */
+export const reachedApps = () => [...apps].filter(({ token }) => state.pushTokens.has(token)).length
+
+/** The address of the app that was opened last. */
+export const openAppAddress = () => [...apps].findLast(({ address }) => address)?.address
+
+/** An open app connects with its push token and topics: "/demo/push?token=...&topic=...". */
+export const pushSocket = upgradeWebSocket((c) => {
+  const { token = '', topic = [] } = { token: c.req.query('token'), topic: c.req.queries('topic') }
+  let own: OpenApp | undefined
+  return {
+    onOpen: (_, socket) => {
+      own = { token, address: c.req.header('origin'), topics: topic, send: (text) => socket.send(text) }
+      apps.add(own)
+    },
+    onClose: () => {
+      if (own) apps.delete(own)
+    },
+  }
+})
+
+/** Values of a push travel as text, as the real service delivers them. */
+const asText = (data: PushData) =>
+  Object.fromEntries(
+    Object.entries(data).flatMap(([key, value]) =>
+      value === undefined ? [] : [[key, typeof value === 'string' ? value : JSON.stringify(value)]],
+    ),
+  )
+
+/** Sends a push to the open apps of one person, of a topic, or to all. It can be read later in the inbox in any case. */
+export function sendPush(push: Push, to: { person?: number; topic?: string } = {}) {
+  const sent = { id: newId(), ...push, person: to.person, at: new Date().toISOString() }
+  state.pushes.unshift(sent)
+  keepMessage(push, sent.at, to.person)
+  const { title, body, data = {} } = push
+  const message = JSON.stringify({
+    messageId: String(sent.id),
+    notification: { title, body },
+    data: asText({ ...data, ...{ title, body } }),
+    sentTime: Date.now(),
+  })
+  for (const app of apps) {
+    const isMeant = to.person === undefined || state.pushTokens.get(app.token) === to.person
+    if (isMeant && (!to.topic || app.topics.includes(to.topic))) app.send(message)
+  }
+}

@@ -1,0 +1,57 @@
+import { app } from '../server/app'
+import { reset } from '../server/state'
+import { ask, tokenOf, unseal } from '../server/testing'
+
+beforeEach(() => reset())
+afterEach(() => jest.restoreAllMocks())
+
+type Credential = { access_token: string }
+
+async function pay(credential: Credential, path: string, body?: object) {
+  const headers = { authorization: `Bearer ${credential.access_token}`, 'x-sdk-token': 'demo' }
+  const init = body && { method: 'POST', body: JSON.stringify(body) }
+  return (await app.fetch(new Request(`http://demo.test/demo/wallet/${path}`, { ...init, headers }))).json()
+}
+
+const credentialOf = async (token: string) =>
+  unseal<Credential>((await ask('getCredentialOrvelpay', {}, { token })).data[0]) as Credential
+
+it('links a wallet on its own page, once for each link', async () => {
+  const token = tokenOf('sari')
+  const linked = async () => (await ask('getProfile', {}, { token })).data.is_account_connect_orvelpay
+  expect((await ask('getCredentialOrvelpay', {}, { token })).data).toEqual([])
+  const { url } = (await ask('orvelPayLink', {}, { token })).data
+  const press = () => {
+    const headers = { 'content-type': 'application/x-www-form-urlencoded' }
+    return app.fetch(new Request(url, { method: 'POST', headers, body: url.split('?')[1] }))
+  }
+  expect(await linked()).toBe(0)
+  expect((await press()).headers.get('location')).toMatch(/callback.*bindingStatus=true/)
+  expect(await linked()).toBe(1)
+  expect((await press()).headers.get('location')).toMatch(/bindingStatus=false/)
+})
+
+it('believes its own record of a payment, not the app’s', async () => {
+  const token = tokenOf('budi')
+  const own = await credentialOf(token)
+  const { balance } = await pay(own, 'account')
+  expect(await pay(own, 'payments', { merchant: 'M1', amount: balance + 1 })).toMatchObject({ message: /saldo/i })
+  const paid = await pay(own, 'payments', { merchant: 'M2', amount: 20_000 })
+  expect(paid).toMatchObject({ status: 'PENDING', amount: 20_000 })
+  expect(await pay(own, 'account')).toMatchObject({ balance: balance - 20_000 })
+
+  await ask('orvelpayQrisCallback', { ...paid, status: 'SUCCESS', amount: 1 }, { token })
+  expect(await ask('orvelpayQrisCallback', paid, { token: tokenOf('dewi') })).toMatchObject({ status: 0 })
+  const pending = async () =>
+    (await ask('orvelpayQrisHistories', { status: 'pending' }, { token, suffix: '/10/0' })).data
+  const [row] = await pending()
+  expect(row).toMatchObject({ orvelpay_trx_id: paid.transactionId, payment_amount: 20_000 })
+
+  const update = () =>
+    ask('orvelpayQrisUpdatePaymentStatus', { status: 'SUCCESS', transactionNumber: row.trx_num }, { token })
+  expect(await update()).toMatchObject({ status: 0 })
+  const later = Date.now() + 61_000
+  jest.spyOn(Date, 'now').mockReturnValue(later)
+  expect(await update()).toMatchObject({ status: 1 })
+  expect(await pending()).not.toContainEqual(expect.objectContaining({ trx_num: row.trx_num }))
+})

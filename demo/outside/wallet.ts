@@ -1,0 +1,244 @@
+import { randomBytes } from 'node:crypto'
+import { edition } from '@editions'
+import { type Context, Hono } from 'hono'
+import { html } from 'hono/html'
+import type { homeEndpoints } from '@/data/endpoints/home'
+import type { membershipEndpoints } from '@/data/endpoints/membership'
+import { ownAddress } from '../server/addresses'
+import { isRecord, text } from '../server/checks'
+import { handlers, refuse } from '../server/define'
+import { sealFor } from '../server/envelope'
+import { page, pages } from '../server/pages'
+import { newId, part, state } from '../server/state'
+import { PEOPLE, type Person } from '../world/people'
+
+/** The group wallet's own server: linked accounts, shops with QRIS codes, and payments. */
+interface Wallet {
+  person: number
+  accessToken: string
+  refreshToken: string
+  balance: number
+}
+
+type PaymentStatus = 'SUCCESS' | 'PENDING' | 'VOID' | 'FORBIDDEN'
+
+interface Payment {
+  id: string
+  person: number
+  merchant: string
+  amount: number
+  time: string
+  /** The app's own name for it: one payment, however often it is asked for. */
+  reference?: string
+  /** What becomes of a pending payment, and when. */
+  outcome: PaymentStatus
+  settles: number
+  /** The dealer network's own number, once the app has reported the payment. */
+  number?: string
+}
+
+declare module '../server/state' {
+  interface State {
+    wallets: Wallet[]
+    payments: Payment[]
+    /** Link pages that are open: code to person. */
+    walletLinks: Map<string, number>
+  }
+}
+
+const secret = () => randomBytes(24).toString('hex')
+
+const newWallet = (person: number, balance: number): Wallet => ({
+  person,
+  balance,
+  accessToken: secret(),
+  refreshToken: secret(),
+})
+
+part('wallets', () => [newWallet(PEOPLE.budi, 1_250_000)])
+part('walletLinks', () => new Map())
+const DAY = 86_400_000
+
+const seed = (
+  merchant: string,
+  amount: number,
+  daysAgo: number,
+  outcome: PaymentStatus = 'SUCCESS',
+  settles = 0,
+): Payment => {
+  const id = newId()
+  const time = new Date(Date.now() - daysAgo * DAY).toISOString()
+  return { id: `OP-${id}`, number: `QRIS-${id}`, person: PEOPLE.budi, merchant, amount, time, outcome, settles }
+}
+
+part('payments', () => [
+  seed('Torve Kemayoran', 96_000, 0.1, 'SUCCESS', Date.now() + DAY),
+  seed('Warung Kopi Sejalan', 28_000, 1.2),
+  seed('Parkir Senayan', 5000, 2),
+  seed('Toko Aksesori Jaya', 145_000, 4.3, 'VOID'),
+  seed('Bakmi Tiga Rasa', 42_500, 6.1),
+  seed('Torve Cempaka Putih', 185_000, 12),
+  seed('Agen Pulsa Kilat', 500_000, 15.4, 'FORBIDDEN'),
+  seed('Cuci Motor Kinclong', 20_000, 19),
+  seed('Warung Kopi Sejalan', 31_000, 23.2),
+  seed('Toko Ban Sentosa', 310_000, 31),
+  seed('Parkir Senayan', 5000, 33.4),
+  seed('Torve Cempaka Putih', 74_000, 58),
+])
+
+/** Paying the second shop takes a minute, the third one's payments come to nothing, and the last one is barred. */
+const MERCHANTS: {
+  id: string
+  name: string
+  city: string
+  amount?: number
+  slow?: boolean
+  outcome?: PaymentStatus
+}[] = [
+  { id: 'M1', name: 'Torve Kemayoran', city: 'Jakarta Pusat' },
+  { id: 'M2', name: 'Warung Kopi Sejalan', city: 'Jakarta Pusat', slow: true },
+  { id: 'M3', name: 'Toko Aksesori Jaya', city: 'Jakarta Timur', outcome: 'VOID' },
+  { id: 'M4', name: 'Parkir Senayan', city: 'Jakarta Selatan', amount: 5000 },
+  { id: 'M5', name: 'Agen Pulsa Kilat', city: 'Jakarta Barat', outcome: 'FORBIDDEN' },
+]
+
+export const walletOf = (person: Person) => state.wallets.find((wallet) => wallet.person === person.id)
+
+const statusOf = ({ settles, outcome }: Payment): PaymentStatus => (Date.now() < settles ? 'PENDING' : outcome)
+
+const transaction = (payment: Payment) => ({
+  transactionId: payment.id,
+  status: statusOf(payment),
+  merchantName: payment.merchant,
+  amount: payment.amount,
+  time: payment.time,
+})
+
+/** Takes the money from the person's wallet; every checkout that accepts the wallet pays this way. */
+export function payFromWallet(
+  wallet: Wallet,
+  merchant: string,
+  amount: number,
+  settles = 0,
+  outcome: PaymentStatus = 'SUCCESS',
+) {
+  if (!Number.isInteger(amount) || amount <= 0) throw refuse('Jumlah pembayaran tidak valid')
+  if (amount > wallet.balance) throw refuse('Saldo OrvelPay kamu tidak cukup')
+  if (outcome === 'SUCCESS') wallet.balance -= amount
+  const id = `OP-${newId()}`
+  const payment = { id, person: wallet.person, merchant, amount, time: new Date().toISOString(), outcome, settles }
+  state.payments.unshift(payment)
+  return payment
+}
+
+const wallet = (c: Context): Wallet => {
+  const token = c.req.header('authorization')?.replace(/^Bearer /, '')
+  const found = state.wallets.find(({ accessToken }) => accessToken === token)
+  if (!found || c.req.header('x-sdk-token') !== edition.orvelpay.sdkToken)
+    throw refuse('Hubungkan kembali akun OrvelPay kamu')
+  return found
+}
+
+/** What the wallet's own payment sheet in the app asks. */
+export const walletServer = new Hono()
+
+walletServer.onError((error, c) => c.json({ message: error.message }, 400))
+walletServer.get('/account', (c) => {
+  const { balance } = wallet(c)
+  return c.json({ balance, merchants: MERCHANTS.map(({ id, name, city, amount }) => ({ id, name, city, amount })) })
+})
+walletServer.post('/payments', async (c) => {
+  const own = wallet(c)
+  const body: unknown = await c.req.json().catch(() => undefined)
+  const merchant = MERCHANTS.find(({ id }) => isRecord(body) && id === body.merchant)
+  if (!merchant || !isRecord(body)) throw refuse('QRIS tidak dikenali')
+  const amount = merchant.amount ?? Number(body.amount)
+  const settles = merchant.slow ? Date.now() + 60_000 : 0
+  const reference = text(body.reference)
+  const done = state.payments.find((known) => reference && known.reference === reference && known.person === own.person)
+  const payment = done ?? payFromWallet(own, merchant.name, amount, settles, merchant.outcome)
+  return c.json(transaction(Object.assign(payment, { reference })))
+})
+walletServer.get('/payments/:id', (c) => {
+  const { person } = wallet(c)
+  const found = state.payments.find((payment) => payment.id === c.req.param('id') && payment.person === person)
+  if (!found) throw refuse('Transaksi tidak ditemukan')
+  return c.json(transaction(found))
+})
+
+/** The page on which somebody links the wallet; the app knows by its last address that it is done. */
+pages.get('/orvelpay/link', (c) => {
+  const code = c.req.query('code') ?? ''
+  if (!state.walletLinks.has(code))
+    return page(c, 'Tautan sudah tidak berlaku', html`<p>Kembali ke aplikasi dan coba lagi.</p>`)
+  return page(
+    c,
+    'Hubungkan OrvelPay',
+    html`<div class="card" style="background: #fff">
+        <p>${edition.AppName} ingin terhubung dengan akun OrvelPay kamu untuk:</p>
+        <ul>
+          <li>melihat saldo</li>
+          <li>membayar dengan QRIS atas persetujuan kamu</li>
+        </ul>
+      </div>
+      <form method="post" action="/pages/orvelpay/link"><button name="code" value="${code}">Hubungkan</button></form>`,
+  )
+})
+pages.post('/orvelpay/link', async (c) => {
+  const { code } = await c.req.parseBody()
+  const person = state.walletLinks.get(String(code))
+  state.walletLinks.delete(String(code))
+  if (person && !state.wallets.some((known) => known.person === person)) state.wallets.push(newWallet(person, 500_000))
+  return c.redirect(`/pages/orvelpay/callback?bindingStatus=${Boolean(person)}`)
+})
+pages.get('/orvelpay/callback', (c) =>
+  c.req.query('bindingStatus') === 'true'
+    ? page(c, 'Akun terhubung', html`<p>OrvelPay siap dipakai untuk pembayaran QRIS.</p>`)
+    : page(c, 'Akun belum terhubung', html`<p>Kembali ke aplikasi dan coba lagi.</p>`),
+)
+
+export const walletLinkHandlers = handlers<typeof homeEndpoints>({
+  orvelPayLink: ({ user }) => {
+    const code = secret()
+    state.walletLinks.set(code, user.id)
+    return { url: ownAddress(`/pages/orvelpay/link?code=${code}`) }
+  },
+})
+
+const reported = (person: Person) => state.payments.filter((payment) => payment.person === person.id && payment.number)
+
+export const walletHandlers = handlers<typeof membershipEndpoints>({
+  getCredentialOrvelpay: ({ user, headers }) => {
+    const own = walletOf(user)
+    return own ? [sealFor(headers, { access_token: own.accessToken, refresh_token: own.refreshToken })] : []
+  },
+
+  /** The app reports a payment; what counts is the wallet's own record of it. */
+  orvelpayQrisCallback: ({ user, body }) => {
+    const payment = state.payments.find(({ id, person }) => id === text(body.transactionId) && person === user.id)
+    if (!payment) throw refuse('Transaksi tidak ditemukan')
+    payment.number ??= `QRIS-${newId()}`
+    return null
+  },
+  orvelpayQrisUpdatePaymentStatus: ({ user, body }) => {
+    const payment = reported(user).find(({ number }) => number === body.transactionNumber)
+    if (!payment) throw refuse('Transaksi tidak ditemukan')
+    if (statusOf(payment) !== body.status) throw refuse('Status pembayaran belum berubah')
+    return null
+  },
+  orvelpayQrisHistories: ({ user, query, suffix }) => {
+    const [limit = 25, offset = 0] = suffix.map(Number)
+    const wanted = text(query.status).toUpperCase()
+    return reported(user)
+      .map((payment) => ({
+        trx_num: payment.number ?? '',
+        orvelpay_trx_id: payment.id,
+        status: statusOf(payment),
+        merchant_name: payment.merchant,
+        payment_time: payment.time,
+        payment_amount: payment.amount,
+      }))
+      .filter(({ status }) => !wanted || status === wanted)
+      .slice(offset, offset + limit)
+  },
+})

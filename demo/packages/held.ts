@@ -1,0 +1,138 @@
+import type { ContractServicePackage } from '@/data/records/packages'
+import { voucherStatus } from '@/helpers/codes'
+import { serviceById } from '../booking/services'
+import { picture } from '../server/addresses'
+import { part, state } from '../server/state'
+import { dayIn } from '../world/days'
+import { MOTORS } from '../world/garage'
+import { pointOf } from '../world/network'
+import type { Person } from '../world/people'
+import { PEOPLE } from '../world/people'
+
+/** A prepaid service package in somebody's hands, good for one motorcycle. */
+export interface HeldPackage {
+  id: number
+  person: number
+  motor: number
+  code: string
+  name: string
+  /** Dealer codes of the workshops where it is good. */
+  workshops: string[]
+  /** Ids of the catalogue's services that it pays for. */
+  services: number[]
+  servicesLeft: number
+  picture: 'package-basic' | 'package-plus' | 'package-premium'
+  /** Days on which it begins and ends. */
+  from?: string
+  until: string
+  usedAt?: string
+}
+
+declare module '../server/state' {
+  interface State {
+    heldPackages: HeldPackage[]
+  }
+}
+
+part('heldPackages', () => [
+  {
+    id: 7101,
+    person: PEOPLE.dewi,
+    motor: MOTORS.dewisLumo,
+    code: 'HEMAT12',
+    name: 'Paket Hemat 1 Tahun',
+    workshops: ['BDG01', 'BDG02'],
+    services: [1, 2, 4],
+    servicesLeft: 3,
+    picture: 'package-plus',
+    until: dayIn(290),
+  },
+  {
+    id: 7102,
+    person: PEOPLE.budi,
+    motor: MOTORS.budisSora,
+    code: 'OLI6',
+    name: 'Paket Ganti Oli 6x',
+    workshops: [],
+    services: [2],
+    servicesLeft: 5,
+    picture: 'package-basic',
+    until: dayIn(180),
+  },
+  {
+    id: 7103,
+    person: PEOPLE.budi,
+    motor: MOTORS.budisArka,
+    code: 'HEMAT12',
+    name: 'Paket Hemat 1 Tahun',
+    workshops: ['CPP01', 'KMY01', 'MTG01'],
+    services: [1, 2, 4],
+    servicesLeft: 3,
+    picture: 'package-plus',
+    from: dayIn(40),
+    until: dayIn(405),
+  },
+  {
+    id: 7104,
+    person: PEOPLE.budi,
+    motor: MOTORS.budisSora,
+    code: 'RINGAN2',
+    name: 'Paket Servis Ringan 2x',
+    workshops: ['CPP01'],
+    services: [1],
+    servicesLeft: 0,
+    picture: 'package-basic',
+    until: dayIn(-20),
+    usedAt: dayIn(-96),
+  },
+  {
+    id: 7105,
+    person: PEOPLE.budi,
+    motor: MOTORS.budisSora,
+    code: 'OLI3',
+    name: 'Paket Ganti Oli 3x',
+    workshops: [],
+    services: [2],
+    servicesLeft: 1,
+    picture: 'package-basic',
+    until: dayIn(-150),
+  },
+])
+
+/** It will be good only once the free services of a new motorcycle are over. */
+const isWaiting = ({ from }: HeldPackage) => Boolean(from && from > dayIn())
+const isOver = ({ until }: HeldPackage) => until < dayIn()
+
+const ownPackages = (person: Person, motor?: number) =>
+  state.heldPackages.filter((held) => held.person === person.id && (!motor || held.motor === motor))
+
+/** What the person holds for the motorcycle, also what can't be used yet. */
+export const heldPackages = (person: Person, motor?: number) =>
+  ownPackages(person, motor).filter((held) => held.servicesLeft > 0 && !isOver(held))
+
+/** What the person can use for the motorcycle now. */
+export const packagesFor = (person: Person, motor?: number) =>
+  heldPackages(person, motor).filter((held) => !isWaiting(held))
+
+export const pastPackages = (person: Person) =>
+  ownPackages(person).filter((held) => held.servicesLeft === 0 || isOver(held))
+
+export const workshopList = (codes: string[]) =>
+  codes.map((torve_code) => ({ torve_code, torve_name: pointOf(torve_code)?.name }))
+
+const { SUDAH_DIGUNAKAN, KADALUARSA } = voucherStatus
+
+export const packageRecord = (held: HeldPackage): ContractServicePackage => ({
+  id: held.id,
+  package_name: held.name,
+  package_code: held.code,
+  motorcycle: { vehicle_number: state.motors.find(({ id }) => id === held.motor)?.plate },
+  package_work_detail: held.services.map((id) => ({ work_description: serviceById(id)?.name })),
+  torve: workshopList(held.workshops),
+  image: picture(held.picture),
+  icon: picture('logo-torve'),
+  expired_at: held.until,
+  is_disabled: isWaiting(held) ? 1 : 0,
+  ...(held.servicesLeft === 0 && { status: SUDAH_DIGUNAKAN, used_at: held.usedAt ?? dayIn() }),
+  ...(held.servicesLeft > 0 && isOver(held) && { status: KADALUARSA }),
+})

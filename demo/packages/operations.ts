@@ -1,0 +1,270 @@
+import type { packagesEndpoints } from '@/data/endpoints/packages'
+import type { ContractServicePackage, PackagePurchase, PackageSettings } from '@/data/records/packages'
+import { serviceById } from '../booking/services'
+import { sendPush } from '../outside/push'
+import { walletOf } from '../outside/wallet'
+import { picture } from '../server/addresses'
+import { isRecord, text } from '../server/checks'
+import { handlers, refuse, reply } from '../server/define'
+import { newId, part, state } from '../server/state'
+import { dayIn, secondsSince } from '../world/days'
+import { type Motor, ownMotor } from '../world/garage'
+import { dueFor, expectPayment, qrisRecord, walletPage } from '../world/payments'
+import type { Person } from '../world/people'
+import { type HeldPackage, heldPackages, packageRecord, pastPackages, workshopList } from './held'
+
+/** One package of a group: what it pays for, and how often. */
+interface Content {
+  name: string
+  code: string
+  services: number[]
+  times: number
+}
+
+interface Offer {
+  id: number
+  name: string
+  summary: string
+  price: number
+  listPrice: number
+  picture: HeldPackage['picture']
+  contents: Content[]
+  /** Dealer codes by area; an area without any sells nothing. */
+  workshops: Record<number, string[]>
+}
+
+interface Purchase {
+  id: string
+  person: number
+  motor: number
+  area: number
+  offer: number
+  method: 'qris' | 'orvelpay'
+  until: string
+  isPaid?: boolean
+}
+
+declare module '../server/state' {
+  interface State {
+    packagePurchases: Purchase[]
+  }
+}
+
+const OIL: Content = { name: 'Ganti Oli 3x', code: 'OLI3', services: [2], times: 3 }
+const LIGHT: Content = { name: 'Servis Ringan 2x', code: 'RINGAN2', services: [1], times: 2 }
+const FULL: Content = { name: 'Servis Lengkap 1x', code: 'LENGKAP1', services: [3], times: 1 }
+
+const JAKARTA = ['CPP01', 'KMY01', 'MTG01', 'KGD01', 'FTM01']
+const BANDUNG = ['BDG01', 'BDG02', 'BDG03']
+
+const OFFERS: Offer[] = [
+  {
+    id: 1,
+    name: 'Paket Hemat 1 Tahun',
+    summary: 'Hemat Rp 86.000',
+    price: 349_000,
+    listPrice: 435_000,
+    picture: 'package-plus',
+    contents: [OIL, LIGHT],
+    workshops: { 1: JAKARTA, 2: BANDUNG, 4: ['SBY01', 'SBY02'] },
+  },
+  {
+    id: 2,
+    name: 'Paket Ganti Oli',
+    summary: 'Oli asli Velmo',
+    price: 215_000,
+    listPrice: 215_000,
+    picture: 'package-basic',
+    contents: [OIL],
+    workshops: { 1: JAKARTA, 2: BANDUNG, 3: ['SMG01', 'YGY01'], 4: ['SBY01'], 6: ['DPS01'] },
+  },
+  {
+    id: 3,
+    name: 'Paket Lengkap 1 Tahun',
+    summary: 'Hemat Rp 145.000',
+    price: 589_000,
+    listPrice: 734_000,
+    picture: 'package-premium',
+    contents: [OIL, LIGHT, FULL],
+    workshops: { 1: JAKARTA },
+  },
+]
+
+const settings: PackageSettings = {
+  'cara-penggunaan': {
+    title: 'Cara Penggunaan',
+    description:
+      '<ol><li>Buka "Paket Saya" dan pilih paket yang ingin kamu gunakan.</li><li>Tekan "Gunakan", lalu pilih bengkel dan jadwal servis.</li><li>Servis dalam paket tidak perlu dibayar lagi di kasir.</li></ol>',
+  },
+  'syarat-ketentuan': {
+    title: 'Syarat & Ketentuan',
+    description:
+      '<ul><li>Paket berlaku untuk satu motor dan tidak dapat dipindahkan.</li><li>Paket hanya berlaku di Torve yang tertera.</li><li>Paket yang sudah dibeli tidak dapat dibatalkan.</li></ul>',
+  },
+}
+
+/** For a short while a purchase waits; then it is over. */
+part('packagePurchases', () => [])
+
+const offerRecord = (offer: Offer, area: number): ContractServicePackage => ({
+  id: offer.id,
+  package_group_name: offer.name,
+  package_group_price: offer.price,
+  package_group_fake_price: offer.listPrice,
+  package_group_summary: offer.summary,
+  package_detail: offer.contents.map(({ name, code, services }) => ({
+    package_name: name,
+    package_node: code,
+    package_work_detail: services.flatMap((id) => serviceById(id)?.work ?? []),
+  })),
+  image: picture(offer.picture),
+  icon: picture('logo-torve'),
+  torve_list: workshopList(offer.workshops[area] ?? []),
+})
+
+/** The combustion engines' packages have nothing for electric motorcycles. */
+const offersFor = (motor: Motor, area: number) =>
+  motor.model.batteries ? [] : OFFERS.filter(({ workshops }) => workshops[area]?.length)
+
+const keyOf = ({ id }: Purchase) => `package ${id}`
+const isWaiting = ({ isPaid, until }: Purchase) => !isPaid && secondsSince(until) < 0
+const purchasesOf = (person: Person) => state.packagePurchases.filter((purchase) => purchase.person === person.id)
+const offerOf = ({ offer }: Purchase) => OFFERS.find(({ id }) => id === offer) as Offer
+
+/** The packages of the group are the person's from now on. */
+function deliver(purchase: Purchase) {
+  purchase.isPaid = true
+  const offer = offerOf(purchase)
+  for (const { name, code, services, times } of offer.contents)
+    state.heldPackages.unshift({
+      id: newId(),
+      person: purchase.person,
+      motor: purchase.motor,
+      code,
+      name: `Paket ${name}`,
+      workshops: offer.workshops[purchase.area] ?? [],
+      services,
+      servicesLeft: times,
+      picture: offer.picture,
+      until: dayIn(365),
+    })
+  sendPush(
+    { title: 'Pembayaran diterima', body: `${offer.name} sudah bisa kamu gunakan.` },
+    { person: purchase.person },
+  )
+}
+
+/** How a purchase is paid; nothing once it no longer can be. */
+function paymentOf(purchase: Purchase): PackagePurchase | undefined {
+  const due = dueFor(keyOf(purchase))
+  if (!due) return undefined
+  const { expired_at, countdown, qr } = qrisRecord(due)
+  // As everywhere before the wallet's own page: without its fee.
+  const { price } = offerOf(purchase)
+  const way = purchase.method === 'qris' ? { qr } : { url: walletPage(due) }
+  return { transaction_id: purchase.id, type: purchase.method, payment: { price, expired_at, countdown, ...way } }
+}
+
+const WALLET_FEE = 1000
+
+const METHODS = [
+  {
+    code: 'orvelpay',
+    title: 'OrvelPay',
+    is_active: 1 as const,
+    promo: 'Cashback 5% untuk pembayaran pertama',
+    fees_detail: [{ description: 'Biaya layanan', value: `${WALLET_FEE}.00` }],
+  },
+  { code: 'qris', title: 'QRIS', is_active: 1 as const },
+]
+
+export const packagesHandlers = handlers<typeof packagesEndpoints>({
+  contractSvcList: ({ user, query }) => {
+    const area = Number(query.reference_id)
+    const motor = ownMotor(user, { id: query.motorcycle_id || -1 })
+    return reply({ data: offersFor(motor, area).map((offer) => offerRecord(offer, area)), settings })
+  },
+  contractSvcUser: ({ user, query }) => {
+    const motor = query.motorcycle_id ? ownMotor(user, { id: query.motorcycle_id }).id : undefined
+    return reply({ data: heldPackages(user, motor).map(packageRecord), settings })
+  },
+  contractSvcHistory: ({ user }) => {
+    const late = purchasesOf(user).filter((purchase) => !purchase.isPaid && !isWaiting(purchase))
+    return reply({
+      data: pastPackages(user).map(packageRecord),
+      expired_payment: late.map((purchase) => ({ ...offerRecord(offerOf(purchase), purchase.area), id: purchase.id })),
+      settings,
+    })
+  },
+
+  contractSvcCheckPendingPayment: ({ user }) =>
+    purchasesOf(user)
+      .filter(isWaiting)
+      .flatMap((purchase) => {
+        const payment = paymentOf(purchase)
+        return payment ? [{ ...payment, contract_service_group_name: offerOf(purchase).name }] : []
+      }),
+
+  contractSvcPaymentMethod: () => ({ payment_method: METHODS }),
+
+  /** The price is the catalogue's, whatever the app believes it to be. */
+  contractSvcPayment: ({ user, body }) => {
+    const motor = ownMotor(user, { id: body.motorcycle_id || -1 })
+    const area = Number(body.reference_id)
+    const wanted = isRecord(body.contract_service) ? Number(body.contract_service.id) : 0
+    const offer = offersFor(motor, area).find(({ id }) => id === wanted)
+    if (!offer) throw refuse('Paket servis tidak tersedia untuk wilayah dan motor ini')
+    const method = text(body.payment_method)
+    if (method !== 'qris' && method !== 'orvelpay') throw refuse('Metode pembayaran tidak tersedia')
+    if (method === 'orvelpay' && !walletOf(user)) throw refuse('Hubungkan akun OrvelPay kamu terlebih dahulu')
+    const known = purchasesOf(user).find(
+      (purchase) => isWaiting(purchase) && purchase.offer === offer.id && purchase.motor === motor.id,
+    )
+    const purchase: Purchase = known ?? {
+      id: `CS${newId()}`,
+      person: user.id,
+      motor: motor.id,
+      area,
+      offer: offer.id,
+      method,
+      until: '',
+    }
+    const due = expectPayment({
+      key: keyOf(purchase),
+      method,
+      person: user.id,
+      merchant: offer.name,
+      amount: method === 'orvelpay' ? offer.price + WALLET_FEE : offer.price,
+      onPaid: () => deliver(purchase),
+    })
+    Object.assign(purchase, { method, area, until: due.until })
+    if (!known) state.packagePurchases.unshift(purchase)
+    return paymentOf(purchase) ?? {}
+  },
+
+  contractSvcPaymentQRISConfirmation: ({ user, body }) => {
+    const purchase = purchasesOf(user).find(({ id }) => id === body.transaction_id)
+    if (!purchase) throw refuse('Pembayaran tidak ditemukan')
+    if (purchase.isPaid) return null
+    const countdown = Math.max(0, Math.round(-secondsSince(purchase.until)))
+    throw refuse('Sistem masih menunggu pembayaran', { data: { countdown } })
+  },
+
+  getVUROnboarding: () => [
+    {
+      title: 'Kenali Kondisi Injeksimu',
+      description: 'Mekanik membaca data sensor mesin dan menunjukkan bagian yang perlu perhatian.',
+      image: 'emptyServices',
+    },
+    {
+      title: 'Cepat dan Tanpa Bongkar',
+      description: 'Alat dihubungkan ke motor selama beberapa menit saat servis berlangsung.',
+      image: 'clock-countdown',
+    },
+    {
+      title: 'Hasilnya Langsung Kamu Terima',
+      description: 'Laporan kondisi motor tersimpan di riwayat servis pada aplikasi.',
+      image: 'serviceSuccess',
+    },
+  ],
+})

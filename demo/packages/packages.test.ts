@@ -1,0 +1,66 @@
+import { reset, state } from '../server/state'
+import { ask, tokenOf } from '../server/testing'
+import { MOTORS } from '../world/garage'
+import { dueFor } from '../world/payments'
+
+beforeEach(() => reset())
+
+const ORDER = {
+  payment_method: 'qris',
+  reference_id: 1,
+  regional_id: 1,
+  motorcycle_id: MOTORS.budisSora,
+  contract_service: { id: 1, package_group_price: 1 },
+  torve_id: null,
+  torve_code: null,
+}
+
+const buy = (token: string, change: object = {}) => ask('contractSvcPayment', { ...ORDER, ...change }, { token })
+
+it("takes the catalogue's price, and delivers to the motorcycle once the money is there", async () => {
+  const token = tokenOf('budi')
+  const held = async () => (await ask('contractSvcUser', { motorcycle_id: MOTORS.budisSora }, { token })).data.length
+  const before = await held()
+  const { data } = await buy(token)
+  expect(data.payment.price).toBe(349_000)
+  expect((await buy(token)).data.transaction_id).toBe(data.transaction_id)
+
+  const confirm = () => ask('contractSvcPaymentQRISConfirmation', data, { token })
+  expect(await confirm()).toMatchObject({ status: 0, data: { countdown: expect.any(Number) } })
+  expect(await ask('contractSvcPaymentQRISConfirmation', data, { token: tokenOf('dewi') })).toMatchObject({ status: 0 })
+  expect(await held()).toBe(before)
+  dueFor(`package ${data.transaction_id}`)?.onPaid()
+  expect(await confirm()).toMatchObject({ status: 1 })
+  expect(await held()).toBe(before + 2)
+  expect((await ask('contractSvcCheckPendingPayment', {}, { token })).data).toEqual([])
+})
+
+it('takes the fee that it names for the wallet', async () => {
+  const { data } = await buy(tokenOf('budi'), { payment_method: 'orvelpay' })
+  expect(data.payment.price).toBe(349_000)
+  expect(dueFor(`package ${data.transaction_id}`)?.amount).toBe(350_000)
+})
+
+it('sells only what the region has, for the own motorcycle', async () => {
+  const token = tokenOf('budi')
+  for (const wrong of [
+    { motorcycle_id: MOTORS.dewisLumo },
+    { reference_id: 9 },
+    { contract_service: null },
+    { payment_method: 'cod' },
+  ])
+    expect(await buy(token, wrong)).toMatchObject({ status: 0 })
+  expect(state.packagePurchases).toEqual([])
+})
+
+it('shows what nobody paid in time in the history', async () => {
+  const token = tokenOf('budi')
+  await buy(token)
+  const [purchase] = state.packagePurchases
+  if (purchase) purchase.until = new Date(Date.now() - 1000).toISOString()
+  expect((await ask('contractSvcCheckPendingPayment', {}, { token })).data).toEqual([])
+  expect(await ask('contractSvcHistory', {}, { token })).toMatchObject({
+    expired_payment: [{ package_group_name: 'Paket Hemat 1 Tahun' }],
+    data: [{ status: 1 }, { status: 2 }],
+  })
+})

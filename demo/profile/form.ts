@@ -1,0 +1,264 @@
+import type { profileEndpoints } from '@/data/endpoints/profile'
+import type {
+  ProfileFieldSpec,
+  ProfileFormGroup,
+  ProfileFormItem,
+  ProfileProgressData,
+} from '@/data/records/profile/profileForm'
+import { type Check, validator } from '@/helpers/validators'
+import { isRecord, text } from '../server/checks'
+import { handlers, refuse } from '../server/define'
+import { part, scenario, state } from '../server/state'
+import { dayIn, isDay } from '../world/days'
+import { PEOPLE, type Person, personByEmail } from '../world/people'
+import { addPoints } from '../world/points'
+import { cityOf, districtsOf, provinceOf, villagesOf } from '../world/regions'
+import { ALL_POINTS, QUESTION_GROUPS, type Question, type QuestionGroup } from './questions'
+
+interface ProfileAnswers {
+  /** By question. What the account itself holds (name, number, address of the e-mail, domicile) is not repeated here. */
+  answers: Record<string, string[]>
+  /** Groups that have given their points. */
+  rewarded: number[]
+}
+
+declare module '../server/state' {
+  interface State {
+    /** By the person's id. */
+    profileAnswers: Map<number, ProfileAnswers>
+  }
+}
+
+const BUDI = {
+  id_number: ['3171052304900003'],
+  dob: ['1990-04-23'],
+  gender: ['1'],
+  address: ['Jl. Cempaka Putih Tengah No. 14'],
+  subdistrict_code: ['317101'],
+  village_code: ['31710102'],
+  postal_code: ['10510'],
+}
+const DEWI = {
+  id_number: ['3273014508930001'],
+  dob: ['1993-08-05'],
+  gender: ['2'],
+  address: ['Jl. Riau No. 88'],
+  subdistrict_code: ['327305'],
+  village_code: ['32730501'],
+  postal_code: ['40115'],
+  wa_number: ['081200000004'],
+  social_media_instagram: ['dewi.riding'],
+  education: ['5'],
+  occupation: ['1'],
+  institution_name: ['Bandung Kreatif'],
+  hobby: ['1', '5'],
+  sim_exp_date: ['2028-08-05'],
+}
+
+part(
+  'profileAnswers',
+  () =>
+    new Map([
+      [PEOPLE.budi, { answers: { ...BUDI }, rewarded: [11, 12] }],
+      [PEOPLE.dewi, { answers: { ...DEWI }, rewarded: QUESTION_GROUPS.map(({ id }) => id) }],
+    ]),
+)
+
+/** The older pages stand in for a form that the backend doesn't have. */
+scenario('no-profile-form', 'The profile has no form of its own: the older pages open')
+
+function recordOf(person: Person): ProfileAnswers {
+  const known = state.profileAnswers.get(person.id) ?? { answers: {}, rewarded: [] }
+  state.profileAnswers.set(person.id, known)
+  return known
+}
+
+/** What somebody has told elsewhere needn't be asked again. */
+export const rememberAnswer = (person: Person, code: string, answer: string) => {
+  recordOf(person).answers[code] = [answer]
+}
+
+/** What the account itself holds. */
+const ACCOUNT: Record<string, (person: Person) => string | undefined> = {
+  name: ({ name }) => name,
+  phone_number: ({ phone }) => phone,
+  email: ({ email }) => email,
+  province_code: ({ province }) => province,
+  city_code: ({ city }) => city,
+}
+
+export function profileAnswer(person: Person, code: string): string[] {
+  const held = ACCOUNT[code]
+  if (!held) return recordOf(person).answers[code] ?? []
+  const answer = held(person)
+  return answer ? [answer] : []
+}
+
+type Answers = Record<string, string[] | undefined>
+
+const first = (answers: Answers, code: string) => answers[code]?.[0] ?? ''
+
+/** The place that a code names, as long as it lies in the one that was chosen above it. */
+const PLACES: Record<string, (code: string, answers: Answers) => { name: string } | undefined> = {
+  province_code: (code) => provinceOf(code),
+  city_code: (code, answers) => cityIn(first(answers, 'province_code'), code),
+  subdistrict_code: (code, answers) =>
+    districtsOf(first(answers, 'city_code')).find((district) => district.code === code),
+  village_code: (code, answers) =>
+    villagesOf(first(answers, 'subdistrict_code')).find((village) => village.code === code),
+  occupation_province_code: (code) => provinceOf(code),
+  occupation_city_code: (code, answers) => cityIn(first(answers, 'occupation_province_code'), code),
+}
+const cityIn = (province: string, code: string) => {
+  const city = cityOf(code)
+  return city?.province.code === province ? city : undefined
+}
+
+/** The name of a region that the person lives in. */
+export function placeName(person: Person, code: string): string | undefined {
+  const answers = Object.fromEntries(Object.keys(PLACES).map((key) => [key, profileAnswer(person, key)]))
+  return PLACES[code]?.(first(answers, code), answers)?.name
+}
+
+function fieldOf(person: Person, question: Question): ProfileFieldSpec {
+  const { code, label, type, required, options = [] } = question
+  const value = profileAnswer(person, code)
+  const place = placeName(person, code)
+  return {
+    field_code: code,
+    label,
+    type,
+    is_mandatory: !!required,
+    // The regions are lists of their own; here stands only the one that was chosen.
+    options: place ? [{ label: place, value: value[0] as string }] : options,
+    value,
+  }
+}
+
+/** The same question as the older pages read it. */
+export function itemOf(person: Person, question: Question): ProfileFormItem {
+  const { code, label, options } = question
+  const given = profileAnswer(person, code)
+  const choices = options?.map(({ label: name, value }) => {
+    const choice = String(value)
+    return { code: choice, name, is_selected: given.includes(choice) }
+  })
+  const place = PLACES[code] && { code: given[0], name: placeName(person, code) }
+  return { param: code, text: label, value: choices ?? place ?? given[0] ?? null }
+}
+
+const isGroupComplete = (person: Person, { questions }: QuestionGroup) =>
+  questions.every(({ code, required }) => !required || profileAnswer(person, code).length > 0)
+
+const groupOf = (person: Person, group: QuestionGroup): ProfileFormGroup => ({
+  group_id: group.id,
+  title: group.title,
+  is_completed: isGroupComplete(person, group),
+  point_value: group.points,
+  forms: group.questions.map((question) => fieldOf(person, question)),
+  success: { ...group.thanks, icon: '' },
+})
+
+const LAST_PAGE: ProfileFormGroup = {
+  group_id: 0,
+  title: 'success_page',
+  success: {
+    title: 'Profil Kamu Lengkap!',
+    description: 'Tukar poinmu untuk diskon servis dan aksesoris. Info event sesuai hobi juga muncul di aplikasi.',
+    image: 'iconCongrats',
+    icon: '',
+  },
+}
+
+export const isProfileComplete = (person: Person) => QUESTION_GROUPS.every((group) => isGroupComplete(person, group))
+
+export function profileForm(person: Person): ProfileProgressData {
+  if (state.scenario === 'no-profile-form') return { profile: [] }
+  const done = QUESTION_GROUPS.filter((group) => isGroupComplete(person, group))
+  return {
+    profile: [...QUESTION_GROUPS.map((group) => groupOf(person, group)), LAST_PAGE],
+    is_completed: done.length === QUESTION_GROUPS.length,
+    precentage: Math.round((100 * done.length) / QUESTION_GROUPS.length),
+    total_point: ALL_POINTS,
+  }
+}
+
+const CHECKS: Record<string, Check> = {
+  name: validator.validateFullname,
+  email: validator.validateEmail,
+  id_number: validator.validateKtp,
+  postal_code: validator.validatePostalCode,
+  wa_number: validator.validatePhoneNumberOptional,
+}
+
+/** What is wrong with the new answers to a question, in the words that stand at its field. */
+function refusalOf(person: Person, question: Question, given: string[], all: Answers): string | undefined {
+  const { code, label, type, required, options } = question
+  const [answer] = given
+  if (!answer) return required && code !== 'wa_number' ? `Masukkan ${label}` : undefined
+  if (code === 'phone_number' && answer !== person.phone) return 'Ubah nomor handphone dengan kode verifikasi'
+  if (code === 'email' && (personByEmail(answer) ?? person) !== person) return 'Email sudah digunakan akun lain'
+  if (type === 'DATE' && (!isDay(answer) || (code === 'dob' && answer > dayIn()))) return `${label} tidak valid`
+  if (PLACES[code]) return PLACES[code](answer, all) ? undefined : `Pilih ${label}`
+  if (options && !given.every((value) => options.some((option) => option.value === value))) return `Pilih ${label}`
+  return CHECKS[code]?.(answer)
+}
+
+function keep(person: Person, { code }: Question, given: string[]) {
+  const answer = given[0] ?? ''
+  if (code === 'phone_number') return
+  if (code === 'name') person.name = answer
+  else if (code === 'email') {
+    if (answer !== person.email) person.emailVerified = false
+    person.email = answer
+  } else if (code === 'province_code') person.province = answer || undefined
+  else if (code === 'city_code') person.city = answer || undefined
+  else recordOf(person).answers[code] = given
+}
+
+/** Saves the answers to these questions, or refuses with what is wrong at each. */
+export function saveAnswers(person: Person, questions: Question[], answers: Answers) {
+  const all = {
+    ...Object.fromEntries(Object.keys(PLACES).map((code) => [code, profileAnswer(person, code)])),
+    ...answers,
+  }
+  const wrong = questions.flatMap((question) => {
+    const refusal = refusalOf(person, question, answers[question.code] ?? [], all)
+    return refusal ? [[question.code, [refusal]] as const] : []
+  })
+  if (wrong.length) throw refuse('Pembaruan data belum sesuai', { data: Object.fromEntries(wrong) })
+  for (const question of questions) keep(person, question, answers[question.code] ?? [])
+}
+
+/** Gives the points of the groups that are complete for the first time. */
+export function rewardGroups(person: Person) {
+  const { rewarded } = recordOf(person)
+  for (const group of QUESTION_GROUPS) {
+    if (rewarded.includes(group.id) || !isGroupComplete(person, group)) continue
+    rewarded.push(group.id)
+    addPoints(person.id, group.points, `Lengkapi ${group.title}`)
+  }
+}
+
+const readAnswers = (forms: unknown): Answers =>
+  Object.fromEntries(
+    (Array.isArray(forms) ? forms : [])
+      .filter(isRecord)
+      .map(({ field_code, value }) => [
+        text(field_code),
+        (Array.isArray(value) ? value : []).map((answer) => text(answer)).filter(Boolean),
+      ]),
+  )
+
+export const profileFormHandlers = handlers<typeof profileEndpoints>({
+  profileProgressForm: ({ user }) => profileForm(user),
+
+  saveProfileProgress: ({ user, body }) => {
+    const group = QUESTION_GROUPS.find(({ id }) => id === Number(body.group_id))
+    if (!group) throw refuse('Bagian profil tidak ditemukan')
+    saveAnswers(user, group.questions, readAnswers(body.forms))
+    rewardGroups(user)
+    const isCompleted = isProfileComplete(user)
+    return { is_completed: isCompleted, total_point_success: isCompleted ? ALL_POINTS : 0 }
+  },
+})

@@ -1,0 +1,143 @@
+import type { profileEndpoints } from '@/data/endpoints/profile'
+import type { CdbPlace, CdbProfileRecord } from '@/data/records/profile/cdbProfile'
+import type { ProfileFormItem, ProfileOption } from '@/data/records/profile/profileForm'
+import { type Fields, isOn, text } from '../server/checks'
+import { handlers, refuse } from '../server/define'
+import { part, state } from '../server/state'
+import type { Person } from '../world/people'
+import { isProfileComplete, itemOf, placeName, profileAnswer, rewardGroups, saveAnswers } from './form'
+import { ALL_POINTS, QUESTIONS, type Question } from './questions'
+
+declare module '../server/state' {
+  interface State {
+    /** What only the dealers' customer database asks for, by the person's id: the chosen codes and texts. */
+    customerRecords: Map<number, Record<string, string>>
+    /** People who do not want to hear from Velmo. */
+    unsubscribed: Set<number>
+  }
+}
+
+part('customerRecords', () => new Map())
+part('unsubscribed', () => new Set())
+
+/** The older pages send one answer to each question. A question that takes several keeps them, if it is among them. */
+function givenAnswer(person: Person, { code, type }: Question, body: Fields): string[] {
+  const stored = profileAnswer(person, code)
+  if (!(code in body)) return stored
+  const answer = text(body[code])
+  if (type === 'CHECKBOX' && stored.includes(answer)) return stored
+  return answer ? [answer] : []
+}
+
+function saveOlder(person: Person, body: Fields) {
+  const answers = Object.fromEntries(QUESTIONS.map((question) => [question.code, givenAnswer(person, question, body)]))
+  // These pages can't say that an answer is missing: what was never answered may stay so.
+  const asked = QUESTIONS.filter(({ code }) => answers[code]?.length || profileAnswer(person, code).length)
+  saveAnswers(
+    person,
+    asked.map((question) => ({ ...question, required: question.code === 'name' || question.code === 'email' })),
+    answers,
+  )
+  rewardGroups(person)
+}
+
+const CHOICES: Record<string, string[]> = {
+  marital_status: ['Belum Menikah', 'Menikah', 'Cerai'],
+  religion: ['Islam', 'Kristen', 'Katolik', 'Hindu', 'Buddha', 'Konghucu'],
+  house_status: ['Milik Sendiri', 'Milik Orang Tua', 'Sewa / Kontrak'],
+  monthly_expenditure: ['Di bawah Rp 1.500.000', 'Rp 1.500.000 - 3.000.000', 'Di atas Rp 3.000.000'],
+  mobile_provider_status: ['Prabayar', 'Pascabayar'],
+  social_media_type: ['Instagram', 'Facebook', 'Twitter'],
+  last_motorcycle_type: ['Matic', 'Bebek', 'Sport', 'Belum pernah memiliki'],
+}
+
+/** The database's names of what the profile knows by others. */
+const SAME: Record<string, string> = { wa_number: 'whatsapp_number', id_number: 'nik' }
+
+const CUSTOMER_QUESTIONS = ['education', 'gender', 'hobby', 'occupation']
+
+function place(person: Person, code: string): CdbPlace | null {
+  const name = placeName(person, code)
+  const id = profileAnswer(person, code)[0]
+  return name && id ? { name, code: id, id } : null
+}
+
+function customerRecord(person: Person): CdbProfileRecord {
+  const own = state.customerRecords.get(person.id) ?? {}
+  const answer = (code: string) => profileAnswer(person, code)[0] ?? null
+  const choices = Object.entries(CHOICES).map(([key, names]): [string, ProfileOption[]] => [
+    key,
+    names.map((name, index) => ({ code: String(index + 1), name, is_selected: own[key] === String(index + 1) })),
+  ])
+  const known = QUESTIONS.filter(({ code }) => CUSTOMER_QUESTIONS.includes(code)).map((question) => [
+    question.code,
+    itemOf(person, question).value,
+  ])
+  return {
+    ...Object.fromEntries([...choices, ...known]),
+    name: person.name,
+    phone_number: person.phone,
+    email: person.email,
+    address: answer('address'),
+    whatsapp_number: answer('wa_number'),
+    nik: answer('id_number'),
+    dob: answer('dob'),
+    sim_exp_date: answer('sim_exp_date'),
+    social_media_name: own.social_media_name ?? null,
+    province: place(person, 'province_code'),
+    city: place(person, 'city_code'),
+    subdistrict: place(person, 'subdistrict_code'),
+    village: place(person, 'village_code'),
+    occupation_province: place(person, 'occupation_province_code'),
+    occupation_city: place(person, 'occupation_city_code'),
+    is_subscribe: state.unsubscribed.has(person.id) ? 0 : 1,
+  }
+}
+
+const subscription = (person: Person): ProfileFormItem => ({
+  param: 'is_subscribe',
+  text: 'Berlangganan',
+  value: state.unsubscribed.has(person.id) ? null : '1',
+})
+
+function subscribe(person: Person, wanted: unknown) {
+  if (isOn(wanted)) state.unsubscribed.delete(person.id)
+  else state.unsubscribed.add(person.id)
+}
+
+export const olderFormHandlers = handlers<typeof profileEndpoints>({
+  getProfileWithFormV2: ({ user }) => ({
+    id: user.id,
+    data: {
+      form: [...QUESTIONS.map((question) => itemOf(user, question)), subscription(user)],
+      is_email_verified: user.emailVerified ? 1 : 0,
+    },
+  }),
+
+  updateProfileFormV3: ({ user, body }) => {
+    const wasComplete = isProfileComplete(user)
+    saveOlder(user, body)
+    subscribe(user, body.is_subscribe)
+    const hasCompleted = !wasComplete && isProfileComplete(user)
+    return { completed: hasCompleted ? { status: 1, point: ALL_POINTS } : { status: 0 } }
+  },
+
+  getCdbProfile: ({ user }) => customerRecord(user),
+
+  updateCdbProfile: ({ user, body }) => {
+    const own = Object.entries(CHOICES).map(([key, names]) => {
+      const code = text(body[`${key}_code`])
+      if (code && !names[Number(code) - 1]) throw refuse('Pilihan tidak dikenal')
+      return [key, code]
+    })
+    const answers = { ...body }
+    for (const [code, name] of Object.entries(SAME)) if (name in body) answers[code] = body[name]
+    for (const code of CUSTOMER_QUESTIONS) answers[code] = body[`${code}_code`]
+    saveOlder(user, answers)
+    state.customerRecords.set(user.id, {
+      ...Object.fromEntries(own),
+      social_media_name: text(body.social_media_name, 50),
+    })
+    return null
+  },
+})

@@ -1,0 +1,113 @@
+import type { profileEndpoints } from '@/data/endpoints/profile'
+import type { PersonalData, ProfileRecord } from '@/data/records/profile/profile'
+import { cityList, provinceList } from '../location/operations'
+import { isProvider, proveSocialAccount } from '../outside/social'
+import { walletOf } from '../outside/wallet'
+import { handlers, open, refuse } from '../server/define'
+import { keepUpload } from '../server/uploads'
+import type { Person } from '../world/people'
+import { balanceOf } from '../world/points'
+import { villagesOf } from '../world/regions'
+import { gainedThisYear, milesOf, TIERS, tierAt } from '../world/tiers'
+import { addressHandlers } from './addresses'
+import { emailHandlers } from './email'
+import { isProfileComplete, placeName, profileAnswer, profileFormHandlers } from './form'
+import { olderFormHandlers } from './olderForm'
+import { privacyHandlers } from './privacy'
+import { ALL_POINTS } from './questions'
+import { referralHandlers } from './referral'
+
+/** The signed-in person as every screen reads it; points and tier come from the movements, never from the app. */
+export function profileRecord(person: Person): ProfileRecord {
+  const miles = milesOf(person.id)
+  const tier = tierAt(miles)
+  const gained = gainedThisYear(person.id)
+  const rank = tierAt(gained)
+  const point = balanceOf(person.id)
+  const wallet = walletOf(person)
+  return {
+    id: person.id,
+    name: person.name,
+    email: person.email,
+    phone_number: person.phone,
+    avatar: person.avatar ?? null,
+    referral_code: person.referralCode || undefined,
+    is_email_verified: person.emailVerified ? 1 : 0,
+    is_password_set: person.password ? 1 : 0,
+    is_agree_tnc: Boolean(person.agreedVersion),
+    agreed_tnc_version: person.agreedVersion,
+    point,
+    point_gain_year: gained,
+    coin: 0,
+    rank: { id: rank + 1, level: TIERS[rank]?.name, position: rank + 1 },
+    user_loyalty: { tier_name: TIERS[tier]?.name, kirava_miles: miles, kirava_point: point },
+    completed: { status: isProfileComplete(person) ? 1 : 0, point: ALL_POINTS },
+    profile: personalData(person),
+    socmed: person.socials.map(({ type, socialId, email }) => ({ type, social_media_id: socialId, email })),
+    is_account_connect_orvelpay: wallet ? 1 : 0,
+    account_orvelpay: { balance: wallet?.balance ?? 0 },
+    qr_membership_value: `RODANA-MEMBER-${person.id}`,
+  }
+}
+
+function personalData(person: Person): PersonalData {
+  const answer = (code: string) => profileAnswer(person, code)[0]
+  return {
+    id_number: answer('id_number'),
+    address: answer('address'),
+    village: placeName(person, 'village_code'),
+    subdistrict: placeName(person, 'subdistrict_code'),
+    city: placeName(person, 'city_code'),
+    province: placeName(person, 'province_code'),
+    subdistrict_code: answer('subdistrict_code'),
+    city_code: answer('city_code'),
+    province_code: answer('province_code'),
+    dob: answer('dob'),
+    wa_number: answer('wa_number'),
+  }
+}
+
+export const profileHandlers = handlers<typeof profileEndpoints>({
+  ...addressHandlers,
+  ...profileFormHandlers,
+  ...olderFormHandlers,
+  ...emailHandlers,
+  ...privacyHandlers,
+  ...referralHandlers,
+
+  getProfile: ({ user }) => profileRecord(user),
+
+  logout: ({ session, state }) => {
+    state.sessions.delete(session.token)
+    return null
+  },
+
+  changeAvatar: async ({ user, body }) => {
+    if (!(body.file instanceof Blob && body.file.type.startsWith('image/'))) throw refuse('invalid format')
+    user.avatar = await keepUpload(body.file)
+    return user.avatar
+  },
+
+  connectSocialMedia: ({ user, body, state }) => {
+    const { provider, id, email } = proveSocialAccount(body.socialType, body.socialId, body.idToken)
+    const isTaken = state.people.some(({ socials }) =>
+      socials.some((linked) => linked.type === provider && linked.socialId === id),
+    )
+    if (isTaken) throw refuse('Akun sosial media ini sudah terhubung')
+    user.socials.push({ type: provider, socialId: id, email })
+    return null
+  },
+  disconnectSocialMedia: ({ user, body }) => {
+    const { socialType } = body
+    const left = user.socials.filter(({ type }) => type !== socialType)
+    if (!isProvider(socialType) || left.length === user.socials.length)
+      throw refuse('Akun sosial media tidak terhubung')
+    if (!user.password && left.length === 0) throw refuse('Buat password terlebih dahulu agar kamu tetap bisa login')
+    user.socials = left
+    return null
+  },
+
+  getProvince: open(provinceList),
+  getCityByProvince: open(({ query }) => cityList(query.province_code)),
+  getVillageByDistrict: open(({ suffix }) => villagesOf(suffix[0] ?? '')),
+})

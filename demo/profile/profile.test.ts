@@ -1,0 +1,51 @@
+import type { ProfileFieldAnswer, ProfileFormGroup } from '@/data/records/profile/profileForm'
+import { reset } from '../server/state'
+import { ask, tokenOf } from '../server/testing'
+
+beforeEach(() => reset())
+
+const groupsFor = async (token: string): Promise<ProfileFormGroup[]> =>
+  (await ask('profileProgressForm', {}, { token })).data.profile
+
+/** Sends a group's own answers back, some of them changed. */
+async function save(token: string, group_id: number, changes: Record<string, unknown[]>) {
+  const group = (await groupsFor(token)).find((known) => known.group_id === group_id)
+  const forms = group?.forms?.map(({ field_code, value }) => ({ field_code, value: changes[field_code] ?? value }))
+  return ask('saveProfileProgress', { group_id, forms: forms as ProfileFieldAnswer[] }, { token })
+}
+const pointsOf = async (token: string) => (await ask('getProfile', {}, { token })).data.point
+
+it('gives the points of a group once, however often it is saved', async () => {
+  const token = tokenOf('budi')
+  const before = await pointsOf(token)
+  await save(token, 13, { wa_number: ['081200000001'] })
+  expect(await pointsOf(token)).toBe(before + 200)
+  await save(token, 13, { wa_number: [null] })
+  await save(token, 13, { wa_number: ['081200000001'] })
+  await save(token, 11, { name: ['Budi Hartono'] })
+  expect(await pointsOf(token)).toBe(before + 200)
+  expect((await ask('getProfile', {}, { token })).data.name).toBe('Budi Hartono')
+})
+
+it.each([
+  ["somebody else's address", 11, { email: ['dewi@example.id'] }, 'email'],
+  ['another number without a code', 11, { phone_number: ['081299999999'] }, 'phone_number'],
+  ['a day that there is not', 11, { dob: ['1990-02-31'] }, 'dob'],
+  ['an unknown choice', 11, { gender: ['7'] }, 'gender'],
+  ['a district outside the city', 12, { city_code: ['3172'] }, 'subdistrict_code'],
+])('refuses %s, and changes nothing', async (_, group, changes, field) => {
+  const token = tokenOf('budi')
+  const before = await groupsFor(token)
+  const answer = await save(token, group, changes)
+  expect([answer.status, Object.keys(answer.data)]).toEqual([0, expect.arrayContaining([field])])
+  expect(await groupsFor(token)).toEqual(before)
+})
+
+it('takes a new e-mail address as unproven', async () => {
+  const token = tokenOf('budi')
+  await save(token, 11, { email: ['budi.baru@example.id'] })
+  expect((await ask('getProfile', {}, { token })).data).toMatchObject({
+    email: 'budi.baru@example.id',
+    is_email_verified: 0,
+  })
+})

@@ -1,0 +1,32 @@
+import type { profileEndpoints } from '@/data/endpoints/profile'
+import { newReferralCode } from '../account/registration'
+import { text } from '../server/checks'
+import { handlers, refuse } from '../server/define'
+import { part, state } from '../server/state'
+
+declare module '../server/state' {
+  interface State {
+    /** How often each person did what a general quest asks for: "1001 share-referral". */
+    questActivities: Map<string, number>
+  }
+}
+
+part('questActivities', () => new Map())
+
+const QUESTS = ['share-referral']
+
+export const referralHandlers = handlers<typeof profileEndpoints>({
+  /** Whoever has a code keeps it: friends may have it already. */
+  getReferralCode: ({ user }) => {
+    user.referralCode ||= newReferralCode(user.id)
+    return { code: user.referralCode }
+  },
+
+  saveGeneralQuestActivity: ({ user, body }) => {
+    const name = text(body.name)
+    if (!QUESTS.includes(name)) throw refuse('Aktivitas tidak dikenal')
+    const key = `${user.id} ${name}`
+    state.questActivities.set(key, (state.questActivities.get(key) ?? 0) + 1)
+    return null
+  },
+})

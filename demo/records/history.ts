@@ -1,0 +1,73 @@
+import type { recordsEndpoints } from '@/data/endpoints/records'
+import type { MotorServiceHistoryEntry } from '@/data/records/orders'
+import { BookingStatus } from '@/helpers/enums'
+import type { Booking } from '../booking/bookings'
+import { owed } from '../booking/prices'
+import { bookingRecord } from '../booking/record'
+import { handlers } from '../server/define'
+import { part, state } from '../server/state'
+import { keepUpload } from '../server/uploads'
+import { ownMotor } from '../world/garage'
+import type { Person } from '../world/people'
+import { invoicePdf } from './invoice'
+
+declare module '../server/state' {
+  interface State {
+    /** Addresses of the invoices that somebody has asked for, by booking. */
+    invoices: Map<number, string>
+  }
+}
+
+part('invoices', () => new Map())
+
+/** What the history calls a service that didn't take place, whoever cancelled it. */
+const CANCELLED = { status_type: -2, status_name: 'Servis dibatalkan' }
+const FINISHED = { status_type: 3, status_name: 'Servis telah selesai' }
+
+const isOver = ({ status }: Booking) => status === BookingStatus.FINISHED || status < BookingStatus.BOOKED
+
+async function invoiceOf(booking: Booking): Promise<string> {
+  const known = state.invoices.get(booking.id)
+  if (known) return known
+  const address = await keepUpload(new Blob([invoicePdf(booking)], { type: 'application/pdf' }))
+  state.invoices.set(booking.id, address)
+  return address
+}
+
+async function entryOf(booking: Booking, reader: Person): Promise<MotorServiceHistoryEntry> {
+  const { booking_detail, invoice_number } = bookingRecord(booking)
+  const { regular, other } = booking_detail?.work_list ?? {}
+  const isFinished = booking.status === BookingStatus.FINISHED
+  // The services stay with the motorcycle; what somebody paid for them stays with that person.
+  const isOwn = booking.person === reader.id
+  const hasInvoice = isFinished && isOwn && invoice_number
+  return {
+    id: booking.id,
+    booking_id: isOwn ? booking.id : undefined,
+    status: isFinished ? FINISHED : CANCELLED,
+    date: booking.day,
+    torve_name: booking_detail?.torve,
+    mileage: booking.mileage,
+    service: [...(regular?.service ?? []), ...(other?.service ?? [])],
+    sparepart: [...(regular?.sparepart ?? []), ...(other?.sparepart ?? [])],
+    total_price: isFinished && isOwn ? owed(booking) : undefined,
+    invoice_number: hasInvoice ? invoice_number : null,
+    invoice_url: hasInvoice ? await invoiceOf(booking) : null,
+  }
+}
+
+export const historyHandlers = handlers<Pick<typeof recordsEndpoints, 'postMotorServiceHistory'>>({
+  postMotorServiceHistory: async ({ user, body }) => {
+    const motor = ownMotor(user, { engine: body.engine_number })
+    const services = state.bookings
+      .filter((booking) => booking.motor === motor.id && isOver(booking))
+      .sort((one, next) => next.day.localeCompare(one.day))
+    return {
+      histories: await Promise.all(services.map((booking) => entryOf(booking, user))),
+      vehicle_number: motor.plate,
+      engine_number: motor.engine,
+      motorcycle_unit: motor.model.name,
+      motorcycle_series: motor.model.series,
+    }
+  },
+})

@@ -1,0 +1,104 @@
+import { formatDate } from '@/helpers/dates'
+import { convertToRupiah } from '@/helpers/numbers'
+import type { Booking } from '../booking/bookings'
+import { billOf } from '../booking/prices'
+import { bookingRecord } from '../booking/record'
+
+const RED = '0.85 0.1 0.13'
+const BLACK = '0.13 0.13 0.13'
+const GREY = '0.45 0.45 0.45'
+const PAGE = { width: 420, height: 595, margin: 32 }
+
+/** The page's own fonts know Latin letters only. */
+const plain = (text: unknown) =>
+  String(text ?? '-')
+    .replace(/[^\x20-\x7e]/g, ' ')
+    .replace(/[\\()]/g, '\\$&')
+
+interface Style {
+  x?: number
+  size?: number
+  color?: string
+  bold?: boolean
+  /** An amount, which ends at the right margin. */
+  right?: boolean
+}
+
+/** Digits and "p" are as wide as each other in the page's font. */
+const WIDTHS: Record<string, number> = { R: 0.722, ' ': 0.278, '.': 0.278, '-': 0.333 }
+const widthOf = (amount: string, size: number) =>
+  [...amount].reduce((sum, letter) => sum + (WIDTHS[letter] ?? 0.556), 0) * size
+
+function write(text: unknown, y: number, { x, size = 10, color = BLACK, bold, right }: Style = {}) {
+  const shown = plain(text)
+  const start = right ? PAGE.width - PAGE.margin - widthOf(shown, size) : (x ?? PAGE.margin)
+  return `BT ${color} rg /${bold ? 'Bold' : 'Plain'} ${size} Tf ${start.toFixed(1)} ${y} Td (${shown}) Tj ET`
+}
+
+const line = (y: number) => `0.85 G 0.8 w ${PAGE.margin} ${y} m ${PAGE.width - PAGE.margin} ${y} l S`
+
+type Fact = (string | null | undefined)[]
+
+/** The band with the names of sender and paper, and what it is about. */
+const headOf = (sender: string, title: string, facts: Fact[]) => [
+  `${RED} rg 0 ${PAGE.height - 72} ${PAGE.width} 72 re f`,
+  write(sender, PAGE.height - 46, { size: 22, color: '1 1 1', bold: true }),
+  write(title, PAGE.height - 45, { x: PAGE.width - PAGE.margin - title.length * 6, size: 12, color: '1 1 1' }),
+  ...facts.flatMap(([label, value], at) => [
+    write(label, 480 - at * 20, { color: GREY }),
+    write(value, 480 - at * 20, { x: 150, bold: true }),
+  ]),
+]
+
+function drawing(booking: Booking): string {
+  const { invoice_number, booking_detail, vehicle } = bookingRecord(booking)
+  const rows = billOf(booking).flatMap(({ data = [] }) => data)
+  const facts = [
+    ['Nomor', invoice_number],
+    ['Tanggal', formatDate(booking.day, 'DD MMMM YYYY')],
+    ['Bengkel', booking_detail?.torve],
+    ['Motor', vehicle?.motorcycle_type],
+    ['Nomor Polisi', vehicle?.vehicle_number],
+    ['Kilometer', `${booking.mileage.toLocaleString('id-ID')} km`],
+  ]
+  const table = 440 - facts.length * 20
+  return [
+    ...headOf('TORVE', 'Invoice Servis', facts),
+    line(table + 24),
+    ...rows.flatMap(({ text, value, min, is_final }, at) => {
+      const look = is_final ? { bold: true, size: 12, color: RED } : {}
+      const y = table - at * 22 - (is_final ? 8 : 0)
+      return [write(text, y, look), write(`${min ? '- ' : ''}${convertToRupiah(value)}`, y, { ...look, right: true })]
+    }),
+    write('Terima kasih sudah servis di Torve.', 40, { color: GREY }),
+  ].join('\n')
+}
+
+/** The paper that the workshop hands over. */
+export const invoicePdf = (booking: Booking) => pdf(drawing(booking))
+
+/** A paper that only states facts. */
+export const paper = (sender: string, title: string, facts: Fact[]) => pdf(headOf(sender, title, facts).join('\n'))
+
+/** A PDF document of one page. */
+function pdf(content: string): string {
+  const font = (name: string) => `<< /Type /Font /Subtype /Type1 /BaseFont /${name} >>`
+  const objects = [
+    '<< /Type /Catalog /Pages 2 0 R >>',
+    '<< /Type /Pages /Kids [3 0 R] /Count 1 >>',
+    `<< /Type /Page /Parent 2 0 R /MediaBox [0 0 ${PAGE.width} ${PAGE.height}] /Contents 4 0 R ` +
+      '/Resources << /Font << /Plain 5 0 R /Bold 6 0 R >> >> >>',
+    `<< /Length ${content.length} >>\nstream\n${content}\nendstream`,
+    font('Helvetica'),
+    font('Helvetica-Bold'),
+  ]
+  let file = '%PDF-1.4\n'
+  const places = objects.map((object, at) => {
+    const place = file.length
+    file += `${at + 1} 0 obj\n${object}\nendobj\n`
+    return `${String(place).padStart(10, '0')} 00000 n \n`
+  })
+  const start = file.length
+  const size = objects.length + 1
+  return `${file}xref\n0 ${size}\n0000000000 65535 f \n${places.join('')}trailer\n<< /Size ${size} /Root 1 0 R >>\nstartxref\n${start}\n%%EOF\n`
+}

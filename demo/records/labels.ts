@@ -1,0 +1,58 @@
+import type { recordsEndpoints } from '@/data/endpoints/records'
+import { BookingStatus } from '@/helpers/enums'
+import { type Booking, ownBooking } from '../booking/bookings'
+import { bookingRecord } from '../booking/record'
+import { checkLabel, readLabel } from '../search/partLabels'
+import { handlers, refuse } from '../server/define'
+import { once } from '../server/once'
+import { part, state } from '../server/state'
+import { addPoints } from '../world/points'
+
+declare module '../server/state' {
+  interface State {
+    /** Labels that were scanned for a service: label to booking. Each counts once. */
+    claimedLabels: Map<string, number>
+  }
+}
+
+part('claimedLabels', () => new Map())
+
+/** For each label of a service, given when the last one is scanned. */
+const POINTS = 50
+
+function find(code: unknown) {
+  const label = readLabel(code)
+  if (!label) throw refuse('Kode ini bukan label asli VTK')
+  return label
+}
+
+/** The parts of a service that carry a label. Oil is checked in any case. */
+function labelledParts(booking: Booking): string[] {
+  const { sparepart } = bookingRecord(booking)
+  return sparepart?.length ? sparepart : ['oil']
+}
+
+function openService(booking: Booking, workshop: unknown): Booking {
+  if (booking.status < BookingStatus.CHECKED_IN) throw refuse('Label hanya bisa discan setelah check-in di Torve')
+  if (String(workshop ?? '') !== String(booking.torve)) throw refuse('Servis ini tidak dilakukan di Torve tersebut')
+  return booking
+}
+
+export const labelHandlers = handlers<Pick<typeof recordsEndpoints, 'checkOilScan' | 'checkOilClaim'>>({
+  checkOilScan: ({ body }) => checkLabel(find(body.qrcode)),
+
+  checkOilClaim: once(({ user, body }) => {
+    const booking = openService(ownBooking(user, body.booking_number), body.branch_code)
+    const label = find(body.qrcode)
+    if (state.claimedLabels.has(label.hash)) throw refuse('Label ini sudah pernah digunakan untuk servis')
+    const parts = labelledParts(booking)
+    const done = [...state.claimedLabels.values()].filter((id) => id === booking.id).length
+    if (done >= parts.length) throw refuse('Semua label untuk servis ini sudah discan')
+    const claim = checkLabel(label)
+    state.claimedLabels.set(label.hash, booking.id)
+    const next_claim = parts[done + 1] ?? null
+    const point = next_claim ? 0 : parts.length * POINTS
+    if (point) addPoints(user.id, point, 'Scan label oli dan sparepart')
+    return { point: { point }, claim: { ...claim, next_claim } }
+  }),
+})

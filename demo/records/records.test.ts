@@ -1,0 +1,77 @@
+import { BookingStatus } from '@/helpers/enums'
+import { BOOKINGS, type Booking, moveOn } from '../booking/bookings'
+import { reset, state } from '../server/state'
+import { ask, tokenOf } from '../server/testing'
+import { keepUpload } from '../server/uploads'
+import { MOTORS } from '../world/garage'
+import { PEOPLE } from '../world/people'
+import { balanceOf } from '../world/points'
+import { ENGINES } from '../world/sales'
+
+beforeEach(() => reset())
+
+const as = (person: 'budi' | 'rina' | 'dewi') => ({ token: tokenOf(person) })
+const ownerOf = (id: number) => state.motors.find((motor) => motor.id === id)?.owner
+
+describe('transfers', () => {
+  const request = async (person: 'budi' | 'dewi', engine_number: string = ENGINES.somebodyElses) => {
+    const stnk_photo = await keepUpload(new Blob(['paper'], { type: 'image/png' }))
+    return ask('transferMotorSubmit', { engine_number, stnk_photo }, as(person))
+  }
+  const decide = (person: 'budi' | 'rina' | 'dewi', status = 'approve') =>
+    ask('transferProcess', { id: state.transfers[0]?.id, status }, as(person))
+
+  it('only the owner gives a motorcycle away, and once', async () => {
+    expect(await request('budi')).toMatchObject({ status: 1 })
+    expect(await request('budi')).toMatchObject({ status: 0, msg: expect.stringContaining('sudah mengajukan') })
+    await request('dewi')
+    for (const person of ['budi', 'dewi'] as const) expect(await decide(person)).toMatchObject({ status: 0 })
+    expect(ownerOf(MOTORS.rinasNara)).toBe(PEOPLE.rina)
+
+    expect(await decide('rina')).toMatchObject({ status: 1 })
+    expect(ownerOf(MOTORS.rinasNara)).toBe(PEOPLE.dewi)
+    expect(await decide('rina', 'reject')).toMatchObject({ status: 0 })
+    const { request: [asked] = [] } = (await ask('getTransferMotor', {}, as('budi'))) as { request?: object[] }
+    expect(asked).toMatchObject({ status: 'Dibatalkan' })
+  })
+
+  it('asks for a photo that was uploaded, and for somebody else’s motorcycle', async () => {
+    const body = { engine_number: ENGINES.somebodyElses, stnk_photo: 'https://example.id/paper.png' }
+    expect(await ask('transferMotorSubmit', body, as('budi'))).toMatchObject({ status: 0 })
+    expect(await request('budi', ENGINES.unproven)).toMatchObject({ status: 0 })
+    expect(await request('budi', 'XX00E0000000')).toMatchObject({ status: 0, msg: 'Motor tidak ditemukan' })
+  })
+})
+
+it('shows a history to the owner of the motorcycle, and invoices to whoever paid them', async () => {
+  const body = { engine_number: 'AR16E1000101' }
+  expect(await ask('postMotorServiceHistory', body, as('dewi'))).toMatchObject({ status: 0 })
+  const invoices = async (person: 'budi' | 'dewi') =>
+    (await ask('postMotorServiceHistory', body, as(person))).data.histories.map(
+      ({ invoice_url }: { invoice_url: string | null }) => Boolean(invoice_url),
+    )
+  expect(await invoices('budi')).toEqual([true, false, true])
+  for (const motor of state.motors) if (motor.engine === body.engine_number) motor.owner = PEOPLE.dewi
+  expect(await invoices('dewi')).toEqual([false, false, false])
+})
+
+it('takes each label for one service, and gives points with the last', async () => {
+  const booking = state.bookings.find(({ id }) => id === BOOKINGS.budisNext) as Booking
+  booking.services = [2, 3]
+  const claim = (hash: string, branch_code: number | string = booking.torve) =>
+    ask(
+      'checkOilClaim',
+      { qrcode: `https://asli.velmo.example/${hash}`, booking_number: booking.number, branch_code },
+      as('budi'),
+    )
+  expect(await claim('8KQ2MX7P')).toMatchObject({ status: 0, msg: expect.stringContaining('check-in') })
+  moveOn(booking, BookingStatus.CHECKED_IN)
+  expect(await claim('8KQ2MX7P', 'KMY01')).toMatchObject({ status: 0 })
+
+  const before = balanceOf(PEOPLE.budi)
+  expect((await claim('8KQ2MX7P')).data).toMatchObject({ point: { point: 0 }, claim: { next_claim: 'Busi Standar' } })
+  expect(await claim('8KQ2MX7P')).toMatchObject({ status: 0, msg: expect.stringContaining('sudah pernah') })
+  expect(await claim('6HW4CZ1D')).toMatchObject({ status: 0, error_code: 'MAX' })
+  expect((await claim('3TR9VB5N')).data).toMatchObject({ point: { point: 100 }, claim: { next_claim: null } })
+  expect(balanceOf(PEOPLE.budi)).toBe(before + 100)
+})

@@ -1,0 +1,37 @@
+import { ORDERS } from '../activity/orders'
+import { reset, state } from '../server/state'
+import { ask, tokenOf } from '../server/testing'
+import { type MotorOrder, moveOn, Progress } from './tracking'
+
+beforeEach(() => reset())
+
+const as = (person: 'budi' | 'dewi') => ({ token: tokenOf(person) })
+const budis = () => state.motorOrders.find(({ order }) => order === ORDERS.budisMotor) as MotorOrder
+const follow = (person: 'budi' | 'dewi', id: unknown = ORDERS.budisMotor) =>
+  ask('postTrackingMotorOnline', { id }, as(person))
+
+it('shows the way of an order, and its codes, to the buyer only', async () => {
+  while (budis().progress < Progress.STNK) moveOn(budis())
+  const { data } = await follow('budi')
+  expect(data.tracker.stnk_status.params.value).toMatch(/^ST\d{6}$/)
+  expect(await follow('dewi')).toMatchObject({ status: 0 })
+  const byPhone = { type: 'phonenumber', parameter: '081200000001' }
+  expect(await ask('postTrackingMotorOffline', byPhone, as('dewi'))).toMatchObject({ status: 0 })
+  const { engine_number } = data.motor_detail
+  expect(await ask('postTrackingDocument', { engine_number }, as('dewi'))).toMatchObject({ status: 0 })
+  expect(await ask('postTrackingDocument', { engine_number }, as('budi'))).toMatchObject({
+    data: { stnk: { status_code: 1 }, bpkb: { status_code: 0 } },
+  })
+})
+
+it('ends in the history of the orders, and tells where the lorry is only while it is on its way', async () => {
+  const positions: boolean[] = []
+  while (budis().progress < Progress.BPKB) {
+    moveOn(budis())
+    positions.push(Boolean((await follow('budi')).data.delivery_tracking))
+  }
+  expect(positions).toEqual([false, true, true, false, false, false])
+  const { data } = await ask('getOrderTransactionsHistory', {}, as('budi'))
+  expect(data.map(({ id }: { id: number }) => id)).toContain(ORDERS.budisMotor)
+  expect((await ask('getDashboardTrackingOrder', {}, as('budi'))).data).toEqual([])
+})

@@ -1,0 +1,192 @@
+import { formatDate } from '@/helpers/dates'
+import { ORDER_CANCELLED, ORDER_DONE, ORDERS } from '../activity/orders'
+import { sendPush } from '../outside/push'
+import { actions } from '../server/actions'
+import { newId, part, state } from '../server/state'
+import { dayIn } from '../world/days'
+import { registeredMotor } from '../world/garage'
+import { type Model, modelById, type Paint } from '../world/models'
+import { PEOPLE, personById } from '../world/people'
+import { ENGINES, sale, saleByEngine } from '../world/sales'
+
+/** How far the order of a motorcycle has come. */
+export const Progress = {
+  ORDERED: 0,
+  CONFIRMED: 1,
+  ASSIGNED: 2,
+  SENT: 3,
+  NEAR: 4,
+  RECEIVED: 5,
+  STNK: 6,
+  BPKB: 7,
+} as const
+const { ORDERED, CONFIRMED, ASSIGNED, SENT, NEAR, RECEIVED, STNK, BPKB } = Progress
+
+interface Step {
+  /** The button on the demo page that leads here. */
+  label: string
+  status: string
+  /** Where the registration papers are. */
+  papers?: { title: string; subtitle: string }
+}
+
+/** What follows an order, one step after the other. */
+const WAY: Step[] = [
+  { label: 'Dealer confirms', status: 'Menunggu Pengiriman' },
+  {
+    label: 'Assign a motorcycle',
+    status: 'Siap Diserahkan',
+    papers: { title: 'STNK sedang diproses', subtitle: 'Perkiraan selesai 14 hari kerja' },
+  },
+  { label: 'Send it', status: 'Sedang Dikirim' },
+  { label: 'Nearly there', status: 'Hampir Sampai' },
+  {
+    label: 'Hand it over',
+    status: 'Sudah Diterima',
+    papers: { title: 'STNK sedang diproses', subtitle: 'Perkiraan selesai 14 hari kerja' },
+  },
+  {
+    label: 'STNK is ready',
+    status: 'STNK Siap Diambil',
+    papers: { title: 'STNK sudah jadi', subtitle: 'Ambil di dealer dengan kode pengambilan' },
+  },
+  { label: 'BPKB is ready', status: 'Pesanan Selesai' },
+]
+
+/** A new motorcycle that somebody ordered. */
+export interface MotorOrder {
+  /** The number of the dealer's order letter (SPK); none before the dealer has confirmed. */
+  id: string
+  /** The order among the person's activities. */
+  order: number
+  buyer: number
+  model: Model
+  paint: Paint
+  progress: number
+  /** The same in words. */
+  status: string
+  /** Known once the factory has assigned a motorcycle. */
+  engine: string
+  delivery: string
+}
+
+declare module '../server/state' {
+  interface State {
+    motorOrders: MotorOrder[]
+  }
+}
+
+/** Written out: the app shows it as it comes. */
+const inDays = (days: number) => formatDate(new Date(Date.now() + days * 86_400_000), 'DD MMM YYYY')
+
+part('motorOrders', () => [
+  {
+    id: 'SPK-240017',
+    order: ORDERS.budisMotor,
+    buyer: PEOPLE.budi,
+    model: modelById(801) as Model,
+    paint: 'white',
+    progress: CONFIRMED,
+    status: 'Menunggu Pengiriman',
+    engine: '',
+    delivery: inDays(9),
+  },
+  {
+    id: 'SPK-240021',
+    order: ORDERS.dewisMotor,
+    buyer: PEOPLE.dewi,
+    model: modelById(502) as Model,
+    paint: 'red',
+    progress: ASSIGNED,
+    status: 'Siap Diserahkan',
+    engine: ENGINES.ordered,
+    delivery: inDays(2),
+  },
+])
+
+/** From now on the way of this order is told. */
+export const followMotor = (order: Pick<MotorOrder, 'order' | 'buyer' | 'model' | 'paint'>) =>
+  state.motorOrders.unshift({
+    ...order,
+    id: '',
+    progress: ORDERED,
+    status: 'Pesanan Diterima Dealer',
+    engine: '',
+    delivery: inDays(14),
+  })
+
+export const papersOf = ({ progress }: MotorOrder) => WAY[progress - 1]?.papers
+export const activityOf = ({ order }: MotorOrder) => state.orders.find(({ id }) => id === order)
+
+const isCancelled = (order: MotorOrder) => activityOf(order)?.record.transaction_status === ORDER_CANCELLED
+
+/** The motorcycle itself, with papers that let its buyer register it. */
+function assign(order: MotorOrder) {
+  const { model, paint } = order
+  const id = newId()
+  const digits = String(id).padStart(7, '0')
+  order.engine = `${model.series.slice(0, 2).toUpperCase()}10E${digits}`
+  const electric = model.batteries && {
+    batteries: Array.from({ length: model.batteries.min }, (_, at) => `1${digits}ABC${at + 1}`),
+    charger: `6${digits}ABCD`,
+  }
+  state.sales.push(sale(id, order.engine, model.id, 0, { paint, ...electric }))
+}
+
+export function moveOn(order: MotorOrder) {
+  const step = WAY[order.progress]
+  if (!step) return
+  const { status } = step
+  order.progress++
+  order.status = status
+  order.id ||= `SPK-${order.order}`
+  if (order.progress === ASSIGNED && !order.engine) assign(order)
+  if (order.progress === SENT) order.delivery = inDays(0)
+  const activity = activityOf(order)
+  if (activity)
+    Object.assign(activity.record, {
+      spk_number: order.id,
+      transaction_status: order.progress === BPKB ? ORDER_DONE : 3,
+      transaction_status_name: status,
+      tracking_status: status,
+      ...(activity.record.credit_status && { credit_status: 'Disetujui' }),
+      ...(order.progress === SENT && { estimated_time_arrival: dayIn() }),
+    })
+}
+
+const proofOf = ({ engine }: MotorOrder) => {
+  const sold = saleByEngine(engine)
+  return sold && !registeredMotor(engine) ? `${engine}, frame number ends in ${sold.frame.slice(-5)}` : undefined
+}
+
+actions('Motorcycles on order', () =>
+  state.motorOrders
+    .filter((order) => order.progress < BPKB && !isCancelled(order))
+    .map((order) => {
+      const { buyer, model, progress } = order
+      const run = () => {
+        moveOn(order)
+        sendPush(
+          {
+            title: model.name,
+            body: order.status,
+            data: { navigate: 'TrackingMotorDetailOnline', navigateParams: { id: order.order } },
+          },
+          { person: buyer },
+        )
+      }
+      return {
+        title: order.id || `Order ${order.order}`,
+        about: [personById(buyer)?.name, model.name, order.status, proofOf(order)].filter(Boolean).join(' · '),
+        actions: [{ label: (WAY[progress] as Step).label, run }],
+      }
+    }),
+)
+
+export const isSent = ({ progress }: MotorOrder) => progress === SENT || progress === NEAR
+export const hasCode = ({ progress }: MotorOrder) => progress >= STNK
+export const isReceived = ({ progress }: MotorOrder) => progress >= RECEIVED
+
+/** Whose motorcycle it is decides; a cancelled order leads nowhere. */
+export const ordersOf = (person: { id: number }) =>
+  state.motorOrders.filter((order) => order.buyer === person.id && !isCancelled(order))

@@ -1,0 +1,35 @@
+import { formatDate } from '@/helpers/dates'
+import { convertToRupiah } from '@/helpers/numbers'
+import { part, state } from '../server/state'
+import { keepUpload } from '../server/uploads'
+import { personById } from '../world/people'
+import { paper } from './invoice'
+import { activityOf, type MotorOrder } from './tracking'
+
+declare module '../server/state' {
+  interface State {
+    /** Addresses of the order letters that somebody has asked for, by number. */
+    letters: Map<string, string>
+  }
+}
+
+part('letters', () => new Map())
+
+/** The paper with which the dealer confirms an order. */
+export async function letterOf(order: MotorOrder): Promise<string> {
+  const known = state.letters.get(order.id)
+  if (known) return known
+  const record = activityOf(order)?.record
+  const content = paper('RODANA', 'Surat Pesanan Kendaraan', [
+    ['Nomor SPK', order.id],
+    ['Tanggal', record?.created_at && formatDate(record.created_at, 'DD MMMM YYYY')],
+    ['Nama Pemesan', record?.user?.name ?? personById(order.buyer)?.name],
+    ['Tipe Motor', order.model.name],
+    ['Harga', record && convertToRupiah(record.total_price)],
+    ['Pembayaran', record?.buying_method],
+    ['Dealer', record?.workshop?.name],
+  ])
+  const address = await keepUpload(new Blob([content], { type: 'application/pdf' }))
+  state.letters.set(order.id, address)
+  return address
+}

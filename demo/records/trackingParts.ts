@@ -1,0 +1,52 @@
+import type { HotlinePurchase } from '@/data/records/tracking'
+import { part } from '../server/state'
+import { dayIn } from '../world/days'
+import { NETWORK, type Point } from '../world/network'
+import { contactsOf } from '../world/networkDetails'
+import { PEOPLE } from '../world/people'
+
+/** Parts that a dealer had to order for somebody's motorcycle. */
+interface HotlineOrder {
+  buyer: number
+  record: HotlinePurchase & { orderNumber: string; engineNumber: string }
+}
+
+declare module '../server/state' {
+  interface State {
+    hotlineOrders: HotlineOrder[]
+  }
+}
+
+part('hotlineOrders', () => {
+  const dealer = NETWORK.find(({ kind }) => kind === 'dealer') as Point
+  const { name, address } = dealer
+  return [
+    {
+      buyer: PEOPLE.budi,
+      record: {
+        id: 1,
+        orderNumber: 'HO-240031',
+        engineNumber: 'AR16E1000101',
+        dealer: { dealerName: name, dealerAddress: `${name}, ${address}` },
+        dealer_information: { name, address, ...contactsOf(dealer) },
+        sparepart: [
+          {
+            sparepartName: 'Lampu Depan LED Arka 160',
+            sparepartCode: '33100-K1Z-A01',
+            qty: 1,
+            prosen: 60,
+            estimationDateArrival: dayIn(6),
+            note: 'Kaca bening',
+          },
+          {
+            sparepartName: 'Spion Kanan',
+            sparepartCode: '88210-K1Z-A00',
+            qty: 2,
+            prosen: 100,
+            estimationDateArrival: dayIn(-1),
+          },
+        ],
+      },
+    },
+  ]
+})

@@ -1,0 +1,127 @@
+import type { recordsEndpoints } from '@/data/endpoints/records'
+import type { OfflineOrderRecord } from '@/data/records/tracking'
+import { formatDate } from '@/helpers/dates'
+import { editionOf } from '../app/edition'
+import { text } from '../server/checks'
+import { handlers, refuse } from '../server/define'
+import { hints } from '../server/hints'
+import { state } from '../server/state'
+import { ownMotor, registeredMotor } from '../world/garage'
+import { personById } from '../world/people'
+import { activityOf, hasCode, type MotorOrder, ordersOf, Progress } from './tracking'
+import { letterOf } from './trackingLetter'
+import { billOf, dealerOf, listsOf, trackingRecord } from './trackingSteps'
+
+/** A purchase as the dealer's records have it. */
+async function purchase(order: MotorOrder): Promise<OfflineOrderRecord> {
+  const { tracker, motor_detail, ...record } = trackingRecord(order)
+  const activity = activityOf(order)?.record
+  const detail = {
+    ...motor_detail,
+    no_spk: order.id,
+    qty: activity?.qty ?? 1,
+    color: { ...record.color },
+    transaction_type: 'motorcycle',
+  }
+  return {
+    ...record,
+    ...motor_detail,
+    spk_number: order.id,
+    spk_url: await letterOf(order),
+    tracker: listsOf(tracker),
+    order_name: activity?.user?.name ?? personById(order.buyer)?.name,
+    order_date: activity?.created_at && formatDate(activity.created_at, 'DD MMM YYYY'),
+    credit_status: activity?.credit_status,
+    billing_status_detail: billOf(order),
+    dealer_information: dealerOf(order),
+    orders: [{ ...record, tracker, motor_detail: detail }],
+  }
+}
+
+const same = (one: string, other: unknown) => Boolean(one) && one === text(other).toUpperCase()
+const written = (user: { id: number }) => ordersOf(user).filter(({ id }) => id)
+
+const bySpk = (user: { id: number }, number: unknown) => {
+  const found = written(user).filter(({ id }) => same(id, number))
+  if (!found.length) throw refuse('Nomor SPK tidak ditemukan')
+  return found
+}
+
+export const trackingHandlers = handlers<typeof recordsEndpoints>({
+  getDashboardTrackingOrder: ({ user, headers }) =>
+    ordersOf(user)
+      // Once the motorcycle is registered, its owner needs no order any more.
+      .filter(({ engine, progress }) => progress < Progress.BPKB && !(engine && registeredMotor(engine)))
+      .map((order) => {
+        const record = trackingRecord(order, isGenerous(headers))
+        return { ...record, transaction_id: String(order.order), motor_detail: { ...record.motor_detail } }
+      }),
+
+  postTrackingMotorOnline: ({ user, body, headers }) => {
+    const order = ordersOf(user).find((known) => known.order === Number(body.id) || same(known.id, body.id))
+    if (!order) throw refuse('Pesanan tidak ditemukan')
+    return trackingRecord(order, isGenerous(headers))
+  },
+
+  postTrackingMotorOffline: ({ user, body }) => {
+    if (body.type !== 'phonenumber') return Promise.all(bySpk(user, body.parameter).map(purchase))
+    // Nobody looks into the orders of another number.
+    const found = body.parameter === user.phone ? written(user) : []
+    if (!found.length) throw refuse('Belum ada pembelian motor dengan nomor HP ini')
+    return Promise.all(found.map(purchase))
+  },
+
+  postCheckRegisteredmotor: ({ user, body }) => {
+    ownMotor(user, { engine: text(body.engine_number) || '-' })
+    return null
+  },
+
+  postTrackingNoOrder: ({ user, body }) => {
+    const found = state.hotlineOrders.filter(
+      ({ buyer, record }) => buyer === user.id && same(record.orderNumber, body.no_order),
+    )
+    if (!found.length) throw refuse('Nomor order tidak ditemukan')
+    return found.map(({ record }) => record)
+  },
+
+  postTrackingEngineNumber: ({ user, body }) => {
+    const { engine } = ownMotor(user, { engine: text(body.engine_number) || '-' })
+    const found = state.hotlineOrders.filter(({ buyer, record }) => buyer === user.id && record.engineNumber === engine)
+    if (!found.length) throw refuse('Belum ada hotline order untuk motor ini')
+    return found.map(({ record }) => record)
+  },
+
+  postTrackingIndent: ({ user, body }) =>
+    bySpk(user, body.spk_number).map((order) => {
+      const qty = Number(activityOf(order)?.record.qty) || 1
+      const isHere = order.progress >= Progress.SENT
+      return { motor_type: order.model.name, qty, status: { on_process: isHere ? 0 : qty, done: isHere ? qty : 0 } }
+    }),
+
+  postTrackingDocument: ({ user, body }) => {
+    const order = ordersOf(user).find(({ engine }) => same(engine, body.engine_number))
+    if (!order) throw refuse('Nomor mesin tidak ditemukan')
+    const status = (isReady: boolean) => ({
+      status_code: isReady ? 1 : 0,
+      status_text: isReady ? 'siap diambil' : 'sedang diproses',
+    })
+    return {
+      motor_type: order.model.name,
+      stnk: status(hasCode(order)),
+      bpkb: status(order.progress === Progress.BPKB),
+    }
+  },
+})
+
+/** One dealer hands gifts out with its motorcycles. */
+const isGenerous = (headers: Headers) => editionOf(headers).uniqueName === 'tivaro'
+
+hints('Orders to look up', () => [
+  ...state.motorOrders.flatMap(({ id, buyer, model }) =>
+    id ? [{ value: id, about: `${model.name} that ${personById(buyer)?.name} ordered` }] : [],
+  ),
+  ...state.hotlineOrders.map(({ buyer, record }) => ({
+    value: record.orderNumber,
+    about: `parts for ${personById(buyer)?.name}`,
+  })),
+])

@@ -1,0 +1,172 @@
+import type { recordsEndpoints } from '@/data/endpoints/records'
+import type { TransferMotorRecord } from '@/data/records/transfer'
+import { TransferMotorStatus } from '@/helpers/enums'
+import { censorPhone } from '@/helpers/texts'
+import { sendPush } from '../outside/push'
+import { actions } from '../server/actions'
+import { required } from '../server/checks'
+import { handlers, refuse, reply } from '../server/define'
+import { once } from '../server/once'
+import { newId, part, state } from '../server/state'
+import { isUpload } from '../server/uploads'
+import { dayIn } from '../world/days'
+import { MOTORS, type Motor, registeredMotor } from '../world/garage'
+import { motorPicture } from '../world/models'
+import { PEOPLE, type Person, personById } from '../world/people'
+
+/** A motorcycle that somebody asked another account for. Both people follow it. */
+export interface MotorTransfer {
+  id: number
+  motor: number
+  from: number
+  to: number
+  status: TransferMotorStatus
+  day?: string
+  /** Address of the photo of the registration paper. */
+  paper?: string
+}
+
+declare module '../server/state' {
+  interface State {
+    transfers: MotorTransfer[]
+  }
+}
+
+const { STATUS_WAITING, STATUS_APPROVED, STATUS_CANCELED, STATUS_EXPIRED } = TransferMotorStatus
+
+part('transfers', () => {
+  const { budi, rina, dewi } = PEOPLE
+  return [
+    { id: newId(), motor: MOTORS.budisSora, from: budi, to: dewi, status: STATUS_CANCELED, day: dayIn(-41) },
+    { id: newId(), motor: MOTORS.rinasNara, from: rina, to: budi, status: STATUS_EXPIRED, day: dayIn(-75) },
+  ]
+})
+
+const motorOf = ({ motor }: MotorTransfer) => state.motors.find(({ id }) => id === motor)
+
+const account = (id: number, isHidden: boolean) => {
+  const { name = '', phone = '' } = personById(id) ?? {}
+  return { id, name, phone_number: isHidden ? censorPhone(phone) : phone }
+}
+
+function transferRecord(transfer: MotorTransfer, reader: Person): TransferMotorRecord[] {
+  const motor = motorOf(transfer)
+  // Its owner has deleted it: there is nothing left to follow.
+  if (!motor) return []
+  const { id, status, day, from, to } = transfer
+  return [
+    {
+      id,
+      status,
+      date: day,
+      image: motorPicture(motor.model, motor.paint),
+      engine_number: motor.engine,
+      type: motor.model.name,
+      series: motor.model.series,
+      vehicle_number: motor.plate,
+      // Anybody may ask for a motorcycle: that alone tells nobody the owner's number.
+      prev_user: account(from, from !== reader.id),
+      new_user: account(to, to !== reader.id),
+    },
+  ]
+}
+
+const isWaiting = ({ status }: MotorTransfer) => status === STATUS_WAITING
+
+function ask(person: Person, motor: Motor, paper: string) {
+  if (motor.owner === person.id) throw refuse('Motor ini sudah terdaftar di akun kamu')
+  if (state.transfers.some((known) => isWaiting(known) && known.motor === motor.id && known.to === person.id))
+    throw refuse('Kamu sudah mengajukan transfer motor ini. Tunggu konfirmasi dari pemilik motor ya.')
+  state.transfers.unshift({
+    id: newId(),
+    motor: motor.id,
+    from: motor.owner,
+    to: person.id,
+    status: STATUS_WAITING,
+    day: dayIn(),
+    paper,
+  })
+  sendPush(
+    {
+      title: 'Permintaan transfer motor',
+      body: `${person.name} meminta transfer ${motor.model.name} milikmu.`,
+      data: { navigate: 'TransferMotor', navigateParams: { tabIndex: 0 } },
+    },
+    { person: motor.owner },
+  )
+}
+
+/** A motorcycle goes to one account only: whoever else asked for it has to ask the new owner. */
+function approve(transfer: MotorTransfer, motor: Motor) {
+  motor.owner = transfer.to
+  for (const other of state.transfers) if (isWaiting(other) && other.motor === motor.id) other.status = STATUS_CANCELED
+  transfer.status = STATUS_APPROVED
+  sendPush(
+    {
+      title: 'Motor berhasil ditransfer',
+      body: `${motor.model.name} sekarang terdaftar di akunmu.`,
+      data: { navigate: 'TransferUploadSuccess' },
+    },
+    { person: transfer.to },
+  )
+}
+
+function reject(transfer: MotorTransfer, motor: Motor) {
+  transfer.status = STATUS_CANCELED
+  sendPush(
+    {
+      title: 'Transfer motor dibatalkan',
+      body: `Pemilik ${motor.model.name} membatalkan transfer.`,
+      data: { navigate: 'TransferCanceled' },
+    },
+    { person: transfer.to },
+  )
+}
+
+function decide(transfer: MotorTransfer | undefined, answer: unknown) {
+  const motor = transfer && motorOf(transfer)
+  if (!transfer || !motor) throw refuse('Transfer motor tidak ditemukan')
+  if (!isWaiting(transfer)) throw refuse('Transfer motor ini sudah selesai diproses')
+  if (answer === 'approve') approve(transfer, motor)
+  else if (answer === 'reject') reject(transfer, motor)
+  else throw refuse('Pilihan tidak dikenal')
+}
+
+export const transferHandlers = handlers<
+  Pick<typeof recordsEndpoints, 'getTransferMotor' | 'transferMotorSubmit' | 'transferProcess'>
+>({
+  getTransferMotor: ({ user }) => {
+    const records = (side: 'from' | 'to') =>
+      state.transfers.filter((known) => known[side] === user.id).flatMap((known) => transferRecord(known, user))
+    return reply({ data: null, approval: records('from'), request: records('to') })
+  },
+
+  transferMotorSubmit: once(({ user, body }) => {
+    const motor = registeredMotor(required(body.engine_number, 'Nomor Mesin', 20))
+    if (!motor) throw refuse('Motor tidak ditemukan')
+    const paper = required(body.stnk_photo, 'foto STNK', 500)
+    if (!isUpload(paper)) throw refuse('Foto STNK tidak ditemukan. Silakan unggah kembali.')
+    ask(user, motor, paper)
+    return null
+  }),
+
+  /** Only the owner of the motorcycle decides. */
+  transferProcess: ({ user, body }) => {
+    decide(
+      state.transfers.find(({ id, from }) => id === Number(body.id) && from === user.id),
+      body.status,
+    )
+    return null
+  },
+})
+
+actions('Motorcycle transfers that wait for their owner', () =>
+  state.transfers.filter(isWaiting).map((transfer) => ({
+    title: `${motorOf(transfer)?.model.name} · ${transfer.id}`,
+    about: `${personById(transfer.to)?.name} asks ${personById(transfer.from)?.name}`,
+    actions: [
+      { label: 'Approve', run: () => decide(transfer, 'approve') },
+      { label: 'Reject', run: () => decide(transfer, 'reject') },
+    ],
+  })),
+)

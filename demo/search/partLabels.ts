@@ -1,0 +1,61 @@
+import { edition } from '@editions'
+import { text } from '../server/checks'
+import { refuse } from '../server/define'
+import { hints } from '../server/hints'
+import { part, state } from '../server/state'
+import { type Article, articleById, articlePicture } from '../shop/articles'
+
+/** The label on genuine oil and spare parts. Who checks the same one too often is told so: it may have been copied. */
+export interface Label {
+  hash: string
+  product: Article
+  scans: number
+}
+
+declare module '../server/state' {
+  interface State {
+    labels: Label[]
+  }
+}
+
+const MAX_SCANS = 5
+const ADDRESS = `https://${edition.labelLinkPrefix}`
+
+const label = (hash: string, product: number, scans = 0): Label => ({
+  hash,
+  product: articleById(product) as Article,
+  scans,
+})
+
+part('labels', () => [label('8KQ2MX7P', 3101), label('3TR9VB5N', 3201, 1), label('6HW4CZ1D', 3203, MAX_SCANS)])
+
+const address = ({ hash }: Label) => ADDRESS + hash
+
+export const readLabel = (code: unknown) => state.labels.find((known) => address(known) === text(code, 100))
+
+/** Counts the check and tells what the label belongs to. */
+export function checkLabel(known: Label) {
+  if (known.scans >= MAX_SCANS)
+    throw refuse('QR Code sudah mencapai batas scan', { error_code: 'MAX', data: { type: 'oil-scan' } })
+  known.scans += 1
+  const { hash, product, scans } = known
+  return {
+    product_name: product.name,
+    product_image: articlePicture(product),
+    product_description: product.about,
+    product_spec: product.facts.map(([name, value]) => `${name}: ${value}`).join(', '),
+    product_disclaimer:
+      'Beli hanya di Torve dan dealer resmi. Laporkan label yang sudah discan sebelum kemasan dibuka.',
+    scan_count: scans,
+    serial_number: `SN-${hash}`,
+    url: address(known),
+  }
+}
+
+hints('Labels on oil and spare parts', () =>
+  state.labels.map((known) => ({
+    value: known.hash,
+    about: `${known.product.name} · scanned ${known.scans} of ${MAX_SCANS} times`,
+    code: address(known),
+  })),
+)

@@ -1,0 +1,48 @@
+import { edition } from '@editions'
+import type { QrClassification } from '@/data/records/search'
+import { BookingStatus } from '@/helpers/enums'
+import { base64ToJson } from '@/helpers/params'
+import { checkIn, readEventCode } from '../events/checkIn'
+import { readMotorCode } from '../motor/codes'
+import { isRecord, text } from '../server/checks'
+import { refuse } from '../server/define'
+import { state } from '../server/state'
+import { merchantRecord, readCounterCode } from '../voucher/merchants'
+import type { Person } from '../world/people'
+import { checkLabel, readLabel } from './partLabels'
+
+/** Web addresses arrive in a record of their own. */
+const codeOf = (given: unknown) => text(isRecord(given) ? given.qr_url : given, 500)
+
+/** Codes that the person shows to somebody else: scanning them leads nowhere, so they are told what they are for. */
+function shownCode(code: string): string | undefined {
+  const voucher = state.vouchers.find((known) => code === known.code || code === `VOUCHER-${known.code}`)
+  if (voucher) return voucher.usedAt ? 'Voucher ini sudah digunakan' : 'Tunjukkan kode voucher ini ke kasir'
+  const booking = state.bookings.find((known) => code === known.code || code === known.number)
+  if (booking) {
+    const isOpen = booking.status >= BookingStatus.BOOKED && booking.status < BookingStatus.FINISHED
+    return isOpen ? 'Tunjukkan kode booking ini ke petugas Torve' : 'Booking ini sudah tidak berlaku'
+  }
+  if (/^RODANA-MEMBER-\d+$/.test(code)) return 'Tunjukkan kode member ini ke kasir'
+  if (base64ToJson<{ ref?: string }>(code)?.ref) return 'Scan kode Torve ini dari halaman detail motor kamu'
+  return undefined
+}
+
+/** What a code of the network stands for. */
+export function classify(given: unknown, person: Person): QrClassification {
+  const code = codeOf(given)
+  const sale = readMotorCode(code)
+  if (sale) {
+    const { dealer: md, engine: engine_number } = sale
+    if (md === edition.MDCode) return { type: 'add-motor', md, qr_string: code, data: { engine_number, md } }
+    // Another dealer's records open only to whoever knows where the motorcycle was bought.
+    throw refuse('Pilih provinsi pembelian motor', { data: { type: 'add-motor', md } })
+  }
+  const merchant = readCounterCode(code)
+  if (merchant) return { type: 'merchant-data', qr_string: code, data: merchantRecord(merchant) }
+  const event = readEventCode(code)
+  if (event) return { ...checkIn(event, person), qr_string: code }
+  const label = readLabel(code)
+  if (label) return { type: 'oil-scan', qr_string: code, data: checkLabel(label) }
+  throw refuse(shownCode(code) ?? 'QR Code Tidak Dikenali', { title: 'QR Tidak Dikenali', data: { type: 'unknown' } })
+}

@@ -1,0 +1,102 @@
+import { type Context, Hono } from 'hono'
+import { cors } from 'hono/cors'
+import { type EndpointName, endpoints } from '@/data/endpoints'
+import { type Endpoint, pathOf } from '@/data/endpoints/define'
+import { livePositions } from '../emergency/livePositions'
+import { directions } from '../outside/maps'
+import { findSession, isSignedIn, personById } from '../world/people'
+import { withOrigin } from './addresses'
+import { readBody } from './body'
+import { control } from './control'
+import { type Call, type OpenCall, type Operation, Refusal, Reply, refuse } from './define'
+import { suffer } from './faults'
+import { operations } from './operations'
+import { pages } from './pages'
+import { files } from './pictures'
+import { state } from './state'
+import { uploads } from './uploads'
+
+interface Route {
+  name: EndpointName
+  endpoint: Endpoint
+  path: string
+}
+
+const METHODS = {
+  get: 'GET',
+  google: 'GET',
+  post: 'POST',
+  secure: 'POST',
+  upload: 'POST',
+  patch: 'PATCH',
+  delete: 'DELETE',
+}
+
+const routes: Route[] = (Object.entries(endpoints) as [EndpointName, Endpoint][])
+  .map(([name, endpoint]) => ({ name, endpoint, path: pathOf(name, endpoint).replace(/^\/?/, '/') }))
+  .sort((one, other) => other.path.length - one.path.length)
+
+/** An operation's own path, or one with an id behind it; two of the region lists put theirs right after the name. */
+const isPathOf = (path: string, route: Route) =>
+  path.startsWith(route.path) && /^($|\/|\d)/.test(path.slice(route.path.length))
+
+const routeOf = (path: string) => routes.find((route) => isPathOf(path, route))
+
+/** The outside map service has its own base address here. */
+const MAPS = /^\/maps(?=\/)/
+
+const bearer = (headers: Headers) => headers.get('authorization')?.match(/^Bearer (\S+)$/)?.[1]
+
+async function run(request: Request, path: string): Promise<unknown> {
+  const route = routeOf(path)
+  if (!route || METHODS[route.endpoint.verb] !== request.method) throw refuse('Layanan tidak dikenal')
+  await suffer(route.name, request.signal)
+
+  const operation = operations[route.name as keyof typeof operations] as Operation | undefined
+  if (!operation) throw refuse('Layanan ini belum tersedia')
+
+  const token = bearer(request.headers)
+  const session = findSession(token)
+  const call: OpenCall = {
+    user: session && isSignedIn(session) ? personById(session.person) : undefined,
+    session,
+    body: await readBody(request, route.endpoint.verb),
+    query: Object.fromEntries(new URL(request.url).searchParams),
+    suffix: path.slice(route.path.length).split('/').filter(Boolean).map(decodeURIComponent),
+    state,
+    headers: request.headers,
+  }
+  if (typeof operation === 'object') return operation.open(call as OpenCall<never>)
+  if (!token) throw refuse('Silakan login terlebih dahulu')
+  if (session?.kind !== 'full' || !call.user) throw refuse('Session kamu telah habis', { status: -1 })
+  return operation(call as Call<never>)
+}
+
+/** Whatever arrives, the answer is an envelope: a refusal with its message, a fault of ours with a general one. */
+async function answer(c: Context) {
+  const fields = await run(c.req.raw, c.req.path.replace(MAPS, '')).then(
+    (result) => (result instanceof Reply ? result.fields : { status: 1, msg: 'Success', data: result ?? null }),
+    (error: unknown) => {
+      if (error instanceof Refusal) return { status: 0, msg: error.message, ...error.fields }
+      console.error(c.req.method, c.req.path, error)
+      return { status: 0, msg: 'Permintaan tidak dapat diproses' }
+    },
+  )
+  return c.body(withOrigin(JSON.stringify(fields), new URL(c.req.url).origin), 200, {
+    'content-type': 'application/json; charset=utf-8',
+  })
+}
+
+/** The whole backend without a socket: `app.fetch(request)` answers inside tests as the server does outside. */
+export const app = new Hono()
+
+app.use('*', cors())
+app.route('/demo', control)
+app.route('/pages', pages)
+app.route('/live', livePositions)
+app.route('/', files)
+app.route('/', uploads)
+app.all('/api/*', answer)
+app.route('/maps', directions)
+app.all('/maps/api/*', answer)
+app.notFound((c) => c.json({ status: 0, msg: 'Alamat tidak dikenal' }, 404))

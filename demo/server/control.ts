@@ -1,0 +1,157 @@
+import { readFile } from 'node:fs/promises'
+import { join } from 'node:path'
+import { type Context, Hono } from 'hono'
+import encodeQR from 'qr'
+import { endpoints } from '@/data/endpoints'
+import { receiveSms, waitingSms } from '../account/codes'
+import { chatServer } from '../outside/chat'
+import { openAppAddress, openApps, type PushData, pushSocket, reachedApps, sendPush } from '../outside/push'
+import { chooseAccount, isProvider, SOCIAL_PEOPLE } from '../outside/social'
+import { walletServer } from '../outside/wallet'
+import { profileRecord } from '../profile/operations'
+import {
+  ABOUT_PEOPLE,
+  DEMO_PASSWORD,
+  DEMO_PIN,
+  openSession,
+  PEOPLE,
+  type PersonName,
+  personById,
+  restoreSessions,
+  sessionsToKeep,
+} from '../world/people'
+import { allActions, runAction } from './actions'
+import { APP_URL } from './addresses'
+import { type Fields, isRecord, phone, text } from './checks'
+import type { Fault } from './faults'
+import { allHints } from './hints'
+import { allScenarios, reset, state } from './state'
+
+/** What stands beside the backend proper: the demo page, and what it, the tests and the browser edition use. */
+export const control = new Hono()
+
+const fieldsOf = async (c: Context): Promise<Fields> => {
+  const body: unknown = await c.req.json().catch(() => undefined)
+  return isRecord(body) ? body : {}
+}
+const done = (c: Context) => c.json({ status: 1 })
+const unknown = (c: Context, what: string, known: string[]) =>
+  c.json({ status: 0, msg: `Known ${what}: ${known.join(', ')}` }, 404)
+
+control.get('/', async (c) => c.html(await readFile(join(__dirname, 'page.html'), 'utf8')))
+
+control.get('/outbox', (c) => c.json(state.outbox))
+
+const seededPeople = () =>
+  (Object.keys(PEOPLE) as PersonName[]).flatMap((key) => {
+    const person = personById(PEOPLE[key])
+    const { name, phone: number, email, password } = person ?? {}
+    const secret = password ? DEMO_PASSWORD : '-'
+    return person ? [{ key, name, phone: number, email, password: secret, about: ABOUT_PEOPLE[key] }] : []
+  })
+
+/** Who can sign in, for the start script. */
+control.get('/people', (c) => c.json(seededPeople()))
+
+/** Everything that the demo page shows. */
+control.get('/state', (c) =>
+  c.json({
+    app: openAppAddress() ?? APP_URL,
+    openApps: openApps(),
+    reachedApps: reachedApps(),
+    scenario: state.scenario,
+    scenarios: allScenarios().map(({ name, about }) => ({ name, about })),
+    password: DEMO_PASSWORD,
+    pin: DEMO_PIN,
+    people: seededPeople(),
+    outbox: state.outbox.slice(0, 40),
+    pushes: state.pushes.slice(0, 10),
+    waitingSms: waitingSms(),
+    faults: Object.fromEntries(state.faults),
+    hints: allHints(),
+    actions: allActions(),
+    operations: Object.keys(endpoints).sort(),
+  }),
+)
+
+/** A text as a QR code, for the camera of the phone. */
+control.get('/qr', (c) =>
+  c.body(encodeQR(text(c.req.query('text'), 500) || '-', 'svg'), 200, { 'content-type': 'image/svg+xml' }),
+)
+
+/** Starts a scenario afresh. Seeded people stay signed in, so that the open app can go on in the new situation. */
+control.post('/reset/:scenario?', (c) => {
+  const kept = sessionsToKeep()
+  if (!reset(c.req.param('scenario'))) {
+    const names = allScenarios().map(({ name }) => name)
+    return unknown(c, 'scenarios', names)
+  }
+  restoreSessions(kept)
+  return c.json({ status: 1, scenario: state.scenario })
+})
+
+/** Signs a seeded person in without the login page. */
+control.post('/session/:person', (c) => {
+  const person = personById(PEOPLE[c.req.param('person') as PersonName])
+  if (!person) return unknown(c, 'people', Object.keys(PEOPLE))
+  return c.json({ token: openSession(person), profile: profileRecord(person) })
+})
+
+/** Ends every session, as a token that has run out does. */
+control.post('/expire', (c) => {
+  state.sessions.clear()
+  return done(c)
+})
+
+/** An SMS from somebody's phone, for the codes that people have to send themselves. */
+control.post('/sms', async (c) => {
+  const body = await fieldsOf(c)
+  return c.json({ status: receiveSms(phone(body.from), text(body.text)) ? 1 : 0 })
+})
+
+/** Presses one of the buttons that features add to the demo page. */
+control.post('/act', async (c) => {
+  const { group, title, action } = await fieldsOf(c)
+  if (runAction(text(group), text(title), text(action))) return done(c)
+  return c.json({ status: 0, msg: 'That is not possible any more' }, 404)
+})
+
+const FAULTS: unknown[] = ['fail', 'hang', 'slow'] satisfies Fault[]
+
+/** Makes an operation ("*" for all) fail, hang or answer slowly; without a fault it works again. */
+control.post('/faults', async (c) => {
+  const { operation, fault } = await fieldsOf(c)
+  const name = text(operation)
+  if (name !== '*' && !(name in endpoints)) return c.json({ status: 0, msg: `No operation is called "${name}"` }, 404)
+  if (FAULTS.includes(fault)) state.faults.set(name, fault as Fault)
+  else state.faults.delete(name)
+  return done(c)
+})
+
+control.route('/wallet', walletServer)
+control.route('/chat', chatServer)
+
+control.get('/push', pushSocket)
+control.post('/push', async (c) => {
+  const { title, body, data, person } = await fieldsOf(c)
+  const to = PEOPLE[text(person) as PersonName]
+  sendPush(
+    { title: text(title), body: text(body), data: isRecord(data) ? (data as PushData) : undefined },
+    { person: to },
+  )
+  return done(c)
+})
+
+/** The account pages of Google and Facebook: whom one can choose, and the signed choice. */
+control.get('/social/:provider', (c) => c.json(SOCIAL_PEOPLE))
+control.post('/social/:provider/:key', (c) => {
+  const provider = c.req.param('provider')
+  const account = isProvider(provider) ? chooseAccount(provider, c.req.param('key')) : undefined
+  return account
+    ? c.json(account)
+    : unknown(
+        c,
+        'accounts',
+        SOCIAL_PEOPLE.map(({ key }) => key),
+      )
+})

@@ -1,0 +1,68 @@
+import type { Endpoint, EndpointAnswer, EndpointBody } from '@/data/endpoints/define'
+import type { Person, Session } from '../world/people'
+import type { State } from './state'
+
+/** What the app sent can be anything: every field of a typed body may be missing. */
+type Sent<Body> = Body extends object ? Partial<Body> : Record<string, unknown>
+
+export interface Call<Body = unknown> {
+  /** The signed-in person. Operations that must work without one are wrapped in `open`. */
+  user: Person
+  session: Session
+  /** The body of a POST, PATCH or DELETE (already out of its envelope), or the fields of an upload. */
+  body: Sent<Body>
+  /** The query parameters, as text. */
+  query: { [Key in keyof Sent<Body>]?: string } & Record<string, string | undefined>
+  /** What follows the operation's name in the path, decoded: "/7/12" gives ["7", "12"]. */
+  suffix: string[]
+  state: State
+  headers: Headers
+}
+
+/** A call that may come from nobody, or from somebody whose account still has to be verified. */
+export type OpenCall<Body = unknown> = Omit<Call<Body>, 'user' | 'session'> & { user?: Person; session?: Session }
+
+type Result<Answer> = Answer | Reply | Promise<Answer | Reply>
+type Handler<Body, Answer> = (call: Call<Body>) => Result<Answer>
+
+export interface OpenHandler<Body, Answer> {
+  open: (call: OpenCall<Body>) => Result<Answer>
+}
+
+export type Operation<Body = never, Answer = unknown> = Handler<Body, Answer> | OpenHandler<Body, Answer>
+
+type Operations<Endpoints> = {
+  [Name in keyof Endpoints]?: Endpoints[Name] extends Endpoint
+    ? Operation<EndpointBody<Endpoints[Name]>, EndpointAnswer<Endpoints[Name]>>
+    : never
+}
+
+/** The operations of one feature, typed by its endpoint lines. What is returned travels as `{status: 1, data}`. */
+export const handlers = <Endpoints>(operations: Operations<Endpoints>): Operations<Endpoints> => operations
+
+/** Marks an operation that works without a signed-in person. */
+export const open = <Body, Answer>(handler: (call: OpenCall<Body>) => Result<Answer>): OpenHandler<Body, Answer> => ({
+  open: handler,
+})
+
+/** An answer with further top-level fields (`meta`, `deals` ...), or with a `msg`. */
+export class Reply {
+  constructor(readonly fields: Record<string, unknown>) {}
+}
+
+export const reply = (fields: Record<string, unknown>) => new Reply({ status: 1, ...fields })
+
+/** An answer outside the envelope, as the outside map service gives it. */
+export const bare = (fields: Record<string, unknown>) => new Reply(fields)
+
+/** A refusal: the envelope's failure with the message that the app shows. */
+export class Refusal extends Error {
+  constructor(
+    message: string,
+    readonly fields: Record<string, unknown>,
+  ) {
+    super(message)
+  }
+}
+
+export const refuse = (message: string, fields: Record<string, unknown> = {}) => new Refusal(message, fields)

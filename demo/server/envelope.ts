@@ -1,0 +1,56 @@
+import { randomBytes } from 'node:crypto'
+import type { Sealed } from '@/data/records/account'
+import { createKey, keyIdOf, openRecord, type SecureContent, sealRecord } from '@/helpers/envelope'
+import { editionOf } from '../app/edition'
+import { type Fields, isRecord } from './checks'
+import { refuse } from './define'
+import { part, state } from './state'
+
+interface IssuedKey {
+  key: string
+  timestamp: number
+  /** Every text that was opened with the key: none is accepted twice. */
+  used: Set<string>
+}
+
+declare module './state' {
+  interface State {
+    secureKeys: Map<string, IssuedKey>
+  }
+}
+
+part('secureKeys', () => new Map())
+
+/** The app keeps a configuration for 20 seconds; the rest is for slow networks. */
+const KEY_SECONDS = 120
+
+const now = () => Math.round(Date.now() / 1000)
+
+/** Every edition deciphers answers with the key of its own application id. */
+const answerKey = (headers: Headers) => createKey(editionOf(headers).ApplicationId)
+
+export const sealFor = <Content>(headers: Headers, content: Content) =>
+  sealRecord(content, answerKey(headers)) as Sealed<Content>
+
+export function issueSecureConfig(headers: Headers): string {
+  const timestamp = now()
+  for (const [id, issued] of state.secureKeys)
+    if (timestamp - issued.timestamp > KEY_SECONDS) state.secureKeys.delete(id)
+
+  const id = randomBytes(8).toString('hex')
+  const key = `${id}.${randomBytes(32).toString('hex')}`
+  state.secureKeys.set(id, { key, timestamp, used: new Set() })
+  return sealFor(headers, { key, date: { timestamp } })
+}
+
+/** Takes a secure request's content out of its envelope. Clear, stale, altered or repeated bodies are refused. */
+export function openSecureBody({ data }: Fields): Fields {
+  const issued = typeof data === 'string' ? state.secureKeys.get(keyIdOf(data) ?? '') : undefined
+  const content = issued && openRecord<SecureContent>(data, issued.key)
+  const date = content?.date as { timestamp?: unknown } | undefined
+  const fresh = issued && now() - issued.timestamp <= KEY_SECONDS && date?.timestamp === issued.timestamp
+  if (!issued || !fresh || issued.used.has(data as string))
+    throw refuse('Permintaan tidak aman, silakan coba lagi', { title: 'Terjadi Kesalahan' })
+  issued.used.add(data as string)
+  return isRecord(content?.post) ? content.post : {}
+}

@@ -1,0 +1,111 @@
+import { type Context, Hono } from 'hono'
+import { html, raw } from 'hono/html'
+import { PAGE_BRIDGE } from '@/helpers/pageBridge'
+import { PRIVACY_HTML } from '../app/privacyNotice'
+import { openAppAddress } from '../outside/push'
+import { APP_URL } from './addresses'
+
+/**
+ * The outside web pages that the app embeds: terms, games, partners ... A feature adds its own beside its handlers:
+ *
+ *   pages.get('/games/tebak', (c) => page(c, 'Tebak Motor', html`...`))
+ *
+ * and names it in an answer as `ownAddress('/pages/games/tebak')`. Texts go through `html`, which escapes what is put in.
+ */
+export const pages = new Hono()
+
+type Markup = ReturnType<typeof html>
+
+const STYLE = `
+  * { box-sizing: border-box }
+  body { margin: 0; padding: 20px 16px 48px; font: 400 15px/1.6 Montserrat, system-ui, sans-serif; color: #2b2b2b; background: #fff }
+  h1 { font-size: 20px; line-height: 1.3; margin: 0 0 16px }
+  h2, h3 { font-size: 16px; margin: 24px 0 8px }
+  p, li { margin: 0 0 12px }
+  a { color: #c12127 }
+  button, .button { display: block; width: 100%; min-height: 48px; padding: 12px 16px; border: 0; border-radius: 12px; font: 600 15px Montserrat, system-ui, sans-serif; text-align: center; text-decoration: none; color: #fff; background: #c12127; cursor: pointer }
+  .quiet { color: #c12127; background: #fdeeee; margin-top: 12px }
+  .card { padding: 16px; margin: 0 0 16px; border-radius: 16px; background: #f6f6f7 }
+  input { width: 100%; min-height: 48px; padding: 0 14px; border: 1px solid #d9d9dc; border-radius: 12px; font: inherit }
+`
+
+/** A page in the look of the network. */
+export const page = (c: Context, title: string, body: Markup) =>
+  c.html(html`<!doctype html>
+    <html lang="id">
+      <head>
+        <meta charset="utf-8" />
+        <meta name="viewport" content="width=device-width, initial-scale=1" />
+        <title>${title}</title>
+        <style>
+          ${raw(STYLE)}
+        </style>
+        <script>
+          ${raw(PAGE_BRIDGE)}
+        </script>
+      </head>
+      <body>
+        <h1>${title}</h1>
+        ${body}
+      </body>
+    </html>`)
+
+const TERMS: [string, string[]][] = [
+  [
+    'Akun',
+    [
+      'Akun dibuat dengan nomor handphone milik kamu sendiri dan hanya boleh dipakai oleh kamu.',
+      'Jaga kerahasiaan password, Kirava PIN dan kode OTP. Transaksi yang disahkan dengan PIN dianggap dilakukan oleh pemilik akun.',
+      'Akun yang dipakai untuk kecurangan dapat dibekukan setelah pemberitahuan.',
+    ],
+  ],
+  [
+    'Motor',
+    [
+      'Motor didaftarkan dengan nomor mesin dan lima digit terakhir nomor rangka sesuai STNK.',
+      'Satu motor hanya dapat terdaftar pada satu akun. Bila motor dijual, pindahkan motor ke akun pemilik baru.',
+    ],
+  ],
+  [
+    'Booking servis',
+    [
+      'Jadwal yang dipilih adalah perkiraan waktu mulai pengerjaan. Datang paling lambat 15 menit sebelum jadwal.',
+      'Booking dapat diubah atau dibatalkan paling lambat satu hari sebelumnya.',
+      'Harga yang tampil di aplikasi adalah perkiraan; harga akhir mengikuti pekerjaan yang kamu setujui di bengkel.',
+    ],
+  ],
+  [
+    'Poin Kirava dan voucher',
+    [
+      'Poin diperoleh dari transaksi di jaringan resmi dan berlaku satu tahun sejak diterima.',
+      'Poin dan voucher tidak dapat diuangkan atau dipindahkan ke akun lain.',
+      'Voucher yang sudah dipakai tidak dapat dikembalikan, kecuali pesanan dibatalkan oleh bengkel.',
+    ],
+  ],
+  [
+    'Pembayaran',
+    [
+      'Pembayaran dilakukan melalui QRIS atau metode lain yang tampil di aplikasi. Simpan bukti pembayaran sampai pesanan selesai.',
+      'Pengembalian dana diproses paling lama 14 hari kerja ke sumber dana yang sama.',
+    ],
+  ],
+  [
+    'Perubahan ketentuan',
+    [
+      'Perubahan diumumkan di aplikasi paling lambat 14 hari sebelum berlaku. Dengan tetap memakai aplikasi, kamu menyetujuinya.',
+    ],
+  ],
+]
+
+pages.get('/terms', (c) =>
+  page(
+    c,
+    'Syarat dan Ketentuan',
+    html`${TERMS.map(([title, items]) => html`<h2>${title}</h2><ul>${items.map((item) => html`<li>${item}</li>`)}</ul>`)}`,
+  ),
+)
+
+pages.get('/privacy', (c) => page(c, 'Pemberitahuan Privasi', html`${raw(PRIVACY_HTML)}`))
+
+/** What shared links name as their target: whoever opens one in a browser lands in the app there. */
+pages.get('/app', (c) => c.redirect(`${openAppAddress() ?? APP_URL}/${new URL(c.req.url).search}`))

@@ -1,0 +1,73 @@
+/**
+ * The demo backend's memory. Each feature adds its own part, beside its seed:
+ *
+ *   declare module '../server/state' {
+ *     interface State { motors: Motor[] }
+ *   }
+ *   part('motors', () => [...])
+ *
+ * and everybody reads `state.motors`, typed. A part is seeded when it is first read after a reset, so a seed may
+ * read other parts, whatever the order of the files.
+ */
+export interface State {
+  /** The name of the scenario in force. */
+  readonly scenario: string
+}
+
+type PartName = Exclude<keyof State, 'scenario'>
+
+export interface Scenario {
+  name: string
+  /** One line for the demo page. */
+  about: string
+  /** What differs from the everyday world; runs right after the reset. */
+  change?: (state: State) => void
+}
+
+const EVERYDAY: Scenario = { name: 'everyday', about: 'Every seeded person as described, all services open' }
+
+const scenarios = new Map([[EVERYDAY.name, EVERYDAY]])
+const parts = new Map<string, unknown>()
+const FIRST_ID = 5000
+
+let current = EVERYDAY.name
+let lastId = FIRST_ID
+
+export const state = {
+  get scenario() {
+    return current
+  },
+} as State
+
+export function part<Name extends PartName>(name: Name, seed: (state: State) => State[Name]) {
+  Object.defineProperty(state, name, {
+    configurable: true,
+    enumerable: true,
+    get: () => {
+      if (!parts.has(name)) parts.set(name, seed(state))
+      return parts.get(name)
+    },
+    set: (value: State[Name]) => parts.set(name, value),
+  })
+}
+
+/** An id that no record had before, also none that was deleted. */
+export const newId = () => ++lastId
+
+/** Adds a named scenario: `POST /demo/reset/<name>` starts afresh and applies its change. */
+export function scenario(name: string, about: string, change?: Scenario['change']) {
+  scenarios.set(name, { name, about, change })
+}
+
+export const allScenarios = (): Scenario[] => [...scenarios.values()]
+
+/** Forgets everything and starts the named scenario; false when there is none of that name. */
+export function reset(name: string = EVERYDAY.name): boolean {
+  const next = scenarios.get(name)
+  if (!next) return false
+  parts.clear()
+  lastId = FIRST_ID
+  current = name
+  next.change?.(state)
+  return true
+}

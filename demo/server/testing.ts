@@ -1,0 +1,84 @@
+import { edition } from '@editions'
+import { type EndpointName, endpoints } from '@/data/endpoints'
+import { type Endpoint, pathOf } from '@/data/endpoints/define'
+import { createKey, openRecord, sealRecord } from '@/helpers/envelope'
+import { openSession, PEOPLE, type PersonName, personById } from '../world/people'
+import { app } from './app'
+import type { Fields } from './checks'
+import { state } from './state'
+
+const KEY = createKey(edition.ApplicationId)
+
+export interface Answer extends Fields {
+  status: number
+  msg?: string
+  // biome-ignore lint/suspicious/noExplicitAny: each test knows what its own operation answers
+  data?: any
+}
+
+interface Options {
+  token?: string
+  suffix?: string
+}
+
+const send = async (path: string, init: RequestInit = {}, token?: string): Promise<Answer> => {
+  const headers = { 'content-type': 'application/json', ...(token && { authorization: `Bearer ${token}` }) }
+  const answer = await app.fetch(new Request(`http://demo.test${path}`, { ...init, headers }))
+  return (await answer.json()) as Answer
+}
+
+/** What the app reads of a text that the backend sealed for it. */
+export const unseal = <Content>(sealed: unknown) => openRecord<Content>(sealed, KEY)
+
+export interface SecureConfig {
+  key: string
+  date: { timestamp: number }
+}
+
+export const secureConfig = async () =>
+  openRecord<SecureConfig>((await send('/api/secure/config')).data, KEY) as SecureConfig
+
+/** Asks the backend as the app does, the encrypted envelope included; sealed answers come back opened. */
+export async function ask(
+  name: EndpointName,
+  body: unknown = {},
+  { token, suffix = '' }: Options = {},
+): Promise<Answer> {
+  const endpoint = endpoints[name] as Endpoint
+  const path = pathOf(name, endpoint) + suffix
+  if (endpoint.verb === 'get' || endpoint.verb === 'google') {
+    const query = new URLSearchParams(body as Record<string, string>).toString()
+    return send(query ? `${path}?${query}` : path, {}, token)
+  }
+  let content = body
+  if (endpoint.verb === 'secure') {
+    const { key, date } = await secureConfig()
+    content = { data: sealRecord({ date, post: body }, key) }
+  }
+  const method = endpoint.verb === 'patch' || endpoint.verb === 'delete' ? endpoint.verb.toUpperCase() : 'POST'
+  const answer = await send(path, { method, body: JSON.stringify(content) }, token)
+  return { ...answer, data: openRecord(answer.data, KEY) ?? answer.data }
+}
+
+export const post = (path: string, body: string, token?: string) => send(path, { method: 'POST', body }, token)
+
+/** A token of a seeded person. */
+export function tokenOf(name: PersonName): string {
+  const person = personById(PEOPLE[name])
+  if (!person) throw new Error(`${name} is gone`)
+  return openSession(person)
+}
+
+/** The code of the newest message to a number or address. */
+export const codeFor = (to: string) => state.outbox.find((message) => message.to === to)?.code ?? ''
+
+/** Lets the app's own requests reach this backend inside a test. Gives the requests as they were sent. */
+export function connectApp(): Request[] {
+  const sent: Request[] = []
+  globalThis.fetch = async (address, init) => {
+    const request = new Request(address, init)
+    sent.push(request.clone())
+    return app.fetch(request)
+  }
+  return sent
+}

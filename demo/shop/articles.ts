@@ -1,0 +1,193 @@
+import type { CatalogOrderLine } from '@/data/records/orders'
+import type { ShopKind } from '@/data/records/shop'
+import { picture } from '../server/addresses'
+import { MODELS } from '../world/models'
+
+/** An article of the parts shop. Lists, search, flash sale, home page and labels all speak of these. */
+export interface Article {
+  id: number
+  kind: ShopKind
+  name: string
+  image: string
+  /** Further pictures. */
+  views: string[]
+  price: number
+  /** While its promotion runs. */
+  promo?: number
+  partNumber?: string
+  /** As the goods' own system writes it: "S-XL", "38-42", "M, L & XL". */
+  size?: string
+  /** Sizes that one may choose, but need not. */
+  freeSizes?: string[]
+  /** Series that it fits; none: all. */
+  fits: string[]
+  isNew?: boolean
+  /** Only for owners of an electric motorcycle. */
+  isElectric?: boolean
+  about: string
+  facts: [string, string][]
+}
+
+type More = Partial<Omit<Article, 'id' | 'kind' | 'name' | 'image' | 'price'>>
+
+const shelf =
+  (kind: ShopKind, common: More = {}) =>
+  (id: number, name: string, image: string, price: number, more: More = {}): Article => ({
+    views: [],
+    fits: [],
+    about: '',
+    facts: [],
+    ...common,
+    id,
+    kind,
+    name,
+    image,
+    price,
+    ...more,
+  })
+
+const oil = shelf('oil', { about: 'Oli resmi Velmo, diuji di jalan Indonesia.' })
+const part = shelf('sparepart', { about: 'Suku cadang asli Velmo dengan garansi pabrik.' })
+const wear = shelf('apparel', { about: 'Nyaman dipakai harian maupun touring.' })
+const extra = shelf('accessories', { about: 'Aksesoris resmi, dipasang tanpa mengubah motor.' })
+
+const MATIC = ['Sora', 'Arka', 'Lumo']
+const SPORT = ['Ryuto', 'Tivo', 'Gana']
+
+export const ARTICLES: Article[] = [
+  oil(3101, 'VTK Oil Matic 10W-30 0,8 L', 'oil-red', 62_000, {
+    promo: 52_000,
+    fits: MATIC,
+    about: 'Oli mesin resmi untuk motor matic Velmo, menjaga mesin tetap dingin di kemacetan.',
+    facts: [
+      ['Kekentalan', 'SAE 10W-30'],
+      ['Standar', 'API SL, JASO MB'],
+      ['Isi', '0,8 liter'],
+    ],
+  }),
+  oil(3102, 'VTK Oil Sport 10W-40 1 L', 'oil-blue', 89_000, {
+    fits: SPORT,
+    facts: [
+      ['Kekentalan', 'SAE 10W-40'],
+      ['Isi', '1 liter'],
+    ],
+  }),
+  oil(3103, 'VTK Oli Gardan 120 ml', 'oil-green', 24_000, { fits: MATIC, facts: [['Isi', '120 ml']] }),
+  oil(3104, 'VTK Oil Bebek 10W-30 0,8 L', 'oil-yellow', 58_000, { fits: ['Nara'], facts: [['Isi', '0,8 liter']] }),
+  oil(3105, 'VTK Oil Matic Sintetik 0,8 L', 'oil-black', 98_000, {
+    isNew: true,
+    fits: MATIC,
+    facts: [
+      ['Kekentalan', 'SAE 5W-30'],
+      ['Isi', '0,8 liter'],
+    ],
+  }),
+  oil(3106, 'VTK Cairan Radiator 500 ml', 'oil-green', 32_000, { fits: [...SPORT, 'Arka'] }),
+  oil(3107, 'VTK Minyak Rem DOT 4 100 ml', 'oil-yellow', 27_500, { promo: 22_000 }),
+  oil(3108, 'VTK Pelumas Rantai 150 ml', 'oil-blue', 45_000, { fits: [...SPORT, 'Nara'] }),
+
+  part(3201, 'Filter Udara Sora 125', 'filter-red', 54_000, {
+    promo: 43_000,
+    partNumber: '17210-SR1-125',
+    fits: ['Sora'],
+    about: 'Saringan udara asli untuk Sora 125, diganti setiap 16.000 km.',
+    facts: [
+      ['Tipe', 'Viscous'],
+      ['Untuk', 'Sora 125 tahun 2016 ke atas'],
+    ],
+  }),
+  part(3202, 'Ban Luar Tubeless 90/80-14', 'tyre', 245_000, {
+    partNumber: '44711-MT9-014',
+    fits: MATIC,
+    facts: [['Ukuran', '90/80-14 tubeless']],
+  }),
+  part(3203, 'Kampas Rem Depan Arka 160', 'brake', 78_000, {
+    partNumber: '06455-AR6-160',
+    fits: ['Arka'],
+    about: 'Kampas rem cakram asli dengan daya cengkeram yang tetap di jalan basah.',
+    facts: [['Untuk', 'Arka 160 CBS dan ABS']],
+  }),
+  part(3204, 'Busi Iridium', 'plug', 85_000, { partNumber: '31916-IRD-001', fits: [...MATIC, ...SPORT] }),
+  part(3205, 'Aki Kering 12V 5Ah', 'battery-blue', 238_000, { partNumber: '31500-MF5-012', promo: 210_000 }),
+  part(3206, 'Rantai dan Gir Ryuto 150', 'chain', 312_000, { partNumber: '06401-RY1-150', fits: ['Ryuto'] }),
+  part(3207, 'Bohlam Lampu Depan LED', 'lamp', 67_000, { partNumber: '34901-LED-H04' }),
+  part(3208, 'Filter Udara Lumo 110', 'filter-blue', 49_000, { partNumber: '17210-LM1-110', fits: ['Lumo'] }),
+  part(3209, 'Kampas Rem Belakang Sora', 'brake', 52_000, { partNumber: '06430-SR1-110', fits: ['Sora'] }),
+  part(3210, 'Ban Luar Tubeless 140/70-17', 'tyre', 585_000, { partNumber: '42711-SP7-017', fits: SPORT }),
+  part(3211, 'Busi Standar', 'plug', 18_000, { partNumber: '31916-STD-001' }),
+  part(3212, 'Rantai Nara 125', 'chain', 165_000, { partNumber: '40530-NR1-125', fits: ['Nara'] }),
+  part(3213, 'Baterai Elva e:', 'battery-red', 4_850_000, {
+    partNumber: '31500-EL1-048',
+    fits: ['Elva'],
+    isNew: true,
+    isElectric: true,
+    facts: [
+      ['Tegangan', '48 V'],
+      ['Jarak', 'Sampai 40 km'],
+    ],
+  }),
+
+  wear(3301, 'Jaket Touring Velmo', 'jacket-red', 425_000, {
+    size: 'S-XL',
+    views: ['jacket-red', 'jacket-blue', 'jacket-black'],
+    about: 'Tahan angin dan hujan ringan, dengan pelindung bahu dan siku yang bisa dilepas.',
+    facts: [
+      ['Bahan', 'Poliester dengan lapisan tahan air'],
+      ['Kantong', '4 luar, 1 dalam'],
+    ],
+  }),
+  wear(3302, 'Jaket Harian Velmo', 'jacket-black', 315_000, { size: 'M, L & XL', promo: 275_000 }),
+  wear(3303, 'Sarung Tangan Touring', 'gloves-black', 125_000, { size: 'M, L & XL' }),
+  wear(3304, 'Kaos Velmo Racing', 'shirt', 99_000, { size: 'S-XXL', isNew: true }),
+  wear(3305, 'Jas Hujan Setelan', 'raincoat-yellow', 189_000, { size: 'M-XXL', promo: 159_000 }),
+  wear(3306, 'Topi Velmo', 'cap-red', 75_000, { freeSizes: ['Dewasa', 'Anak'] }),
+  wear(3307, 'Tas Punggung Rider', 'backpack-black', 279_000),
+  wear(3308, 'Jas Hujan Ponco', 'raincoat-blue', 85_000),
+
+  extra(3401, 'Helm Half Face Velmo', 'helmet-white', 289_000, {
+    size: 'M, L & XL',
+    views: ['helmet-white', 'helmet-black', 'helmet-red'],
+    facts: [
+      ['Standar', 'SNI'],
+      ['Berat', '1,1 kg'],
+    ],
+  }),
+  extra(3402, 'Helm Full Face Velmo', 'helmet-black', 645_000, { size: 'M, L & XL', isNew: true }),
+  extra(3403, 'Box Belakang 30 L', 'box-black', 520_000, { fits: [...MATIC, ...SPORT], promo: 455_000 }),
+  extra(3404, 'Dudukan Ponsel', 'holder', 95_000),
+  extra(3405, 'Perkakas Motor', 'toolbox', 149_000),
+  extra(3406, 'Helm Anak Velmo', 'helmet-yellow', 215_000, { freeSizes: ['S', 'M'] }),
+  extra(3407, 'Box Samping Kecil', 'box-red', 340_000, { fits: SPORT }),
+]
+
+export const articleById = (id: unknown) => ARTICLES.find((known) => known.id === Number(id))
+
+/** What it costs anybody today, without any flash sale. */
+export const priceToday = ({ price, promo }: Article) => promo ?? price
+
+export const articlePicture = ({ image }: Article) => picture(`product-${image}`)
+
+/** What orders call the kinds of articles. */
+export const KIND_NAMES: Record<ShopKind, string> = {
+  sparepart: 'Suku Cadang',
+  oil: 'Oli',
+  apparel: 'Apparel',
+  accessories: 'Aksesoris',
+}
+
+/** An article as it stands on an order. */
+export const orderLine = (
+  { name, kind, partNumber, price: usual }: Article,
+  { qty = 1, price = usual, size = '', notes = '' } = {},
+): CatalogOrderLine => ({
+  product_name: size ? `${name} (${size})` : name,
+  product_type: KIND_NAMES[kind],
+  part_number: partNumber,
+  qty,
+  price,
+  subtotal_price: qty * price,
+  notes,
+})
+
+/** The motorcycles that it is made for. */
+export const modelsFor = ({ fits }: Article) => MODELS.filter(({ series }) => fits.includes(series))

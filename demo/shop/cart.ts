@@ -1,0 +1,132 @@
+import type { shopEndpoints } from '@/data/endpoints/shop'
+import type { CartLine, CatalogH3Product } from '@/data/records/shop'
+import { text } from '../server/checks'
+import { handlers, refuse, reply } from '../server/define'
+import { once } from '../server/once'
+import { newId, part, scenario, state } from '../server/state'
+import { flashPrice, saleRecord } from '../voucher/flashSale'
+import { PEOPLE, type Person } from '../world/people'
+import { type Article, articleById, articlePicture, priceToday } from './articles'
+
+interface CartEntry {
+  id: number
+  person: number
+  article: number
+  qty: number
+  size: string
+}
+
+declare module '../server/state' {
+  interface State {
+    /** What lies in everybody's carts. */
+    shopCarts: CartEntry[]
+  }
+}
+
+const MOST = 99
+
+part('shopCarts', () => [])
+
+scenario('shop-cart', 'Budi has a jacket, oil and a filter in his cart', (world) => {
+  const entry = (article: number, qty = 1, size = '') => ({ id: newId(), person: PEOPLE.budi, article, qty, size })
+  world.shopCarts = [entry(3302, 1, 'L'), entry(3101, 2), entry(3201)]
+})
+
+export function findArticle(id: unknown): Article {
+  const article = articleById(id)
+  if (!article) throw refuse('Produk tidak ditemukan')
+  return article
+}
+
+export function readQuantity(value: unknown): number {
+  const qty = Number(value)
+  if (!Number.isInteger(qty) || qty < 1 || qty > MOST) throw refuse(`Jumlah produk harus 1 sampai ${MOST}`)
+  return qty
+}
+
+const entriesOf = (person: Person) => state.shopCarts.filter((entry) => entry.person === person.id)
+
+export const countInCart = (person: Person, { id }: Article) =>
+  entriesOf(person).reduce((sum, { article, qty }) => sum + (article === id ? qty : 0), 0)
+
+/** An article as lists show it. */
+export const listedArticle = (person: Person, article: Article): CatalogH3Product => ({
+  id: article.id,
+  name: article.name,
+  category: article.kind,
+  part_number: article.partNumber ?? null,
+  price: article.price,
+  promo: { is_active: article.promo ? 1 : 0, promo: priceToday(article) },
+  image: articlePicture(article),
+  is_new_product: article.isNew ? 1 : 0,
+  qty_on_cart: countInCart(person, article),
+})
+
+/** The flash price is for one piece: a line of several, or a second line of the same article, goes at the usual price. */
+export function flashPrices(person: Person) {
+  const given = new Set<number>()
+  return (article: number, qty: number) => {
+    const offer = qty === 1 && !given.has(article) ? flashPrice(person, article) : undefined
+    if (offer) given.add(article)
+    return offer
+  }
+}
+
+function linesOf(person: Person): CartLine[] {
+  const flashFor = flashPrices(person)
+  return entriesOf(person).map(({ id, article: articleId, qty, size }) => {
+    const article = findArticle(articleId)
+    const isFlash = Boolean(flashFor(articleId, qty))
+    return {
+      id,
+      catalogues_id: articleId,
+      name: article.name,
+      qty,
+      size,
+      price: article.price,
+      promo: { is_active: article.promo ? 1 : 0, promo: priceToday(article) },
+      flashsale: isFlash ? saleRecord(person, articleId) : {},
+      is_active_flashsale: isFlash ? 1 : 0,
+      catalogue: {
+        id: articleId,
+        name: article.name,
+        description: `<p>${article.about}</p>`,
+        image: articlePicture(article),
+        part_number: article.partNumber ?? null,
+        price: article.price,
+      },
+    }
+  })
+}
+
+/** What was ordered is no longer waiting. */
+export function takeFromCart(person: Person, ordered: { article: number; size: string }[]) {
+  const isOrdered = (entry: CartEntry) =>
+    entry.person === person.id && ordered.some(({ article, size }) => article === entry.article && size === entry.size)
+  state.shopCarts = state.shopCarts.filter((entry) => !isOrdered(entry))
+}
+
+export const cartHandlers = handlers<typeof shopEndpoints>({
+  catalogCartList: ({ user }) => reply({ data: null, items: linesOf(user) }),
+
+  catalogCartSave: once(({ user, body }) => {
+    const wanted = (body.items ?? []).map(({ id, qty, size }) => ({
+      article: findArticle(id).id,
+      qty: readQuantity(qty),
+      size: text(size, 20),
+    }))
+    for (const { article, qty, size } of wanted) {
+      const held = entriesOf(user).find((entry) => entry.article === article && entry.size === size)
+      if (!held) state.shopCarts.push({ id: newId(), person: user.id, article, qty, size })
+      // More than one would cost the low price.
+      else if (!flashPrice(user, article)) held.qty = Math.min(MOST, held.qty + qty)
+    }
+    return null
+  }),
+
+  catalogCartDelete: ({ user, body }) => {
+    const gone = (body.items ?? []).map(({ id }) => Number(id))
+    state.shopCarts = state.shopCarts.filter(({ id, person }) => person !== user.id || !gone.includes(id))
+    return null
+  },
+})

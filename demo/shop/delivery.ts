@@ -1,0 +1,134 @@
+import type { shopEndpoints } from '@/data/endpoints/shop'
+import type { CatalogOrderLine } from '@/data/records/orders'
+import { OrderStatusCode, TrackingH3Status } from '@/helpers/enums'
+import { convertToRupiah } from '@/helpers/numbers'
+import type { Order } from '../activity/orders'
+import { sendPush } from '../outside/push'
+import { paper } from '../records/invoice'
+import { actions } from '../server/actions'
+import { text } from '../server/checks'
+import { handlers, refuse } from '../server/define'
+import { state } from '../server/state'
+import { keepUpload } from '../server/uploads'
+import { personById } from '../world/people'
+import { ownParts } from './orders'
+import { saleOf } from './stock'
+
+const { NEW, CONFIRMED, READY, DONE } = OrderStatusCode
+const { DELIVERY_PROCESS, READY_PICKUP, TRACKING_DONE } = TrackingH3Status
+
+interface Step {
+  /** The button on the demo page. */
+  label: string
+  status: OrderStatusCode
+  name: string
+  tracking: TrackingH3Status
+  /** What the tracking tells from then on. */
+  news: string[]
+}
+
+/** The way of an order, each step from the status before it. */
+const STEPS: Partial<Record<number, Step>> = {
+  [NEW]: {
+    label: 'Dealer confirms',
+    status: CONFIRMED,
+    name: 'Dikonfirmasi Dealer',
+    tracking: DELIVERY_PROCESS,
+    news: ['Pesanan dikonfirmasi dealer', 'Stok tersedia, barang sedang disiapkan'],
+  },
+  [CONFIRMED]: {
+    label: 'Ready to be picked up',
+    status: READY,
+    name: 'Siap Diambil di Dealer',
+    tracking: READY_PICKUP,
+    news: ['Barang siap diambil di dealer'],
+  },
+  [READY]: {
+    label: 'Handed over',
+    status: DONE,
+    name: 'Pesanan Selesai',
+    tracking: TRACKING_DONE,
+    news: ['Barang sudah diterima'],
+  },
+}
+
+/** Only parts have a number, and only with a number they are followed. */
+const isTracked = ({ part_number }: CatalogOrderLine) => Boolean(part_number)
+
+function moveLine(line: CatalogOrderLine, { tracking: current_status, name, news }: Step) {
+  if (!isTracked(line) || line.tracking?.current_status === TRACKING_DONE) return
+  Object.assign(line, {
+    transaction_status_name: name,
+    order_type: 'Reguler',
+    po_number: `PO-${line.part_number}`,
+    delivery_vendor: 'Ambil di dealer',
+    tracking: { current_status, tracking_update: [...(line.tracking?.tracking_update ?? []), ...news] },
+  })
+}
+
+/** The dealer's paper about the order. */
+async function writeInvoice({ record, id }: Order) {
+  const invoice_number = `INV/H3/${id}`
+  const facts = [
+    ['Nomor', invoice_number],
+    ['Transaksi', record.order_id],
+    ['Dealer', record.workshop?.name],
+    ...(record.transaction_items ?? []).map(({ product_name, qty }) => [`${qty} barang`, product_name]),
+    ['Total', convertToRupiah(record.total_price)],
+  ]
+  const file = new Blob([paper('VELMO', 'Invoice', facts)], { type: 'application/pdf' })
+  Object.assign(record, { invoice_number, invoice_url: await keepUpload(file) })
+}
+
+function moveOn(order: Order, step: Step) {
+  const { record, id } = order
+  for (const line of record.transaction_items ?? []) moveLine(line, step)
+  Object.assign(record, {
+    transaction_status: step.status,
+    transaction_status_name: step.name,
+    sales_order_number: `SO-${id}`,
+    dms_order_number: `DMS-${id}`,
+  })
+  if (!record.invoice_number) void writeInvoice(order)
+}
+
+const nextStep = (order: Order) => (saleOf(order)?.isUnpaid ? undefined : STEPS[order.record.transaction_status])
+
+actions('Orders of parts', () =>
+  state.orders
+    .filter((order) => order.record.transaction_type === 'catalogue' && nextStep(order))
+    .map((order) => {
+      const { record, person } = order
+      const step = nextStep(order) as Step
+      const run = () => {
+        moveOn(order, step)
+        sendPush({ title: `Pesanan ${record.order_id}`, body: step.name }, { person })
+      }
+      return {
+        title: String(record.order_id),
+        about: [personById(person)?.name, record.transaction_status_name].join(' · '),
+        actions: [{ label: step.label, run }],
+      }
+    }),
+)
+
+export const deliveryHandlers = handlers<typeof shopEndpoints>({
+  // The dealer's system and this one share a memory: there is nothing newer to fetch.
+  checkStatusTrackingOnline: ({ user, body }) => {
+    ownParts(user, body.apps_order_number)
+    return null
+  },
+
+  postTrackingH3DeliveryConfirmation: ({ user, body }) => {
+    const order = ownParts(user, body.order_id)
+    const lines = (order.record.transaction_items ?? []).filter(isTracked)
+    const line = lines.find(({ part_number }) => part_number === text(body.part_number))
+    if (!line) throw refuse('Sparepart tidak ditemukan di pesanan ini')
+    if ((line.tracking?.current_status ?? 0) < READY_PICKUP) throw refuse('Barang ini belum siap diambil')
+    const last = STEPS[READY] as Step
+    moveLine(line, last)
+    // What has no number is handed over along with the rest.
+    if (lines.every(({ tracking }) => tracking?.current_status === TRACKING_DONE)) moveOn(order, last)
+    return { order_status: TRACKING_DONE }
+  },
+})

@@ -1,0 +1,147 @@
+import type { shopEndpoints } from '@/data/endpoints/shop'
+import type { CatalogH3Product, ShopKind } from '@/data/records/shop'
+import { wishable } from '../catalogue/wishlist'
+import { cityList } from '../location/operations'
+import { picture } from '../server/addresses'
+import { text } from '../server/checks'
+import { type Call, handlers, open, refuse, reply } from '../server/define'
+import { state } from '../server/state'
+import { saleRecord } from '../voucher/flashSale'
+import { motorsOf } from '../world/garage'
+import type { Person } from '../world/people'
+import { districtsOf } from '../world/regions'
+import { typeRecord } from '../world/sales'
+import { ARTICLES, type Article, articlePicture, modelsFor, priceToday } from './articles'
+import { cartHandlers, findArticle, listedArticle } from './cart'
+import { deliveryHandlers } from './delivery'
+import { orderQuestionHandlers } from './orderQuestions'
+import { shopPaymentHandlers } from './payment'
+import { stockHandlers } from './stock'
+
+const PAGE = 8
+
+const wishFor = (person: Person, { id }: Article) =>
+  state.wishes.find(
+    (wish) => wish.owner === person.id && wish.catalog_type === 'H3' && Number(wish.catalogue_reference_id) === id,
+  )
+
+function detailed(person: Person, article: Article): CatalogH3Product {
+  const flashsale = saleRecord(person, article.id)
+  const { facts, about, views, freeSizes } = article
+  return {
+    ...listedArticle(person, article),
+    is_flashsale: flashsale?.status === 1 ? 1 : 0,
+    is_product_flashsale: flashsale ? 1 : 0,
+    flashsale: flashsale ?? null,
+    size: article.size ?? '-',
+    catalogue_size: freeSizes?.map((name) => ({ name })) ?? null,
+    motor_type: modelsFor(article).map(({ name }) => name),
+    is_ev: article.isElectric ? 1 : 0,
+    is_in_wishlist: wishFor(person, article) ?? null,
+    images: (views.length ? views : [article.image]).map((view) => picture(`product-${view}`)),
+    description: about ? `<p>${about}</p>` : 'NULL',
+    specification: facts.length
+      ? `<ul>${facts.map(([name, value]) => `<li><b>${name}</b>: ${value}</li>`).join('')}</ul>`
+      : 'NULL',
+  }
+}
+
+wishable.H3 = ({ catalogue_id }) => {
+  const article = findArticle(catalogue_id)
+  return {
+    catalogue_reference_id: article.id,
+    item_name: article.name,
+    description: article.kind,
+    price: priceToday(article),
+    image: articlePicture(article),
+    data: JSON.stringify({ id: article.id, name: article.name, category: article.kind }),
+  }
+}
+
+/** Made for this type of motorcycle, or for all. */
+const fitsType = (article: Article, code: string) =>
+  !article.fits.length || modelsFor(article).some((model) => typeRecord(model).digit_code_2 === code)
+
+const pageOf =
+  (kind: ShopKind) =>
+  ({ user, query }: Call) => {
+    const has = (found: string | undefined, wanted: unknown) =>
+      (found ?? '').toLowerCase().includes(text(wanted).toLowerCase())
+    const found = ARTICLES.filter(
+      (article) =>
+        article.kind === kind &&
+        (has(article.name, query.search) || has(article.partNumber, query.search)) &&
+        has(article.partNumber, query.part_number) &&
+        priceToday(article) >= (Number(query.start_price) || 0) &&
+        priceToday(article) <= (Number(query.end_price) || Number.POSITIVE_INFINITY) &&
+        (query.viewby !== 'promo' || article.promo) &&
+        (!query.motor_type || fitsType(article, query.motor_type)),
+    )
+    const current_page = Math.max(1, Number(query.page) || 1)
+    const rows = found.slice((current_page - 1) * PAGE, current_page * PAGE)
+    return reply({
+      data: rows.map((article) => listedArticle(user, article)),
+      meta: { pagination: { current_page, total_pages: Math.ceil(found.length / PAGE), total: found.length } },
+    })
+  }
+
+const TERMS = {
+  h1: [
+    'Harga dapat berubah sewaktu-waktu',
+    'Harga yang tertera adalah harga OTR sesuai domisili pembeli',
+    'Ketersediaan unit dikonfirmasi oleh dealer',
+  ],
+  h3: [
+    'Harga dapat berubah sewaktu-waktu',
+    'Harga menyesuaikan daerah masing-masing',
+    'Ketersediaan barang dikonfirmasi oleh dealer',
+  ],
+}
+
+const browsing = handlers<typeof shopEndpoints>({
+  catalogSparepart: pageOf('sparepart'),
+  catalogOil: pageOf('oil'),
+  catalogApparel: pageOf('apparel'),
+  catalogAccessories: pageOf('accessories'),
+
+  getCatalogDetail: ({ user, query }) => detailed(user, findArticle(query.id)),
+
+  getByRecommendationInbox: ({ user, query }) => {
+    const motors = motorsOf(user)
+    const motor = motors.find(({ id }) => id === Number(query.user_motor_id)) ?? motors[0]
+    if (!motor) return { motorcycle_name: null, recommended_item: [] }
+    const isWorn = ({ kind }: Article) => kind === 'apparel' || kind === 'accessories'
+    const fitting = [
+      ...ARTICLES.filter((article) => isWorn(article) && !article.fits.length),
+      ...ARTICLES.filter(({ fits }) => fits.includes(motor.model.series)),
+    ]
+    return {
+      motorcycle_name: { name: motor.model.name },
+      recommended_item: fitting.slice(0, 16).map((article) => ({
+        id: article.id,
+        category: article.kind,
+        name: article.name,
+        image: articlePicture(article),
+        price: article.price,
+        promo: article.promo ? { promo: article.promo } : null,
+      })),
+    }
+  },
+
+  staticTNC: open(() => TERMS),
+  getSubdistrict: open(({ suffix }) => {
+    const districts = districtsOf(suffix[0] ?? '')
+    if (!districts.length) throw refuse('Kota tidak ditemukan')
+    return districts
+  }),
+  getCityRef: open(({ suffix }) => cityList(suffix[0])),
+})
+
+export const shopHandlers = {
+  ...browsing,
+  ...cartHandlers,
+  ...stockHandlers,
+  ...shopPaymentHandlers,
+  ...deliveryHandlers,
+  ...orderQuestionHandlers,
+}

@@ -1,0 +1,151 @@
+import { OrderStatusCode, TrackingH3Status } from '@/helpers/enums'
+import { allActions, runAction } from '../server/actions'
+import { reset, state } from '../server/state'
+import { ask, tokenOf } from '../server/testing'
+import { dueFor } from '../world/payments'
+import { PEOPLE } from '../world/people'
+
+let token: string
+beforeEach(() => {
+  reset()
+  token = tokenOf('budi')
+})
+
+const JACKET = 3302
+const OIL = 3101
+const FILTER = 3201
+const MENTENG = { latitude: -6.1921, longitude: 106.8385 }
+const DEALER = { id: 3 }
+const place = { province_id: 31, city_id: 3171, subdistrict_id: 317101, regional_id: 1, notify_user: 0 }
+
+const item = (id: number, qty = 1) => ({ id, qty, size: '', notes: '', part_number: null })
+const check = (more: object = {}) =>
+  ask('checkStockInfo', { items: [item(JACKET), item(OIL, 2), item(FILTER)], ...MENTENG, ...more }, { token })
+const order = (more: object) => ask('orderCatalog', { items: [item(FILTER)], ...place, ...more }, { token })
+const payNow = (method: string) => ({ torve: DEALER, payment: { process: 'NOW', method } })
+const newest = () => state.orders[0]?.record
+const idsOf = (lines: { catalogues_id: number }[]) => lines.map(({ catalogues_id }) => catalogues_id)
+const press = (group: string, label: string) =>
+  runAction(group, allActions().find(({ title }) => title === group)?.list[0]?.title ?? '', label)
+
+describe('the stock', () => {
+  test('is that of the nearest dealer, which may lack something', async () => {
+    const { data } = await check()
+    expect(data.torve).toMatchObject({ id: 3, name: 'Torve Menteng' })
+    expect(idsOf(data.items.available)).toEqual([OIL, FILTER])
+    expect(idsOf(data.items.not_available)).toEqual([JACKET])
+  })
+
+  test('is nobody’s far from all dealers, or once everything is sold', async () => {
+    const far = (await check({ latitude: -2.5, longitude: 140.7 })).data
+    expect(far.torve).toBeNull()
+    expect(far.items.available).toEqual([])
+    expect(far.items.not_available).toHaveLength(3)
+    state.shopShelf = 0
+    expect((await check()).data.torve).toBeNull()
+  })
+
+  test('shrinks with each order, and grows back with a cancelled one', async () => {
+    state.shopShelf = 2
+    const { data: order_id } = await order({ torve: DEALER, items: [item(FILTER, 2)] })
+    expect(idsOf((await check()).data.items.not_available)).toEqual([JACKET, FILTER])
+    expect(await order({ torve: DEALER })).toMatchObject({ status: 0 })
+    await ask('postCancelCatalogue', { order_id }, { token })
+    expect(idsOf((await check()).data.items.not_available)).toEqual([JACKET])
+  })
+
+  test('counts all sizes of an article together', async () => {
+    const items = ['M', 'L'].map((size) => ({ ...item(3303, 15), size }))
+    expect((await check({ items })).data.items.available).toEqual([])
+    expect(await order({ torve: DEALER, items })).toMatchObject({ status: 0 })
+  })
+
+  test('refuses a voucher that is not the person’s', async () => {
+    const foreign = state.vouchers.find(({ person, serves }) => person === PEOPLE.budi && serves === 'H2')
+    expect(await check({ voucher: { inventory_id: foreign?.id } })).toMatchObject({
+      status: 0,
+      data: { error_voucher: 1 },
+    })
+  })
+})
+
+test('a cancelled order gives back the flash price', async () => {
+  const items = [{ ...item(3301), size: 'L' }]
+  const price = async () => (await order({ items })).data && newest()?.total_price
+  const [flash, usual] = [await price(), await price()]
+  expect(flash).toBeLessThan(usual ?? 0)
+  for (const { record } of state.orders.slice(0, 2))
+    await ask('postCancelCatalogue', { order_id: record.order_id }, { token })
+  expect(await price()).toBe(flash)
+})
+
+describe('the payment', () => {
+  test('is awaited, and then found', async () => {
+    const { data: order_id, payment } = await order(payNow('QRIS'))
+    expect(payment).toMatchObject({ price: newest()?.total_price, countdown: expect.any(Number) })
+    const paid = () => ask('catalogCheckPayment', { order_id }, { token })
+    expect(await paid()).toMatchObject({ status: 0, data: { countdown: expect.any(Number) } })
+    expect(await ask('catalogCheckPayment', { order_id }, { token: tokenOf('sari') })).toMatchObject({ status: 0 })
+    press('Payments that are waited for', 'Pay')
+    expect(await paid()).toMatchObject({ status: 1 })
+    expect(newest()?.transaction_status_name).toBe('Sudah Dibayar')
+  })
+
+  test('goes only by the ways that the dealer takes', async () => {
+    const before = state.orders.length
+    expect(await order(payNow('GOLD'))).toMatchObject({ status: 0, data: { error_payment: 1 } })
+    expect(await order({ payment: { process: 'NOW', method: 'QRIS' } })).toMatchObject({ status: 0 })
+    expect(state.orders).toHaveLength(before)
+    expect((await ask('catalogPaymentMethod', { workshop_id: 4 }, { token })).data.payment_method).toEqual([])
+  })
+
+  test('is waited for no longer once the order is cancelled, and the voucher comes back', async () => {
+    const voucher = state.vouchers.find(
+      ({ person, serves, usedAt }) => person === PEOPLE.budi && serves === 'H3' && !usedAt,
+    )
+    const items = [item(3402)]
+    const { data: order_id } = await order({ ...payNow('QRIS'), items, voucher: { inventory_id: voucher?.id } })
+    expect(voucher?.usedAt).toBeTruthy()
+    expect(dueFor(`parts ${order_id}`)).toBeTruthy()
+    expect(await ask('postCancelCatalogue', { order_id }, { token: tokenOf('sari') })).toMatchObject({ status: 0 })
+    expect(await ask('postCancelCatalogue', { order_id }, { token })).toMatchObject({ status: 1 })
+    expect(dueFor(`parts ${order_id}`)).toBeUndefined()
+    expect(voucher?.usedAt).toBeUndefined()
+  })
+})
+
+test('a voucher that was used again stays with the second order when the time of the first one is over', async () => {
+  jest.useFakeTimers({ doNotFake: ['Date', 'nextTick', 'queueMicrotask', 'setImmediate', 'setInterval'] })
+  try {
+    const held = state.vouchers.find(
+      ({ person, serves, usedAt }) => person === PEOPLE.budi && serves === 'H3' && !usedAt,
+    )
+    const voucher = { inventory_id: held?.id }
+    const { data: order_id } = await order({ ...payNow('QRIS'), items: [item(3402)], voucher })
+    await ask('postCancelCatalogue', { order_id }, { token })
+    expect(await order({ items: [item(3402)], voucher })).toMatchObject({ status: 1 })
+    jest.runOnlyPendingTimers()
+    expect(held?.usedAt).toBeTruthy()
+  } finally {
+    jest.useRealTimers()
+  }
+})
+
+test('a part is followed until the buyer has it, and with the last one the order is over', async () => {
+  const { data: order_id } = await order({ torve: DEALER, items: [item(OIL), item(FILTER), item(3204)] })
+  const receive = (part_number: string) =>
+    ask('postTrackingH3DeliveryConfirmation', { order_id, part_number }, { token })
+  expect(await receive('17210-SR1-125')).toMatchObject({ status: 0 })
+  press('Orders of parts', 'Dealer confirms')
+  press('Orders of parts', 'Ready to be picked up')
+  expect(newest()?.transaction_items?.map(({ tracking }) => tracking?.current_status)).toEqual([
+    undefined,
+    TrackingH3Status.READY_PICKUP,
+    TrackingH3Status.READY_PICKUP,
+  ])
+  expect((await receive('17210-SR1-125')).data).toEqual({ order_status: TrackingH3Status.TRACKING_DONE })
+  expect(newest()?.transaction_status).toBe(OrderStatusCode.READY)
+  await receive('31916-IRD-001')
+  expect(newest()?.transaction_status).toBe(OrderStatusCode.DONE)
+  expect(await ask('postCancelCatalogue', { order_id }, { token })).toMatchObject({ status: 0 })
+})

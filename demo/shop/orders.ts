@@ -1,0 +1,129 @@
+import type { PostOrderCatalog } from '@/data/records/shop'
+import type { DealRecord } from '@/data/records/voucher'
+import { OrderStatusCode } from '@/helpers/enums'
+import { addOrder, type Order } from '../activity/orders'
+import { isEmail, isOn, isRecord, text } from '../server/checks'
+import { refuse } from '../server/define'
+import { newId, type State, scenario, state } from '../server/state'
+import { ownVoucher, spendVoucher } from '../voucher/held'
+import { promosFor } from '../voucher/promos'
+import { dayIn } from '../world/days'
+import type { Person } from '../world/people'
+import { cityOf, districtsOf } from '../world/regions'
+import { orderLine, priceToday } from './articles'
+import { findArticle, flashPrices, readQuantity, takeFromCart } from './cart'
+
+const orderDirectly = ({ config }: State) => {
+  config.mdConfig.catalogue = { h3: { stock_information: false } }
+}
+scenario('parts-direct', 'Parts are ordered without asking a dealer for the stock', orderDirectly)
+scenario('parts-region', 'The same, and flash prices do not hold where the order goes', (world) => {
+  orderDirectly(world)
+  world.isFlashElsewhere = true
+})
+
+/** What an order asks for, at the prices that hold now. Nothing is sold by looking. */
+export function priceItems(person: Person, items: Partial<PostOrderCatalog>['items'] = []) {
+  const flashFor = flashPrices(person)
+  return items.map((item) => {
+    const article = findArticle(item.id)
+    const qty = readQuantity(item.qty)
+    const offer = state.isFlashElsewhere ? undefined : flashFor(article.id, qty)
+    return {
+      article,
+      qty,
+      size: text(item.size, 20),
+      notes: text(item.notes, 150),
+      price: offer?.price ?? priceToday(article),
+      sell: offer?.sell,
+    }
+  })
+}
+
+export type PricedItem = ReturnType<typeof priceItems>[number]
+export const totalOf = (items: PricedItem[]) => items.reduce((sum, { qty, price }) => sum + qty * price, 0)
+
+const moneyOff = ({ discount_type, discount_value = 0, price = 0 }: Partial<DealRecord>, total: number) =>
+  discount_type === 'percent' ? Math.round(total * discount_value) : discount_value || price
+
+/** What the named voucher takes off: the person's own one, or a promo for everybody. */
+export function discountOf(person: Person, voucher: unknown, total: number, serves: 'H1' | 'H3' = 'H3') {
+  if (!isRecord(voucher)) return { amount: 0, use: () => undefined }
+  if (voucher.inventory_id) {
+    const held = ownVoucher(person, voucher.inventory_id)
+    if (held.serves !== serves) throw refuse('Voucher tidak berlaku untuk pesanan ini', { data: { error_voucher: 1 } })
+    const amount = Math.min(total, moneyOff(held.content, total))
+    const use = () => {
+      spendVoucher(held)
+      return () => {
+        held.usedAt = undefined
+      }
+    }
+    return { amount, content: held.content, use }
+  }
+  const promo = promosFor(serves, { max_price: total, code: text(voucher.code) }).find(({ id }) => id === voucher.id)
+  if (!promo) throw refuse('Voucher tidak berlaku untuk pesanan ini', { data: { error_voucher: 1 } })
+  return { amount: Math.min(total, promo.price ?? 0), content: promo, use: () => undefined }
+}
+
+function checkPlace({ city_id, subdistrict_id }: Partial<PostOrderCatalog>) {
+  const city = cityOf(city_id)
+  if (!city) throw refuse('Pilih Kota')
+  if (!districtsOf(city.code).some(({ id }) => id === Number(subdistrict_id))) throw refuse('Pilih Kecamatan')
+}
+
+/**
+ * Makes the order: priced here, taken out of the cart, and seen among the person's activities. Cancelled, it gives back
+ * the voucher and the low prices that it had.
+ */
+export function placeOrder(
+  person: Person,
+  body: Partial<PostOrderCatalog>,
+  more: Partial<Order['record']> = {},
+): { order: Order; giveBack: () => void } {
+  const items = priceItems(person, body.items)
+  if (!items.length) throw refuse('Pilih produk yang ingin dipesan')
+  checkPlace(body)
+  if (isOn(body.notify_user) && !isEmail(text(body.email))) throw refuse('Email wajib diisi')
+  const total = totalOf(items)
+  const discount = discountOf(person, body.voucher, total)
+
+  const used = [...items.map(({ sell }) => sell?.()), discount.use()]
+  takeFromCart(
+    person,
+    items.map(({ article, size }) => ({ article: article.id, size })),
+  )
+  const id = newId()
+  const created_at = dayIn()
+  const order = addOrder({
+    id,
+    person: person.id,
+    record: {
+      order_id: `TRX${created_at.slice(2).replaceAll('-', '')}${id}`,
+      created_at,
+      transaction_type: 'catalogue',
+      transaction_status: OrderStatusCode.NEW,
+      transaction_status_name: 'Menunggu Konfirmasi Dealer',
+      total_price: total - discount.amount,
+      phone_number: person.phone,
+      transaction_items: items.map(({ article, ...bought }) => orderLine(article, bought)),
+      ...more,
+    },
+  })
+  return {
+    order,
+    giveBack: () => {
+      for (const undo of used) undo?.()
+    },
+  }
+}
+
+/** Nobody else's order exists for a person. */
+export function ownParts(person: Person, order_id: unknown): Order {
+  const found = state.orders.find(
+    ({ person: owner, record }) =>
+      owner === person.id && record.transaction_type === 'catalogue' && record.order_id === text(order_id),
+  )
+  if (!found) throw refuse('Pesanan tidak ditemukan')
+  return found
+}

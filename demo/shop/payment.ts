@@ -1,0 +1,112 @@
+import type { shopEndpoints } from '@/data/endpoints/shop'
+import type { OrderPayment, PostOrderCatalog } from '@/data/records/shop'
+import { OrderStatusCode } from '@/helpers/enums'
+import { dealerRecord, type Order } from '../activity/orders'
+import { sendPush } from '../outside/push'
+import { text } from '../server/checks'
+import { handlers, refuse, reply } from '../server/define'
+import { once } from '../server/once'
+import { state } from '../server/state'
+import type { Point } from '../world/network'
+import {
+  type DuePayment,
+  dueFor,
+  ewallets,
+  expectPayment,
+  forgetPayment,
+  howToPay,
+  qrisRecord,
+  walletPage,
+} from '../world/payments'
+import type { Person } from '../world/people'
+import { ownParts, placeOrder, priceItems } from './orders'
+import { dealerOf, methodsOf, type Sale, saleOf } from './stock'
+
+const paymentKey = ({ record }: Order) => `parts ${record.order_id}`
+
+const WAYS: Record<string, DuePayment['method']> = { QRIS: 'qris', ORVELPAY: 'orvelpay' }
+
+/** How the order is paid now; nothing when it is paid later. */
+function wayToPay(person: Person, { payment }: Partial<PostOrderCatalog>, dealer?: Point) {
+  if (payment?.process !== 'NOW') return undefined
+  const method = methodsOf(person, dealer).find(({ value }) => value === text(payment.method))
+  if (!method || method.is_disabled)
+    throw refuse('Metode pembayaran tidak tersedia di dealer ini', { data: { error_payment: 1 } })
+  return WAYS[method.value]
+}
+
+/** Everything goes back to where it came from: the goods to the dealer, the voucher to the person. */
+function cancelOrder(order: Order) {
+  forgetPayment(paymentKey(order))
+  const sale = saleOf(order)
+  // Else the end of its time would take the voucher back once more, out of the order that has it by then.
+  if (sale) sale.isUnpaid = false
+  sale?.giveBack()
+  const transaction_status_name = 'Pesanan Dibatalkan'
+  Object.assign(order.record, { transaction_status: OrderStatusCode.CANCELLED, transaction_status_name })
+  for (const line of order.record.transaction_items ?? []) line.transaction_status_name = transaction_status_name
+}
+
+function awaitPayment(sale: Sale, method: DuePayment['method']): OrderPayment {
+  const { order } = sale
+  const { record, person } = order
+  sale.isUnpaid = true
+  record.transaction_status_name = 'Menunggu Pembayaran'
+  const due = expectPayment({
+    key: paymentKey(order),
+    method,
+    person,
+    merchant: record.workshop?.name ?? 'Velmo',
+    amount: record.total_price,
+    onPaid: () => {
+      sale.isUnpaid = false
+      record.transaction_status_name = 'Sudah Dibayar'
+      sendPush(
+        { title: 'Pembayaran diterima', body: `Pesanan ${record.order_id} sedang disiapkan dealer.` },
+        { person },
+      )
+    },
+  })
+  // Whoever doesn't pay in time keeps nothing from others.
+  setTimeout(() => sale.isUnpaid && cancelOrder(order), state.qrisTime * 1000).unref?.()
+  const { qr = '', countdown = 0, expired_at = '', price = 0 } = qrisRecord(due)
+  return { qr: method === 'orvelpay' ? walletPage(due) : (qr ?? ''), countdown, expired_at, price }
+}
+
+export const shopPaymentHandlers = handlers<typeof shopEndpoints>({
+  orderCatalog: once(({ user, body }) => {
+    const items = priceItems(user, body.items)
+    const dealer = dealerOf(body, items)
+    const method = wayToPay(user, body, dealer)
+    const { order, giveBack } = placeOrder(user, body, dealer && { workshop: dealerRecord(dealer) })
+    const sale: Sale = {
+      order,
+      dealer: dealer?.id,
+      items: items.map(({ article, qty }) => ({ article: article.id, qty })),
+      giveBack,
+    }
+    state.shopSales.push(sale)
+    // A voucher may have paid for everything.
+    const payment = method && order.record.total_price > 0 ? awaitPayment(sale, method) : null
+    return reply({ data: order.record.order_id, payment })
+  }),
+
+  catalogCheckPayment: ({ user, body }) => {
+    const order = ownParts(user, body.order_id)
+    if (order.record.transaction_status === OrderStatusCode.CANCELLED) throw refuse('Pesanan sudah dibatalkan')
+    if (!saleOf(order)?.isUnpaid) return null
+    const due = dueFor(paymentKey(order))
+    if (!due) throw refuse('Waktu pembayaran sudah habis')
+    throw refuse('Sistem masih menunggu pembayaran', { data: { countdown: qrisRecord(due).countdown } })
+  },
+
+  postCancelCatalogue: ({ user, body }) => {
+    const order = ownParts(user, body.order_id)
+    if (order.record.transaction_status > OrderStatusCode.READY) throw refuse('Pesanan ini tidak bisa dibatalkan lagi')
+    cancelOrder(order)
+    return null
+  },
+
+  catalogEwallet: () => ewallets,
+  catalogHowToPay: () => howToPay,
+})

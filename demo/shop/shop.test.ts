@@ -1,0 +1,94 @@
+import type { CartLine, CatalogH3Product } from '@/data/records/shop'
+import { reset, state } from '../server/state'
+import { ask, tokenOf } from '../server/testing'
+import { VOUCHERS } from '../voucher/held'
+import { PEOPLE } from '../world/people'
+
+beforeEach(() => reset())
+
+const JACKET = 3301
+const OIL = 3101
+const FILTER = 3201
+const place = { province_id: 31, city_id: 3171, subdistrict_id: 317101, regional_id: 1 }
+
+const detail = async (id: number, token: string): Promise<CatalogH3Product> =>
+  (await ask('getCatalogDetail', { id, category: '' }, { token })).data
+const put = (id: number, qty: number, size: string, token: string) =>
+  ask('catalogCartSave', { items: [{ id, qty, size }] }, { token })
+const cart = async (token: string) => (await ask('catalogCartList', {}, { token })).items as CartLine[]
+const order = (items: object[], more: object, token: string) =>
+  ask('orderCatalog', { items, ...place, notify_user: 0, ...more }, { token })
+const newest = () => state.orders[0]?.record
+
+test('the lists are searched, filtered and paged', async () => {
+  const token = tokenOf('budi')
+  const names = async (question: string) =>
+    (await ask('catalogSparepart', {}, { token, suffix: question })).data.map(({ name }: { name: string }) => name)
+  const first = await ask('catalogSparepart', {}, { token, suffix: '?page=1&search=' })
+  expect(first.data).toHaveLength(8)
+  expect(first.meta).toEqual({ pagination: { current_page: 1, total_pages: 2, total: 13 } })
+  expect(await names('?page=2&search=')).toHaveLength(5)
+  expect(await names('?page=1&search=kampas')).toEqual(['Kampas Rem Depan Arka 160', 'Kampas Rem Belakang Sora'])
+  expect(await names('?page=1&search=&start_price=200000&end_price=220000')).toEqual(['Aki Kering 12V 5Ah'])
+  expect(await names('?page=1&search=&viewby=promo')).toHaveLength(2)
+  expect(await names('?page=1&search=filter&motor_type=L1')).toEqual(['Filter Udara Lumo 110'])
+})
+
+test('a flash price is for one piece, once; then the usual price holds', async () => {
+  const token = tokenOf('budi')
+  const { flashsale, promo } = await detail(OIL, token)
+  await put(OIL, 1, '', token)
+  await put(OIL, 1, '', token)
+  expect(await cart(token)).toMatchObject([{ qty: 1, is_active_flashsale: 1, flashsale: { value: flashsale?.value } }])
+  await order([{ id: OIL, qty: 1, size: '' }], {}, token)
+  expect(newest()).toMatchObject({ total_price: flashsale?.value })
+  expect(await cart(token)).toEqual([])
+
+  await put(OIL, 2, '', token)
+  expect(await cart(token)).toMatchObject([{ qty: 2, is_active_flashsale: 0, flashsale: {} }])
+  await order([{ id: OIL, qty: 1, size: '' }], {}, token)
+  expect(newest()).toMatchObject({ total_price: promo?.promo })
+})
+
+test('an order costs what the shop says, less a voucher that is really there', async () => {
+  const token = tokenOf('budi')
+  await put(3302, 2, 'L', token)
+  await put(FILTER, 2, '', token)
+  const voucher = state.vouchers.find(({ person, serves }) => person === PEOPLE.budi && serves === 'H3')
+  const given = { inventory_id: voucher?.id, deal: { data: { price: 999_999 } } }
+  const placed = await order([{ id: 3302, qty: 2, size: 'L', price: 1 }], { voucher: given, final_price: 1 }, token)
+  expect(placed).toMatchObject({ status: 1, payment: null, data: newest()?.order_id })
+  expect(newest()).toMatchObject({ total_price: 2 * 275_000 - 50_000, transaction_status: 0 })
+  expect(await cart(token)).toMatchObject([{ catalogues_id: FILTER }])
+  const { data: open } = await ask('getOrderTransactions', {}, { token })
+  expect(open[0]).toMatchObject({ transaction_items: [{ product_name: 'Jaket Harian Velmo (L)', qty: 2 }] })
+
+  const again = await order([{ id: FILTER, qty: 2, size: '' }], { voucher: given }, token)
+  expect(again).toMatchObject({ status: 0 })
+  const service = { inventory_id: VOUCHERS.budisOil }
+  expect(await order([{ id: FILTER, qty: 2, size: '' }], { voucher: service }, token)).toMatchObject({
+    data: { error_voucher: 1 },
+  })
+  expect(await cart(token)).toHaveLength(1)
+})
+
+test.each([
+  ['nothing', { items: [] }],
+  ['less than one', { items: [{ id: JACKET, qty: -2 }] }],
+  ['what nobody sells', { items: [{ id: 1, qty: 1 }] }],
+  ['to a district of another city', { items: [{ id: JACKET, qty: 1 }], subdistrict_id: 327301 }],
+  ['with news for no address', { items: [{ id: JACKET, qty: 1 }], notify_user: 1, email: 'budi' }],
+])('nobody orders %s', async (_, body) => {
+  const before = state.orders.length
+  expect(await order([], body, tokenOf('budi'))).toMatchObject({ status: 0 })
+  expect(state.orders).toHaveLength(before)
+})
+
+test("nobody reaches into another one's cart", async () => {
+  const [budi, sari] = [tokenOf('budi'), tokenOf('sari')]
+  await put(JACKET, 1, 'M', budi)
+  const [line] = await cart(budi)
+  await ask('catalogCartDelete', { items: [{ id: line?.id }] }, { token: sari })
+  expect(await cart(sari)).toEqual([])
+  expect(await cart(budi)).toHaveLength(1)
+})

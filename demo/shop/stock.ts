@@ -1,0 +1,134 @@
+import type { shopEndpoints } from '@/data/endpoints/shop'
+import type { PostOrderCatalog, StockLine } from '@/data/records/shop'
+import { OrderStatusCode } from '@/helpers/enums'
+import type { Order } from '../activity/orders'
+import { walletOf } from '../outside/wallet'
+import { handlers, refuse } from '../server/define'
+import { part, scenario, state } from '../server/state'
+import { NETWORK, nearest, type Point, pointOf } from '../world/network'
+import { listed } from '../world/networkDetails'
+import type { Person } from '../world/people'
+import { type Article, articlePicture } from './articles'
+import { discountOf, type PricedItem, priceItems, totalOf } from './orders'
+
+/** What stands behind an order: the dealer that keeps its goods, and what a cancellation gives back. */
+export interface Sale {
+  order: Order
+  dealer?: number
+  items: { article: number; qty: number }[]
+  giveBack: () => void
+  /** It is to be paid ahead, and isn't yet. */
+  isUnpaid?: boolean
+}
+
+declare module '../server/state' {
+  interface State {
+    shopSales: Sale[]
+    /** How many of each article a dealer has at first. */
+    shopShelf: number
+  }
+}
+
+part('shopSales', () => [])
+part('shopShelf', () => 20)
+
+scenario('parts-nowhere', 'No dealer has any parts left: orders wait for somebody to look', (world) => {
+  world.shopShelf = 0
+})
+
+/** Nobody drives further for an oil filter. */
+const REACH = 40
+
+const SELLERS = NETWORK.filter(({ kind, roles }) => kind !== 'outlet' && roles.includes('3'))
+
+/** No dealer keeps everything. */
+const keeps = (dealer: Point, article: Article) => (article.id + 2 * dealer.id) % 8 !== 4
+
+function stockOf(dealer: Point, article: Article): number {
+  if (!keeps(dealer, article)) return 0
+  const sold = state.shopSales
+    .filter(
+      ({ dealer: id, order }) => id === dealer.id && order.record.transaction_status !== OrderStatusCode.CANCELLED,
+    )
+    .flatMap(({ items }) => items)
+    .reduce((sum, { article: id, qty }) => sum + (id === article.id ? qty : 0), 0)
+  return Math.max(0, state.shopShelf - sold)
+}
+
+/** All sizes of an article come from one shelf. */
+const isInStock =
+  (dealer: Point, items: PricedItem[]) =>
+  ({ article }: PricedItem) =>
+    stockOf(dealer, article) >= items.reduce((sum, { article: { id }, qty }) => sum + (id === article.id ? qty : 0), 0)
+
+/** The dealer that an order names, if it has everything. */
+export function dealerOf({ torve }: Partial<PostOrderCatalog>, items: PricedItem[]): Point | undefined {
+  if (!torve?.id) return undefined
+  const dealer = SELLERS.find(({ id }) => id === Number(torve.id))
+  if (!dealer) throw refuse('Dealer tidak ditemukan')
+  const missing = items.find((item) => !isInStock(dealer, items)(item))
+  if (missing) throw refuse(`${missing.article.name} baru saja habis di ${dealer.name}`)
+  return dealer
+}
+
+export const saleOf = (order: Order) => state.shopSales.find((sale) => sale.order === order)
+
+const isWished = (person: Person, { id }: Article) =>
+  state.wishes.some(
+    (wish) => wish.owner === person.id && wish.catalog_type === 'H3' && Number(wish.catalogue_reference_id) === id,
+  )
+
+const stockLine =
+  (person: Person) =>
+  ({ article, qty, size, notes, price }: PricedItem, at: number): StockLine => ({
+    id: at + 1,
+    catalogues_id: article.id,
+    name: article.name,
+    qty,
+    size,
+    price: article.price,
+    promo: { is_active: price < article.price ? 1 : 0, promo: price },
+    notes,
+    is_in_wishlist: isWished(person, article) ? 1 : 0,
+    catalogue: {
+      id: article.id,
+      name: article.name,
+      description: `<p>${article.about}</p>`,
+      category: article.kind,
+      image: articlePicture(article),
+      part_number: article.partNumber ?? null,
+    },
+  })
+
+/** One dealer in four takes no money ahead. The wallet is for those who have one. */
+export const methodsOf = (person: Person, dealer?: Point) =>
+  dealer && dealer.id % 4
+    ? [
+        { id: 1, name: 'OrvelPay', value: 'ORVELPAY', is_disabled: walletOf(person) ? (0 as const) : (1 as const) },
+        { id: 2, name: 'QRIS', value: 'QRIS' },
+      ]
+    : []
+
+export const stockHandlers = handlers<typeof shopEndpoints>({
+  checkStockInfo: ({ user, body }) => {
+    const items = priceItems(user, body.items)
+    if (!items.length) throw refuse('Pilih produk yang ingin dipesan')
+    const place = { latitude: Number(body.latitude), longitude: Number(body.longitude) }
+    if (!Number.isFinite(place.latitude + place.longitude)) throw refuse('Pilih titik lokasimu')
+    const dealer = nearest(place, SELLERS).find(
+      ({ point, kilometres }) => kilometres <= REACH && items.some(isInStock(point, items)),
+    )?.point
+    const lines = items.map(stockLine(user))
+    const available = dealer ? lines.filter((_, at) => isInStock(dealer, items)(items[at] as PricedItem)) : []
+    // The voucher has to hold for what is left of the order.
+    const counted = dealer ? items.filter(isInStock(dealer, items)) : items
+    discountOf(user, body.voucher, totalOf(counted))
+    return {
+      torve: dealer ? listed(dealer) : null,
+      items: { available, not_available: lines.filter((line) => !available.includes(line)) },
+      payment_process: dealer ? ['LATER', 'NOW'] : ['LATER'],
+    }
+  },
+
+  catalogPaymentMethod: ({ user, body }) => ({ payment_method: methodsOf(user, pointOf(body.workshop_id)) }),
+})

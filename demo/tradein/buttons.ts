@@ -1,0 +1,80 @@
+import { sendPush } from '../outside/push'
+import { actions } from '../server/actions'
+import { scenario, state } from '../server/state'
+import { modelById } from '../world/models'
+import { PEOPLE, type Person, personById } from '../world/people'
+import { placeMotorOrder } from './orders'
+import type { Ride } from './rides'
+import { addTradeIn, changeTradeIn, type TradeIn } from './tradeins'
+
+const toHundredThousand = (price: number) => Math.round(price / 100_000) * 100_000
+
+function offer(tradeIn: TradeIn, price: number, isFinal: boolean) {
+  changeTradeIn(tradeIn, { status: 'offered', offer: toHundredThousand(price), isFinal })
+  sendPush(
+    {
+      title: isFinal ? 'Penawaran terakhir untuk motor bekasmu' : 'Dealer sudah memberi penawaran',
+      body: `Lihat harga ${tradeIn.model.name} kamu dan tentukan pilihanmu.`,
+      data: { navigate: 'TradeIn_Offer', navigateParams: { id: tradeIn.order } },
+    },
+    { person: tradeIn.owner },
+  )
+}
+
+const firstOffer = (tradeIn: TradeIn) => offer(tradeIn, (tradeIn.min + tradeIn.max) / 2, false)
+
+const lastOffer = (tradeIn: TradeIn) => offer(tradeIn, Math.max(tradeIn.offer ?? 0, tradeIn.max) * 1.02, true)
+
+actions('Trade-ins at the dealer', () =>
+  state.tradeIns
+    .filter(({ status }) => status === 'ordered')
+    .map((tradeIn) => ({
+      title: tradeIn.number,
+      about: [personById(tradeIn.owner)?.name, tradeIn.model.name, `grade ${tradeIn.grade}`].join(' · '),
+      actions: [
+        tradeIn.hasRefused
+          ? { label: 'Make the last offer', run: () => lastOffer(tradeIn) }
+          : { label: 'Make an offer', run: () => firstOffer(tradeIn) },
+      ],
+    })),
+)
+
+function remind({ id, person, model, workshop, shift }: Ride) {
+  sendPush(
+    {
+      title: `Test ride ${model.name} sebentar lagi`,
+      body: `${workshop?.name ?? 'Di event dealer'}, pukul ${shift}. Sampai jumpa!`,
+      data: { navigate: 'RidingTestDetail', navigateParams: { id } },
+    },
+    { person },
+  )
+}
+
+actions('Booked test rides', () =>
+  state.rides.map((ride) => ({
+    title: `${ride.model.name} ${ride.id}`,
+    about: [personById(ride.person)?.name, ride.workshop?.name, ride.day, ride.shift].join(' · '),
+    actions: [{ label: 'Remind', run: () => remind(ride) }],
+  })),
+)
+
+scenario('trade-in', 'Budi gives his Sora for a new Arka, and the dealer is to look at it', () => {
+  const budi = personById(PEOPLE.budi) as Person
+  const { id: trade_in_transaction_id } = addTradeIn(budi.id, {
+    model: modelById(102) as TradeIn['model'],
+    paint: 'blue',
+    year: new Date().getFullYear() - 4,
+    mileage: 31_200,
+    plate: 'B6178TOA',
+    photo: '',
+    grade: 'B',
+  })
+  const product_color = { color_id: 'BLACK' }
+  placeMotorOrder(budi, {
+    varian_id: 202,
+    regional_id: 1,
+    product_color,
+    buying_method: 'TUNAI',
+    trade_in_transaction_id,
+  })
+})

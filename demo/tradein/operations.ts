@@ -1,0 +1,116 @@
+import type { tradeinEndpoints } from '@/data/endpoints/tradein'
+import type { TradeInProduct } from '@/data/records/tradein'
+import { isRecord, required, text } from '../server/checks'
+import { handlers, refuse } from '../server/define'
+import { once } from '../server/once'
+import { state } from '../server/state'
+import { dayIn, isDay } from '../world/days'
+import { motorsOf } from '../world/garage'
+import { modelById, motorPicture } from '../world/models'
+import './buttons'
+import { isUpload, keepUpload } from '../server/uploads'
+import { motorOrderHandlers, placeMotorOrder } from './orders'
+import { rideRecord, shiftsOf } from './rides'
+import {
+  addTradeIn,
+  cancelPurchase,
+  changeTradeIn,
+  onTop,
+  orderOf,
+  ownTradeIn,
+  type TradeIn,
+  tradeInRecord,
+} from './tradeins'
+import { gradeOf, QUESTIONS, readAnswers } from './value'
+
+const plain = (plate: string) => plate.replace(/\W/g, '').toUpperCase()
+
+const ofOrder = (id: unknown) => (tradeIn: TradeIn) => tradeIn.order === Number(id)
+
+const ownHandlers = handlers<typeof tradeinEndpoints>({
+  uploadMedia: ({ body }) => keepUpload(body.file),
+
+  getManualInspectQuestion: () => QUESTIONS,
+
+  postSaveTradeIn: ({ user, body }) => {
+    const model = modelById(body.motorcycle_type_id)
+    const year = Number(body.year)
+    if (!model || !(year >= model.from && year <= new Date().getFullYear())) throw refuse('Motor tidak ditemukan')
+    const plate = plain(required(body.vehicle_number, 'Nomor Polisi', 12))
+    if (!isDay(body.stnk_exp_date) || body.stnk_exp_date < dayIn()) throw refuse('Masa berlaku STNK sudah lewat')
+    const photo = text(body.motorcycle_photo_url)
+    if (!isUpload(photo)) throw refuse('Unggah foto motor kamu')
+    const answers = [
+      ...readAnswers('SparePart', body.self_assestment_sparepart),
+      ...readAnswers('Document', body.self_assestment_document),
+    ]
+
+    const mileage = Math.max(0, Math.floor(Number(body.mileage)) || 0)
+    const registered = motorsOf(user).find((motor) => plain(motor.plate) === plate)
+    // Whoever tries again goes on with the same purchase, as long as it has not been ordered.
+    const earlier = state.tradeIns.find(
+      (known) => known.owner === user.id && ofOrder(body.motorcycle_transaction_id)(known) && !orderOf(known),
+    )
+    if (earlier?.status === 'graded') earlier.status = 'cancelled'
+    const described = { model, paint: registered?.paint ?? 'red', year, mileage, plate, photo, grade: gradeOf(answers) }
+    const tradeIn = addTradeIn(user.id, described, earlier?.order)
+
+    const wanted = modelById(body.varian_id)
+    const color = isRecord(body.product_color) ? text(body.product_color.color_name) : ''
+    const product: TradeInProduct | null = wanted ? { name: wanted.name, color, image: motorPicture(wanted) } : null
+    return { tradein: tradeInRecord(tradeIn, wanted?.price), product }
+  },
+
+  postCalculateTradeIn: ({ user, body }) =>
+    onTop(
+      Number(body.otr_price) || 0,
+      ownTradeIn(user, ({ id }) => id === Number(body.id)),
+    ),
+
+  postCancelTradeIn: ({ user, body }) => {
+    const tradeIn = ownTradeIn(user, ({ id }) => id === Number(body.id))
+    // Whoever heard nothing of it tries again.
+    if (tradeIn.status === 'cancelled') return null
+    if (tradeIn.status !== 'graded') throw refuse('Tukar tambah sudah diproses dealer')
+    changeTradeIn(tradeIn, { status: 'cancelled' })
+    return null
+  },
+
+  postAgreeOffer: once(({ user, body }) => {
+    const tradeIn = ownTradeIn(user, ofOrder(body.motorcycle_transaction_id))
+    if (tradeIn.status !== 'offered') throw refuse('Belum ada penawaran dari dealer')
+    if (tradeIn.offer !== Number(body.final_price))
+      throw refuse('Harga penawaran sudah berubah. Cek dulu harga terbarunya, ya.')
+    changeTradeIn(tradeIn, { status: 'agreed' })
+    return null
+  }),
+
+  postCancelOffer: ({ user, body }) => {
+    const tradeIn = ownTradeIn(user, ofOrder(body.motorcycle_transaction_id))
+    if (tradeIn.status !== 'offered') throw refuse('Belum ada penawaran dari dealer')
+    const type = text(body.type)
+    // A dealer whose price is refused for the first time thinks it over once more.
+    if (type === 'price_disagree_cancel' && !tradeIn.isFinal)
+      changeTradeIn(tradeIn, { status: 'ordered', hasRefused: true })
+    else {
+      if (type.endsWith('_cancel')) cancelPurchase(tradeIn)
+      changeTradeIn(tradeIn, {
+        status: 'cancelled',
+        reason: type.startsWith('price') ? 'Harga tidak sesuai' : 'Dijual ke tempat lain',
+      })
+    }
+    return null
+  },
+
+  ridingTestSchedule: ({ body }) => shiftsOf(body.torve_id, body.book_date),
+
+  ridingTestSave: once(({ user, body }) => {
+    if (!isRecord(body.riding_test)) throw refuse('Pilih jadwal test ride')
+    const { id, record } = placeMotorOrder(user, body)
+    return { id, ...record }
+  }),
+
+  ridingTestDetail: ({ user, body }) => rideRecord(user, body.id),
+})
+
+export const tradeinHandlers = { ...ownHandlers, ...motorOrderHandlers }

@@ -1,0 +1,125 @@
+import type { catalogueEndpoints } from '@/data/endpoints/catalogue'
+import type { MotorOrderPayload } from '@/data/records/motorOrder'
+import { addOrder, motorFields, type Order } from '../activity/orders'
+import { file, takeBonuses } from '../catalogue/bundles'
+import { ensureMayOrderMotor } from '../catalogue/detail'
+import { areaOf, colourName, downPayments, priceIn, TENORS, variantById } from '../catalogue/motorcycles'
+import { readApplication } from '../credit/applications'
+import { followMotor } from '../records/tracking'
+import { isRecord, text } from '../server/checks'
+import { handlers, refuse } from '../server/define'
+import { hints } from '../server/hints'
+import { once } from '../server/once'
+import { newId, state } from '../server/state'
+import { discountOf } from '../shop/orders'
+import { dayIn } from '../world/days'
+import { PAINTS, type Paint } from '../world/models'
+import { NETWORK, type Point } from '../world/network'
+import { contactsOf } from '../world/networkDetails'
+import type { Person } from '../world/people'
+import { cityOf } from '../world/regions'
+import { readRide } from './rides'
+import { changeTradeIn, ownTradeIn } from './tradeins'
+
+/** Who delivers: a dealer in the buyer's city, else one of the province. */
+function dealerFor(cityCode: unknown): Point | undefined {
+  const dealers = NETWORK.filter(({ kind }) => kind === 'dealer')
+  const city = cityOf(cityCode)
+  return (
+    dealers.find((dealer) => dealer.city === city) ??
+    dealers.find((dealer) => dealer.city.province === city?.province) ??
+    dealers[0]
+  )
+}
+
+const paintOf = (color: unknown): Paint =>
+  PAINTS.find((paint) => isRecord(color) && text(color.color_id).toLowerCase() === paint) ?? 'red'
+
+const CASH = ['cash', 'TUNAI']
+
+/** Credit is given on the terms of the catalogue only. */
+function readTerms(price: number, { dp_amount, credit_month }: Partial<MotorOrderPayload>) {
+  const [down, months] = [Number(dp_amount), Number(credit_month)]
+  if (!downPayments(price).includes(down) || !TENORS.includes(months)) throw refuse('Pilih DP dan tenor yang tersedia')
+  return { dp_amount: down, credit_month: months, credit_status: 'Menunggu Survei' }
+}
+
+/**
+ * Places the order of a motorcycle, whichever operation it came with: alone, with a test ride, or with the trade-in
+ * that pays for a part of it. What the app says of prices counts for nothing.
+ */
+export function placeMotorOrder(user: Person, sent: Partial<MotorOrderPayload>, more: Partial<Order['record']> = {}) {
+  ensureMayOrderMotor(user)
+  const { order: body, file: fileApplication } = readApplication(user, sent)
+  const model = variantById(body.varian_id ?? body.variant_id)
+  const price = priceIn(areaOf(body.regional_id), model)
+  if (!price) throw refuse('Motor ini belum bisa dipesan')
+  // The older order page doesn't ask.
+  const isCash = CASH.includes(text(body.buying_method ?? body.payment_method ?? 'TUNAI'))
+  const terms = isCash ? undefined : readTerms(price, body)
+  const qty = Math.max(1, Math.floor(Number(body.qty)) || 1)
+  const paint = paintOf(body.product_color)
+  const ride = isRecord(body.riding_test) ? readRide(body.riding_test) : undefined
+  const tradeIn = body.trade_in_transaction_id
+    ? ownTradeIn(user, ({ id, status }) => id === Number(body.trade_in_transaction_id) && status === 'graded')
+    : undefined
+  const discount = discountOf(user, body.voucher, price * qty, 'H1')
+
+  const id = tradeIn?.order ?? newId()
+  const dealer = ride?.workshop ?? dealerFor(body.city_id)
+  const order = addOrder({
+    id,
+    person: user.id,
+    record: {
+      ...motorFields(model, paint),
+      color_name: colourName(paint),
+      order_id: `TRX${dayIn().slice(2).replaceAll('-', '')}${id}`,
+      created_at: dayIn(),
+      qty,
+      product: { price },
+      total_price: price * qty - discount.amount,
+      transaction_status: 1,
+      transaction_status_name: 'Pesanan Diterima Dealer',
+      tracking_status: 'Diterima Dealer',
+      buying_method: isCash ? 'TUNAI' : 'KREDIT',
+      ...terms,
+      user: { name: text(body.name) || user.name, phone_number: text(body.handphone) || user.phone },
+      address: text(body.address),
+      notes: { buyer_note: text(body.noted, 255) },
+      workshop: dealer && { ...contactsOf(dealer), id: dealer.id, name: dealer.name, address: dealer.address },
+      ...(discount.content && {
+        inventory: { item_name: discount.content.name, detail: discount.content.detail },
+      }),
+      bundling: takeBonuses(model.id, body.bundle_ids).map(({ name, pictures }) => ({
+        resolved_name: name,
+        resolved_image: file(pictures[0] ?? ''),
+      })),
+      ...(ride && {
+        riding_test: { book_date: ride.day, shift: ride.shift, status: 'Menunggu Jadwal', notes: '' },
+      }),
+      ...more,
+    },
+  })
+  followMotor({ order: id, buyer: user.id, model, paint })
+  fileApplication(id)
+  discount.use()
+  if (ride) state.rides.push({ id, person: user.id, model, paint, ...ride })
+  if (tradeIn) changeTradeIn(tradeIn, { status: 'ordered' })
+  return order
+}
+
+/** Codes of the dealers' salespeople. */
+const SALES = ['SALES01', 'SALES02']
+
+hints('Sales referral codes', () => SALES.map((value) => ({ value, about: 'goes with the order of a motorcycle' })))
+
+export const motorOrderHandlers = handlers<typeof catalogueEndpoints>({
+  checkReferralCode: ({ body }) => ({
+    referral_code_valid: SALES.includes(text(body.jorf_referral_code).toUpperCase()),
+  }),
+
+  orderMotor: once(({ user, body }) => {
+    const { id, record } = placeMotorOrder(user, body)
+    return { id, ...record }
+  }),
+})

@@ -1,0 +1,78 @@
+import type { RidingTestRecord, RidingTestShift } from '@/data/records/ridingTest'
+import { type Fields, text } from '../server/checks'
+import { refuse } from '../server/define'
+import { part, state } from '../server/state'
+import { closedBecause, dayIn, isDay, timeNow, weekday } from '../world/days'
+import { type Model, motorPicture, type Paint } from '../world/models'
+import { NETWORK, type Point } from '../world/network'
+import { detailOf } from '../world/networkDetails'
+import type { Person } from '../world/people'
+
+/** A booked test ride. It goes with the order of its motorcycle, and has that order's id. */
+export interface Ride {
+  id: number
+  person: number
+  /** None: at a dealer's event. */
+  workshop?: Point
+  day: string
+  shift: string
+  model: Model
+  paint: Paint
+}
+
+declare module '../server/state' {
+  interface State {
+    rides: Ride[]
+  }
+}
+
+part('rides', () => [])
+
+const SHIFTS = ['08:00-10:00', '10:00-12:00', '13:00-15:00', '15:00-17:00']
+const SUNDAY = 6
+/** So many people can ride in one shift. */
+const PLACES = 2
+
+const workshopById = (id: unknown) => NETWORK.find((point) => point.id === Number(id))
+
+/** The shifts in which a workshop still has a motorcycle free on a day. On Sundays it has none. */
+export function shiftsOf(workshopId: unknown, day: unknown): RidingTestShift[] {
+  const workshop = workshopById(workshopId)
+  if (!workshop || !isDay(day) || day < dayIn()) throw refuse('Pilih lokasi dan tanggal test ride')
+  if (weekday(day) === SUNDAY || closedBecause(day)) return []
+  const taken = (shift: string) =>
+    state.rides.filter((ride) => ride.workshop?.id === workshop.id && ride.day === day && ride.shift === shift).length
+  return SHIFTS.slice(0, workshop.category === 'Utama' ? 4 : 3)
+    .map((shift, index) => ({ id: index + 1, shift }))
+    .filter(({ shift }) => taken(shift) < PLACES)
+}
+
+/** The test ride that an order asks for, if it can be given. */
+export function readRide({ torve_id, book_date, shift }: Fields): Pick<Ride, 'workshop' | 'day' | 'shift'> {
+  const day = text(book_date)
+  if (torve_id === null) return { day: isDay(day) ? day : dayIn(), shift: '' }
+  const free = shiftsOf(torve_id, day).find((known) => known.shift === text(shift))
+  const isOver = day === dayIn() && (free?.shift.slice(6) ?? '') <= timeNow()
+  if (!free || isOver) throw refuse('Jam test ride ini sudah penuh. Pilih jam atau hari lain.')
+  return { workshop: workshopById(torve_id), day, shift: free.shift }
+}
+
+export function rideRecord(person: Person, id: unknown): RidingTestRecord {
+  const ride = state.rides.find((known) => known.person === person.id && known.id === Number(id))
+  if (!ride) throw refuse('Test ride tidak ditemukan')
+  const { day, shift, model, paint, workshop } = ride
+  const place = workshop && detailOf(workshop)
+  return {
+    book_date: day,
+    shift,
+    lead_param: { photo_url: motorPicture(model, paint), type: model.name },
+    workshop: place && {
+      name: place.name,
+      address: place.address,
+      phone_number: place.phone_number ?? undefined,
+      sms: place.sms ?? undefined,
+      email: place.email ?? undefined,
+    },
+    callback_data: { variant_id: model.id, reference_id: workshop?.city.province.area },
+  }
+}

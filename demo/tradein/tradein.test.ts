@@ -1,0 +1,140 @@
+import { runAction } from '../server/actions'
+import { reset, state } from '../server/state'
+import { ask, tokenOf } from '../server/testing'
+import { dayIn, openDayIn, weekday } from '../world/days'
+import { pointOf } from '../world/network'
+import type { PersonName } from '../world/people'
+import { QUESTIONS } from './value'
+
+beforeEach(() => {
+  reset()
+  state.uploads.set('photo', { type: 'image/jpeg', bytes: new Uint8Array(1) })
+})
+
+const as = (person: PersonName = 'budi') => ({ token: tokenOf(person) })
+
+const answers = (list: keyof typeof QUESTIONS, answer = true) => QUESTIONS[list].map(({ id }) => ({ id, answer }))
+
+const oldMotor = (more: object = {}) => ({
+  motorcycle_type_id: 102,
+  year: new Date().getFullYear() - 4,
+  mileage: 31_200,
+  stnk_exp_date: dayIn(90),
+  vehicle_number: 'B6178TOA',
+  motorcycle_photo_url: 'http://demo.test/uploads/photo',
+  self_assestment_sparepart: answers('SparePart'),
+  self_assestment_document: answers('Document'),
+  varian_id: 202,
+  ...more,
+})
+
+const save = async (more?: object) => (await ask('postSaveTradeIn', oldMotor(more), as())).data.tradein
+
+async function orderWith(tradein: { id: number }) {
+  const order = {
+    varian_id: 202,
+    buying_method: 'TUNAI',
+    trade_in_transaction_id: tradein.id,
+    riding_test: await freeRide(),
+  }
+  return (await ask('ridingTestSave', order, as())).data.id as number
+}
+
+const torve_id = pointOf('KMY01')?.id
+const workday = (from = 3): string => (weekday(openDayIn(from)) < 6 ? openDayIn(from) : workday(from + 1))
+const freeRide = async () => {
+  const book_date = workday()
+  const { data } = await ask('ridingTestSchedule', { torve_id, book_date }, as())
+  return { torve_id, book_date, shift: data[0]?.shift }
+}
+
+const tradeInOf = (order: number) => state.tradeIns.find((known) => known.order === order)
+const orderBy = (id: number) => state.orders.find((known) => known.id === id)?.record
+const press = (label: string) => runAction('Trade-ins at the dealer', state.tradeIns[0]?.number ?? '', label)
+
+describe('grades an old motorcycle', () => {
+  it.each([
+    ['A', true, answers('SparePart')],
+    ['C', true, answers('SparePart').map((answer, at) => ({ ...answer, answer: at > 3 }))],
+    ['D', false, answers('SparePart', false)],
+  ])('as %s, with a price range: %s', async (grade, is_minmax, self_assestment_sparepart) => {
+    const saved = await save({ self_assestment_sparepart })
+    expect(saved).toMatchObject({ grade, is_minmax })
+    expect(saved.max_price > 0).toBe(is_minmax)
+  })
+
+  it.each([
+    ['an unanswered question', { self_assestment_document: [] }],
+    ['a photo that nobody uploaded', { motorcycle_photo_url: 'https://elsewhere.example/a.jpg' }],
+    ['an expired paper', { stnk_exp_date: dayIn(-1) }],
+  ])('but not with %s', async (_, more) => {
+    expect(await ask('postSaveTradeIn', oldMotor(more), as())).toMatchObject({ status: 0 })
+  })
+})
+
+it('keeps an order and its test ride together with the trade-in, and each with its owner', async () => {
+  const saved = await save()
+  const order = await orderWith(saved)
+  expect(order).toBe(saved.motorcycle_transaction_id)
+  expect(orderBy(order)).toMatchObject({ tradein: { id: saved.id }, riding_test: { shift: '08:00-10:00' } })
+  expect(await ask('ridingTestDetail', { id: order }, as())).toMatchObject({ data: { lead_param: {} } })
+  expect(await ask('ridingTestDetail', { id: order }, as('rina'))).toMatchObject({ status: 0 })
+  expect(await ask('postCancelTradeIn', { id: saved.id }, as())).toMatchObject({ status: 0 })
+})
+
+it('lets a trade-in that is given up be given up once more, whose first answer got lost', async () => {
+  const { id } = await save()
+  for (const _try of [1, 2]) expect(await ask('postCancelTradeIn', { id }, as())).toMatchObject({ status: 1 })
+})
+
+describe('the dealer makes an offer', () => {
+  it('which is good at its present price only, and for its owner', async () => {
+    const motorcycle_transaction_id = await orderWith(await save())
+    press('Make an offer')
+    const final_price = tradeInOf(motorcycle_transaction_id)?.offer ?? 0
+    const agree = (price: number, person?: PersonName) =>
+      ask('postAgreeOffer', { motorcycle_transaction_id, final_price: price }, as(person))
+    expect(await agree(final_price + 5_000_000)).toMatchObject({ status: 0 })
+    expect(await agree(final_price, 'rina')).toMatchObject({ status: 0 })
+    expect(await agree(final_price)).toMatchObject({ status: 1 })
+    expect(orderBy(motorcycle_transaction_id)).toMatchObject({ tradein: { status: 1 }, transaction_status: 1 })
+  })
+
+  it('and a last one; who refuses that cancels the purchase', async () => {
+    const motorcycle_transaction_id = await orderWith(await save())
+    press('Make an offer')
+    const first = tradeInOf(motorcycle_transaction_id)?.offer ?? 0
+    const refuse = () => ask('postCancelOffer', { type: 'price_disagree_cancel', motorcycle_transaction_id }, as())
+    await refuse()
+    press('Make the last offer')
+    expect(orderBy(motorcycle_transaction_id)).toMatchObject({
+      tradein: { is_final_offer: '1' },
+      transaction_status: 1,
+    })
+    expect(tradeInOf(motorcycle_transaction_id)?.offer).toBeGreaterThan(first)
+    await refuse()
+    expect(orderBy(motorcycle_transaction_id)).toMatchObject({ transaction_status: 5 })
+  })
+})
+
+it('gives no more test rides than there are motorcycles', async () => {
+  const ride = await freeRide()
+  const order = { varian_id: 202, payment_method: 'cash', riding_test: ride }
+  const book = (person: PersonName) => ask('ridingTestSave', order, as(person))
+  expect([await book('budi'), await book('rina'), await book('dewi')].map(({ status }) => status)).toEqual([1, 1, 0])
+})
+
+it('prices an order by the catalogue, whatever the app says', async () => {
+  const order = {
+    varian_id: 202,
+    regional_id: 9,
+    payment_method: 'credit',
+    dp_amount: 1,
+    credit_month: 12,
+    otr_price: 5,
+  }
+  const book = async (more: object) =>
+    ask('ridingTestSave', { ...order, riding_test: await freeRide(), ...more }, as('rina'))
+  expect(await book({})).toMatchObject({ status: 0 })
+  expect(await book({ payment_method: 'cash' })).toMatchObject({ data: { total_price: 38_500_000 } })
+})

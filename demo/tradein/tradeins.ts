@@ -1,0 +1,108 @@
+import type { TradeInRecord } from '@/data/records/tradein'
+import { ORDER_CANCELLED } from '../activity/orders'
+import { refuse } from '../server/define'
+import { newId, part, state } from '../server/state'
+import { dayIn } from '../world/days'
+import { type Model, motorPicture, type Paint } from '../world/models'
+import type { Person } from '../world/people'
+import { estimate, type Grade } from './value'
+
+/** An old motorcycle that somebody wants to give in payment. */
+export interface TradeIn {
+  id: number
+  number: string
+  owner: number
+  /** The motorcycle order that it pays for, also while that has not been placed. */
+  order: number
+  model: Model
+  paint: Paint
+  year: number
+  mileage: number
+  plate: string
+  photo: string
+  grade: Grade
+  min: number
+  max: number
+  isEstimated: boolean
+  /** "graded": by the app. "ordered": a mechanic is to look at it. */
+  status: 'graded' | 'ordered' | 'offered' | 'agreed' | 'cancelled'
+  offer?: number
+  /** The dealer's next offer is the last one. */
+  hasRefused?: boolean
+  isFinal?: boolean
+  reason?: string
+}
+
+declare module '../server/state' {
+  interface State {
+    tradeIns: TradeIn[]
+  }
+}
+
+part('tradeIns', () => [])
+
+const STATUS: Record<TradeIn['status'], string> = {
+  graded: 'Menunggu Pemesanan',
+  ordered: 'Menunggu Pemeriksaan Motor',
+  offered: 'Menunggu Persetujuanmu',
+  agreed: 'Tukar Tambah Disetujui',
+  cancelled: 'Dibatalkan',
+}
+
+/** What a new motorcycle costs on top; unknown while the old one has no price. */
+export const onTop = (price: number, { min, max, isEstimated }: TradeIn) =>
+  isEstimated
+    ? { additional_min_price: Math.max(0, price - max), additional_max_price: Math.max(0, price - min) }
+    : { additional_min_price: null, additional_max_price: null }
+
+export const tradeInRecord = (tradeIn: TradeIn, newPrice?: number): TradeInRecord => ({
+  id: tradeIn.id,
+  trade_in_number: tradeIn.number,
+  motorcycle_transaction_id: tradeIn.order,
+  grade: tradeIn.grade,
+  motor_name: tradeIn.model.name,
+  url_image: motorPicture(tradeIn.model, tradeIn.paint),
+  year: tradeIn.year,
+  mileage: tradeIn.mileage,
+  min_price: tradeIn.isEstimated ? tradeIn.min : 0,
+  max_price: tradeIn.isEstimated ? tradeIn.max : 0,
+  is_minmax: tradeIn.isEstimated,
+  ...(newPrice && onTop(newPrice, tradeIn)),
+  status: tradeIn.status === 'agreed' ? 1 : 0,
+  status_name: STATUS[tradeIn.status],
+  reason: tradeIn.reason,
+  final_price: tradeIn.status === 'offered' || tradeIn.status === 'agreed' ? tradeIn.offer : 0,
+  is_final_offer: tradeIn.isFinal ? '1' : '0',
+})
+
+type Described = Pick<TradeIn, 'model' | 'paint' | 'year' | 'mileage' | 'plate' | 'photo' | 'grade'>
+
+export function addTradeIn(owner: number, described: Described, order = newId()): TradeIn {
+  const id = newId()
+  const number = `TI${dayIn().slice(2).replaceAll('-', '')}${id}`
+  const tradeIn: TradeIn = { id, number, owner, order, ...described, ...estimate(described), status: 'graded' }
+  state.tradeIns.unshift(tradeIn)
+  return tradeIn
+}
+
+/** Of the person's own trade-ins the one that fits; nobody else's exists for them. */
+export function ownTradeIn(person: Person, fits: (tradeIn: TradeIn) => boolean): TradeIn {
+  const found = state.tradeIns.find((tradeIn) => tradeIn.owner === person.id && fits(tradeIn))
+  if (!found) throw refuse('Data tukar tambah tidak ditemukan')
+  return found
+}
+
+export const orderOf = ({ order }: TradeIn) => state.orders.find(({ id }) => id === order)
+
+/** Moves a trade-in on. The order that it pays for shows it as it is now. */
+export function changeTradeIn(tradeIn: TradeIn, change: Partial<TradeIn>) {
+  Object.assign(tradeIn, change)
+  const order = orderOf(tradeIn)
+  if (order) order.record.tradein = tradeInRecord(tradeIn)
+}
+
+export function cancelPurchase(tradeIn: TradeIn) {
+  const order = orderOf(tradeIn)
+  if (order)
+    Object.assign(order.record, { transaction_status: ORDER_CANCELLED, transaction_status_name: 'Pesanan Dibatalkan' })
+}

@@ -1,0 +1,67 @@
+import type { SelfAssessmentQuestion } from '@/data/records/tradein'
+import { isOn, isRecord } from '../server/checks'
+import { refuse } from '../server/define'
+import type { Model } from '../world/models'
+
+const numbered = (first: number, questions: string[]): SelfAssessmentQuestion[] =>
+  questions.map((question, index) => ({ id: first + index, question }))
+
+/** Each "Ya" speaks for the motorcycle. */
+export const QUESTIONS = {
+  SparePart: numbered(1, [
+    'Mesin mudah dihidupkan dan suaranya halus',
+    'Rem depan dan belakang berfungsi baik',
+    'Lampu, klakson, dan sein menyala semua',
+    'Ban masih tebal dan velg tidak bengkok',
+    'Bodi utuh tanpa retak atau penyok',
+    'Speedometer berfungsi dan tidak pernah diganti',
+  ]),
+  Document: numbered(21, [
+    'STNK asli ada dan pajaknya hidup',
+    'BPKB asli ada',
+    'Faktur pembelian asli ada',
+    'Kunci cadangan ada',
+  ]),
+}
+
+/** Each question of a list, answered. */
+export function readAnswers(list: keyof typeof QUESTIONS, given: unknown): boolean[] {
+  const answers = Array.isArray(given) ? given.filter(isRecord) : []
+  return QUESTIONS[list].map(({ id }) => {
+    const answer = answers.find((known) => Number(known.id) === id)
+    if (!answer) throw refuse('Jawab semua pertanyaan tentang motor kamu')
+    return isOn(answer.answer)
+  })
+}
+
+export type Grade = 'A' | 'B' | 'C' | 'D'
+
+export function gradeOf(answers: boolean[]): Grade {
+  const good = answers.filter(Boolean).length / answers.length
+  if (good === 1) return 'A'
+  if (good >= 0.75) return 'B'
+  return good >= 0.5 ? 'C' : 'D'
+}
+
+const SHARE: Record<Grade, number> = { A: 1, B: 0.92, C: 0.8, D: 0.6 }
+
+const toHundredThousand = (price: number) => Math.round(price / 100_000) * 100_000
+
+interface OldMotor {
+  model: Model
+  year: number
+  mileage: number
+  grade: Grade
+}
+
+/** What the dealers pay for such a motorcycle. Very old or worn ones are only priced when a mechanic has seen them. */
+export function estimate({ model, year, mileage, grade }: OldMotor) {
+  const age = Math.max(0, new Date().getFullYear() - year)
+  const worn = Math.max(0.7, 1 - mileage / 400_000)
+  const middle = model.price * Math.max(0.2, 0.9 * 0.9 ** age) * worn * SHARE[grade]
+  return {
+    min: toHundredThousand(middle * 0.94),
+    max: toHundredThousand(middle * 1.06),
+    isEstimated: grade !== 'D' && age <= 10,
+  }
+}

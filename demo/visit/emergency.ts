@@ -1,0 +1,71 @@
+import type { visitEndpoints } from '@/data/endpoints/visit'
+import { emergencyStatus } from '@/helpers/enums'
+import {
+  COSTS,
+  confirmArrival,
+  emergencyBooking,
+  isFinished,
+  MECHANIC,
+  minutesToWait,
+  ownRescue,
+  type Rescue,
+} from '../emergency/rescues'
+import { handlers } from '../server/define'
+import { state } from '../server/state'
+import { dayIn, timeNow } from '../world/days'
+import { ratingFields } from '../world/ratings'
+
+/** How the booking pages number the mechanic's way: "--" while one is looked for, 4 for all of the work. */
+function serviceStatus({ status }: Rescue) {
+  if (status === emergencyStatus.BOOKING_CREATED) return '--'
+  return Math.min(status, emergencyStatus.USER_CHECK_IN)
+}
+
+/** Flat for the booking pages, in groups for the ones that follow the mechanic. */
+function record(rescue: Rescue) {
+  const { id, number, motor: motorId, status } = rescue
+  const motor = state.motors.find((known) => known.id === motorId)
+  const service = emergencyBooking(rescue)
+  const minutesAgo = (Date.now() - Date.parse(rescue.orderedAt)) / 60_000
+  return {
+    ...service,
+    id,
+    booking_number: number,
+    service_status: isFinished(rescue) ? undefined : serviceStatus(rescue),
+    bookingType: 'Darurat',
+    book_date: dayIn(-minutesAgo / 1440),
+    time_slot: timeNow(-minutesAgo),
+    vehicle_number: motor?.plate,
+    motorcycle_type: motor?.model.name,
+    notes: rescue.addressNote,
+    emergency_service_item: { item_name: rescue.problems.join(', ') },
+    emergency_service_item_notes: rescue.note,
+    ...(status > emergencyStatus.BOOKING_CREATED && {
+      mechanic: {
+        ...service.mechanic,
+        mechanic_name: MECHANIC.name,
+        phone_number: MECHANIC.phone,
+        photo: MECHANIC.photo,
+      },
+      mechanic_vehicle_number: MECHANIC.plate,
+      estimated_in_minutes: minutesToWait(rescue),
+    }),
+    ...(isFinished(rescue) && {
+      visit_price: COSTS.visit,
+      service_price: COSTS.service,
+      sparepart_price: COSTS.parts,
+      total_price: COSTS.visit + COSTS.service + COSTS.parts,
+      ...ratingFields(rescue),
+      isSurvey: state.rewarded.has(`survey ${id}`) ? 1 : 0,
+    }),
+  }
+}
+
+export const emergencyDetailHandlers = handlers<typeof visitEndpoints>({
+  getEmergencyBookingDetail: ({ user, suffix }) => record(ownRescue(user, suffix[0])),
+
+  postCheckinEmergency: ({ user, body }) => {
+    confirmArrival(ownRescue(user, body.service_id))
+    return null
+  },
+})

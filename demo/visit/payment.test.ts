@@ -1,0 +1,62 @@
+import { BOOKINGS } from '../booking/bookings'
+import { allActions, runAction } from '../server/actions'
+import { reset } from '../server/state'
+import { ask, tokenOf } from '../server/testing'
+import { DEMO_PIN, PEOPLE } from '../world/people'
+import { balanceOf } from '../world/points'
+
+const id = BOOKINGS.budisNext
+let token: string
+beforeEach(() => {
+  reset('booking-finished')
+  token = tokenOf('budi')
+})
+
+const pay = (type: string, more: object = {}) =>
+  ask('paymentBooking', { booking_number: id, type, payment_type: 'final', ...more }, { token })
+const check = () => ask('checkQRPayment', { booking_number: id, type: 'final' }, { token })
+const due = () => allActions().find(({ title }) => title.startsWith('Payments')) ?? { title: '', list: [] }
+const receive = () => runAction(due().title, due().list[0]?.title ?? '', 'Pay')
+
+test('a bill is paid once, whatever ways were tried before', async () => {
+  const first = (await pay('qris')).data.payment
+  expect((await pay('qris')).data.payment.qr).toBe(first.qr)
+  await pay('orvelpay')
+  expect(due().list).toHaveLength(1)
+  expect(await check()).toMatchObject({ status: 0, data: { countdown: expect.any(Number) } })
+  expect(receive()).toBe(true)
+  expect((await check()).status).toBe(1)
+  expect(receive()).toBe(false)
+  expect(await pay('cashier')).toMatchObject({ status: 0, msg: 'Pembayaran ini sudah lunas' })
+})
+
+test('points lower the bill only with the PIN, and are gone once it is paid', async () => {
+  const before = balanceOf(PEOPLE.budi)
+  const full = (await pay('qris')).data.payment.price
+  expect((await pay('qris', { point: 1000, pin: '111111' })).status).toBe(0)
+  expect((await pay('qris', { point: 1000, pin: DEMO_PIN })).data.payment.price).toBe(full - 10_000)
+  expect(balanceOf(PEOPLE.budi)).toBe(before)
+  const { data } = await ask('paymentMethod', { booking_number: id, type: 'final', point: 1000 }, { token })
+  expect(data.value).toBe(full - 10_000)
+  expect(data.payment_method).toContainEqual(expect.objectContaining({ code: 'cashier', is_active: 0 }))
+  receive()
+  expect(balanceOf(PEOPLE.budi)).toBe(before - 1000)
+})
+
+test("nobody pays or rates somebody else's service", async () => {
+  const other = { token: tokenOf('rina') }
+  expect((await ask('paymentBooking', { booking_number: id, type: 'qris' }, other)).status).toBe(0)
+  expect((await ask('torveRating', { bookingId: id, rating: 5 }, other)).status).toBe(0)
+})
+
+test('a service is rated once, and brings its points once', async () => {
+  const rate = (rating: number) =>
+    ask('torveRating', { bookingId: id, bookingType: 'bengkel', rating, tag_rating_id: [401, 999] }, { token })
+  expect((await rate(9)).status).toBe(0)
+  expect(await rate(4)).toMatchObject({ status: 1, point: 50 })
+  expect((await rate(5)).status).toBe(0)
+  const { data } = await ask('getBookingDetail', {}, { token, suffix: `/${id}` })
+  expect(data).toMatchObject({ is_rating: 1, rating_value: 4, dataRating: { id } })
+  const chosen = data.rating[3].tag_rating.filter((tag: { is_selected: boolean }) => tag.is_selected)
+  expect(chosen).toHaveLength(1)
+})

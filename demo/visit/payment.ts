@@ -1,0 +1,130 @@
+import type { visitEndpoints } from '@/data/endpoints/visit'
+import type { BookingPaymentOption } from '@/data/records/booking'
+import { asksPin, checkPin } from '../account/pin'
+import { type Booking, isCancelled, ownBooking, type Payment } from '../booking/bookings'
+import { owed } from '../booking/prices'
+import { paymentKey, paymentOf } from '../booking/record'
+import { sendPush } from '../outside/push'
+import { walletOf } from '../outside/wallet'
+import { text } from '../server/checks'
+import { handlers, refuse } from '../server/define'
+import { pointOf } from '../world/network'
+import { dueFor, ewallets, expectPayment, howToPay, howToPayThen, qrisRecord, walletPage } from '../world/payments'
+import type { Person } from '../world/people'
+import { addPoints } from '../world/points'
+import { checkPoints, POINT_VALUE } from './points'
+
+type Part = 'dp' | 'final'
+
+/** Seconds that the app should wait before it asks again whether the money is there. */
+const PATIENCE = 10
+const WALLET_FEE = 1500
+
+/** The down payment comes first; the bill is there once the work is done. */
+const openPart = ({ dp }: Booking): Part => (dp?.status === 'Pending' ? 'dp' : 'final')
+
+function partOf(booking: Booking, part: Part): Payment {
+  const payment = part === 'dp' ? booking.dp : booking.bill
+  if (!payment) throw refuse(part === 'dp' ? 'Booking ini tidak memerlukan DP' : 'Tagihan servis belum tersedia')
+  return payment
+}
+
+const workshopOf = ({ torve }: Booking) => pointOf(torve)?.name ?? 'Torve'
+
+const readPart = (value: unknown): Part => (value === 'dp' ? 'dp' : 'final')
+
+/** What is to be paid now, without what the person gives in points. */
+function amountOf(user: Person, booking: Booking, part: Part, given: unknown) {
+  if (isCancelled(booking)) throw refuse('Booking ini sudah dibatalkan')
+  if (part === 'dp') return { amount: partOf(booking, part).amount, points: 0 }
+  const { points, refusal } = checkPoints(user, booking, given)
+  if (refusal) throw refuse(refusal)
+  return { amount: owed(booking) - points * POINT_VALUE, points }
+}
+
+/** The money is there: the person hears of it, wherever they are in the app. */
+function settle(booking: Booking, part: Part) {
+  const payment = partOf(booking, part)
+  payment.status = 'Settlement'
+  if (payment.points) addPoints(booking.person, -payment.points, `Servis di ${workshopOf(booking)}`)
+  sendPush(
+    {
+      title: 'Pembayaran diterima',
+      body: part === 'dp' ? 'DP servismu sudah kami terima.' : 'Terima kasih, servismu sudah lunas.',
+      data: {
+        navigate: 'BookingPaymentSuccess',
+        navigateParams: { id: booking.number, type: part === 'dp' ? 'dp' : 'booking', bookingType: booking.type },
+      },
+    },
+    { person: booking.person },
+  )
+}
+
+const option = (code: string, title: string, more: Partial<BookingPaymentOption> = {}): BookingPaymentOption => ({
+  code,
+  title,
+  is_active: 1,
+  ...more,
+})
+
+export const paymentHandlers = handlers<typeof visitEndpoints>({
+  paymentMethod: ({ user, body }) => {
+    const booking = ownBooking(user, body.booking_number)
+    const part = readPart(body.type)
+    const { amount: value, points } = amountOf(user, booking, part, body.point)
+    return {
+      payment_method: [
+        option('orvelpay', 'OrvelPay', {
+          value,
+          promo: 'Cashback 5% untuk pembayaran pertama',
+          fees_detail: [{ description: 'Biaya layanan', value: `${WALLET_FEE}.00` }],
+        }),
+        option('qris', 'QRIS', { value }),
+        // Nobody pays ahead at the till, and points count online only.
+        option('cashier', 'Bayar di Kasir', { value, is_active: part === 'final' && !points ? 1 : 0 }),
+      ],
+      torve: { torve_name: workshopOf(booking), address: pointOf(booking.torve)?.address ?? '' },
+      value,
+    }
+  },
+
+  paymentBooking: ({ user, body, headers }) => {
+    const booking = ownBooking(user, body.booking_number)
+    const part = body.payment_type ? readPart(body.payment_type) : openPart(booking)
+    const payment = partOf(booking, part)
+    if (payment.status === 'Settlement') throw refuse('Pembayaran ini sudah lunas')
+    const { amount, points } = amountOf(user, booking, part, body.point)
+    if (points && asksPin(headers, 'pin_booking')) checkPin(user, body.pin, 'booking-service')
+
+    const method = text(body.type)
+    if (method !== 'qris' && method !== 'orvelpay' && method !== 'cashier')
+      throw refuse('Metode pembayaran tidak tersedia')
+    if (method === 'orvelpay' && !walletOf(user)) throw refuse('Hubungkan akun OrvelPay kamu terlebih dahulu')
+    Object.assign(payment, { method, points, amount })
+    const due = expectPayment({
+      key: paymentKey(booking, part),
+      method,
+      person: user.id,
+      merchant: workshopOf(booking),
+      amount: method === 'orvelpay' ? amount + WALLET_FEE : amount,
+      onPaid: () => settle(booking, part),
+    })
+    if (method === 'orvelpay') return { payment: { ...paymentOf(booking), url: walletPage(due) } }
+    return { payment: { ...paymentOf(booking), ...(method === 'qris' && qrisRecord(due)) } }
+  },
+
+  checkQRPayment: ({ user, body }) => {
+    const booking = ownBooking(user, body.booking_number)
+    const part = readPart(body.type)
+    if (partOf(booking, part).status === 'Settlement') return null
+    if (!dueFor(paymentKey(booking, part))) throw refuse('Waktu pembayaran sudah habis')
+    throw refuse('Pembayaran belum kami terima', { data: { countdown: PATIENCE } })
+  },
+
+  bookingEwallet: () => ewallets,
+  bookingHowToPay: ({ body }) => {
+    // The insurer tells by a message that the money is there.
+    if (body.type === 'insurance_purchase') return howToPayThen('Tunggu pesan bahwa pembayaran kamu diterima.')
+    return body.type === 'mudik' ? howToPayThen('Kembali ke halaman ini dan tekan Konfirmasi.') : howToPay
+  },
+})

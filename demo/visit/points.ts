@@ -1,0 +1,51 @@
+import type { BookingRecord, PriceGroup } from '@/data/records/booking'
+import type { Booking } from '../booking/bookings'
+import { billOf, owed } from '../booking/prices'
+import { bookingRecord } from '../booking/record'
+import type { Person } from '../world/people'
+import { balanceOf } from '../world/points'
+
+/** Rupiah that a Kirava point is worth on a service bill. */
+export const POINT_VALUE = 10
+/** Of the bill; the rest is paid in money. */
+const SHARE = 0.5
+
+/** How many points could go into a bill that is still open. */
+export const mostPoints = (user: Person, booking: Booking) =>
+  booking.bill?.status === 'Pending'
+    ? Math.min(balanceOf(user.id), Math.floor((owed(booking) * SHARE) / POINT_VALUE))
+    : 0
+
+/** Whether the person can pay with these points: `points` is what counts. */
+export function checkPoints(user: Person, booking: Booking, given: unknown) {
+  const points = Number(given || 0)
+  const most = mostPoints(user, booking)
+  if (!Number.isInteger(points) || points < 0) return { points: 0, refusal: 'Jumlah poin tidak valid' }
+  if (points > balanceOf(user.id)) return { points: 0, refusal: 'Poin kamu tidak cukup' }
+  if (points > most) return { points: 0, refusal: `Maksimal ${most.toLocaleString('id-ID')} poin untuk servis ini` }
+  return { points, refusal: '' }
+}
+
+export function billWithPoints(booking: Booking, points: number): PriceGroup[] {
+  const off = points * POINT_VALUE
+  if (!off) return billOf(booking)
+  return billOf(booking).map(({ data = [], ...group }) => ({
+    ...group,
+    data: data.flatMap((line) =>
+      line.is_final
+        ? [
+            { text: `Kirava Poin (${points.toLocaleString('id-ID')})`, value: off, min: true, is_final: false },
+            { ...line, value: Number(line.value) - off },
+          ]
+        : line,
+    ),
+  }))
+}
+
+/** A booking for its own person, who may pay a part of the bill with points. */
+export function withPointsOffer(user: Person, booking: Booking): BookingRecord {
+  const max_redeem = mostPoints(user, booking)
+  const { status, points = 0 } = booking.bill ?? {}
+  const prices = billWithPoints(booking, status === 'Settlement' ? points : 0)
+  return { ...bookingRecord(booking), prices, ...(max_redeem > 0 && { user_kirava: { max_redeem } }) }
+}

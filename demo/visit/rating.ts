@@ -1,0 +1,160 @@
+import type { visitEndpoints } from '@/data/endpoints/visit'
+import type { BookingRecord } from '@/data/records/booking'
+import type { QuickAccessItem } from '@/data/records/home'
+import type { ServiceSurveyQuestion } from '@/data/records/rating'
+import { BookingStatus, QuickActionType, RatingType } from '@/helpers/enums'
+import { type Booking, bookingsOf, ownBooking } from '../booking/bookings'
+import { paymentOf } from '../booking/record'
+import { isRecord, text } from '../server/checks'
+import { handlers, refuse, reply } from '../server/define'
+import { once } from '../server/once'
+import { part, state } from '../server/state'
+import { secondsSince } from '../world/days'
+import { pointOf } from '../world/network'
+import type { Person } from '../world/people'
+import { addPoints } from '../world/points'
+import { changeRating, type Ratable, ratable, rate, ratingFields } from '../world/ratings'
+
+declare module '../server/state' {
+  interface State {
+    /** Bookings whose points were given, and roadside services whose survey was answered. */
+    rewarded: Set<string>
+  }
+}
+
+/** Services of earlier days have brought their points already. */
+part('rewarded', () => {
+  const earlier = state.bookings.filter(({ since }) => secondsSince(since) > 86_400)
+  return new Set(earlier.map(({ id }) => `service ${id}`))
+})
+
+/** Kirava points for a rating, for a whole survey, and for each 1.000 rupiah of a bill. */
+const FOR_RATING = 50
+const FOR_SURVEY = 25
+const PER_THOUSAND = 2
+
+export const ROADSIDE = 'darurat'
+const RECENT = 14 * 86_400
+
+const earnedBy = (booking: Booking) => Math.floor(Number(paymentOf(booking)?.price ?? 0) / 1000) * PER_THOUSAND
+const isPaid = ({ status, bill }: Booking) => status === BookingStatus.FINISHED && bill?.status === 'Settlement'
+
+/** A finished booking can be rated, and tells what it brought. */
+export const withRating = (booking: Booking, record: BookingRecord): BookingRecord =>
+  booking.status === BookingStatus.FINISHED
+    ? { ...record, ...ratingFields(booking), ...(isPaid(booking) && { kirava: earnedBy(booking) }) }
+    : record
+
+/** Gives each reward once. */
+function reward(person: Person, key: string, points: number, title: string): number {
+  if (!points || state.rewarded.has(key)) return 0
+  state.rewarded.add(key)
+  addPoints(person.id, points, title)
+  return points
+}
+
+/** The points for a first rating. */
+export const rewardRating = (person: Person, kind: unknown, { id }: Ratable) =>
+  reward(person, `rating ${kind === ROADSIDE ? ROADSIDE : ''}${id}`, FOR_RATING, 'Rating servis')
+
+function findRated(user: Person, kind: unknown, key: unknown): Ratable | undefined {
+  if (kind === ROADSIDE) return ratable.roadside?.(user, text(key))
+  const booking = ownBooking(user, key)
+  if (booking.status !== BookingStatus.FINISHED) throw refuse('Servis ini belum selesai')
+  return booking
+}
+
+/** Services of the last days that nobody has said anything about yet, for the home page. */
+export const unratedServices = (person: Person): QuickAccessItem[] =>
+  bookingsOf(person)
+    .filter((booking) => isPaid(booking) && !booking.rating && secondsSince(booking.since) < RECENT)
+    .map(({ id, number, torve }) => ({
+      id: `rating-${id}`,
+      title: 'Bagaimana servismu?',
+      subtitle: pointOf(torve)?.name ?? '',
+      action_type: QuickActionType.RATING,
+      custom_param: { id: number, rating_type: RatingType.service },
+    }))
+
+/** An existing rating has the id of what it is about. */
+const findRating = (user: Person, type: unknown, id: unknown) =>
+  type === 'order' ? ratable.order?.(user, text(id), '') : findRated(user, undefined, id)
+
+const question = (id: number, asked: string, answers: string[]): ServiceSurveyQuestion => ({
+  id,
+  question: asked,
+  answers: answers.map((answer, at) => ({ id: id * 10 + at, answer, answer_position: at + 1 })),
+  position: id,
+})
+
+const SURVEY = [
+  question(1, 'Seberapa cepat mekanik tiba di lokasimu?', ['Sangat cepat', 'Sesuai perkiraan', 'Terlalu lama']),
+  question(2, 'Apakah mekanik menjelaskan pekerjaannya dengan baik?', ['Ya, sangat jelas', 'Cukup jelas', 'Tidak']),
+  question(3, 'Apakah kamu akan memakai layanan ini lagi?', ['Ya', 'Mungkin', 'Tidak']),
+]
+
+/** Roadside services are asked about. */
+function surveyed(user: Person, id: unknown): Ratable {
+  const service = ratable.roadside?.(user, text(id))
+  if (!service) throw refuse('Layanan tidak ditemukan')
+  return service
+}
+
+export const ratingHandlers = handlers<typeof visitEndpoints>({
+  getOrderDetail: ({ user, query }) => {
+    const order = ratable.order?.(user, text(query.orderId), text(query.type))
+    if (!order) throw refuse('Pesanan tidak ditemukan')
+    return { ...order.record, ...ratingFields(order) }
+  },
+
+  /** The points for the service that was paid last, once. */
+  setPoint: ({ user }) => {
+    const booking = bookingsOf(user).find(isPaid)
+    const point = booking ? reward(user, `service ${booking.id}`, earnedBy(booking), 'Servis motor') : 0
+    return reply({
+      data: null,
+      point,
+      title: 'Terima kasih sudah servis di bengkel resmi.',
+      description: '<p>Beri rating untuk servismu dan dapatkan <b>poin tambahan</b>.</p>',
+    })
+  },
+
+  torveRating: once(({ user, body }) => {
+    const thing = findRated(user, body.bookingType, body.bookingId)
+    rate(thing, body)
+    return reply({ data: null, point: thing ? rewardRating(user, body.bookingType, thing) : 0 })
+  }),
+  torveRatingDetail: ({ user, body }) => {
+    const thing = findRating(user, body.type, body.ratingId)
+    if (!thing?.rating) throw refuse('Rating tidak ditemukan')
+    return ratingFields(thing)
+  },
+  torveRatingUpdate: ({ user, body }) => {
+    const thing =
+      body.bookingType === ROADSIDE
+        ? findRated(user, ROADSIDE, body.bookingId)
+        : findRating(user, body.type, body.ratingId)
+    changeRating(thing, body)
+    return null
+  },
+  orderRating: once(({ user, body }) => {
+    rate(ratable.order?.(user, text(body.orderId), text(body.orderType)), body)
+    return null
+  }),
+
+  getSurveyList: ({ user, query }) => {
+    surveyed(user, query.service_id)
+    return SURVEY
+  },
+  postSurvey: ({ user, body }) => {
+    const { id: service } = surveyed(user, body.service_id)
+    const given: unknown[] = Array.isArray(body.answers) ? body.answers : []
+    const isWhole = SURVEY.every(({ id, answers }) =>
+      given.some(
+        (answer) => isRecord(answer) && answer.id === id && answers.some((known) => known.id === answer.answer_id),
+      ),
+    )
+    if (!isWhole) throw refuse('Jawab semua pertanyaan terlebih dahulu')
+    return reply({ data: null, point: reward(user, `survey ${service}`, FOR_SURVEY, 'Survei konsumen') })
+  },
+})

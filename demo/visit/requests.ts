@@ -1,0 +1,87 @@
+import type { visitEndpoints } from '@/data/endpoints/visit'
+import type { ScheduleRequestRecord } from '@/data/records/booking'
+import { formatDate } from '@/helpers/dates'
+import { BookingStatus } from '@/helpers/enums'
+import { type Booking, ownBooking, type WorkshopRequest } from '../booking/bookings'
+import { handlers, refuse, reply } from '../server/define'
+import { pointOf } from '../world/network'
+import type { Person } from '../world/people'
+import { giveVouchersBack } from './vouchers'
+
+const ANSWER = { accepted: 1, refused: 2 } as const
+
+const when = (day: string, time: string) => `${formatDate(day, 'dddd, DD MMMM YYYY')}, ${time} WIB`
+
+function find(user: Person, kind: WorkshopRequest['kind'], asked: { id?: unknown; booking_number?: unknown }) {
+  const booking = ownBooking(user, asked.booking_number)
+  const { request } = booking
+  if (request?.kind !== kind || request.id !== Number(asked.id)) throw refuse('Permintaan bengkel tidak ditemukan')
+  return { booking, request }
+}
+
+/** The booking has gone on without an answer. */
+const isOver = ({ status }: Booking, request: WorkshopRequest) => status !== BookingStatus.BOOKED && !request.status
+
+function record(booking: Booking, request: WorkshopRequest): ScheduleRequestRecord {
+  const torve = pointOf(booking.torve)?.name
+  const { day = booking.day, time = booking.time, status } = request
+  if (isOver(booking, request))
+    return {
+      title: 'Permintaan sudah tidak berlaku',
+      message: 'Booking ini sudah diproses bengkel, jadi kamu tidak perlu menjawab lagi.',
+      is_expired: 1,
+      button: [{ text: 'Lihat Aktivitas', value: 0 }],
+      status,
+    }
+  const isMove = request.kind === 'reschedule'
+  return {
+    title: isMove ? 'Bengkel ingin mengganti jadwal' : 'Bengkel ingin membatalkan booking',
+    message: isMove
+      ? `<p><b>${torve}</b> tidak dapat melayani motormu pada ${when(booking.day, booking.time)}.</p>`
+      : `<p><b>${torve}</b> tidak dapat melayani motormu pada jadwal ini. Kamu bisa memilih bengkel atau hari lain.</p>`,
+    is_expired: 0,
+    content: { title: isMove ? 'Jadwal Baru' : 'Jadwal Servis', book_date_time: when(day, time) },
+    additional_info: status
+      ? status === ANSWER.accepted
+        ? 'Kamu sudah menyetujui permintaan ini.'
+        : 'Kamu sudah menolak permintaan ini. Jadwal lama tetap berlaku.'
+      : isMove
+        ? 'Jika kamu menolak, jadwal lama tetap berlaku dan bengkel akan menghubungimu.'
+        : 'Jika kamu setuju, DP dan voucher dikembalikan.',
+    button: [
+      { text: 'Tolak', value: ANSWER.refused },
+      { text: 'Setuju', value: ANSWER.accepted },
+    ],
+    status,
+  }
+}
+
+function answer(user: Person, kind: WorkshopRequest['kind'], sent: { status?: unknown; id?: unknown }) {
+  const { booking, request } = find(user, kind, sent)
+  if (request.status || isOver(booking, request)) throw refuse('Permintaan ini sudah tidak bisa dijawab')
+  const status = Number(sent.status)
+  if (status !== ANSWER.accepted && status !== ANSWER.refused) throw refuse('Jawaban tidak dikenali')
+  request.status = status
+  const thanks = (title: string, msg: string) => reply({ title, msg, data: null })
+  if (status === ANSWER.refused) return thanks('Jawabanmu sudah dikirim', 'Jadwal lama tetap berlaku.')
+  if (kind === 'reschedule') {
+    Object.assign(booking, { day: request.day, time: request.time })
+    return thanks('Jadwal servis sudah diganti', `Sampai jumpa ${when(booking.day, booking.time)}.`)
+  }
+  giveVouchersBack(user, booking)
+  Object.assign(booking, { status: BookingStatus.CANCELLED_BY_WORKSHOP, since: new Date().toISOString() })
+  return thanks('Booking sudah dibatalkan', 'Kamu bisa memilih bengkel atau jadwal lain kapan saja.')
+}
+
+export const requestHandlers = handlers<typeof visitEndpoints>({
+  bookingRescheduleRequestDetail: ({ user, body }) => {
+    const { booking, request } = find(user, 'reschedule', body)
+    return record(booking, request)
+  },
+  bookingCancelRequestDetail: ({ user, body }) => {
+    const { booking, request } = find(user, 'cancel', body)
+    return record(booking, request)
+  },
+  bookingRescheduleRequestApproval: ({ user, body }) => answer(user, 'reschedule', body),
+  bookingCancelRequestApproval: ({ user, body }) => answer(user, 'cancel', body),
+})

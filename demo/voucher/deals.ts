@@ -1,0 +1,200 @@
+import type { DealCategory, DealRecord, VoucherBrand } from '@/data/records/voucher'
+import type { VoucherType } from '@/helpers/enums'
+import { picture } from '../server/addresses'
+import { part, state } from '../server/state'
+
+/** A deal of the loyalty catalogue, and what the backend alone knows about it. */
+export interface Deal extends DealRecord {
+  id: number
+  name: string
+  category: { id: number; name: string }
+  /** The partner behind it. */
+  partner: number
+  /** The order that the voucher serves; without one it is used at the partner's. */
+  serves?: VoucherType
+  /** How many there still are; without a number, always one more. */
+  left?: number
+  /** Points that come with the purchase. */
+  bonus?: number
+  /** Taken with one of these codes instead of points; such a deal is in no list. */
+  takenWith?: string
+}
+
+declare module '../server/state' {
+  interface State {
+    deals: Deal[]
+  }
+}
+
+/** Id of the category whose workshop vouchers go with a motorcycle. */
+const SERVICE = 1
+const FOOD = 2
+const SHOPPING = 3
+const LEISURE = 4
+
+export const DEAL_CATEGORIES = [
+  { id: 99, name: 'Semua', type: 'all' },
+  { id: SERVICE, name: 'Servis & Suku Cadang', type: 'voucher', image: picture('logo-carwash') },
+  { id: FOOD, name: 'Makanan & Minuman', type: 'voucher', image: picture('logo-food') },
+  { id: SHOPPING, name: 'Belanja', type: 'voucher', image: picture('logo-store') },
+  { id: LEISURE, name: 'Hiburan', type: 'voucher', image: picture('logo-movie') },
+  { id: 5, name: 'Pulsa', type: 'topup', image: picture('operator-1') },
+  { id: 6, name: 'Dompet Digital', type: 'topup', image: picture('wallet-1') },
+  { id: 7, name: 'Merchant', type: 'merchant' },
+  { id: 8, name: 'Special Rewards', type: 'tada', image: picture('reward-gift') },
+] satisfies DealCategory[]
+
+const partner = (id: number, category_id: number, name: string, logo: string): VoucherBrand => ({
+  id,
+  category_id,
+  name,
+  image: picture(logo),
+})
+
+const TORVE = 11
+const VELMO = 12
+const WASH = 13
+const CAFE = 21
+const DINER = 22
+const STORE = 31
+const FUEL = 32
+const CINEMA = 41
+const GYM = 42
+const SALON = 43
+const HOTEL = 44
+const STUDIO = 45
+const WALLET = 33
+
+export const PARTNERS = [
+  partner(TORVE, SERVICE, 'Torve', 'logo-torve'),
+  partner(VELMO, SERVICE, 'Velmo', 'logo-velmo'),
+  partner(WASH, SERVICE, 'Cuci Kilat', 'logo-carwash'),
+  partner(CAFE, FOOD, 'Kopi Pagi', 'logo-cafe'),
+  partner(DINER, FOOD, 'Dapur Nusa', 'logo-food'),
+  partner(STORE, SHOPPING, 'Toko Sebelah', 'logo-store'),
+  partner(FUEL, SHOPPING, 'Isi Penuh', 'logo-fuel'),
+  partner(WALLET, SHOPPING, 'OrvelPay', 'logo-orvelpay'),
+  partner(CINEMA, LEISURE, 'Layar Kita', 'logo-movie'),
+  partner(GYM, LEISURE, 'Gym Bugar', 'logo-gym'),
+  partner(SALON, LEISURE, 'Salon Ayu', 'logo-salon'),
+  partner(HOTEL, LEISURE, 'Hotel Melati', 'logo-hotel'),
+  partner(STUDIO, LEISURE, 'Studio Gim Nusa', 'game-puzzle'),
+]
+
+const TERMS = [
+  'Voucher berlaku untuk satu kali transaksi.',
+  'Tidak dapat diuangkan atau digabung dengan promo lain dari mitra.',
+  'Tunjukkan voucher sebelum membayar.',
+]
+export const termsOf = (...first: string[]) =>
+  `<ul>${[...first, ...TERMS].map((line) => `<li>${line}</li>`).join('')}</ul>`
+
+export const dayAfter = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10)
+
+const deal = (id: number, partnerId: number, name: string, image: string, point: number, more: Partial<Deal> = {}) => {
+  const { image: logo, category_id } = PARTNERS.find((known) => known.id === partnerId) as VoucherBrand
+  const category = DEAL_CATEGORIES.find((known) => known.id === category_id) as { id: number; name: string }
+  return {
+    id,
+    name,
+    image: picture(image),
+    logo,
+    point,
+    detail: termsOf(`Berlaku di seluruh gerai ${PARTNERS.find((known) => known.id === partnerId)?.name}.`),
+    expiry_date: dayAfter(30 + (id % 7) * 10),
+    type: 'voucher',
+    redeem_type: 'code',
+    category: { id: category.id, name: category.name },
+    partner: partnerId,
+    ...more,
+  }
+}
+
+const service = { type: 'torve', serves: 'H2' } as const
+const link = { type: 'belanja', redeem_type: 'link' }
+const scanned = { redeem_type: 'qr' }
+
+part('deals', (): Deal[] => [
+  deal(101, TORVE, 'Gratis Oli Mesin 0,8 L', 'voucher-oil', 1500, { ...service, price: 58_000 }),
+  deal(102, TORVE, 'Diskon Jasa Servis 50%', 'voucher-service', 1250, {
+    ...service,
+    price: 40_000,
+    is_msv: 1,
+    msv_info: 'Min. Biaya Servis Rp 100.000',
+    msv_additional_info: 'Biaya servis belum termasuk suku cadang',
+  }),
+  deal(103, WASH, 'Gratis Cuci Motor 3 Kali', 'voucher-wash', 900, { serves: 'H2', price: 45_000 }),
+  deal(104, VELMO, 'Potongan Suku Cadang Rp 50.000', 'voucher-parts', 800, {
+    serves: 'H3',
+    price: 50_000,
+    discount_type: 'rupiah',
+    discount_value: 50_000,
+  }),
+  deal(105, VELMO, 'Potongan Helm Velmo 30%', 'voucher-helmet', 1100, {
+    serves: 'H3',
+    price: 120_000,
+    discount_type: 'percent',
+    discount_value: 0.3,
+  }),
+  deal(106, VELMO, 'Potongan Motor Baru Rp 500.000', 'voucher-motor', 5000, { serves: 'H1', price: 500_000 }),
+
+  deal(201, CAFE, 'Kopi Gratis Satu Gelas', 'voucher-coffee', 450, { bonus: 25 }),
+  deal(202, CAFE, 'Kopi dan Roti Bakar untuk Teman Perjalanan Pagi', 'merchant-cafe', 700, scanned),
+  deal(203, CAFE, 'Beli Dua Kopi Gratis Satu', 'merchant-cafe', 350, scanned),
+  deal(204, CAFE, 'Kopi Susu Satu Liter', 'merchant-cafe', 950),
+  deal(205, CAFE, 'Gratis Naik Ukuran Gelas', 'merchant-cafe', 150, scanned),
+  deal(206, CAFE, 'Camilan Gratis Setiap Beli Kopi', 'merchant-cafe', 250),
+  deal(207, DINER, 'Makan Hemat Rp 25.000', 'voucher-food', 600),
+  deal(208, DINER, 'Paket Mi Kuah Berdua', 'merchant-food', 1150, scanned),
+  deal(209, DINER, 'Gratis Es Teh Manis', 'merchant-food', 100, scanned),
+  deal(210, DINER, 'Potongan Makan Siang 20%', 'merchant-food', 400),
+  deal(211, DINER, 'Paket Keluarga untuk Empat Orang', 'merchant-food', 2400),
+  deal(212, DINER, 'Gratis Ongkos Antar', 'merchant-food', 300),
+
+  deal(301, STORE, 'Voucher Belanja Rp 50.000', 'voucher-shop', 1000, link),
+  deal(302, STORE, 'Belanja Malam Hemat 15%', 'merchant-store', 500, link),
+  deal(303, FUEL, 'Potongan Bensin Rp 10.000', 'voucher-fuel', 300),
+  deal(304, WALLET, 'Saldo OrvelPay Rp 25.000', 'voucher-wallet', 1000, { serves: 'ORVEL-PAY', price: 25_000 }),
+
+  deal(401, CINEMA, 'Tiket Nonton Beli Satu Gratis Satu', 'voucher-movie', 850, scanned),
+  deal(402, GYM, 'Latihan Gratis Satu Minggu', 'merchant-gym', 750, scanned),
+  deal(403, SALON, 'Potong Rambut Hemat 30%', 'merchant-salon', 650),
+  deal(404, HOTEL, 'Menginap Hemat Rp 100.000', 'merchant-hotel', 1800, link),
+  deal(405, STUDIO, '60 Permata Balap Nusa', 'voucher-game', 550, { type: 'game' }),
+  deal(406, CINEMA, 'Tiket Nonton Perdana', 'voucher-movie', 500, { ...scanned, left: 0 }),
+  deal(407, GYM, 'Kelas Yoga Gratis Bulan Lalu', 'merchant-gym', 300, { expiry_date: dayAfter(-3) }),
+
+  deal(901, TORVE, 'Gratis Busi untuk Servis Berikutnya', 'voucher-parts', 0, {
+    ...service,
+    price: 22_000,
+    takenWith: 'BUSIBARU',
+  }),
+  deal(902, VELMO, 'Hadiah 250 Poin Kirava', 'banner-points', 0, {
+    type: 'point',
+    point_value: 250,
+    takenWith: 'POINKU',
+  }),
+  deal(903, CAFE, 'Kopi Gratis untuk Rider', 'voucher-coffee', 0, { ...scanned, takenWith: 'KOPIRIDER' }),
+])
+
+/** A deal as the app may see it. */
+export function dealRecord({ partner, serves, left, bonus, takenWith, ...seen }: Deal): DealRecord {
+  return seen
+}
+
+export const isOver = ({ expiry_date = '' }: Deal) => expiry_date < dayAfter(0)
+const listed = () => state.deals.filter((known) => !known.takenWith && !isOver(known))
+
+export const dealsOf = (wanted: { category?: unknown; partner?: unknown } = {}) =>
+  listed()
+    .filter(({ category, partner: by }) => {
+      const isCategory = !wanted.category || category.id === Number(wanted.category)
+      return isCategory && (!wanted.partner || by === Number(wanted.partner))
+    })
+    .map(dealRecord)
+
+/** What the person may well like: the cheapest first. */
+export const recommendedDeals = () => dealsOf().sort((one, other) => (one.point ?? 0) - (other.point ?? 0))
+
+export const dealById = (id: unknown) => state.deals.find((known) => known.id === Number(id))
+export const dealsWithCode = (code: string) => state.deals.filter(({ takenWith }) => takenWith === code.toUpperCase())

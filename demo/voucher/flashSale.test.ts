@@ -1,0 +1,68 @@
+import { allHints } from '../server/hints'
+import { reset, state } from '../server/state'
+import { ask, tokenOf } from '../server/testing'
+import { MOTORS } from '../world/garage'
+import { DEMO_PIN, PEOPLE } from '../world/people'
+import { addPoints, balanceOf } from '../world/points'
+import { VOUCHERS } from './held'
+
+beforeEach(() => reset())
+
+const CINEMA = 401
+const deal = async (token: string) => (await ask('getVoucherDetail', {}, { token, suffix: `/${CINEMA}` })).data
+
+it('sells at the low price once to each person, as long as there is something', async () => {
+  const token = tokenOf('budi')
+  const buy = () => ask('redeemWithPoints', { item_id: CINEMA, pin: DEMO_PIN }, { token })
+  const before = balanceOf(PEOPLE.budi)
+  const { flashsale, point } = await deal(token)
+  const check = { flashsale_id: flashsale.flash_sale_id, item_id: CINEMA }
+  expect(await ask('flashsaleCheckStock', check, { token })).toMatchObject({ status: 1 })
+  await buy()
+  expect(balanceOf(PEOPLE.budi)).toBe(before - flashsale.value)
+  expect((await deal(token)).flashsale).toMatchObject({ stock: flashsale.stock - 1, sold: flashsale.sold + 1 })
+  expect(await ask('flashsaleCheckStock', check, { token })).toMatchObject({ status: 0, data: { flashsale_order: 1 } })
+  await buy()
+  expect(balanceOf(PEOPLE.budi)).toBe(before - flashsale.value - point)
+
+  state.config.mdConfig.is_use_pin = false
+  const trade = [...state.flashTrades.values()].find(({ buyers }) => buyers.has(PEOPLE.budi))
+  for (let left = flashsale.stock; left > 0; left--) trade?.buyers.add(-left)
+  const late = tokenOf('rina')
+  addPoints(PEOPLE.rina, 1000, 'Tes')
+  const had = balanceOf(PEOPLE.rina)
+  expect(await ask('flashsaleCheckStock', check, { token: late })).toMatchObject({ status: 0, data: { stock: 0 } })
+  await ask('redeemWithPoints', { item_id: CINEMA }, { token: late })
+  expect(balanceOf(PEOPLE.rina)).toBe(had - point)
+})
+
+it('remembers who wants to be reminded, until the sale starts', async () => {
+  const token = tokenOf('budi')
+  const { data: menu } = await ask('getFlashSaleMenu', {}, { token })
+  const items = async (sale: { flashsale_id: number }) =>
+    (await ask('getFlashSaleItem', { flashsale_id: sale.flashsale_id, category_id: 4 }, { token })).data
+  const remind = async (sale: { flashsale_id: number }) => {
+    const [{ flash_sale_item_id }] = await items(sale)
+    return ask('setFlashSaleRememberMe', { flashsale_id: sale.flashsale_id, item_id: flash_sale_item_id }, { token })
+  }
+  expect(await remind(menu[0])).toMatchObject({ status: 0 })
+  expect(await remind(menu[1])).toMatchObject({ status: 1 })
+  expect(await items(menu[1])).toMatchObject([{ is_remember: true, sold: 0 }, { is_remember: false }])
+})
+
+it('lets a workshop take a voucher for the right motorcycle, and nobody try all its codes', async () => {
+  const token = tokenOf('budi')
+  const code = allHints().find(({ title }) => title.startsWith('Workshop codes'))?.list[0]?.value
+  const use = (inventory_id: number, torve_code?: string, id: number = MOTORS.budisArka, by = token) =>
+    ask('redeemVerify', { inventory_id, torve_code, motorcycle: { id } }, { token: by })
+
+  expect(await use(VOUCHERS.budisOil, code, MOTORS.dewisLumo)).toMatchObject({ msg: 'Motor tidak ditemukan' })
+  expect(await use(VOUCHERS.budisOil, code, MOTORS.budisArka, tokenOf('rina'))).toMatchObject({ status: 0 })
+  expect(await use(VOUCHERS.budisCoffee, code)).toMatchObject({ msg: 'Voucher ini tidak berlaku di Torve' })
+  expect(await use(VOUCHERS.budisOil, code)).toMatchObject({ status: 1 })
+  expect(await use(VOUCHERS.budisOil, code)).toMatchObject({ msg: 'Voucher sudah tidak berlaku' })
+
+  for (let wrong = 1; wrong <= 5; wrong++)
+    expect(await use(VOUCHERS.budisService, '00000')).toMatchObject({ msg: 'Kode Torve salah' })
+  expect(await use(VOUCHERS.budisService, code)).toMatchObject({ status: 0 })
+})

@@ -1,0 +1,323 @@
+import type { homeEndpoints } from '@/data/endpoints/home'
+import type { shopEndpoints } from '@/data/endpoints/shop'
+import type { voucherEndpoints } from '@/data/endpoints/voucher'
+import type { FlashSaleItemRecord } from '@/data/records/flashSale'
+import type { FlashSaleState } from '@/data/records/shop'
+import type { DealRecord } from '@/data/records/voucher'
+import { formatPrice } from '@/helpers/numbers'
+import { homeCity } from '../location/operations'
+import { sendPush } from '../outside/push'
+import { text } from '../server/checks'
+import { handlers, refuse } from '../server/define'
+import { part, scenario, state } from '../server/state'
+import { type Article, articleById, articlePicture } from '../shop/articles'
+import type { Person } from '../world/people'
+import { type Deal, dealById } from './deals'
+
+/** What people here did with one thing in one sale. */
+interface Trade {
+  buyers: Set<number>
+  reminded: Set<number>
+}
+
+declare module '../server/state' {
+  interface State {
+    /** When the first sale started; each one ends when the next starts. */
+    flashStart: number
+    flashTrades: Map<number, Trade>
+    /** The parts shop's flash prices don't hold where orders go. */
+    isFlashElsewhere: boolean
+  }
+}
+
+const HOUR = 3_600_000
+const LENGTH = 4 * HOUR
+const WIB = 7 * HOUR
+const FIRST_ID = 701
+/** How many sales the app sees: the one that runs and the next ones. */
+const SHOWN = 3
+
+part('flashStart', () => Math.floor(Date.now() / HOUR) * HOUR - HOUR)
+part('flashTrades', () => new Map())
+part('isFlashElsewhere', () => false)
+
+scenario('flash-sale-starts', 'The next flash sale starts in twenty seconds', (world) => {
+  world.flashStart = Date.now() - LENGTH + 20_000
+})
+
+const CATEGORIES = [
+  { id: 1, name: 'Oli', name_id: 'oil' },
+  { id: 2, name: 'Suku Cadang', name_id: 'sparepart' },
+  { id: 3, name: 'Apparel', name_id: 'apparel' },
+  { id: 4, name: 'Voucher', name_id: 'voucher' },
+]
+
+interface Offer {
+  category: string
+  /** A deal of the catalogue, or a product of the parts shop. */
+  thing: number
+  /** The price during the sale. */
+  value: number
+  amount: number
+  /** To people elsewhere. */
+  sold: number
+  /** Only every third sale has it: the first one, the second ... */
+  turn?: number
+}
+
+const voucher = (turn: number, thing: number, value: number, amount: number, sold: number): Offer => ({
+  category: 'voucher',
+  thing,
+  value,
+  amount,
+  sold,
+  turn,
+})
+const article = (thing: number, value: number, amount: number, sold: number, turn?: number): Offer => ({
+  category: (articleById(thing) as Article).kind,
+  thing,
+  value,
+  amount,
+  sold,
+  turn,
+})
+
+const OFFERS: Offer[] = [
+  voucher(0, 401, 425, 40, 27),
+  voucher(0, 103, 450, 25, 8),
+  voucher(0, 303, 150, 60, 60),
+  voucher(1, 207, 300, 50, 12),
+  voucher(1, 402, 375, 20, 3),
+  voucher(2, 301, 600, 30, 11),
+  voucher(2, 403, 325, 20, 5),
+  article(3101, 43_000, 80, 52),
+  article(3102, 69_000, 60, 14),
+  article(3103, 16_000, 40, 40),
+  article(3201, 39_000, 40, 9),
+  article(3202, 199_000, 24, 17),
+  article(3301, 299_000, 15, 6),
+  article(3205, 169_000, 30, 0, 1),
+]
+
+interface Sale {
+  id: number
+  start: number
+  isRunning: boolean
+}
+
+const saleAt = (index: number): Sale => {
+  const start = state.flashStart + index * LENGTH
+  return { id: FIRST_ID + index, start, isRunning: start <= Date.now() && Date.now() < start + LENGTH }
+}
+
+/** The sale that runs, then the next ones. */
+const sales = () => {
+  const running = Math.floor((Date.now() - state.flashStart) / LENGTH)
+  return Array.from({ length: SHOWN }, (_, ahead) => saleAt(running + ahead))
+}
+
+const saleOf = (id: unknown): Sale => {
+  const sale = sales().find((known) => known.id === Number(id))
+  if (!sale) throw refuse('Flash sale ini sudah berakhir')
+  return sale
+}
+
+const secondsLeft = ({ start, isRunning }: Sale) => Math.ceil((start + (isRunning ? LENGTH : 0) - Date.now()) / 1000)
+
+const offersOf = ({ id }: Sale) => OFFERS.filter(({ turn }) => turn === undefined || turn === (id - FIRST_ID) % SHOWN)
+const itemId = (sale: Sale, offer: Offer) => sale.id * 100 + OFFERS.indexOf(offer)
+
+function tradeOf(sale: Sale, offer: Offer): Trade {
+  const id = itemId(sale, offer)
+  const trade = state.flashTrades.get(id) ?? { buyers: new Set(), reminded: new Set() }
+  state.flashTrades.set(id, trade)
+  return trade
+}
+
+const soldOf = (sale: Sale, offer: Offer) =>
+  sale.isRunning ? Math.min(offer.amount, offer.sold + tradeOf(sale, offer).buyers.size) : 0
+
+const contentOf = ({ thing }: Offer) => {
+  const product = articleById(thing)
+  if (product) return { name: product.name, image: articlePicture(product), price: product.price }
+  const { name, image = '', point: price = 0 } = dealById(thing) as Deal
+  return { name, image, price }
+}
+
+const masked = (value: number) => formatPrice(value, '').replace(/(?<=.)\d/g, '?')
+
+function itemRecord(person: Person, sale: Sale, offer: Offer): FlashSaleItemRecord {
+  const { name, image, price } = contentOf(offer)
+  const sold = soldOf(sale, offer)
+  return {
+    flash_sale_item_id: itemId(sale, offer),
+    item_id: offer.thing,
+    type: articleById(offer.thing) ? 'product' : 'voucher',
+    name,
+    image,
+    value: offer.value,
+    original_value: price,
+    masking_value: masked(offer.value),
+    discount: Math.floor(100 - (offer.value / price) * 100),
+    sold,
+    stock: offer.amount - sold,
+    is_remember: tradeOf(sale, offer).reminded.has(person.id),
+    expired_date: dealById(offer.thing)?.expiry_date,
+  }
+}
+
+const isThere = ({ thing }: Offer) => Boolean(articleById(thing) || dealById(thing))
+
+/** The sale that has the deal or article: the one that runs, or the next that will. */
+function findSale(thing: unknown) {
+  for (const sale of sales()) {
+    const offer = offersOf(sale).find((known) => known.thing === Number(thing))
+    if (offer) return { sale, offer, sold: soldOf(sale, offer), ...tradeOf(sale, offer) }
+  }
+  return undefined
+}
+
+/** Where a deal or an article stands in its flash sale. */
+export function saleRecord(person: Person, thing: number): FlashSaleState | undefined {
+  const found = findSale(thing)
+  if (!found) return undefined
+  const { sale, offer, sold, reminded } = found
+  const { price } = contentOf(offer)
+  return {
+    flash_sale_id: sale.id,
+    flash_sale_item_id: itemId(sale, offer),
+    status: sale.isRunning ? 1 : -1,
+    stock: offer.amount - sold,
+    sold,
+    value: offer.value,
+    original_value: price,
+    discount: Math.floor(100 - (offer.value / price) * 100),
+    count: secondsLeft(sale),
+    is_wishlist: reminded.has(person.id),
+  }
+}
+
+/** What a deal's page says of its flash sale. */
+export function flashSaleOf(person: Person, deal: Deal): Partial<DealRecord> {
+  const flashsale = saleRecord(person, deal.id)
+  return flashsale ? { is_flashsale: 1, is_product_flashsale: flashsale.status === 1 ? 1 : 0, flashsale } : {}
+}
+
+/**
+ * The low price and what remembers the purchase, for whoever can have it now: each gets one piece a sale. Selling
+ * answers with what takes it back.
+ */
+export function flashPrice(person: Person, thing: number): { price: number; sell: () => () => void } | undefined {
+  const found = findSale(thing)
+  if (!found?.sale.isRunning || found.sold >= found.offer.amount || found.buyers.has(person.id)) return undefined
+  const { buyers, offer } = found
+  const sell = () => {
+    buyers.add(person.id)
+    return () => void buyers.delete(person.id)
+  }
+  return { price: offer.value, sell }
+}
+
+/** What the person pays for a deal now. */
+export const priceNow = (person: Person, deal: Deal) =>
+  flashPrice(person, deal.id) ?? { price: deal.point ?? 0, sell: () => undefined }
+
+const categoriesOf = (sale: Sale) =>
+  CATEGORIES.filter(({ name_id }) => offersOf(sale).some((offer) => offer.category === name_id && isThere(offer)))
+
+const voucherPart = handlers<typeof voucherEndpoints>({
+  getFlashSaleMenu: () =>
+    sales().map((sale) => ({
+      flashsale_id: sale.id,
+      time: new Date(sale.start + WIB).toISOString().slice(11, 16),
+      message: sale.isRunning ? 'Berlangsung' : 'Akan Datang',
+      countdown: secondsLeft(sale),
+      status: sale.isRunning ? 1 : -1,
+      category: categoriesOf(sale),
+    })),
+
+  getFlashSaleItem: ({ user, query }) => {
+    const sale = saleOf(query.flashsale_id)
+    const wanted = CATEGORIES.find(({ id }) => id === Number(query.category_id))?.name_id
+    const search = text(query.search).toLowerCase()
+    return offersOf(sale)
+      .filter((offer) => offer.category === wanted && isThere(offer))
+      .map((offer) => itemRecord(user, sale, offer))
+      .filter(({ name }) => name.toLowerCase().includes(search))
+  },
+
+  setFlashSaleRememberMe: ({ user, body }) => {
+    const sale = saleOf(body.flashsale_id)
+    const offer = offersOf(sale).find((known) => itemId(sale, known) === Number(body.item_id))
+    if (!offer) throw refuse('Produk tidak ditemukan')
+    if (sale.isRunning) throw refuse('Flash sale sudah dimulai')
+    const { reminded } = tradeOf(sale, offer)
+    if (!reminded.has(user.id)) remindLater(user, sale, offer)
+    reminded.add(user.id)
+    return null
+  },
+})
+
+function remindLater({ id: person }: Person, sale: Sale, offer: Offer) {
+  const world = state.flashTrades
+  const push = () => {
+    if (state.flashTrades !== world) return
+    sendPush(
+      {
+        title: 'Flash Sale dimulai!',
+        body: `${contentOf(offer).name} sekarang lebih murah, selama stok masih ada.`,
+        data: {
+          navigate: 'FlashSaleLanding',
+          navigateParams: { flashsale_id: sale.id, category_name_id: offer.category },
+        },
+      },
+      { person },
+    )
+  }
+  setTimeout(push, sale.start - Date.now()).unref?.()
+}
+
+const highlight = (person: Person, isVoucher: boolean) => {
+  const [sale] = sales() as [Sale]
+  const items = offersOf(sale).filter((offer) => (offer.category === 'voucher') === isVoucher && isThere(offer))
+  return {
+    countdown: secondsLeft(sale),
+    is_ongoing: true,
+    is_flash_sale_regional: 1 as const,
+    user_region: homeCity(person)?.province.name ?? 'DKI Jakarta',
+    item: items.map((offer) => ({
+      ...itemRecord(person, sale, offer),
+      flash_sale_id: sale.id,
+      category: CATEGORIES.find(({ name_id }) => name_id === offer.category) as (typeof CATEGORIES)[number],
+    })),
+  }
+}
+
+export const flashSaleHandlers = {
+  ...voucherPart,
+  ...handlers<typeof homeEndpoints>({
+    getFlashSaleHighlightItem: ({ user }) => highlight(user, false),
+    getFlashSaleHighlightVoucher: ({ user }) => highlight(user, true),
+  }),
+  ...handlers<typeof shopEndpoints>({
+    flashsaleCheckStock: ({ user, body }) => {
+      const found = findSale(body.item_id)
+      // Before it starts, everybody may buy at the usual price.
+      if (found && !found.sale.isRunning && found.sale.id === Number(body.flashsale_id)) return null
+      if (!found?.sale.isRunning || found.sale.id !== Number(body.flashsale_id))
+        throw refuse('Flash sale ini sudah berakhir')
+      if (found.buyers.has(user.id)) throw refuse('Item ini sudah kamu beli', { data: { flashsale_order: 1 } })
+      if (found.sold >= found.offer.amount)
+        throw refuse('Stok flash sale sudah habis. Kamu masih bisa beli dengan harga normal.', { data: { stock: 0 } })
+      // Where it goes is known once it lies in a cart.
+      const isInCart = state.shopCarts.some(
+        ({ person, article }) => person === user.id && article === Number(body.item_id),
+      )
+      if (state.isFlashElsewhere && isInCart)
+        throw refuse('Harga flash sale tidak berlaku di daerah pengirimanmu. Yakin tetap lanjut dengan harga normal?', {
+          data: { is_valid_regional: false, title: 'Ada Perbedaan Harga di Alamat Pengiriman' },
+        })
+      return null
+    },
+  }),
+}

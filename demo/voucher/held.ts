@@ -1,0 +1,175 @@
+import { randomBytes } from 'node:crypto'
+import type { DealRecord, VoucherQuestion, VoucherRecord } from '@/data/records/voucher'
+import { voucherStatus } from '@/helpers/codes'
+import type { VoucherType } from '@/helpers/enums'
+import { ownAddress } from '../server/addresses'
+import { isRecord, text } from '../server/checks'
+import { refuse } from '../server/define'
+import { newId, part, scenario, state } from '../server/state'
+import { PEOPLE, type Person } from '../world/people'
+import { type Deal, dayAfter, dealById, dealRecord } from './deals'
+
+/** A voucher in somebody's hands. */
+export interface HeldVoucher {
+  id: number
+  person: number
+  content: DealRecord
+  /** The order that it serves. */
+  serves?: VoucherType
+  /** Good for this motorcycle only. */
+  engine?: string
+  /** Stands for this free-service coupon. */
+  coupon?: string
+  code: string
+  until: string
+  usedAt?: string
+  /** Taken back, for example because its order was cancelled. */
+  forfeited?: boolean
+}
+
+declare module '../server/state' {
+  interface State {
+    vouchers: HeldVoucher[]
+    /** An order that could use a voucher gets one by itself. */
+    appliesVouchers: boolean
+  }
+}
+
+const newCode = () => randomBytes(5).toString('hex').toUpperCase()
+
+const held = (person: number, content: DealRecord, more: Partial<HeldVoucher> = {}): HeldVoucher => ({
+  id: newId(),
+  person,
+  content,
+  code: newCode(),
+  until: content.expiry_date ?? dayAfter(60),
+  ...more,
+})
+
+/** Ids that tests may refer to. */
+export const VOUCHERS = { budisOil: 4101, budisService: 4102, budisWash: 4103, budisCoffee: 4106 } as const
+
+part('vouchers', () => {
+  const of = (person: number, dealId: number, more?: Partial<HeldVoucher>) => {
+    const deal = dealById(dealId) as Deal
+    return held(person, dealRecord(deal), { serves: deal.serves, ...more })
+  }
+  const { budi, sari } = PEOPLE
+  const coupon = { ...dealRecord(dealById(101) as Deal), name: 'Oli Gratis untuk Servis Gratis', price: 58_000 }
+  return [
+    of(budi, 101, { id: VOUCHERS.budisOil, until: dayAfter(6) }),
+    of(budi, 102, { id: VOUCHERS.budisService, until: dayAfter(24) }),
+    of(budi, 103, { id: VOUCHERS.budisWash, until: dayAfter(41), engine: 'AR16E1000101' }),
+    held(budi, coupon, { serves: 'H2', coupon: 'KPB3', engine: 'AR16E1000101', until: dayAfter(55) }),
+    of(budi, 104, { until: dayAfter(30) }),
+    of(budi, 105, { until: dayAfter(62) }),
+    of(budi, 106, { until: dayAfter(80) }),
+    of(budi, 201, { id: VOUCHERS.budisCoffee, until: dayAfter(12) }),
+    of(budi, 301, { until: dayAfter(18) }),
+    of(budi, 304, { until: dayAfter(45) }),
+    of(budi, 401, { until: dayAfter(33) }),
+    of(budi, 207, { usedAt: dayAfter(-9) }),
+    of(budi, 101, { usedAt: dayAfter(-12) }),
+    of(budi, 902, { usedAt: dayAfter(-40) }),
+    of(budi, 303, { until: dayAfter(-15) }),
+    of(budi, 103, { until: dayAfter(-70), forfeited: true }),
+    of(sari, 201, { until: dayAfter(14) }),
+  ]
+})
+
+part('appliesVouchers', () => false)
+
+scenario('vouchers-applied', 'An order that could use a voucher gets one by itself', (world) => {
+  world.appliesVouchers = true
+})
+
+scenario('no-vouchers', 'Nobody holds a voucher, and the catalogue is empty', (world) => {
+  world.vouchers = []
+  world.deals = []
+})
+
+const statusOf = ({ usedAt, forfeited, until }: HeldVoucher) => {
+  if (usedAt) return voucherStatus.SUDAH_DIGUNAKAN
+  if (forfeited) return voucherStatus.HANGUS
+  return until < dayAfter(0) ? voucherStatus.KADALUARSA : voucherStatus.BELUM_DIGUNAKAN
+}
+
+const STATUS = ['Belum Digunakan', 'Sudah Digunakan', 'Kadaluarsa', 'Hangus']
+
+export function voucherRecord(voucher: HeldVoucher): VoucherRecord {
+  const { id, content, serves, code, until, usedAt, engine, coupon } = voucher
+  const isScanned = content.redeem_type === 'qr'
+  return {
+    id,
+    inventory_id: id,
+    title: content.name,
+    type: serves?.toLowerCase() ?? 'general',
+    status: STATUS[statusOf(voucher)],
+    status_voucher: statusOf(voucher),
+    used_at: usedAt ?? null,
+    expired_at: until,
+    engine_number: engine ?? null,
+    qr_code: isScanned ? `VOUCHER-${code}` : null,
+    qr_string: isScanned ? code : null,
+    flag_kpb: coupon ?? null,
+    voucher: {
+      code: isScanned || content.redeem_type === 'link' ? null : code,
+      link: content.redeem_type === 'link' ? ownAddress(`/pages/voucher/${code}`) : null,
+    },
+    // An order names its vouchers by their code.
+    deal: { data: { ...content, code, expiry_date: until } },
+  }
+}
+
+const isOpen = (voucher: HeldVoucher) => statusOf(voucher) === voucherStatus.BELUM_DIGUNAKAN
+const vouchersOf = ({ id }: Person) => state.vouchers.filter(({ person }) => person === id)
+
+/** What the person can still use, the soonest to lapse first. */
+export const openVouchers = (person: Person) =>
+  vouchersOf(person)
+    .filter(isOpen)
+    .sort((one, other) => (one.until < other.until ? -1 : 1))
+
+/** What was used or has lapsed, the latest first. */
+export const pastVouchers = (person: Person) =>
+  vouchersOf(person)
+    .filter((voucher) => !isOpen(voucher))
+    .sort((one, other) => ((one.usedAt ?? one.until) > (other.usedAt ?? other.until) ? -1 : 1))
+
+/** Those that an order could use; without an order, all. */
+export function fittingVouchers(person: Person, { type, data }: VoucherQuestion = {}) {
+  const order = text(type).toUpperCase()
+  const engine = text(isRecord(data) ? data.engine_number : '')
+  return openVouchers(person).filter(
+    ({ serves, engine: only }) => !order || (serves === order && (!only || !engine || only === engine)),
+  )
+}
+
+/** The one that is put on an order by itself: the most valuable that the order is worth. */
+export function appliedVoucher(person: Person, question: VoucherQuestion): VoucherRecord | null {
+  if (!state.appliesVouchers) return null
+  const total = Number(isRecord(question.data) && question.data.total_price) || 0
+  const worth = ({ content }: HeldVoucher) => Number(content.discount_type === 'percent' ? 0 : content.price) || 0
+  const [best] = fittingVouchers(person, question)
+    .filter((voucher) => worth(voucher) > 0 && worth(voucher) <= total)
+    .sort((one, other) => worth(other) - worth(one))
+  return best ? voucherRecord(best) : null
+}
+
+/** The person's own voucher, still good. Anybody else's doesn't exist for them. */
+export function ownVoucher(person: Person, id: unknown): HeldVoucher {
+  const found = vouchersOf(person).find((voucher) => voucher.id === Number(id))
+  if (!found) throw refuse('Voucher tidak ditemukan')
+  if (!isOpen(found)) throw refuse('Voucher sudah tidak berlaku')
+  return found
+}
+
+export function spendVoucher(voucher: HeldVoucher) {
+  voucher.usedAt = new Date().toISOString()
+}
+
+export function giveVoucher(person: Person, content: DealRecord, more: Partial<HeldVoucher> = {}): HeldVoucher {
+  const voucher = held(person.id, content, more)
+  state.vouchers.unshift(voucher)
+  return voucher
+}

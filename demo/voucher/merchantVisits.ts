@@ -1,0 +1,124 @@
+import { randomInt } from 'node:crypto'
+import type { voucherEndpoints } from '@/data/endpoints/voucher'
+import { sendPush } from '../outside/push'
+import { actions } from '../server/actions'
+import { text } from '../server/checks'
+import { handlers, refuse, reply } from '../server/define'
+import { hints } from '../server/hints'
+import { once } from '../server/once'
+import { sameSecret } from '../server/secrets'
+import { newId, part, state } from '../server/state'
+import { keepUpload } from '../server/uploads'
+import type { Person } from '../world/people'
+import { addPoints } from '../world/points'
+import { counterCode, MERCHANTS, type Merchant, merchantById, readCounterCode } from './merchants'
+
+/** A member was at a merchant's, and the staff has confirmed it. */
+interface Visit {
+  id: number
+  person: number
+  merchant: number
+  /** The receipt, which people look through. */
+  receipt?: { address: string; state: 'waiting' | 'accepted' | 'refused' }
+}
+
+declare module '../server/state' {
+  interface State {
+    merchantVisits: Visit[]
+    /** What a merchant's staff tells the next member, by the merchant's id. */
+    staffCodes: Map<number, { code: string; wrong: number }>
+  }
+}
+
+part('merchantVisits', () => [])
+part('staffCodes', () => new Map())
+
+const LETTERS = 'ABCDEFGHJKLMNPQRTUVWXY346789'
+const TRIES = 5
+const RECEIPT_POINTS = 150
+
+const newCode = () => Array.from({ length: 6 }, () => LETTERS[randomInt(LETTERS.length)]).join('')
+
+function staffCode({ id }: Merchant) {
+  const known = state.staffCodes.get(id) ?? { code: newCode(), wrong: 0 }
+  state.staffCodes.set(id, known)
+  return known
+}
+
+/** Good for one visit, and gone after a few wrong ones. */
+function takeStaffCode(merchant: Merchant, given: unknown) {
+  const known = staffCode(merchant)
+  const isRight = sameSecret(text(given).toUpperCase(), known.code)
+  if (!isRight) known.wrong += 1
+  if (isRight || known.wrong >= TRIES) state.staffCodes.delete(merchant.id)
+  if (!isRight) throw refuse('Kode verifikasi tidak sesuai')
+}
+
+function ownVisit(person: Person, id: unknown): Visit {
+  const visit = state.merchantVisits.find((known) => known.id === Number(id) && known.person === person.id)
+  if (!visit) throw refuse('Transaksi merchant tidak ditemukan')
+  return visit
+}
+
+const nameOf = ({ merchant }: Visit) => merchantById(merchant)?.name ?? ''
+
+export const merchantVisitHandlers = handlers<typeof voucherEndpoints>({
+  scanMerchant: once(({ user, body }) => {
+    const merchant = readCounterCode(body.qr_code)
+    if (!merchant || merchant.id !== Number(body.merchant_id)) throw refuse('QR code bukan milik merchant ini')
+    takeStaffCode(merchant, body.pic_code)
+    const visit: Visit = { id: newId(), person: user.id, merchant: merchant.id }
+    state.merchantVisits.push(visit)
+    return reply({ data: { id: visit.id, transaction_code: `MRC-${visit.id}` } })
+  }),
+  sendNotifMerchant: ({ user, body }) => {
+    const visit = ownVisit(user, body.merchant_trans_id)
+    sendPush(
+      { title: 'Kunjungan merchant tercatat', body: `Terima kasih sudah mampir ke ${nameOf(visit)}.` },
+      { person: user.id },
+    )
+    return null
+  },
+  uploadReceiptMerchant: async ({ user, body }) => {
+    const visit = ownVisit(user, body.merchant_trans_id)
+    if (visit.receipt) throw refuse('Struk untuk transaksi ini sudah diunggah')
+    visit.receipt = { address: await keepUpload(body.file), state: 'waiting' }
+    return null
+  },
+})
+
+function settle(visit: Visit, state: 'accepted' | 'refused') {
+  if (visit.receipt) visit.receipt.state = state
+  const isAccepted = state === 'accepted'
+  if (isAccepted) addPoints(visit.person, RECEIPT_POINTS, `Struk ${nameOf(visit)}`)
+  sendPush(
+    {
+      title: isAccepted ? 'Struk kamu diterima' : 'Struk kamu belum bisa diterima',
+      body: isAccepted
+        ? `Kamu mendapat ${RECEIPT_POINTS} Poin Kirava dari ${nameOf(visit)}.`
+        : `Foto struk dari ${nameOf(visit)} tidak terbaca.`,
+    },
+    { person: visit.person },
+  )
+}
+
+actions('Merchant receipts', () =>
+  state.merchantVisits
+    .filter(({ receipt }) => receipt?.state === 'waiting')
+    .map((visit) => ({
+      title: `Receipt ${visit.id}`,
+      about: nameOf(visit),
+      actions: [
+        { label: 'Accept', run: () => settle(visit, 'accepted') },
+        { label: 'Refuse', run: () => settle(visit, 'refused') },
+      ],
+    })),
+)
+
+hints('Merchants: the staff code, and the code on the counter', () =>
+  MERCHANTS.filter(({ city }) => city.province.code === '31').map((merchant) => ({
+    value: staffCode(merchant).code,
+    about: merchant.name,
+    code: counterCode(merchant),
+  })),
+)

@@ -1,0 +1,69 @@
+import { encryptBase64 } from '@/helpers/params'
+import { allActions, runAction } from '../server/actions'
+import { app } from '../server/app'
+import { allHints } from '../server/hints'
+import { reset } from '../server/state'
+import { ask, tokenOf } from '../server/testing'
+import { PEOPLE } from '../world/people'
+import { balanceOf } from '../world/points'
+
+const CAFE = 213171
+const QR = encryptBase64(String(CAFE), 5)
+const staffCode = () =>
+  allHints()
+    .find(({ title }) => title.startsWith('Merchants'))
+    ?.list.find(({ code }) => code === QR)?.value
+const visit = (token: string, pic_code = staffCode(), qr_code = QR) =>
+  ask('scanMerchant', { merchant_id: CAFE, qr_code, pic_code }, { token })
+
+async function sendReceipt(token: string, id: unknown) {
+  const body = new FormData()
+  body.append('file', new Blob(['receipt'], { type: 'image/jpeg' }), 'receipt.jpg')
+  body.append('merchant_trans_id', String(id))
+  const headers = { authorization: `Bearer ${token}` }
+  const request = new Request('http://demo.test/api/uploadReceiptMerchant', { method: 'POST', body, headers })
+  return (await app.fetch(request)).json()
+}
+
+beforeEach(() => reset())
+
+it('confirms a visit with the code of the moment, for one person and once', async () => {
+  const token = tokenOf('budi')
+  expect(await visit(token, 'WRONG1')).toMatchObject({ status: 0 })
+  expect(await visit(token, staffCode(), encryptBase64('223171', 5))).toMatchObject({ status: 0 })
+  const code = staffCode()
+  expect(await visit(token, code)).toMatchObject({ status: 1, data: { transaction_code: expect.any(String) } })
+  expect(await visit(tokenOf('sari'), code)).toMatchObject({ status: 0 })
+})
+
+it('changes the code of the staff after a few wrong ones', async () => {
+  const code = staffCode()
+  for (let tries = 0; tries < 5; tries++) await visit(tokenOf('budi'), 'WRONG1')
+  expect(await visit(tokenOf('budi'), code)).toMatchObject({ status: 0 })
+})
+
+it("gives points for a visitor's own receipt once somebody has looked at it", async () => {
+  const token = tokenOf('budi')
+  const before = balanceOf(PEOPLE.budi)
+  const { id } = (await visit(token)).data
+  expect(await sendReceipt(tokenOf('sari'), id)).toMatchObject({ status: 0 })
+  expect(await sendReceipt(token, id)).toMatchObject({ status: 1 })
+  expect(await sendReceipt(token, id)).toMatchObject({ status: 0 })
+  expect(balanceOf(PEOPLE.budi)).toBe(before)
+
+  const waiting = () => allActions().find(({ title }) => title === 'Merchant receipts')?.list ?? []
+  runAction('Merchant receipts', waiting()[0]?.title ?? '', 'Accept')
+  expect([balanceOf(PEOPLE.budi) - before, waiting()]).toEqual([150, []])
+})
+
+it('lists the merchants of a region, the nearest first', async () => {
+  const token = tokenOf('budi')
+  const list = async (query: object) => {
+    const { data } = await ask('listMerchant', query, { token })
+    return data.row.map(({ name }: { name: string }) => name)
+  }
+  expect((await list({ lat: -6.91, lon: 107.61 }))[0]).toMatch(/Bandung$/)
+  expect(await list({ region_id: 9 })).toEqual([])
+  expect(await list({ region_id: 1, keywords: 'kopi pagi' })).toHaveLength(2)
+  expect(await list({ lat: 'null', lon: 'null', category_id: 5, region_id: 6 })).toEqual(['Hotel Melati Denpasar'])
+})

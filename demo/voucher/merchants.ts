@@ -1,0 +1,200 @@
+import type { homeEndpoints } from '@/data/endpoints/home'
+import type { searchEndpoints } from '@/data/endpoints/search'
+import type { voucherEndpoints } from '@/data/endpoints/voucher'
+import type { MerchantCategory, MerchantRecord } from '@/data/records/merchant'
+import { formatDate } from '@/helpers/dates'
+import { decryptBase645Times, encryptBase64 } from '@/helpers/params'
+import { picture } from '../server/addresses'
+import { text } from '../server/checks'
+import { handlers, refuse } from '../server/define'
+import { type City, cityOf, distance, districtsOf, type Place } from '../world/regions'
+import { dayAfter, dealsOf, PARTNERS, termsOf } from './deals'
+
+const CATEGORIES: MerchantCategory[] = [
+  { id: 1, name: 'Makanan & Minuman' },
+  { id: 2, name: 'Belanja' },
+  { id: 3, name: 'Hiburan' },
+  { id: 4, name: 'Perawatan' },
+  { id: 5, name: 'Menginap' },
+]
+
+interface Chain {
+  partner: number
+  category: number
+  image: string
+  /** What it offers, in a few words. */
+  offer: string
+  /** Receipts of this chain earn points. */
+  hasReceipts?: boolean
+  cities: string[]
+}
+
+const BIG = ['3171', '3174', '3273', '3578']
+const chain = (partner: number, category: number, image: string, offer: string, more: string[] = []): Chain => ({
+  partner,
+  category,
+  image: picture(image),
+  offer,
+  cities: [...BIG, ...more],
+})
+
+const CHAINS: Chain[] = [
+  { ...chain(21, 1, 'merchant-cafe', 'Diskon 20% semua kopi', ['3374', '5171', '1271', '7371']), hasReceipts: true },
+  { ...chain(22, 1, 'merchant-food', 'Gratis es teh untuk member', ['3374', '3471', '6471']), hasReceipts: true },
+  { ...chain(31, 2, 'merchant-store', 'Hemat Rp 15.000 tiap belanja', ['3374', '1271', '1671']), hasReceipts: true },
+  chain(41, 3, 'voucher-movie', 'Beli satu tiket gratis satu', ['5171', '1271']),
+  chain(42, 3, 'merchant-gym', 'Coba gratis satu minggu'),
+  chain(43, 4, 'merchant-salon', 'Potongan 30% untuk rider', ['3471']),
+  chain(13, 4, 'merchant-carwash', 'Cuci tiga kali bayar dua', ['3374', '6471']),
+  chain(44, 5, 'merchant-hotel', 'Parkir motor gratis', ['5171', '3471', '7371']),
+]
+
+export interface Merchant {
+  id: number
+  name: string
+  chain: Chain
+  city: City
+}
+
+export const MERCHANTS: Merchant[] = CHAINS.flatMap((known) =>
+  known.cities.flatMap((code) => {
+    const city = cityOf(code)
+    const brand = PARTNERS.find(({ id }) => id === known.partner)
+    return city && brand
+      ? [{ id: known.partner * 10_000 + Number(code), name: `${brand.name} ${city.name}`, chain: known, city }]
+      : []
+  }),
+)
+
+export const merchantById = (id: unknown) => MERCHANTS.find((merchant) => merchant.id === Number(id))
+
+/** The text of the QR code on a merchant's counter. */
+export const counterCode = ({ id }: Pick<Merchant, 'id'>) => encryptBase64(String(id), 5)
+export const readCounterCode = (code: unknown) => merchantById(decryptBase645Times(text(code, 500)) || 'none')
+
+/** Its shops lie around the middle of the city, one in each of the first districts. */
+const branchesOf = ({ id, name, city }: Merchant) =>
+  districtsOf(city.code)
+    .slice(0, 4)
+    .map((district, index) => ({
+      id: id * 10 + index,
+      name: `${name.replace(city.name, '').trim()} ${district.name}`,
+      street: `Jl. ${district.name} Raya No. ${12 + index * 9}`,
+      latitude: city.latitude + 0.008 * (index + 1) * Math.sin(id + index * 2),
+      longitude: city.longitude + 0.008 * (index + 1) * Math.cos(id + index * 2),
+    }))
+
+/** What the phone sent as its position; "null", nothing and 0 stand for none. */
+function placeOf(lat: unknown, lon: unknown): Place | undefined {
+  const place = { latitude: Number(lat), longitude: Number(lon) }
+  return place.latitude && place.longitude ? place : undefined
+}
+
+const nearest = <Row>(rows: Row[], from: Place | undefined, placeOfRow: (row: Row) => Place) =>
+  from ? [...rows].sort((one, other) => distance(from, placeOfRow(one)) - distance(from, placeOfRow(other))) : rows
+
+const lastDay = ({ id }: Merchant) => dayAfter(20 + (id % 8) * 11)
+const categoryOf = ({ chain: { category } }: Merchant) => CATEGORIES.find(({ id }) => id === category)
+
+const row = (merchant: Merchant): MerchantRecord => ({
+  id: merchant.id,
+  name: merchant.name,
+  image: merchant.chain.image,
+  type: merchant.chain.offer,
+  end_date: lastDay(merchant),
+  category: { name: categoryOf(merchant)?.name },
+})
+
+/** A merchant with all that its own page tells. */
+export function merchantRecord(merchant: Merchant): MerchantRecord {
+  const { chain: known, name, id, city } = merchant
+  const branches = branchesOf(merchant)
+  const [branch] = branches
+  const logo = PARTNERS.find((partner) => partner.id === known.partner)?.image
+  return {
+    ...row(merchant),
+    logo: { image: logo },
+    address: branch && `<p>${branch.street}, ${city.name}</p>`,
+    latitude: branch?.latitude,
+    longitude: branch?.longitude,
+    total_branch: branches.length,
+    promo: `<p><b>${known.offer}</b> di ${name} dengan menunjukkan aplikasi ini.</p>${termsOf()}`,
+    description: `<p>${name} melayani rider setiap hari pukul 09.00 sampai 21.00 WIB, dengan parkir motor yang luas.</p>`,
+    deals: dealsOf({ partner: known.partner })
+      .slice(0, 4)
+      .map((deal) => ({
+        id: deal.id,
+        name: deal.name ?? '',
+        expired_at: formatDate(deal.expiry_date, 'DD MMMM YYYY'),
+        is_button_active: 1,
+      })),
+    button: { scan_qr_code: 1, show_qr_code: known.category === 5 ? 0 : 1 },
+    entry_qr: `rodana-member-${id}`,
+    is_upload_trx: known.hasReceipts ? 1 : 0,
+  }
+}
+
+interface Question {
+  category?: unknown
+  region?: unknown
+  keywords?: unknown
+  partner?: unknown
+  from?: Place
+}
+
+function merchantsOf({ category, region, keywords, partner, from }: Question = {}): MerchantRecord[] {
+  const words = text(keywords).toLowerCase()
+  const found = MERCHANTS.filter(
+    ({ chain: known, city, name }) =>
+      (!Number(category) || known.category === Number(category)) &&
+      (!Number(region) || city.province.area === Number(region)) &&
+      (!Number(partner) || known.partner === Number(partner)) &&
+      `${name} ${known.offer}`.toLowerCase().includes(words),
+  )
+  return nearest(found, from, ({ city }) => city).map(row)
+}
+
+const questionOf = (query: Record<string, string | undefined>): Question => ({
+  category: query.category_id,
+  region: query.region_id,
+  keywords: query.keywords,
+  from: placeOf(query.lat, query.lon),
+})
+
+const known = (id: unknown): Merchant => {
+  const merchant = merchantById(id)
+  if (!merchant) throw refuse('Merchant tidak ditemukan')
+  return merchant
+}
+
+const lists = handlers<typeof voucherEndpoints>({
+  getMerchantCategory: () => ({ row: CATEGORIES }),
+  listMerchant: ({ query }) => ({ row: merchantsOf(questionOf(query)) }),
+  merchantGroup: ({ query }) => {
+    const region = Number(query.region_id)
+    const isThere = ({ cities }: Chain) => !region || cities.some((code) => cityOf(code)?.province.area === region)
+    const groups = CHAINS.filter(isThere).flatMap(({ partner }) => PARTNERS.filter(({ id }) => id === partner))
+    return { data: groups.map(({ id, name, image }) => ({ id, name, logo: image })) }
+  },
+  merchantGroupList: ({ body }) => ({ row: merchantsOf({ partner: body.icon_id, region: body.region_id }) }),
+  listNearestMerchant: ({ query }) => {
+    const from = placeOf(query.lat, query.lon)
+    return {
+      row: nearest(branchesOf(known(query.merchant_id)), from, (branch) => branch).map(({ street, ...branch }) => ({
+        ...branch,
+        address: `<p>${street}</p>`,
+        distance: from ? `${distance(from, branch).toFixed(1).replace('.', ',')} km` : '',
+      })),
+    }
+  },
+})
+
+export const merchantHandlers = {
+  ...lists,
+  ...handlers<typeof searchEndpoints>({ getDetailMerchant: ({ suffix }) => merchantRecord(known(suffix[0])) }),
+  ...handlers<typeof homeEndpoints>({
+    getMerchant: ({ query }) => ({
+      row: merchantsOf({ region: query.region_id, from: placeOf(query.lat, query.lon) }).slice(0, 8),
+    }),
+  }),
+}

@@ -1,0 +1,189 @@
+import type { catalogueEndpoints } from '@/data/endpoints/catalogue'
+import type { membershipEndpoints } from '@/data/endpoints/membership'
+import type { shopEndpoints } from '@/data/endpoints/shop'
+import type { visitEndpoints } from '@/data/endpoints/visit'
+import type { voucherEndpoints } from '@/data/endpoints/voucher'
+import type { VoucherQuestion } from '@/data/records/voucher'
+import { voucherType } from '@/helpers/enums'
+import { asksPin, checkPin } from '../account/pin'
+import { motorWithReward } from '../motor/rewards'
+import { isRecord, required, text } from '../server/checks'
+import { handlers, refuse, reply } from '../server/define'
+import { hints } from '../server/hints'
+import { once } from '../server/once'
+import { state } from '../server/state'
+import type { Person } from '../world/people'
+import { addPoints, balanceOf } from '../world/points'
+import {
+  DEAL_CATEGORIES,
+  type Deal,
+  dealById,
+  dealRecord,
+  dealsOf,
+  dealsWithCode,
+  isOver,
+  PARTNERS,
+  recommendedDeals,
+} from './deals'
+import './pages'
+import { walletOf } from '../outside/wallet'
+import { flashSaleHandlers, flashSaleOf, priceNow } from './flashSale'
+import {
+  appliedVoucher,
+  fittingVouchers,
+  giveVoucher,
+  ownVoucher,
+  pastVouchers,
+  spendVoucher,
+  voucherRecord,
+} from './held'
+import { merchantHandlers } from './merchants'
+import { merchantVisitHandlers } from './merchantVisits'
+import { HIDDEN_PROMOS, promosFor } from './promos'
+import { PROVIDERS, topupHandlers } from './topup'
+import { workshopHandlers } from './workshop'
+
+const pageOf = <Row>(rows: Row[], page: unknown, limit: unknown): Row[] => {
+  const size = Math.min(50, Math.max(1, Number(limit) || 10))
+  const start = (Math.max(1, Number(page) || 1) - 1) * size
+  return rows.slice(start, start + size)
+}
+
+const available = (deal: Deal | undefined): Deal => {
+  if (!deal) throw refuse('Voucher sudah tidak tersedia')
+  return deal
+}
+
+/** A deal that can be bought now. */
+function forSale(id: unknown): Deal {
+  const deal = available(dealById(id))
+  if (deal.takenWith) throw refuse('Voucher ini hanya untuk pemegang kode')
+  if (isOver(deal)) throw refuse('Masa berlaku voucher ini sudah berakhir')
+  if (deal.left === 0) throw refuse('Maaf, voucher ini sudah habis')
+  return deal
+}
+
+/** The deal in the person's hands; one of points becomes points at once. */
+function take(person: Person, deal: Deal) {
+  const isPoints = deal.type === 'point'
+  // What is bought for a game arrives there at once.
+  const isUsed = isPoints || deal.type === 'game'
+  if (isPoints) addPoints(person.id, deal.point_value ?? 0, deal.name)
+  return giveVoucher(person, dealRecord(deal), {
+    serves: deal.serves,
+    ...(isUsed && { usedAt: new Date().toISOString() }),
+  })
+}
+
+/** How many vouchers and promos an order could use. */
+const countFor =
+  (type: string) =>
+  ({ user, body }: { user: Person; body: VoucherQuestion }) => ({
+    voucher_count:
+      fittingVouchers(user, { ...body, type }).length +
+      promosFor(type, { book_date: isRecord(body.data) ? body.data.purchase_date : undefined }).length,
+    auto_apply: appliedVoucher(user, { ...body, type }),
+  })
+
+const catalogue = handlers<typeof voucherEndpoints>({
+  getDeal: () => reply({ data: state.deals.length ? DEAL_CATEGORIES : [], deals: { data: dealsOf().slice(0, 10) } }),
+  getDealOld: () =>
+    DEAL_CATEGORIES.filter(({ type }) => type !== 'all' && type !== 'merchant').map(({ name, ...category }) => ({
+      ...category,
+      category: name,
+    })),
+  getDealRecommend: () => reply({ data: null, deals: { data: recommendedDeals().slice(0, 10) } }),
+  getDealByCategoryId: ({ suffix }) => {
+    const providers = PROVIDERS.filter(({ category_id }) => category_id === Number(suffix[0]))
+    return providers.length ? providers : dealsOf({ category: suffix[0] })
+  },
+  getVoucherByCategoryId: ({ query }) =>
+    pageOf(dealsOf({ category: query.category_id, partner: query.sub_category_id }), query.page, query.limit),
+  getVoucherMerchant: ({ query }) => pageOf(dealsOf({ partner: query.id ?? 'none' }), query.page, query.limit),
+  getVoucherBrand: ({ suffix }) =>
+    [...PARTNERS, ...PROVIDERS].filter(({ category_id }) => category_id === Number(suffix[0])),
+  getVoucherDetail: ({ user, suffix }) => {
+    const deal = available(dealById(suffix[0]))
+    return { ...dealRecord(deal), ...flashSaleOf(user, deal) }
+  },
+})
+
+const vouchers = handlers<typeof voucherEndpoints>({
+  getVoucherInventory: ({ user, body }) =>
+    reply({
+      data: fittingVouchers(user, body).map(voucherRecord),
+      isVoucherAvailable: motorWithReward(user) ? 1 : 0,
+    }),
+  getVoucherHistory: ({ user }) => pastVouchers(user).map(voucherRecord),
+
+  redeemWithPoints: once(({ user, body, headers }) => {
+    const deal = forSale(body.item_id)
+    if (deal.type === 'game') {
+      required(body.player_id, 'User ID')
+      required(body.server_id, 'Server ID')
+    }
+    if (asksPin(headers, 'pin_voucher')) checkPin(user, body.pin, 'voucher')
+    const { price, sell } = priceNow(user, deal)
+    if (balanceOf(user.id) < price) throw refuse('Poin kamu tidak cukup untuk ditukarkan')
+    addPoints(user.id, -price, `Tukar ${deal.name}`)
+    sell()
+    if (deal.left) deal.left -= 1
+    if (deal.bonus) addPoints(user.id, deal.bonus, `Bonus ${deal.name}`)
+    return reply({ data: voucherRecord(take(user, deal)), point: deal.bonus ?? 0 })
+  }),
+
+  searchDeal: ({ user, body }) => {
+    const deals = dealsWithCode(text(body.code)).filter((deal) => !hasTaken(user, deal))
+    return reply({ data: null, deals: { data: deals.map(dealRecord) } })
+  },
+  redeemDealCode: once(({ user, body }) => {
+    const deal = available(dealsWithCode(text(body.code)).find(({ id }) => id === Number(body.item_id)))
+    if (hasTaken(user, deal)) throw refuse('Kode ini sudah kamu gunakan')
+    const voucher = take(user, deal)
+    // The voucher's fields stand beside `data`, where its own state has no place.
+    const { status: _, ...fields } = voucherRecord(voucher)
+    return reply({ ...fields, data: null, inventory: { type: voucher.serves ?? 'general' } })
+  }),
+  redeemManual: once(({ user, body }) => {
+    const voucher = ownVoucher(user, body.inventory_id)
+    if (voucher.serves === voucherType.ORVELPAY) {
+      const wallet = walletOf(user)
+      if (!wallet) throw refuse('Hubungkan OrvelPay terlebih dahulu')
+      wallet.balance += voucher.content.price ?? 0
+    }
+    spendVoucher(voucher)
+    return voucherRecord(voucher)
+  }),
+})
+
+hints('Voucher codes', () => [
+  ...state.deals.flatMap(({ takenWith, name }) => (takenWith ? [{ value: takenWith, about: name }] : [])),
+  ...HIDDEN_PROMOS.map(({ code, name, serves }) => ({ value: code, about: `${name}, in the picker of ${serves}` })),
+])
+
+const hasTaken = (person: Person, deal: Deal) =>
+  state.vouchers.some(({ person: holder, content }) => holder === person.id && content.id === deal.id)
+
+const orders = {
+  ...handlers<typeof visitEndpoints>({
+    getAvailPromo: ({ suffix, body }) => promosFor(suffix[0], body),
+    getTotalVoucherH2: countFor('h2'),
+  }),
+  ...handlers<typeof catalogueEndpoints>({ getTotalVoucherH1: countFor('h1') }),
+  ...handlers<typeof shopEndpoints>({ getTotalVoucherH3: countFor('h3') }),
+  ...handlers<typeof membershipEndpoints>({
+    getPointRecommended: ({ query }) =>
+      reply({ data: null, deals: { data: pageOf(recommendedDeals(), query.page, query.limit) } }),
+  }),
+}
+
+export const voucherHandlers = {
+  ...catalogue,
+  ...vouchers,
+  ...orders,
+  ...flashSaleHandlers,
+  ...workshopHandlers,
+  ...topupHandlers,
+  ...merchantHandlers,
+  ...merchantVisitHandlers,
+}

@@ -1,0 +1,103 @@
+import type { voucherEndpoints } from '@/data/endpoints/voucher'
+import type { TopupNominal, VoucherBrand } from '@/data/records/voucher'
+import { picture } from '../server/addresses'
+import { isPhone, phone } from '../server/checks'
+import { handlers, refuse, reply } from '../server/define'
+import { once } from '../server/once'
+import { part, state } from '../server/state'
+import { addPoints, balanceOf } from '../world/points'
+
+interface Topup {
+  person: number
+  product: string
+  phone: string
+  at: number
+}
+
+declare module '../server/state' {
+  interface State {
+    topups: Topup[]
+  }
+}
+
+part('topups', () => [])
+
+/** Ids of the two categories in the catalogue. */
+export const PHONE_CREDIT = 5
+export const E_MONEY = 6
+
+const provider = (id: number, category_id: number, name: string, logo: string): VoucherBrand => ({
+  id,
+  category_id,
+  name,
+  image: picture(logo),
+})
+
+/** Operators with the numbers that are theirs, and e-wallets. */
+const OPERATORS = [
+  { ...provider(51, PHONE_CREDIT, 'Sinyal Nusa', 'operator-1'), prefixes: /^08(1[123]|2[123]|5[123])/ },
+  { ...provider(52, PHONE_CREDIT, 'Kuning Seluler', 'operator-2'), prefixes: /^08(1[456]|5[5678])/ },
+  { ...provider(53, PHONE_CREDIT, 'Telko Biru', 'operator-3'), prefixes: /^08(1[789]|59|7[78])/ },
+]
+const WALLETS = [provider(61, E_MONEY, 'Dompet Biru', 'wallet-1'), provider(62, E_MONEY, 'Saku Ungu', 'wallet-2')]
+
+export const PROVIDERS: VoucherBrand[] = [...OPERATORS.map(({ prefixes, ...operator }) => operator), ...WALLETS]
+
+const AMOUNTS = [5000, 10_000, 25_000, 50_000, 100_000, 200_000, 500_000]
+const POINTS_PER_RUPIAH = 1 / 50
+
+const productsOf = ({ id, category_id }: VoucherBrand): TopupNominal[] =>
+  AMOUNTS.map((value, index) => ({
+    id: id * 100 + index,
+    product_id: id,
+    code: `${category_id === PHONE_CREDIT ? 'PLS' : 'DMP'}${id}-${value / 1000}`,
+    value,
+    point: value * POINTS_PER_RUPIAH,
+  }))
+
+const operatorOf = (number: string) =>
+  isPhone(number) ? OPERATORS.find(({ prefixes }) => prefixes.test(number)) : undefined
+
+/** A provider has no means of telling a second order from a repeated one, but for the time between them. */
+const PAUSE = 60_000
+
+export const topupHandlers = handlers<typeof voucherEndpoints>({
+  listDigitalProductPulsa: ({ body }) => {
+    const operator = operatorOf(phone(body.phone_number))
+    if (!operator) throw refuse('Nomor HP tidak ditemukan')
+    return reply({ data: productsOf(operator), image: operator.image })
+  },
+  listDigitalProductEwallet: ({ query }) => {
+    const wallet = WALLETS.find(({ id }) => id === Number(query.id))
+    if (!wallet) throw refuse('Dompet digital tidak ditemukan')
+    return productsOf(wallet)
+  },
+
+  redeemDigitalProduct: once(({ user, body }) => {
+    const number = phone(body.phone_number)
+    const brand = PROVIDERS.find(({ id }) => id === Number(body.product_id))
+    const product = brand && productsOf(brand).find(({ code }) => code === body.code)
+    if (!product || !isPhone(number)) throw refuse('Nominal atau nomor ponsel tidak valid')
+    if (brand.category_id === PHONE_CREDIT && operatorOf(number)?.id !== brand.id)
+      throw refuse('Nominal ini bukan untuk operator nomor tersebut')
+    if (Number(body.point) !== product.point) throw refuse('Harga poin sudah berubah, silakan pilih ulang nominalnya')
+    if (balanceOf(user.id) < product.point) throw refuse('Poin kamu tidak cukup untuk ditukarkan')
+
+    const isRepeated = state.topups.some(
+      (done) =>
+        done.person === user.id &&
+        done.product === product.code &&
+        done.phone === number &&
+        Date.now() - done.at < PAUSE,
+    )
+    if (isRepeated)
+      throw refuse('Penukaran yang sama baru saja diproses. Tunggu satu menit untuk menukar lagi.', {
+        title: 'Penukaran Sudah Diproses',
+        data: { type: 'repeated' },
+      })
+    state.topups.push({ person: user.id, product: product.code, phone: number, at: Date.now() })
+    const amount = `${brand.name} Rp ${product.value.toLocaleString('id-ID')}`
+    addPoints(user.id, -product.point, `Tukar ${amount}`)
+    return reply({ data: null, msg: `${amount} untuk ${number} sedang kami proses.` })
+  }),
+})

@@ -1,0 +1,74 @@
+import { reset, state } from '../server/state'
+import { ask, tokenOf } from '../server/testing'
+import { DEMO_PIN, PEOPLE } from '../world/people'
+import { balanceOf } from '../world/points'
+import { VOUCHERS } from './held'
+
+const names = ({ data }: { data?: { name?: string; title?: string }[] }) =>
+  data?.map(({ name, title }) => name ?? title)
+const buy = (token: string, item_id: number, pin?: string) => ask('redeemWithPoints', { item_id, pin }, { token })
+const held = async (token: string, question = {}) => names(await ask('getVoucherInventory', question, { token }))
+
+beforeEach(() => reset())
+
+it('sells a deal for points once the PIN is right, and never for more than there are', async () => {
+  const token = tokenOf('budi')
+  const before = balanceOf(PEOPLE.budi)
+  expect(await buy(token, 207)).toMatchObject({ status: 0 })
+  expect(await buy(token, 207, '111111')).toMatchObject({ status: 0, msg: 'Kirava PIN salah' })
+  expect(balanceOf(PEOPLE.budi)).toBe(before)
+
+  expect(await buy(token, 207, DEMO_PIN)).toMatchObject({ status: 1, data: { title: 'Makan Hemat Rp 25.000' } })
+  expect(balanceOf(PEOPLE.budi)).toBe(before - 600)
+  expect(await held(token)).toContain('Makan Hemat Rp 25.000')
+
+  state.config.mdConfig.is_use_pin = false
+  const poor = tokenOf('sari')
+  expect(await buy(poor, 207)).toMatchObject({ status: 0, msg: 'Poin kamu tidak cukup untuk ditukarkan' })
+  expect(await held(poor)).toEqual(['Kopi Gratis Satu Gelas'])
+  expect(await buy(poor, 901)).toMatchObject({ status: 0 })
+})
+
+it('lets a voucher be used by its owner, once', async () => {
+  const use = (token: string) => ask('redeemManual', { inventory_id: VOUCHERS.budisCoffee }, { token })
+  expect(await use(tokenOf('sari'))).toMatchObject({ status: 0 })
+  const token = tokenOf('budi')
+  expect(await use(token)).toMatchObject({ status: 1, data: { voucher: { code: expect.any(String) } } })
+  expect(await use(token)).toMatchObject({ status: 0 })
+  expect(await held(token)).not.toContain('Kopi Gratis Satu Gelas')
+  expect((await ask('getVoucherHistory', {}, { token })).data[0]).toMatchObject({
+    inventory_id: VOUCHERS.budisCoffee,
+    status_voucher: 1,
+  })
+})
+
+it('gives what a code stands for once to each person', async () => {
+  const token = tokenOf('sari')
+  const before = balanceOf(PEOPLE.sari)
+  const take = (code: string) => ask('redeemDealCode', { item_id: 902, code }, { token })
+  expect(await take('BUSIBARU')).toMatchObject({ status: 0 })
+  expect(names((await ask('searchDeal', { code: 'poinku' }, { token })).deals as never)).toHaveLength(1)
+  expect(await take('poinku')).toMatchObject({ status: 1 })
+  expect(await take('poinku')).toMatchObject({ status: 0 })
+  expect(balanceOf(PEOPLE.sari)).toBe(before + 250)
+})
+
+it('offers each order what it can use', async () => {
+  const token = tokenOf('budi')
+  const other = { type: 'h2', data: { engine_number: 'SR12E1000202' } }
+  expect(await held(token, other)).toEqual(['Gratis Oli Mesin 0,8 L', 'Diskon Jasa Servis 50%'])
+  expect(await held(token, { type: 'h1' })).toEqual(['Potongan Motor Baru Rp 500.000'])
+
+  const promos = (type: string, body: object) => ask('getAvailPromo', body, { token, suffix: `/${type}` })
+  const weekday = { book_date: '2026-01-05', is_show_disable: true }
+  expect((await promos('h2', weekday)).data).toContainEqual(
+    expect.objectContaining({ name: 'Diskon Servis Akhir Pekan', is_disable: 1 }),
+  )
+  expect(names(await promos('h2', { ...weekday, is_show_disable: false }))).not.toContain('Diskon Servis Akhir Pekan')
+  expect(names(await promos('h2', { code: 'olihemat' }))).toEqual(['Potongan Oli Mesin Rp 30.000'])
+  expect(names(await promos('h3', { code: 'olihemat' }))).toEqual([])
+  expect((await promos('h3', { max_price: 50_000, is_show_disable: true })).data).toMatchObject([
+    { is_disable: 0 },
+    { name: 'Potongan Suku Cadang Rp 75.000', is_disable: 1 },
+  ])
+})

@@ -1,0 +1,172 @@
+import type { MotorRecord } from '@/data/records/motor'
+import { ownAddress } from '../server/addresses'
+import { refuse } from '../server/define'
+import { newId, part, scenario, state } from '../server/state'
+import { MODELS, type Model, motorPicture, PAINTS, type Paint } from './models'
+import { PEOPLE, type Person } from './people'
+import { ENGINES, insuredUntil, isOtherDealers, paperUntil, type Sale, saleByEngine, typeRecord } from './sales'
+
+/** A registered motorcycle. Booking, insurance and all others find it here by its owner. */
+export interface Motor {
+  id: number
+  owner: number
+  engine: string
+  model: Model
+  year: number
+  paint: Paint
+  plate: string
+  mileage: number
+  /** Expiry of the registration paper; empty while the person never gave it. */
+  paperUntil: string
+  insuredUntil?: string
+  lastService?: string
+  batteries: { id: number; serial: string; isPrimary: boolean }[]
+  charger?: string
+  /** Taken from the dealers' sales records, and proven with the frame number. */
+  sale?: Sale
+  addedAt: string
+}
+
+declare module '../server/state' {
+  interface State {
+    motors: Motor[]
+  }
+}
+
+const dayBefore = (days: number) => new Date(Date.now() - days * 86_400_000).toISOString().slice(0, 10)
+
+export const batteriesOf = (serials: string[] = []) =>
+  serials.map((serial, index) => ({ id: newId(), serial, isPrimary: index === 0 }))
+
+export const motorOfSale = (sale: Sale, owner: number, more: Partial<Motor> = {}): Motor => ({
+  id: newId(),
+  owner,
+  engine: sale.engine,
+  model: sale.model,
+  year: sale.year,
+  paint: sale.paint,
+  plate: '',
+  mileage: 0,
+  paperUntil: paperUntil(sale.bought),
+  insuredUntil: insuredUntil(sale.bought),
+  batteries: batteriesOf(sale.batteries),
+  charger: sale.charger,
+  sale,
+  addedAt: new Date().toISOString(),
+  ...more,
+})
+
+/** Ids that seeds of other features and tests may refer to. */
+export const MOTORS = { budisArka: 2001, budisSora: 2002, dewisLumo: 2003, rinasNara: 2004 } as const
+
+part('motors', ({ sales }) => {
+  const seeded = (engine: string, owner: number, more: Partial<Motor>) => {
+    const sale = sales.find((known) => known.engine === engine)
+    return sale ? [motorOfSale(sale, owner, { addedAt: sale.bought, ...more })] : []
+  }
+  return [
+    ...seeded('AR16E1000101', PEOPLE.budi, {
+      id: MOTORS.budisArka,
+      plate: 'B 4521 KZR',
+      mileage: 8450,
+      lastService: dayBefore(12),
+    }),
+    ...seeded(ENGINES.unproven, PEOPLE.budi, {
+      id: MOTORS.budisSora,
+      plate: 'B 6178 TOA',
+      mileage: 31_200,
+      lastService: dayBefore(96),
+    }),
+    ...seeded('LM11E1000303', PEOPLE.dewi, {
+      id: MOTORS.dewisLumo,
+      insuredUntil: dayBefore(-14),
+      plate: 'D 3390 ADL',
+      mileage: 12_900,
+      lastService: dayBefore(60),
+    }),
+    ...seeded(ENGINES.somebodyElses, PEOPLE.rina, {
+      id: MOTORS.rinasNara,
+      insuredUntil: dayBefore(-380),
+      plate: 'L 2745 PQ',
+      mileage: 19_750,
+      lastService: dayBefore(20),
+    }),
+  ]
+})
+
+scenario('many-motors', 'Budi has fifty motorcycles', (world) => {
+  const bought = new Date().toISOString()
+  world.motors = Array.from({ length: 50 }, (_, index) => {
+    const model = MODELS[index % MODELS.length] as Model
+    return {
+      id: newId(),
+      owner: PEOPLE.budi,
+      engine: `MM10E${String(7_000_000 + index)}`,
+      model,
+      year: new Date().getFullYear() - (index % 3),
+      paint: PAINTS[index % PAINTS.length] as Paint,
+      plate: `B ${1001 + index} RDN`,
+      mileage: 1500 + index * 730,
+      paperUntil: '',
+      lastService: dayBefore(index * 2),
+      batteries: batteriesOf(model.batteries && ['10000ABC0001']),
+      addedAt: bought,
+    }
+  })
+})
+
+export const motorsOf = (person: Person) => state.motors.filter(({ owner }) => owner === person.id)
+
+/** The person's own motorcycle, by its id or engine number. Anybody else's doesn't exist for them. */
+export function ownMotor(person: Person, given: { id?: unknown; engine?: unknown }): Motor {
+  const engine = String(given.engine ?? '').toUpperCase()
+  const found = motorsOf(person).find((motor) => (given.id ? motor.id === Number(given.id) : motor.engine === engine))
+  if (!found) throw refuse('Motor tidak ditemukan')
+  return found
+}
+
+const SERVICE_EVERY = 120 * 86_400_000
+
+export function motorRecord(motor: Motor): MotorRecord {
+  const { model, sale, batteries } = motor
+  const since = new Date(motor.lastService ?? motor.addedAt).getTime()
+  return {
+    id: motor.id,
+    engine_number: motor.engine,
+    vehicle_number: motor.plate,
+    type: model.name,
+    motor_type_id: model.id,
+    motor_unit_id: Math.floor(model.id / 100),
+    series: model.series,
+    '3_digit_code': typeRecord(model).digit_code_3,
+    assembly_year: motor.year,
+    purchase_date: sale?.bought,
+    mileage: motor.mileage,
+    stnk_date: motor.paperUntil,
+    image: motorPicture(model, motor.paint),
+    next_service_date: new Date(since + SERVICE_EVERY).toISOString().slice(0, 10),
+    pa_insurance_date: motor.insuredUntil,
+    is_cross_md: sale && isOtherDealers(sale) ? 1 : 0,
+    is_validate: sale ? 1 : 0,
+    is_prepopulated: sale ? 1 : 0,
+    scan_barcode_kpb: sale ? 1 : 0,
+    contract_service: [],
+    is_PDI_checked: sale ? 1 : 0,
+    svc_book_url: ownAddress(`/pages/manual/${model.series.toLowerCase()}`),
+    ...(model.batteries && {
+      IsEv: 1,
+      BatterySerialID: batteries.map(({ id, serial, isPrimary }) => ({
+        id,
+        battery_serial_number: serial,
+        is_primary: isPrimary ? 1 : 0,
+      })),
+      ChargerID: motor.charger,
+    }),
+  }
+}
+
+/** Whether a motorcycle that somebody wants to add is in another person's garage. */
+export const registeredMotor = (engine: unknown) => {
+  const sold = saleByEngine(engine)?.engine ?? String(engine ?? '').toUpperCase()
+  return state.motors.find((motor) => motor.engine === sold)
+}

@@ -1,0 +1,148 @@
+import type { TorveRecord } from '@/data/records/finder'
+import { picture } from '../server/addresses'
+import { NETWORK, type Point } from './network'
+
+const FACILITIES = [
+  ['facility-wifi', 'Wi-Fi'],
+  ['facility-cool', 'Ruang Ber-AC'],
+  ['facility-coffee', 'Kopi Gratis'],
+  ['facility-toilet', 'Toilet'],
+  ['facility-parking', 'Parkir Luas'],
+  ['facility-prayer', 'Mushola'],
+  ['facility-television', 'Televisi'],
+  ['facility-charging', 'Isi Daya HP'],
+  ['facility-lounge', 'Ruang Tunggu'],
+  ['facility-food', 'Kantin'],
+] as const
+
+const COMMENTS = [
+  { message: 'Mekaniknya ramah dan menjelaskan apa saja yang diganti. Motor jadi enteng lagi.', rating: 5 },
+  { message: 'Datang sesuai jam booking, langsung dikerjakan. Ruang tunggunya nyaman.', rating: 5 },
+  { message: 'Pelayanan bagus, hanya akhir pekan agak ramai.', rating: 4 },
+  { message: 'Harga sesuai aplikasi, tidak ada biaya tambahan.', rating: 5 },
+  { message: 'Cepat dan rapi. Kopinya juga enak.', rating: 4 },
+  { message: 'Suku cadang yang saya cari tersedia.', rating: 5 },
+]
+
+const PICTURES: Record<Point['kind'], string[]> = {
+  torve: ['torve-1', 'torve-2', 'torve-3'],
+  outlet: ['torve-2', 'torve-3'],
+  dealer: ['dealer-1', 'torve-waiting'],
+  spbu: ['spbu-1'],
+  qelev: ['charging-1'],
+}
+
+export interface Hours {
+  open: string
+  close: string
+}
+
+/** The hours of each day, Monday first. */
+export function weekOf({ category }: Point): Hours[] {
+  const isLarge = category === 'Utama'
+  const weekday = { open: '08.00', close: isLarge ? '18.00' : '16.00' }
+  const saturday = { open: '08.00', close: isLarge ? '17.00' : '15.00' }
+  const sunday = { open: '09.00', close: isLarge ? '15.00' : '13.00' }
+  return [weekday, weekday, weekday, weekday, weekday, saturday, sunday]
+}
+
+const span = ({ open, close }: Hours) => `${open} - ${close}`
+const WEEKDAYS = ['Senin', 'Selasa', 'Rabu', 'Kamis', 'Jumat', 'Sabtu', 'Minggu']
+const isMechanical = ({ kind }: Point) => kind !== 'spbu' && kind !== 'qelev'
+
+export const outletsOf = ({ code }: Point) => NETWORK.filter(({ parent }) => parent === code)
+
+/** Some have three of the facilities, large ones more. */
+const facilitiesOf = ({ id, category }: Point) =>
+  FACILITIES.filter((_, index) => category === 'Utama' || (id + index) % 3 !== 0).map(([image, name]) => ({
+    image: picture(image),
+    name,
+  }))
+
+/** A point as the lists show it; the caller says how far it is. */
+export function listed(point: Point, distance?: number): TorveRecord {
+  const { rating, ratings: total_rating } = point
+  return {
+    id: point.id,
+    name: point.name,
+    address: point.address,
+    city_name: point.city.name,
+    // The app writes it after the city.
+    city_code: point.city.province.name,
+    // Some of the network's databases write their numbers the Indonesian way.
+    latitude: point.kind === 'dealer' ? String(point.latitude).replace('.', ',') : point.latitude,
+    longitude: point.kind === 'dealer' ? String(point.longitude).replace('.', ',') : point.longitude,
+    is_dealer: point.kind === 'dealer' ? 1 : 0,
+    is_pos_service: point.kind === 'outlet' ? 1 : 0,
+    is_service: point.roles.includes('2') ? 1 : 0,
+    is_ev: point.category === 'Utama' || point.category === 'EV' ? 1 : 0,
+    motor_category: point.category,
+    tags: point.roles && `H${point.roles}`,
+    torve_code: point.code,
+    torve_vtk_code: point.code,
+    pos_services: outletsOf(point).map((outlet) => listed(outlet)),
+    rating: point.kind === 'spbu' ? { data: { rating, total_rating } } : { rating, total_rating },
+    distance,
+    ...(point.kind === 'spbu' && { type: 'gasStation', phone_number: '135' }),
+  }
+}
+
+export function contactsOf({ id, code, kind, name }: Point) {
+  const digits = String(id).padStart(3, '0')
+  const word = name.toLowerCase().replace(/[^a-z]+/g, '')
+  return {
+    phone_number: `0215550${digits}`,
+    sms: `081155500${digits}`,
+    whatsapp_number: `081155500${digits}`,
+    email: kind === 'outlet' ? null : `${code.toLowerCase()}@torve.example`,
+    website: kind === 'outlet' ? null : `https://torve.example/${word}`,
+  }
+}
+
+function hoursOf(point: Point): TorveRecord {
+  const week = weekOf(point)
+  const today = week[(new Date().getDay() + 6) % 7] as Hours
+  const [monday, , , , , saturday, sunday] = week as [Hours, Hours, Hours, Hours, Hours, Hours, Hours]
+  return {
+    open_hour: today.open,
+    closed_hour: today.close,
+    schedule: {
+      title: 'Jam Buka Bengkel',
+      data: week.map(({ open, close }, index) => ({ day: index + 1, open_hour: open, closed_hour: close })),
+    },
+    dealerSchedule: {
+      title: 'Jam Buka Dealer',
+      data: [
+        { day: 'Senin - Jumat', time: span(monday) },
+        { day: 'Sabtu', time: span(saturday) },
+        { day: 'Minggu', time: span(sunday) },
+      ],
+    },
+  }
+}
+
+export const isAlwaysOpen = ({ id }: Point) => id % 2 === 1
+
+const electricHours = (point: Point): TorveRecord => ({
+  '24_hours': isAlwaysOpen(point) ? 1 : 0,
+  weekday_open: '07.00',
+  weekday_close: '22.00',
+  weekend_open: '08.00',
+  weekend_close: '21.00',
+  desc: '<p>Tukar baterai kosong dengan yang penuh dalam satu menit. Siapkan <b>QR baterai</b> di aplikasi.</p>',
+})
+
+/** Everything about a point. */
+export function detailOf(point: Point): TorveRecord {
+  const { id, kind, rating, ratings: total_rating } = point
+  const comments = [0, 1, 2].map((index) => COMMENTS[(id + index * 2) % COMMENTS.length] as (typeof COMMENTS)[number])
+  return {
+    ...listed(point),
+    image: { data: PICTURES[kind].map((name, index) => ({ id: index + 1, image: picture(name) })) },
+    ...(isMechanical(point) && { ...contactsOf(point), ...hoursOf(point) }),
+    ...(kind !== 'spbu' && { facility: { title: 'Fasilitas', data: facilitiesOf(point) } }),
+    ...(kind === 'qelev' && electricHours(point)),
+    ...(kind === 'spbu' && { opening: WEEKDAYS.map((day) => `${day}: Buka 24 jam`) }),
+    rating: { data: { rating, total_rating, comments: isMechanical(point) ? comments : [] } },
+  }
+}

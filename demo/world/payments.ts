@@ -1,0 +1,172 @@
+import { randomBytes } from 'node:crypto'
+import { html } from 'hono/html'
+import type { BookingPaymentInfo } from '@/data/records/booking'
+import type { EwalletList, HowToPay } from '@/data/records/payment'
+import { payFromWallet } from '../outside/wallet'
+import { actions } from '../server/actions'
+import { ownAddress } from '../server/addresses'
+import { page, pages } from '../server/pages'
+import { part, state } from '../server/state'
+import { secondsSince } from './days'
+import { personById } from './people'
+
+/** Money that somebody is about to pay. Every feature that sells something waits for it here. */
+export interface DuePayment {
+  /** What it pays. Another way of paying the same takes the place of the one that was chosen before. */
+  key: string
+  method: 'qris' | 'orvelpay' | 'cashier'
+  person: number
+  merchant: string
+  amount: number
+  /** In the QRIS code and in the address of the wallet's page. */
+  code: string
+  until: string
+  /** Called once, when the money is there. */
+  onPaid: () => void
+}
+
+declare module '../server/state' {
+  interface State {
+    duePayments: DuePayment[]
+    /** Seconds in which a QRIS code can be paid. */
+    qrisTime: number
+  }
+}
+
+part('duePayments', () => [])
+part('qrisTime', () => 15 * 60)
+
+const secondsLeft = ({ until }: DuePayment) => Math.max(0, Math.round(-secondsSince(until)))
+const isWaiting = (payment: DuePayment) => payment.method !== 'qris' || secondsLeft(payment) > 0
+
+/** What is waited for now under this key. A code that has run out can't be paid any more. */
+export const dueFor = (key: string) => state.duePayments.find((payment) => payment.key === key && isWaiting(payment))
+
+export function forgetPayment(key: string) {
+  state.duePayments = state.duePayments.filter((payment) => payment.key !== key)
+}
+
+/** Begins to wait for money. Whoever asks twice for the same gets the same code. */
+export function expectPayment(given: Omit<DuePayment, 'code' | 'until'>): DuePayment {
+  const open = dueFor(given.key)
+  if (open?.method === given.method && open.amount === given.amount) return Object.assign(open, given)
+  forgetPayment(given.key)
+  const until = new Date(Date.now() + state.qrisTime * 1000).toISOString()
+  const payment = { ...given, code: randomBytes(12).toString('hex').toUpperCase(), until }
+  state.duePayments.push(payment)
+  return payment
+}
+
+/** The money has come: by QRIS from any wallet, at the till, or on the wallet's own page. */
+function receive(payment: DuePayment) {
+  if (dueFor(payment.key) !== payment) return
+  forgetPayment(payment.key)
+  payment.onPaid()
+}
+
+/** A QRIS payment as its page reads it. */
+export const qrisRecord = (payment: DuePayment): BookingPaymentInfo => ({
+  qr: `00020101021226ID.DEMO.QRIS01${payment.code}5303360540${payment.amount}6304`,
+  price: payment.amount,
+  amount: payment.amount,
+  expired_at: payment.until,
+  countdown: secondsLeft(payment),
+})
+
+export const walletPage = ({ code }: DuePayment) => ownAddress(`/pages/orvelpay/pay?code=${code}`)
+
+const WAYS = { qris: 'QRIS', orvelpay: 'OrvelPay', cashier: 'at the till' }
+const rupiah = (amount: number) => `Rp ${amount.toLocaleString('id-ID')}`
+
+actions('Payments that are waited for', () =>
+  state.duePayments.filter(isWaiting).map((payment) => ({
+    title: payment.key,
+    about: [personById(payment.person)?.name, payment.merchant, rupiah(payment.amount), WAYS[payment.method]].join(
+      ' · ',
+    ),
+    actions: [{ label: payment.method === 'cashier' ? 'Take the money' : 'Pay', run: () => receive(payment) }],
+  })),
+)
+
+/** The payment behind a page's code, with the wallet that can make it. */
+function walletPayment(code: unknown) {
+  const payment = state.duePayments.find((due) => due.method === 'orvelpay' && due.code === code)
+  const wallet = state.wallets.find(({ person }) => person === payment?.person)
+  return payment && wallet ? { payment, wallet, isEnough: wallet.balance >= payment.amount } : undefined
+}
+
+pages.get('/orvelpay/pay', (c) => {
+  const found = walletPayment(c.req.query('code'))
+  if (!found) return page(c, 'Pembayaran tidak ditemukan', html`<p>Kembali ke aplikasi dan coba lagi.</p>`)
+  const { payment, wallet, isEnough } = found
+  return page(
+    c,
+    payment.merchant,
+    html`<div class="card">
+        <p>Total pembayaran</p>
+        <h1>${rupiah(payment.amount)}</h1>
+        <p>Saldo OrvelPay: ${rupiah(wallet.balance)}</p>
+      </div>
+      ${
+        isEnough
+          ? html`<form method="post" action="/pages/orvelpay/pay">
+            <button name="code" value="${payment.code}">Bayar</button>
+          </form>`
+          : html`<p>Saldo kamu tidak cukup. Kembali ke aplikasi dan pilih metode lain.</p>`
+      }`,
+  )
+})
+
+pages.post('/orvelpay/pay', async (c) => {
+  const { code } = await c.req.parseBody()
+  const found = walletPayment(code)
+  if (!found?.isEnough) return c.redirect(`/pages/orvelpay/pay?code=${encodeURIComponent(String(code))}`)
+  payFromWallet(found.wallet, found.payment.merchant, found.payment.amount)
+  receive(found.payment)
+  return c.redirect('/pages/orvelpay/paid')
+})
+
+pages.get('/orvelpay/paid', (c) =>
+  page(c, 'Pembayaran berhasil', html`<p>Terima kasih. Kamu bisa kembali ke aplikasi.</p>`),
+)
+
+const STEPS = [
+  'Simpan kode QR ini, atau tampilkan di layar lain.',
+  'Buka aplikasi e-wallet atau mobile banking yang mendukung QRIS.',
+  'Pilih menu Scan atau QRIS, lalu pindai kode atau pilih gambarnya dari galeri.',
+  'Periksa nama penerima dan jumlahnya, lalu selesaikan pembayaran.',
+]
+
+/** What is left to do once it is paid depends on the page. */
+export const howToPayThen = (last: string): HowToPay => ({
+  title: 'Cara Pembayaran',
+  steps: [...STEPS, last].map((text) => ({ text })),
+})
+
+export const howToPay = howToPayThen('Kembali ke halaman ini dan tekan Cek Status.')
+
+const logo = (title: string) => ({ title, logo_url: ownAddress(`/pages/wallet-logo/${encodeURIComponent(title)}`) })
+
+export const ewallets: EwalletList = {
+  title: 'Bisa Dibayar Dengan',
+  data: [
+    { title: 'E-Wallet', list: ['OrvelPay', 'SakuKita', 'Dompeta', 'Kasinu'].map(logo) },
+    { title: 'Mobile Banking', list: ['Bank Selira', 'Bank Purnata', 'Bank Nareya'].map(logo) },
+  ],
+}
+
+const INKS = ['#c12127', '#203578', '#188353', '#966d0e', '#5b3d8f', '#036183']
+
+/** Word marks, in a colour of their own each. */
+pages.get('/wallet-logo/:name', (c) => {
+  const name = c.req.param('name')
+  const ink = INKS[name.length % INKS.length] ?? '#444444'
+  return c.body(
+    String(html`<svg xmlns="http://www.w3.org/2000/svg" width="240" height="96" viewBox="0 0 240 96">
+      <rect width="240" height="96" rx="16" fill="${ink}" fill-opacity=".08" />
+      <text x="120" y="60" text-anchor="middle" font-family="Montserrat, sans-serif" font-weight="700" font-size="${name.length > 9 ? 28 : 34}" fill="${ink}">${name}</text>
+    </svg>`),
+    200,
+    { 'content-type': 'image/svg+xml' },
+  )
+})

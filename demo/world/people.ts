@@ -1,0 +1,190 @@
+import { randomBytes } from 'node:crypto'
+import { picture } from '../server/addresses'
+import { hashSecret } from '../server/secrets'
+import { part, state } from '../server/state'
+
+export interface Person {
+  id: number
+  name: string
+  /** Digits with the leading 0: "081200000001". */
+  phone: string
+  email: string
+  emailVerified: boolean
+  /** False until the first one-time code after the registration has come back. Such an account owns no number yet. */
+  verified: boolean
+  /** Salted hash; absent while the account has none. */
+  password?: string
+  /** Empty until the person asks for one. */
+  referralCode: string
+  /** The referral code given at the registration. */
+  invitedWith?: string
+  avatar?: string
+  /** This person receives one-time codes by WhatsApp only. */
+  whatsappOnly?: boolean
+  socials: { type: 'google' | 'facebook'; socialId: string; email: string }[]
+  province?: string
+  city?: string
+  /** Version of the privacy notice that was accepted. */
+  agreedVersion?: string
+  registeredAt: string
+}
+
+/** The seeded people, by the name that `--as` and the demo page use. Their ids never change: seeds refer to them. */
+export const PEOPLE = { budi: 1001, sari: 1002, tono: 1003, dewi: 1004, rina: 1005 } as const
+
+export type PersonName = keyof typeof PEOPLE
+
+/** Which situation each of them stands for. */
+export const ABOUT_PEOPLE: Record<PersonName, string> = {
+  budi: 'Two motorcycles, bookings, points',
+  sari: 'Registered yesterday: no motorcycle, no PIN',
+  tono: 'Registered, but never entered the code',
+  dewi: 'Entered a wrong PIN too often: locked for an hour',
+  rina: 'Signs in with Google, has no password, codes by WhatsApp only',
+}
+
+export const DEMO_PASSWORD = 'Rodana123'
+export const DEMO_PIN = '246810'
+
+/**
+ * What a token is good for. "full": everything. "unverified": only the road to the first code. "recovery": entering the
+ * code of a forgotten password. "password": setting one new password, once.
+ */
+export type SessionKind = 'full' | 'unverified' | 'recovery' | 'password'
+
+export interface Session {
+  token: string
+  person: number
+  kind: SessionKind
+  since: number
+  /** The signed-in session that the road to a new password began in; it outlives the change. */
+  origin?: string
+}
+
+declare module '../server/state' {
+  interface State {
+    people: Person[]
+    sessions: Map<string, Session>
+  }
+}
+
+const daysAgo = (days: number) => new Date(Date.now() - days * 86_400_000).toISOString()
+
+part('people', () => {
+  const password = hashSecret(DEMO_PASSWORD)
+  const common = { socials: [], agreedVersion: '3.0', password, emailVerified: true, verified: true }
+  return [
+    {
+      ...common,
+      id: PEOPLE.budi,
+      avatar: picture('avatar-1'),
+      name: 'Budi Santoso',
+      phone: '081200000001',
+      email: 'budi@example.id',
+      referralCode: 'BUDI01',
+      province: '31',
+      city: '3171',
+      registeredAt: daysAgo(640),
+    },
+    {
+      ...common,
+      id: PEOPLE.sari,
+      name: 'Sari Wulandari',
+      phone: '081200000002',
+      email: 'sari@example.id',
+      emailVerified: false,
+      referralCode: '',
+      registeredAt: daysAgo(1),
+    },
+    {
+      ...common,
+      id: PEOPLE.tono,
+      name: 'Tono Prasetyo',
+      phone: '081200000003',
+      email: 'tono@example.id',
+      emailVerified: false,
+      verified: false,
+      referralCode: 'TONO03',
+      registeredAt: daysAgo(3),
+    },
+    {
+      ...common,
+      id: PEOPLE.dewi,
+      avatar: picture('avatar-2'),
+      name: 'Dewi Lestari',
+      phone: '081200000004',
+      email: 'dewi@example.id',
+      referralCode: 'DEWI04',
+      province: '32',
+      city: '3273',
+      registeredAt: daysAgo(200),
+    },
+    {
+      ...common,
+      id: PEOPLE.rina,
+      avatar: picture('avatar-4'),
+      name: 'Rina Maharani',
+      phone: '081200000005',
+      email: 'rina@example.id',
+      password: undefined,
+      whatsappOnly: true,
+      socials: [{ type: 'google', socialId: 'demo-google-rina', email: 'rina@example.id' }],
+      referralCode: 'RINA05',
+      province: '35',
+      city: '3578',
+      registeredAt: daysAgo(90),
+    },
+  ]
+})
+
+part('sessions', () => new Map())
+
+const LIFETIMES: Partial<Record<SessionKind, number>> = { recovery: 60 * 60_000, password: 15 * 60_000 }
+
+export const personById = (id: number) => state.people.find((person) => person.id === id)
+
+/** Who owns the number. Accounts that were never verified own none. */
+export const personByPhone = (phone: string) => state.people.find((person) => person.verified && person.phone === phone)
+
+export const personByEmail = (email: string) =>
+  state.people.find((person) => person.verified && email && person.email.toLowerCase() === email.toLowerCase())
+
+export const personByReferral = (code: string) =>
+  state.people.find((person) => person.verified && code && person.referralCode === code.toUpperCase())
+
+export const newcomerByPhone = (phone: string) =>
+  state.people.find((person) => !person.verified && person.phone === phone)
+
+export function openSession(person: Person, kind?: SessionKind, origin?: string): string {
+  const token = randomBytes(32).toString('hex')
+  const session = { token, person: person.id, kind: kind ?? (person.verified ? 'full' : 'unverified'), origin }
+  state.sessions.set(token, { ...session, since: Date.now() })
+  return token
+}
+
+export function closeSessions(person: Person, except?: string) {
+  for (const session of state.sessions.values())
+    if (session.person === person.id && session.token !== except) state.sessions.delete(session.token)
+}
+
+export function findSession(token: string | undefined): Session | undefined {
+  const session = state.sessions.get(token ?? '')
+  if (!session || Date.now() - session.since > (LIFETIMES[session.kind] ?? Number.POSITIVE_INFINITY)) return undefined
+  return session
+}
+
+/** These outlive a restart of the backend and a change of scenario, so that nobody is thrown out of the open app. */
+export const sessionsToKeep = () => [...state.sessions.values()].filter(({ kind }) => kind === 'full')
+
+export function restoreSessions(kept: Session[]) {
+  for (const session of kept) if (personById(session.person)) state.sessions.set(session.token, session)
+}
+
+/** Whether the token speaks for the person, and not just for one step of a road that anybody can begin. */
+export const isSignedIn = ({ kind }: Session) => kind === 'full' || kind === 'unverified'
+
+/** Removes the account with everything that was signed in to it; the number and the address are free again. */
+export function removePerson(person: Person) {
+  closeSessions(person)
+  state.people = state.people.filter((other) => other.id !== person.id)
+}

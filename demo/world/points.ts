@@ -1,0 +1,63 @@
+import { newId, part, state } from '../server/state'
+import { PEOPLE } from './people'
+
+/** One movement of a person's Kirava points: earned above zero, spent below. */
+export interface PointEntry {
+  id: number
+  person: number
+  amount: number
+  title: string
+  at: string
+  /** Earned points run out a year later. */
+  expires?: string
+}
+
+declare module '../server/state' {
+  interface State {
+    points: PointEntry[]
+  }
+}
+
+const DAY = 86_400_000
+const inDays = (days: number) => new Date(Date.now() + days * DAY).toISOString()
+
+const seed = (person: number, amount: number, title: string, daysAgo: number): PointEntry => ({
+  id: newId(),
+  person,
+  amount,
+  title,
+  at: inDays(-daysAgo),
+  ...(amount > 0 && { expires: inDays(365 - daysAgo) }),
+})
+
+part('points', () => [
+  seed(PEOPLE.budi, 500, 'Poin Selamat Datang', 340),
+  seed(PEOPLE.budi, 7200, 'Pembelian Motor Velmo', 300),
+  seed(PEOPLE.budi, 300, 'Registrasi Sora 125', 299),
+  seed(PEOPLE.budi, 1000, 'Servis di Torve Cempaka Putih', 190),
+  seed(PEOPLE.budi, 250, 'Referral Rina Maharani', 150),
+  seed(PEOPLE.budi, -1500, 'Tukar Voucher Oli Mesin', 120),
+  seed(PEOPLE.budi, 1500, 'Servis di Torve Cempaka Putih', 96),
+  seed(PEOPLE.budi, -500, 'Tukar Pulsa Rp 25.000', 70),
+  seed(PEOPLE.budi, 50, 'Check-in Harian', 60),
+  seed(PEOPLE.budi, -750, 'Tukar Voucher Kopi', 41),
+  seed(PEOPLE.budi, 750, 'Servis di Torve Kemayoran', 12),
+  seed(PEOPLE.budi, 50, 'Check-in Harian', 2),
+  seed(PEOPLE.budi, 50, 'Check-in Harian', 1),
+  seed(PEOPLE.budi, 50, 'Kuis Mingguan', 0.2),
+  seed(PEOPLE.dewi, 500, 'Poin Selamat Datang', 200),
+  seed(PEOPLE.dewi, 2750, 'Servis di Torve Bandung Kota', 60),
+  seed(PEOPLE.rina, 500, 'Poin Selamat Datang', 90),
+  seed(PEOPLE.rina, 1200, 'Servis di Torve Surabaya Timur', 20),
+])
+
+/** The newest first. */
+export const pointsOf = (person: number) =>
+  state.points.filter((entry) => entry.person === person).sort((one, other) => (one.at < other.at ? 1 : -1))
+
+export const balanceOf = (person: number) => pointsOf(person).reduce((sum, entry) => sum + entry.amount, 0)
+
+/** Adds a movement. Whoever spends points checks the balance first: `balanceOf`. */
+export function addPoints(person: number, amount: number, title: string) {
+  state.points.push(seed(person, amount, title, 0))
+}

@@ -1,0 +1,150 @@
+import assert from 'node:assert/strict'
+import { journey, type Phone } from '../harness'
+
+const BUDI = '081200000001'
+const SARI = '081200000002'
+const TONO = '081200000003'
+const DEWI = '081200000004'
+const NEW_NUMBER = '081299990000'
+
+const forgetPassword = async (phone: Phone, number: string) => {
+  await phone.open()
+  await phone.tap('Lewati')
+  await phone.tap('Lupa Password?')
+  await phone.fill('Nomor Handphone', number)
+  await phone.tap('Lanjut')
+}
+const enter = (phone: Phone, code: string) => phone.page.locator('[autocomplete="one-time-code"]').last().fill(code)
+const wrong = (code: string) => (code === '000000' ? '111111' : '000000')
+
+journey('counts wrong codes, and takes none after the third until there is a new one', async (phone) => {
+  await phone.page.clock.install()
+  await forgetPassword(phone, SARI)
+  await phone.sees('dikirimkan via sms')
+  const code = await phone.code(SARI)
+  for (const message of [/salah/, /salah/, 'batas maksimal percobaan input OTP']) {
+    await enter(phone, '')
+    await enter(phone, wrong(code))
+    await phone.tap('Lanjut')
+    await phone.sees(message)
+  }
+  await enter(phone, code)
+  assert.equal(await phone.page.getByRole('button', { name: 'Lanjut' }).last().isDisabled(), true)
+
+  await phone.page.clock.fastForward(31_000)
+  await new Promise((resolve) => setTimeout(resolve, 1000))
+  await phone.tap('Kirim ulang OTP')
+  await phone.sees('( 2 / 3 )')
+  await phone.seesNot('batas maksimal')
+})
+
+journey(
+  'sends the last code of a series another way',
+  async (phone) => {
+    await phone.page.clock.install()
+    await forgetPassword(phone, BUDI)
+    await phone.sees('Email kamu sudah terdaftar')
+    await phone.seesNot('budi@example.id')
+    await phone.tap('Kirim OTP via Email')
+    await phone.sees('( 3 / 3 )')
+    await phone.sees('Harap cek email')
+    await phone.page.clock.fastForward(31_000)
+    await phone.tap('Kirim ulang OTP')
+    await phone.tap('Kirim OTP Via SMS')
+    await phone.sees('dikirimkan via sms')
+    await enter(phone, await phone.code(BUDI))
+    await phone.tap('Lanjut')
+    await phone.sees('Masukkan password baru Kamu')
+  },
+  'codes-running-out',
+)
+
+journey(
+  'locks used-up codes for an hour or until tomorrow, and lets people in again afterwards',
+  async (phone) => {
+    await forgetPassword(phone, SARI)
+    await phone.sees('Verifikasi OTP Terkunci Sementara')
+    await phone.sees('1 jam')
+    await phone.back()
+
+    await phone.page.waitForTimeout(10_000)
+    await phone.open()
+    await phone.tap('Lupa Password?')
+    await phone.fill('Nomor Handphone', SARI)
+    await phone.tap('Lanjut')
+    await phone.sees('dikirimkan via sms')
+
+    await phone.open()
+    await phone.tap('Lupa Password?')
+    await phone.fill('Nomor Handphone', DEWI)
+    await phone.tap('Lanjut')
+    await phone.tap('Kirim OTP via Email')
+    await phone.sees('besok hari')
+  },
+  'codes-running-out',
+)
+
+journey(
+  'has the phone send an SMS where the provider wants that',
+  async (phone) => {
+    const send = async (change: (text: string) => string) => {
+      const { waitingSms } = await phone.backend('/demo/state')
+      const [{ from, text }] = waitingSms
+      const sms = JSON.stringify({ from, text: change(text) })
+      await phone.backend('/demo/sms', { method: 'POST', body: sms })
+    }
+    // This browser has no app for messages, and would wait for one for ever.
+    await phone.page.addInitScript(() => {
+      HTMLAnchorElement.prototype.click = () => {}
+    })
+    await phone.signIn(TONO)
+    await phone.sees('Waktu pengiriman OTP')
+    await phone.tap('Buka SMS (1/3)')
+    await send((text) => `${text} halo`)
+    await phone.sees('Ada Ketidaksesuaian OTP SMS')
+    await phone.tap('Oke, Coba Lagi')
+    await send((text) => text)
+    await phone.sees('Verifikasi Akun Berhasil')
+  },
+  'own-sms',
+)
+
+journey('corrects a mistyped number from the code page', async (phone) => {
+  await phone.page.clock.install()
+  await phone.signIn(TONO)
+  await phone.sees('( 1 / 3 )')
+  await phone.page.clock.fastForward(31_000)
+  await phone.tap('Ganti disini')
+  await phone.fill('Nomor Handphone', NEW_NUMBER)
+  await phone.tap('Lanjut')
+  await phone.sees('dikirimkan via whatsapp')
+  await enter(phone, await phone.code(NEW_NUMBER))
+  await phone.tap('Lanjut')
+  await phone.sees('Verifikasi Akun Berhasil')
+})
+
+journey('does not correct it to the number of somebody else', async (phone) => {
+  await phone.page.clock.install()
+  await phone.signIn(TONO)
+  await phone.sees('( 1 / 3 )')
+  await phone.page.clock.fastForward(31_000)
+  await phone.tap('Ganti disini')
+  await phone.fill('Nomor Handphone', BUDI)
+  await phone.tap('Lanjut')
+  await phone.sees('Nomor sudah terdaftar')
+  await phone.tap('Login')
+  await phone.sees('Masukan nomor Handphone')
+})
+
+journey('asks again when the connection was lost, and says so in the end', async (phone) => {
+  await forgetPassword(phone, SARI)
+  await phone.sees('dikirimkan via sms')
+  await phone.page.context().setOffline(true)
+  await enter(phone, await phone.code(SARI))
+  await phone.tap('Lanjut')
+  await phone.sees(/jaringan/)
+  await phone.tap('OK')
+  await phone.page.context().setOffline(false)
+  await phone.tap('Lanjut')
+  await phone.sees('Masukkan password baru Kamu')
+})

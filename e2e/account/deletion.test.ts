@@ -1,0 +1,66 @@
+import assert from 'node:assert/strict'
+import { journey } from '../harness'
+
+const BUDI = '081200000001'
+
+journey(
+  'deletes an account by its password, and leaves no way back to it',
+  async (phone) => {
+    await phone.signIn(BUDI)
+    await phone.isHome('Budi Santoso')
+    await phone.openPage('DeleteAccount')
+    await phone.sees('8.950 Poin Kirava kamu')
+    await phone.tap('Hapus Akun')
+    await phone.sees('Apakah Kamu Ingin Hapus Akun?')
+    await phone.tap('Kembali')
+    await phone.seesNot('Apakah Kamu Ingin Hapus Akun?')
+
+    await phone.tap('Hapus Akun')
+    await phone.sees('Apakah Kamu Ingin Hapus Akun?')
+    await phone.tap('Hapus Akun')
+    await phone.fill('Password', 'salah')
+    await phone.tap('Konfirmasi')
+    await phone.sees('Nomor handphone, email atau password salah')
+    await phone.tap('OK')
+    await phone.fill('Password', 'Rodana123')
+    await phone.tap('Konfirmasi')
+    await phone.sees('Masukan nomor Handphone')
+    await phone.back()
+    await phone.seesNot('Budi Santoso')
+
+    await phone.open()
+    await phone.fill('Email/No. Handphone', BUDI)
+    await phone.fill('Password', 'Rodana123')
+    await phone.tap('Masuk')
+    await phone.sees('Nomor handphone, email atau password salah')
+  },
+  'no-pin',
+)
+
+journey('deletes an account by its PIN, not by a wrong one', async (phone) => {
+  const enterPin = async (pin: string) => {
+    for (const digit of pin) await phone.tap(digit)
+  }
+  await phone.signIn(BUDI)
+  await phone.sees('Kirava PIN')
+  await phone.tap('Masuk')
+  await enterPin('246810')
+  await phone.isHome('Budi Santoso')
+
+  await phone.openPage('DeleteAccount')
+  await phone.sees('8.950 Poin Kirava kamu')
+  await phone.tap('Hapus Akun')
+  await phone.sees('Apakah Kamu Ingin Hapus Akun?')
+  await phone.tap('Hapus Akun')
+  await phone.sees('Masukkan Kirava PIN')
+  await enterPin('111111')
+  await phone.sees('PIN salah (1/3)')
+  await phone.page.waitForTimeout(1100)
+  await enterPin('246810')
+  await phone.sees('Masukan nomor Handphone')
+  const people: { key: string }[] = await phone.backend('/demo/people')
+  assert.equal(
+    people.some(({ key }) => key === 'budi'),
+    false,
+  )
+})

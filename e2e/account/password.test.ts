@@ -1,0 +1,181 @@
+import assert from 'node:assert/strict'
+import { journey, type Phone } from '../harness'
+
+const BUDI = '081200000001'
+const SARI = '081200000002'
+const TONO = '081200000003'
+const DEWI = '081200000004'
+const RINA = '081200000005'
+const NEW_NUMBER = '081299990000'
+const NEW_PASSWORD = ' kata sandi baru '
+
+const setPassword = async (phone: Phone, password: string, confirmation = password) => {
+  await phone.fill(/^Password Baru/, password)
+  await phone.fill('Konfirmasi Password Baru', confirmation)
+}
+const messages = (phone: Phone) => phone.backend('/demo/outbox').then((outbox: unknown[]) => outbox.length)
+
+journey(
+  'sets a forgotten password by e-mail, and only the new one opens the account',
+  async (phone) => {
+    const passwords: { headers: Record<string, string>; data: string; url: string }[] = []
+    phone.page.on('request', (request) => {
+      if (request.url().includes('secureNewPassword') && request.method() === 'POST')
+        passwords.push({ headers: request.headers(), data: request.postData() ?? '', url: request.url() })
+    })
+    await phone.open()
+    await phone.tap('Lewati')
+    await phone.tap('Lupa Password?')
+    await phone.fill('Nomor Handphone', BUDI)
+    await phone.tap('Lanjut')
+    await phone.tap('Kirim OTP via Email')
+    await phone.enterCode('budi@example.id')
+    await phone.tap('Lanjut')
+
+    await phone.sees('Masukkan password baru Kamu')
+    await setPassword(phone, 'qwerty123', 'qwerty12')
+    await phone.sees('Konfirmasi tidak valid')
+    assert.equal(passwords.length, 0)
+    await setPassword(phone, 'pendek')
+    await phone.tap('Lanjut')
+    await phone.sees('Password minimal 8 karakter')
+    await setPassword(phone, 'qwerty123')
+    await phone.tap('Lanjut')
+    await phone.sees('Password Terlalu Umum')
+    await phone.tap('Ubah')
+    await setPassword(phone, NEW_PASSWORD)
+    await phone.tap('Lanjut')
+    await phone.sees('Password Berhasil Diubah')
+    await phone.tap('Lanjut')
+    await phone.isHome('Budi Santoso')
+
+    // Neither the request nor its token is good for a second password.
+    const { url, headers, data } = passwords.at(-1) ?? assert.fail('no password was sent')
+    const again = await fetch(url, { method: 'POST', headers, body: data }).then((answer) => answer.json())
+    assert.equal(again.status, 0)
+
+    await phone.page.evaluate(() => localStorage.clear())
+    await phone.signIn(BUDI)
+    await phone.sees('Nomor handphone, email atau password salah')
+    await phone.tap('Ok')
+    await phone.fill('Password', NEW_PASSWORD)
+    await phone.tap('Masuk')
+    await phone.isHome('Budi Santoso')
+  },
+  'no-pin',
+)
+
+journey('has an account that was never verified prove its number after the new password', async (phone) => {
+  await phone.open()
+  await phone.tap('Lewati')
+  await phone.tap('Lupa Password?')
+  await phone.fill('Nomor Handphone', TONO)
+  await phone.tap('Lanjut')
+  await phone.enterCode(TONO)
+  await phone.tap('Lanjut')
+  await phone.sees('Masukkan password baru Kamu')
+  await setPassword(phone, NEW_PASSWORD)
+  await phone.tap('Lanjut')
+  await phone.sees('Daftar')
+  await phone.enterCode(TONO)
+  await phone.tap('Lanjut')
+  await phone.sees('Verifikasi Akun Berhasil')
+})
+
+journey(
+  'makes the first password of somebody who signs in with Google',
+  async (phone) => {
+    await phone.declineOffers()
+    await phone.open()
+    await phone.tap('Lewati')
+    await phone.tap('Masuk dengan Google')
+    await phone.tap(/Rina Maharani/)
+    await phone.isHome('Rina Maharani')
+    await phone.tap('Buat')
+    await phone.sees('Pilih pengiriman kode konfirmasi')
+    await phone.tap('Email')
+    await phone.tap('Lanjut')
+    await phone.sees('Masukkan alamat email Kamu')
+    await phone.tap('Lanjut')
+    await phone.enterCode(RINA)
+    await phone.tap('Lanjut')
+    await setPassword(phone, NEW_PASSWORD)
+    await phone.tap('Lanjut')
+    await phone.sees('Password Berhasil Diubah')
+    await phone.tap('Lanjut')
+    await phone.isHome('Rina Maharani')
+  },
+  'no-pin',
+)
+
+journey(
+  'helps whoever has forgotten the password that a deletion asks for, and deletes nothing',
+  async (phone) => {
+    await phone.signIn(SARI)
+    await phone.isHome('Sari Wulandari')
+    await phone.openPage('PasswordConfirmation', { username: SARI })
+    await phone.tap('Lupa Password')
+    await phone.sees('Masukan nomor HP aktif')
+    await phone.tap('Lanjut')
+    await phone.enterCode(SARI)
+    await phone.tap('Lanjut')
+    await setPassword(phone, NEW_PASSWORD)
+    await phone.tap('Lanjut')
+    await phone.sees('Kamu sudah bisa menggunakan password yang terbaru')
+    await phone.tap('Kembali ke Beranda')
+    await phone.isHome('Sari Wulandari')
+  },
+  'no-pin',
+)
+
+journey(
+  'sends nothing to other people’s numbers, and names what is wrong at the field',
+  async (phone) => {
+    await phone.signIn(BUDI)
+    await phone.isHome('Budi Santoso')
+    await phone.openPage('UserForgetPassword', { title: 'Ubah Password', formType: 'phone', isLogin: true })
+    for (const [number, message] of [
+      ['   ', 'Masukkan Nomor Handphone'],
+      ['0812', 'Format nomor handphone tidak valid'],
+      ['0912345678901', 'Format nomor handphone tidak valid'],
+    ] as const) {
+      await phone.fill('Nomor Handphone', number)
+      await phone.page.keyboard.press('Tab')
+      await phone.sees(message)
+      await phone.page.keyboard.press('Enter')
+    }
+    await phone.fill('Nomor Handphone', SARI)
+    await phone.tap('Lanjut')
+    await phone.sees('Nomor atau email ini bukan milik akun kamu')
+    assert.equal(await messages(phone), 0)
+  },
+  'no-pin',
+)
+
+journey(
+  'changes the phone number once the new one is proven, never to somebody else’s',
+  async (phone) => {
+    await phone.page.clock.install()
+    await phone.signIn(BUDI)
+    await phone.isHome('Budi Santoso')
+    const askFor = async (handphone: string) => {
+      await phone.openPage('ProfileUpdateOtp', { type: 'CHANGE_PHONE', handphone })
+      await phone.sees('Mohon tunggu')
+      await phone.page.clock.fastForward(31_000)
+      await phone.tap('Kirim ulang OTP')
+    }
+    await askFor(DEWI)
+    await phone.sees('Nomor handphone sudah terdaftar')
+    await phone.tap('OK')
+    assert.equal(await messages(phone), 0)
+    await phone.back()
+
+    await askFor(NEW_NUMBER)
+    await phone.enterCode(NEW_NUMBER)
+    await phone.tap('Lanjut')
+    await phone.seesNot('Verifikasi Akun Kamu')
+    const people: { key: string; phone: string }[] = await phone.backend('/demo/people')
+    assert.equal(people.find(({ key }) => key === 'budi')?.phone, NEW_NUMBER)
+  },
+  'no-pin',
+)

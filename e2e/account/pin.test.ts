@@ -1,0 +1,150 @@
+import { journey, type Phone } from '../harness'
+
+const BUDI = '081200000001'
+const SARI = '081200000002'
+const PIN = '246810'
+const WRONG = '111111'
+
+const enterPin = async (phone: Phone, pin: string) => {
+  for (const digit of pin) await phone.tap(digit)
+}
+
+/** To the PIN page of somebody who signs in for the first time on this phone. */
+const signInToPin = async (phone: Phone, number = BUDI) => {
+  await phone.signIn(number)
+  await phone.sees('Kamu sudah membuat Kirava PIN')
+  await phone.tap('Masuk')
+  await phone.sees('Masukkan Kirava PIN')
+}
+
+/** The PIN was explained on this phone before. */
+const signInAgain = async (phone: Phone, number = BUDI) => {
+  await phone.fill('Email/No. Handphone', number)
+  await phone.fill('Password', 'Rodana123')
+  await phone.tap('Masuk')
+}
+
+journey('has a newcomer create a PIN, typed twice alike', async (phone) => {
+  await phone.signIn(SARI)
+  await phone.sees('Tingkatkan kemudahan transaksi')
+  await phone.tap('Buat Kirava PIN')
+  await enterPin(phone, '135790')
+  await phone.tap('Lanjut')
+  await phone.sees('Masukkan PIN kembali')
+  await enterPin(phone, '135791')
+  await phone.tap('Konfirmasi')
+  await phone.sees('PIN salah')
+  await enterPin(phone, '135790')
+  await phone.seesNot('PIN salah')
+  await phone.tap('Konfirmasi')
+  await phone.sees('Kirava PIN terdaftar untuk semua Velmo Apps')
+  await phone.tap('Lanjut ke Beranda')
+  await phone.isHome('Sari Wulandari')
+  await phone.open()
+  await phone.isHome('Sari Wulandari')
+})
+
+journey(
+  'counts wrong PINs, locks the account after the last, and lets in again once the lock has ended',
+  async (phone) => {
+    await signInToPin(phone)
+    await enterPin(phone, WRONG)
+    await phone.sees('PIN salah (1/3)')
+    await enterPin(phone, WRONG)
+    await phone.sees('Percobaan PIN 1 Kali Lagi')
+    await phone.tap('Oke')
+    await phone.sees('PIN salah (2/3)')
+    await enterPin(phone, WRONG)
+    await phone.sees('Akses Terkunci Sementara')
+    const locked = Date.now()
+    await phone.tap('Kembali ke Login')
+    await signInAgain(phone)
+    await phone.sees('Akses Masih Diblokir Sementara')
+    await phone.tap('Kembali ke Login')
+    await phone.page.waitForTimeout(Math.max(0, locked + 10_000 - Date.now()))
+    await signInAgain(phone)
+    await enterPin(phone, PIN)
+    await phone.isHome('Budi Santoso')
+  },
+  'short-pin-lock',
+)
+
+journey('tells of a lost connection, and takes the PIN once there is one', async (phone) => {
+  await signInToPin(phone)
+  await phone.sees('Lupa PIN?')
+  await phone.page.context().setOffline(true)
+  await enterPin(phone, PIN)
+  await phone.sees(/jaringan/)
+  await phone.tap('OK')
+  await phone.page.context().setOffline(false)
+  await enterPin(phone, PIN)
+  await phone.isHome('Budi Santoso')
+})
+
+journey('sends a code to whoever forgot the PIN, and goes on with a new one', async (phone) => {
+  await signInToPin(phone)
+  await phone.tap('Lupa PIN?')
+  await phone.sees('bu**@example.id')
+  await phone.tap('Kirim OTP via Email')
+  await phone.enterCode('budi@example.id')
+  await phone.tap('Lanjut')
+  await phone.tap('Lanjut Buat Kirava PIN')
+  await enterPin(phone, '975310')
+  await phone.tap('Lanjut')
+  await phone.sees('Masukkan PIN kembali')
+  await enterPin(phone, '975310')
+  await phone.tap('Konfirmasi')
+  await phone.tap('Lanjut ke Beranda')
+  await phone.isHome('Budi Santoso')
+})
+
+journey(
+  'asks for the PIN when the app opens, until it was entered; and anew once it has expired',
+  async (phone) => {
+    await phone.signIn(BUDI)
+    await phone.isHome('Budi Santoso')
+    await phone.open()
+    await phone.sees('Kamu sudah membuat Kirava PIN')
+    await phone.tap('Masuk')
+    await phone.sees('Masukkan Kirava PIN')
+    await phone.open()
+    await phone.sees('Masukkan Kirava PIN')
+    await enterPin(phone, PIN)
+    await phone.isHome('Budi Santoso')
+    await phone.open()
+    await phone.isHome('Budi Santoso')
+
+    await phone.backend('/demo/reset/expired-pin', { method: 'POST' })
+    await phone.open()
+    await phone.sees('Sesi Kamu Telah Berakhir')
+    await phone.sees(BUDI)
+    await phone.tap('Masuk')
+    await enterPin(phone, PIN)
+    await phone.isHome('Budi Santoso')
+
+    await phone.backend('/demo/reset/expired-pin', { method: 'POST' })
+    await phone.open()
+    await phone.tap('Masuk dengan Akun Lain')
+    await signInAgain(phone, SARI)
+    await phone.isHome('Sari Wulandari')
+  },
+  'pin-at-start',
+)
+
+journey(
+  'lets somebody else sign in where the PIN is asked for, and shows nothing of the person before',
+  async (phone) => {
+    await phone.signIn(BUDI)
+    await phone.isHome('Budi Santoso')
+    await phone.open()
+    await phone.tap('Masuk')
+    await phone.sees('Masukkan Kirava PIN')
+    await phone.open()
+    await phone.sees('Masukkan Kirava PIN')
+    await phone.back()
+    await signInAgain(phone, SARI)
+    await phone.isHome('Sari Wulandari')
+    await phone.seesNot(/Budi/)
+  },
+  'pin-at-start',
+)

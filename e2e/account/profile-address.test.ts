@@ -1,0 +1,27 @@
+import assert from 'node:assert/strict'
+import { journey } from '../harness'
+
+journey('keeps a new address, and finds it again', async (phone) => {
+  const { page } = phone
+  await phone.openAs('budi')
+  await phone.openPage('AddressPickerContainer')
+  await phone.tap('TAMBAH ALAMAT')
+  await phone.fill('Label Alamat', 'Rumah Ibu')
+  await phone.tap('Sama dengan alamat Profil')
+  assert(await page.getByRole('button', { name: 'SIMPAN' }).isDisabled(), 'an address without a place can be kept')
+  await page.getByLabel('Titik Lokasi Alamat').click()
+  await phone.tap('Konfirmasi Lokasi')
+
+  await page.context().setOffline(true)
+  await phone.tap('SIMPAN')
+  await phone.sees('Terjadi kesalahan')
+  await phone.tap('OK')
+  await page.context().setOffline(false)
+  await phone.tap('SIMPAN')
+  await phone.seesNot('Detail Alamat')
+  await phone.fill('Cari alamat', 'ibu')
+  await phone.seesNot('Kantor')
+  await phone.sees('Rumah Ibu')
+  await phone.fill('Cari alamat', 'x.y')
+  await phone.sees('x.y tidak ditemukan')
+})

@@ -1,0 +1,190 @@
+import assert from 'node:assert/strict'
+import { journey, type Phone } from '../harness'
+
+const PHOTO = 'demo/pictures/avatar-3.webp'
+
+const openProfile = async (phone: Phone) => {
+  await phone.openAs('budi')
+  await phone.sees('Ada Motor di Akun Kamu')
+  await phone.tap('Lewati')
+  await phone.tap('Profil')
+  await phone.sees('Lengkapi Profil!')
+  await phone.tap('Tidak, nanti saja')
+}
+
+journey('sees picture, level and progress, and shows the member code', async (phone) => {
+  await openProfile(phone)
+  await phone.sees('Budi Santoso')
+  await phone.sees('Rider')
+  await phone.sees('2/5 bagian selesai')
+  await phone.tap('QR Member')
+  await phone.sees('Rider Member')
+  await phone.tap('Kembali')
+
+  await phone.tap('Beranda')
+  await phone.tap('Profil')
+  await phone.seesNot('Lengkapi Profil!')
+})
+
+journey('changes the picture, which every page then shows', async (phone) => {
+  await openProfile(phone)
+  await phone.tap(/Lengkapi Kontak/)
+  await phone.tap('Ubah foto profil')
+  const [chooser] = await Promise.all([phone.page.waitForEvent('filechooser'), phone.tap('Galeri')])
+  await chooser.setFiles(PHOTO)
+  await phone.sees('Profile Berhasil diperbaharui')
+  await phone.tap('Kembali')
+  await phone.sees('2/5 bagian selesai')
+  await phone.page.locator('img[src*="/uploads/"]').filter({ visible: true }).first().waitFor()
+})
+
+journey('changes the name, completes the profile group by group, and earns the points', async (phone) => {
+  await openProfile(phone)
+  await phone.sees('8.950 Poin')
+  await phone.openPage('ProfileDetailV3', { tabIndex: 0 })
+  await phone.tap('Ubah')
+  await phone.fill('Nama Lengkap', 'Budi Hartono')
+  await phone.tap('Simpan')
+  await phone.sees('Data Pribadi Tersimpan')
+  await phone.seesNot('Benefit didapatkan')
+  await phone.tap('Lanjut')
+
+  await phone.sees('3 dari 5 informasi')
+  await phone.sees('Budi Hartono')
+  await phone.tap('Lengkapi')
+  await phone.tap('Sama dengan Nomor Handphone')
+  await phone.tap('Simpan')
+  await phone.sees('Benefit didapatkan')
+  await phone.sees('+200')
+  await phone.tap('Lanjut')
+
+  await phone.sees('4 dari 5 informasi')
+  await phone.tap('Lengkapi')
+  await phone.tap('Pilih Pendidikan')
+  await phone.tap('Sarjana')
+  await phone.tap('Pilih Pekerjaan')
+  await phone.tap('Wiraswasta')
+  await phone.tap('Simpan')
+  await phone.sees('Lengkapi Minat')
+  await phone.back()
+  await phone.tap('Tidak, nanti saja')
+  await phone.sees('4/5 bagian selesai')
+  await phone.tap('Lengkapi Minat')
+
+  await phone.sees('5 dari 5 informasi')
+  await phone.tap('Lengkapi')
+  await phone.tap('Touring')
+  await phone.tap('Kuliner')
+  await phone.tap('Masa Berlaku SIM')
+  await phone.tap('Berikutnya')
+  await phone.tap('15')
+  await phone.tap('Simpan')
+  await phone.sees('Total Benefit')
+  await phone.sees('+1500')
+  await phone.tap('Oke, Kembali ke Profil')
+
+  await phone.sees('Detail Profil')
+  await phone.sees('Lihat QR')
+  await phone.tap('Minat')
+  await phone.sees('Touring, Kuliner')
+  await phone.tap('Kembali')
+  await phone.sees('9.850 Poin')
+  await phone.sees('Budi Hartono')
+})
+
+journey('says at each field what is wrong, and sends nothing', async (phone) => {
+  await openProfile(phone)
+  await phone.openPage('ProfileDetailV3', { tabIndex: 0 })
+  await phone.tap('Ubah')
+  const saves: string[] = []
+  phone.page.on('request', (request) => request.url().includes('saveProfile') && saves.push(request.url()))
+  for (const [field, value, message] of [
+    ['Nama Lengkap', '', 'Masukkan Nama Lengkap'],
+    ['Nama Lengkap', 'Bu', 'Minimal 3 karakter'],
+    ['Nama Lengkap', 'drop budi', 'Input mengandung pola yang tidak diizinkan'],
+    ['Nama Lengkap', 'Budi Santoso', undefined],
+    ['Email', 'budi@example', 'Alamat email tidak valid'],
+    ['Email', 'budi@example.id', undefined],
+    ['Nomor KTP', '317105', 'Pastikan nomor KTP sudah benar'],
+  ] as const) {
+    await phone.fill(field, value)
+    await phone.page.keyboard.press('Enter')
+    await phone.page.keyboard.press('Tab')
+    if (message) await phone.sees(message)
+  }
+  await phone.tap('Alamat')
+  await phone.tap('Ubah')
+  await phone.fill('Alamat Lengkap', '')
+  await phone.page.keyboard.press('Tab')
+  await phone.sees('Masukkan Alamat Lengkap')
+  await phone.fill('Alamat Lengkap', 'Jl. Kenanga 2')
+  await phone.tap('DKI Jakarta')
+  await phone.tap('Bali')
+  await phone.sees('Masukkan Kota/Kabupaten')
+  await phone.page.keyboard.press('Enter')
+  assert.deepEqual(saves, [])
+})
+
+journey('shows what the backend refuses at the field, and loses nothing without a network', async (phone) => {
+  await openProfile(phone)
+  await phone.openPage('ProfileDetailV3', { tabIndex: 0 })
+  await phone.tap('Ubah')
+  await phone.fill('Email', 'dewi@example.id')
+  await phone.tap('Simpan')
+  await phone.sees('Email sudah digunakan akun lain')
+
+  await phone.fill('Email', 'budi.baru@example.id')
+  await phone.page.context().setOffline(true)
+  await phone.tap('Simpan')
+  await phone.sees(/jaringan/)
+  await phone.tap('OK')
+  await phone.page.context().setOffline(false)
+
+  await phone.tap('Kembali')
+  await phone.sees('Simpan pembaharuan data profil?')
+  await phone.tap('Simpan')
+  await phone.sees('Data Pribadi Tersimpan')
+  await phone.tap('Lanjut')
+  await phone.tap('Data Pribadi')
+  await phone.sees('budi.baru@example.id')
+  await phone.tap('Kirim Email Verifikasi')
+  await phone.sees('Email Terkirim')
+})
+
+journey('tells of a form that failed to load, and loads it again', async (phone) => {
+  const fault = (kind?: string) =>
+    phone.backend('/demo/faults', {
+      method: 'POST',
+      headers: { 'content-type': 'application/json' },
+      body: JSON.stringify({ operation: 'profileProgressForm', fault: kind }),
+    })
+  await fault('fail')
+  await openProfile(phone)
+  await phone.sees('Gagal memuat.')
+  await fault()
+  await phone.tap(/Gagal memuat/)
+  await phone.sees('2/5 bagian selesai')
+})
+
+journey('links an account at Google, and takes the link away again', async (phone) => {
+  await openProfile(phone)
+  await phone.tap('Pengaturan Akun')
+  await phone.tap(/Sambungkan ke/)
+  await phone.tap('Bayu Nugroho')
+  await phone.tap(/Disconnect dari/)
+  await phone.sees('Sambungkan ke')
+})
+
+journey('signs out, after which no road leads back', async (phone) => {
+  await openProfile(phone)
+  await phone.tap('Pengaturan Akun')
+  await phone.tap('Keluar dari Akun')
+  await phone.sees('Masukan nomor Handphone')
+  await phone.openPage('ProfileDetailV3')
+  await phone.seesNot('Budi Santoso')
+  await phone.back()
+  await phone.seesNot('Budi Santoso')
+  await phone.open()
+  await phone.seesNot('Budi Santoso')
+  await phone.seesNot('Beranda')
+})

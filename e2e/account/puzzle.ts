@@ -1,0 +1,21 @@
+import assert from 'node:assert/strict'
+import type { Phone } from '../harness'
+
+/** Pushes the piece into its slot, as far as the picture on display asks for. */
+export async function solvePuzzle(phone: Phone) {
+  const { page } = phone
+  await phone.sees('Slide to complete the puzzle')
+  const picture = await page.getByTestId('captchaSlider_id_upttwzav').innerHTML()
+  const slot = { 'puzzle.svg': 172, 'puzzle-01.svg': 118, 'puzzle-02.svg': 206, 'puzzle-03.svg': 143 }
+  const [, distance = 0] = Object.entries(slot).find(([name]) => picture.includes(name)) ?? []
+  const slider = page.getByLabel('Slide to complete the puzzle')
+  // A page that still comes in takes no press.
+  await slider.click({ trial: true })
+  const handle = await slider.boundingBox()
+  assert(handle && distance)
+  const [x, y] = [handle.x + 20, handle.y + 20]
+  await page.mouse.move(x, y)
+  await page.mouse.down()
+  await page.mouse.move(x + distance, y, { steps: 12 })
+  await page.mouse.up()
+}

@@ -1,0 +1,152 @@
+import assert from 'node:assert/strict'
+import { journey, type Phone } from '../harness'
+
+const BUDI = '081200000001'
+const TONO = '081200000003'
+const USERNAME = 'Email/No. Handphone'
+
+const openLogin = async (phone: Phone) => {
+  await phone.open()
+  await phone.tap('Lewati')
+  await phone.sees('Masukan nomor Handphone')
+}
+const enter = async (phone: Phone, username: string, password = 'Rodana123') => {
+  await phone.fill(USERNAME, username)
+  await phone.fill('Password', password)
+}
+
+journey(
+  'signs in by phone number, stays signed in, and leaves no way back once the session has ended',
+  async (phone) => {
+    await openLogin(phone)
+    await enter(phone, BUDI)
+    await phone.tap('Masuk')
+    await phone.sees('Scan QR')
+    await phone.open()
+    await phone.sees('Scan QR')
+
+    // Closed first: what the open page still asks for would end the session there.
+    await phone.page.goto('about:blank')
+    await phone.backend('/demo/expire', { method: 'POST' })
+    await phone.open()
+    await phone.sees('Session kamu telah habis')
+    await phone.tap('OK')
+    await phone.sees('Masukan nomor Handphone')
+    await phone.back()
+    await phone.seesNot('Scan QR')
+  },
+  'no-pin',
+)
+
+journey(
+  'signs in with nothing but a keyboard',
+  async (phone) => {
+    await openLogin(phone)
+    await phone.page.getByLabel(USERNAME).focus()
+    await phone.type(BUDI)
+    await phone.page.keyboard.press('Tab')
+    await phone.type('Rodana123')
+    await phone.page.keyboard.press('Enter')
+    await phone.sees('Scan QR')
+  },
+  'no-pin',
+)
+
+journey(
+  'signs in by e-mail address, with spaces around it',
+  async (phone) => {
+    await openLogin(phone)
+    await enter(phone, ' budi@example.id ')
+    await phone.tap('Masuk')
+    await phone.sees('Scan QR')
+  },
+  'no-pin',
+)
+
+journey('says at the field what is wrong, and sends nothing', async (phone) => {
+  await openLogin(phone)
+  const sent: string[] = []
+  phone.page.on('request', (request) => request.url().includes('/api/') && sent.push(request.url()))
+  for (const [username, message] of [
+    ['0812', 'Format nomor handphone tidak valid'],
+    ['6591234567', 'Format nomor handphone tidak valid'],
+    ['budi@example', 'Alamat email tidak valid'],
+    ['drop--table@example.id', 'Input mengandung pola yang tidak diizinkan'],
+    ['', 'Masukkan Email/No. Handphone'],
+  ] as const) {
+    await enter(phone, username)
+    await phone.sees(message)
+    await phone.page.keyboard.press('Enter')
+  }
+  await enter(phone, BUDI, '   ')
+  await phone.sees('Masukkan Password')
+  await phone.page.keyboard.press('Enter')
+  assert.deepEqual(sent, [])
+})
+
+journey('tells of a wrong password and of a lost connection, and keeps what was typed', async (phone) => {
+  await openLogin(phone)
+  await enter(phone, BUDI, 'salah')
+  await phone.tap('Masuk')
+  await phone.sees('Nomor handphone, email atau password salah')
+  await phone.tap('Ok')
+  await phone.page.context().setOffline(true)
+  await phone.tap('Masuk')
+  await phone.sees(/jaringan/)
+  await phone.tap('Lupa Password')
+  await phone.sees('Masukan nomor HP aktif')
+})
+
+journey(
+  'signs in with a linked Google account',
+  async (phone) => {
+    await openLogin(phone)
+    await phone.tap('Masuk dengan Google')
+    await phone.tap(/Rina Maharani/)
+    await phone.sees('Motor Saya')
+  },
+  'no-pin',
+)
+
+journey('leads from an unknown Google account to a registration that knows the person', async (phone) => {
+  await openLogin(phone)
+  await phone.tap('Masuk dengan Google')
+  await phone.tap(/Bayu Nugroho/)
+  await phone.sees('Akun kamu belum terkoneksi')
+  assert.equal(await phone.page.getByLabel('Nama Lengkap').inputValue(), 'Bayu Nugroho')
+  assert.equal(await phone.page.getByLabel('Email', { exact: true }).inputValue(), 'bayu.nugroho@example.id')
+})
+
+journey(
+  'has an account prove its number before it lets it in',
+  async (phone) => {
+    await openLogin(phone)
+    await enter(phone, TONO)
+    await phone.tap('Masuk')
+    await phone.enterCode(TONO)
+    await phone.tap('Lanjut')
+    await phone.sees('Verifikasi Akun Berhasil')
+    await phone.sees('+500')
+    await phone.tap('Masuk ke Beranda')
+    await phone.sees('Scan QR')
+  },
+  'no-pin',
+)
+
+journey(
+  'lets an account prove another number than the one it registered with',
+  async (phone) => {
+    await openLogin(phone)
+    await enter(phone, TONO)
+    await phone.tap('Masuk')
+    await phone.sees('Verifikasi Akun Kamu')
+    await phone.openPage('UserVerify', { name: 'Tono' })
+    await phone.sees('Hi Tono, Akun Anda belum terverifikasi')
+    await phone.fill('Nomor Handphone', '081277770000')
+    await phone.tap('Lanjut')
+    await phone.enterCode('081277770000')
+    await phone.tap('Lanjut')
+    await phone.sees('Verifikasi Akun Berhasil')
+  },
+  'no-pin',
+)

@@ -1,0 +1,108 @@
+import assert from 'node:assert/strict'
+import { journey, type Phone } from '../harness'
+
+async function atHome(phone: Phone) {
+  await phone.openAs('budi')
+  await phone.sees('Ada Motor di Akun Kamu')
+  await phone.tap('Lewati')
+  await phone.sees('Jakarta Pusat, DKI Jakarta')
+}
+
+const choose = async (phone: Phone, field: string, option: string) => {
+  await phone.tap(new RegExp(`^${field}`))
+  await phone.page.getByRole('radio', { name: option, exact: true }).click()
+}
+
+journey('Choose a home once, and the whole app knows it', async (phone) => {
+  await atHome(phone)
+  await phone.tap(/Jakarta Pusat/)
+  await phone.tap(/^Provinsi/)
+  await phone.fill(/Cari provinsi/, 'bal')
+  await phone.seesNot('Aceh')
+  await phone.tap('Bali')
+  const save = phone.page.getByRole('button', { name: 'SIMPAN' })
+  assert(await save.isDisabled(), 'a province alone can be saved')
+  await choose(phone, 'Kota', 'Denpasar')
+  await phone.tap('SIMPAN')
+  await phone.sees('Denpasar, Bali')
+
+  await phone.openPage('ComponentContent', { type: 'LocationPicker' })
+  await phone.sees(/Lokasi kamu di Denpasar, Bali/)
+  await phone.open()
+  await phone.sees('Denpasar, Bali')
+})
+
+journey('Save a home without a network, and again with one', async (phone) => {
+  await atHome(phone)
+  await phone.tap(/Jakarta Pusat/)
+  await choose(phone, 'Provinsi', 'Jawa Barat')
+  await choose(phone, 'Kota', 'Bandung')
+  await phone.page.context().setOffline(true)
+  await phone.tap('SIMPAN')
+  await phone.sees('Terjadi kesalahan')
+  await phone.tap('OK')
+  await phone.page.context().setOffline(false)
+  await phone.tap('SIMPAN')
+  await phone.sees('Bandung, Jawa Barat')
+})
+
+journey('The back button leaves the list, then the sheet, then nothing else', async (phone) => {
+  await atHome(phone)
+  await phone.tap(/Jakarta Pusat/)
+  await phone.tap(/^Provinsi/)
+  await phone.sees('Pilih Provinsi')
+  await phone.back()
+  await phone.seesNot('Pilih Provinsi')
+  await phone.sees('SIMPAN')
+  await phone.back()
+  await phone.seesNot('SIMPAN')
+  await phone.sees('Jakarta Pusat, DKI Jakarta')
+})
+
+journey('Filter events, merchants, catalogue, packages and help on the same sheet', async (phone) => {
+  await atHome(phone)
+  await phone.openPage('ComponentContent', { type: 'LocationPicker' })
+  const filter = async (name: string) => {
+    await phone.sees(name)
+    await phone.page.getByText(name, { exact: true }).locator('..').getByRole('button').click()
+  }
+  const save = async () => {
+    await phone.tap('SIMPAN')
+    await phone.page.getByText('SIMPAN').waitFor({ state: 'detached' })
+  }
+  for (const name of ['event-filter-v2', 'merchant-filter']) {
+    await filter(name)
+    await choose(phone, 'Area', 'Sumatera')
+    await save()
+  }
+  for (const name of ['motor-catalog', 'contract-service', 'faq-location-picker']) {
+    await filter(name)
+    await choose(phone, 'Provinsi', 'Riau')
+    await choose(phone, 'Kota', 'Dumai')
+    await save()
+  }
+  assert.equal(await phone.page.getByText(/Lokasi kamu di Sumatera/).count(), 3)
+  assert.equal(await phone.page.getByText(/Lokasi kamu di Dumai/).count(), 3)
+  await phone.sees(/Lokasi kamu di Jakarta Pusat/)
+})
+
+journey('Pick a point on the map', async (phone) => {
+  await atHome(phone)
+  const { page } = phone
+  // The page that asks for a point belongs to another feature.
+  await page.evaluate(`rodana.open('SelectMapPinPoint', {
+    pinPointLocation: { latitude: '-6.9', longitude: '107.6' },
+    handleSelect: (point) => { globalThis.picked = point },
+  })`)
+  await page.locator('.leaflet-container').waitFor()
+  await page.mouse.move(200, 300)
+  await page.mouse.down()
+  await page.mouse.move(260, 420, { steps: 8 })
+  await page.waitForTimeout(200)
+  await page.mouse.up()
+  await page.waitForTimeout(500)
+  await phone.tap('Konfirmasi Lokasi')
+  await phone.sees('Jakarta Pusat, DKI Jakarta')
+  const point = (await page.evaluate('globalThis.picked')) as { latitude: number; longitude: number } | undefined
+  assert(point && point.latitude > -6.9 && point.latitude < -6.8 && point.longitude < 107.6, JSON.stringify(point))
+})

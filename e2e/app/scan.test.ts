@@ -1,0 +1,73 @@
+import { journey, type Phone } from '../harness'
+
+interface Hint {
+  value: string
+  about: string
+  code?: string
+}
+
+/** The text of a code that the demo page shows. */
+async function codeOf(phone: Phone, about: string) {
+  const { hints }: { hints: { list: Hint[] }[] } = await phone.backend('/demo/state')
+  const hint = hints.flatMap(({ list }) => list).find((known) => known.code && known.about.startsWith(about))
+  if (!hint?.code) throw new Error(`No code for "${about}" on the demo page`)
+  return hint.code
+}
+
+async function openScanner(phone: Phone, person = 'sari') {
+  await phone.openAs(person)
+  await phone.sees('Ada Motor di Akun Kamu')
+  await phone.tap('Lewati')
+  await phone.tap('Scan QR')
+  await phone.tap(/^QR Oli, Sparepart/)
+  await phone.sees('Pastikan QR Code terlihat jelas')
+}
+
+async function scan(phone: Phone, code: string) {
+  await phone.tap('Ketik kode')
+  await phone.fill('Kode QR', code)
+  await phone.tap('Pakai')
+}
+
+journey('One scanner leads to a motorcycle’s registration, at once or by way of its province', async (phone) => {
+  await openScanner(phone)
+  await scan(phone, await codeOf(phone, 'Known at once'))
+  await phone.sees('Sora 110 CBS')
+  await phone.back()
+  await scan(phone, await codeOf(phone, 'Sold in Jawa Timur'))
+  await phone.tap('Jawa Barat')
+  await phone.tap('Lanjut')
+  await phone.sees('Provinsi pembelian motor belum benar')
+  await phone.tap('Jawa Timur')
+  await phone.tap('Lanjut')
+  await phone.sees('Arka 160 CBS')
+})
+
+journey('The same scanner confirms a visit, and reads again when the staff’s code was wrong', async (phone) => {
+  await openScanner(phone)
+  await scan(phone, await codeOf(phone, 'Kopi Pagi Jakarta Pusat'))
+  await phone.sees('Silahkan masukkan kode verifikasi yang diberikan oleh Merchant')
+  await phone.page.locator('input').last().fill('XXXXXX')
+  await phone.tap('LANJUT')
+  await phone.sees(/salah|gagal/i)
+  await phone.page.getByRole('button').last().click()
+  await phone.sees('Ketik kode')
+})
+
+journey('Codes that are unknown, used or meant for others say so, and the next one can be scanned', async (phone) => {
+  await openScanner(phone)
+  for (const [code, told] of [
+    ['https://example.id/menu', 'QR Code Tidak Dikenali'],
+    ['RODANA-MEMBER-1002', 'Tunjukkan kode member ini ke kasir'],
+  ] as const) {
+    await scan(phone, code)
+    await phone.sees(told)
+    await phone.tap('Coba Lagi')
+  }
+  await phone.page.context().setOffline(true)
+  await scan(phone, await codeOf(phone, 'VTK Oil'))
+  await phone.sees(/kesalahan jaringan/)
+  await phone.page.context().setOffline(false)
+  await phone.tap('Coba Lagi')
+  await phone.sees('Ketik kode')
+})

@@ -1,0 +1,84 @@
+import { journey, type Phone } from '../harness'
+
+async function openSearch(phone: Phone, person = 'budi') {
+  await phone.openAs(person)
+  await phone.sees('Ada Motor di Akun Kamu')
+  await phone.tap('Lewati')
+  await phone.tap('Cari')
+  await phone.sees('Lainnya')
+}
+
+const search = (phone: Phone, keyword: string) => phone.fill(/^Cari motor/, keyword)
+const clear = (phone: Phone) => phone.tap('Hapus pencarian')
+
+journey('Finds workshops, products and help, and remembers what was looked for', async (phone) => {
+  await openSearch(phone)
+  await phone.sees('Transaksi Terakhir')
+  await search(phone, 'menteng')
+  await phone.tap('Torve Menteng')
+  await phone.sees('Jl. Cikini Raya No. 41')
+
+  await phone.openPage('SearchInApps')
+  await phone.sees('Terakhir Dicari')
+  await search(phone, 'oli')
+  await phone.tap('Produk')
+  await phone.sees('VTK Oil Matic 10W-30 0,8 L')
+  await clear(phone)
+  await phone.tap('menteng')
+  await phone.sees('Torve Menteng')
+  await clear(phone)
+  await phone.tap('Hapus menteng')
+  await phone.seesNot('menteng')
+  await phone.sees('oli')
+})
+
+journey('Says when nothing is found, and offers what others found', async (phone) => {
+  await openSearch(phone)
+  await search(phone, 'pluit')
+  await phone.sees('Torve Pluit')
+  await search(phone, 'xyzzy')
+  await phone.sees('Tidak ada hasil "xyzzy"')
+  await phone.tap('pluit')
+  await phone.sees('Torve Pluit')
+})
+
+journey('Shows only the answer to what is asked now, however late another comes', async (phone) => {
+  await openSearch(phone)
+  // What is not in the download is looked for in a new one, and that takes its time.
+  await phone.backend('/demo/faults', {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify({ operation: 'advanceSearchAll', fault: 'slow' }),
+  })
+  await search(phone, 'xyzzy')
+  await phone.sees('Sedang memuat..')
+  await search(phone, 'menteng')
+  await phone.sees('Torve Menteng')
+  await phone.page.waitForTimeout(4000)
+  await phone.sees('Torve Menteng')
+  await phone.seesNot(/Tidak ada hasil "xyzzy"/)
+})
+
+journey('Searches where the person is, and again after a move', async (phone) => {
+  await openSearch(phone)
+  await search(phone, 'torve')
+  await phone.sees('Torve Pluit')
+  await phone.tap(/Jakarta Pusat, DKI Jakarta/)
+  await phone.tap(/^Provinsi/)
+  await phone.page.getByRole('radio', { name: 'Jawa Barat', exact: true }).click()
+  await phone.tap(/^Kota/)
+  await phone.page.getByRole('radio', { name: 'Bandung', exact: true }).click()
+  await phone.tap('SIMPAN')
+  await phone.sees('Torve Dago')
+  await phone.seesNot('Torve Pluit')
+})
+
+journey('Without a network it says so instead of finding nothing, and tries again', async (phone) => {
+  await phone.page.route('**/api/advanceSearchAll*', (route) => route.abort())
+  await openSearch(phone)
+  await search(phone, 'menteng')
+  await phone.sees(/kesalahan jaringan/, 30_000)
+  await phone.page.unroute('**/api/advanceSearchAll*')
+  await phone.tap('Coba Lagi')
+  await phone.sees('Torve Menteng')
+})

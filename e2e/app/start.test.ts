@@ -1,0 +1,132 @@
+import assert from 'node:assert/strict'
+import { journey, type Phone } from '../harness'
+
+const BUDI = '081200000001'
+
+const signIn = async (phone: Phone) => {
+  await phone.signIn(BUDI)
+  await phone.isHome('Budi Santoso')
+}
+const post = (phone: Phone, path: string, body: object) =>
+  phone.backend(path, { method: 'POST', headers: { 'content-type': 'application/json' }, body: JSON.stringify(body) })
+
+journey('says why it can not start, and starts as soon as the backend answers', async (phone) => {
+  await post(phone, '/demo/faults', { operation: 'remoteConfig', fault: 'fail' })
+  await phone.open()
+  await phone.sees('Kendala Koneksi Jaringan')
+  await post(phone, '/demo/faults', { operation: 'remoteConfig' })
+  await phone.sees('Lewati', 20_000)
+})
+
+journey(
+  'opens what a link or a message asks for, and nothing that it may not',
+  async (phone) => {
+    await phone.openAs('budi')
+    await phone.open({
+      REDIRECT: JSON.stringify({ navigate: 'WebViewContainer', navigateParams: { url: 'https://evil.test' } }),
+    })
+    await phone.isHome('Budi Santoso')
+    await phone.open({ push: JSON.stringify({ notification: { title: 'Hai' }, data: { navigate: 'Nowhere' } }) })
+    await phone.isHome('Budi Santoso')
+    await phone.open({ REDIRECT: 'x'.repeat(7000) })
+    await phone.isHome('Budi Santoso')
+
+    await phone.sees('Ada Motor di Akun Kamu')
+    await phone.tap('Lewati')
+    while (!(await phone.backend('/demo/state')).openApps) await phone.page.waitForTimeout(200)
+    await post(phone, '/demo/push', { title: 'Promo', body: 'Oli', data: { type: 'popup', navigate: 'MyMotor' } })
+    await phone.sees('Promo')
+  },
+  'no-pin',
+)
+
+journey(
+  'has one dashboard, to which the back button returns',
+  async (phone) => {
+    await signIn(phone)
+    await phone.tap('Profil')
+    await phone.tap('Beranda')
+    await phone.tap('Aktivitas')
+    await phone.back()
+    await phone.isHome('Budi Santoso')
+    assert.equal(await phone.page.getByRole('tablist').count(), 1)
+  },
+  'no-pin',
+)
+
+for (const [scenario, text] of [
+  ['maintenance', 'System Maintenance'],
+  ['update-forced', 'Update Terbaru Telah Hadir'],
+  ['update-offered', 'Update Aplikasi'],
+] as const) {
+  journey(`tells whoever opens the app: ${text}`, (phone) => phone.open().then(() => phone.sees(text)), scenario)
+}
+
+journey(
+  'shows each kind of message its own way',
+  async (phone) => {
+    await phone.openAs('sari')
+    await phone.sees('Ada Motor di Akun Kamu')
+    await phone.tap('Lewati')
+    while (!(await phone.backend('/demo/state')).openApps) await phone.page.waitForTimeout(200)
+    await post(phone, '/demo/push', { title: 'Kabar', body: 'Bengkel baru di dekatmu' })
+    await phone.sees('Bengkel baru di dekatmu')
+    const end_date = new Date(Date.now() + 5000).toISOString()
+    await post(phone, '/demo/push', {
+      title: 'Flash sale',
+      body: 'Siapkan poinmu',
+      data: { type: 'countdown', end_date },
+    })
+    await phone.sees('Siapkan poinmu')
+    await phone.seesNot('Siapkan poinmu')
+    await phone.tap('Servis')
+    await phone.sees('Daftarkan Motor')
+    const data = { type: 'modal', navigate: 'MyMotor', actionText: 'Buka', cancelText: 'Nanti' }
+    await post(phone, '/demo/push', { title: 'Motor baru', body: 'Sudah siap', data })
+    await phone.sees('Sudah siap')
+    await phone.back()
+    await phone.tap('Buka')
+    await phone.sees('Motor Saya')
+    await phone.seesNot('Daftarkan Motor')
+  },
+  'no-pin',
+)
+
+journey(
+  'opens the page that a link or a tapped message is about',
+  async (phone) => {
+    await phone.openAs('budi')
+    await phone.declineOffers()
+    await phone.open({ REDIRECT: btoa(JSON.stringify({ navigate: 'MyMotor' })) })
+    await phone.sees('Tambah Motor Lainnya')
+
+    const message = { notification: { title: 'Pesan baru' }, data: { navigate: 'Inbox' } }
+    await phone.open({ push: JSON.stringify(message) })
+    await phone.sees('Kotak Masuk')
+    await phone.back()
+    await phone.isHome('Budi Santoso')
+
+    while (!(await phone.backend('/demo/state')).reachedApps) await phone.page.waitForTimeout(200)
+    const look = (visibilityState: string) =>
+      phone.page.evaluate(
+        (value) => Object.defineProperty(document, 'visibilityState', { value, configurable: true }),
+        visibilityState,
+      )
+    await look('hidden')
+    await post(phone, '/demo/push', { title: 'Motormu', body: 'Ada kabar', data: { navigate: 'MyMotor' } })
+    await phone.sees('Ada kabar')
+    await phone.isHome('Budi Santoso')
+    await look('visible')
+    await phone.tap('Ada kabar')
+    await phone.sees('Tambah Motor Lainnya')
+  },
+  'no-pin',
+)
+
+journey('brings the code of whoever recommended the app into the registration', async (phone) => {
+  await phone.open({ s: 'app', REFERRAL: 'BUDI01' })
+  await phone.tap('Lewati')
+  await phone.tap('Daftar')
+  await phone.sees('Nomor Handphone')
+  assert.equal(await phone.page.getByLabel(/Kode Referral/).inputValue(), 'BUDI01')
+})

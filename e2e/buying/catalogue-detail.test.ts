@@ -1,0 +1,89 @@
+import assert from 'node:assert/strict'
+import { journey, type Phone } from '../harness'
+
+const ARKA = { variant_id: 202, reference_id: 1, province_id: 31, city_id: 3174 }
+
+const isAt = (phone: Phone, route: string) =>
+  phone.page.waitForFunction(
+    (name) => (globalThis as never as { rodana: { currentRoute: () => string } }).rodana.currentRoute() === name,
+    route,
+  )
+
+journey('chooses a colour, wishes for a motorcycle and goes on to order it', async (phone) => {
+  await phone.openAs('budi')
+  await phone.openPage('MotorCatalogDetail', ARKA)
+  await phone.sees('Velmo Arka 160 ABS')
+  await phone.sees('Rp 36.100.000')
+  await phone.sees('* Harga di Jakarta Selatan')
+  await phone.page.getByRole('radio', { name: 'Merah Bara' }).click()
+  await phone.page.getByRole('img', { name: 'Velmo Arka 160 ABS Merah Bara' }).waitFor()
+
+  await phone.tap('Tambah ke Wishlist')
+  await phone.sees('Berhasil menambah produk ke Wishlist')
+  await phone.page.getByRole('button', { name: 'Hapus dari Wishlist' }).waitFor()
+
+  await phone.tap('Saya Tertarik')
+  await phone.sees('Kamu bisa test ride motornya dulu, lho!')
+  await phone.tap('Lewati')
+  await phone.sees('Sekarang sudah bisa tukar tambah, lho!')
+  await phone.tap('Lewati')
+  await isAt(phone, 'MotorCatalogConfirmation')
+  await phone.tap('Ya')
+  await isAt(phone, 'MotorCatalogOrderForm')
+  await phone.sees('Merah Bara')
+})
+
+journey('picks another motorcycle for a running credit application', async (phone) => {
+  await phone.openAs('budi')
+  await phone.openPage('CatalogJorf', { isFromJorf: true })
+  await phone.tap(/Nara 125 FI/)
+  await isAt(phone, 'MotorCatalogDetailJorf')
+  await phone.tap('Saya Tertarik')
+  await isAt(phone, 'MotorCatalogOrderFormJorf')
+})
+
+journey('finds a motorcycle in a promo and looks at its bonuses', async (phone) => {
+  await phone.openAs('budi')
+  await phone.openPage('CatalogPromoScreen')
+  await phone.sees('Berlaku Hingga')
+  await phone.tap(/Arka 160 ABS/)
+  await phone.sees('Velmo Arka 160 ABS')
+
+  await phone.tap(/Helm Half Face Velmo/)
+  await phone.sees('Bonus untuk pembelian Motor Velmo')
+  await phone.tap('Oke')
+  await phone.tap(/Voucher Servis/)
+  await phone.sees('Gunakan sebelum')
+  await phone.tap('Oke')
+})
+
+journey('sends a motorcycle to a friend, who finds it with the same price', async (phone) => {
+  await phone.openAs('budi')
+  await phone.openPage('MotorCatalogDetail', { variant_id: 202, reference_id: 5, province_id: 12, city_id: 1271 })
+  await phone.sees('* Harga di Medan')
+  await phone.page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
+  await phone.tap('Bagikan')
+  await phone.tap('Salin Tautan')
+  await phone.sees('Tautan berhasil disalin')
+  const link = await phone.page.evaluate(() => navigator.clipboard.readText())
+  const target = new URL(new URL(link).searchParams.get('link') ?? '')
+
+  await phone.open({ REDIRECT: target.searchParams.get('REDIRECT') ?? '' })
+  await phone.sees('* Harga di Medan')
+  await phone.sees('Rp 36.750.000')
+})
+
+journey(
+  'hears that no further motorcycle can be ordered',
+  async (phone) => {
+    await phone.openAs('budi')
+    await phone.openPage('MotorCatalogDetail', ARKA)
+    await phone.tap('Saya Tertarik')
+    await phone.sees('Maaf, kamu sudah mencapai batas order motor')
+    await phone.sees(/Ada 3 pesanan motor/)
+    await phone.tap('OK, Kembali')
+    await phone.seesNot('Maaf, kamu sudah mencapai batas order motor')
+    assert.equal(await phone.page.getByText('Velmo Arka 160 ABS').count(), 1)
+  },
+  'motor-orders-full',
+)

@@ -1,0 +1,74 @@
+import { journey, type Phone } from '../harness'
+
+const ARKA = { variant_id: 202, reference_id: 1, province_id: 31, city_id: 3174 }
+
+const isAt = (phone: Phone, route: string) =>
+  phone.page.waitForFunction(
+    (name) => (globalThis as never as { rodana: { currentRoute: () => string } }).rodana.currentRoute() === name,
+    route,
+  )
+
+journey('wishes for a motorcycle and a part, finds both, and takes one away', async (phone) => {
+  await phone.openAs('rina')
+  await phone.openPage('MotorCatalogDetail', ARKA)
+  await phone.tap('Tambah ke Wishlist')
+  await phone.sees('Berhasil menambah produk ke Wishlist')
+  await phone.openPage('Catalog_Detail', { id: 3204, category: 'sparepart' })
+  await phone.sees('Busi Iridium')
+  await phone.tap('Tambah ke Wishlist')
+  await phone.tap('Lihat Yuk')
+
+  await isAt(phone, 'CatalogV2Wishlist')
+  await phone.sees('Velmo Arka 160 ABS')
+  await phone.sees('Busi Iridium')
+  await phone.fill('Cari wishlist', 'arka')
+  await phone.seesNot('Busi Iridium')
+  await phone.tap('Hapus')
+  await phone.sees('Hapus produk dari Wishlist?')
+  await phone.tap('hapus')
+  await phone.sees('1 produk telah dihapus dari Wishlist')
+  await phone.sees('Produk Tidak Ditemukan')
+  await phone.tap('Hapus pencarian')
+  await phone.tap('+ Tambah')
+  await isAt(phone, 'Catalog_Detail')
+})
+
+journey('sets two motorcycles side by side and goes on with one', async (phone) => {
+  await phone.openAs('budi')
+  await phone.openPage('MotorCatalogDetail', ARKA)
+  await phone.tap('Bandingkan')
+  await phone.tap('Pilih motor')
+  await phone.tap(/Ryuto 150 R/)
+  await phone.tap('Bandingkan')
+
+  await isAt(phone, 'MotorCatalogCompare')
+  await phone.sees('Rp 36.100.000')
+  await phone.sees('Rp 37.900.000')
+  await phone.tap('Mesin')
+  await phone.sees('11,8 kW')
+  await phone.sees('12,6 kW')
+  await phone.tap('Saya Tertarik')
+  await phone.sees('Velmo Ryuto 150 R')
+
+  // Beneath a comparison lies the page that it began on, whatever was looked at meanwhile.
+  await phone.tap('Bandingkan')
+  await phone.tap('Pilih motor')
+  await phone.tap(/Nara 125 FI/)
+  await phone.sees('Velmo Nara 125 FI')
+  await phone.tap('Bandingkan')
+  await isAt(phone, 'MotorCatalogCompare')
+  await phone.back()
+  await phone.sees('Velmo Ryuto 150 R')
+  await phone.sees('Saya Tertarik')
+})
+
+journey('follows recommendations to their products', async (phone) => {
+  await phone.openAs('budi')
+  await phone.openPage('CatalogV2RecommendationProductLanding')
+  await phone.tap(/Lumo 110 Prestige/)
+  await phone.sees('Velmo Lumo 110 Prestige')
+  await phone.back()
+  await phone.tap('Sparepart')
+  await phone.tap(/Busi Iridium/)
+  await isAt(phone, 'Catalog_Detail')
+})

@@ -1,0 +1,130 @@
+import assert from 'node:assert/strict'
+import { journey, type Phone } from '../harness'
+import { atWorkshop } from '../workshop'
+
+async function startClaim(phone: Phone, tabIndex: number) {
+  await phone.openPage('InsuranceDetail', { id: 2001, tabIndex })
+  await phone.sees('B 4521 KZR - Arka')
+  await phone.tap('Klaim')
+  await phone.sees('Info Klaim')
+}
+
+async function fillPerson(phone: Phone) {
+  await phone.fill('Nama Lengkap', 'Budi Santoso')
+  await phone.fill('Alamat', 'Jl. Melati 5')
+  await phone.fill('Nomor HP', '081200000001')
+  await phone.tap('Lanjut')
+  for (const [field, value] of [
+    ['Provinsi', 'DKI Jakarta'],
+    ['Kota', 'Jakarta Selatan'],
+    ['Kecamatan', 'Tebet'],
+  ] as const) {
+    await phone.tap(`Pilih ${field}`)
+    await phone.tap(value)
+    await phone.sees('Dokumen')
+  }
+  await phone.tap('Lanjut')
+  await phone.sees('Dokumen Pendukung')
+}
+
+const isOff = (phone: Phone, button: string) =>
+  phone.page.getByRole('button', { name: button, exact: true }).filter({ visible: true }).last().isDisabled()
+
+journey('claims for a motorcycle, and follows the claim until it is paid out', async (phone) => {
+  await phone.openAs('budi')
+  await startClaim(phone, 1)
+  await phone.sees('Klaim Asuransi Motor')
+  await phone.tap('Daftar lokasi cabang asuransi')
+  await phone.sees('Jl. Fatmawati Raya')
+  await phone.back()
+  await phone.tap('Lanjut')
+
+  await phone.sees('Konfirmasi Data Diri')
+  await phone.tap('Lanjut')
+  await phone.sees('Masukkan Nama Lengkap')
+  assert(await isOff(phone, 'Lanjut'))
+  await phone.fill('Nomor HP', '0712')
+  await phone.sees('Nomor handphone tidak valid')
+  await fillPerson(phone)
+
+  // Whoever looks at the first step again finds the second one filled.
+  await phone.back()
+  await phone.sees('Tebet')
+  await phone.back()
+  await phone.sees('Konfirmasi Data Diri')
+  await phone.tap('Lanjut')
+  await phone.sees('Tebet')
+  await phone.tap('Lanjut')
+  await phone.sees('Dokumen Pendukung')
+
+  await phone.fill('Nomor KTP', '317101')
+  await phone.sees('Pastikan nomor KTP sudah benar')
+  await phone.fill('Nomor KTP', '3171011204900001')
+  await phone.fill('Nomor STNK', '1234567')
+  await phone.fill('Nomor SIM C', '900412345678')
+  await phone.tap('Lanjut')
+  await phone.sees('Terima kasih atas informasinya')
+  await phone.tap('Kembali ke Beranda')
+  await phone.isHome('Budi Santoso')
+
+  await phone.openPage('InsuranceDetail', { id: 2001, tabIndex: 1 })
+  await phone.sees('Proteksi Motor Total')
+  assert(await isOff(phone, 'Klaim'))
+
+  const { actions } = await phone.backend('/demo/state')
+  const claims = (actions as { title: string; list: { title: string }[] }[]).find(
+    ({ title }) => title === 'Insurance claims',
+  )
+  const claim = String(claims?.list[0]?.title)
+  await atWorkshop(phone, claim, 'Approve')
+  await phone.tap('Klaim disetujui')
+  await phone.sees('Detail Klaim')
+  await phone.sees(claim)
+  await phone.sees('Rp 32.490.000')
+  await atWorkshop(phone, claim, 'Pay out')
+  await phone.tap('Klaim selesai')
+  await phone.sees('Dana klaim sudah ditransfer ke rekening kamu.')
+})
+
+journey('is told at once that an accident was reported too late', async (phone) => {
+  await phone.openAs('budi')
+  await startClaim(phone, 0)
+  await phone.sees('Klaim Asuransi Jiwa')
+  await phone.tap('Lanjut')
+  await fillPerson(phone)
+  await phone.fill('Nomor KTP', '3171011204900001')
+  await phone.fill('Nomor STNK', '1234567')
+  await phone.fill('Nomor SIM C', '900412345678')
+  await phone.fill('Nomor Kartu Keluarga', '3171011204900002')
+  await phone.fill('Nama Tertanggung', 'Budi Santoso')
+  await phone.fill('Lokasi Kejadian', 'Jl. Fatmawati')
+  await phone.fill('Nomor Polisi', 'B 4521 KZR')
+  await phone.fill('Nama Lengkap Ahli Waris', 'Rani')
+  await phone.fill('Nomor Telepon Ahli Waris', '081200000009')
+  await phone.fill('Email Ahli Waris', 'rani@contoh')
+  await phone.sees('Alamat email tidak valid')
+  await phone.fill('Email Ahli Waris', 'rani@contoh.id')
+  await phone.tap('Pilih Tanggal Kejadian')
+  await phone.tap('Sebelumnya')
+  await phone.tap('12')
+  await phone.sees(/^12 \S+ \d{4}$/)
+  await phone.tap('Lanjut')
+  await phone.sees('Pengajuan belum berhasil')
+  await phone.back()
+  await phone.isHome('Budi Santoso')
+})
+
+journey(
+  'learns how to claim where the app has no form for it',
+  async (phone) => {
+    await phone.openAs('budi')
+    await startClaim(phone, 1)
+    await phone.tap('Lanjut')
+    await phone.sees('Bagaimana cara klaim?')
+    await phone.sees('Surat keterangan dari kepolisian')
+    await phone.sees('02150996200')
+    await phone.tap('Kembali Ke Beranda')
+    await phone.isHome('Budi Santoso')
+  },
+  'insurance-claim-info',
+)

@@ -1,0 +1,187 @@
+import { journey, type Phone } from '../harness'
+import { atWorkshop } from '../workshop'
+
+const choose = (phone: Phone, way: string | RegExp) => phone.page.getByRole('radio', { name: way, exact: true }).click()
+
+/** Choices that lead to a page of their own, and back with the chosen one. */
+async function pick(phone: Phone, field: string, value: string) {
+  await phone.tap(`Pilih ${field}`)
+  await phone.tap(value)
+  await phone.sees('Lengkapi Data Tertanggung')
+}
+
+async function pickBirthday(phone: Phone) {
+  await phone.tap('Pilih Tanggal Lahir')
+  await phone.tap('12')
+  await phone.sees(/^12 \S+ \d{4}$/)
+}
+
+/** Somebody at the insurer, or with a wallet, presses a button of the newest entry. */
+async function atInsurer(phone: Phone, action: string, list = 'Insurance purchases') {
+  const { actions } = await phone.backend('/demo/state')
+  const group = (actions as { title: string; list: { title: string }[] }[]).find(({ title }) => title === list)
+  await atWorkshop(phone, String(group?.list.at(-1)?.title), action)
+}
+
+journey('insures a motorcycle, from the package to the paid policy', async (phone) => {
+  const { page } = phone
+  await phone.openAs('budi')
+  await phone.openPage('InsurancePurchaseLanding')
+  await phone.sees('Jiwa Pengendara')
+  await choose(phone, 'Motor')
+  await phone.tap('Proteksi Motor Total')
+  await phone.tap('BELI')
+  await phone.tap('Arka 160 ABS')
+  await phone.sees('Rp 343.000')
+  await page.getByRole('checkbox', { name: 'Banjir dan Angin Topan' }).click()
+  await phone.sees('Rp 379.000')
+  await phone.tap('LANJUT')
+
+  await phone.fill('Nama Lengkap', 'Budi Santoso')
+  await phone.fill('Nomor HP', '0712345')
+  await phone.sees('Nomor handphone tidak valid')
+  await phone.fill('Nomor HP', '081200000001')
+  await phone.fill('Warna Motor', 'Hitam')
+  await phone.fill('Alamat', 'Jl. Melati 5')
+  await pickBirthday(phone)
+  await phone.tap('Pilih Kota')
+  await phone.tap('OK')
+  await pick(phone, 'Provinsi', 'DKI Jakarta')
+  await pick(phone, 'Kota', 'Jakarta Selatan')
+  await pick(phone, 'Kecamatan', 'Tebet')
+  await phone.tap('LANJUT')
+
+  await phone.sees('Ringkasan Proposal Asuransi')
+  await phone.sees('Rp 379.000')
+  await phone.tap('SUBMIT')
+  await phone.tap('Lihat Asuransi Saya')
+  await phone.sees('Proses pengajuan')
+
+  await atInsurer(phone, 'Accept')
+  await phone.tap('Pengajuan asuransi diterima')
+  await phone.sees('Menunggu Pembayaran')
+  await phone.tap('Lihat Detail')
+  await phone.tap('BAYAR SEKARANG')
+  await choose(phone, 'QRIS')
+  await phone.tap('Bayar')
+  await phone.sees('Asuransi Orvel - Proteksi Motor Total')
+  await phone.sees(/^00 : 14 : 5\d$/)
+
+  // Whoever left the code finds it again.
+  await phone.back()
+  await phone.tap('BAYAR SEKARANG')
+  await phone.sees(/^00 : 14 : \d\d$/)
+  await atInsurer(phone, 'Pay', 'Payments that are waited for')
+  await phone.tap('Pembayaran asuransi diterima')
+  await phone.sees('Pembayaran Terkonfirmasi')
+  await phone.tap('OK')
+  await phone.tap('Asuransi Motor')
+  await phone.sees('Rp 379.000')
+  await phone.sees('Aktif')
+})
+
+journey('proposes a life insurance', async (phone) => {
+  await phone.openAs('budi')
+  await phone.openPage('InsurancePurchaseLanding')
+  await phone.tap('Kecelakaan Diri Plus')
+  await phone.tap('BELI')
+  await phone.tap('Arka 160 ABS')
+  await pick(phone, 'Jenis Kelamin', 'Laki-laki')
+  await pickBirthday(phone)
+  await phone.fill('Berat Badan (kg)', '68')
+  await phone.fill('Tinggi Badan (cm)', '171')
+  await phone.fill('Nama', 'Budi Santoso')
+  await phone.fill('Email', 'budi@contoh')
+  await phone.sees('Alamat email tidak valid')
+  await phone.fill('Email', 'budi@contoh.id')
+  await phone.fill('Alamat', 'Jl. Melati 5')
+  await pick(phone, 'Provinsi', 'DKI Jakarta')
+  await pick(phone, 'Kota', 'Jakarta Selatan')
+  await pick(phone, 'Kecamatan', 'Tebet')
+  await phone.tap('KIRIM')
+  await phone.sees('Rp 180.000')
+  await phone.tap('SUBMIT')
+  await phone.tap('Lihat Asuransi Saya')
+  await phone.sees('Kecelakaan Diri Plus')
+  await phone.sees('Proses pengajuan')
+})
+
+journey('pays the insurance that was waiting', async (phone) => {
+  await phone.openAs('budi')
+  await phone.openPage('InsuranceLanding')
+  await phone.tap('Sora 125 Sporty')
+  await phone.sees('Kamu tidak memiliki asuransi')
+  await phone.tap('Asuransi Motor')
+  await phone.tap('Bayar')
+  await choose(phone, 'QRIS')
+  await phone.tap('Bayar')
+  await phone.sees('Asuransi Orvel - Proteksi Motor Lengkap')
+})
+
+journey('renews an insurance', async (phone) => {
+  await phone.openAs('budi')
+  await phone.openPage('InsuranceDetail', { id: 2001 })
+  await phone.tap('Perpanjang')
+  await phone.sees('Silahkan membayar sebesar:')
+  await phone.tap('Bayar')
+  await choose(phone, 'QRIS')
+  await phone.tap('Bayar')
+  await phone.tap('Lanjut')
+  await phone.sees('Pembayaran kamu belum kami terima')
+  await phone.tap('OK')
+  await atInsurer(phone, 'Pay', 'Payments that are waited for')
+  await phone.tap('Lanjut')
+  await phone.sees('Selamat! Asuransi kamu telah berhasil diperpanjang')
+  await phone.tap('Lanjut')
+  // The other kind of insurance may lie ready beside this one.
+  await phone.page.getByRole('button', { name: 'Perpanjang' }).filter({ visible: true }).first().click()
+  await phone.sees('Asuransi Telah diperpanjang')
+})
+
+journey('pays a renewal whose data was verified', async (phone) => {
+  await phone.openAs('dewi')
+  await phone.openPage('InsuranceDetail', { id: 2003, tabIndex: 1 })
+  await phone.tap('Perpanjang')
+  await phone.sees('Rp 309.000')
+  await phone.tap('Bayar')
+  await choose(phone, 'QRIS')
+  await phone.tap('Bayar')
+  await phone.sees('Perpanjang Asuransi Motor')
+  await atInsurer(phone, 'Pay', 'Payments that are waited for')
+  await phone.tap('Lanjut')
+  await phone.tap('Lanjut')
+  await phone.sees('D 3390 ADL - Lumo')
+})
+
+journey(
+  'sends a renewal’s data, and pays once it was verified',
+  async (phone) => {
+    await phone.openAs('budi')
+    await phone.openPage('InsuranceDetail', { id: 2001, tabIndex: 1 })
+    await phone.sees('Proteksi Motor Total')
+    await phone.tap('Perpanjang')
+    await phone.fill('Alamat', 'Jl. Melati 5')
+    await phone.tap('Pilih Provinsi')
+    await phone.tap('DKI Jakarta')
+    await phone.tap('Pilih Kabupaten/Kota')
+    await phone.tap('Jakarta Selatan')
+    await phone.tap('Pilih Kelurahan/Desa/Kecamatan')
+    await phone.tap('Tebet')
+    await phone.fill('Nomor STNK', '1234567')
+    await phone.fill('Nomor Handphone di Asuransi', '081200000001')
+    await phone.tap('Lanjut')
+    await phone.sees('Data Berhasil dikirim')
+    await phone.tap('Lanjut')
+    await phone.sees('B 4521 KZR - Arka')
+
+    await atWorkshop(phone, '007501', 'Verify')
+    await phone.tap('Data perpanjangan asuransi diverifikasi')
+    await phone.sees('Silakan lanjut untuk melakukan pembayaran')
+    await phone.tap('Lanjut')
+    await phone.sees('Perpanjang Asuransi Motor')
+    await atInsurer(phone, 'Pay', 'Payments that are waited for')
+    await phone.tap('Lanjut')
+    await phone.sees('Selamat! Asuransi kamu telah berhasil diperpanjang')
+  },
+  'insurance-form',
+)

@@ -1,0 +1,53 @@
+import type { Phone } from '../harness'
+
+async function pickDay(phone: Phone, day: number) {
+  await phone.page.getByLabel('Berikutnya').click()
+  await phone.tap(String(day))
+}
+
+async function answerAll(phone: Phone, answer: 'Ya' | 'Tidak') {
+  const boxes = phone.page.getByRole('radio', { name: new RegExp(`^${answer}: `) }).filter({ visible: true })
+  await boxes.first().waitFor()
+  for (const box of await boxes.all()) await box.click()
+}
+
+/** From the motorcycles that can be tried to a dealer and an hour. */
+export async function bookTestRide(phone: Phone) {
+  await phone.tap(/^Ryuto 150 R/)
+  await phone.tap('Pilih Lokasi Test Motor')
+  await phone.fill('Cari Lokasi Torve', 'gading')
+  await phone.tap(/^Torve Kelapa Gading/)
+  await phone.tap('Pilih')
+  await phone.tap('Pilih Jadwal Tes')
+  await pickDay(phone, 12)
+  await phone.tap('10:00-12:00')
+  await phone.tap('Lanjut')
+}
+
+/** Describes the Sora in Budi's garage, up to its grade. */
+export async function describeOldMotor(phone: Phone) {
+  await phone.tap('Pilih Tahun Perakitan')
+  await phone.tap(String(new Date().getFullYear() - 4))
+  await phone.tap('Pilih Seri Motor')
+  await phone.tap('Sora')
+  await phone.tap('Pilih Tipe Motor')
+  await phone.tap('Sora 125 Sporty')
+  await phone.tap('Pilih Hari/Tanggal')
+  await pickDay(phone, 15)
+  await phone.fill('Kilometer', '31200')
+  await phone.fill('Nomor Polisi', 'B6178TOA')
+  await phone.tap('Lanjut')
+
+  await phone.sees('Kondisi Sparepart')
+  await answerAll(phone, 'Ya')
+  await phone.tap('Lanjut')
+  await phone.sees('Kelengkapan Surat-Surat')
+  await answerAll(phone, 'Ya')
+  await phone.tap('Ambil Foto')
+  const [chooser] = await Promise.all([phone.page.waitForEvent('filechooser'), phone.tap('Galeri')])
+  await chooser.setFiles('demo/pictures/motor-sora-blue.webp')
+  await phone.seesNot('Ambil Foto')
+  await phone.page.getByLabel('Setuju dengan syarat dan ketentuan').click()
+  await phone.tap('Lanjut')
+  await phone.sees('Detail Motor Bekas')
+}

@@ -1,0 +1,70 @@
+import assert from 'node:assert/strict'
+import { journey, type Phone } from '../harness'
+
+const PHOTO = 'assets/readme.png'
+
+async function askAnAgent(phone: Phone) {
+  await phone.openAs('budi')
+  await phone.openPage('CustomerVoiceLanding')
+  await phone.tap('Apa itu Servis Gratis (KPB)?')
+  await phone.tap('Butuh Bantuan Lebih?')
+  await phone.sees(/^Halo, Saya ingin bertanya:/)
+}
+
+/** The agent's side: a button of the demo page, for the newest open ticket. */
+const agent = (phone: Phone, action: string) => phone.elsewhere('Chats with the customer service', action)
+
+journey('asks an agent, sends a picture, and rates the help once the ticket is closed', async (phone) => {
+  const { page } = phone
+  await askAnAgent(phone)
+  await phone.sees(/^Tiket #\d+/)
+  await phone.sees(/^Untuk booking servis/)
+
+  const chooser = page.waitForEvent('filechooser')
+  await phone.tap('Kirim foto')
+  await (await chooser).setFiles(PHOTO)
+  await page.getByLabel('Hapus foto').waitFor()
+  await phone.fill('Tulis pesan...', 'Ini fotonya')
+  await phone.tap('Kirim')
+  await page.getByLabel('Lihat foto').waitFor()
+  await phone.sees(/^Terima kasih fotonya/)
+
+  await agent(phone, 'Close the ticket')
+  await phone.tap('Kembali')
+  await phone.openPage('Inbox', { tabIndex: 1 })
+  await phone.tap('Kategori: Servis - KPB')
+  await phone.sees('Ini fotonya')
+  await phone.sees('Selesai')
+  assert.equal(await page.getByPlaceholder('Tulis pesan...').count(), 0, 'a closed chat can be written in')
+  await phone.tap('Beri rating')
+  await page.getByRole('radio', { name: /^4 bintang/ }).click()
+  await phone.sees('Baik')
+  await page.getByRole('button', { name: 'Selesai' }).click()
+  await phone.seesNot('Rating bantuan kami')
+})
+
+journey('keeps a message that could not be sent, and sends it once when asked again', async (phone) => {
+  const { page } = phone
+  await askAnAgent(phone)
+  await phone.sees(/^Untuk booking servis/)
+  await page.context().setOffline(true)
+  await phone.fill('Tulis pesan...', 'Apakah hari Minggu buka?')
+  await phone.tap('Kirim')
+  await phone.sees('Belum terkirim.')
+  await page.context().setOffline(false)
+  await phone.tap('Coba Lagi')
+  await phone.seesNot('Belum terkirim.')
+  await phone.sees(/^Baik Kak, kami cek dulu/)
+  assert.equal(await page.getByText('Apakah hari Minggu buka?').filter({ visible: true }).count(), 1)
+
+  await phone.tap('Kembali')
+  await phone.tap('Butuh Bantuan Lebih?')
+  await phone.sees('Apakah hari Minggu buka?')
+  assert.equal(
+    await page
+      .getByText(/^Halo, Saya ingin bertanya:/)
+      .filter({ visible: true })
+      .count(),
+    1,
+  )
+})

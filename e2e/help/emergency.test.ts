@@ -1,0 +1,76 @@
+import { journey, type Phone } from '../harness'
+
+const ADDRESS = 'Jl. Merdeka Barat No. 5'
+
+/** What the mechanic of the newest call does next. */
+const mechanic = (phone: Phone, action: string) => phone.elsewhere('Help on the road', action)
+
+/** Budi's motorcycle has stopped: from the home page to the service that he has called. */
+async function callHelp(phone: Phone) {
+  const { page } = phone
+  await phone.declineOffers()
+  await phone.openAs('budi')
+  await phone.tap('Panggilan Darurat')
+  await phone.tap('Pilih Provinsi')
+  await phone.tap('DKI Jakarta')
+  await phone.tap('Pilih Kota')
+  await phone.tap('Jakarta Pusat')
+  await phone.fill('Alamat Lokasi Darurat', ADDRESS)
+  await page.getByRole('button', { name: 'Ganti Lokasi' }).click()
+  await phone.tap('KONFIRMASI LOKASI')
+  await phone.tap('Pilih Motor')
+  await phone.tap('Arka 160 ABS')
+  await phone.tap('Lanjut')
+  await phone.tap('Ban bocor')
+  await phone.tap('LANJUT')
+  await phone.sees(ADDRESS)
+}
+
+journey('calls a mechanic, sees him come, and rates his work', async (phone) => {
+  const { page } = phone
+  await callHelp(phone)
+  await page.getByText('Lihat Detail').filter({ visible: true }).first().click()
+  await phone.sees('Sedang mencari mekanik...')
+  await mechanic(phone, 'Send a mechanic')
+  await phone.sees('Dimas Saputra')
+  await mechanic(phone, 'Set out')
+  await page.getByRole('img', { name: 'Posisi mekanik terhubung' }).waitFor()
+  await mechanic(phone, 'Arrive')
+  await phone.tap('KONFIRMASI CHECK-IN')
+  await phone.seesNot('KONFIRMASI CHECK-IN')
+  await mechanic(phone, 'Start the work')
+  await phone.sees('ON PROGRESS')
+  await mechanic(phone, 'Finish the work')
+  await phone.sees('Rp. 105.000')
+  await phone.tap('Selesai')
+  await phone.sees('Rating Servis Mekanik')
+  await page.getByRole('radio', { name: /^5 bintang/ }).click()
+  await phone.fill('Saran dan Masukan (opsional)', 'Cepat dan ramah')
+  await phone.tap('Selesai')
+  await phone.sees('+ 50 kirava')
+  await phone.tap('Selesai')
+  await phone.sees('Dalam Proses')
+  await phone.seesNot(ADDRESS)
+})
+
+journey('learns that no mechanic is free', async (phone) => {
+  await callHelp(phone)
+  await mechanic(phone, 'Find nobody')
+  await phone.sees('Mekanin Belum Tersedia Di Kotamu')
+  await phone.tap('Selesai')
+  await phone.isHome('Budi Santoso')
+})
+
+journey('tells what happened before calling a region', async (phone) => {
+  await phone.declineOffers()
+  await phone.openAs('budi')
+  await phone.openPage('EmergencyCall')
+  await phone.tap('Jawa Barat')
+  await phone.tap('Lainnya')
+  await phone.fill('Mohon jelaskan', 'Motor terendam banjir')
+  await phone.tap('LANJUT')
+  await phone.sees('Terima Kasih Atas Informasinya')
+  await phone.tap('Lewati')
+  await phone.sees('Velmo Care')
+  await phone.seesNot('Telepon Darurat')
+})

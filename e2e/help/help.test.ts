@@ -1,0 +1,112 @@
+import { journey, type Phone } from '../harness'
+
+async function openHelp(phone: Phone, person = 'budi') {
+  await phone.declineOffers()
+  await phone.openAs(person)
+  await phone.openPage('CustomerVoiceLanding')
+  await phone.sees('Pilih Kategori Bantuan')
+}
+
+const back = (phone: Phone) => phone.tap('Kembali')
+
+const failing = (phone: Phone, operation: string, fault = 'fail') =>
+  phone.backend('/demo/faults', {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify({ operation, fault }),
+  })
+
+journey('Finds an answer by topic, among what is asked most, and by search', async (phone) => {
+  await openHelp(phone)
+  await phone.tap('Pembelian Motor')
+  await phone.tap('Surat Kendaraan')
+  await phone.tap('Kapan STNK dan plat nomor selesai?')
+  await phone.sees(/14 sampai 30 hari kerja/)
+  await phone.sees('Butuh Bantuan Lebih?')
+  await back(phone)
+  await back(phone)
+  await back(phone)
+
+  await phone.tap('Bagaimana cara menghapus akun?')
+  await phone.tap('Hapus Akun')
+  await phone.sees(/Data motor beserta riwayat servis/)
+  await back(phone)
+  await back(phone)
+
+  await phone.fill('Cari pertanyaan', 'qris')
+  await phone.tap(/^Pembayaran QRIS berhasil/)
+  await phone.sees(/paling lama 15 menit/)
+  await back(phone)
+  await phone.fill('Cari pertanyaan', 'xyzzy')
+  await phone.sees("Untuk hasil pencarian 'xyzzy' belum tersedia")
+})
+
+journey('Shows who answers the telephone where the person chooses to be', async (phone) => {
+  await openHelp(phone)
+  await phone.sees('Call Center Jakarta Pusat')
+  await phone.tap(/Jakarta Pusat, DKI Jakarta/)
+  await phone.tap(/^Provinsi/)
+  await phone.page.getByRole('radio', { name: 'Jawa Barat', exact: true }).click()
+  await phone.tap(/^Kota/)
+  await phone.page.getByRole('radio', { name: 'Bandung', exact: true }).click()
+  await phone.tap('SIMPAN')
+  await phone.sees('Call Center Bandung')
+  await phone.sees('Bandung, Jawa Barat')
+})
+
+journey('Reads an article about a motorcycle and says whether it helped, twice', async (phone) => {
+  await openHelp(phone)
+  const readArticle = async () => {
+    await phone.tap('Rem & Ban')
+    await phone.tap('Kapan kampas rem diganti?')
+    await phone.sees(/tuas rem terasa lebih dalam/)
+  }
+  await phone.tap('Motor')
+  await readArticle()
+  await phone.tap('Membantu')
+  await phone.tap('Mudah dipahami')
+  await phone.tap('Submit')
+  await phone.sees('Terima kasih sudah memberikan feedback!')
+  await back(phone)
+
+  await phone.tap('Kapan kampas rem diganti?')
+  await phone.tap('Tidak membantu')
+  await phone.fill('Tulis feedback', 'Gambarnya mana?')
+  await phone.tap('Submit')
+  await phone.sees('Kamu sudah memberikan feedback sebelumnya')
+  await phone.tap('Lanjut')
+  await phone.sees('Terima kasih sudah memberikan feedback!')
+})
+
+journey('What fails says so, beside what is there, and comes with another try', async (phone) => {
+  await failing(phone, 'getFaqList')
+  await openHelp(phone)
+  await phone.sees(/sedang mengalami gangguan/)
+  await phone.sees('Apa itu Servis Gratis (KPB)?')
+  await failing(phone, 'getFaqList', 'none')
+  await phone.tap(/Coba Lagi/)
+  await phone.sees('Asuransi')
+})
+
+journey('Complains about an order and finds the complaint in the list', async (phone) => {
+  await openHelp(phone)
+  await phone.openPage('ComplaintForm', {
+    data: { type: 'H3', id: 7001, transaction_items: [{ product_name: 'Oli' }] },
+  })
+  await phone.fill('Silahkan isi keluhan kamu', 'Botolnya bocor')
+  await phone.tap('Kirim')
+  await phone.tap('Kembali ke Daftar Keluhan')
+  await phone.sees('Botolnya bocor')
+  await phone.sees('Kampas Rem Depan Arka 160')
+})
+
+journey('Somebody with a question about a service gets the answers that belong to it', async (phone) => {
+  await openHelp(phone)
+  await phone.openPage('MotorServiceHistoryDetail', { id: 'AR16E1000101' })
+  await phone.tap('Bantuan')
+  await phone.tap('Apa yang perlu dibawa saat servis?')
+  await phone.sees(/buku servis/)
+  for (let page = 0; page < 3; page++) await back(phone)
+  // The help centre beneath still knows the place.
+  await phone.sees('Call Center Jakarta Pusat')
+})

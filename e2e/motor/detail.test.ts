@@ -1,0 +1,105 @@
+import assert from 'node:assert/strict'
+import { journey, type Phone } from '../harness'
+
+const NETWORK = /kesalahan jaringan/
+
+/** The dealers know of one more motorcycle of his: not now. */
+async function openAsBudi(phone: Phone) {
+  await phone.openAs('budi')
+  await phone.tap('Lewati')
+}
+
+/** From the home page. The motorcycle's page points out once what it offers. */
+async function openDetail(phone: Phone) {
+  await openAsBudi(phone)
+  await phone.tap('B 4521 KZR')
+  await phone.sees('Detail Motor')
+  await phone.sees('Ketahui kondisi motor kamu')
+  await phone.tap('Selesai')
+}
+
+journey('opens a motorcycle with what the list knows, and sees the rest fill in', async (phone) => {
+  const { page } = phone
+  await openAsBudi(phone)
+  await phone.openPage('MyMotor')
+  await phone.sees('B 4521 KZR')
+  let answer = () => {}
+  await page.route('**/api/getMotorDetail*', async (route) => {
+    await new Promise<void>((resolve) => {
+      answer = resolve
+    })
+    await route.continue()
+  })
+  await phone.tap('Arka 160 ABS')
+  await phone.sees('AR16E1000101')
+  await phone.seesNot('Klaim Garansi')
+  answer()
+  await phone.sees('Klaim Garansi')
+  await phone.sees('1 dari 4 kupon masih bisa dipakai')
+})
+
+journey('corrects the mileage, and finds it wherever it counts', async (phone) => {
+  await openDetail(phone)
+  await phone.sees('8.450')
+  await phone.tap('Ubah')
+  await phone.fill('Kilometer', '12500')
+  await phone.tap('SIMPAN')
+  await phone.sees('Data Telah Tersimpan')
+  await phone.tap('OK')
+  await phone.sees('12.500')
+  await phone.sees('Semua kupon sudah tidak berlaku')
+  await phone.tap('Lihat & Cek Sertifikasi Motor')
+  await phone.tap('MULAI GRADING MOTOR')
+  await phone.tap('OKE')
+  await phone.sees('Kilometer terakhir: 12.500 km')
+})
+
+journey('shows the motorcycle’s code, keeps it and shares it', async (phone) => {
+  await openDetail(phone)
+  await phone.tap('QR Code')
+  await phone.sees(/Tunjukkan QR Code/)
+  const saved = phone.page.waitForEvent('download')
+  await phone.tap('Unduh')
+  assert.match((await saved).suggestedFilename(), /\.jpg$/)
+  await phone.sees('QR Code berhasil disimpan di Galeri Foto')
+  await phone.tap('Bagikan')
+  await phone.sees('Yuk Bagikan QR Code Motormu Sekarang')
+})
+
+journey('deletes the motorcycle from its own page', async (phone) => {
+  await openDetail(phone)
+  await phone.tap('Hapus Motor')
+  await phone.sees('Apakah Kamu Ingin Hapus Motor?')
+  await phone.tap('Hapus Motor')
+  await phone.sees('Motor Kamu Telah Dihapus')
+  await phone.tap('Selesai')
+  await phone.sees('B 6178 TOA')
+  await phone.seesNot('B 4521 KZR')
+})
+
+journey('says that the network is gone, and can be asked to try again', async (phone) => {
+  const { page } = phone
+  await openDetail(phone)
+  await phone.tap('Kembali')
+  await page.route('**/api/getMotorDetail*', (route) => route.abort())
+  await phone.openPage('Motor_Detail', { id: 2002 })
+  await phone.sees(NETWORK)
+  await phone.seesNot('Klaim Garansi')
+  await page.unroute('**/api/getMotorDetail*')
+  await phone.tap('Coba Lagi')
+  await phone.sees('B 6178 TOA')
+  await phone.sees('Klaim Garansi')
+})
+
+journey('meets the workshop that looks after the motorcycle, and books there', async (phone) => {
+  await openDetail(phone)
+  await phone.tap('Apresiasi untuk Kamu')
+  await phone.sees('Selamat Datang di Keluarga Velmo!')
+  await phone.sees('0211234567')
+  await phone.tap('Berikutnya')
+  await phone.tap('Booking Service')
+  await phone.seesNot('Selamat Datang di Keluarga Velmo!')
+  await phone.openPage('AppreciationDetail')
+  await phone.tap('TUTUP')
+  await phone.seesNot('Selamat Datang di Keluarga Velmo!')
+})

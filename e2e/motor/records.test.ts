@@ -1,0 +1,46 @@
+import { journey, type Phone } from '../harness'
+
+async function openHistory(phone: Phone) {
+  await phone.openAs('budi')
+  await phone.openPage('MyMotor')
+  await phone.tap(/Riwayat Servis|Histori/i)
+  await phone.sees('Histori Motor')
+}
+
+/** The browser shows it by itself, or offers to open it. */
+const seesDocument = (phone: Phone) =>
+  phone.page.locator('iframe[title="Dokumen"]').or(phone.page.getByText('Buka dokumen')).waitFor()
+
+journey('reads what was done on a motorcycle, and its invoice', async (phone) => {
+  await openHistory(phone)
+  await phone.sees('Torve Cempaka Putih')
+  await phone.tap('Lihat Invoice')
+  await phone.sees('Rincian Perbaikan')
+  await seesDocument(phone)
+  await phone.tap('Simpan atau bagikan')
+  await phone.sees('Kamu bisa simpan atau bagikan ke teman dan keluargamu lho!')
+  await phone.tap('Tutup')
+  await phone.seesNot('Whatsapp')
+  await phone.tap('Kembali')
+  await phone.tap('Batal')
+  await phone.sees('Belum ada histori servis')
+})
+
+journey('a history and an invoice that cannot be loaded say so, and load when the network is back', async (phone) => {
+  await phone.openAs('budi')
+  const { page } = phone
+  await page.route('**/api/postMotorServiceHistory', (route) => route.abort())
+  await phone.openPage('MotorServiceHistoryDetail', { id: 'AR16E1000101' })
+  await phone.sees('Coba Lagi', 40_000)
+  await phone.seesNot('Belum ada histori servis')
+  await page.unroute('**/api/postMotorServiceHistory')
+  await phone.tap('Coba Lagi')
+  await phone.sees('Torve Kemayoran')
+
+  await page.route('**/uploads/*', (route) => route.abort())
+  await phone.tap('Lihat Invoice')
+  await phone.sees('Dokumen belum bisa dibuka')
+  await page.unroute('**/uploads/*')
+  await phone.tap('Coba Lagi')
+  await seesDocument(phone)
+})

@@ -1,0 +1,79 @@
+import { journey, type Phone } from '../harness'
+import { atWorkshop } from '../workshop'
+
+const pay = (phone: Phone) => atWorkshop(phone, 'homecoming 4803', 'Pay')
+
+journey(
+  'pays a homecoming order by QRIS, earns points and gets the ticket',
+  async (phone) => {
+    await phone.openAs('budi')
+    // No draft: the app was closed in between.
+    await phone.openPage('HomecomingSelectPayment', { id: 4803 })
+    await phone.sees(/^00 : 14 : \d\d$/)
+    await phone.page.getByRole('radio', { name: 'QRIS' }).click()
+    await phone.tap('Lanjut Bayar')
+    await phone.sees('SIMPAN QR')
+    await phone.sees('Rp 150.000')
+    await pay(phone)
+
+    // The message about the money opens its page by itself.
+    await phone.tap('Lanjut')
+    await phone.sees('+ 15 kirava')
+    await phone.tap('Lihat Tiket Saya')
+    await phone.tap('Jakarta (JKT) - Yogyakarta (YOG)')
+    await phone.sees('Silakan tunjukkan QR diatas pada panitia event di tempat')
+    await phone.sees('Kenanga 02 / Kursi 9')
+    const paper = phone.page.waitForEvent('popup')
+    await phone.tap('Detail Tiket')
+    await (await paper).getByText('Bukti Registrasi Mudik').first().waitFor()
+
+    await phone.tap('Batalkan Perjalanan')
+    await phone.tap('Ya, Batalkan')
+    await phone.sees('Akses kebutuhan mudik kamu di bawah ini')
+    await phone.openPage('Activity', { mainTabIndex: 0, tabIndex: 5 })
+    await phone.sees('Dibatalkan Pemesan')
+  },
+  'homecoming-ready',
+)
+
+journey(
+  'loses an order whose QRIS code runs out, also when the connection does',
+  async (phone) => {
+    await phone.openAs('budi')
+    await phone.openPage('HomecomingQrisContainer', { id: 4803 })
+    await phone.sees('SIMPAN QR')
+    let isDown = true
+    await phone.page.route('**/api/getTransactionHomecoming*/**', (route) =>
+      isDown ? route.abort() : route.continue(),
+    )
+    await phone.page
+      .getByText(/^00 : 00 : /)
+      .first()
+      .waitFor({ state: 'hidden', timeout: 40_000 })
+    await phone.sees('SIMPAN QR')
+    isDown = false
+    await phone.sees('Pembayaran melebihi batas waktu', 30_000)
+    await phone.tap('Beli Tiket Ulang')
+    await phone.sees('Akses kebutuhan mudik kamu di bawah ini')
+    // It has been told once.
+    await phone.seesNot('Pembayaran melebihi batas waktu')
+  },
+  'homecoming-late',
+)
+
+journey('finds a place to rest at on the way home', async (phone) => {
+  const { page } = phone
+  await page.context().grantPermissions(['geolocation'])
+  await page.context().setGeolocation({ latitude: -6.2, longitude: 106.85 })
+  await phone.openAs('budi')
+  await phone.openPage('HomecomingLanding')
+  await phone.tap('Lokasi Tempat Santai Velmo')
+  await phone.tap('Posko Mudik Velmo')
+  await phone.tap('Cari Lokasi Disini')
+  await phone.fill('Cari Lokasi', 'kalimalang')
+  await phone.tap('Posko Mudik Kalimalang')
+  await phone.sees('Jl. Raya Kalimalang No. 14, Jakarta Timur')
+  await phone.sees('Musala')
+  await phone.tap('Arahkan Saya')
+  await phone.sees(/Jarak dari lokasi anda ke Posko Mudik Kalimalang/)
+})

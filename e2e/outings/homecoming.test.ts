@@ -1,0 +1,169 @@
+import { journey, type Phone } from '../harness'
+import { atWorkshop } from '../workshop'
+
+const CARD = 'demo/pictures/document-ktp.webp'
+const PAPER = 'demo/pictures/document-stnk.webp'
+
+const openTrips = async (phone: Phone) => {
+  await phone.openAs('budi')
+  await phone.openPage('HomecomingLanding')
+  await phone.tap('Mudik Balik Bareng Velmo')
+  await phone.tap('Tiket Mudik Balik')
+  await phone.tap('Daftar Sekarang')
+  await phone.tap(/Saya sudah membaca/)
+  await phone.tap('Setuju')
+  await phone.sees('Pilih Rute Pergi')
+}
+
+const chooseTrip = ({ page }: Phone, way: RegExp) => page.getByRole('radio', { name: way }).first().click()
+
+/** Without a webcam the shutter opens the choice of a picture. */
+async function photograph(phone: Phone, picture: string, accept: string) {
+  const choice = phone.page.waitForEvent('filechooser')
+  await phone.tap('Ambil foto')
+  await (await choice).setFiles(picture)
+  await phone.tap(accept)
+}
+
+/** Of this month: no day of the past. */
+const lastDay = (today = new Date()) => String(new Date(today.getFullYear(), today.getMonth() + 1, 0).getDate())
+
+async function addFirstPassenger(phone: Phone) {
+  await phone.tap('Isi Data Penumpang 1')
+  await phone.tap('Ambil Foto KTP Penumpang 1')
+  await photograph(phone, CARD, 'Unggah')
+  await phone.sees('Lengkapi dan periksa data di bawah ini')
+  await phone.fill('Nama', 'Budi Santoso')
+  await phone.tap('Simpan')
+  await phone.sees('Masukkan Nomor Handphone')
+  await phone.fill('Nomor Telepon / Handphone', '081200000001')
+  await phone.tap('Pilih Pekerjaan')
+  await phone.tap('Wiraswasta')
+  await phone.fill('Nomor SIM', '900812340001')
+  await phone.tap('Masa Berlaku SIM')
+  await phone.tap(lastDay())
+  await phone.fill('Email', 'budi@example.id')
+  await phone.tap('Simpan')
+  await phone.sees('Detail Pesanan')
+  await phone.sees('Budi Santoso')
+}
+
+async function addChild(phone: Phone) {
+  await phone.tap('Isi Data Penumpang 2 (Opsional)')
+  await phone.tap('Tidak')
+  await phone.tap('Masukkan Tanggal Lahir')
+  await phone.tap('1')
+  await phone.tap('Pilih Jenis Kelamin')
+  await phone.tap('Laki-laki')
+  await phone.fill('Nama', 'Dimas Santoso')
+  await phone.fill('Alamat Lengkap', 'Jl. Melati 5')
+  await phone.fill('Tempat Lahir', 'Jakarta')
+  await phone.tap('Simpan')
+  await phone.sees('Dimas Santoso')
+}
+
+async function addMotor(phone: Phone) {
+  await phone.tap('Pilih Motor Kamu')
+  await phone.tap(/Arka 160/)
+  await phone.tap('Ambil Foto STNK')
+  await photograph(phone, PAPER, 'Lanjut')
+  await phone.sees('B 4521 KZR')
+}
+
+const takeSeat = ({ page }: Phone, seat: number) =>
+  page
+    .getByRole('checkbox', { name: `Kursi ${seat}, tersedia` })
+    .filter({ visible: true })
+    .last()
+    .click()
+
+journey('registers a family for the way home and back, up to the payment', async (phone) => {
+  await openTrips(phone)
+  await phone.page.getByRole('switch', { name: 'Pulang Pergi?' }).click()
+  await chooseTrip(phone, /^Jakarta \(JKT\) - Yogyakarta/)
+  await chooseTrip(phone, /^Yogyakarta \(YOG\) - Jakarta/)
+  await phone.sees('Rp 250.000')
+  await phone.tap('Lanjut')
+  await addFirstPassenger(phone)
+  await addChild(phone)
+  await addMotor(phone)
+
+  await phone.tap('Lanjut Pilih Kursi')
+  await phone.sees(/^Kenanga 02/)
+  await takeSeat(phone, 7)
+  await phone.sees('Kenanga 02 / Kursi 8')
+  // Somebody is quicker.
+  await atWorkshop(phone, 'MDK-YOG-1-2', 'All free seats are taken')
+  await phone.tap('Simpan')
+  await phone.sees(/Kursi 7 dan 8 baru saja diambil/)
+  await phone.tap('OK')
+  await phone.sees('Kenanga 02 (0 tersedia)')
+  await phone.tap('Bus berikutnya')
+  await takeSeat(phone, 9)
+  await phone.tap('Simpan')
+
+  await phone.sees('Pilih Kursi Pulang')
+  await takeSeat(phone, 7)
+  await phone.tap('Simpan')
+  await phone.sees('Selesaikan Pesanan')
+  await phone.sees('Bus Cempaka 03 / Kursi 10')
+  await phone.sees('Kenanga 02 / Kursi 8')
+  await phone.tap('Total Biaya Mudik')
+  await phone.sees('Anak (x1)')
+  await phone.tap('Saya sudah membaca dan setuju dengan pernyataan diatas')
+  await phone.tap('Lanjut Bayar')
+  await phone.tap('Ya, Mau')
+  await phone.tap('Ok, Mengerti')
+
+  await phone.page.getByRole('radio', { name: 'QRIS' }).click()
+  await atWorkshop(phone, "Budi Santoso's seats", 'They were held too long')
+  await phone.tap('Lanjut Bayar')
+  await phone.sees('Pilihan kursi kamu sudah tidak tersedia')
+  await phone.tap('OK')
+  // Nobody else wanted them; those of the way back are chosen anew, too.
+  await phone.sees('Pilih Kursi Pergi')
+  await phone.tap('Simpan')
+  await phone.sees('Pilih Kursi Pulang')
+  await takeSeat(phone, 7)
+  await phone.tap('Simpan')
+  await phone.sees('Selesaikan Pesanan')
+  await phone.tap('Saya sudah membaca dan setuju dengan pernyataan diatas')
+  await phone.tap('Lanjut Bayar')
+  await phone.page.getByRole('radio', { name: 'QRIS' }).click()
+  await phone.tap('Lanjut Bayar')
+  await phone.sees('SIMPAN QR')
+})
+
+journey(
+  'says that no homecoming ticket is left',
+  async (phone) => {
+    await phone.openAs('budi')
+    await phone.openPage('HomecomingTerm')
+    await phone.tap('Daftar Sekarang')
+    await phone.sees('Tiket mudik sudah habis')
+  },
+  'homecoming-full',
+)
+
+journey(
+  'counts down to the end of a payment, and tells of it once',
+  async (phone) => {
+    await phone.openAs('budi')
+    const until = new Date(Date.now() + 12_000).toISOString()
+    await phone.page.route('**/api/getTransactionHomecoming*', async (route) => {
+      const response = await route.fetch()
+      const json = await response.json()
+      json.data.transaction.expired_at = until
+      await route.fulfill({ response, json })
+    })
+    await phone.openPage('HomecomingLanding')
+    await phone.sees('Pembayaran Menunggu')
+    await phone.tap('Kembali')
+    await phone.sees(/Menunggu Pembayaran 00 : 00 : \d/)
+    await phone.sees('Pembayaran melebihi batas waktu')
+    await phone.tap('Kembali')
+    await phone.seesNot('Pembayaran melebihi batas waktu')
+    await phone.seesNot(/Menunggu Pembayaran/)
+  },
+  'homecoming-qris',
+)

@@ -1,0 +1,169 @@
+import { journey, type Phone } from '../harness'
+
+const PIN = '246810'
+
+interface Group {
+  title: string
+  list: { value: string; about: string }[]
+}
+
+const enterPin = async (phone: Phone) => {
+  await phone.sees('Masukkan Kirava PIN')
+  for (const digit of PIN) await phone.tap(digit)
+}
+const workshopCode = async (phone: Phone) => {
+  const { hints }: { hints: Group[] } = await phone.backend('/demo/state')
+  return hints.find(({ title }) => title.startsWith('Workshop codes'))?.list[0]?.value ?? ''
+}
+const askToBuy = async (phone: Phone, id: number) => {
+  await phone.openPage('DetailPromo', { id })
+  await phone.tap('Beli')
+  await phone.sees('Tukar poin kamu dengan voucher ini?')
+}
+
+journey('finds a deal, buys it once with points however often "Ya" is tapped, and shows its code', async (phone) => {
+  await phone.openAs('budi')
+  await phone.openPage('VoucherGroupList', { title: 'Makanan & Minuman', categoryId: 2 })
+  await phone.tap('Makan Hemat Rp 25.000')
+  await phone.tap('Beli')
+  await phone.sees('8.350 poin')
+  await phone.tap('Ya')
+  await phone.tap('Tidak')
+  await phone.page.waitForTimeout(1500)
+  await phone.seesNot('Masukkan Kirava PIN')
+  await phone.tap('Beli')
+  await phone.page.getByRole('button', { name: 'Ya', exact: true }).last().dblclick()
+  await enterPin(phone)
+  await phone.sees('Promo Berhasil dibeli')
+  await phone.tap('Selesai')
+
+  await askToBuy(phone, 207)
+  await phone.sees('8.350 poin')
+  await phone.openPage('MyVoucher')
+  await phone.tap('Makan Hemat Rp 25.000')
+  await phone.sees('Belum Digunakan')
+  await phone.tap('Gunakan')
+  await phone.sees(/^[0-9A-F]{10}$/)
+  await phone.tap('Ok')
+  await phone.sees('Sudah Digunakan')
+  await phone.back()
+  await phone.tap('Riwayat')
+  await phone.sees('Makan Hemat Rp 25.000')
+})
+
+journey('tells why a deal can not be bought', async (phone) => {
+  await phone.openAs('sari')
+  await askToBuy(phone, 207)
+  await phone.tap('Ya')
+  await phone.sees('Poin kamu tidak cukup untuk ditukarkan')
+  await phone.tap('OK')
+  await phone.sees('Tukar poin kamu dengan voucher ini?')
+
+  await phone.openAs('budi')
+  await askToBuy(phone, 406)
+  await phone.tap('Ya')
+  await enterPin(phone)
+  await phone.sees('Maaf, voucher ini sudah habis')
+  await phone.tap('OK')
+  await phone.tap('Ya')
+  await enterPin(phone)
+  await phone.sees('Maaf, voucher ini sudah habis')
+  await phone.tap('OK')
+  await askToBuy(phone, 407)
+  await phone.tap('Ya')
+  await enterPin(phone)
+  await phone.sees('Masa berlaku voucher ini sudah berakhir')
+})
+
+journey('keeps the account of a game that was typed in, while the network is gone', async (phone) => {
+  const { page } = phone
+  await phone.openAs('budi')
+  await askToBuy(phone, 405)
+  await phone.tap('Ya')
+  await phone.fill('User ID', 'budi88')
+  await phone.fill('Server ID', '12')
+  await page.route('**/api/redeemWithPoints', (route) => route.abort())
+  await phone.tap('Lanjut')
+  await enterPin(phone)
+  await phone.sees(/kesalahan jaringan/)
+  await phone.tap('OK')
+  await page.unroute('**/api/redeemWithPoints')
+  await phone.tap('Lanjut')
+  await enterPin(phone)
+  await phone.sees('Promo Berhasil dibeli')
+})
+
+journey('uses a service voucher at a workshop, whose staff know its code', async (phone) => {
+  await phone.openAs('budi')
+  await phone.openPage('MyVoucher')
+  await phone.tap('Gratis Oli Mesin 0,8 L')
+  await phone.tap('Gunakan')
+  await phone.tap('Pilih')
+  await phone.sees('Kode Torve')
+  const code = phone.page.locator('[autocomplete="one-time-code"]').last()
+  await code.fill('00000')
+  await phone.tap('Lanjut')
+  await phone.sees('Kode Torve salah')
+  await code.fill(await workshopCode(phone))
+  await phone.tap('Lanjut')
+  await phone.sees('Voucher Digunakan')
+  await phone.tap('Selesai')
+  await phone.openPage('MyVoucher', { tabIndex: 0 })
+  await phone.sees('Diskon Jasa Servis 50%')
+  await phone.seesNot('Gratis Oli Mesin 0,8 L')
+})
+
+journey('takes vouchers and points with a code', async (phone) => {
+  const find = async (code: string) => {
+    await phone.openPage('VoucherSearch')
+    await phone.fill('Masukkan kode', code)
+    await phone.tap('CARI')
+  }
+  await phone.openAs('sari')
+  await find('tidak-ada')
+  await phone.sees('Voucher sudah habis')
+  await phone.tap('OK')
+  await find('POINKU')
+  await phone.tap('Ambil Poin')
+  await phone.sees('Anda menerima 250 poin')
+  await phone.tap('Ok')
+  await phone.seesNot('Anda menerima 250 poin')
+  await find('KOPIRIDER')
+  await phone.fill('Masukkan kode', 'POINKU')
+  await phone.tap('AMBIL')
+  await phone.sees('Voucher Berhasil Diambil')
+  await phone.tap('Lihat Voucher')
+  await phone.openPage('MyVoucher')
+  await phone.tap('Kopi Gratis untuk Rider')
+  await phone.page.getByRole('img', { name: 'Kode QR' }).waitFor()
+})
+
+journey(
+  'is reminded of a flash sale, buys when it starts, and pays the usual price for a second one',
+  async (phone) => {
+    await phone.openAs('budi')
+    await phone.openPage('FlashSaleLanding', { category_name_id: 'voucher' })
+    await phone.page.getByText('Akan Datang').first().click()
+    await phone.sees('Dimulai dalam')
+    await phone.tap('INGATKAN')
+    await phone.sees('Pengingat produk flash sale berhasil diaktifkan')
+    await phone.sees('PENGINGAT AKTIF')
+    await phone.sees('Berakhir dalam', 40_000)
+    await phone.tap('Makan Hemat Rp 25.000')
+    await phone.sees('300 poin')
+    await phone.tap('Beli')
+    await phone.tap('Ya')
+    await enterPin(phone)
+    await phone.sees('Promo Berhasil dibeli')
+
+    await askToBuy(phone, 207)
+    await phone.tap('Ya')
+    await phone.sees('Item ini sudah berlaku harga normal')
+    await phone.tap('Lanjut Beli')
+    await enterPin(phone)
+    await phone.sees('Promo Berhasil dibeli')
+    await askToBuy(phone, 207)
+    await phone.sees('8.050 poin')
+  },
+  'flash-sale-starts',
+)

@@ -1,0 +1,134 @@
+import assert from 'node:assert/strict'
+import { VOUCHERS } from '../../demo/voucher/held'
+import { journey, type Phone } from '../harness'
+
+const NETWORK = 'Terjadi kesalahan jaringan'
+const RED = '081200000001'
+const BLUE = '081700000001'
+
+const openCatalogue = async (phone: Phone, category?: string) => {
+  await phone.openAs('budi')
+  await phone.openPage('Promo_landing')
+  await phone.sees('Yuk tukar poin-mu jadi voucher!')
+  if (category) await phone.tap(category)
+}
+
+journey('looks around in the catalogue, by category and by brand', async (phone) => {
+  await openCatalogue(phone)
+  await phone.sees('Voucher Spesial Untukmu')
+  await phone.sees('Voucher Hiburan')
+  await phone.tap('Makanan & Minuman')
+  await phone.tap('Kopi Pagi')
+  await phone.tap('Kopi Gratis Satu Gelas')
+  await phone.sees('Syarat & Ketentuan')
+})
+
+journey('turns points into phone credit, once for two taps', async (phone) => {
+  const { page } = phone
+  await openCatalogue(phone, 'Pulsa')
+  await phone.fill('Nomor Ponsel', RED)
+  await phone.tap('LANJUT')
+  await phone.sees('8.950 poin')
+  await phone.tap(/25\.000, 500/)
+  await phone.sees(RED)
+  await page.getByRole('button', { name: 'Tukarkan' }).dblclick()
+  await phone.sees('Poin Berhasil Ditukar')
+  await phone.tap('Selesai')
+  await phone.sees('8.450 Poin')
+})
+
+journey('changes the number and gets the credit of its own operator', async (phone) => {
+  const { page } = phone
+  await openCatalogue(phone, 'Pulsa')
+  await phone.fill('Nomor Ponsel', '0800')
+  await phone.sees('Nomor HP tidak ditemukan')
+  await phone.fill('Nomor Ponsel', RED)
+  await phone.sees('8.950')
+  const next = page.getByRole('button', { name: 'LANJUT' })
+  await next.and(page.locator(':not([aria-disabled=true])')).waitFor()
+  await phone.fill('Nomor Ponsel', BLUE)
+  assert.equal(await next.getAttribute('aria-disabled'), 'true')
+  await next.and(page.locator(':not([aria-disabled=true])')).waitFor()
+  await phone.tap('LANJUT')
+  await phone.tap(/10\.000, 200/)
+  await phone.tap('Tukarkan')
+  await phone.sees(/Telko Biru .* untuk 081700000001/)
+})
+
+journey('tops up an e-wallet after the network was gone', async (phone) => {
+  const { page } = phone
+  await openCatalogue(phone, 'Dompet Digital')
+  await phone.tap('Pilih Dompet Digital')
+  await phone.tap('Saku Ungu')
+  await phone.fill('Nomor Ponsel', RED)
+  await phone.tap('LANJUT')
+  await phone.tap(/50\.000, 1\.000/)
+  await page.route('**/api/redeemDigitalProduct*', (route) => route.abort())
+  await phone.tap('Tukarkan')
+  await phone.sees('Penukaran Belum Berhasil')
+  await phone.sees(NETWORK)
+  await page.unroute('**/api/redeemDigitalProduct*')
+  await phone.tap('Coba Lagi')
+  await phone.sees('Poin Berhasil Ditukar')
+})
+
+journey('finds the catalogue in tabs, from a category to a deal and to what is held', async (phone) => {
+  await phone.openAs('budi')
+  await phone.openPage('Promo_landing', { tabIndex: 0 })
+  await phone.tap('Dompet Digital')
+  await phone.tap('Pilih Dompet Elektronik')
+  await phone.tap('Dompet Biru')
+  await phone.fill('Nomor Ponsel', RED)
+  await phone.tap('Lanjut')
+  await phone.tap(/5\.000, 100/)
+  await phone.tap('Ubah')
+  await phone.back()
+
+  await phone.tap('Hiburan')
+  await phone.sees('850 poin')
+  const last = phone.page.getByText('Tiket Nonton Perdana').last()
+  await phone.page.mouse.move(195, 600)
+  for (let turn = 0; turn < 20 && ((await last.boundingBox())?.y ?? 9999) > 800; turn++) {
+    await phone.page.mouse.wheel(0, 500)
+    await phone.page.waitForTimeout(200)
+  }
+  assert.ok(((await last.boundingBox())?.y ?? 9999) < 800)
+  await phone.back()
+  await phone.tap('Voucher Saya')
+  await phone.sees('Digunakan sebelum')
+})
+
+journey('opens the voucher that a reminder is about, or stays at home once it is gone', async (phone) => {
+  const remind = (id: string) => phone.openPage('Promo_landing', { tabIndex: 1, id, isFromQuickActions: true })
+  await phone.openAs('budi')
+  await phone.tap('Lewati')
+  await remind('999999')
+  await phone.sees('Beranda')
+  await remind(String(VOUCHERS.budisCoffee))
+  await phone.sees('Syarat & Ketentuan')
+  await phone.back()
+  await phone.sees('Beranda')
+  await phone.seesNot('Voucher Saya')
+})
+
+journey('leaves the partner page only after a second thought', async (phone) => {
+  await openCatalogue(phone, 'Special Rewards')
+  await phone.sees('Voucher Lainnya')
+  await phone.back()
+  await phone.tap('Tidak')
+  await phone.sees('Voucher Lainnya')
+  await phone.back()
+  await phone.tap('Keluar')
+  await phone.sees('Yuk tukar poin-mu jadi voucher!')
+})
+
+journey('hears why the catalogue is not there, and tries again', async (phone) => {
+  const { page } = phone
+  await phone.openAs('budi')
+  await page.route('**/api/getDeal*', (route) => route.abort())
+  await phone.openPage('Promo_landing')
+  await phone.sees(NETWORK, 30_000)
+  await page.unroute('**/api/getDeal*')
+  await phone.tap('Coba Lagi')
+  await phone.sees('Voucher Hiburan')
+})

@@ -1,0 +1,111 @@
+import assert from 'node:assert/strict'
+import { journey, type Phone } from '../harness'
+
+const NETWORK = 'Terjadi kesalahan jaringan'
+
+/** Budi, with his own vouchers open: what is opened over them leads back there. */
+const atOwnVouchers = async (phone: Phone) => {
+  await phone.openAs('budi')
+  await phone.openPage('MyVoucher')
+  await phone.sees('Gratis Oli Mesin 0,8 L')
+}
+const tick = (phone: Phone, name: string) => phone.page.getByRole('checkbox', { name: `Pilih ${name}` }).click()
+const ticked = (phone: Phone) => phone.page.getByRole('checkbox', { checked: true }).count()
+const openPicker = async (phone: Phone) => {
+  await phone.openPage('BookingVoucher', { voucherType: 'H2', bookingDate: '2026-01-05' })
+  await phone.sees('Promo Tersedia')
+}
+
+journey('sees the vouchers to be used, and what became of the others', async (phone) => {
+  await atOwnVouchers(phone)
+  await phone.tap('Riwayat')
+  await phone.sees('Sudah Digunakan')
+  await phone.sees('Kadaluarsa')
+  await phone.seesNot('Voucher Belanja Rp 50.000')
+})
+
+journey('chooses vouchers for a booking up to the limit, and takes one off again', async (phone) => {
+  await atOwnVouchers(phone)
+  await openPicker(phone)
+  await phone.sees('Lanjut Tanpa Voucher')
+  for (const name of ['Gratis Oli Mesin 0,8 L', 'Diskon Jasa Servis 50%', 'Gratis Cuci Motor 3 Kali'])
+    await tick(phone, name)
+  await tick(phone, 'Oli Gratis untuk Servis Gratis')
+  assert.equal(await ticked(phone), 3)
+  await phone.tap('Gunakan')
+  await phone.sees('Voucher Saya')
+
+  await openPicker(phone)
+  assert.equal(await ticked(phone), 3)
+  await phone.tap('Oli Gratis untuk Servis Gratis')
+  await phone.sees('Syarat & Ketentuan')
+  await phone.seesNot(/^Gunakan/)
+  await phone.back()
+  await phone.tap('Diskon Jasa Servis 50%')
+  await phone.tap('Batalkan')
+  await phone.sees('Voucher Aktif')
+
+  await openPicker(phone)
+  assert.equal(await ticked(phone), 2)
+})
+
+journey('finds a promo by its code, reads it, and uses it for the booking', async (phone) => {
+  await atOwnVouchers(phone)
+  await openPicker(phone)
+  await phone.fill('Masukkan Kode Promo', 'salah!')
+  await phone.tap('TAMPILKAN')
+  await phone.sees('Kode Promo ini tidak berlaku')
+  await phone.seesNot('Diskon Jasa Servis 50%')
+  await phone.fill('Masukkan Kode Promo', 'OLIHEMAT')
+  await phone.tap('TAMPILKAN')
+  await phone.tap('Potongan Oli Mesin Rp 30.000')
+  await phone.sees(/Gunakan \( \d \)/)
+  await phone.tap('Gunakan')
+  await phone.sees('Voucher Aktif')
+
+  await openPicker(phone)
+  await tick(phone, 'Potongan Oli Mesin Rp 30.000')
+  await phone.tap('Lanjut Tanpa Voucher')
+  await phone.sees('Voucher Aktif')
+})
+
+journey('gives an order one voucher, changes it for a promo, and cancels that', async (phone) => {
+  const openOrder = () => phone.openPage('OrderVoucher', { voucherType: 'H3', city_id: 1, maxDiscount: 90_000 })
+  await atOwnVouchers(phone)
+  await openOrder()
+  await phone.tap('Potongan Suku Cadang Rp 50.000')
+  await phone.tap('Gunakan')
+  await phone.sees('Voucher Aktif')
+
+  await openOrder()
+  await phone.sees('Terpasang')
+  await phone.tap('Potongan Ongkir Rp 20.000')
+  await phone.tap('Gunakan')
+  await phone.sees('Yakin ganti voucher?')
+  await phone.tap('Tukar')
+  await phone.sees('Voucher Aktif')
+
+  await openOrder()
+  await phone.tap('Batalkan')
+  await phone.seesNot('Terpasang')
+})
+
+journey('reads on through the deals, also after the network was gone', async (phone) => {
+  const { page } = phone
+  await page.route('**/api/getVoucherByCategoryId*', (route) => route.abort())
+  await phone.openAs('budi')
+  await phone.openPage('VoucherGroupList', { title: 'Makanan & Minuman', categoryId: 2 })
+  await phone.sees(NETWORK, 30_000)
+  await page.unroute('**/api/getVoucherByCategoryId*')
+  await phone.tap('Coba Lagi')
+  await phone.sees('Kopi Gratis Satu Gelas')
+  await page.mouse.move(195, 600)
+  const onNextPage = page.getByText('Gratis Ongkos Antar')
+  for (let turn = 0; turn < 40 && !(await onNextPage.count()); turn++) {
+    await page.mouse.wheel(0, 400)
+    await page.waitForTimeout(300)
+  }
+  await onNextPage.waitFor({ state: 'attached' })
+  await phone.openPage('VoucherMerchantList', { title: 'Toko Baru', id: 999 })
+  await phone.sees('Maaf, belum ada voucher Toko Baru tersedia')
+})

@@ -1,0 +1,198 @@
+import assert from 'node:assert/strict'
+import { formatDate } from '../../src/helpers/dates'
+import { journey, type Phone } from '../harness'
+import { dayAt } from './workshopDays'
+
+const NO_REMINDER = 'Lanjutkan tanpa pengingat service'
+
+async function openForm(phone: Phone) {
+  await phone.openAs('budi')
+  await phone.openPage('MyMotor')
+  await phone.page.getByRole('button', { name: 'Booking Servis' }).first().click()
+  await phone.sees('Torve Kemayoran')
+}
+
+async function pickWorkshop(phone: Phone) {
+  await phone.fill('Cari Lokasi Torve', 'Cempaka')
+  await phone.tap(/Cempaka Putih/)
+  await phone.tap('Torve Cempaka Putih')
+  await phone.tap('Pilih')
+}
+
+async function pickTime({ page }: Phone, day: string) {
+  await page.getByText('Pilih Hari/Tanggal').click()
+  const month = page.getByText(formatDate(day, 'MMMM YYYY'), { exact: true })
+  if (!(await month.isVisible())) await page.getByLabel('Berikutnya').click()
+  await page
+    .getByText(String(Number(day.slice(8))), { exact: true })
+    .last()
+    .click()
+  const times = page.getByRole('radiogroup', { name: 'Jam servis' })
+  await times.locator('[role=radio]:not([aria-disabled=true])').first().click()
+}
+
+/** The second page of the form, with what the workshop proposes; `more` is ticked besides. */
+async function chooseServices(phone: Phone, more?: string) {
+  await phone.tap('Lanjut')
+  await phone.fill('Kilometer Saat Ini', '8600')
+  await phone.tap('Jenis Servis')
+  await phone.tap('Lanjut')
+  await phone.sees('Saran mekanik servis sebelumnya')
+  if (more) await phone.page.getByRole('checkbox', { name: more }).click()
+  await phone.tap('OK')
+  await phone.tap('Lanjut')
+  await phone.sees('Detail Pemesanan')
+}
+
+async function toConfirmation(phone: Phone) {
+  await openForm(phone)
+  await pickTime(phone, dayAt('Torve Kemayoran', 6))
+  await chooseServices(phone)
+  await phone.sees('Rp 58.000')
+}
+
+journey('books a service with a voucher and a reminder, and shows its code at the workshop', async (phone) => {
+  const { page } = phone
+  await toConfirmation(phone)
+  await phone.sees('Servis Gratis 4 (KPB 4)')
+  await phone.tap(/Voucher Tersedia/)
+  await phone.tap('Gratis Oli Mesin 0,8 L')
+  await phone.sees('Gunakan')
+  await page.getByRole('button', { name: 'Gunakan', exact: true }).click()
+  await phone.sees('Cek voucher lainnya')
+  await phone.sees('Gratis')
+
+  await phone.tap('LANJUT')
+  const reminder = page.waitForEvent('download')
+  await phone.tap('Berkas kalender (.ics)')
+  assert.match((await reminder).suggestedFilename(), /^Booking Servis/)
+  await phone.sees('Servis berhasil dipesan')
+  await phone.sees(/^[0-9A-F]{6}$/)
+
+  await phone.tap('QR Check In')
+  await phone.sees('QR Check In Servis')
+  const saved = page.waitForEvent('download')
+  await phone.tap('Unduh')
+  assert.match((await saved).suggestedFilename(), /\.jpg$/)
+  await phone.back()
+  await page.getByText('QR Check In Servis').waitFor({ state: 'hidden' })
+
+  await phone.tap('Selesai')
+  await phone.seesNot('Servis berhasil dipesan')
+  await phone.openPage('MyMotor')
+  await page.getByRole('button', { name: 'Booking Servis' }).first().click()
+  await phone.sees('Kamu sudah punya booking')
+})
+
+journey('books once, however often somebody taps, and not at all without a network', async (phone) => {
+  const { page } = phone
+  await toConfirmation(phone)
+  await phone.tap('Saya belum memiliki STNK')
+  await page.context().setOffline(true)
+  await phone.tap('LANJUT')
+  await phone.tap(NO_REMINDER)
+  await phone.sees('Terjadi kesalahan')
+  await phone.tap('OK')
+  await phone.sees('Belum ada')
+  await page.context().setOffline(false)
+
+  let sent = 0
+  await page.route('**/api/bookingV2', async (route) => {
+    sent += 1
+    await new Promise((resolve) => setTimeout(resolve, 700))
+    await route.continue()
+  })
+  await phone.tap('LANJUT')
+  await page.getByText(NO_REMINDER).dblclick()
+  await phone.sees('Servis berhasil dipesan')
+  assert.equal(sent, 1)
+})
+
+journey('tells the right price again once a mileage that was typed wrong is corrected', async (phone) => {
+  await toConfirmation(phone)
+  await phone.back()
+  await phone.fill('Kilometer Saat Ini', '18600')
+  await phone.tap('Lanjut')
+  await phone.sees('Kamu masih punya Servis Gratis 4 (KPB 4)')
+  await phone.tap('Lanjut')
+  await phone.sees(/^18.600$/)
+  await phone.seesNot('Rp 58.000')
+  assert.equal(await phone.page.getByText('Rp 138.000').filter({ visible: true }).count(), 2)
+
+  await phone.back()
+  await phone.tap('Ubah Kilometer')
+  await phone.fill('Kilometer Saat Ini', '8600')
+  await phone.tap('Lanjut')
+  await phone.sees('Detail Pemesanan')
+  await phone.seesNot('Rp 138.000')
+  await phone.sees('Estimasi Total Biaya Servis')
+})
+
+journey('says that the time is gone, and lets another one be chosen', async (phone) => {
+  const { page } = phone
+  await toConfirmation(phone)
+  await page.route('**/api/bookingV2', (route) => {
+    const order = route.request().postDataJSON()
+    return route.continue({ postData: JSON.stringify({ ...order, bookingTime: '03:00' }) })
+  })
+  await phone.tap('LANJUT')
+  await phone.tap(NO_REMINDER)
+  await phone.sees('Jam ini tidak tersedia. Pilih jam lain ya.')
+  await phone.tap('OK')
+  await page.unroute('**/api/bookingV2')
+  await phone.tap('LANJUT')
+  await phone.tap(NO_REMINDER)
+  await phone.sees('Servis berhasil dipesan')
+})
+
+journey('pays a part ahead where a large workshop takes it', async (phone) => {
+  await openForm(phone)
+  await phone.tap('Torve Kemayoran')
+  await pickWorkshop(phone)
+  await pickTime(phone, dayAt('Torve Cempaka Putih', 6))
+  await chooseServices(phone, 'Ganti Ban Belakang')
+  await phone.sees('Rp 368.000')
+  await phone.tap('LANJUT')
+  await phone.tap(NO_REMINDER)
+  await phone.sees('Bayar DP, jadwalmu aman')
+  await phone.tap('BAYAR DP')
+  await phone.sees('Rincian DP')
+  await phone.sees('Rp 50.000')
+  // The booking exists: nobody steps back into making it.
+  await phone.tap('Kembali')
+  await phone.seesNot('Rincian DP')
+  await phone.seesNot('Detail Kendaraan')
+})
+
+journey('has the motorcycle serviced at home', async (phone) => {
+  await openForm(phone)
+  await phone.tap('Servis di Rumah')
+  await phone.page.getByText('Masukan Alamat Detail (Wajib)').click()
+  await phone.tap('Rumah')
+  await phone.page.getByText('Pilih Lokasi Torve').click()
+  await pickWorkshop(phone)
+  await pickTime(phone, dayAt('Torve Cempaka Putih', 6, { home: true }))
+  await chooseServices(phone)
+  await phone.sees('Jasa servis kunjung')
+  await phone.sees(/^Rumah - Jl. Cempaka Putih Tengah/)
+  await phone.sees('Rp 93.000')
+  await phone.tap('LANJUT')
+  await phone.tap(NO_REMINDER)
+  await phone.sees('Mekanik menghubungimu sebelum berangkat.')
+})
+
+journey('marks on the map where the motorcycle is to be serviced', async (phone) => {
+  await openForm(phone)
+  await phone.openPage('HomeServiceMap')
+  await phone.sees('Estimasi Harga')
+  await phone.sees('Rp 35.000')
+  await phone.fill('Cari Alamat', 'Stasiun Bandung')
+  await phone.tap(/^Stasiun .*Bandung/)
+  await phone.sees(/tidak melayani lokasi ini/)
+  assert(await phone.page.getByRole('button', { name: 'Pilih', exact: true }).isDisabled())
+  await phone.fill('Cari Alamat', 'Stasiun Jakarta Pusat')
+  await phone.tap(/^Stasiun Jakarta Pusat/)
+  await phone.sees('Rp 35.000')
+  await phone.tap('Pilih')
+  await phone.sees('Lokasi Torve')
+})

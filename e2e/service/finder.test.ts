@@ -1,0 +1,99 @@
+import assert from 'node:assert/strict'
+import { journey, type Phone } from '../harness'
+
+async function atFinder(phone: Phone) {
+  await phone.openAs('budi')
+  await phone.sees('Ada Motor di Akun Kamu')
+  await phone.tap('Lewati')
+  await phone.page.getByRole('tab', { name: 'Temukan' }).click()
+  await phone.sees('Bengkel')
+}
+
+const seesPin = (phone: Phone, name: string) =>
+  phone.page.locator(`.leaflet-marker-icon[aria-label="${name}"] img`).waitFor()
+
+journey('Find a workshop near by, read its hours, and see the way there', async (phone) => {
+  await atFinder(phone)
+  await seesPin(phone, 'Torve Menteng')
+  await phone.tap('Bengkel')
+  await phone.sees(/2,2 km/)
+  await phone.tap('Utama')
+  await phone.seesNot('Torve Menteng')
+  await phone.tap(/^Torve Kelapa Gading/)
+  await phone.sees('Jl. Boulevard Raya Blok QA 2, Jakarta Utara, DKI Jakarta')
+  await phone.sees('Jam Buka Bengkel')
+  await phone.sees('Servis Di Sini')
+
+  await phone.page.getByRole('button', { name: 'Tampilkan daftar' }).click()
+  await phone.page.getByRole('button', { name: 'Rute ke Torve Kelapa Gading' }).click()
+  await phone.sees(/Jarak dari lokasi anda ke Torve Kelapa Gading .* km .* menit/)
+})
+
+journey('Search the whole country, and a gas station', async (phone) => {
+  await atFinder(phone)
+  await phone.fill('Cari Lokasi Torve', 'makas')
+  await phone.sees('Torve Makassar')
+  await phone.fill('Cari Lokasi Torve', 'antartika')
+  await phone.sees('Tidak ada hasil antartika')
+  await phone.back()
+  await phone.seesNot('Tidak ada hasil')
+  await phone.tap('SPBU')
+  await phone.tap('SPBU 34.101 Cikini')
+  await phone.sees('2,6 Km')
+  await phone.sees('Arahkan Saya')
+})
+
+/** What the pages that need a workshop do. */
+const pick = (phone: Phone, params: object) =>
+  phone.page.evaluate(`rodana.open('BookingSelectTorve', {
+    ...${JSON.stringify(params)},
+    selectTorve: (torve) => { globalThis.picked = torve },
+  })`)
+const picked = (phone: Phone) => phone.page.evaluate('globalThis.picked?.name')
+
+journey('Pick an outlet of the workshop that knows the motorcycle', async (phone) => {
+  await atFinder(phone)
+  await pick(phone, {})
+  await phone.page.getByPlaceholder('Cari Lokasi Torve').last().click()
+  await phone.sees('Servis Terakhir')
+  await phone.tap(/^Torve Cempaka Putih/)
+  await phone.tap('Lihat 2 POS Servis di TORVE ini')
+  await phone.tap('POS Servis Rawasari')
+  await phone.sees(/Buka hari ini: 0/)
+  await phone.tap('Pilih')
+  await phone.seesNot('Pilih')
+  assert.equal(await picked(phone), 'POS Servis Rawasari')
+})
+
+journey('A workshop too far from home is refused, a near one is taken', async (phone) => {
+  await atFinder(phone)
+  await pick(phone, { booking_type: 1, user_address: { latitude: '-6,19', longitude: '106,84' } })
+  const choose = async (name: string) => {
+    await phone.fill('Cari Lokasi Torve', name)
+    await phone.tap(new RegExp(`^Torve ${name}`))
+    await phone.tap('Pilih')
+  }
+  await choose('Ciracas')
+  await phone.sees('TORVE ini terlalu jauh')
+  await phone.tap('Ganti Lokasi')
+  await phone.page.getByText('Pilih', { exact: true }).waitFor({ state: 'detached' })
+  assert.equal(await picked(phone), undefined)
+  await choose('Menteng')
+  await phone.seesNot('Pilih')
+  assert.equal(await picked(phone), 'Torve Menteng')
+})
+
+journey('Without a position and without a network the map says so', async (phone) => {
+  await phone.page.context().clearPermissions()
+  await phone.openAs('sari')
+  await phone.page.route(/api\/findNetwork/, (route) => route.abort())
+  await phone.openPage('Find')
+  await phone.sees('Gagal memuat lokasi')
+  await phone.page.unroute(/api\/findNetwork/)
+  await phone.tap('Tutup').catch(() => {})
+  await phone.tap('Coba Lagi')
+  await phone.sees('Lokasi Kamu belum diketahui')
+  await seesPin(phone, 'Torve Menteng')
+  await phone.tap('Aktifkan')
+  await phone.sees('Akses GPS Ditolak')
+})

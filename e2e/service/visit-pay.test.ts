@@ -1,0 +1,136 @@
+import assert from 'node:assert/strict'
+import { journey, type Phone } from '../harness'
+import { atWorkshop } from '../workshop'
+
+/** The booking that Budi has in the scenarios. */
+const BOOKING = { id: 6001 }
+
+/** Messages don't reach this phone: it has to ask. */
+const mute = (phone: Phone) => phone.page.routeWebSocket(/\/demo\/push/, () => {})
+
+const choose = (phone: Phone, way: string) => phone.page.getByRole('radio', { name: way, exact: true }).click()
+
+async function openMethods(phone: Phone) {
+  await phone.openAs('budi')
+  await phone.openPage('BookingFinish', BOOKING)
+  await phone.tap('Lewati')
+  await phone.tap('BAYAR')
+  await phone.sees('Pilih Metode Pembayaran')
+}
+
+journey(
+  'pays the bill by QRIS once the money is there, and rates the service',
+  async (phone) => {
+    const { page } = phone
+    await mute(phone)
+    await openMethods(phone)
+    assert(await page.getByRole('button', { name: 'Bayar', exact: true }).isDisabled())
+    await choose(phone, 'QRIS')
+    let sent = 0
+    await page.route('**/api/paymentBooking', async (route) => {
+      sent += 1
+      await new Promise((resolve) => setTimeout(resolve, 500))
+      await route.continue()
+    })
+    await page.getByRole('button', { name: 'Bayar', exact: true }).dblclick()
+    await phone.sees(/^00 : 14 : 5\d$/)
+    assert.equal(sent, 1)
+
+    await phone.tap('Cek Status')
+    await phone.sees('Pembayaran belum kami terima')
+    await phone.tap('OK')
+    await phone.sees(/^Cek Status \( \d+ \)$/)
+    await atWorkshop(phone, 'final', 'Pay')
+    await page.getByRole('button', { name: 'Cek Status', exact: true }).click()
+    await phone.sees('Terima kasih telah melakukan servis dengan TORVE')
+
+    await page.getByRole('radio', { name: /^3 bintang/ }).click()
+    await phone.tap('Menunggu lama')
+    await phone.fill('Bantu kami lebih baik', 'Antre satu jam')
+    await phone.tap('Submit')
+    await phone.sees('Rekomendasi Servis Untukmu')
+    await page.context().setOffline(true)
+    await phone.tap('Lewati')
+    await phone.sees('Terjadi kesalahan')
+    await phone.tap('OK')
+    await page.context().setOffline(false)
+    assert.equal(await page.getByPlaceholder('Bantu kami lebih baik').inputValue(), 'Antre satu jam')
+    await phone.tap('Submit')
+    await phone.sees('Rekomendasi Servis Untukmu')
+    await phone.tap('Lewati')
+    await phone.sees('+ 50 kirava')
+    // Nothing leads back to what is paid.
+    await phone.back()
+    await phone.sees('DETAIL')
+  },
+  'booking-finished',
+)
+
+journey(
+  'pays at the till, and waits there until the workshop has confirmed it',
+  async (phone) => {
+    await mute(phone)
+    await openMethods(phone)
+    await choose(phone, 'Bayar di Kasir')
+    await phone.tap('Bayar')
+    await phone.sees(/Pembayaranmu sedang/)
+    await phone.sees('Lanjut')
+    assert(await phone.page.getByRole('button', { name: 'Lanjut', exact: true }).isDisabled())
+    await atWorkshop(phone, 'final', 'Take the money')
+    await phone.page.getByRole('button', { name: 'Lanjut', exact: true, disabled: false }).waitFor()
+    await phone.sees('Pembayaran Terkonfirmasi')
+    await phone.tap('Lanjut')
+    await phone.sees('Submit')
+    await phone.back()
+    await phone.sees('DETAIL')
+  },
+  'booking-finished',
+)
+
+journey(
+  'pays on the wallet’s own page',
+  async (phone) => {
+    await openMethods(phone)
+    await choose(phone, 'OrvelPay')
+    await phone.tap('Bayar')
+    const wallet = await phone.frame()
+    await wallet.getByRole('button', { name: 'Bayar' }).click()
+    await phone.sees('Servis Telah Selesai')
+  },
+  'booking-finished',
+)
+
+journey(
+  'makes a down payment and gets the code for the workshop',
+  async (phone) => {
+    await phone.openAs('budi')
+    await phone.openPage('BookingDpSelectPayment', { booking_number: String(BOOKING.id) })
+    await phone.sees('* Nominal DP')
+    await phone.sees('Rp 50.000')
+    await phone.seesNot('Bayar di Kasir')
+    await choose(phone, 'QRIS')
+    await phone.tap('Bayar')
+    await phone.sees('Cek Status')
+    await atWorkshop(phone, 'dp', 'Pay')
+    await phone.sees('Pembayaran Terkonfirmasi')
+    await phone.tap('Lanjut')
+    await phone.sees('Servis berhasil dipesan')
+  },
+  'booking-down-payment',
+)
+
+journey(
+  'leads back to the choice when the code has run out',
+  async (phone) => {
+    await openMethods(phone)
+    await choose(phone, 'QRIS')
+    await phone.tap('Bayar')
+    await phone.sees('Cek Status')
+    await phone.sees('Pembayaran Gagal', 30_000)
+    await phone.tap('OK')
+    await phone.sees('Pilih Metode Pembayaran')
+    await phone.back()
+    await phone.sees('BAYAR')
+  },
+  'short-qris',
+)

@@ -1,0 +1,45 @@
+import { FETCH } from '@/data/fetch'
+import { forgetWishes } from '@/data/purchase/wishlist'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+
+type Id = number | string
+
+/** Whether a salesperson has this code. A check that fails shows its own error, and knows neither. */
+export async function checkReferralCode(jorf_referral_code: string): Promise<boolean | undefined> {
+  try {
+    const { data } = await FETCH.checkReferralCode(
+      { requestName: 'checkReferral', showAlertWhenError: true },
+      { jorf_referral_code },
+    )
+    return data?.referral_code_valid === true
+  } catch {
+    return undefined
+  }
+}
+
+/** The motorcycle that was ordered is wished for no more. */
+export const leaveWishlist = (variantId?: Id) => forgetWishes('H1', [variantId])
+
+interface MotorChange {
+  from?: string
+  to?: string
+  onYes: () => void
+  onNo: () => void
+}
+
+/** A credit application is to be for another motorcycle from now on. */
+export const showPopupJorfConfirmation = ({ from = '', to = '', onYes, onNo }: MotorChange) => {
+  const then = (run: () => void) => () => {
+    hideModal()
+    afterModal(run)
+  }
+  showModal({
+    title: 'Yakin ubah motor?',
+    text: `Kamu akan mengganti <b>${from}</b> menjadi <b>${to}</b>`,
+    iconName: 'img-jorf-change-motor',
+    buttonNo: 'Tidak',
+    buttonYes: 'YA',
+    onButtonPressNo: then(onNo),
+    onButtonPressYes: then(onYes),
+  })
+}

@@ -1,0 +1,50 @@
+import { FETCH } from '@/data/fetch'
+import { getCurrentRoute } from '@/data/navigation/atoms'
+import { RootNavigation } from '@/data/navigation/root'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import type { WishlistItem } from '@/data/records/catalogue'
+import type { ModalOptions } from '@/data/records/modal'
+import { showToast } from '@/device/messages/toast'
+
+type Id = number | string
+
+export const WISHLIST_QUERY_KEY = ['wishlist'] as const
+export const wishlistChanged = () => rodanaQueryClient.invalidateQueries({ queryKey: WISHLIST_QUERY_KEY })
+
+/** What was ordered is wished for no more. Nobody waits for it, and a failure bothers nobody. */
+export async function forgetWishes(type: WishlistItem['catalog_type'], ordered: (Id | undefined)[]): Promise<void> {
+  const ids = ordered.map(String)
+  try {
+    const { data } = await FETCH.getWishlist({ requestName: 'getWishlist' })
+    for (const { id, catalog_type, catalogue_reference_id } of data ?? [])
+      if (catalog_type === type && ids.includes(String(catalogue_reference_id)))
+        await FETCH.deleteWishlist({ requestName: 'deleteWishlist' }, { id })
+    await wishlistChanged()
+  } catch {
+    // It stays in the list, where it can be taken off by hand.
+  }
+}
+
+export function tellWished() {
+  const page = getCurrentRoute()
+  showToast({
+    text: 'Berhasil menambah produk ke Wishlist',
+    buttonText: 'Lihat Yuk',
+    duration: 5000,
+    // The person may have gone on to another page meanwhile, which stays.
+    onPress: () => RootNavigation[getCurrentRoute() === page ? 'replace' : 'navigate']('CatalogV2Wishlist'),
+  })
+}
+
+export const showPopupMaxWishlist = (popupType?: ModalOptions['popupType']) =>
+  showModal({
+    popupType,
+    iconName: 'iconFail',
+    title: 'Tidak bisa tambah ke Wishlist',
+    text: 'Wishlist kamu sudah mencapai batas maksimum!',
+    buttonNo: 'Kembali',
+    buttonYes: 'Lihat Wishlist',
+    onButtonPressNo: hideModal,
+    onButtonPressYes: () => afterModal(() => RootNavigation.navigate<string>('CatalogV2Wishlist')),
+  })

@@ -1,0 +1,47 @@
+import { QueryObserver } from '@tanstack/react-query'
+import { FETCH } from '@/data/fetch'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
+
+const { retry } = rodanaQueryClient.getDefaultOptions().queries ?? {}
+
+/** How often a query asks until it gives up. */
+async function tries(answer: () => Promise<Response>) {
+  const asked = jest.fn(answer)
+  globalThis.fetch = asked
+  const query = { queryKey: [answer], queryFn: () => FETCH.getBanner({ timeout: 20 }), retry, retryDelay: 0 }
+  await expect(rodanaQueryClient.fetchQuery(query)).rejects.toBeDefined()
+  return asked.mock.calls.length
+}
+
+test.each<[string, () => Promise<Response>, number]>([
+  ['a lost connection', () => Promise.reject(new TypeError('Failed to fetch')), 3],
+  ['a server in trouble', async () => Response.json({ msg: 'x' }, { status: 503 }), 3],
+  ['a gateway in trouble', async () => new Response('<h1>Bad Gateway</h1>', { status: 502 }), 3],
+  ['a refusal', async () => Response.json({ status: 0, msg: 'x' }), 1],
+  ['an address that is gone', async () => Response.json({}, { status: 404 }), 1],
+  ['an answer that takes too long', () => new Promise(() => {}), 1],
+])('%s is asked again as often as it helps', async (_, answer, times) => {
+  expect(await tries(answer)).toBe(times)
+})
+
+test.each([
+  ['soon', 2_000, 1, 'late'],
+  ['after a while', 20_000, 2, 'new'],
+])('a page that never came and is opened again %s asks as often as it helps', async (_, later, times, seen) => {
+  let answerLate = (_answer: string) => {}
+  const ask = jest
+    .fn<Promise<string>, []>()
+    .mockReturnValueOnce(new Promise((resolve) => (answerLate = resolve)))
+    .mockResolvedValueOnce('new')
+  const page = new QueryObserver(rodanaQueryClient, { queryKey: ['page', later], queryFn: ask })
+  page.subscribe(() => {})()
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + later)
+  const close = page.subscribe(() => {})
+  clock.mockRestore()
+  expect(ask).toHaveBeenCalledTimes(times)
+  await new Promise((resolve) => setTimeout(resolve))
+  answerLate('late')
+  await new Promise((resolve) => setTimeout(resolve))
+  expect(page.getCurrentResult()).toMatchObject({ data: seen, fetchStatus: 'idle' })
+  close()
+})

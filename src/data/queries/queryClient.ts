@@ -1,0 +1,66 @@
+import { focusManager, onlineManager, type Query, QueryClient, QueryClientProvider } from '@tanstack/react-query'
+import { createElement, type ReactNode } from 'react'
+import type { AppStateStatus } from 'react-native'
+import type { Failure } from '@/data/records/reply'
+import { onNetworkChange } from '@/device/system/network'
+
+/** The parts of one page ask once; a page that opens later asks again. */
+const STALE_TIME = 3000
+const RETRIES = 2
+
+/** Only what got lost on the way is worth another try: a refusal stays one, and nobody waits for a time-out twice. */
+const isLost = (error: unknown) => {
+  const { status, type } = (error ?? {}) as Failure
+  if (status !== undefined) return status >= 500 && type !== 'session-ended'
+  return type === undefined && !(error instanceof Error)
+}
+
+/** The one query cache. */
+export const rodanaQueryClient = new QueryClient({
+  defaultOptions: {
+    queries: {
+      staleTime: STALE_TIME,
+      retry: (failures, error) => failures < RETRIES && isLost(error),
+      // Without a network a query fails and says so, instead of waiting in silence.
+      networkMode: 'always',
+      refetchOnReconnect: true,
+    },
+    // What was sent (a password, a PIN) is not kept once its page is gone.
+    mutations: { networkMode: 'always', gcTime: 0 },
+  },
+})
+export { rodanaQueryClient as queryClient }
+
+const PATIENCE = 5000
+const begun = new WeakMap<Query, number>()
+
+/** A request may have got lost on the way: who leaves its page and opens it again doesn't wait for it any longer. */
+rodanaQueryClient.getQueryCache().subscribe((event) => {
+  const { type, query } = event
+  if (type === 'updated' && event.action.type === 'fetch') begun.set(query, Date.now())
+  if (type !== 'observerAdded' || query.getObserversCount() > 1 || query.state.fetchStatus !== 'fetching') return
+  if (Date.now() - (begun.get(query) ?? Date.now()) > PATIENCE) void query.cancel({ silent: true, revert: true })
+})
+
+export const RodanaQueryProvider = ({ children }: { children: ReactNode }) =>
+  createElement(QueryClientProvider, { client: rodanaQueryClient }, children)
+
+/** Back on the network, what is on the screen is asked for again. Called once, at start. */
+export const setupOnlineManager = () => onlineManager.setEventListener(onNetworkChange)
+
+/** The app came back to the front, or left it: stale data of the open page is asked for again. */
+export const onAppStateChange = (state: AppStateStatus) => focusManager.setFocused(state === 'active')
+
+/** The app's settings are the same for everybody. */
+const isForEverybody = (key: readonly unknown[]) => key.includes('remoteConfig') || key[0] === 'firebaseRemoteConfig'
+
+/** Drops what was asked and sent; a page that still shows it falls back to its loading state. */
+export function forgetQueries(): void {
+  const cache = rodanaQueryClient.getQueryCache()
+  for (const query of cache.getAll()) {
+    if (isForEverybody(query.queryKey)) continue
+    query.reset()
+    cache.remove(query)
+  }
+  rodanaQueryClient.getMutationCache().clear()
+}

@@ -1,0 +1,23 @@
+import type { NewsRecord } from '@/data/records/inbox'
+
+/** A match whose score can be guessed for points. Without an action there is nothing to play, only to read. */
+export interface ZiruzRecord extends NewsRecord {
+  point_exchanged?: number
+  point_earned?: number
+  submission_deadline?: string
+}
+
+export interface ZiruzCheck {
+  /** The person has points enough. */
+  is_sufficient: boolean
+  /** The page with the form. */
+  link?: string
+  title?: string
+  message?: string
+}
+
+export interface ZiruzRedeemed {
+  /** The stake was taken, the guess counts. */
+  is_reedemed: boolean
+  msg?: string
+}

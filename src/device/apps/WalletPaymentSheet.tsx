@@ -1,0 +1,256 @@
+import { hex } from '@scure/base'
+import CircleCheck from 'lucide-react-native/icons/circle-check'
+import CircleX from 'lucide-react-native/icons/circle-x'
+import Clock from 'lucide-react-native/icons/clock'
+import QrCode from 'lucide-react-native/icons/qr-code'
+import { use, useEffect, useEffectEvent, useState } from 'react'
+import { ActivityIndicator, Modal, Pressable, ScrollView, StyleSheet, TextInput, View } from 'react-native'
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+import type { OrvelpayConfig, OrvelpayTransaction, WalletMerchant } from '@/device/apps/wallet.types'
+import { payMerchant, readAccount, type WalletAccount } from '@/device/apps/walletServer'
+import { AboveKeyboard } from '@/device/screen/aboveKeyboard'
+import { keepCaret } from '@/device/screen/caret'
+import { colors, texts } from '@/device/screen/look'
+import { Text } from '@/device/screen/Text'
+import { randomBytes } from '@/device/storage/keyValueStore'
+import { useBack } from '@/device/system/back'
+
+const rupiah = (amount: number) => `Rp ${String(amount).replace(/\B(?=(\d{3})+$)/g, '.')}`
+
+const PENDING = {
+  title: 'Pembayaran diproses',
+  text: 'Periksa statusnya di riwayat transaksi.',
+  Icon: Clock,
+  color: '#ffaa00',
+}
+const RESULTS: Record<string, typeof PENDING> = {
+  SUCCESS: {
+    title: 'Pembayaran berhasil',
+    text: 'Saldo OrvelPay kamu sudah terpotong.',
+    Icon: CircleCheck,
+    color: '#188353',
+  },
+  VOID: { title: 'Pembayaran gagal', text: 'Saldo kamu tidak terpotong.', Icon: CircleX, color: colors.main },
+}
+
+/** The second tap of a double one isn't meant for the page that the first one opened. */
+const DOUBLE_TAP = 300
+
+interface Props {
+  config: OrvelpayConfig
+  onPaid: (transaction: OrvelpayTransaction) => void
+  onHistory: () => void
+  onClose: () => void
+}
+
+/** The wallet's payment page: whose code, how much, and what came of it. */
+export default function PaymentSheet({ config, onPaid, onHistory, onClose }: Props) {
+  const bottom = use(SafeAreaInsetsContext)?.bottom ?? 0
+  const [account, setAccount] = useState<WalletAccount>()
+  const [merchant, setMerchant] = useState<WalletMerchant>()
+  const [amount, setAmount] = useState(0)
+  const [paid, setPaid] = useState<OrvelpayTransaction>()
+  const [isBusy, setIsBusy] = useState(true)
+  const [problem, setProblem] = useState('')
+  const [opening] = useState(() => ({ id: hex.encode(randomBytes(16)), at: Date.now() }))
+
+  // Whoever has pressed the button is to see what came of it, and not to pay again for not knowing.
+  const close = () => {
+    if (!(isBusy && merchant)) onClose()
+  }
+  useBack(() => {
+    close()
+    return true
+  })
+
+  const run = async (work: () => Promise<void>) => {
+    setIsBusy(true)
+    setProblem('')
+    try {
+      await work()
+    } catch (error) {
+      setProblem((error as Error).message)
+    }
+    setIsBusy(false)
+  }
+
+  const load = useEffectEvent(() => run(async () => setAccount(await readAccount(config))))
+  useEffect(() => {
+    load()
+  }, [])
+
+  const pay = (to: WalletMerchant) =>
+    run(async () => {
+      const transaction = await payMerchant(config, to, amount, `${opening.id}-${to.id}`)
+      onPaid(transaction)
+      if (transaction.status === 'FORBIDDEN') onClose()
+      else setPaid(transaction)
+    })
+
+  const choose = (chosen: WalletMerchant) => {
+    setMerchant(chosen)
+    setAmount(chosen.amount ?? 0)
+  }
+
+  const result = paid && (RESULTS[paid.status] ?? PENDING)
+  return (
+    <Modal aria-label="Bayar dengan OrvelPay" animationType="slide" onRequestClose={close} transparent visible>
+      <AboveKeyboard style={styles.page}>
+        <Pressable
+          accessibilityLabel="Tutup"
+          onPress={() => Date.now() - opening.at > DOUBLE_TAP && close()}
+          style={StyleSheet.absoluteFill}
+        />
+        <View style={[styles.sheet, { paddingBottom: 24 + bottom }]}>
+          <View style={styles.handle} />
+          {result && (
+            <View style={styles.icon}>
+              <result.Icon color={result.color} size={56} />
+            </View>
+          )}
+          <Text style={[texts.title, result && styles.centred]}>{result?.title ?? 'Bayar dengan OrvelPay'}</Text>
+          {account && !paid && <Text style={texts.small}>Saldo {rupiah(account.balance)}</Text>}
+
+          {result && (
+            <View style={[styles.block, styles.result]}>
+              <Text style={styles.amount}>{rupiah(paid.amount ?? amount)}</Text>
+              <Text style={texts.body}>{paid.merchantName}</Text>
+              <Text style={texts.small}>{result.text}</Text>
+            </View>
+          )}
+          {!paid && merchant && (
+            <View style={styles.block}>
+              <Text style={texts.strong}>{merchant.name}</Text>
+              <Text style={texts.small}>{merchant.city}</Text>
+              <View style={styles.field}>
+                <Text style={styles.amount}>Rp</Text>
+                <TextInput
+                  accessibilityLabel="Nominal"
+                  allowFontScaling={false}
+                  editable={merchant.amount === undefined}
+                  inputMode="numeric"
+                  onChange={keepCaret}
+                  onChangeText={(text) => setAmount(Number(text.replace(/\D/g, '').slice(0, 9)))}
+                  placeholder="0"
+                  placeholderTextColor={colors.gray}
+                  style={[styles.amount, styles.input]}
+                  value={amount ? rupiah(amount).slice(3) : ''}
+                />
+              </View>
+            </View>
+          )}
+          {!paid && !merchant && (
+            <ScrollView style={styles.list}>
+              {account?.merchants.map((one) => (
+                <Pressable accessibilityRole="button" key={one.id} onPress={() => choose(one)} style={styles.row}>
+                  <View style={styles.code}>
+                    <QrCode color={colors.main} size={20} />
+                  </View>
+                  <View style={styles.texts}>
+                    <Text style={texts.strong}>{one.name}</Text>
+                    <Text style={texts.small}>{one.city}</Text>
+                  </View>
+                  {one.amount !== undefined && <Text style={texts.body}>{rupiah(one.amount)}</Text>}
+                </Pressable>
+              ))}
+            </ScrollView>
+          )}
+
+          {problem !== '' && <Text style={[texts.small, styles.problem]}>{problem}</Text>}
+          {isBusy && !account && <ActivityIndicator color={colors.main} style={styles.block} />}
+          {paid ? (
+            <>
+              <Button label="Selesai" onPress={onClose} />
+              <Button isPlain label="Lihat Riwayat" onPress={onHistory} />
+            </>
+          ) : merchant ? (
+            <>
+              <Button
+                isDisabled={isBusy || amount <= 0}
+                label={`Bayar ${rupiah(amount)}`}
+                onPress={() => pay(merchant)}
+              />
+              <Button isPlain isDisabled={isBusy} label="Pilih kode lain" onPress={() => setMerchant(undefined)} />
+            </>
+          ) : (
+            !isBusy && !account && <Button label="Coba Lagi" onPress={load} />
+          )}
+        </View>
+      </AboveKeyboard>
+    </Modal>
+  )
+}
+
+interface ButtonProps {
+  label: string
+  onPress: () => void
+  isPlain?: boolean
+  isDisabled?: boolean
+}
+
+const Button = ({ label, onPress, isPlain = false, isDisabled = false }: ButtonProps) => (
+  <Pressable
+    accessibilityRole="button"
+    disabled={isDisabled}
+    onPress={onPress}
+    style={[styles.button, !isPlain && styles.filled, isDisabled && styles.off]}
+  >
+    <Text style={[texts.button, isPlain && { color: colors.main }]}>{label}</Text>
+  </Pressable>
+)
+
+const styles = StyleSheet.create({
+  page: { flex: 1, justifyContent: 'flex-end', backgroundColor: colors.shade },
+  sheet: {
+    maxHeight: '80%',
+    padding: 16,
+    borderTopLeftRadius: 24,
+    borderTopRightRadius: 24,
+    backgroundColor: colors.white,
+  },
+  handle: {
+    alignSelf: 'center',
+    width: 44,
+    height: 4,
+    marginBottom: 16,
+    borderRadius: 2,
+    backgroundColor: colors.border,
+  },
+  list: { marginTop: 16 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    minHeight: 64,
+    borderTopWidth: 1,
+    borderTopColor: colors.border,
+  },
+  code: {
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 12,
+    backgroundColor: colors.softMain,
+  },
+  texts: { flex: 1 },
+  icon: { alignSelf: 'center', marginTop: 8, marginBottom: 16 },
+  centred: { textAlign: 'center' },
+  result: { alignItems: 'center' },
+  block: { marginTop: 24, marginBottom: 8, gap: 4 },
+  field: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    marginTop: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.border,
+  },
+  amount: { fontFamily: 'Montserrat-SemiBold', fontSize: 24, lineHeight: 32, color: colors.black },
+  // A browser's own ring ignores its width.
+  input: { flex: 1, minWidth: 0, minHeight: 48, outlineStyle: 'solid', outlineWidth: 0 },
+  problem: { marginTop: 16, color: colors.main },
+  button: { minHeight: 48, marginTop: 8, alignItems: 'center', justifyContent: 'center', borderRadius: 8 },
+  filled: { marginTop: 24, backgroundColor: colors.main },
+  off: { opacity: 0.4 },
+})

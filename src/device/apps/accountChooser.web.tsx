@@ -1,0 +1,88 @@
+import { createRoot } from 'react-dom/client'
+import { Pressable, StyleSheet, View } from 'react-native'
+import type { SocialProvider } from '@/device/apps/socialSignIn.types'
+import type { ChoosableAccount } from '@/device/apps/socialSignIn.web'
+import { colors, texts } from '@/device/screen/look'
+import { Text } from '@/device/screen/Text'
+import { useBack } from '@/device/system/back'
+
+const NAMES: Record<SocialProvider, string> = { google: 'Google', facebook: 'Facebook' }
+
+interface Props {
+  provider: SocialProvider
+  accounts: ChoosableAccount[]
+  onChoose: (account?: ChoosableAccount) => void
+}
+
+function AccountChooser({ provider, accounts, onChoose }: Props) {
+  useBack(() => {
+    onChoose()
+    return true
+  })
+  return (
+    <View style={styles.page}>
+      <Pressable accessibilityLabel="Tutup" onPress={() => onChoose()} style={StyleSheet.absoluteFill} />
+      <View accessibilityRole="menu" style={styles.card}>
+        <Text style={[texts.title, styles.centred]}>{`Pilih akun ${NAMES[provider]}`}</Text>
+        <Text style={[texts.small, styles.hint]}>untuk melanjutkan ke aplikasi</Text>
+        {accounts.map((account) => (
+          <Pressable
+            accessibilityRole="menuitem"
+            key={account.key}
+            onPress={() => onChoose(account)}
+            style={styles.row}
+          >
+            <View style={styles.avatar}>
+              <Text style={[texts.strong, { color: colors.main }]}>{account.name.slice(0, 1)}</Text>
+            </View>
+            <View style={styles.texts}>
+              <Text style={texts.strong}>{account.name}</Text>
+              <Text style={texts.small}>{account.email}</Text>
+            </View>
+          </Pressable>
+        ))}
+        <Pressable accessibilityRole="button" onPress={() => onChoose()} style={styles.cancel}>
+          <Text style={[texts.strong, { color: colors.main }]}>Batal</Text>
+        </Pressable>
+      </View>
+    </View>
+  )
+}
+
+/** The page on which one chooses an account; nothing when it was closed. */
+export const chooseAccount = (provider: SocialProvider, accounts: ChoosableAccount[]) =>
+  new Promise<ChoosableAccount | undefined>((resolve) => {
+    const host = document.body.appendChild(document.createElement('div'))
+    const root = createRoot(host)
+    const finish = (account?: ChoosableAccount) => {
+      root.unmount()
+      host.remove()
+      resolve(account)
+    }
+    root.render(<AccountChooser accounts={accounts} onChoose={finish} provider={provider} />)
+  })
+
+const styles = StyleSheet.create({
+  page: {
+    ...StyleSheet.absoluteFill,
+    position: 'fixed' as 'absolute',
+    zIndex: 10_000,
+    justifyContent: 'center',
+    padding: 24,
+    backgroundColor: colors.shade,
+  },
+  card: { paddingTop: 24, paddingBottom: 8, borderRadius: 16, backgroundColor: colors.white },
+  centred: { textAlign: 'center' },
+  hint: { marginBottom: 16, textAlign: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 64, paddingHorizontal: 24 },
+  avatar: {
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 20,
+    backgroundColor: colors.softMain,
+  },
+  texts: { flex: 1 },
+  cancel: { minHeight: 48, alignItems: 'center', justifyContent: 'center' },
+})

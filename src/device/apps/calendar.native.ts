@@ -1,0 +1,67 @@
+import * as Calendar from 'expo-calendar/legacy'
+import type { CalendarEvent, DeviceCalendar } from '@/device/apps/calendar.types'
+import { wallClock } from '@/device/apps/calendarDates'
+
+export type { CalendarEvent, DeviceCalendar }
+
+async function isAuthorized(): Promise<boolean> {
+  const status = await Calendar.getCalendarPermissionsAsync()
+  return status.granted || (await Calendar.requestCalendarPermissionsAsync()).granted
+}
+
+async function guarded<Result, Refusal>(refusal: Refusal, work: () => Promise<Result>): Promise<Result | Refusal> {
+  try {
+    return (await isAuthorized()) ? await work() : refusal
+  } catch {
+    return refusal
+  }
+}
+
+const MINUTE = 60_000
+
+/** Android counts whole days in UTC, up to the midnight that ends the last one: ours would begin a day early in Jakarta. */
+const wholeDays = (start: Date, end: Date) => ({
+  startDate: new Date(Date.UTC(start.getFullYear(), start.getMonth(), start.getDate())),
+  endDate: new Date(Date.UTC(end.getFullYear(), end.getMonth(), end.getDate() + 1)),
+  timeZone: 'UTC',
+  endTimeZone: 'UTC',
+})
+
+function details(event: CalendarEvent) {
+  const [startDate, endDate] = [wallClock(event.startDate), wallClock(event.endDate)]
+  return {
+    title: event.title,
+    notes: event.notes ?? event.description,
+    location: event.location,
+    allDay: event.allDay,
+    ...(event.allDay ? wholeDays(startDate, endDate) : { startDate, endDate }),
+    alarms: event.alarms?.map(({ date }) => ({
+      relativeOffset: Math.round((wallClock(date).getTime() - startDate.getTime()) / MINUTE),
+    })),
+  }
+}
+
+/** Every member asks for the permission itself and never fails: what it can't do it answers with its refusal. */
+export const localCalendar = {
+  listCalendars: (): Promise<DeviceCalendar[]> =>
+    guarded<DeviceCalendar[], DeviceCalendar[]>([], async () => {
+      const calendars = await Calendar.getCalendarsAsync(Calendar.EntityTypes.EVENT)
+      return calendars.map(({ id, title, allowsModifications }) => ({ id, title, allowsModifications }))
+    }),
+
+  addCalendarEvent: (event: CalendarEvent, calendar?: Pick<DeviceCalendar, 'id'>): Promise<string | false> =>
+    guarded(false as const, async () => {
+      if (event.id) return Calendar.updateEventAsync(event.id, details(event))
+      const calendarId = calendar?.id ?? event.calendarId ?? (await Calendar.getDefaultCalendarAsync()).id
+      return Calendar.createEventAsync(calendarId, details(event))
+    }),
+
+  removeCalendarEvent: (id: string): Promise<boolean> =>
+    guarded(false as boolean, async () => {
+      await Calendar.deleteEventAsync(id)
+      return true
+    }),
+
+  findCalendarEventByID: (id: string): Promise<Calendar.Event | false> =>
+    guarded(false as const, () => Calendar.getEventAsync(id)),
+}

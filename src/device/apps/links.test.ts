@@ -1,0 +1,41 @@
+import { connectDevice } from '@/device/ports'
+import { Link } from './links'
+
+const opened: string[] = []
+const alert = jest.fn()
+
+beforeEach(() => {
+  opened.length = 0
+  alert.mockClear()
+  connectDevice({ alert })
+  jest.spyOn(HTMLAnchorElement.prototype, 'click').mockImplementation(function (this: HTMLAnchorElement) {
+    opened.push(this.getAttribute('href') ?? '')
+  })
+})
+
+it.each([
+  ['an SMS without a number', () => Link.sms('Halo kak'), 'sms:?body=Halo%20kak'],
+  ['an SMS', () => Link.sms('a&b=c', '0812'), 'sms:0812?body=a%26b%3Dc'],
+  ['a chat with a local number', () => Link.whatsapp('081234567890'), 'https://wa.me/6281234567890'],
+  ['a chat with a number as people write it', () => Link.whatsapp('0812-3456 7890'), 'https://wa.me/6281234567890'],
+  ['a chat with an international number', () => Link.whatsapp('6281234567890'), 'https://wa.me/6281234567890'],
+  ['a text for a network, encoded once', () => Link.twitter('Rodana & aku: 50%'), 'text=Rodana%20%26%20aku%3A%2050%25'],
+  ['a call', () => Link.telephone('0211500'), 'tel:0211500'],
+  ['a place', () => Link.geo(-6.2, 106.8), '/maps/search/-6.2,106.8'],
+  ['no place', () => Link.geo(), '/maps/search/0,0'],
+])('opens %s', async (_, open, address) => {
+  await open()
+  expect(opened).toHaveLength(1)
+  expect(opened[0]).toContain(address)
+})
+
+it.each(['javascript:alert(1)', 'file:///data/token', ' data:text/html,x', 'intent://x#Intent;end'])(
+  'refuses %s from a banner or code, and says so',
+  async (address) => {
+    Link.url(address)
+    await Promise.resolve()
+    await Promise.resolve()
+    expect(opened).toEqual([])
+    expect(alert).toHaveBeenCalledWith('Error', `Cant open ${address}`)
+  },
+)

@@ -1,0 +1,77 @@
+import { createContext, Suspense, use, useState } from 'react'
+import {
+  type OrvelpayEvent,
+  type OrvelpayQrisProviderProps,
+  type OrvelpayTransaction,
+  OrvelpayTransactionEventName,
+} from '@/device/apps/wallet.types'
+import { readTransaction } from '@/device/apps/walletServer'
+import { lazyPart } from '@/device/system/lazyPart'
+
+export type { OrvelpayConfig, OrvelpayEvent, OrvelpayTransaction } from '@/device/apps/wallet.types'
+export { OrvelpayTransactionEventName }
+
+const PaymentSheet = lazyPart(() => import('@/device/apps/WalletPaymentSheet'))
+
+interface Wallet {
+  /** Opens the wallet's payment page. */
+  startTransaction: () => void
+  /** Asks for the state of one payment; the answer comes as an event that carries all of this back. */
+  checkTransaction: <Params>(
+    transactionId: string,
+    params?: Params,
+    onSuccess?: OrvelpayEvent<Params>['onSuccess'],
+    onError?: OrvelpayEvent<Params>['onError'],
+  ) => Promise<void>
+}
+
+const WalletContext = createContext<Wallet | undefined>(undefined)
+
+/** Stands in for the wallet's payment kit: same calls and events, its own small payment page. */
+export function OrvelpayQrisProvider({ config, callbackFn, children }: OrvelpayQrisProviderProps) {
+  const [isPaying, setIsPaying] = useState(false)
+
+  const wallet: Wallet = {
+    startTransaction: () => setIsPaying(true),
+    checkTransaction: async (transactionId, params, onSuccess, onError) => {
+      try {
+        const data = await readTransaction(config, transactionId)
+        callbackFn({ status: OrvelpayTransactionEventName.CheckTransactionStatus, data, params, onSuccess, onError })
+      } catch (error) {
+        onError?.(error)
+      }
+    },
+  }
+
+  const finish = (data: OrvelpayTransaction) =>
+    callbackFn(
+      data.status === 'FORBIDDEN'
+        ? { status: OrvelpayTransactionEventName.Forbidden, data }
+        : { status: OrvelpayTransactionEventName.CompleteTransactionHistory, data },
+    )
+
+  return (
+    <WalletContext value={wallet}>
+      {children}
+      {isPaying && (
+        <Suspense fallback={null}>
+          <PaymentSheet
+            config={config}
+            onClose={() => setIsPaying(false)}
+            onHistory={() => {
+              setIsPaying(false)
+              callbackFn({ status: OrvelpayTransactionEventName.ShowTransactionHistory })
+            }}
+            onPaid={finish}
+          />
+        </Suspense>
+      )}
+    </WalletContext>
+  )
+}
+
+export function useOrvelpayQris(): Wallet {
+  const wallet = use(WalletContext)
+  if (!wallet) throw new Error('useOrvelpayQris can only be used within OrvelpayQrisProvider')
+  return wallet
+}

@@ -1,0 +1,41 @@
+import type { OrvelpayConfig, OrvelpayTransaction, WalletMerchant } from '@/device/apps/wallet.types'
+import { buildConfig } from '@/device/system/build'
+
+const PATIENCE = 30_000
+
+/** The wallet's own server, which the demo backend stands in for. It knows the person by the tokens of the linked account. */
+export async function askWallet<Answer>(config: OrvelpayConfig, path: string, body?: object): Promise<Answer> {
+  const limit = new AbortController()
+  const patience = setTimeout(() => limit.abort(), PATIENCE)
+  const answer = await fetch(`${buildConfig.API_URL}/demo/wallet/${path}`, {
+    method: body ? 'POST' : 'GET',
+    signal: limit.signal,
+    headers: {
+      'Content-Type': 'application/json',
+      Authorization: `Bearer ${config.authToken}`,
+      'X-Sdk-Token': config.sdkToken,
+    },
+    body: body && JSON.stringify(body),
+  })
+    .catch(() => {
+      throw new Error('Terjadi kesalahan jaringan, silakan coba beberapa saat lagi.')
+    })
+    .finally(() => clearTimeout(patience))
+  const content = await answer.json().catch(() => ({}))
+  if (!answer.ok) throw new Error(content.message ?? 'Dompet tidak dapat dihubungi, silakan coba lagi')
+  return content
+}
+
+export interface WalletAccount {
+  balance: number
+  merchants: WalletMerchant[]
+}
+
+export const readAccount = (config: OrvelpayConfig) => askWallet<WalletAccount>(config, 'account')
+
+/** Asked again with the same reference, the wallet takes no money but tells what became of the first try. */
+export const payMerchant = (config: OrvelpayConfig, merchant: WalletMerchant, amount: number, reference: string) =>
+  askWallet<OrvelpayTransaction>(config, 'payments', { merchant: merchant.id, amount, reference })
+
+export const readTransaction = (config: OrvelpayConfig, id: string) =>
+  askWallet<OrvelpayTransaction>(config, `payments/${encodeURIComponent(id)}`)

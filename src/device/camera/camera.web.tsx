@@ -1,0 +1,15 @@
+import { Suspense } from 'react'
+import { View } from 'react-native'
+import type { CameraHandle, CameraProps, PictureOptions } from '@/device/camera/camera.types'
+import { lazyPart } from '@/device/system/lazyPart'
+
+export type { CameraHandle, CameraProps, PictureOptions }
+
+const CameraView = lazyPart(() => import('@/device/camera/cameraView.web'))
+
+/** The back camera, filling its box. */
+export const Camera = (props: CameraProps) => (
+  <Suspense fallback={<View style={[{ backgroundColor: '#000000' }, props.style]} />}>
+    <CameraView {...props} />
+  </Suspense>
+)

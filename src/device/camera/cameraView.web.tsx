@@ -1,0 +1,131 @@
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { CodeEntry } from '@/device/camera/CodeEntry.web'
+import type { CameraProps } from '@/device/camera/camera.types'
+import { pickPicture } from '@/device/camera/picturePicker'
+import { pictureOf } from '@/device/camera/pictures.web'
+import { readCode } from '@/device/camera/qrReader.web'
+import { texts } from '@/device/screen/look'
+import { Text } from '@/device/screen/Text'
+
+const READ_EVERY = 250
+const SAME_CODE_AFTER = 2000
+
+type State = 'starting' | 'running' | 'missing'
+
+function frameOf(video: HTMLVideoElement, width = video.videoWidth): HTMLCanvasElement {
+  const factor = Math.min(1, width / video.videoWidth)
+  const canvas = Object.assign(document.createElement('canvas'), {
+    width: Math.round(video.videoWidth * factor),
+    height: Math.round(video.videoHeight * factor),
+  })
+  canvas.getContext('2d')?.drawImage(video, 0, 0, canvas.width, canvas.height)
+  return canvas
+}
+
+/** The webcam. Without one, codes are typed or read from a picture, and photos are chosen from the files. */
+export default function CameraView({ ref, onRead, onReady, style, children }: CameraProps) {
+  const video = useRef<HTMLVideoElement>(null)
+  const [state, setState] = useState<State>('starting')
+  const ready = useEffectEvent(() => onReady?.())
+
+  useEffect(() => {
+    let stream: MediaStream | undefined
+    let closed = false
+    const start = async () => {
+      try {
+        const wanted = { facingMode: 'environment', width: { ideal: 1280 }, height: { ideal: 1280 } }
+        stream = await navigator.mediaDevices.getUserMedia({ video: wanted, audio: false })
+        if (closed) return stop()
+        if (video.current) video.current.srcObject = stream
+        setState('running')
+      } catch {
+        if (!closed) setState('missing')
+      }
+      if (!closed) ready()
+    }
+    const stop = () => {
+      for (const track of stream?.getTracks() ?? []) track.stop()
+    }
+    start()
+    return () => {
+      closed = true
+      stop()
+    }
+  }, [])
+
+  const read = useEffectEvent((data: string) => onRead?.({ data }))
+  const isReading = state === 'running' && onRead !== undefined
+  useEffect(() => {
+    if (!isReading) return undefined
+    let last = { data: '', at: 0 }
+    let timer: ReturnType<typeof setTimeout>
+    let closed = false
+    const look = async () => {
+      const element = video.current
+      if (element?.videoWidth && !element.paused) {
+        const data = await readCode(frameOf(element, 800))
+        if (closed) return
+        if (data && (data !== last.data || Date.now() - last.at > SAME_CODE_AFTER)) {
+          last = { data, at: Date.now() }
+          read(data)
+        }
+      }
+      timer = setTimeout(look, READ_EVERY)
+    }
+    look()
+    return () => {
+      closed = true
+      clearTimeout(timer)
+    }
+  }, [isReading])
+
+  useImperativeHandle(ref, () => ({
+    async takePicture({ quality = 1, width = 1000 } = {}) {
+      if (state !== 'running' || !video.current?.videoWidth) {
+        const { picture, cancelled } = await pickPicture({ quality, maxWidth: width })
+        return cancelled ? null : picture
+      }
+      const picture = await pictureOf(frameOf(video.current, width), quality)
+      video.current.pause()
+      return picture
+    },
+    pausePreview: () => video.current?.pause(),
+    resumePreview: () => void video.current?.play().catch(() => {}),
+  }))
+
+  return (
+    <View style={[styles.box, style]}>
+      <video autoPlay muted playsInline ref={video} style={VIDEO} />
+      {state === 'missing' && !onRead && (
+        <View style={styles.missing}>
+          <Text style={[texts.body, styles.hint]}>
+            Kamera tidak tersedia. Tombol ambil foto membuka pilihan gambar.
+          </Text>
+        </View>
+      )}
+      {children}
+      {onRead && (
+        <CodeEntry
+          hint={state === 'missing' ? 'Kamera tidak tersedia. Ketik kodenya atau pilih gambar QR.' : ''}
+          onCode={(data) => onRead({ data })}
+        />
+      )}
+    </View>
+  )
+}
+
+const VIDEO = { position: 'absolute', width: '100%', height: '100%', objectFit: 'cover' } as const
+
+const styles = StyleSheet.create({
+  box: { overflow: 'hidden', backgroundColor: '#000000' },
+  // Below the frame that a page may draw in the middle, above its button.
+  missing: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    padding: 48,
+    paddingBottom: 160,
+  },
+  hint: { color: '#ffffff', textAlign: 'center' },
+})

@@ -1,0 +1,36 @@
+import { ImageManipulator, SaveFormat } from 'expo-image-manipulator'
+import { launchCameraAsync, launchImageLibraryAsync, requestCameraPermissionsAsync } from 'expo-image-picker'
+import { fitSize } from '@/device/camera/fitSize'
+import type { PickOptions, PickResult } from '@/device/camera/picturePicker.types'
+import { nameFor } from '@/device/storage/fileNames'
+import { offerCameraSettings } from '@/device/system/permissions'
+
+export type { PickOptions, PickResult }
+
+/** One photo from the library or the camera. Never fails: the result tells what happened. */
+export async function pickPicture(options: PickOptions = {}): Promise<PickResult> {
+  const { source = 'library', quality = 1, maxWidth, maxHeight } = options
+  try {
+    if (source === 'camera' && !(await requestCameraPermissionsAsync()).granted) {
+      offerCameraSettings()
+      return { cancelled: true }
+    }
+    const launch = source === 'camera' ? launchCameraAsync : launchImageLibraryAsync
+    const { assets } = await launch({ mediaTypes: 'images', quality })
+    const [asset] = assets ?? []
+    if (!asset) return { cancelled: true }
+
+    const size = fitSize(asset.width, asset.height, maxWidth, maxHeight)
+    const type = asset.mimeType ?? 'image/jpeg'
+    if (size.width === asset.width)
+      return {
+        picture: { uri: asset.uri, fileName: nameFor(type, asset.fileName), type, ...size, size: asset.fileSize },
+      }
+    const image = await ImageManipulator.manipulate(asset.uri).resize(size).renderAsync()
+    const saved = await image.saveAsync({ compress: quality, format: SaveFormat.JPEG })
+    const fileName = nameFor('image/jpeg', asset.fileName?.replace(/\.\w+$/, ''))
+    return { picture: { uri: saved.uri, fileName, type: 'image/jpeg', ...size } }
+  } catch (error) {
+    return { error: (error as Error).message }
+  }
+}

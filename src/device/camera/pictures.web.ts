@@ -1,0 +1,52 @@
+import { fitSize } from '@/device/camera/fitSize'
+import { nameFor } from '@/device/storage/fileNames'
+import type { PickedPicture } from '@/device/storage/files.types'
+
+interface Limits {
+  quality?: number
+  maxWidth?: number
+  maxHeight?: number
+}
+
+export async function toCanvas(content: Blob, { maxWidth, maxHeight }: Limits = {}): Promise<HTMLCanvasElement> {
+  const bitmap = await createImageBitmap(content)
+  const canvas = Object.assign(
+    document.createElement('canvas'),
+    fitSize(bitmap.width, bitmap.height, maxWidth, maxHeight),
+  )
+  canvas.getContext('2d')?.drawImage(bitmap, 0, 0, canvas.width, canvas.height)
+  bitmap.close()
+  return canvas
+}
+
+/** What a canvas shows, as a JPEG with an address of its own. */
+export async function pictureOf(canvas: HTMLCanvasElement, quality = 1, name?: string): Promise<PickedPicture> {
+  const content = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, 'image/jpeg', quality))
+  if (!content) throw new Error('Gambar tidak dapat diproses')
+  const type = 'image/jpeg'
+  return {
+    uri: URL.createObjectURL(content),
+    fileName: nameFor(type, name?.replace(/\.\w+$/, '')),
+    type,
+    width: canvas.width,
+    height: canvas.height,
+    size: content.size,
+  }
+}
+
+/** A file dialog for one picture; nothing when it was closed. */
+export const chooseFile = (capture = false) =>
+  new Promise<File | undefined>((resolve) => {
+    const input = Object.assign(document.createElement('input'), { type: 'file', accept: 'image/*' })
+    if (capture) input.capture = 'environment'
+    input.style.display = 'none'
+    const finish = (file?: File) => {
+      input.remove()
+      resolve(file)
+    }
+    input.addEventListener('change', () => finish(input.files?.[0]))
+    input.addEventListener('cancel', () => finish())
+    // Some browsers report nothing for an input that isn't part of the page.
+    document.body.append(input)
+    input.click()
+  })

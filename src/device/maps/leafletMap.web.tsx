@@ -1,0 +1,249 @@
+import 'leaflet/dist/leaflet.css'
+import L from 'leaflet'
+import { type ReactNode, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react'
+import { createPortal } from 'react-dom'
+import { Image, View } from 'react-native'
+import { follow } from '@/device/maps/locator'
+import type { Coordinate, MapLine, MapMarker, MapProps, Region } from '@/device/maps/map.types'
+import { createGround } from '@/device/maps/mapGround.web'
+import { useMapLines } from '@/device/maps/mapLines'
+import { regionAround, wholeRegion } from '@/device/maps/region'
+import { colors } from '@/device/screen/look'
+import { checkPermission } from '@/device/system/systemPermissions'
+
+const latLng = ({ latitude, longitude }: Coordinate) => L.latLng(Number(latitude), Number(longitude))
+const coordinateOf = ({ lat, lng }: L.LatLng): Coordinate => ({ latitude: lat, longitude: lng })
+const isUsable = ({ latitude, longitude }: Coordinate) => Number.isFinite(+latitude) && Number.isFinite(+longitude)
+
+function boundsOf(region?: Region): L.LatLngBounds {
+  const { latitude, longitude, latitudeDelta, longitudeDelta } = wholeRegion(region)
+  return L.latLngBounds(
+    [latitude - latitudeDelta / 2, longitude - longitudeDelta / 2],
+    [latitude + latitudeDelta / 2, longitude + longitudeDelta / 2],
+  )
+}
+
+function regionOf(map: L.Map): Required<Region> {
+  const bounds = map.getBounds()
+  return {
+    ...coordinateOf(map.getCenter()),
+    latitudeDelta: bounds.getNorth() - bounds.getSouth(),
+    longitudeDelta: bounds.getEast() - bounds.getWest(),
+  }
+}
+
+/** Moves the map; one that isn't visible has no size, and can only be set. */
+function move(map: L.Map, bounds: L.LatLngBounds, milliseconds: number) {
+  if (milliseconds > 0 && map.getSize().x > 0) map.flyToBounds(bounds, { duration: milliseconds / 1000 })
+  else map.fitBounds(bounds, { animate: false })
+}
+
+export default function LeafletMap({ ref, still = false, ...props }: MapProps) {
+  const { initialRegion, region, markers = [], scrollEnabled = !still, zoomEnabled = !still } = props
+  const { lines, within } = useMapLines(props.lines)
+  const host = useRef<HTMLDivElement>(null)
+  const [map, setMap] = useState<L.Map>()
+  /** Already there when the map says that it is ready. */
+  const live = useRef<L.Map>(undefined)
+  const [own, setOwn] = useState<Coordinate>()
+
+  const opened = useEffectEvent((created: L.Map) => {
+    props.onReady?.()
+    props.onRegionChangeComplete?.(regionOf(created))
+  })
+  const started = useEffectEvent(() => props.onRegionChangeStart?.())
+  const settled = useEffectEvent((moved: L.Map) => props.onRegionChangeComplete?.(regionOf(moved)))
+  const pressed = useEffectEvent((place: L.LatLng) => props.onPress?.(coordinateOf(place)))
+  const create = useEffectEvent((element: HTMLDivElement) =>
+    L.map(element, {
+      zoomControl: false,
+      attributionControl: false,
+      // Where the keys do nothing, they need not stop by.
+      keyboard: zoomEnabled,
+      zoomSnap: 0,
+      minZoom: props.minZoomLevel ?? 2,
+      maxZoom: props.maxZoomLevel ?? 19,
+    }).fitBounds(boundsOf(region ?? initialRegion), { animate: false }),
+  )
+
+  useEffect(() => {
+    if (!host.current) return undefined
+    const created = create(host.current)
+    created.addLayer(createGround())
+    created.on('movestart', () => started())
+    created.on('moveend', () => settled(created))
+    created.on('click', ({ latlng }) => pressed(latlng))
+    // Under another page the map has no size. It keeps its last one, so that it can go on moving there.
+    const resized = new ResizeObserver(([entry]) => {
+      if (entry?.contentRect.width) created.invalidateSize({ animate: false, pan: false })
+    })
+    resized.observe(host.current)
+    live.current = created
+    setMap(created)
+    opened(created)
+    return () => {
+      live.current = undefined
+      resized.disconnect()
+      created.remove()
+    }
+  }, [])
+
+  useEffect(() => {
+    if (!map) return
+    map.dragging[scrollEnabled ? 'enable' : 'disable']()
+    for (const way of [map.scrollWheelZoom, map.touchZoom, map.doubleClickZoom, map.boxZoom, map.keyboard])
+      way[zoomEnabled ? 'enable' : 'disable']()
+  }, [map, scrollEnabled, zoomEnabled])
+
+  const { latitude, longitude, latitudeDelta, longitudeDelta } = region ?? {}
+  const isFollowing = region !== undefined
+  useEffect(() => {
+    if (map && isFollowing) move(map, boundsOf({ latitude, longitude, latitudeDelta, longitudeDelta } as Region), 0)
+  }, [map, isFollowing, latitude, longitude, latitudeDelta, longitudeDelta])
+
+  const located = useEffectEvent((place: Coordinate) => {
+    setOwn(place)
+    if (props.followsUserLocation) map?.panTo(latLng(place))
+    props.onUserLocationChange?.(place)
+  })
+  const showsOwn = props.showsUserLocation ?? false
+  useEffect(() => {
+    if (!showsOwn) return undefined
+    let stop: (() => void) | undefined
+    let closed = false
+    checkPermission('location').then((status) => {
+      if (closed || status !== 'granted') return
+      stop = follow(
+        ({ coords }) => located({ latitude: coords.latitude, longitude: coords.longitude }),
+        () => {},
+        { enableHighAccuracy: true },
+      )
+    })
+    return () => {
+      closed = true
+      stop?.()
+    }
+  }, [showsOwn])
+
+  useImperativeHandle(ref, () => ({
+    animateToRegion: (next, milliseconds = 1000) => live.current && move(live.current, boundsOf(next), milliseconds),
+    fitToCoordinates: (points, padding = 48) => {
+      const around = regionAround(points, 1)
+      if (around) live.current?.fitBounds(boundsOf(around), { padding: [padding, padding] })
+    },
+  }))
+
+  return (
+    <View
+      onTouchEnd={props.onTouchEnd}
+      onTouchStart={props.onTouchStart}
+      style={[{ overflow: 'hidden' }, props.style]}
+      testID={props.testID}
+    >
+      <section aria-label="Peta" ref={host} style={{ position: 'absolute', inset: 0, backgroundColor: '#f2efe9' }} />
+      {within(props.children)}
+      {map && lines.map((line) => <Line key={line.id} line={line} map={map} />)}
+      {map &&
+        markers
+          .filter(({ coordinate }) => isUsable(coordinate))
+          .map((marker) => <Pin key={marker.id} map={map} {...marker} />)}
+      {map && showsOwn && own && <Pin anchor={CENTRE} coordinate={own} element={OWN_DOT} id="own" map={map} />}
+    </View>
+  )
+}
+
+const CENTRE = { x: 0.5, y: 0.5 }
+const BOTTOM = { x: 0.5, y: 1 }
+const RING = 'drop-shadow(0 0 1px #000) drop-shadow(0 0 2px #000)'
+
+const OWN_DOT = (
+  <View
+    style={{
+      width: 18,
+      height: 18,
+      borderRadius: 9,
+      borderWidth: 3,
+      borderColor: colors.white,
+      backgroundColor: '#3a86ff',
+      boxShadow: '0 0 0 6px rgba(58, 134, 255, 0.2), 0 1px 4px rgba(0, 0, 0, 0.4)',
+    }}
+  />
+)
+
+const RED_PIN = (
+  <svg aria-hidden="true" height="40" style={{ display: 'block' }} viewBox="0 0 30 40" width="30">
+    <path
+      d="M15 1a14 14 0 0 1 14 14c0 10-14 24-14 24S1 25 1 15A14 14 0 0 1 15 1Z"
+      fill={colors.main}
+      stroke="#fff"
+      strokeWidth="2"
+    />
+    <circle cx="15" cy="15" fill="#fff" r="5" />
+  </svg>
+)
+
+function Line({ map, line }: { map: L.Map; line: MapLine }) {
+  const { coordinates, color = colors.main, width = 4 } = line
+  useEffect(() => {
+    const drawn = L.polyline(coordinates.filter(isUsable).map(latLng), { color, weight: width, interactive: false })
+    drawn.addTo(map)
+    return () => {
+      drawn.remove()
+    }
+  }, [map, coordinates, color, width])
+  return null
+}
+
+function Pin({
+  map,
+  coordinate,
+  image,
+  size,
+  element,
+  anchor = BOTTOM,
+  zIndex = 0,
+  label = '',
+  onPress,
+}: MapMarker & { map: L.Map }) {
+  const [place] = useState(() => document.createElement('div'))
+  const { latitude, longitude } = coordinate
+  const press = useEffectEvent(() => onPress?.())
+  const canPress = onPress !== undefined
+
+  useEffect(() => {
+    const icon = L.divIcon({ html: place, className: '', iconSize: [0, 0] })
+    const marker = L.marker(latLng({ latitude, longitude }), {
+      icon,
+      interactive: canPress,
+      keyboard: canPress,
+      zIndexOffset: zIndex * 1000,
+    })
+    if (canPress) {
+      marker.on('click', () => press())
+      marker.on('keypress', ({ originalEvent }) => originalEvent.key === 'Enter' && press())
+    }
+    marker.addTo(map)
+    const button = marker.getElement()
+    button?.setAttribute('aria-label', label)
+    // The button has no size of its own, so the browser's ring around it can't be seen.
+    button?.addEventListener('focus', () => {
+      if (button.matches(':focus-visible')) place.style.filter = RING
+    })
+    const left = () => {
+      place.style.filter = ''
+    }
+    button?.addEventListener('blur', left)
+    return () => {
+      left()
+      marker.remove()
+    }
+  }, [map, place, latitude, longitude, zIndex, label, canPress])
+
+  const content: ReactNode =
+    element ?? (image === undefined ? RED_PIN : <Image resizeMode="contain" source={image} style={size} />)
+  const shift = `translate(${-anchor.x * 100}%, ${-anchor.y * 100}%)`
+  return createPortal(
+    <div style={{ position: 'absolute', width: 'max-content', transform: shift }}>{content}</div>,
+    place,
+  )
+}

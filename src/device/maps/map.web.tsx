@@ -1,0 +1,16 @@
+import { Suspense } from 'react'
+import { View } from 'react-native'
+import type { MapProps } from '@/device/maps/map.types'
+import { lazyPart } from '@/device/system/lazyPart'
+
+export type { Coordinate, MapHandle, MapLine, MapMarker, MapProps, Region } from '@/device/maps/map.types'
+export { MapPolyline } from '@/device/maps/mapLines'
+export { regionAround, wholeRegion } from '@/device/maps/region'
+
+const LeafletMap = lazyPart(() => import('@/device/maps/leafletMap.web'))
+
+export const MapView = (props: MapProps) => (
+  <Suspense fallback={<View style={[{ backgroundColor: '#f2efe9' }, props.style]} />}>
+    <LeafletMap {...props} />
+  </Suspense>
+)

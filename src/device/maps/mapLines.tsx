@@ -1,0 +1,23 @@
+import { createContext, type ReactNode, use, useEffect, useState } from 'react'
+import type { MapLine } from '@/device/maps/map.types'
+
+type Draw = (line: MapLine) => () => void
+const DrawContext = createContext<Draw>(() => () => {})
+
+/** The lines of a map: its own, and those that components inside it draw. */
+export function useMapLines(own: MapLine[] = []) {
+  const [inside, setInside] = useState<MapLine[]>([])
+  const [draw] = useState<Draw>(() => (line: MapLine) => {
+    setInside((lines) => [...lines, line])
+    return () => setInside((lines) => lines.filter((other) => other !== line))
+  })
+  const within = (children: ReactNode) => <DrawContext value={draw}>{children}</DrawContext>
+  return { lines: [...own, ...inside], within }
+}
+
+/** A line on the map around. */
+export function MapPolyline({ id, coordinates, color, width }: MapLine) {
+  const draw = use(DrawContext)
+  useEffect(() => draw({ id, coordinates, color, width }), [draw, id, coordinates, color, width])
+  return null
+}

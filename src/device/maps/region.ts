@@ -1,0 +1,35 @@
+import type { Coordinate, Region } from '@/device/maps/map.types'
+
+const LEAST_SPAN = 0.002
+const JAKARTA: Required<Region> = { latitude: -6.2, longitude: 106.8166, latitudeDelta: 0.1, longitudeDelta: 0.1 }
+
+const usable = (value: number | undefined): value is number => Number.isFinite(value)
+
+/** A region that every map can show: positions that came as text or not at all, and empty spans, are made good. */
+export function wholeRegion(region?: Region): Required<Region> {
+  const latitude = Number(region?.latitude ?? Number.NaN)
+  const longitude = Number(region?.longitude ?? Number.NaN)
+  if (!usable(latitude) || !usable(longitude)) return JAKARTA
+  const [high, wide] = [Number(region?.latitudeDelta ?? 0) || 0, Number(region?.longitudeDelta ?? 0) || 0]
+  return {
+    latitude,
+    longitude,
+    latitudeDelta: Math.max(Math.abs(high || wide), LEAST_SPAN),
+    longitudeDelta: Math.max(Math.abs(wide || high), LEAST_SPAN),
+  }
+}
+
+/** The region around some points; nothing when none of them is usable. */
+export function regionAround(points: Coordinate[], room = 1.3): Required<Region> | undefined {
+  const latitudes = points.map((point) => Number(point.latitude)).filter(usable)
+  const longitudes = points.map((point) => Number(point.longitude)).filter(usable)
+  if (!latitudes.length || !longitudes.length) return undefined
+  const [south, north] = [Math.min(...latitudes), Math.max(...latitudes)]
+  const [west, east] = [Math.min(...longitudes), Math.max(...longitudes)]
+  return wholeRegion({
+    latitude: (south + north) / 2,
+    longitude: (west + east) / 2,
+    latitudeDelta: (north - south) * room,
+    longitudeDelta: (east - west) * room,
+  })
+}

@@ -1,0 +1,209 @@
+import { hex } from '@scure/base'
+import { files } from '@/device/storage/files'
+import { randomBytes } from '@/device/storage/keyValueStore'
+import { buildConfig } from '@/device/system/build'
+import type {
+  ChatCallbacks,
+  ChatFile,
+  ChatMessage,
+  ChatRoom,
+  ChatSetup,
+  ChatUser,
+  InitiateChat,
+  NewChatMessage,
+} from '@/helpers/chat'
+
+export type * from '@/helpers/chat'
+
+const VERSION = '1.0'
+const LOOK_EVERY = 1500
+const PAGE = 20
+const UNREACHABLE = 'Layanan chat tidak dapat dihubungi'
+/** On a phone a dead line never fails by itself. A file takes its time. */
+const PATIENCE = 20_000
+const PATIENCE_WITH_FILES = 300_000
+
+/**
+ * Stands in for the chat service's kit: the same calls and callbacks, answered by the demo backend. While somebody is
+ * logged in it looks for news every moment.
+ */
+export class ChatCore {
+  AppId = ''
+  baseURL = ''
+  version = VERSION
+  user_id = ''
+  userData: ChatUser | undefined
+  isLogin = false
+  /** The room that was opened last. */
+  selected: ChatRoom | undefined
+
+  private callbacks: ChatCallbacks = {}
+  private lastId = 0
+  private timer: ReturnType<typeof setTimeout> | undefined
+
+  events = {
+    emit: (event: 'newmessages', messages: ChatMessage[]): void => {
+      if (event === 'newmessages' && messages.length) this.callbacks.newMessagesCallback?.(messages)
+    },
+  }
+
+  init({ AppId, baseURL, ...callbacks }: ChatSetup): void {
+    this.AppId = AppId
+    this.baseURL = baseURL || `${buildConfig.API_URL}/demo/chat`
+    this.callbacks = callbacks
+  }
+
+  getNonce = (): Promise<{ nonce: string }> => this.ask('auth/nonce', {})
+
+  /** Starts a chat, or goes on with an earlier one, for a user of the chat service. */
+  initiateChat = (chat: InitiateChat & { nonce: string }): Promise<{ identity_token: string; room_id: number }> =>
+    this.ask('initiate_chat', { ...chat, app_id: this.AppId })
+
+  verifyIdentityToken = (identity_token: string): Promise<ChatUser> => this.ask('auth/verify', { identity_token })
+
+  setUserWithIdentityToken(user: ChatUser): void {
+    this.userData = user
+    this.user_id = user.id
+    this.isLogin = true
+    this.callbacks.loginSuccessCallback?.({ user })
+    this.look()
+  }
+
+  disconnect(): void {
+    clearTimeout(this.timer)
+    this.isLogin = false
+    this.userData = undefined
+    this.user_id = ''
+    this.selected = undefined
+    this.lastId = 0
+  }
+
+  registerDeviceToken = (token: string): Promise<unknown> => this.ask('device_tokens', { token })
+  removeDeviceToken = (token: string): Promise<unknown> => this.ask('device_tokens/remove', { token })
+
+  /** Opens the room: its messages count as read from now on. */
+  async getRoomById(id: number | string): Promise<ChatRoom> {
+    const room = await this.ask<ChatRoom>(`rooms/${encodeURIComponent(id)}`)
+    this.selected = room
+    return room
+  }
+
+  /** The newest messages of a room, newest first, or those before a given one. */
+  loadComments = (roomId: number | string, before?: number, limit = PAGE): Promise<ChatMessage[]> =>
+    this.ask(`rooms/${encodeURIComponent(roomId)}/comments?limit=${limit}${before ? `&before=${before}` : ''}`)
+
+  /** What came after a message. */
+  syncComments = (after: number | string = 0): Promise<ChatMessage[]> =>
+    this.ask(`sync?after=${encodeURIComponent(after)}`)
+
+  async getTotalUnreadCount(): Promise<number> {
+    return (await this.ask<{ total: number }>('unread')).total
+  }
+
+  generateMessage({ text }: { roomId: number | string; text: string }): NewChatMessage {
+    return { unique_temp_id: hex.encode(randomBytes(8)), type: 'text', message: text, payload: null, extras: null }
+  }
+
+  generateReplyMessage(reply: { roomId: number | string; text: string; repliedMessage: ChatMessage }): NewChatMessage {
+    const { repliedMessage, ...message } = reply
+    return {
+      ...this.generateMessage(message),
+      type: 'reply',
+      payload: {
+        text: reply.text,
+        replied_comment_id: repliedMessage.id,
+        replied_comment_type: repliedMessage.type,
+        replied_comment_message: repliedMessage.message,
+        replied_comment_payload: repliedMessage.payload,
+        replied_comment_sender_username: repliedMessage.username,
+      },
+    }
+  }
+
+  /** `payload` is JSON text. */
+  sendComment = (
+    roomId: number | string,
+    message: string,
+    unique_temp_id: string,
+    type = 'text',
+    payload?: string | null,
+    extras?: Record<string, unknown> | null,
+  ): Promise<ChatMessage> =>
+    this.ask(`rooms/${encodeURIComponent(roomId)}/comments`, {
+      message,
+      unique_temp_id,
+      type,
+      payload: payload ? JSON.parse(payload) : null,
+      extras,
+    })
+
+  deleteComment = (id: number): Promise<unknown> => this.ask(`comments/${id}/delete`, {})
+
+  /** Calls back with the progress, and then once with the address or the error. */
+  async upload(
+    file: ChatFile,
+    callback: (error?: unknown, progress?: { percent: number } | null, url?: string) => void,
+  ): Promise<void> {
+    try {
+      callback(undefined, { percent: 0 })
+      const form = new FormData()
+      await files.appendTo(form, 'file', { uri: file.uri, fileName: file.name, type: file.type })
+      const { url } = await this.ask<{ url: string }>('upload', form)
+      callback(undefined, null, url)
+    } catch (error) {
+      callback(error)
+    }
+  }
+
+  /** The other side sees it while it lasts; a failure is nobody's concern. */
+  publishTyping(_isTyping: 0 | 1): void {
+    if (this.selected) this.ask('typing', { room_id: this.selected.id }).catch(() => {})
+  }
+
+  getBlurryThumbnailURL = (url: string): string => url.replace(/\.\w+$/, '.png')
+
+  private async look(): Promise<void> {
+    clearTimeout(this.timer)
+    const user = this.userData
+    try {
+      const news = await this.ask<{
+        comments: ChatMessage[]
+        last: number
+        typing?: { room_id: number; username: string }
+      }>(`news?after=${this.lastId}`)
+      if (this.userData !== user) return
+      // The first look only learns where the conversation stands.
+      if (this.lastId) this.events.emit('newmessages', news.comments)
+      this.lastId = Math.max(this.lastId, news.last, 1)
+      if (news.typing) this.callbacks.typingCallback?.(news.typing)
+    } catch {
+      // The next look tries again.
+    }
+    if (this.isLogin && this.userData === user) this.timer = setTimeout(() => this.look(), LOOK_EVERY)
+  }
+
+  private async ask<Answer>(path: string, body?: object): Promise<Answer> {
+    const isForm = body instanceof FormData
+    const line = new AbortController()
+    const timer = setTimeout(() => line.abort(), isForm ? PATIENCE_WITH_FILES : PATIENCE)
+    const answer = await fetch(`${this.baseURL}/${path}`, {
+      method: body ? 'POST' : 'GET',
+      headers: {
+        ...(isForm ? {} : { 'Content-Type': 'application/json' }),
+        ...(this.userData ? { Authorization: `Bearer ${this.userData.token}` } : {}),
+      },
+      body: isForm ? body : body && JSON.stringify(body),
+      signal: line.signal,
+    })
+      .catch(() => {
+        throw new Error(UNREACHABLE)
+      })
+      .finally(() => clearTimeout(timer))
+    const content = await answer.json().catch(() => ({}))
+    if (!answer.ok) throw new Error(content.message ?? UNREACHABLE)
+    return content
+  }
+}
+
+/** The one login of the app at the chat service. */
+export const qiscus = new ChatCore()

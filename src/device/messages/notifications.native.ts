@@ -1,0 +1,115 @@
+import { useSyncExternalStore } from 'react'
+import notifyKit, { AndroidImportance, type Event, EventType, type Notification } from 'react-native-notify-kit'
+import type {
+  LocalNotification,
+  NotificationChannel,
+  NotificationEvent,
+  ShownNotification,
+} from '@/device/messages/notifications.types'
+
+export type { LocalNotification, NotificationChannel, NotificationEvent, ShownNotification }
+
+const TYPES: Partial<Record<EventType, NotificationEvent['type']>> = {
+  [EventType.PRESS]: 'press',
+  [EventType.ACTION_PRESS]: 'press',
+  [EventType.DELIVERED]: 'delivered',
+  [EventType.DISMISSED]: 'dismissed',
+}
+
+const plain = (given: Notification): ShownNotification => ({
+  id: given.id ?? '',
+  title: given.title ?? '',
+  body: given.body,
+  channelId: given.android?.channelId ?? '',
+  data: given.data as Record<string, string> | undefined,
+})
+
+function translate({ type, detail }: Event): NotificationEvent | undefined {
+  const known = TYPES[type]
+  return known && detail.notification ? { type: known, notification: plain(detail.notification) } : undefined
+}
+
+const listeners = new Set<(event: NotificationEvent) => void>()
+let initial: Promise<ShownNotification | undefined> | undefined
+
+async function findInitial(): Promise<ShownNotification | undefined> {
+  const found = await notifyKit.getInitialNotification()
+  return found ? plain(found.notification) : undefined
+}
+
+export const notifications = {
+  async createChannel({ id, name, sound = 'default' }: NotificationChannel): Promise<void> {
+    await notifyKit.createChannel({ id, name, sound, importance: AndroidImportance.HIGH })
+  },
+
+  /** Shows it and returns its id. */
+  display({ id, title, body, channelId, data, smallIcon, largeIcon, countdownTo, ongoing }: LocalNotification) {
+    const countdown = countdownTo
+      ? ({
+          showChronometer: true,
+          chronometerDirection: 'down',
+          timestamp: countdownTo,
+          timeoutAfter: Math.max(1, countdownTo - Date.now()),
+        } as const)
+      : {}
+    return notifyKit.displayNotification({
+      id,
+      title,
+      body,
+      data,
+      android: {
+        channelId,
+        ongoing,
+        pressAction: { id: 'default' },
+        // Android keeps nothing but the outline: the app's own icon would be a white square.
+        smallIcon: smallIcon || 'ic_notification',
+        ...(largeIcon ? { largeIcon } : {}),
+        ...countdown,
+      },
+    })
+  },
+
+  cancel: (id: string): Promise<void> => notifyKit.cancelNotification(id),
+  cancelAll: (): Promise<void> => notifyKit.cancelAllNotifications(),
+
+  /** What happens to notifications while the app runs, in sight or not. */
+  onEvent(listener: (event: NotificationEvent) => void): () => void {
+    listeners.add(listener)
+    const stop = notifyKit.onForegroundEvent((event) => {
+      const known = translate(event)
+      if (known) listener(known)
+    })
+    return () => {
+      listeners.delete(listener)
+      stop()
+    }
+  },
+
+  /** The same while it is out of sight, also without any screen; installed once by the entry. */
+  setBackgroundHandler(handler: (event: NotificationEvent) => Promise<void>): void {
+    notifyKit.onBackgroundEvent(async (event) => {
+      const known = translate(event)
+      if (!known) return
+      // The tap that started the app comes here too, but is answered by `getInitial`.
+      const starting = initial
+      initial = undefined
+      if ((await starting)?.id !== known.notification.id) for (const listener of [...listeners]) listener(known)
+      await handler(known)
+    })
+  },
+
+  /** The notification whose tap started the app. */
+  getInitial: (): Promise<ShownNotification | undefined> => (initial = findInitial()),
+}
+
+const none: ShownNotification[] = []
+
+/** Notifications that the app has to draw itself: none, Android does it. */
+export const useShownNotifications = (): ShownNotification[] =>
+  useSyncExternalStore(
+    () => () => {},
+    () => none,
+  )
+
+export const pressNotification = (_id: string): void => {}
+export const dismissNotification = (_id: string): void => {}

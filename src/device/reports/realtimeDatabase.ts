@@ -1,0 +1,27 @@
+import { database } from '@/device/reports/firebase'
+
+/** Writes records of the realtime database. Never fails: without an effect there is no result. */
+export const databaseWriter = {
+  /** Replaces what is stored at the path. */
+  async set<Value extends object>(path?: string, value?: Value): Promise<Value | undefined> {
+    if (!path || !value) return undefined
+    try {
+      await database.set(path, { ...value })
+      return value
+    } catch {
+      return undefined
+    }
+  },
+
+  /** Merges the fields into what is stored at the path, once that could be read. */
+  async update<Value extends object>(path?: string, value?: Value): Promise<Value | undefined> {
+    if (!path || !value) return undefined
+    try {
+      await database.read(path)
+      await database.update(path, { ...value })
+      return value
+    } catch {
+      return undefined
+    }
+  },
+}

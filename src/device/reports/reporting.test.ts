@@ -1,0 +1,105 @@
+import { connectDevice } from '@/device/ports'
+import { buildConfig } from '@/device/system/build'
+import { DEVICEINFO } from '@/device/system/deviceInfo'
+import { Analytics } from './analytics'
+import { analyticsService } from './firebase'
+import { ANALYTICS_SCREEN_NAME, appInsights } from './telemetry'
+
+afterEach(() => {
+  jest.restoreAllMocks()
+  jest.useRealTimers()
+})
+
+describe('analytics', () => {
+  it('sends events only while the dealer wants them, its own names with the prefix', async () => {
+    const logEvent = jest.spyOn(analyticsService, 'logEvent').mockResolvedValue()
+    connectDevice({ isAnalyticsEnabled: () => false })
+    await Analytics.logEvent('FaqSearch', { keyword: 'oli' })
+    await Analytics.logPurchase({ value: 1 })
+    expect(logEvent).not.toHaveBeenCalled()
+
+    connectDevice({ isAnalyticsEnabled: () => true })
+    await Analytics.logEvent('FaqSearch', { keyword: 'oli' })
+    await Analytics.logShareContent({ item_id: '1' })
+    expect(logEvent.mock.calls).toEqual([
+      ['rdn_FaqSearch', { keyword: 'oli' }],
+      ['select_content', { item_id: '1' }],
+    ])
+  })
+
+  it.each([
+    ['nobody', undefined, {}],
+    ['a newcomer', { id: 7, point: 0, motorcycle: [], is_email_verified: 0 }, { rdn_user_id: '7', has_motor: 'no' }],
+    [
+      'an owner',
+      { id: 7, point: 1250, motorcycle: [{}], has_kpb: 1, completed: { status: 0 }, rank: { level: 'Rider' } },
+      { rdn_user_id: '7', point: '1250', has_motor: 'yes', hasKpb: 'yes', isProfileCompleted: 'no', level: 'Rider' },
+    ],
+    ['a city without its code', { profile: { city: 'Depok' } }, {}],
+    ['a city', { profile: { city: 'Depok', city_code: '3276' } }, { city: 'Depok' }],
+  ])('describes %s', async (_, user, expected) => {
+    const set = jest.spyOn(analyticsService, 'setUserProperty').mockResolvedValue()
+    await Analytics.setUser(user)
+    expect(Object.fromEntries(set.mock.calls)).toEqual(expected)
+  })
+
+  it('goes on after a property that the service refuses', async () => {
+    const set = jest.spyOn(analyticsService, 'setUserProperty').mockRejectedValueOnce(new Error('not a text'))
+    set.mockResolvedValue()
+    await Analytics.setUser({ id: 7, name: 'Budi' })
+    expect(set).toHaveBeenCalledTimes(2)
+  })
+})
+
+describe('telemetry', () => {
+  const sent = jest.fn()
+  const events = () =>
+    sent.mock.calls.map(([, { body }]) => JSON.parse(body)[0].data.baseData as { name: string; properties: unknown })
+
+  beforeEach(() => {
+    sent.mockReset().mockResolvedValue({ ok: true })
+    globalThis.fetch = sent
+  })
+
+  it('stays silent without a key, then names screen, person and time', async () => {
+    await appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.catalog)
+    expect(sent).not.toHaveBeenCalled()
+
+    buildConfig.AppInsightsInstrumentationKey = 'a-b'
+    appInsights.initialize()
+    jest.useFakeTimers({ now: new Date(2025, 0, 7, 9, 5, 3) })
+    connectDevice({ userId: () => undefined })
+    await appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.detailEvent, { event_id: 5, time_click: 'x', user_id: 'me' })
+    connectDevice({ userId: () => 1001 })
+    await appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.login, { user_id: 'me' })
+    expect(events()).toEqual([
+      {
+        ver: 2,
+        name: 'User OPEN Detail Event',
+        properties: { event_id: '5', time_click: '07-01-2025 09:05:03', user_id: 'me' },
+      },
+      { ver: 2, name: 'User TRIGGER Login', properties: { time_click: '07-01-2025 09:05:03', user_id: '1001' } },
+    ])
+  })
+
+  it('adds the device to the report of the start', async () => {
+    await appInsights.sendPerformanceReport({ startup: 900 })
+    expect(events()).toMatchObject([
+      {
+        name: 'App Performance',
+        properties: { device: DEVICEINFO.model, os: 'android', performance: '{"startup":900}' },
+      },
+    ])
+  })
+
+  it('never fails towards the screen', async () => {
+    sent.mockRejectedValue(new Error('offline'))
+    await expect(appInsights.userExitScreen(ANALYTICS_SCREEN_NAME.gameShooter)).resolves.toBeUndefined()
+  })
+
+  it('gives every screen and action a name of its own', () => {
+    const names = Object.values(ANALYTICS_SCREEN_NAME)
+    expect(names).toHaveLength(135)
+    expect(new Set(names.map((name) => name.toLowerCase())).size).toBe(135)
+  })
+})

@@ -1,0 +1,80 @@
+import { ports } from '@/device/ports'
+import { consoleWarn } from '@/device/reports/log'
+import { TelemetryClient } from '@/device/reports/telemetryClient'
+import { buildConfig } from '@/device/system/build'
+import { DEVICEINFO } from '@/device/system/deviceInfo'
+import { formatDate } from '@/helpers/dates'
+
+export { ANALYTICS_SCREEN_NAME } from '@/device/reports/telemetryNames'
+
+type Properties = Record<string, unknown>
+
+let client: TelemetryClient | undefined
+
+const now = () => formatDate(new Date(), 'DD-MM-YYYY HH:mm:ss')
+
+function report(operation: string, details: Properties, error: unknown): void {
+  consoleWarn(`[telemetry] ${operation}`, details, error)
+}
+
+const track =
+  (operation: string, prefix: string) =>
+  async (screenName: string, properties: Properties = {}) => {
+    if (!client) return
+    try {
+      await client.trackEvent(prefix + screenName, await appInsights.createProperties(properties))
+    } catch (error) {
+      report(operation, { screenName }, error)
+    }
+  }
+
+/** Usage telemetry. Nothing here fails towards its caller, and nobody waits for it. */
+export const appInsights = {
+  /** Stays off for the whole run when the edition has no key. */
+  initialize(): void {
+    const key = buildConfig.AppInsightsInstrumentationKey
+    if (!key) return
+    try {
+      client ??= new TelemetryClient(key)
+    } catch (error) {
+      report('initialize', {}, error)
+    }
+  },
+
+  async createProperties(properties: Properties = {}, withDevice = false): Promise<Properties> {
+    try {
+      const id = ports.userId()
+      return {
+        ...properties,
+        ...(id ? { user_id: id } : {}),
+        time_click: now(),
+        ...(withDevice ? { device: DEVICEINFO.model, os: DEVICEINFO.os } : {}),
+      }
+    } catch (error) {
+      report('createProperties', {}, error)
+      return { time_click: now(), device: DEVICEINFO.model || 'unknown', os: DEVICEINFO.os || 'unknown' }
+    }
+  },
+
+  userOpenScreen: track('userOpenScreen', 'User OPEN '),
+  userExitScreen: track('userExitScreen', 'User EXIT '),
+  userTriggerEvent: track('userTriggerEvent', 'User TRIGGER '),
+
+  async sendPerformanceReport(performance: unknown = {}): Promise<void> {
+    const eventName = 'App Performance'
+    if (!client) return report('sendPerformanceReport', { eventName }, new Error('Analytics not initialized'))
+    const properties = await appInsights.createProperties({ performance }, true)
+    try {
+      await client.trackEvent(eventName, properties)
+    } catch (error) {
+      report('sendPerformanceReport', properties, error)
+    }
+  },
+
+  performance: {
+    /** Takes the report of the app's start from the render profiler. */
+    appInit: (performance: unknown): void => {
+      if (client) appInsights.sendPerformanceReport(performance)
+    },
+  },
+}

@@ -1,0 +1,20 @@
+import { startNamedTrace, type Trace } from '@/device/reports/firebase'
+
+/** Starts a named performance trace. Nothing without a name, or when it can't be started. */
+export async function startTrace(name?: string, _attributes: Record<string, string> = {}): Promise<Trace | undefined> {
+  if (!name) return undefined
+  try {
+    return await startNamedTrace(name)
+  } catch {
+    return undefined
+  }
+}
+
+export async function traceStop(trace?: Trace): Promise<void> {
+  try {
+    await trace?.stop()
+  } catch {}
+}
+
+/** Screens are measured by name with `startTrace`; this one starts nothing. */
+export function startScreenTrace(_name?: string): void {}

@@ -1,0 +1,19 @@
+import { captureRef, captureScreen as captureWindow } from 'react-native-view-shot'
+import type { Captured, CaptureOptions } from '@/device/screen/capture.types'
+
+export type { Captured, CaptureOptions }
+
+const RESULTS = { file: 'tmpfile', base64: 'base64', data: 'data-uri' } as const
+
+const native = ({ format = 'jpg', quality = 0.9, result = 'file' }: CaptureOptions) => ({
+  format,
+  quality,
+  result: RESULTS[result],
+})
+
+/** A picture of one view. The view needs `collapsable={false}`, else Android may have dropped it. */
+export const captureView = (view: Captured, options: CaptureOptions = {}): Promise<string> =>
+  captureRef(view, native(options))
+
+/** A picture of the whole app. */
+export const captureScreen = (options: CaptureOptions = {}): Promise<string> => captureWindow(native(options))

@@ -1,0 +1,63 @@
+import { useImperativeHandle, useRef } from 'react'
+import { WebView } from 'react-native-webview'
+import { openAddress } from '@/device/apps/links'
+import { PageAboveKeyboard } from '@/device/screen/aboveKeyboard.native'
+import type { PageState, WebPageHandle, WebPageProps } from '@/device/screen/webview.types'
+import { readBridge, TELL_SIZE } from '@/helpers/pageBridge'
+
+export type { PageState, WebPageHandle, WebPageProps }
+
+const WEB = /^https?:/i
+const INSIDE = /^(https?|about|data|blob):/i
+
+/** A web page inside the app. */
+export function WebPage({ ref, url = '', html, headers, script, textZoom, scrollEnabled, ...props }: WebPageProps) {
+  const view = useRef<WebView>(null)
+  useImperativeHandle(ref, () => ({
+    goBack: () => view.current?.goBack(),
+    reload: () => view.current?.reload(),
+    runScript: (text) => view.current?.injectJavaScript(`${text}; true`),
+  }))
+  const scripts = [script, props.onScroll && TELL_SIZE].filter(Boolean).join(';\n')
+  const source = html === undefined ? { uri: WEB.test(url) ? url : 'about:blank', headers } : { html }
+
+  return (
+    <PageAboveKeyboard style={[{ flex: 1 }, props.style]}>
+      <WebView
+        domStorageEnabled={props.domStorageEnabled ?? true}
+        injectedJavaScript={scripts && `${scripts}; true`}
+        javaScriptEnabled={props.javaScriptEnabled ?? true}
+        mixedContentMode="compatibility"
+        onError={({ nativeEvent }) => props.onLoadError?.(nativeEvent.description)}
+        onLoadEnd={props.onLoadEnd}
+        onLoadStart={props.onLoadStart}
+        onMessage={({ nativeEvent }) => {
+          const message = readBridge(nativeEvent.data)
+          if (message?.rodana === 'scroll') props.onScroll?.(message)
+          else props.onMessage?.(nativeEvent.data, nativeEvent.url)
+        }}
+        onNavigationStateChange={props.onNavigationStateChange}
+        // Else it would take the place of this page, and of what was filled in there.
+        onOpenWindow={({ nativeEvent }) => void openAddress(nativeEvent.targetUrl).catch(() => {})}
+        onScroll={({ nativeEvent }) =>
+          props.onScroll?.({
+            offset: nativeEvent.contentOffset.y,
+            visible: nativeEvent.layoutMeasurement.height,
+            content: nativeEvent.contentSize.height,
+          })
+        }
+        onShouldStartLoadWithRequest={(request) => {
+          if (INSIDE.test(request.url)) return true
+          openAddress(request.url).catch(() => {})
+          return false
+        }}
+        originWhitelist={['*']}
+        ref={view}
+        scrollEnabled={scrollEnabled}
+        source={source}
+        testID={props.testID}
+        textZoom={textZoom}
+      />
+    </PageAboveKeyboard>
+  )
+}

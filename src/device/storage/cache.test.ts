@@ -1,0 +1,68 @@
+import { debounceButtonPress } from '@/device/system/debounceButtonPress'
+import { DEVICEINFO } from '@/device/system/deviceInfo'
+import { clearCacheOnAppUpdate } from './cache'
+import { files } from './files'
+import { store } from './keyValueStore'
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  store.clearAll()
+})
+afterEach(() => {
+  jest.useRealTimers()
+  jest.restoreAllMocks()
+})
+
+describe('clearing the cache after an update', () => {
+  it('happens once for each version, a moment after the start', async () => {
+    const clear = jest.spyOn(files, 'clearCache').mockResolvedValue()
+    expect(clearCacheOnAppUpdate()).toBe(true)
+    await jest.advanceTimersByTimeAsync(1400)
+    expect(clear).not.toHaveBeenCalled()
+    await jest.advanceTimersByTimeAsync(100)
+    expect(clear).toHaveBeenCalledTimes(1)
+    expect(clearCacheOnAppUpdate()).toBe(false)
+  })
+
+  it('is tried again at the next start when it failed', async () => {
+    jest.spyOn(files, 'clearCache').mockRejectedValueOnce(new Error('busy'))
+    clearCacheOnAppUpdate({ delayMs: 0 })
+    await jest.advanceTimersByTimeAsync(0)
+    expect(clearCacheOnAppUpdate()).toBe(true)
+  })
+
+  it('knows a version that reads like a number', () => {
+    const { version } = DEVICEINFO
+    DEVICEINFO.version = '6.10'
+    store.set('last_app_version', '6.10')
+    expect(clearCacheOnAppUpdate()).toBe(false)
+    store.set('last_app_version', '6.1')
+    expect(clearCacheOnAppUpdate()).toBe(true)
+    DEVICEINFO.version = version
+  })
+})
+
+it('lets one press through within the time that handlers share', () => {
+  const [first, second, other] = [jest.fn(), jest.fn(), jest.fn()]
+  const press = debounceButtonPress(first)
+  press('a', 1)
+  press('b', 2)
+  debounceButtonPress(second)()
+  debounceButtonPress(other, 1000, 'other')()
+  expect(first.mock.calls).toEqual([['a', 1]])
+  expect(second).not.toHaveBeenCalled()
+  expect(other).toHaveBeenCalled()
+  jest.advanceTimersByTime(1000)
+  press('c')
+  expect(first).toHaveBeenCalledTimes(2)
+})
+
+it('leaves the next press free when a handler throws', () => {
+  const handler = jest.fn(() => {
+    throw new Error('no')
+  })
+  const press = debounceButtonPress(handler, 1000, 'throws')
+  expect(press).toThrow()
+  expect(press).toThrow()
+  expect(handler).toHaveBeenCalledTimes(2)
+})

@@ -1,8 +1,0 @@
-import { buildConfig } from '@/device/build'
-import { APPCONST } from '@/device/constants'
-
-/** The app's page in the store of this phone. */
-export const storeListing = () =>
-  APPCONST.isIos
-    ? `https://apps.apple.com/id/app/id${buildConfig.ios.appleAppId}`
-    : `https://play.google.com/store/apps/details?id=${encodeURIComponent(buildConfig.ApplicationId)}`

@@ -1,0 +1,20 @@
+import { act, render, screen } from '@testing-library/react'
+import { Suspense } from 'react'
+import { Text } from '@/device/screen/Text'
+import { lazyPart } from '@/device/system/lazyPart'
+
+test('a part that got lost on the way is drawn once it comes', async () => {
+  jest.useFakeTimers()
+  const load = jest.fn().mockRejectedValueOnce(new Error('offline'))
+  load.mockResolvedValue({ default: () => <Text>Peta</Text> })
+  const Part = lazyPart(load)
+  render(
+    <Suspense fallback="...">
+      <Part />
+    </Suspense>,
+  )
+  await act(() => jest.advanceTimersByTimeAsync(1000))
+  expect(screen.queryByText('Peta')).toBeNull()
+  await act(() => jest.advanceTimersByTimeAsync(3000))
+  expect(screen.getByText('Peta')).toBeVisible()
+})

@@ -1,0 +1,90 @@
+import { ports } from '@/device/ports'
+import { consoleLog, consoleWarn } from '@/device/reports/log'
+import { type PermissionStatus, RESULTS } from '@/device/system/permissions.types'
+import {
+  askPermission,
+  checkPermission,
+  explainAndAsk,
+  hasMediaPermissions,
+  openSettings,
+} from '@/device/system/systemPermissions'
+import type { PermissionName } from '@/device/system/systemPermissions.types'
+
+export { type PermissionStatus, RESULTS }
+
+const MEANINGS: Record<PermissionStatus, string> = {
+  [RESULTS.UNAVAILABLE]: 'This feature is not available (on this device / in this context)',
+  [RESULTS.DENIED]: 'The permission has not been requested / is denied but requestable',
+  [RESULTS.LIMITED]: 'The permission is limited: some actions are possible',
+  [RESULTS.GRANTED]: 'The permission is granted',
+  [RESULTS.BLOCKED]: 'The permission is denied and not requestable anymore',
+}
+
+const check = (name: PermissionName) => async (): Promise<PermissionStatus> => {
+  const status = await checkPermission(name)
+  consoleLog('requestPermissions ', MEANINGS[status])
+  return status
+}
+
+const request = (name: PermissionName) => async (): Promise<boolean> => {
+  const status = await askPermission(name)
+  consoleLog('requestPermissions ', MEANINGS[status])
+  return status === RESULTS.GRANTED
+}
+
+/** A check answers with one of `RESULTS`, a request with true only when the permission is granted. */
+export const requestPermissions = {
+  RESULTS,
+  checkNotificationPermissions: check('notifications'),
+  requestNotificationPermissions: request('notifications'),
+  checkCameraPermissions: check('camera'),
+  requestCameraPermissions: request('camera'),
+  checkGeoLocationPermissions: check('location'),
+  requestGeoLocationPermissions: request('location'),
+  checkCalendarPermissions: check('calendar'),
+  requestCalendarPermissions: request('calendar'),
+  checkAndroidReadExtStoragePermissions: check('readStorage'),
+  requestAndroidReadExtStoragePermissions: request('readStorage'),
+  checkAndroidWriteExtStoragePermissions: check('writeStorage'),
+  requestAndroidWriteExtStoragePermissions: request('writeStorage'),
+  /** Answers with true or false where the three media permissions are looked up together. */
+  async checkAndroidReadAllMedia(): Promise<PermissionStatus | boolean> {
+    const status = await check('media')()
+    return hasMediaPermissions ? status === RESULTS.GRANTED : status
+  },
+  requestAndroidReadAllMedia: request('media'),
+
+  async openDeviceSettings(): Promise<void> {
+    try {
+      await openSettings()
+    } catch {
+      consoleWarn('Warning! ', 'cannot open settings')
+    }
+  },
+}
+
+/** Says what a refused permission is needed for, and leads to the settings, where it can still be given. */
+export function offerSettings(title: string, text: string): void {
+  ports.showModal({
+    title,
+    text,
+    iconName: 'iconFail',
+    buttonYes: 'Pengaturan',
+    buttonNo: 'Tutup',
+    onButtonPressNo: () => ports.hideModal(),
+    onButtonPressYes: () => {
+      ports.hideModal()
+      requestPermissions.openDeviceSettings()
+    },
+  })
+}
+
+export const offerCameraSettings = () =>
+  offerSettings('Akses Kamera Ditolak', 'Harap aktifkan izin kamera untuk mengambil gambar')
+
+/** Android's own prompts with a word of explanation before them; nothing when refused. */
+export const androidPermissions = {
+  requestReadExternalStorage: () => explainAndAsk('readStorage'),
+  requestStorage: () => explainAndAsk('readStorage'),
+  requestWriteExternalStorage: () => explainAndAsk('writeStorage'),
+}

@@ -1,0 +1,46 @@
+import { askPermission, checkPermission } from './systemPermissions.native'
+
+const mockAsk = jest.fn()
+jest.mock('react-native-web/dist/index', () => ({
+  PermissionsAndroid: {
+    PERMISSIONS: {
+      CAMERA: 'camera',
+      ACCESS_FINE_LOCATION: 'fine',
+      ACCESS_COARSE_LOCATION: 'rough',
+      POST_NOTIFICATIONS: 'post',
+    },
+    RESULTS: { GRANTED: 'granted', DENIED: 'denied', NEVER_ASK_AGAIN: 'never_ask_again' },
+    check: async () => false,
+    requestMultiple: (names: string[]) => mockAsk(names),
+  },
+}))
+jest.mock('react-native-web/dist/exports/Platform', () => ({
+  __esModule: true,
+  default: { OS: 'android', Version: 33 },
+}))
+
+test('permissions are asked for one after the other, and each once for all who want it', async () => {
+  let isOpen = false
+  mockAsk.mockImplementation(async (names: string[]) => {
+    const answer = isOpen ? 'never_ask_again' : 'granted'
+    isOpen = true
+    await new Promise((resolve) => setTimeout(resolve, 5))
+    isOpen = false
+    return Object.fromEntries(names.map((name) => [name, answer]))
+  })
+  const answers = await Promise.all([askPermission('camera'), askPermission('location'), askPermission('location')])
+  expect(answers).toEqual(['granted', 'granted', 'granted'])
+  expect(mockAsk).toHaveBeenCalledTimes(2)
+
+  mockAsk.mockRejectedValueOnce(new Error('No activity'))
+  await expect(askPermission('location')).rejects.toThrow('No activity')
+  await expect(askPermission('location')).resolves.toBe('granted')
+})
+
+test('a later start knows that notifications were refused for good', async () => {
+  mockAsk.mockResolvedValueOnce({ post: 'denied' }).mockResolvedValueOnce({ post: 'never_ask_again' })
+  await askPermission('notifications')
+  await expect(checkPermission('notifications')).resolves.toBe('denied')
+  await askPermission('notifications')
+  await expect(checkPermission('notifications')).resolves.toBe('blocked')
+})

@@ -1,0 +1,90 @@
+// biome-ignore lint/correctness/useReactNativePlatformComponents: Android is the only phone this app is built for
+import { Linking, type Permission, PermissionsAndroid, Platform } from 'react-native'
+import { store } from '@/device/storage/keyValueStore'
+import { type PermissionStatus, RESULTS } from '@/device/system/permissions.types'
+import type { PermissionName } from '@/device/system/systemPermissions.types'
+
+const { PERMISSIONS } = PermissionsAndroid
+const LEVEL = Number(Platform.Version)
+
+/** Since Android 13 pictures, films and sounds have permissions of their own. */
+export const hasMediaPermissions = LEVEL >= 33
+
+/** What Android wants asked at its own version; an empty list needs no asking. */
+function needed(name: PermissionName): Permission[] {
+  switch (name) {
+    case 'notifications':
+      return LEVEL >= 33 ? [PERMISSIONS.POST_NOTIFICATIONS] : []
+    case 'camera':
+      return [PERMISSIONS.CAMERA]
+    case 'location':
+      return [PERMISSIONS.ACCESS_FINE_LOCATION]
+    case 'calendar':
+      return [PERMISSIONS.WRITE_CALENDAR, PERMISSIONS.READ_CALENDAR]
+    case 'readStorage':
+      return LEVEL <= 31 ? [PERMISSIONS.READ_EXTERNAL_STORAGE] : []
+    case 'writeStorage':
+      return LEVEL <= 31 ? [PERMISSIONS.WRITE_EXTERNAL_STORAGE] : []
+    case 'media':
+      return hasMediaPermissions
+        ? [PERMISSIONS.READ_MEDIA_AUDIO, PERMISSIONS.READ_MEDIA_IMAGES, PERMISSIONS.READ_MEDIA_VIDEO]
+        : needed('readStorage')
+  }
+}
+
+const REFUSED = 'notificationsRefused'
+
+/**
+ * Android tells "never ask again" only as the answer to a request, so a check knows granted and not granted. Of
+ * notifications, which every start checks, the answer is kept.
+ */
+export async function checkPermission(name: PermissionName): Promise<PermissionStatus> {
+  const granted = await Promise.all(needed(name).map((permission) => PermissionsAndroid.check(permission)))
+  if (granted.every(Boolean)) return RESULTS.GRANTED
+  return name === 'notifications' && store.getBoolean(REFUSED) ? RESULTS.BLOCKED : RESULTS.DENIED
+}
+
+async function request(name: PermissionName): Promise<PermissionStatus> {
+  const wanted = needed(name)
+  if (!wanted.length) return RESULTS.GRANTED
+  // Android 12 ignores a request for the exact position that doesn't ask for the rough one as well.
+  const asked = name === 'location' ? [...wanted, PERMISSIONS.ACCESS_COARSE_LOCATION] : wanted
+  const answers = await PermissionsAndroid.requestMultiple(asked)
+  const given = wanted.map((permission) => answers[permission])
+  if (given.every((answer) => answer === PermissionsAndroid.RESULTS.GRANTED)) return RESULTS.GRANTED
+  if (!given.includes(PermissionsAndroid.RESULTS.NEVER_ASK_AGAIN)) return RESULTS.DENIED
+  if (name === 'notifications') store.set(REFUSED, true)
+  return RESULTS.BLOCKED
+}
+
+const asked = new Map<PermissionName, Promise<PermissionStatus>>()
+let last: Promise<unknown> = Promise.resolve()
+
+/** Android shows one question at a time, and answers any other meanwhile as if it had been refused for good. */
+export function askPermission(name: PermissionName): Promise<PermissionStatus> {
+  const running = asked.get(name)
+  if (running) return running
+  const answer = last.then(() => request(name)).finally(() => asked.delete(name))
+  last = answer.catch(() => {})
+  asked.set(name, answer)
+  return answer
+}
+
+export const openSettings = (): Promise<void> => Linking.openSettings()
+
+export async function explainAndAsk(name: PermissionName): Promise<'granted' | undefined> {
+  try {
+    const [permission] = needed(name)
+    if (!permission) return 'granted'
+    const answer = await PermissionsAndroid.request(permission, {
+      title: 'App Storage Permission',
+      message: 'App needs access to your Storage To save and download media.',
+      buttonNeutral: 'Ask Me Later',
+      buttonNegative: 'Cancel',
+      buttonPositive: 'OK',
+    })
+    return answer === PermissionsAndroid.RESULTS.GRANTED ? 'granted' : undefined
+  } catch {
+    return undefined
+  }
+}

@@ -1,0 +1,131 @@
+import { FETCH } from '@/data/fetch'
+import { RootNavigation } from '@/data/navigation/root'
+import { vouchersChanged } from '@/data/queries/vouchers'
+import { membershipService } from '@/data/services/membershipService'
+import { voucherService } from '@/data/services/voucherService'
+import { store } from '@/data/store'
+import { mdConfigSelector } from '@/data/store/selectors'
+import { OTPConfig } from '@/helpers/codes'
+import { keepPasswordToken, takeSession } from '../api/otp'
+import { accountRequests, getDecriptedData, getTokenFromResponse, type TokenAnswer } from '../api/requests'
+import type { ConfirmationCodeParams } from '../params'
+import { setUserHasLoginPin } from '../pin/pin'
+import { keepRoadToken, navigateToDashboard } from '../signin/signIn'
+import { openAfterOtp, openNewPin } from './otp'
+
+type Params = ConfirmationCodeParams
+
+/** One of the older roads to a code. Each sends and checks it with requests of its own. */
+export interface ConfirmationRoad {
+  title: string
+  subTitle?: string
+  send: (params: Params, byWhatsapp: boolean) => Promise<unknown>
+  /** Checks the code and leads on; rejects when it is refused. */
+  check: (otp: string, params: Params) => Promise<unknown>
+}
+
+const { type } = OTPConfig
+
+/** The number is proven: its person is signed in and welcome. */
+async function welcome(answer: TokenAnswer) {
+  await takeSession(getTokenFromResponse(answer))
+  openAfterOtp('register', { notificationData: getDecriptedData(answer).notif_data })
+}
+
+const login: ConfirmationRoad = {
+  title: 'Login',
+  send: ({ handphone: msisdn }, byWhatsapp) =>
+    byWhatsapp ? accountRequests.requestLoginOtpWA({ msisdn }) : accountRequests.requestLoginOtp({ msisdn }),
+  check: async (otp, { handphone }) => {
+    const answer = await FETCH.consumeOTPLogin({ requestName: 'consumeOTPLogin' }, { phone_number: handphone, otp })
+    await keepRoadToken(answer)
+    setUserHasLoginPin()
+    await navigateToDashboard()
+  },
+}
+
+const register: ConfirmationRoad = {
+  title: 'Daftar',
+  send: (_, byWhatsapp) =>
+    byWhatsapp
+      ? accountRequests.requestSecureRegisterOtpWA({ data: null })
+      : accountRequests.requestSecureRegisterOtp({ data: null }),
+  check: async (otp) => welcome(await accountRequests.requestSecureConsumeOtp({ otp, type: 'verification' })),
+}
+
+const verify: ConfirmationRoad = {
+  title: 'Akun',
+  send: ({ form }, byWhatsapp) =>
+    byWhatsapp ? accountRequests.requestSecureUpdatePhoneWA(form) : accountRequests.requestSecureUpdatePhone(form),
+  check: async (otp, { handphone }) =>
+    welcome(
+      await accountRequests.requestSecureConsumeOtp({
+        otp,
+        type: 'verification',
+        handphone,
+        phone_number: handphone,
+      }),
+    ),
+}
+
+const newPassword: ConfirmationRoad = {
+  title: 'Konfirmasi',
+  subTitle: 'Konfirmasi Akun Kamu',
+  send: ({ form }) => accountRequests.requestSecureSendCode({ username: form?.username }),
+  check: async (code, { form, isLogin }) => {
+    const answer = await accountRequests.requestSecureVerifyCode({ code, msisdn: form?.username })
+    keepPasswordToken(getTokenFromResponse(answer))
+    openAfterOtp(isLogin ? 'change-password' : 'reset-password', {})
+  },
+}
+
+const newPin: ConfirmationRoad = {
+  title: 'Akun',
+  send: membershipService.requestResetPin,
+  check: async (code, { customNextCta, successCallback }) => {
+    await membershipService.validateResetPin({ code })
+    openNewPin({ customNextCta, successCallback })
+  },
+}
+
+/** The workshop tells its code itself: none is sent. */
+const voucher: ConfirmationRoad = {
+  title: 'Voucher',
+  subTitle: 'Verifikasi Voucher',
+  send: async () => {},
+  check: async (otp, { promo_id: promoId = '', voucherType, voucherCategory_id, motorData }) => {
+    const { dealsCategory } = mdConfigSelector.getState(store.getState())
+    const isForMotor = voucherType === 'torve' && Number(voucherCategory_id) === (dealsCategory?.serviceAndPart ?? 1)
+    await voucherService.verifyRedeemVoucher({ otp, promoId, motorData: isForMotor ? motorData : undefined })
+    vouchersChanged()
+    RootNavigation.navigate('SuccessContainer')
+  },
+}
+
+const newNumber: ConfirmationRoad = {
+  title: 'Akun',
+  send: ({ handphone: phone_number }, byWhatsapp) =>
+    byWhatsapp
+      ? FETCH.reqOtpUpdatePhoneWA({ requestName: 'profileUpdatePhoneWhatsapp' }, { phone_number })
+      : FETCH.reqOtpUpdatePhone({ requestName: 'profileUpdatePhone' }, { phone_number }),
+  check: async (otp_code, { handphone: phone_number, wa_update }) => {
+    await FETCH.postProfileUpdatePhone({ requestName: 'uprofileUpdatePhone' }, { phone_number, otp_code, wa_update })
+    RootNavigation.replace('ProfileChangeNumberSuccess')
+  },
+}
+
+const ROADS: Record<string, ConfirmationRoad> = {
+  [type.login]: login,
+  [type.register]: register,
+  [type.verify]: verify,
+  [type.confirmationViaEmail]: newPassword,
+  [type.confirmationViaPhone]: newPassword,
+  [type.kiravaPin]: newPin,
+  [type.voucher]: voucher,
+}
+
+export const confirmationRoad = ({ type: name, origin }: Params): ConfirmationRoad => {
+  // A phone that is proven on the way in belongs to a new account.
+  if (name === type.confirmationViaPhone && origin === 'login') return { ...newPassword, check: register.check }
+  return ROADS[name] ?? newNumber
+}

@@ -1,0 +1,133 @@
+import { NavigationContext } from '@react-navigation/native'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { Provider } from 'react-redux'
+import { appStore, modalAtom, tempTokenAtom } from '@/data/atoms'
+import { RootNavigation } from '@/data/navigation/root'
+import { RodanaQueryProvider } from '@/data/queries/queryClient'
+import { hideModal } from '@/data/queue'
+import { otpService } from '@/data/services/otpService'
+import { store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import { smsRetriever } from '@/device/messages/sms'
+import { reset } from '../../../../demo/server/state'
+import { codeFor, connectApp, tokenOf } from '../../../../demo/server/testing'
+import { PEOPLE, personById } from '../../../../demo/world/people'
+import type { OtpRouteParams } from '../params'
+import { OtpScreen } from '../screens/OtpScreen'
+import { startOtpRoad } from './otp'
+
+const SARI = '081200000002'
+const NEW_NUMBER = '081299990000'
+const request = { msisdn: SARI, event: 'reset-password' } as const
+const modal = () => appStore.get(modalAtom)
+
+let opened: [string, OtpRouteParams | undefined][]
+
+beforeEach(() => {
+  reset()
+  connectApp()
+  opened = []
+  for (const way of ['navigate', 'replace', 'reset'] as const)
+    jest.spyOn(RootNavigation, way).mockImplementation((name: string, params?: object) => {
+      opened.push([name, params as OtpRouteParams])
+    })
+})
+afterEach(() => {
+  act(() => hideModal())
+  jest.restoreAllMocks()
+})
+
+const navigation = { isFocused: () => true, addListener: () => () => {}, canGoBack: () => true, goBack: jest.fn() }
+
+/** Draws the page that the road has opened last. */
+const Page = () => (
+  <Provider store={store}>
+    <RodanaQueryProvider>
+      <NavigationContext value={navigation as never}>
+        <OtpScreen navigation={navigation as never} route={{ key: '', name: '', params: opened.at(-1)?.[1] }} />
+      </NavigationContext>
+    </RodanaQueryProvider>
+  </Provider>
+)
+
+const field = () => screen.getByLabelText('Kode 6 digit')
+const press = (name: string) => act(async () => void fireEvent.click(screen.getByText(name)))
+
+test('a right code brings the leave for one new password, and signs nobody in', async () => {
+  await startOtpRoad(request)
+  render(<Page />)
+  fireEvent.change(field(), { target: { value: codeFor(SARI) } })
+  await press('Lanjut')
+  await waitFor(() => expect(opened.at(-1)).toMatchObject(['UserNewPassword', { formType: 'newPassword' }]))
+  expect(appStore.get(tempTokenAtom)).toMatch(/^[0-9a-f]{64}$/)
+  expect(store.getState().userFlow.isLogin).toBeFalsy()
+})
+
+test('a new number counts once it is proven, also when the answer got lost at first', async () => {
+  await userAction.setToken(tokenOf('sari'), true)
+  await startOtpRoad({ msisdn: SARI, new_msisdn: NEW_NUMBER, event: 'change-phonenumber' })
+  render(<Page />)
+  fireEvent.change(field(), { target: { value: codeFor(NEW_NUMBER) } })
+  expect(personById(PEOPLE.sari)?.phone).toBe(SARI)
+  const answer = globalThis.fetch
+  globalThis.fetch = async (address, init) => {
+    const reply = await answer(address, init)
+    if (String(address).includes('validateOtp')) throw new TypeError('Failed to fetch')
+    return reply
+  }
+  await press('Lanjut')
+  await waitFor(() => expect(modal().data?.text).toMatch(/jaringan/))
+  act(() => hideModal())
+  globalThis.fetch = answer
+  await press('Lanjut')
+  await waitFor(() => expect(opened.at(-1)?.[0]).toBe('ProfileChangeNumberSuccess'))
+  expect(personById(PEOPLE.sari)?.phone).toBe(NEW_NUMBER)
+  await userAction.logOut()
+})
+
+test('a code that the phone reads is entered without a tap', async () => {
+  let arrive = (_message: string) => {}
+  jest.spyOn(smsRetriever, 'start').mockResolvedValue()
+  jest.spyOn(smsRetriever, 'onNextMessage').mockImplementation((listener) => {
+    arrive = listener
+    return () => {}
+  })
+  await startOtpRoad(request)
+  render(<Page />)
+  await act(async () => arrive(`Kode OTP Rodana kamu adalah ${codeFor(SARI)}.`))
+  await waitFor(() => expect(opened.at(-1)?.[0]).toBe('UserNewPassword'))
+})
+
+test('a lost answer is asked for three times more before its reason is told', async () => {
+  await startOtpRoad(request)
+  const [page, params] = opened[0] ?? []
+  opened = [[page as string, { sent: { ...params?.sent, nextAt: 0 } } as OtpRouteParams]]
+  render(<Page />)
+  const sendOtp = jest.spyOn(otpService, 'sendOtp').mockRejectedValue({ message: 'Tidak ada jaringan' })
+  await press('Kirim ulang OTP')
+  for (const _ of [1, 2, 3]) {
+    await waitFor(() => expect(modal().data?.title).toBe('Sedang Ada Gangguan Sinyal'))
+    const again = modal().data?.onButtonPress
+    await act(async () => {
+      hideModal()
+      again?.()
+    })
+  }
+  await waitFor(() => expect(modal().data?.text).toBe('Tidak ada jaringan'))
+  expect(sendOtp).toHaveBeenCalledTimes(4)
+})
+
+test.each([
+  ['nothing', null, 'Terjadi kesalahan saat melakukan OTP, silahkan coba lagi!'],
+  ['an error', { rules: { error: { title: 'Maaf', message: 'Belum bisa' } } }, 'Belum bisa'],
+  [
+    'an SMS to send without its text',
+    { info: { type: 'sms' }, setting: { sms_third_party: 'dartmedia' } },
+    'Data SMS tidak lengkap, silahkan coba lagi!',
+  ],
+])('opens no page when the backend answers with %s', async (_, data, text) => {
+  jest.spyOn(otpService, 'sendOtp').mockResolvedValue({ data } as never)
+  expect(await startOtpRoad(request)).toBe(false)
+  await waitFor(() => expect(modal().data?.text).toBe(text))
+  expect(opened).toEqual([])
+})

@@ -1,0 +1,107 @@
+import type { ReactNode } from 'react'
+import { View } from 'react-native'
+import { RootNavigation } from '@/data/navigation/root'
+import { alert } from '@/data/popups'
+import { showModal } from '@/data/queue'
+import { OTPConfig } from '@/helpers/codes'
+import { Text } from '@/ui/kit/Text'
+import type { OtpLock } from '../rules/otp'
+
+type Callback = () => void
+
+const sheet = (title: string, text: ReactNode, iconName: string, buttonText: string) => (onButtonPress?: Callback) =>
+  showModal({ popupType: 'bottom-sheet', title, text, iconName, buttonText, onButtonPress })
+
+const RESEND = 'Kirim Ulang OTP SMS'
+
+export const showPopupErrorSignal = sheet(
+  'Sedang Ada Gangguan Sinyal',
+  'Silakan coba kembali yaa',
+  'iconFail',
+  'Oke, Coba Lagi',
+)
+
+export const showPopupErrorTimeoutSmsOtp = sheet(
+  'Waktu verifikasi OTP SMS telah habis',
+  <Text center size14>
+    Kirim ulang OTP SMS dengan klik tombol dibawah ini. Verifikasi ulang dengan{' '}
+    <Text semibold size14>
+      mengirim SMS tanpa mengubah isi Pesan
+    </Text>
+    . Pastikan sinyal ponsel Anda cukup, lalu kirim pesan.
+  </Text>,
+  'img-timeout',
+  RESEND,
+)
+
+export const showPopupErrorLastTrySmsOtp = sheet(
+  'Percobaan Verifikasi OTP SMS 1 Kali Lagi',
+  'Kirim ulang OTP SMS dengan klik tombol di bawah ini. Akses verifikasi OTP akan terkunci sementara selama 1 jam jika verifikasi tidak dilakukan sekarang',
+  'img-timeout',
+  RESEND,
+)
+
+export const showPopupErrorContentSmsOtp = sheet(
+  'Ada Ketidaksesuaian OTP SMS',
+  'Mohon kirim OTP SMS tanpa melakukan perubahan isi SMS yang diberikan',
+  'iconFail',
+  'Oke, Coba Lagi',
+)
+
+/** The codes are used up but for a last one, which goes another way. */
+export const showPopupExtraOtp = (count: number, channel: string, onButtonPress?: Callback) =>
+  showModal({
+    title: 'Permintaan OTP Habis!',
+    text: `Kamu telah melakukan ${count} kali permintaan OTP. Masih ada 1 kali kesempatan terakhir nih, dapatkan kode OTP-mu melalui ${channel}.`,
+    iconName: 'iconFail',
+    buttonText: `Kirim OTP Via ${channel}`,
+    onButtonPress,
+  })
+
+export const showMaxOTPAttempts = (count: number = OTPConfig.MAX_ATTEMPTS, title?: string, message?: string) =>
+  alert(
+    title || 'Permintaan OTP habis !',
+    message ||
+      `Permintaan OTP sudah mencapai ${count} kali. Silahkan tunggu 60 menit untuk mengajukan permintaan OTP kembali`,
+    'iconFail',
+  )
+
+interface LockOptions extends Omit<OtpLock, 'nextDay'> {
+  isNextDay?: boolean
+  title?: string
+  description?: ReactNode
+}
+
+/**
+ * No more codes for a while. The page is all that is left on the screen and leads nowhere: when the lock ends, only the
+ * backend knows.
+ */
+export const navigateToOtpVerificationLock = ({ title, description, ...lock }: LockOptions) =>
+  RootNavigation.reset('GlobalConfirmationContainer', {
+    imgName: 'img-otp-locked',
+    title: title || 'Verifikasi OTP Terkunci Sementara',
+    description: description || <LockText {...lock} />,
+    footerOptions: {},
+  })
+
+const CHANNELS: Record<string, string> = { sms: 'SMS', email: 'Email', whatsapp: 'WhatsApp' }
+
+function LockText({ attempt, isNextDay, type = '' }: LockOptions) {
+  return (
+    <View style={{ gap: 8 }}>
+      <Text center size14>
+        Oops! Verifikasi OTP {CHANNELS[type]} telah gagal sebanyak {attempt || OTPConfig.MAX_ATTEMPTS} kali,{' '}
+        {isNextDay ? (
+          'kesempatan verifikasi terkunci hingga besok hari.'
+        ) : (
+          <>
+            kesempatan verifikasi terkunci sementara selama <Text bold>1 jam</Text>.
+          </>
+        )}
+      </Text>
+      <Text center size14>
+        {isNextDay ? 'Ulangi verifikasi kembali besok ya.' : 'Ulangi verifikasi setelah 1 jam kedepan.'}
+      </Text>
+    </View>
+  )
+}

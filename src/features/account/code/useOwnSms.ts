@@ -1,0 +1,45 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { Link } from '@/device/apps/links'
+import { every } from '@/device/system/timer'
+import { useValidateSmsOtpMutation } from '../api/otp'
+import { openAfterOtp } from './otp'
+import { showPopupErrorContentSmsOtp, showPopupErrorLastTrySmsOtp, showPopupErrorTimeoutSmsOtp } from './otpNotices'
+import { type CodePageProps, useSentOtp } from './useOtp'
+
+const ASK_AGAIN = 3000
+
+/** The page that has the person send an SMS. Once the SMS app was open, the backend is asked whether it has arrived. */
+export function useOwnSms(page: CodePageProps) {
+  const { request } = page.sent
+  const series = useSentOtp(page)
+  const { mutateAsync: validate } = useValidateSmsOtpMutation()
+  const [isWaiting, setWaiting] = useState(false)
+  const isAsking = useRef(false)
+
+  const openSms = () => {
+    Link.sms(series.smsContent, series.destinationPhoneNumber)
+    setWaiting(true)
+  }
+  const sendAgain = () => series.send().catch(() => {})
+
+  const ask = useEffectEvent(async () => {
+    if (isAsking.current) return
+    isAsking.current = true
+    try {
+      const { data } = await validate({ msisdn: series.msisdn || request.msisdn, event: request.event })
+      if (data.state === 'waiting') return
+      setWaiting(false)
+      if (data.state === 'verified') openAfterOtp(request.event, page.params)
+      else if (data.state === 'changed') showPopupErrorContentSmsOtp(openSms)
+      else if (series.isLastAttempt) showPopupErrorLastTrySmsOtp(sendAgain)
+      else showPopupErrorTimeoutSmsOtp(sendAgain)
+    } catch {
+      // Coming back from the SMS app the phone may be without a network for a moment.
+    } finally {
+      isAsking.current = false
+    }
+  })
+  useEffect(() => (isWaiting ? every(ASK_AGAIN, () => ask()) : undefined), [isWaiting])
+
+  return { ...series, openSms }
+}

@@ -1,0 +1,50 @@
+import { blocking } from '@/data/blocking'
+import { RootNavigation } from '@/data/navigation/root'
+import { defaultError } from '@/data/popups'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { PROFILE_QUERY_KEY } from '@/data/queries/useProfile'
+import { showModal } from '@/data/queue'
+import type { ProfileRecord } from '@/data/records/profile/profile'
+import { authService } from '@/data/services/authService'
+import { endSession } from '@/data/session'
+import { userAction } from '@/data/store/actions'
+import { appMetrics } from '@/ui/theme'
+import type { PinProof } from '../params'
+import { isPinEnabledFromSetting, navigateToKiravaPinWithValidation } from '../pin/pin'
+
+const SIDE = appMetrics.screenWidth * 0.4
+
+/** Asks once more, then for the PIN or, where there is none, the password. */
+export const askToDelete = ({ email, phone_number: phone }: Partial<ProfileRecord>, message?: string) =>
+  showModal({
+    popupType: 'bottom-sheet',
+    title: 'Apakah Kamu Ingin Hapus Akun?',
+    text: message || 'Penghapusan akun akan menghapus seluruh data dan riwayat aktivitasmu',
+    iconName: 'img-delete-akun',
+    iconStyle: { width: SIDE, height: SIDE },
+    buttonNo: 'Kembali',
+    buttonYes: 'Hapus Akun',
+    onButtonPressYes: () =>
+      navigateToKiravaPinWithValidation({
+        disabled: !isPinEnabledFromSetting().isPinEnabled,
+        usecase: 'delete-account',
+        successCallback: deleteAccount,
+        userData: { email, phone },
+        withLoading: true,
+      }).catch(defaultError),
+  })
+
+/** Deletes the account that the proof is for. With the account its session ends, whatever else goes wrong. */
+const deleteAccount = blocking(async ({ token, pin, password, isFromReset }: PinProof = {}) => {
+  // Whoever had to make a new PIN on the way starts over: that is no time to lose an account by a slip.
+  if (isFromReset) return RootNavigation.reset('Dashboard')
+  try {
+    await authService.deleteAccountSecured({ ...(pin && { pin }), ...(password && { password }) })
+  } catch (error) {
+    if (token) await userAction.setToken(token)
+    // Without an answer the account may be gone all the same: then this ends the session.
+    void rodanaQueryClient.invalidateQueries({ queryKey: PROFILE_QUERY_KEY })
+    return defaultError(error)
+  }
+  await endSession()
+})

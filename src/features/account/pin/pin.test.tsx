@@ -1,0 +1,144 @@
+import { NavigationContext } from '@react-navigation/native'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { Provider } from 'react-redux'
+import { appStore, modalAtom } from '@/data/atoms'
+import { RootNavigation } from '@/data/navigation/root'
+import { RodanaQueryProvider } from '@/data/queries/queryClient'
+import { hideModal } from '@/data/queue'
+import { store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import { appStorage } from '@/device/storage/storage'
+import { reset, state } from '../../../../demo/server/state'
+import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { DEMO_PIN } from '../../../../demo/world/people'
+import type { PinGateParams } from '../params'
+import { KiravaPin } from '../screens/KiravaPin'
+import { navigateToKiravaPinWithValidation } from './pin'
+
+let opened: [string, string, Record<string, unknown>][]
+let sent: Request[]
+
+beforeEach(async () => {
+  reset()
+  sent = connectApp()
+  opened = []
+  for (const way of ['navigate', 'replace', 'reset'] as const)
+    jest.spyOn(RootNavigation, way).mockImplementation((name: string, params?: object) => {
+      opened.push([way, name, params as Record<string, unknown>])
+    })
+  await userAction.setToken(tokenOf('budi'), true)
+  await userAction.setDisableOnboardingKiravaPIN()
+})
+afterEach(() => {
+  act(() => hideModal())
+  jest.restoreAllMocks()
+})
+
+const navigation = { isFocused: () => true, addListener: () => () => {}, canGoBack: () => true, goBack: jest.fn() }
+
+/** Draws the PIN page that the gate has opened. */
+const renderPage = () =>
+  render(
+    <Provider store={store}>
+      <RodanaQueryProvider>
+        <NavigationContext value={navigation as never}>
+          <KiravaPin navigation={navigation as never} route={{ key: '', name: '', params: opened.at(-1)?.[2] }} />
+        </NavigationContext>
+      </RodanaQueryProvider>
+    </Provider>,
+  )
+
+const enter = async (pin: string) => {
+  for (const digit of pin) await act(async () => void fireEvent.click(screen.getByLabelText(digit)))
+}
+const voucher = (successCallback: PinGateParams['successCallback']): PinGateParams => ({
+  usecase: 'buy-voucher',
+  code: '77',
+  successCallback,
+})
+
+test('a purchase goes on with the PIN, which nothing but its request has seen', async () => {
+  const goOn = jest.fn()
+  await navigateToKiravaPinWithValidation(voucher(goOn))
+  expect(opened).toMatchObject([['navigate', 'KiravaPin', { code: '77' }]])
+  renderPage()
+  sent.length = 0
+  await enter(DEMO_PIN)
+  await waitFor(() => expect(goOn).toHaveBeenCalledWith({ kiravaPinValidated: 1, pin: DEMO_PIN }))
+
+  const submitted = sent.filter(({ url }) => url.includes('submitUserPin'))
+  expect(await Promise.all(submitted.map((request) => request.json()))).toEqual([
+    { pin: DEMO_PIN, type: 'voucher', code: '77' },
+  ])
+  expect(sent.some(({ url }) => url.includes(DEMO_PIN))).toBe(false)
+  const { storageInstance } = appStorage
+  const kept = storageInstance.getAllKeys().map((key) => storageInstance.getString(key))
+  expect(JSON.stringify([kept, store.getState()])).not.toContain(DEMO_PIN)
+})
+
+test('three wrong PINs lock the purchase alone, and without the warning of a locked account', async () => {
+  jest.useFakeTimers({ doNotFake: ['queueMicrotask', 'setImmediate', 'nextTick'] })
+  const goOn = jest.fn()
+  await navigateToKiravaPinWithValidation(voucher(goOn))
+  renderPage()
+  for (const text of ['PIN salah (1/3)', 'PIN salah (2/3)']) {
+    await enter('111111')
+    expect(await screen.findByText(text)).toBeVisible()
+    await enter('9')
+    expect(screen.getByLabelText('0 dari 6 digit')).toBeVisible()
+    act(() => jest.advanceTimersByTime(1000))
+  }
+  expect(appStore.get(modalAtom).visible).toBe(false)
+  await enter('111111')
+  await waitFor(() => expect(opened.at(-1)?.[2]?.title).toBe('Tidak Dapat Melanjutkan Transaksi'))
+  jest.useRealTimers()
+
+  await navigateToKiravaPinWithValidation(voucher(goOn))
+  expect(opened.at(-1)?.[2]?.title).toBe('Tidak Dapat Melanjutkan Transaksi')
+  await navigateToKiravaPinWithValidation({ usecase: 'login' })
+  expect(opened.at(-1)?.[1]).toBe('KiravaPin')
+  expect(goOn).not.toHaveBeenCalled()
+})
+
+test('the introduction leaves the page beneath on which the road began', async () => {
+  await appStorage.remove('DisableIntroKiravaPIN')
+  await navigateToKiravaPinWithValidation(voucher(jest.fn()))
+  const [way, page, { type, onFooterPress }] = opened[0] as never as [
+    string,
+    string,
+    { type: string; onFooterPress: () => void },
+  ]
+  expect([way, page, type]).toEqual(['navigate', 'OnboardingKiravaPin', 'havePIN'])
+  onFooterPress()
+  expect(opened[1]).toMatchObject(['replace', 'KiravaPin', { code: '77' }])
+})
+
+test('a road without a PIN goes on by itself; one whose PIN nobody can tell about says so to its caller', async () => {
+  const goOn = jest.fn()
+  state.faults.set('getUserPinStatus', 'fail')
+  await navigateToKiravaPinWithValidation({ ...voucher(goOn), disabled: true })
+  expect(goOn).toHaveBeenCalledWith()
+  await expect(navigateToKiravaPinWithValidation(voucher(goOn))).rejects.toMatchObject({ status: 0 })
+  expect(opened).toEqual([])
+  expect(goOn).toHaveBeenCalledTimes(1)
+})
+
+test('a PIN whose answer got lost counts as created when it is confirmed again', async () => {
+  await userAction.setToken(tokenOf('sari'), true)
+  await navigateToKiravaPinWithValidation({ usecase: 'login' })
+  renderPage()
+  await enter('135790')
+  fireEvent.click(screen.getByText('Lanjut'))
+  const answer = globalThis.fetch
+  globalThis.fetch = async (...request) => {
+    await answer(...request)
+    throw new TypeError('Failed to fetch')
+  }
+  await enter('135790')
+  fireEvent.click(screen.getByText('Konfirmasi'))
+  await waitFor(() => expect(appStore.get(modalAtom).data?.text).toMatch(/jaringan/))
+  globalThis.fetch = answer
+  await enter('135790')
+  fireEvent.click(screen.getByText('Konfirmasi'))
+  await waitFor(() => expect(opened.at(-1)?.[2]?.title).toBe('Kirava PIN terdaftar untuk semua Velmo Apps'))
+})

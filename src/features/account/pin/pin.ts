@@ -1,0 +1,134 @@
+import { blocking } from '@/data/blocking'
+import { RootNavigation } from '@/data/navigation/root'
+import type { PinActivity, PinStatus } from '@/data/records/pin'
+import { membershipService } from '@/data/services/membershipService'
+import { store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import { mdConfigSelector } from '@/data/store/selectors'
+import { STORAGE, StorageKeys } from '@/device/storage/storage'
+import { withSuspension } from '../api/pin'
+import type { PinGateParams, PinIntroParams, PinProof, SessionExpiredParams } from '../params'
+import { lastAttempt, PIN, type PinWay, pinWay } from '../rules/pin'
+import { navigateToLockedAccessLogin, openLockPage, showPopupKiravaPinLastAttempt } from './pinNotices'
+
+/** For which roads this dealer asks for the PIN. */
+export function isPinEnabledFromSetting() {
+  const { is_use_pin, pin_setting } = mdConfigSelector.getState(store.getState())
+  return {
+    isPinEnabled: Boolean(is_use_pin),
+    pinSetting: {
+      pinOpenApp: Boolean(pin_setting?.pin_openapp),
+      pinLogin: Boolean(pin_setting?.pin_login),
+      pinRegister: Boolean(pin_setting?.pin_register),
+      pinVoucher: Boolean(pin_setting?.pin_voucher),
+      pinBooking: Boolean(pin_setting?.pin_booking),
+      pinForgetPassword: Boolean(pin_setting?.pin_forgetpassword),
+    },
+  }
+}
+
+/** The PIN, or a one-time code, was entered on this device since the last sign-in. */
+export const validateUserHasLoginPin = () => Number(STORAGE.getSync(StorageKeys.UA6gUGrW22)) === 1
+export const setUserHasLoginPin = () => STORAGE.set(StorageKeys.UA6gUGrW22, '1')
+export const clearUserLoginPinData = () => STORAGE.remove(StorageKeys.UA6gUGrW22)
+
+/** Nobody has read yet what the PIN is for. */
+export const validateOnboardKiravaPin = async () => !(await STORAGE.get(StorageKeys.DisableIntroKiravaPIN))
+
+/** What the backend knows of the PIN. One that this device has not seen since sign-in has to be entered anew. */
+export async function validateUserPinStatus(): Promise<[PinActivity, PinStatus]> {
+  const [activity, status] = await Promise.all([membershipService.getUserPinStatus(), membershipService.getPinStatus()])
+  const isKnown = activity.status === PIN.missing || validateUserHasLoginPin()
+  return [isKnown ? activity : { status: PIN.notEntered, message: 'Force to expired' }, withSuspension(status)]
+}
+
+/**
+ * The one gate of every road that needs the PIN. It leads to the PIN page, to one of the pages that say why there is
+ * no way on, or straight on with `successCallback`. Rejects when the backend can't tell about the PIN.
+ */
+export async function navigateToKiravaPinWithValidation(params: PinGateParams, replace = false): Promise<void> {
+  if (params.disabled) {
+    await navigateToKiravaPin(params)
+    return
+  }
+  const ask = params.withLoading ? blocking(validateUserPinStatus) : validateUserPinStatus
+  const [activity, status] = await ask()
+  const hasPin = activity.status !== PIN.missing
+  const isForPin = hasPin || params.usecase !== 'delete-account'
+  const goOn = (isIntroduced = false) => {
+    if (params.usecase === 'login' && hasPin) warnOfLastAttempt(status)
+    // The next page takes the place of the introduction: beneath lies the one on which the road began.
+    openWay(pinWay(activity, status, params.usecase, isIntroduced), params, status, replace || isIntroduced)
+  }
+  if (isForPin && (await validateOnboardKiravaPin()))
+    navigateToOnboardingKiravaPin(hasPin ? 'havePIN' : 'noPIN', () => goOn(true), replace)
+  else goOn()
+}
+
+function warnOfLastAttempt(status: PinStatus) {
+  const last = lastAttempt(status)
+  if (last) showPopupKiravaPinLastAttempt(last)
+}
+
+function openWay(
+  way: PinWay,
+  params: PinGateParams,
+  { data: { title, description } = {} }: PinStatus,
+  replace: boolean,
+) {
+  switch (way) {
+    case 'password':
+      return navigateToPasswordConfirmation({ ...params.userData, callback: params.successCallback })
+    case 'create':
+      return navigateToKiravaPin({ ...params, activeState: 'create' }, replace)
+    case 'input':
+      return navigateToKiravaPin(params, replace)
+    case 'locked':
+      return openLockPage(params, title, description)
+    case 'session-expired':
+      return navigateToSessionExpired({ screenNameOrParams: params })
+    case 'signed-out':
+      userAction.logOut()
+      navigateToLockedAccessLogin(title, description)
+  }
+}
+
+/** Opens the PIN page; where the PIN is switched off, goes on without it. A name alone is the route that follows. */
+export function navigateToKiravaPin(gate: PinGateParams | string, replace = false): unknown {
+  const params = typeof gate === 'string' ? { successScreen: gate } : gate
+  if (!params.disabled) return RootNavigation[replace ? 'replace' : 'navigate']('KiravaPin', params)
+  const { usecase, userData, successCallback } = params
+  if (usecase !== 'delete-account') return successCallback?.()
+  navigateToPasswordConfirmation({ ...userData, callback: successCallback })
+}
+
+/** Explains the PIN once, in place of the page on display. */
+export const navigateToOnboardingKiravaPin = (
+  type: PinIntroParams['type'],
+  onFooterPress: () => void,
+  replace = true,
+) => RootNavigation[replace ? 'replace' : 'navigate']('OnboardingKiravaPin', { type, onFooterPress })
+
+export const navigateToSessionExpired = (params: SessionExpiredParams) => RootNavigation.reset('SessionExpired', params)
+
+/** For an account without a PIN: its password tells as much. */
+export const navigateToPasswordConfirmation = ({ email, phone, callback }: PasswordGate) =>
+  RootNavigation.navigate('PasswordConfirmation', {
+    title: 'Masukkan Password',
+    headline: 'Masukkan password untuk konfirmasi penghapusan akun',
+    username: phone || email || '',
+    callback,
+  })
+
+type PasswordGate = NonNullable<PinGateParams['userData']> & { callback?: (proof: PinProof) => unknown }
+
+/** The same as a result page, with the signed-in person on it. */
+export const navigateToSessionExpiredKiravaPin = (params: PinGateParams, replace = false) =>
+  RootNavigation.reset('GlobalConfirmationContainer', {
+    title: 'Sesi Kamu Telah Berakhir',
+    description: 'Demi keamanan, kamu perlu login kembali untuk melakukan',
+    imgName: 'img-createpin-success',
+    showUserInfo: true,
+    buttonName: 'Masuk',
+    onPressCta: () => navigateToKiravaPin(params, replace),
+  })

@@ -1,0 +1,78 @@
+import { RootNavigation } from '@/data/navigation/root'
+import { showModal } from '@/data/queue'
+import { endSession } from '@/data/session'
+import type { PinGateParams } from '../params'
+import type { LastAttempt } from '../rules/pin'
+
+interface LockPage {
+  title: string
+  description: string
+  buttonName: string
+  /** Else the button leads to the home page. */
+  onPressCta?: () => unknown
+  /** The page beneath stays: the road may go on without the PIN. */
+  onTop?: boolean
+}
+
+/** A page that says why the PIN opens nothing for a while. What the backend says of it comes first. */
+const lockPage =
+  ({ title, description, buttonName, onPressCta, onTop }: LockPage) =>
+  (ownTitle?: string, ownDescription?: string, goOn = onPressCta) =>
+    RootNavigation[onTop ? 'navigate' : 'reset']('GlobalConfirmationContainer', {
+      title: ownTitle || title,
+      description: ownDescription || description,
+      imgName: 'img-createpin-error',
+      buttonName,
+      onPressCta: goOn,
+    })
+
+const backToLogin = { buttonName: 'Kembali ke Login', onPressCta: () => endSession() }
+
+/** The last try was wrong. */
+export const navigateToLockedAccessKiravaPin = lockPage({
+  title: 'Akses Terkunci Sementara',
+  description:
+    'Ooops! Input PIN salah beberapa kali, akun kamu terkunci sementara selama 1 jam. Jangan khawatir, coba login lagi ya setelah 1 jam ke depan.',
+  ...backToLogin,
+})
+
+/** The PIN was locked before, and still is. */
+export const navigateToLockedAccessLogin = lockPage({
+  title: 'Akses Masih Diblokir Sementara',
+  description: 'Coba login kembali dalam 1 jam setelah akun kamu diblokir sebelumnya.',
+  ...backToLogin,
+})
+
+export const navigateToLockedAccessKiravaPinPayment = lockPage({
+  title: 'Tidak Dapat Melanjutkan Transaksi',
+  description:
+    'Maaf penggunaan Kirava Poin saat ini tidak dapat diproses karena kamu telah salah PIN beberapa kali. Silakan coba lagi besok.',
+  buttonName: 'Ke Beranda',
+})
+
+export const navigateToLockedAccessKiravaPinBookingService = lockPage({
+  title: 'Kamu Tidak Bisa Pakai Kirava Poin untuk Servis',
+  description:
+    'Maaf penggunaan Kirava Poin saat ini tidak dapat diproses karena  karena kamu telah salah PIN beberapa kali. Silakan lanjutkan transaksi tanpa Kirava Poin.',
+  buttonName: 'Lanjut Transaksi Tanpa Kirava Poin',
+  onTop: true,
+})
+
+/** Tells what wrong PINs have locked: paying with points alone, or the whole account. */
+export function openLockPage({ usecase, onPinErrorCallback }: PinGateParams, title?: string, description?: string) {
+  if (usecase === 'booking-service-payment')
+    return navigateToLockedAccessKiravaPinBookingService(title, description, onPinErrorCallback)
+  if (usecase === 'buy-voucher') return navigateToLockedAccessKiravaPinPayment(title, description)
+  navigateToLockedAccessKiravaPin(title, description)
+}
+
+export const showPopupKiravaPinLastAttempt = ({ attempt, title, text }: LastAttempt) =>
+  showModal({
+    popupType: 'bottom-sheet',
+    iconName: 'img-createpin-error',
+    title: title || `Percobaan PIN ${attempt} Kali Lagi`,
+    text:
+      text ||
+      `Kamu punya kesempatan ${attempt}kali lagi untuk memasukan PIN. Akun akan diblokir sementara jika PIN kamu masih salah.`,
+    buttonText: 'Oke',
+  })

@@ -1,0 +1,150 @@
+import { StackActions } from '@react-navigation/native'
+import { useEffect, useState } from 'react'
+import { blocking } from '@/data/blocking'
+import { navigationRef, RootNavigation } from '@/data/navigation/root'
+import { defaultError } from '@/data/popups'
+import type { Failure } from '@/data/records/reply'
+import { vibrate } from '@/device/system/vibrate'
+import { ERASE } from '@/ui/fields/codes/Keypad'
+import { useCreateNewPinMutation, useCreatePinMutation, useSubmitPinMutation } from '../api/pin'
+import type { PinGateParams, PinProof, PinUsecase } from '../params'
+import { attemptLimit, countedError, isLocked, isPayment, PIN_LENGTH, type PinRefusal } from '../rules/pin'
+import { setUserHasLoginPin } from './pin'
+import { openLockPage, showPopupKiravaPinLastAttempt } from './pinNotices'
+
+const CONTENT = {
+  input: { title: 'Masukkan Kirava PIN', description: 'Satu PIN untuk semua aplikasi Velmo!', button: '' },
+  create: { title: 'Buat Kirava PIN', description: 'Satu PIN untuk semua aplikasi Velmo!', button: 'Lanjut' },
+  confirm: { title: 'Konfirmasi Kirava PIN', description: 'Masukkan PIN kembali', button: 'Konfirmasi' },
+}
+
+/** Enters a PIN, or has a new one typed twice. Only the backend knows whether a PIN is right. */
+export function useKiravaPin(params: PinGateParams) {
+  const { activeState: start = 'input', usecase } = params
+  const send = useSendPin(params)
+  const error = usePinError()
+  const [activeState, setActiveState] = useState(start)
+  const [pin, setPin] = useState('')
+  const [confirmation, setConfirmation] = useState('')
+  const [isBusy, setBusy] = useState(false)
+  const [limit, setLimit] = useState(0)
+
+  const isConfirming = activeState === 'confirm'
+  const [activePin, setActivePin] = isConfirming ? [confirmation, setConfirmation] : [pin, setPin]
+  const isKeyDisabled = isBusy || error.isFresh
+
+  const refuse = (failure: Failure) => {
+    const refusal: PinRefusal = failure.data ?? {}
+    // Whoever creates a PIN has no tries to lose: without a count the refusal is about the PIN itself.
+    if (!Object.keys(refusal).length || (isConfirming && refusal.attempt === undefined)) return defaultError(failure)
+    const { attempt = 0, title, description: text } = refusal
+    if (isLocked(refusal, usecase)) return openLockPage(params, title, text)
+    if (attempt === 1 && !isPayment(usecase)) showPopupKiravaPinLastAttempt({ attempt, title, text })
+    const counted = attemptLimit(refusal, limit)
+    setLimit(counted)
+    error.show(countedError(refusal, counted))
+  }
+
+  const submit = async (value: string) => {
+    setBusy(true)
+    const isAccepted = await send(value, isConfirming).then(() => true, refuse)
+    setActivePin('')
+    if (isAccepted) {
+      setPin('')
+      setActiveState(start)
+      setUserHasLoginPin()
+      if (isConfirming) openRegistered(params, value)
+      else await openNext(params, value).catch(defaultError)
+    }
+    setBusy(false)
+  }
+
+  const onPressNumKey = (key: string) => {
+    if (key === ERASE) return setActivePin(activePin.slice(0, -1))
+    if (activePin.length >= PIN_LENGTH) return
+    const next = activePin + key
+    error.clear()
+    setActivePin(next)
+    if (activeState === 'input' && next.length === PIN_LENGTH) submit(next)
+  }
+
+  const onPressCta = () => {
+    if (activeState === 'create') return setActiveState('confirm')
+    if (pin === confirmation) return submit(pin)
+    setConfirmation('')
+    error.show('PIN salah')
+  }
+
+  return {
+    activePin,
+    activeContent: CONTENT[activeState],
+    activeState,
+    isKeyDisabled,
+    errorMessage: error.text,
+    isCtaDisabled: activePin.length < PIN_LENGTH || isKeyDisabled || Boolean(error.text),
+    onPressNumKey,
+    onPressCta,
+  }
+}
+
+/** Under which names the backend knows what is paid for. */
+const PAYMENTS: Partial<Record<PinUsecase, string>> = {
+  'buy-voucher': 'voucher',
+  'booking-service-payment': 'booking-service',
+}
+
+/** The request of each road to a right PIN. */
+function useSendPin({ usecase, code, resetPin }: PinGateParams) {
+  const enter = useSubmitPinMutation()
+  const create = useCreatePinMutation()
+  const createAnew = useCreateNewPinMutation()
+  return blocking((pin: string, isNew: boolean) =>
+    isNew
+      ? (resetPin ? createAnew : create).mutateAsync({ pin, confirm_pin: pin })
+      : enter.mutateAsync({ pin, type: usecase && PAYMENTS[usecase], code: code || undefined }),
+  )
+}
+
+/** So long nobody types on after a wrong PIN. */
+const PAUSE = 1000
+
+function usePinError() {
+  const [error, setError] = useState({ text: '', isFresh: false })
+  useEffect(() => {
+    if (!error.isFresh) return
+    const pause = setTimeout(() => setError({ ...error, isFresh: false }), PAUSE)
+    return () => clearTimeout(pause)
+  }, [error])
+
+  const show = (text: string) => {
+    vibrate()
+    setError({ text, isFresh: true })
+  }
+  return { ...error, show, clear: () => setError({ text: '', isFresh: false }) }
+}
+
+/** A PIN was entered: goes on with the road, or hands the proof to the page that it names or to the one beneath. */
+async function openNext({ successCallback, screenParams, ...road }: PinGateParams, pin: string) {
+  const proof: PinProof = { kiravaPinValidated: 1, pin }
+  const next = road.successScreen || road.backScreen
+  if (successCallback) await successCallback(proof)
+  else if (next) RootNavigation.push(next, { ...screenParams, ...proof })
+  else handBack(proof)
+}
+
+function handBack(proof: PinProof) {
+  const beneath = navigationRef.getRootState()?.routes.at(-2)
+  if (beneath) RootNavigation.navigateDispatch(StackActions.popTo(beneath.name, proof, { merge: true }))
+}
+
+/** A PIN was created. Those who pay find the page beneath on which they began. */
+function openRegistered({ usecase, customNextCta, successCallback }: PinGateParams, pin: string) {
+  const proof: PinProof = { kiravaPinValidated: 1, pin, isFromReset: true }
+  RootNavigation[isPayment(usecase) ? 'replace' : 'reset']('GlobalConfirmationContainer', {
+    title: 'Kirava PIN terdaftar untuk semua Velmo Apps',
+    description: 'Kirava PIN adalah pin yang digunakan oleh seluruh aplikasi mobile Velmo',
+    imgName: 'img-createpin-success',
+    buttonName: customNextCta || 'Lanjut ke Beranda',
+    onPressCta: successCallback && (() => successCallback(proof)),
+  })
+}

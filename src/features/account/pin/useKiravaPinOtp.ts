@@ -1,0 +1,45 @@
+import { blocking } from '@/data/blocking'
+import { RootNavigation } from '@/data/navigation/root'
+import { defaultError } from '@/data/popups'
+import { OTPConfig } from '@/helpers/codes'
+import { useRequestResetPinMutation } from '../api/pin'
+import { emailForOtp, startOtpRoad } from '../code/otp'
+import type { PinGateParams } from '../params'
+
+const event = 'reset-pin'
+
+/** The ways to a code for whoever forgot the PIN. Each leads back to the PIN page, which then takes a new one. */
+export function useKiravaPinOtp({ customNextCta, successCallback }: PinGateParams, msisdn = '') {
+  const { mutateAsync: requestResetPin } = useRequestResetPinMutation()
+  const kiravaPinRouteParams = { customNextCta, successCallback }
+
+  const requestForgetPinOtpV2 = () =>
+    startOtpRoad(
+      { msisdn, event },
+      { emptyMessage: 'Terjadi kesalahan saat mengirim OTP', params: { kiravaPinRouteParams } },
+    )
+
+  const checkEmailVerified = blocking(async () => {
+    const email = await emailForOtp(msisdn, event)
+    if (email) RootNavigation.navigate('EmailOtpCheckScreen', { identity: msisdn, email, event, kiravaPinRouteParams })
+    else await requestForgetPinOtpV2()
+  })
+
+  /** The older road, whose code page counts by itself. */
+  const requestForgetPinOtp = blocking(async () => {
+    try {
+      await requestResetPin()
+    } catch (error) {
+      return defaultError(error)
+    }
+    RootNavigation.navigate('KiravaPinOtp', {
+      type: OTPConfig.type.kiravaPin,
+      messagingType: OTPConfig.messagingType.WA_OR_SMS,
+      lastTry: 3,
+      attempts: 1,
+      ...kiravaPinRouteParams,
+    })
+  })
+
+  return { checkEmailVerified, requestForgetPinOtpV2, requestForgetPinOtp }
+}

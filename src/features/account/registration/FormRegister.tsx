@@ -1,0 +1,95 @@
+import { automationTesting } from '@/data/automation'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { normalizeBoolean } from '@/helpers/params'
+import { sanitizer } from '@/helpers/sanitizer'
+import { validator } from '@/helpers/validators'
+import { Field } from '@/ui/fields/Form'
+import { InputField } from '@/ui/fields/InputField'
+import { PasswordField } from '@/ui/fields/PasswordField'
+import { ReferralField } from '@/ui/fields/ReferralField'
+import { Text } from '@/ui/kit/Text'
+import type { RegisterFormValues } from '../params'
+import { promoLabel } from '../rules/registration'
+import { RegionFields } from './RegionFields'
+import { RegisterCheckField } from './RegisterCheckField'
+
+/** The fields of a new account; which of them there are, the dealer decides. */
+export function FormRegister({ gotoTermPage }: { gotoTermPage: () => void }) {
+  const config = useMdConfig()
+  const promo = promoLabel(config)
+  return (
+    <>
+      <Field
+        name="fullName"
+        component={InputField}
+        label="Nama Lengkap"
+        validate={validator.validateFullname}
+        maxLength={30}
+        onChangeCallback={sanitizer.sanitizeFullName}
+      />
+      <RegionFields />
+      <Field
+        name="handphone"
+        component={InputField}
+        label="Nomor Handphone"
+        validate={validator.validatePhoneNumber}
+        keyboardType="phone-pad"
+        maxLength={15}
+        onChangeCallback={sanitizer.sanitizePhoneNumber}
+      />
+      {normalizeBoolean(config.show_nik_in_register) ? (
+        <Field
+          name="ktp"
+          component={InputField}
+          label="Nomor KTP"
+          validate={validator.nik}
+          keyboardType="number-pad"
+          maxLength={16}
+          onChangeCallback={sanitizer.sanitizeIdNumber}
+        />
+      ) : null}
+      <Field
+        name="email"
+        component={InputField}
+        label="Email"
+        validate={validator.validateEmail}
+        keyboardType="email-address"
+        autoCapitalize="none"
+        maxLength={50}
+        onChangeCallback={sanitizer.sanitizeEmail}
+      />
+      <Field name="password" component={PasswordField} label="Password" validate={validator.validatePassword} />
+      <Field
+        name="password_confirmation"
+        component={PasswordField}
+        label="Konfirmasi Password"
+        validate={(value: string, { password }: RegisterFormValues) =>
+          validator.validateConfirmPassword(value, password)
+        }
+      />
+      <ReferralField
+        name="referalCode"
+        label={normalizeBoolean(config.referral?.isMandatory) ? 'Kode Referral' : 'Kode Referral (Tidak Wajib Diisi)'}
+        iconName="iconAsk"
+      />
+      <Field
+        name="acceptTerm"
+        component={RegisterCheckField}
+        label={<TermsLabel onPress={gotoTermPage} />}
+        validate={validator.validateTerm}
+        gotoTermPage={gotoTermPage}
+      />
+      {promo ? <Field name="acceptPromo" component={RegisterCheckField} label={promo} /> : null}
+    </>
+  )
+}
+
+const TermsLabel = ({ onPress }: { onPress: () => void }) => (
+  <Text {...automationTesting.createAutomationProps('BtnRegisterTnc')} size14 role="link" onPress={onPress}>
+    {'Saya Setuju dengan '}
+    <Text main>{'syarat dan ketentuan '}</Text>
+    {'dan '}
+    <Text main>{'Pemberitahuan Privasi '}</Text>
+    {'yang berlaku.'}
+  </Text>
+)

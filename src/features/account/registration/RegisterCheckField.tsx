@@ -1,0 +1,23 @@
+import type { ReactNode } from 'react'
+import { CheckBox } from '@/ui/fields/CheckBox'
+import type { FormFieldProps } from '@/ui/fields/Form'
+
+interface Props extends FormFieldProps<boolean> {
+  label: ReactNode
+  /** Where the box can be ticked; in the form it can only be taken back. */
+  gotoTermPage?: () => void
+}
+
+/** A tick of the registration. The terms are accepted on their own page, after they were read. */
+export function RegisterCheckField({ field, form, label, gotoTermPage }: Props) {
+  const toggle = () => form.setFieldValue(field.name, !field.value)
+  return (
+    <CheckBox
+      margin={Boolean(gotoTermPage)}
+      value={field.value}
+      label={label}
+      onCheck={field.value || !gotoTermPage ? toggle : gotoTermPage}
+      testID={`Checkbox${field.name}`}
+    />
+  )
+}

@@ -1,0 +1,106 @@
+import type { ScreenProps } from '@/data/navigation/feature'
+import { RootNavigation } from '@/data/navigation/root'
+import { OTPConfig } from '@/helpers/codes'
+import { VALIDATION, validator } from '@/helpers/validators'
+import { type OtpConfig, OtpLayout } from '@/ui/fields/codes/OtpLayout'
+import { Text } from '@/ui/kit/Text'
+import { LeavePage } from '@/ui/pages/LeavePage'
+import { AirplaneHint, ChangeNumberLink } from '../code/ResendHints'
+import { useConfirmationCode } from '../code/useConfirmationCode'
+import type { ConfirmationCodeParams } from '../params'
+
+const { type, MAX_ATTEMPTS } = OTPConfig
+
+/** Takes the codes of the older roads; the road's type says which code, and what it is for. */
+export function OtpContainer({ route }: ScreenProps<ConfirmationCodeParams | undefined>) {
+  return route.params?.type ? <CodePage {...route.params} /> : <LeavePage />
+}
+
+function CodePage(params: ConfirmationCodeParams) {
+  const code = useConfirmationCode(params)
+  const { title, subTitle = 'Verifikasi Akun Kamu' } = code.road
+  const otpLength = params.type === type.voucher ? 5 : 6
+  return (
+    <OtpLayout
+      pageConfig={{ title, subTitle }}
+      otpConfig={{ otpLength, ...createOtpConfig(params, code.series) }}
+      value={code.form.otp}
+      onChange={code.form.setOtp}
+      checkCode={validator.composeValidators(VALIDATION.required('OTP'), VALIDATION.minLength(otpLength))}
+      errorMessage={code.form.errorMessage}
+      onSubmit={code.submit}
+      requestResendOtp={code.requestResendOtp}
+      countDown={code.countDown}
+    />
+  )
+}
+
+type Series = ReturnType<typeof useConfirmationCode>['series']
+
+function createOtpConfig(params: ConfirmationCodeParams, series: Series): OtpConfig {
+  const { attempts, lastTry } = series
+  const isVoucher = params.type === type.voucher
+  const isByEmail = params.type === type.confirmationViaEmail
+  return {
+    enableSteps: !isVoucher && lastTry <= 0,
+    steps: `( ${attempts} / ${MAX_ATTEMPTS} )`,
+    iconName: lastTry > 0 ? 'iconSms' : 'iconLock',
+    text: <Explanation params={params} channel={series.messagingType} />,
+    enableCountdown: !isVoucher,
+    type: isByEmail ? 'konfirmasi' : 'OTP',
+    resendText: isByEmail ? 'Kirim ulang konfirmasi' : 'Kirim ulang OTP',
+    beforeResendText: attempts > 1 && !isByEmail ? <AirplaneHint /> : null,
+    afterResendText:
+      attempts <= 1 && params.type === type.register ? <ChangeNumber params={params} series={series} /> : null,
+  }
+}
+
+function Explanation({ params, channel }: { params: ConfirmationCodeParams; channel: string }) {
+  const username = (
+    <Text semibold size14>
+      {params.form?.username}
+    </Text>
+  )
+  switch (params.type) {
+    case type.voucher:
+      return (
+        <Text size14 center>
+          <Text semibold size20>
+            {'Kode Torve\n'}
+          </Text>
+          {'Silahkan masukkan kode verifikasi \nyang di berikan secara langsung oleh petugas'}
+        </Text>
+      )
+    case type.confirmationViaEmail:
+      return (
+        <Text size14 center>
+          {'Silahkan masukkan kode konfirmasi\nyang telah dikirimkan ke email\n '}
+          {username}
+        </Text>
+      )
+    case type.confirmationViaPhone:
+      return (
+        <Text size14 center>
+          {`Silahkan masukkan kode konfirmasi\nyang telah dikirimkan via ${channel} ke\n `}
+          {username}
+        </Text>
+      )
+    default:
+      return `Silakan masukkan kode verifikasi \nyang telah dikirimkan via ${channel}`
+  }
+}
+
+function ChangeNumber({ params, series }: { params: ConfirmationCodeParams; series: Series }) {
+  const { form, handphone } = params
+  const { attempts, lastTry } = series
+  const handleChangePhoneNumber = () =>
+    RootNavigation.navigate('UserChangePhoneNumberOtp', {
+      title: 'Ganti Nomor HP',
+      formType: 'phone',
+      username: form?.handphone || handphone,
+      isLogin: false,
+      isChangeNumber: true,
+      registerParams: { formValues: form, lastTry, attempts },
+    })
+  return <ChangeNumberLink onPress={handleChangePhoneNumber} />
+}

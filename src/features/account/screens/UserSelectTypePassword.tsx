@@ -1,0 +1,59 @@
+import { useState } from 'react'
+import { View } from 'react-native'
+import { automationTesting } from '@/data/automation'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { getUsernameType } from '@/helpers/texts'
+import { CheckBoxRound } from '@/ui/fields/CheckBoxRound'
+import { Title } from '@/ui/layout/Title'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { appStyles } from '@/ui/theme'
+import type { PasswordTypeParams } from '../params'
+
+const { createAutomationProps } = automationTesting
+
+/** Lets people choose where the code for a new password goes. */
+export function TypePasswordContainer({ navigation, route }: ScreenProps<PasswordTypeParams>) {
+  const params = route.params ?? {}
+  const { title, isLogin } = params
+  const [chosen, setChosen] = useState(params.selectType ?? 'phone')
+  const types = [
+    { id: 'phone', label: useMdConfig().otp?.title || 'SMS' },
+    { id: 'email', label: 'Email' },
+  ] as const
+
+  const handleNext = () =>
+    navigation.navigate('UserForgetPassword', {
+      title,
+      formType: chosen,
+      username: getUserName(params, chosen),
+      isLogin,
+    })
+
+  return (
+    <FormTemplate
+      headerOptions={{ title: title || 'Lupa Password', back: true }}
+      footerOptions={{
+        button: [{ ...createAutomationProps('BtnNext'), text: 'Lanjut', full: true, onPress: handleNext }],
+      }}
+    >
+      <View style={appStyles.paddingHorizontal}>
+        <Title text="Pilih pengiriman kode konfirmasi" />
+        {types.map(({ id, label }) => (
+          <CheckBoxRound
+            key={id}
+            testID={`BtnSelectType${id}`}
+            text={label}
+            isActive={id === chosen}
+            onPress={() => setChosen(id)}
+          />
+        ))}
+      </View>
+    </FormTemplate>
+  )
+}
+
+function getUserName({ type, phone, email, username }: NonNullable<PasswordTypeParams>, chosen: 'phone' | 'email') {
+  if (type === 'setPassword') return chosen === 'phone' ? phone : email
+  return getUsernameType(username) === chosen ? username : ''
+}

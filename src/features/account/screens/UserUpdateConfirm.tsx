@@ -1,0 +1,29 @@
+import { automationTesting } from '@/data/automation'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { RootNavigation } from '@/data/navigation/root'
+import { Text } from '@/ui/kit/Text'
+import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
+import { appMetrics } from '@/ui/theme'
+import type { PasswordDoneParams } from '../params'
+import { navigateToDashboard } from '../signin/signIn'
+
+const SIDE = appMetrics.screenWidth * 0.6
+
+/** The new password counts. Whoever was signed out is let in now. */
+export function UserUpdateContainer({ route }: ScreenProps<PasswordDoneParams>) {
+  const { title, description, ctaLabel, isChangePassword } = route.params ?? {}
+  const goOn = () => (isChangePassword ? RootNavigation.replace('Dashboard') : navigateToDashboard())
+  return (
+    <ConfirmationTemplate
+      title={title || 'Password Berhasil Diubah'}
+      description={
+        <Text {...automationTesting.createAutomationProps('renderDescription_id_w4bk2sdy')} size14 center>
+          {description || 'Silakan lanjut ke halaman selanjutnya'}
+        </Text>
+      }
+      imgName="img-pass-success"
+      imgStyle={{ width: SIDE, height: SIDE }}
+      footerOptions={{ button: [{ text: ctaLabel || 'Lanjut', full: true, onPress: goOn }] }}
+    />
+  )
+}

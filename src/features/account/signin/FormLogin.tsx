@@ -1,0 +1,106 @@
+import { Platform, StyleSheet } from 'react-native'
+import { automationTesting } from '@/data/automation'
+import { FORMIKVALIDATION, validator } from '@/helpers/validators'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { Button } from '@/ui/buttons/Button'
+import { Field, Form, type FormState } from '@/ui/fields/Form'
+import { InputField } from '@/ui/fields/InputField'
+import { PasswordField } from '@/ui/fields/PasswordField'
+import { Text } from '@/ui/kit/Text'
+import { cleanUsername, isPhoneInput, type LoginValues } from '../rules/login'
+
+const { createAutomationProps } = automationTesting
+
+interface Props {
+  form: FormState<LoginValues>
+  forgetPassword: () => void
+}
+
+/** In a browser another keyboard is another type of field, and the caret jumps to its start. */
+const followsInput = Platform.OS !== 'web'
+
+/** One field for both names that a person may sign in with: its keyboard and its checks follow what is typed. */
+export const FormLogin = ({ form, forgetPassword }: Props) => (
+  <Form form={form}>
+    <Field
+      {...createAutomationProps('LoginFieldUsername')}
+      name="username"
+      component={InputField}
+      label="Email/No. Handphone"
+      validate={validator.validateUsername}
+      keyboardType={followsInput && isPhoneInput(form.values.username) ? 'phone-pad' : 'email-address'}
+      autoCapitalize="none"
+      maxLength={50}
+      onChangeCallback={cleanUsername}
+    />
+    <Password forgetPassword={forgetPassword} />
+    <Submit form={form} />
+  </Form>
+)
+
+/** For a road that wants the e-mail address. */
+export const FormLoginEmail = ({ form, forgetPassword }: Props) => (
+  <Form form={form}>
+    <Field
+      name="username"
+      component={InputField}
+      label="Email"
+      keyboardType="email-address"
+      autoCapitalize="none"
+      maxLength={50}
+    />
+    <Password forgetPassword={forgetPassword} />
+    <Submit form={form} />
+  </Form>
+)
+
+/** For a road that goes on with a code instead of a password. */
+export const FormLoginPhone = ({ form }: { form: FormState<{ handphone: string }> }) => (
+  <Form form={form}>
+    <Field
+      name="handphone"
+      component={InputField}
+      label="Nomor Handphone"
+      validate={FORMIKVALIDATION.validatePhoneNumber}
+      keyboardType="phone-pad"
+      maxLength={15}
+    />
+    <Submit form={form} />
+  </Form>
+)
+
+const Password = ({ forgetPassword }: Pick<Props, 'forgetPassword'>) => (
+  <>
+    <Field
+      {...createAutomationProps('LoginFieldPassword')}
+      name="password"
+      component={PasswordField}
+      label="Password"
+      validate={validator.validatePassword}
+    />
+    <BaseTouch
+      {...createAutomationProps('LoginButtonForgetPassword')}
+      onPress={forgetPassword}
+      style={styles.forgotten}
+    >
+      <Text semibold size14 main>
+        Lupa Password?
+      </Text>
+    </BaseTouch>
+  </>
+)
+
+const Submit = ({ form }: { form: Pick<FormState, 'dirty' | 'isValid' | 'submitForm'> }) => (
+  <Button
+    {...createAutomationProps('LoginButtonLogin')}
+    full
+    submits
+    text="Masuk"
+    disabled={!form.dirty || !form.isValid}
+    onPress={form.submitForm}
+  />
+)
+
+const styles = StyleSheet.create({
+  forgotten: { alignSelf: 'flex-end', justifyContent: 'center', minHeight: 44, marginBottom: 8 },
+})

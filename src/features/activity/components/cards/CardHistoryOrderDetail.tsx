@@ -1,0 +1,78 @@
+import { StyleSheet, View } from 'react-native'
+import { RootNavigation } from '@/data/navigation/root'
+import type { CatalogOrderLine, CatalogOrderRecord } from '@/data/records/orders'
+import { orderStatusIcon } from '@/helpers/orders'
+import { Button } from '@/ui/buttons/Button'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { appMetrics } from '@/ui/theme'
+import { DealerFact, Fact, orderCardStyles as look } from './parts'
+
+export interface CardHistoryOrderDetailProps {
+  itemData: CatalogOrderRecord
+  /** Parts with a number lead to their own page. */
+  isShowDetail?: boolean
+}
+
+/** One order with everything that is known of its lines. */
+export function CardHistoryOrderDetail({ itemData: order, isShowDetail }: CardHistoryOrderDetailProps) {
+  const lines = order.transaction_type === 'catalogue' ? (order.transaction_items ?? []) : [undefined]
+  return (
+    <View style={[look.card, styles.card]}>
+      <View style={look.header}>
+        <SvgIcon name="iconOrder" />
+        <Text size14 black numberOfLines={1} style={look.fill}>
+          No. Transaksi : <Text bold>{order.order_id}</Text>
+        </Text>
+      </View>
+      <View style={[look.container, styles.status]}>
+        <SvgIcon name={orderStatusIcon(order)} />
+        <Text semibold size14 black>
+          {order.transaction_status_name}
+        </Text>
+      </View>
+      {lines.map((item, at) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the same part may be ordered twice
+        <Line key={at} order={order} item={item} isShowDetail={isShowDetail} />
+      ))}
+    </View>
+  )
+}
+
+interface LineProps {
+  order: CatalogOrderRecord
+  item?: CatalogOrderLine
+  isShowDetail?: boolean
+}
+
+function Line({ order, item, isShowDetail }: LineProps) {
+  const { product_name, product_type, qty } = item ?? order
+  const open = () => RootNavigation.navigate('OrderOnlineH3', { detail: item, data: order })
+  return (
+    <View style={look.container}>
+      <SvgIcon name="cartRed" />
+      <View style={look.column}>
+        <Text style={look.text}>{product_name || '-'}</Text>
+        <DealerFact workshop={order.workshop} />
+        <View style={look.row}>
+          <Fact label="Tipe Produk" style={look.fill} value={product_type} />
+          <Fact label="Jumlah" value={qty} />
+        </View>
+        {item?.part_number ? (
+          <>
+            <Fact label="Part Number" lines={2} value={item.part_number} />
+            {isShowDetail ? <Button full bordered text="Lihat Detail" onPress={open} /> : null}
+          </>
+        ) : null}
+        {item?.notes ? <Fact label="Catatan" value={item.notes} /> : null}
+      </View>
+    </View>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  card: { marginHorizontal: gutter.base, marginBottom: gutter.base },
+  status: { alignItems: 'center', paddingBottom: 0 },
+})

@@ -1,0 +1,136 @@
+import { StyleSheet, View } from 'react-native'
+import type { MotorServiceHistoryEntry } from '@/data/records/orders'
+import { formatDate } from '@/helpers/dates'
+import { formatPrice, printMileage } from '@/helpers/numbers'
+import { Button } from '@/ui/buttons/Button'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { Fact, orderCardStyles as look } from './parts'
+
+type Press = () => unknown
+
+export interface CardHistoryServisProps {
+  itemData: MotorServiceHistoryEntry
+  vehicleNumber?: string
+  /** Stands over the invoice's number. */
+  titleInvoice?: string
+  invoiceAction?: Press
+  complaintAction?: Press
+  hideComplaintButton?: boolean
+  surveyAction?: Press
+  repeatService?: Press
+}
+
+const CANCELLED = -2
+
+/** One service of earlier days. Each button is there when its action is. */
+export function CardHistoryServis({
+  itemData: service,
+  vehicleNumber,
+  titleInvoice = 'Nomor Invoice',
+  invoiceAction,
+  complaintAction,
+  hideComplaintButton = false,
+  surveyAction,
+  repeatService,
+}: CardHistoryServisProps) {
+  const { status, date, torve_name, mileage, invoice_number, total_price } = service
+  const isCancelled = Number(status?.status_type) === CANCELLED
+  const actions = [
+    { text: 'Isi Survei', onPress: isCancelled ? undefined : surveyAction },
+    { text: 'Bantuan', onPress: hideComplaintButton ? undefined : complaintAction },
+  ].filter(({ onPress }) => onPress)
+  return (
+    <View style={[look.card, styles.card]}>
+      <View style={[look.row, styles.centred]}>
+        <SvgIcon name={isCancelled ? 'iconCancelRed' : 'iconDone'} />
+        <Text semibold size14 black style={look.fill}>
+          {status?.status_name || (isCancelled ? 'Servis dibatalkan' : 'Servis telah selesai')}
+        </Text>
+        {date ? <Text size12>{formatDate(date, 'DD MMM YYYY')}</Text> : null}
+      </View>
+      <Fact label="Bengkel" value={torve_name} />
+      <View style={look.row}>
+        <Fact label="Nomor Polisi" style={look.fill} value={vehicleNumber} />
+        {mileage ? <Fact label="Kilometer" style={look.fill} value={printMileage(mileage)} /> : null}
+      </View>
+      {isCancelled ? null : (
+        <>
+          <ServiceList title="Paket Servis" data={service.service} />
+          <ServiceList title="Sparepart" data={service.sparepart} />
+        </>
+      )}
+      {invoice_number ? (
+        <View style={[look.row, styles.centred]}>
+          <Fact label={titleInvoice} style={look.fill} value={invoice_number} />
+          {invoiceAction ? <Button small bordered text="Lihat Invoice" onPress={invoiceAction} /> : null}
+        </View>
+      ) : null}
+      {total_price ? <Fact label="Total" value={formatPrice(total_price)} /> : null}
+      {actions.length ? (
+        <View style={look.row}>
+          {actions.map((action) => (
+            <Button key={action.text} bordered {...action} style={look.fill} />
+          ))}
+        </View>
+      ) : null}
+      {repeatService ? <Button full text="Servis Lagi" onPress={repeatService} /> : null}
+    </View>
+  )
+}
+
+/** A title over short texts, one a line. */
+export const ServiceList = ({ title, data }: { title?: string; data?: string[] | null }) => (
+  <View>
+    <Text medium size12 style={styles.listTitle}>
+      {title}
+    </Text>
+    {data?.length ? (
+      data.map((text, at) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the same work may be done twice
+        <Text key={at} medium size14 black style={styles.entry}>
+          {`- ${text}`}
+        </Text>
+      ))
+    ) : (
+      <Text medium size14 black style={styles.entry}>
+        -
+      </Text>
+    )}
+  </View>
+)
+
+/** A finished service with a fixed price. */
+export const CardService = () => (
+  <BaseTemplate>
+    <View style={look.container}>
+      <SvgIcon name="iconDone" />
+      <View style={[look.fill, styles.done]}>
+        <Text semibold black>
+          Servis telah selesai
+        </Text>
+        <View style={styles.spread}>
+          <Text size12 black>
+            Total harga servis
+          </Text>
+          <Text medium size12 main>
+            Rp. 40.000
+          </Text>
+        </View>
+      </View>
+    </View>
+  </BaseTemplate>
+)
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  card: { gap: gutter.base, padding: gutter.base },
+  centred: { alignItems: 'center' },
+  listTitle: { color: appColors.collection.softblack },
+  entry: { marginVertical: gutter.extraSmall },
+  done: { gap: gutter.base },
+  spread: { ...appStyles.justifyContentSpaceBetween, flexDirection: 'row' },
+})

@@ -1,0 +1,105 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { CatalogOrderRecord } from '@/data/records/orders'
+import { isTivaro } from '@/device/system/build'
+import { formatDate } from '@/helpers/dates'
+import { isUrl } from '@/helpers/texts'
+import { Button } from '@/ui/buttons/Button'
+import { Text } from '@/ui/kit/Text'
+import { Img } from '@/ui/pictures/Img'
+import { appColors, appMetrics } from '@/ui/theme'
+import { orderCardStyles as look } from './parts'
+
+interface MotorLineProps {
+  order: CatalogOrderRecord
+  onTrackPress?: () => unknown
+  /** At the foot. */
+  children?: ReactNode
+}
+
+/** A motorcycle that was ordered. */
+export function MotorLine({ order, onTrackPress, children }: MotorLineProps) {
+  const { image, estimated_time_arrival: arrival, flash_sale_bundling: bonus } = order
+  const quantity = `${order.qty || '-'} Unit`
+  return (
+    <>
+      <View style={look.container}>
+        <Img name={image || 'velmoLogo'} isURL={isUrl(image)} resizeMode="contain" style={styles.picture} />
+        <View style={styles.facts}>
+          <Text semibold size16 black>
+            {order.product_name}
+          </Text>
+          {isTivaro ? (
+            <>
+              <Colour order={order} before={`${quantity} | `} />
+              {arrival ? <Text size12>{`Estimasi Sampai: ${formatDate(arrival, 'DD MMM YYYY')}`}</Text> : null}
+            </>
+          ) : (
+            <>
+              <Colour order={order} before="Warna: " />
+              <Text size12>{`Metode pembayaran: ${order.buying_method || '-'}`}</Text>
+            </>
+          )}
+          {order.riding_test ? <Mark picture="motor" text="Test Ride" color={green_v2} /> : null}
+          {order.tradein ? <Mark picture="iconTradeInSmall" text="Tukar Tambah" color={red} /> : null}
+          {isTivaro ? (
+            <Text bold size12 style={styles.status}>
+              {order.transaction_status_name}
+            </Text>
+          ) : (
+            <Text size12>{quantity}</Text>
+          )}
+        </View>
+      </View>
+      {onTrackPress ? <Button full bordered text="Lacak" onPress={onTrackPress} style={styles.track} /> : null}
+      {bonus?.length ? (
+        <View style={styles.bonus}>
+          <Text bold size12 black>
+            Bonus Bundling
+          </Text>
+          <View style={styles.row}>
+            {bonus.map(({ id, resolved_image }) => (
+              <Img key={id} name={resolved_image} isURL resizeMode="contain" style={styles.bonusPicture} />
+            ))}
+          </View>
+        </View>
+      ) : null}
+      {children}
+    </>
+  )
+}
+
+const Colour = ({ order, before }: { order: CatalogOrderRecord; before: string }) => (
+  <View style={styles.colours}>
+    <Text size12>{`${before}${order.color_name ?? '-'}`}</Text>
+    {[order.color_hex_1, order.color_hex_2 || order.color_hex_1].map((backgroundColor, at) =>
+      // biome-ignore lint/suspicious/noArrayIndexKey: two dots, which may be alike
+      backgroundColor ? <View key={at} style={[styles.dot, { backgroundColor }]} /> : null,
+    )}
+  </View>
+)
+
+const Mark = ({ picture, text, color }: { picture: string; text: string; color: string }) => (
+  <View style={styles.colours}>
+    <Img name={picture} resizeMode="contain" tintColor={color} style={styles.mark} />
+    <Text size12 style={{ color }}>
+      {text}
+    </Text>
+  </View>
+)
+
+const { gutter, rounded } = appMetrics
+const { green_v2, red, softGray } = appColors.collection
+
+const styles = StyleSheet.create({
+  picture: { width: 100, height: 100 },
+  facts: { flex: 1, justifyContent: 'center', gap: gutter.extraSmall },
+  colours: { flexDirection: 'row', alignItems: 'center', gap: gutter.extraSmall },
+  dot: { width: 8, height: 8, borderRadius: 4, borderWidth: StyleSheet.hairlineWidth, borderColor: softGray },
+  mark: { width: 20, height: 20 },
+  status: { color: appColors.collectionV2.accent.warning.var1 },
+  track: { margin: gutter.base, marginTop: 0 },
+  bonus: { gap: gutter.small, paddingHorizontal: gutter.base, paddingBottom: gutter.base },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: gutter.small },
+  bonusPicture: { width: 40, height: 40, borderWidth: 1, borderColor: softGray, borderRadius: rounded.small },
+})

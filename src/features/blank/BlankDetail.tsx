@@ -1,9 +1,0 @@
-import type { ScreenProps } from '@/data/navigation/feature'
-import { Text } from '@/ui/kit/Text'
-import { BaseTemplate } from '@/ui/templates/BaseTemplate'
-
-export const BlankDetail = ({ navigation }: ScreenProps) => (
-  <BaseTemplate navigation={navigation} headerOptions={{ back: true, title: 'Blank Landing' }}>
-    <Text>This is minimal setup blank detail page</Text>
-  </BaseTemplate>
-)

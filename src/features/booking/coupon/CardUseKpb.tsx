@@ -1,0 +1,100 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Button } from '@/ui/buttons/Button'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { Img } from '@/ui/pictures/Img'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+interface Props {
+  title?: string
+  /** There is no coupon: `emptyText` says so. */
+  isEmpty?: boolean
+  emptyText?: string
+  /** Its limits, as they are to be read. */
+  date?: string
+  mileage?: string
+  buttonText?: string
+  onButtonPress?: () => void
+  /** It is used up by the booking: the button steps back. */
+  kpbIsUse?: boolean
+  imgWidth?: number
+  style?: StyleProp<ViewStyle>
+}
+
+/** The free-service coupon of a booking. */
+export function CardUseKpb({
+  title,
+  isEmpty = false,
+  emptyText,
+  date,
+  mileage,
+  buttonText,
+  onButtonPress,
+  kpbIsUse = false,
+  imgWidth = appMetrics.windowWidth - 4 * appMetrics.gutter.base,
+  style,
+}: Props) {
+  return (
+    <View testID="cardUseKpb_id_n3d8vq5r" style={[styles.card, { width: imgWidth }, style]}>
+      <View style={styles.clip}>
+        <Img
+          background
+          name="insurance"
+          blurRadius={2}
+          resizeMode="cover"
+          style={styles.picture}
+          imageStyle={styles.ground}
+        >
+          <View style={styles.band}>
+            <Text semibold white size14>
+              {isEmpty ? 'Servis Gratis (KPB) Digital' : title}
+            </Text>
+          </View>
+        </Img>
+        {isEmpty ? (
+          <Text center style={styles.empty}>
+            {emptyText}
+          </Text>
+        ) : (
+          <View style={styles.body}>
+            <View style={styles.limits}>
+              <Limit icon="iconTimeRed" text={date} />
+              <Limit icon="iconSpedoRed" text={mileage} />
+            </View>
+            {buttonText && onButtonPress ? (
+              <View style={styles.button}>
+                <Button full rounded bordered={kpbIsUse} text={buttonText} onPress={onButtonPress} />
+              </View>
+            ) : null}
+          </View>
+        )}
+      </View>
+    </View>
+  )
+}
+
+const Limit = ({ icon, text }: { icon: string; text?: string }) => (
+  <View style={styles.limit}>
+    <SvgIcon name={icon} size={20} />
+    <Text size14 medium black>
+      {text}
+    </Text>
+  </View>
+)
+
+const { gutter, rounded } = appMetrics
+const { white, softblack } = appColors.collection
+
+const styles = StyleSheet.create({
+  card: { ...appStyles.boxShadow, borderRadius: rounded.large, backgroundColor: white },
+  clip: { overflow: 'hidden', borderRadius: rounded.large },
+  picture: { height: 46, overflow: 'hidden' },
+  // So near that only its colours are left.
+  ground: { transform: [{ scale: 12 }] },
+  band: { flex: 1, justifyContent: 'center', paddingHorizontal: gutter.base, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  empty: { padding: gutter.base, color: softblack },
+  body: { flexDirection: 'row', alignItems: 'center', gap: gutter.base, padding: gutter.base },
+  limits: { flex: 1, gap: gutter.small },
+  limit: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
+  button: { flex: 1 },
+})

@@ -1,0 +1,96 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { FETCH } from '@/data/fetch'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
+import type { TorveRecord } from '@/data/records/finder'
+import { showToast } from '@/device/messages/toast'
+import type { PickTorveParams } from '@/features/finder'
+import { Input } from '@/ui/fields/Input'
+import { InputTouch } from '@/ui/fields/InputTouch'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { appMetrics } from '@/ui/theme'
+import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
+import type { LimitFormParams } from '../params'
+
+const SHORTEST_REASON = 4
+
+/** Asks for more bookings at a time than the account may have. */
+export function BookingAddLimitFormContainer({ navigation, route }: ScreenProps<LimitFormParams>) {
+  const motor = route.params?.motorData
+  const [torve, setTorve] = useState<TorveRecord>()
+  const [reason, setReason] = useState('')
+  const [isSending, setSending] = useState(false)
+
+  const params: PickTorveParams = { selectTorve: setTorve }
+  const send = async () => {
+    setSending(true)
+    try {
+      await FETCH.bookingRequestLimit(
+        { requestName: 'bookingAddLimit' },
+        {
+          engine_number: motor?.engine_number ?? '',
+          torve_vtk_code: torve?.torve_vtk_code ?? '',
+          request_reason: reason.trim(),
+        },
+      )
+      showToast({
+        text: 'Pengajuan tambah limit sedang kami proses. Kami akan memberitahu jika proses selesai.',
+        buttonText: 'OKE',
+        duration: 8000,
+      })
+      navigation.navigate('Dashboard')
+    } catch (error) {
+      setSending(false)
+      defaultError(error)
+    }
+  }
+
+  return (
+    <>
+      <FormTemplate
+        navigation={navigation}
+        headerOptions={{ title: 'Ajukan Penambahan Limit', back: true }}
+        footerOptions={{
+          position: 'fixed',
+          button: [
+            {
+              text: 'Lanjut',
+              full: true,
+              disabled: !motor || !torve || reason.trim().length < SHORTEST_REASON || isSending,
+              onPress: send,
+            },
+          ],
+        }}
+      >
+        <View style={styles.page}>
+          <InputTouch
+            label="Motor Kamu"
+            placeholder="Motor kamu"
+            value={motor?.type || motor?.series}
+            disabled
+            inputContainerStyle={styles.readOnly}
+          />
+          <InputTouch
+            label="Lokasi Torve"
+            placeholder="Pilih Lokasi Torve"
+            iconName="iconSearch"
+            value={torve?.name}
+            onPress={() => navigation.navigate('BookingSelectTorve', params)}
+          />
+          <Input
+            label="Alasan Penambahan Limit"
+            placeholder="Masukkan Alasan"
+            value={reason}
+            autoCapitalize="none"
+            maxLength={160}
+            onChangeText={setReason}
+          />
+        </View>
+      </FormTemplate>
+      <LoadingOverlay visible={isSending} />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({ page: { padding: appMetrics.gutter.base }, readOnly: { opacity: 1 } })

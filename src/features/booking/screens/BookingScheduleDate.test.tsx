@@ -1,0 +1,158 @@
+import { NavigationContext } from '@react-navigation/native'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { Provider } from 'react-redux'
+import { appStore, loadingAtom, modalAtom } from '@/data/atoms'
+import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
+import { hideModal } from '@/data/queue'
+import { store } from '@/data/store'
+import { bookingAction, userAction } from '@/data/store/actions'
+import { localCalendar } from '@/device/apps/calendar'
+import { BOOKINGS, type Booking } from '../../../../demo/booking/bookings'
+import { reset, state } from '../../../../demo/server/state'
+import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { BookingDateContainer } from './BookingScheduleDate'
+
+const navigation = {
+  isFocused: () => true,
+  addListener: () => () => {},
+  canGoBack: () => true,
+  goBack: jest.fn(),
+  navigate: jest.fn(),
+}
+
+let booking: Booking
+let addCalendarEvent: jest.SpyInstance
+
+beforeEach(async () => {
+  reset()
+  connectApp()
+  rodanaQueryClient.clear()
+  jest.clearAllMocks()
+  addCalendarEvent = jest.spyOn(localCalendar, 'addCalendarEvent').mockResolvedValue('77')
+  await userAction.setToken(tokenOf('budi'), true)
+  booking = state.bookings.find(({ id }) => id === BOOKINGS.budisNext) as Booking
+  await bookingAction.reset()
+  await bookingAction.set({
+    isReschedule: true,
+    booking_number: booking.number,
+    calendar_event_id: '77',
+    torveSelected: { id: booking.torve },
+    bookingType: { value: 'bengkel' },
+    schedule: { date: booking.day, time: '10:00 - 11:00' },
+  })
+})
+afterEach(() => act(() => hideModal()))
+
+const open = (params?: object) =>
+  render(
+    <Provider store={store}>
+      <RodanaQueryProvider>
+        <NavigationContext value={navigation as never}>
+          <BookingDateContainer
+            navigation={navigation as never}
+            route={{ key: '', name: '', params: params as never }}
+          />
+        </NavigationContext>
+      </RodanaQueryProvider>
+    </Provider>,
+  )
+
+const goOn = () => act(async () => void fireEvent.click(screen.getByRole('button', { name: 'Lanjut' })))
+const timesOf = (free: boolean) =>
+  screen.getAllByRole('radio').filter((time) => (time.getAttribute('aria-disabled') === 'true') !== free)
+
+test('moves the booking, and its entry in the calendar after it', async () => {
+  open()
+  expect(await screen.findByRole('radio', { name: /10:00/, checked: true })).toBeVisible()
+  const [free] = timesOf(true).filter((time) => !time.textContent?.startsWith('10:00'))
+  fireEvent.click(free as HTMLElement)
+  await goOn()
+  await waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith('Activity'))
+  expect(booking).toMatchObject({ isMoved: true, time: free?.textContent?.slice(0, 5) })
+  expect(addCalendarEvent).toHaveBeenCalledWith(
+    expect.objectContaining({ id: '77', startDate: `${booking.day}T07:00:00.000Z` }),
+  )
+  expect(store.getState().booking.isReschedule).toBeFalsy()
+})
+
+test('a refusal leaves booking and calendar as they were, and says why', async () => {
+  booking.isMoved = true
+  open()
+  await screen.findByText('Pilih Jam')
+  fireEvent.click(timesOf(true)[0] as HTMLElement)
+  await goOn()
+  await waitFor(() =>
+    expect(appStore.get(modalAtom).data).toMatchObject({
+      title: 'Terjadi kesalahan',
+      text: 'Kamu hanya bisa mengganti jadwal satu kali',
+    }),
+  )
+  expect(addCalendarEvent).not.toHaveBeenCalled()
+  expect(navigation.navigate).not.toHaveBeenCalled()
+})
+
+test('a time that somebody else has taken meanwhile has to be chosen anew, without anybody being made to wait', async () => {
+  open()
+  await screen.findByText('Pilih Jam')
+  const [free] = timesOf(true).filter((time) => !time.textContent?.startsWith('10:00'))
+  const time = free?.textContent?.slice(0, 5) ?? ''
+  fireEvent.click(free as HTMLElement)
+  for (let places = 0; places < 4; places++) state.bookings.push({ ...booking, id: 9000 + places, time })
+  const overlays: boolean[] = []
+  const stop = appStore.sub(loadingAtom, () => overlays.push(appStore.get(loadingAtom).visible))
+  await goOn()
+  await waitFor(() => expect(appStore.get(modalAtom).data?.text).toMatch(/baru saja penuh/))
+  await waitFor(() => expect(screen.getByRole('radio', { name: time })).toHaveAttribute('aria-disabled', 'true'))
+  expect(screen.getByRole('button', { name: 'Lanjut' })).toHaveAttribute('aria-disabled', 'true')
+  expect(appStore.get(modalAtom).visible).toBe(true)
+  // Only the attempt itself was waited for.
+  expect(overlays).toEqual([true, false])
+  stop()
+})
+
+test('the last place of a time, which the booking got without an answer, stays chosen for another try', async () => {
+  open()
+  await screen.findByText('Pilih Jam')
+  const [free] = timesOf(true).filter((time) => !time.textContent?.startsWith('10:00'))
+  const time = free?.textContent?.slice(0, 5) ?? ''
+  fireEvent.click(free as HTMLElement)
+  const answer = globalThis.fetch
+  globalThis.fetch = async (address, init) => {
+    const reply = await answer(address, init)
+    if (!String(address).includes('rescheduleBooking')) return reply
+    for (let places = 0; places < 4; places++) state.bookings.push({ ...booking, id: 9000 + places })
+    throw new TypeError('Failed to fetch')
+  }
+  await goOn()
+  await waitFor(() => expect(appStore.get(modalAtom).data?.text).toMatch(/jaringan/))
+  act(() => hideModal())
+  globalThis.fetch = answer
+  await goOn()
+  await waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith('Activity'))
+  expect(booking).toMatchObject({ isMoved: true, time })
+})
+
+test('hands day and time to whoever asked for them', async () => {
+  await bookingAction.set({ isReschedule: false, schedule: { date: booking.day, time: null } })
+  const selectSchedule = jest.fn()
+  open({ selectSchedule })
+  await screen.findByText('Pilih Jam')
+  expect(screen.getByRole('button', { name: 'Lanjut' })).toHaveAttribute('aria-disabled', 'true')
+  fireEvent.click(timesOf(true)[0] as HTMLElement)
+  await goOn()
+  expect(selectSchedule).toHaveBeenCalledWith(expect.any(Date), expect.objectContaining({ is_available: true }))
+  expect(navigation.goBack).toHaveBeenCalled()
+  expect(booking.isMoved).toBeFalsy()
+})
+
+test('the same day chosen once more asks again for times that did not come', async () => {
+  state.faults.set('getSchedule', 'fail')
+  open()
+  await screen.findByText(/sedang mengalami gangguan/)
+  act(() => hideModal())
+  state.faults.clear()
+  fireEvent.click(screen.getByLabelText(/Jadwal Servis/))
+  fireEvent.click(await screen.findByText(String(Number(booking.day.slice(8))), { exact: true }))
+  expect(await screen.findByText('Pilih Jam')).toBeVisible()
+  expect(screen.queryByText(/sedang mengalami gangguan/)).toBeNull()
+})

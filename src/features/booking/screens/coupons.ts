@@ -1,5 +1,0 @@
-export { KpbForm } from './KpbForm'
-export { KpbHistoryContainer as KpbHistory } from './KpbHistory'
-export { KpbListContainer as KpbList, KpbListContainer as ChangeKpb } from './KpbList'
-export { HaveVoucher, KpbCheckContainer, KpbConfirmation, KpbLanding } from './KpbNotices'
-export { KpbCamera, KpbCameraPreview, KpbUploadPreview } from './KpbPhotos'

@@ -1,0 +1,144 @@
+import { type ReactNode, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ServiceItem } from '@/data/records/booking'
+import type { ServerFlag } from '@/data/records/profile/profile'
+import { normalizeBoolean } from '@/helpers/params'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { LineHorizontal } from '@/ui/layout/LineHorizontal'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { priceText } from '../rules/prices'
+
+interface TickRowProps {
+  name?: string | null
+  about?: string | null
+  ticked: boolean
+  onToggle: () => void
+  bold?: boolean
+  testID?: string
+}
+
+/** A name with its tick box, and what it means behind an icon. */
+export function TickRow({ name, about, ticked, onToggle, bold, testID }: TickRowProps) {
+  const [isExplained, setExplained] = useState(false)
+  return (
+    <View>
+      <View style={styles.row}>
+        <BaseTouch
+          role="checkbox"
+          aria-checked={ticked}
+          accessibilityLabel={name ?? undefined}
+          onPress={onToggle}
+          testID={testID}
+          style={[styles.box, styles.first]}
+        >
+          <SvgIcon name={ticked ? 'iconSquareActive' : 'iconSquareInactive'} />
+        </BaseTouch>
+        <Text size14 black bold={bold} semibold={!bold} style={styles.name}>
+          {name}
+        </Text>
+        {about ? (
+          <BaseTouch
+            accessibilityLabel={`Tentang ${name}`}
+            aria-expanded={isExplained}
+            onPress={() => setExplained(!isExplained)}
+            style={[styles.box, styles.last]}
+          >
+            <SvgIcon name="iconInformationBlack" size={18} />
+          </BaseTouch>
+        ) : null}
+      </View>
+      {about && isExplained ? (
+        <View role="tooltip" style={styles.bubble}>
+          <View style={styles.tip} />
+          <Text size12 white>
+            {about}
+          </Text>
+        </View>
+      ) : null}
+    </View>
+  )
+}
+
+const Ribbon = ({ text, color }: { text: string; color: string }) => (
+  <View style={[styles.ribbon, { backgroundColor: color }]}>
+    <Text size11 semibold white>
+      {text}
+    </Text>
+  </View>
+)
+
+const RecommendationRibbon = () => <Ribbon text="Rekomendasi" color={main} />
+const PromoRibbon = () => <Ribbon text="Promo TORVE" color={green_v3} />
+
+/** What speaks for a card: the workshop's advice, and a special price. */
+export function Ribbons({ services }: { services: ServiceItem[] }) {
+  const isRecommended = services.some(({ is_recommendation }) => normalizeBoolean(is_recommendation))
+  const isOnSale = services.some(({ on_sale }) => normalizeBoolean(on_sale))
+  if (!isRecommended && !isOnSale) return null
+  return (
+    <View style={styles.ribbons}>
+      {isRecommended ? <RecommendationRibbon /> : null}
+      {isOnSale ? <PromoRibbon /> : null}
+    </View>
+  )
+}
+
+/** A part of a card, set off by a line. */
+export const Lines = ({ lines }: { lines: string[] }) =>
+  lines.length ? (
+    <>
+      <LineHorizontal style={styles.line} />
+      {lines.map((line, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: lines may repeat and never move
+        <Text key={index} size13 style={styles.detail}>{`- ${line}`}</Text>
+      ))}
+    </>
+  ) : null
+
+export const PriceLine = ({ service, isRange }: { service: ServiceItem; isRange?: ServerFlag }) => (
+  <>
+    <LineHorizontal style={styles.line} />
+    <Text size14 bold black right>
+      {priceText(service, isRange)}
+    </Text>
+  </>
+)
+
+export const Card = ({ children }: { children: ReactNode }) => <View style={styles.card}>{children}</View>
+
+const { main, green_v3, softblack, white, black } = appColors.collection
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  card: {
+    ...appStyles.boxShadow,
+    paddingTop: gutter.small,
+    paddingBottom: gutter.base,
+    paddingHorizontal: gutter.base,
+    borderRadius: rounded.large,
+    backgroundColor: white,
+  },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  box: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  // The icons stand in line with the text below, their touch areas reach beyond.
+  first: { marginLeft: -12 },
+  last: { marginRight: -13 },
+  // A long name keeps clear of the lines around it.
+  name: { flex: 1, paddingVertical: 10 },
+  bubble: { marginBottom: gutter.small, padding: 12, borderRadius: 12, backgroundColor: black },
+  tip: {
+    position: 'absolute',
+    top: -4,
+    right: 4,
+    width: 10,
+    height: 10,
+    transform: [{ rotate: '45deg' }],
+    backgroundColor: black,
+  },
+  ribbons: { flexDirection: 'row', gap: gutter.small, marginTop: gutter.small },
+  ribbon: { paddingHorizontal: 10, paddingVertical: 3, borderRadius: 12 },
+  line: { marginVertical: 12 },
+  detail: { marginBottom: 4, color: softblack },
+})

@@ -1,0 +1,75 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { MotorRecord } from '@/data/records/motor'
+import { CardMotor } from '@/features/motor'
+import { PagedRow } from '@/ui/carousels/PagedRow'
+import { appColors, appMetrics } from '@/ui/theme'
+
+/** A motorcycle, or the card that adds one. */
+export type MotorEntry = MotorRecord | { id: 'addMotor'; type: 'add' }
+export const isAddEntry = (entry: MotorEntry): entry is { id: 'addMotor'; type: 'add' } => entry.id === 'addMotor'
+
+interface Props {
+  data: MotorEntry[]
+  handleMotorSelected: (entry: MotorEntry) => void
+}
+
+const { gutter, windowWidth } = appMetrics
+const PAGE = windowWidth - 3 * gutter.base
+const DOT = 8
+const DOT_GAP = 6
+
+/** The motorcycles to choose from, leafed through one by one. */
+export function MotorLists({ data, handleMotorSelected }: Props) {
+  const [shown, setShown] = useState(0)
+  const entries = data.filter(({ id }) => id)
+  const width = entries.length === 1 ? windowWidth - 2 * gutter.base : PAGE - gutter.base
+  const style = [styles.card, { width }]
+  // With many motorcycles the dots move along, so that the present one stays in sight.
+  const hidden = Math.max(0, (entries.length * (DOT + DOT_GAP) - PAGE) / 2)
+  const fromMiddle = ((entries.length - 1) / 2 - shown) * (DOT + DOT_GAP)
+  const translateX = Math.min(hidden, Math.max(-hidden, fromMiddle))
+  return (
+    <View>
+      <PagedRow
+        data={entries}
+        pageWidth={PAGE}
+        inset={gutter.base}
+        keyOf={({ id }) => String(id)}
+        onIndexChange={setShown}
+        contentStyle={styles.row}
+        renderPage={(entry) => (
+          <View style={{ width: entries.length === 1 ? undefined : PAGE }}>
+            {isAddEntry(entry) ? (
+              <CardMotor type="add" onPress={() => handleMotorSelected(entry)} style={style} />
+            ) : (
+              <CardMotor
+                {...entry}
+                isPrepopulated={entry.is_prepopulated === 1}
+                contractService={entry.contract_service}
+                onPress={() => handleMotorSelected(entry)}
+                style={style}
+              />
+            )}
+          </View>
+        )}
+      />
+      <View aria-hidden style={[styles.dots, { transform: [{ translateX }] }]}>
+        {entries.map(({ id }, index) => (
+          <View key={id} style={[styles.dot, index === shown && styles.present]} />
+        ))}
+      </View>
+    </View>
+  )
+}
+
+const { softYellow, softGray, main } = appColors.collection
+
+const styles = StyleSheet.create({
+  // Room for the shadows, which the row would cut.
+  row: { paddingVertical: gutter.small },
+  card: { flexGrow: 1, height: 'auto', minHeight: 220, paddingBottom: gutter.base, backgroundColor: softYellow },
+  dots: { flexDirection: 'row', justifyContent: 'center', gap: DOT_GAP, marginTop: gutter.small },
+  dot: { width: DOT, height: DOT, borderRadius: DOT / 2, backgroundColor: softGray },
+  present: { backgroundColor: main },
+})

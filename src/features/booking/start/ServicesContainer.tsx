@@ -1,0 +1,151 @@
+import type { ReactNode } from 'react'
+import { Animated, Pressable, StyleSheet, View } from 'react-native'
+import { FETCH } from '@/data/fetch'
+import { customNavigate, refuseAddMotor } from '@/data/navigationHelpers'
+import { afterModal } from '@/data/queue'
+import type { TorveRecord } from '@/data/records/finder'
+import type { MotorRecord } from '@/data/records/motor'
+import { useAppSelector } from '@/data/store'
+import { bookingAction, servicesAction, userAction } from '@/data/store/actions'
+import { useBack } from '@/device/system/back'
+import { useMotorQuery } from '@/features/motor'
+import { NavType } from '@/helpers/enums'
+import { motorListData } from '@/helpers/lists'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { Button } from '@/ui/buttons/Button'
+import { useTapShield } from '@/ui/buttons/useTapShield'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Spinner } from '@/ui/kit/Spinner'
+import { Text } from '@/ui/kit/Text'
+import { useReveal } from '@/ui/motion/animation'
+import { Img } from '@/ui/pictures/Img'
+import { Dialog } from '@/ui/popups/Dialog'
+import { appColors, appMetrics } from '@/ui/theme'
+import { isAddEntry, type MotorEntry, MotorLists } from './MotorLists'
+import { useBooking } from './useBooking'
+
+/** The way to a registered motorcycle, which leads on to a booking. */
+async function addMotor(torveSelected: TorveRecord | null) {
+  try {
+    await FETCH.getValidAddMotor({ requestName: 'getValidAddMotor', showLoading: true })
+    await bookingAction.reset()
+    await bookingAction.set({ torveSelected })
+    await userAction.set({ autoNavToBooking: true })
+    customNavigate(undefined, { navType: NavType.ADD, nextPage: 'Motor_SearchEngine' })
+  } catch (error) {
+    refuseAddMotor(undefined, error)
+  }
+}
+
+/** Asks from any page which motorcycle is to be serviced. No window of its own: the app's notices must lie above it. */
+export function ServicesContainer() {
+  const { visible, torve } = useAppSelector(({ services }) => services)
+  const motors = useMotorQuery()
+  const { handleBooking } = useBooking()
+  const shown = useReveal(visible, 200)
+  useBack(() => {
+    servicesAction.hide()
+    return true
+  }, visible)
+  const shield = useTapShield(visible)
+  if (!visible) return shield
+
+  const list = motors.data?.data ?? []
+  const entries: MotorEntry[] = list.length ? (motorListData<MotorRecord>(list) as MotorEntry[]) : []
+
+  const choose = (entry?: MotorEntry) => {
+    servicesAction.hide()
+    afterModal(() =>
+      !entry || isAddEntry(entry) ? addMotor(torve ?? null) : handleBooking(entry, true, torve ?? null),
+    )
+  }
+  const slide = {
+    opacity: shown,
+    transform: [{ translateY: shown.interpolate({ inputRange: [0, 1], outputRange: [400, 0] }) }],
+  }
+
+  return (
+    <Dialog label="Pilih motor untuk servis" onEscape={servicesAction.hide} style={styles.window}>
+      <Animated.View style={[styles.backdrop, { opacity: shown }]}>
+        <Pressable accessible={false} tabIndex={-1} onPress={servicesAction.hide} style={styles.fill} />
+      </Animated.View>
+      <Animated.View
+        testID="servicesContainer_id_e4s8kd2n"
+        style={[styles.sheet, { height: entries.length ? 400 : 450 }, slide]}
+      >
+        {entries.length ? (
+          <>
+            <MotorLists data={entries} handleMotorSelected={choose} />
+            <Close />
+          </>
+        ) : motors.isPending ? (
+          <Middle>
+            <Spinner />
+          </Middle>
+        ) : motors.isError ? (
+          <Middle>
+            <LoadFailed error={motors.error} onRetry={motors.refetch} />
+          </Middle>
+        ) : (
+          <Invitation onPress={() => choose()} />
+        )}
+      </Animated.View>
+    </Dialog>
+  )
+}
+
+const Middle = ({ children }: { children: ReactNode }) => <View style={styles.middle}>{children}</View>
+
+const Close = () => (
+  <BaseTouch onPress={servicesAction.hide} accessibilityLabel="Close" hitSlop={8} style={styles.close}>
+    <View style={styles.cross}>
+      <SvgIcon name="iconCloseWhite" size={20} />
+    </View>
+    <Text size12>Close</Text>
+  </BaseTouch>
+)
+
+const Invitation = ({ onPress }: { onPress: () => void }) => (
+  <View style={styles.invitation}>
+    <Img name="addMotorIntro" resizeMode="contain" style={styles.picture} />
+    <Text center semibold size14 black>
+      Sebelum servis motor, yuk tambahkan dulu data motormu di aplikasi.
+    </Text>
+    <Text center size13>
+      Proses booking jadi bisa lebih cepat, pilihan servis lebih akurat, dan riwayat servis motormu juga tercatat rapi!
+      😉
+    </Text>
+    <Button full text="Daftarkan Motor" onPress={onPress} style={styles.button} />
+  </View>
+)
+
+const { gutter } = appMetrics
+const { darkGray, main } = appColors.collection
+
+const styles = StyleSheet.create({
+  window: { justifyContent: 'flex-end' },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, .5)' },
+  fill: { flex: 1, cursor: 'auto' },
+  sheet: {
+    overflow: 'hidden',
+    justifyContent: 'space-between',
+    paddingVertical: gutter.base,
+    borderTopLeftRadius: 32,
+    borderTopRightRadius: 32,
+    backgroundColor: darkGray,
+  },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: gutter.base },
+  close: { alignSelf: 'center', alignItems: 'center', gap: 4 },
+  cross: {
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 22,
+    backgroundColor: main,
+  },
+  invitation: { flex: 1, justifyContent: 'space-between', gap: gutter.small, paddingHorizontal: gutter.large },
+  picture: { alignSelf: 'center', width: 180, height: 180 },
+  button: { marginTop: gutter.small },
+})

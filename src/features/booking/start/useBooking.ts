@@ -1,0 +1,88 @@
+import { blocking, IMPATIENT } from '@/data/blocking'
+import { type Content, FETCH } from '@/data/fetch'
+import { customNavigate, type Navigator } from '@/data/navigationHelpers'
+import { defaultError } from '@/data/popups'
+import { afterModal, showModal } from '@/data/queue'
+import type { BookingSchedule } from '@/data/records/booking'
+import type { TorveRecord } from '@/data/records/finder'
+import type { MotorRecord } from '@/data/records/motor'
+import type { Failure } from '@/data/records/reply'
+import { bookingAction, userAction } from '@/data/store/actions'
+import type { BookingState } from '@/data/store/booking'
+import { NavType } from '@/helpers/enums'
+import { normalizeBoolean } from '@/helpers/params'
+
+const validate = blocking((engine_number: string = '') =>
+  FETCH.bookingValidate({ requestName: 'checkValidBooking', ...IMPATIENT }, { engine_number }),
+)
+
+/** Every road into a new service booking passes through `handleBooking`. */
+export function useBooking({ navigationDef }: { navigationDef?: Navigator } = {}) {
+  const open = (nextPage: string, nextParams?: object) =>
+    customNavigate(navigationDef, { navType: NavType.ADD, nextPage, nextParams })
+
+  /** The backend's words, with the way out that it names. */
+  const explain = (error: unknown, motor: MotorRecord) => {
+    const { title, msg, data } = (error ?? {}) as Failure
+    const { yes, no } = data?.button ?? {}
+    const texts = { title, text: msg, buttonYes: yes?.text, buttonNo: no?.text }
+    if (data?.is_already_booked)
+      showModal({
+        ...texts,
+        iconName: 'img-pembelian-motor-failed',
+        onButtonPressYes: () =>
+          afterModal(async () => {
+            await bookingAction.reset()
+            open('BookingDetail', { id: yes?.params?.booking_number, type: 'bengkel' })
+          }),
+      })
+    else if (data?.is_booking_limit_reached)
+      showModal({
+        ...texts,
+        iconName: 'img-question',
+        onButtonPressNo: () => afterModal(() => open('BookingAddLimitForm', { motorData: motor })),
+      })
+    else defaultError(error)
+  }
+
+  /** With `reset` nothing of an earlier, unfinished booking is left. */
+  const handleBooking = async (
+    motor: MotorRecord,
+    reset = true,
+    torveSelected: TorveRecord | null = null,
+    schedule: BookingSchedule | null = null,
+  ): Promise<void> => {
+    const begin = async (booking: Partial<BookingState>) => {
+      if (reset) await bookingAction.reset()
+      await bookingAction.set(reset ? { torveSelected, schedule, ...booking } : booking)
+    }
+    if (!normalizeBoolean(motor.is_validate)) {
+      // The booking goes on by itself once the data are complete.
+      await begin({})
+      userAction.set({ autoNavToBooking: true })
+      open('PopupPageNotification', {
+        type: 'motor-validation',
+        motorToValidate: motor,
+        desc: 'Lengkapi data motor kamu untuk bisa lanjut booking servis motormu',
+        canGoBack: true,
+      })
+      return
+    }
+    try {
+      await validate(motor.engine_number)
+    } catch (error) {
+      explain(error, motor)
+      return
+    }
+    // Nothing of a warranty claim or of a new motorcycle's road that was given up goes along.
+    await userAction.set({ isClaimWarranty: false, autoNavToBooking: null })
+    await begin({ motorSelected: motor })
+    open('BookingForm')
+  }
+
+  const requestBookingLimit = async (body: Content<'bookingRequestLimit'>): Promise<void> => {
+    await FETCH.bookingRequestLimit({ requestName: 'bookingRequestLimit' }, body).catch(defaultError)
+  }
+
+  return { handleBooking, requestBookingLimit }
+}

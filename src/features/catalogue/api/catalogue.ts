@@ -1,0 +1,120 @@
+import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query'
+import { FETCH } from '@/data/fetch'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import type { BundleItem, CatalogPromo } from '@/data/records/catalogue'
+import type { Reply } from '@/data/request'
+import { catalogService } from '@/data/services/catalogService'
+
+type Id = number | string
+
+/** A shorter key covers the longer ones below it. */
+export const catalogQueryKeys = {
+  all: ['catalog'] as const,
+  h1: () => [...catalogQueryKeys.all, 'h1'] as const,
+  h1Detail: (variantId?: Id, referenceId?: Id | null) => [...catalogQueryKeys.h1(), variantId, referenceId] as const,
+  h3: () => [...catalogQueryKeys.all, 'h3'] as const,
+  h3Detail: (id?: Id) => [...catalogQueryKeys.h3(), id] as const,
+  catalogPromo: () => [...catalogQueryKeys.all, 'catalogPromo'] as const,
+  catalogPromoDetail: () => [...catalogQueryKeys.catalogPromo(), 'detail'] as const,
+  bundleItem: () => [...catalogQueryKeys.all, 'bundleItem'] as const,
+  bundleItemDetail: (id?: Id) => [...catalogQueryKeys.bundleItem(), 'detail', id] as const,
+  catalogProvince: () => [...catalogQueryKeys.all, 'catalogProvince'] as const,
+  catalogCity: (provinceId?: Id) => [...catalogQueryKeys.all, 'catalogCity', provinceId] as const,
+}
+
+const first = ({ data }: Reply<CatalogPromo[]>): CatalogPromo | undefined => data?.[0]
+
+/** The promo programme that runs, in short; answered and without data: there is none. */
+export function useCatalogPromoQuery() {
+  const { isLogin } = useAuthRedux()
+  return useQuery({
+    queryKey: catalogQueryKeys.catalogPromo(),
+    queryFn: catalogService.catalogPromo,
+    select: first,
+    enabled: isLogin,
+  })
+}
+
+/** The programme with all its motorcycles and their bonuses. */
+export function useCatalogPromoDetailQuery({ enabled = true }: { enabled?: boolean } = {}) {
+  const { isLogin } = useAuthRedux()
+  return useQuery({
+    queryKey: catalogQueryKeys.catalogPromoDetail(),
+    queryFn: catalogService.catalogPromoDetail,
+    select: first,
+    enabled: enabled && isLogin,
+  })
+}
+
+export function useCatalogBundleItemDetailQuery({ id }: { id?: Id }) {
+  const { isLogin } = useAuthRedux()
+  return useQuery({
+    queryKey: catalogQueryKeys.bundleItemDetail(id),
+    queryFn: () => catalogService.bundleItemDetail(id),
+    select: ({ data }) => data,
+    enabled: isLogin && Boolean(id),
+  })
+}
+
+export function useCatalogH1DetailQuery({ variant_id, reference_id }: { variant_id?: Id; reference_id?: Id | null }) {
+  const { isLogin } = useAuthRedux()
+  return useQuery({
+    queryKey: catalogQueryKeys.h1Detail(variant_id, reference_id),
+    queryFn: () => catalogService.catalogH1Detail(variant_id as Id, reference_id as Id),
+    enabled: isLogin && Boolean(variant_id && reference_id),
+  })
+}
+
+export function useCatalogProvinceQuery() {
+  const { isLogin } = useAuthRedux()
+  return useQuery({
+    queryKey: catalogQueryKeys.catalogProvince(),
+    queryFn: catalogService.getCatalogProvince,
+    enabled: isLogin,
+  })
+}
+
+export function useCatalogCityQuery({ provinceId }: { provinceId?: Id }) {
+  const { isLogin } = useAuthRedux()
+  return useQuery({
+    queryKey: catalogQueryKeys.catalogCity(provinceId),
+    queryFn: () => catalogService.getCatalogCity(provinceId as Id),
+    enabled: isLogin && Boolean(provinceId),
+  })
+}
+
+/** Asks which of the bonuses are still there. */
+export const useVerifyBundleItemMutation = () =>
+  useMutation({
+    mutationKey: ['verifyBundleItem'],
+    mutationFn: ({ ids }: { ids: Id[] }) => catalogService.verifyBundleItem(ids),
+  })
+
+// What an earlier answer said, without asking again
+
+type PromoReply = Reply<CatalogPromo[]>
+
+export const useCatalogPromoDetailQueryData = () =>
+  useQueryClient().getQueryData<PromoReply>(catalogQueryKeys.catalogPromoDetail())
+
+export const getQueryCatalogPromoDetail = () =>
+  rodanaQueryClient.getQueryData<PromoReply>(catalogQueryKeys.catalogPromoDetail())
+
+/** The bonuses of a motorcycle in the programme. Ids come as numbers or as text. */
+export const getQueryBundleItems = (motorId?: Id): BundleItem[] =>
+  getQueryCatalogPromoDetail()?.data?.[0]?.items?.find(({ id }) => String(id) === String(motorId))?.bundle_items ?? []
+
+/** The motorcycles of a price area. They are asked for once; a pull asks again. */
+export const useMotorListQuery = (referenceId?: Id | null) =>
+  useQuery({
+    queryKey: [...catalogQueryKeys.h1(), 'list', String(referenceId)],
+    queryFn: () =>
+      FETCH.postFetchMotorCatalogList(
+        { requestName: 'motorProducts', saveToredux: true },
+        { reference_id: referenceId as Id },
+      ),
+    select: ({ data }) => data?.products ?? [],
+    enabled: Boolean(referenceId),
+    staleTime: Number.POSITIVE_INFINITY,
+  })

@@ -1,0 +1,88 @@
+import { useEffect, useState } from 'react'
+import { View } from 'react-native'
+import { RootNavigation } from '@/data/navigation/root'
+import { alert, defaultError } from '@/data/popups'
+import { getMotorCatalog, setMotorCatalog, useMotorCatalog } from '@/data/purchase/motorCatalog'
+import type { CatalogCity, CatalogProvince } from '@/data/records/catalogue'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
+import { formatCityName } from '@/helpers/texts'
+import { InputTouch } from '@/ui/fields/InputTouch'
+import { Text } from '@/ui/kit/Text'
+import { loadCities, loadProvinces } from '../api/places'
+
+const NOTES = ['Perhatian:', '* Kolom ini harus diisi', '** Provinsi dan kota akan mempengaruhi harga motor']
+
+/** A list of places to choose from, as soon as it is there. */
+async function choose<Place extends { id: number | string }>(
+  load: () => Promise<Place[]>,
+  titleHeader: string,
+  selected: { id: number | string } | null | undefined,
+  handleSelect: (place: Place) => void,
+) {
+  try {
+    const items = await load()
+    if (!items.length) return alert('Terjadi kesalahan', 'Tidak dapat memuat data', 'iconFail')
+    RootNavigation.navigate('SelectList', {
+      items,
+      titleHeader,
+      selectedkey: 'id',
+      selectedItem: selected?.id,
+      handleSelect,
+    })
+  } catch (error) {
+    defaultError(error)
+  }
+}
+
+async function keepProvince(provinceSelected: CatalogProvince) {
+  await setMotorCatalog({ provinceSelected, citySelected: null })
+  loadCities().catch(defaultError)
+}
+
+function keepCity(citySelected: CatalogCity) {
+  const { id: city_id, province_id, reference_id, city_code, province_code } = citySelected
+  const place = { city_id, province_id, reference_id, city_code, province_code }
+  appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.catalogCity, place)
+  setMotorCatalog({ citySelected })
+}
+
+/** The place whose prices the catalogue shows. Each choice counts at once. */
+export function AreaFields() {
+  const { provinceSelected, citySelected } = useMotorCatalog()
+  // A province alone has no prices: whoever leaves without a city keeps the earlier place.
+  const [earlier] = useState({ provinceSelected, citySelected })
+  useEffect(
+    () => () => {
+      const left = getMotorCatalog()
+      if (left.provinceSelected && !left.citySelected) setMotorCatalog(earlier)
+    },
+    [earlier],
+  )
+
+  const handleSearchProvince = () => choose(loadProvinces, 'Pilih Provinsi', provinceSelected, keepProvince)
+  const handleSearchCity = () => choose(loadCities, 'Pilih Kota', citySelected, keepCity)
+  return (
+    <View>
+      <InputTouch
+        label="Provinsi*"
+        placeholder="Pilih Provinsi"
+        iconName="iconBottomArrow"
+        value={formatCityName(provinceSelected?.name)}
+        onPress={handleSearchProvince}
+      />
+      <InputTouch
+        label="Kota*"
+        placeholder="Pilih Kota"
+        iconName="iconBottomArrow"
+        value={formatCityName(citySelected?.name)}
+        disabled={!provinceSelected}
+        onPress={handleSearchCity}
+      />
+      {NOTES.map((note) => (
+        <Text key={note} size12>
+          {note}
+        </Text>
+      ))}
+    </View>
+  )
+}

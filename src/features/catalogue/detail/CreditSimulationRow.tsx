@@ -1,0 +1,51 @@
+import { StyleSheet, View } from 'react-native'
+import { RootNavigation } from '@/data/navigation/root'
+import type { MotorCatalogProduct } from '@/data/records/catalogue'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { hasPriceRange } from '../rules/prices'
+
+interface Props {
+  motor: MotorCatalogProduct
+  /** The route that asks: place and motorcycle stay as they are then. */
+  fromScreen: string
+}
+
+/** The way to what the motorcycle costs on credit. One that is still to come has none. */
+export const CreditSimulationRow = ({ motor, fromScreen }: Props) =>
+  hasPriceRange(motor) ? null : (
+    <BaseTouch
+      onPress={() => RootNavigation.navigate<string>('CreditSimulationLanding', { fromScreen })}
+      style={styles.row}
+    >
+      <View style={styles.texts}>
+        <Text semibold size14 black>
+          Simulasi Kredit
+        </Text>
+        <Text size12 style={styles.about}>
+          Dapatkan rincian simulasi kredit untuk motor impianmu sekarang
+        </Text>
+      </View>
+      <SvgIcon name="iconRightArrow" />
+    </BaseTouch>
+  )
+
+const { gutter, rounded } = appMetrics
+const { white, softblack } = appColors.collection
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: gutter.base,
+    marginHorizontal: gutter.base,
+    padding: gutter.base,
+    borderRadius: rounded.large,
+    backgroundColor: white,
+    ...appStyles.boxShadowSoft,
+  },
+  texts: { flex: 1, gap: 2 },
+  about: { color: softblack },
+})

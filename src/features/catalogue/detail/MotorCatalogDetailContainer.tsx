@@ -1,0 +1,81 @@
+import { useRef, useState } from 'react'
+import type { View } from 'react-native'
+import { blocking } from '@/data/blocking'
+import { useCaptureAndShare } from '@/data/media'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { LeavePage } from '@/ui/pages/LeavePage'
+import { ShareContainer } from '@/ui/sharing/ShareContainer'
+import { PageLoading } from '../components/PageLoading'
+import { useHeart } from '../wishlist/useHeart'
+import { MotorDetailBody } from './MotorDetailBody'
+import type { MotorDetailParams } from './params'
+import { composeShareableMessage } from './shareTexts'
+import { TnCSheet } from './TnCSheet'
+import { useFooterOptions } from './useFooterOptions'
+import { useChoice, useShownMotor } from './useShownMotor'
+
+export interface MotorDetailProps extends ScreenProps<MotorDetailParams | undefined> {
+  /** The page of a credit application that changes its motorcycle. */
+  isJourney?: boolean
+  /** The motorcycle of a test ride: there is only its colour left to choose. */
+  isForRide?: boolean
+}
+
+/** One motorcycle of the catalogue, and every road that begins with it. */
+export function MotorCatalogDetailContainer({
+  navigation,
+  route,
+  isJourney = false,
+  isForRide = false,
+}: MotorDetailProps) {
+  const { motor, error, reload, isMissing } = useShownMotor(route.params)
+  const choice = useChoice(motor)
+  const heart = useHeart(motor, isJourney)
+  const getFooterOptions = useFooterOptions({ isCompareMode: Boolean(route.params?.isCompareMode), isForRide })
+  const shared = useRef<View>(null)
+  const { captureImage, captureView, share } = useCaptureAndShare(shared)
+  const [terms, setTerms] = useState<string>()
+  const header = { title: 'Detail Motor', back: true }
+  if (isMissing) return <LeavePage />
+  if (!motor)
+    return (
+      <FormTemplate navigation={navigation} headerOptions={header} darkWhite disableScroll>
+        {error ? <LoadFailed error={error} onRetry={reload} /> : <PageLoading />}
+      </FormTemplate>
+    )
+
+  const { colorSelected, qty } = choice
+  return (
+    <>
+      <FormTemplate
+        navigation={navigation}
+        headerOptions={{ ...header, rightIcon: 'iconShare', rightLabel: 'Bagikan', rightAction: blocking(captureView) }}
+        footerOptions={getFooterOptions({ motor, colorSelected, qty, isJourneyPage: isJourney })}
+        darkWhite
+      >
+        <MotorDetailBody
+          motor={motor}
+          choice={choice}
+          heart={heart}
+          shared={shared}
+          routeName={route.name}
+          isJourney={isJourney}
+          onOpenTerms={setTerms}
+        />
+      </FormTemplate>
+      <ShareContainer
+        showSheet={share.visible}
+        onSheetClose={share.close}
+        onUserTakeScreenshot={captureView}
+        shareableTitle="Yuk Bagikan Sekarang"
+        shareableSubtitle="Kamu bisa bagikan ke teman dan komunitas kamu lho!"
+        shareableImgUrl={captureImage}
+        shareableMessage={composeShareableMessage(motor)}
+        shareableLink={composeShareableMessage(motor, true)}
+      />
+      <TnCSheet showSheet={terms !== undefined} onSheetClose={() => setTerms(undefined)} tncContent={terms} />
+    </>
+  )
+}

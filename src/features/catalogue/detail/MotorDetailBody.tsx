@@ -1,0 +1,59 @@
+import type { Ref } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { MotorCatalogProduct } from '@/data/records/catalogue'
+import { appMetrics } from '@/ui/theme'
+import { ColorChoice } from '../components/ColorChoice'
+import { CatalogBundleItemSection } from '../promo/BundleSections'
+import type { useHeart } from '../wishlist/useHeart'
+import { BackControl } from './BackControl'
+import { CreditSimulationRow } from './CreditSimulationRow'
+import { MotorFacts } from './MotorFacts'
+import { MotorPromos } from './MotorPromos'
+import { PhotoAndPrice } from './PhotoAndPrice'
+import { Quantity } from './Quantity'
+import { RelatedProducts } from './RelatedProducts'
+import { StandingTerms } from './StandingTerms'
+import type { useChoice } from './useShownMotor'
+
+interface Props {
+  motor: MotorCatalogProduct
+  choice: ReturnType<typeof useChoice>
+  heart: ReturnType<typeof useHeart>
+  /** The block that is shared as a picture. */
+  shared: Ref<View>
+  routeName: string
+  isJourney: boolean
+  onOpenTerms: (terms: string) => void
+}
+
+/** Everything there is to know about a motorcycle before one orders it. */
+export function MotorDetailBody({ motor, choice, heart, shared, routeName, isJourney, onOpenTerms }: Props) {
+  const bonuses = motor.special_offer?.bundling_items
+  return (
+    <View style={styles.page}>
+      <PhotoAndPrice
+        ref={shared}
+        motor={motor}
+        color={choice.colorSelected}
+        isInWishlist={heart.isInWishlist}
+        onPressHeart={heart.handleWishlist}
+        keepsPlace={isJourney}
+      />
+      <MotorPromos promos={motor.promo} onOpenTerms={onOpenTerms} />
+      <CreditSimulationRow motor={motor} fromScreen={routeName} />
+      <ColorChoice colors={motor.product_color} selected={choice.colorSelected} onSelect={choice.handleSwitchColor} />
+      {bonuses?.length && !isJourney ? (
+        <CatalogBundleItemSection motorId={motor.variant_id ?? motor.id} items={bonuses} />
+      ) : null}
+      <RelatedProducts motor={motor} emptyPicture={isJourney ? 'emptyCatalog' : 'iconDefaultSparepart'} />
+      <MotorFacts motor={motor} />
+      <Quantity qty={choice.qty} onLess={choice.handleQtyMin} onMore={choice.handleQtyPlus} />
+      <StandingTerms motor={motor} />
+      <BackControl />
+    </View>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({ page: { gap: gutter.base, paddingBottom: gutter.base } })

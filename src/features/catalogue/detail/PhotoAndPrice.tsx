@@ -1,0 +1,110 @@
+import type { Ref } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useMotorCatalog } from '@/data/purchase/motorCatalog'
+import type { MotorCatalogProduct, MotorColorVariant } from '@/data/records/catalogue'
+import { printDate } from '@/helpers/dates'
+import { formatCityName, unbroken } from '@/helpers/texts'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { Img } from '@/ui/pictures/Img'
+import { AutoSizeText } from '@/ui/texts/AutoSizeText'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { priceText } from '../rules/prices'
+
+interface Props {
+  /** The block that is shared as a picture. */
+  ref?: Ref<View>
+  motor: MotorCatalogProduct
+  color?: MotorColorVariant
+  isInWishlist: boolean
+  onPressHeart: () => void
+  /** Keep the photo's place, also without one. */
+  keepsPlace?: boolean
+}
+
+/** When the price last changed; nothing where nobody knows. */
+export const priceDate = ({ effective_date_from: date }: MotorCatalogProduct) =>
+  date && date !== '0000-00-00' ? unbroken(printDate(date)) : ''
+
+/** The chosen city; nothing where a wish or a link has brought the prices of another area. */
+function useCityOfPrice({ city_id }: MotorCatalogProduct): string | undefined {
+  const { citySelected } = useMotorCatalog()
+  const { name = '', reference_id } = citySelected ?? {}
+  return city_id && reference_id && String(city_id) !== String(reference_id) ? undefined : name
+}
+
+export function PhotoAndPrice({ ref, motor, color, isInWishlist, onPressHeart, keepsPlace }: Props) {
+  const city = useCityOfPrice(motor)
+  const date = priceDate(motor)
+  return (
+    <View ref={ref} collapsable={false} style={styles.block}>
+      {color?.photo_url || keepsPlace ? (
+        <View style={styles.photo}>
+          {color?.photo_url ? (
+            <Img
+              uri={color.photo_url}
+              resizeMode="contain"
+              aria-label={`${motor.main_dealer_type} ${color.color_name}`}
+              style={styles.picture}
+            />
+          ) : null}
+        </View>
+      ) : null}
+      <View style={styles.card}>
+        <View style={styles.info}>
+          <View style={styles.title}>
+            <Text medium size20 black role="heading" aria-level={1} style={appStyles.flex1}>
+              {motor.main_dealer_type}
+            </Text>
+            <BaseTouch
+              aria-label={isInWishlist ? 'Hapus dari Wishlist' : 'Tambah ke Wishlist'}
+              aria-pressed={isInWishlist}
+              onPress={onPressHeart}
+              style={styles.heart}
+            >
+              <SvgIcon name={isInWishlist ? 'iconHeartRedFilled' : 'iconHeartOutline'} size={24} />
+            </BaseTouch>
+          </View>
+          <AutoSizeText bold main fontSize={20} numberOfLines={1}>
+            {priceText(motor)}
+            <Text style={styles.star}>{' *'}</Text>
+          </AutoSizeText>
+        </View>
+        <View style={city === undefined && !date ? null : styles.band}>
+          {city === undefined ? null : (
+            <Text bold size10 white>
+              * Harga di {formatCityName(city)}
+            </Text>
+          )}
+          {date ? (
+            <Text bold size10 white>
+              * Harga terakhir diperbarui pada tanggal {date}
+            </Text>
+          ) : null}
+        </View>
+      </View>
+    </View>
+  )
+}
+
+const { gutter, rounded } = appMetrics
+const { white, main, dark } = appColors.collection
+
+const styles = StyleSheet.create({
+  block: { paddingBottom: gutter.base, backgroundColor: white },
+  photo: { height: 230, padding: gutter.base, backgroundColor: white },
+  picture: { width: '100%', height: '100%' },
+  card: {
+    marginHorizontal: gutter.base,
+    overflow: 'hidden',
+    borderRadius: rounded.large,
+    backgroundColor: white,
+    ...appStyles.boxShadowSoft,
+  },
+  info: { gap: gutter.extraSmall, padding: gutter.base, paddingTop: gutter.small },
+  title: { flexDirection: 'row', alignItems: 'center' },
+  heart: { width: 44, height: 44, marginRight: -10, alignItems: 'center', justifyContent: 'center' },
+  star: { color: dark },
+  band: { gap: 2, paddingHorizontal: gutter.base, paddingVertical: 10, backgroundColor: main },
+})

@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+interface Props {
+  qty: number
+  onLess: () => void
+  onMore: () => void
+}
+
+/** How many of it. */
+export const Quantity = ({ qty, onLess, onMore }: Props) => (
+  <View style={styles.row}>
+    <Text semibold size16 black style={appStyles.flex1}>
+      Jumlah Item
+    </Text>
+    <BaseTouch
+      aria-label="Kurangi"
+      disabled={qty <= 1}
+      onPress={onLess}
+      style={[styles.control, qty <= 1 && styles.off]}
+    >
+      <SvgIcon name="orderMinus" />
+    </BaseTouch>
+    <Text semibold size16 black center aria-label="Jumlah" aria-live="polite" style={styles.number}>
+      {qty}
+    </Text>
+    <BaseTouch aria-label="Tambah" onPress={onMore} style={styles.control}>
+      <SvgIcon name="orderPlus" />
+    </BaseTouch>
+  </View>
+)
+
+const { gutter, rounded } = appMetrics
+const { white, gray } = appColors.collection
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginHorizontal: gutter.base,
+    paddingLeft: gutter.base,
+    paddingRight: gutter.extraSmall,
+    paddingVertical: gutter.small,
+    borderRadius: rounded.large,
+    backgroundColor: white,
+    ...appStyles.boxShadowSoft,
+  },
+  control: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  off: { opacity: 0.4 },
+  number: { minWidth: 32, paddingBottom: 2, borderBottomWidth: 1, borderBottomColor: gray },
+})

@@ -1,0 +1,260 @@
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { Provider } from 'react-redux'
+import { appStore, modalAtom } from '@/data/atoms'
+import { FETCH } from '@/data/fetch'
+import { RootNavigation } from '@/data/navigation/root'
+import { getMotorCatalog, setMotorCatalog } from '@/data/purchase/motorCatalog'
+import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
+import { hideModal } from '@/data/queue'
+import { store } from '@/data/store'
+import { jorfAction, userAction } from '@/data/store/actions'
+import { reset, state } from '../../../../demo/server/state'
+import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { MotorCatalogDetailContainer, type MotorDetailProps } from './MotorCatalogDetailContainer'
+import type { MotorDetailParams } from './params'
+
+/** Rides and trade-ins: 202 has both, 102 only a trade-in, 502 only a ride, 401 neither. */
+const [BOTH, TRADE_IN, RIDE, PLAIN] = [202, 102, 502, 401]
+const RIDE_TITLE = 'Kamu bisa test ride motornya dulu, lho!'
+const TRADE_IN_TITLE = 'Sekarang sudah bisa tukar tambah, lho!'
+
+const navigation = { goBack: jest.fn(), canGoBack: () => true, isFocused: () => true, addListener: () => () => {} }
+const opened = jest.spyOn(RootNavigation, 'navigate').mockImplementation(() => {})
+const modal = () => appStore.get(modalAtom)
+const heldTitle = () => modal().visible && modal().data?.title
+
+const hold = async (variant_id: number, reference_id = 1) => {
+  const { data } = await FETCH.getMotorCatalogDetail({}, { variant_id, reference_id })
+  await setMotorCatalog({ motorDetail: data })
+}
+
+type Options = Pick<MotorDetailProps, 'isJourney' | 'isForRide'>
+
+function page(params: MotorDetailParams = {}, options: Options = {}) {
+  const route = { key: 'detail', name: 'MotorCatalogDetail', params }
+  const props = { navigation: navigation as never, route, ...options }
+  return (
+    <Provider store={store}>
+      <RodanaQueryProvider>
+        <NavigationContext value={navigation as never}>
+          <NavigationRouteContext value={route}>
+            <MotorCatalogDetailContainer {...props} />
+          </NavigationRouteContext>
+        </NavigationContext>
+      </RodanaQueryProvider>
+    </Provider>
+  )
+}
+
+// By role takes seconds on a page as long as this one.
+const found = (name: string) => screen.queryByLabelText(name) ?? screen.getByText(name)
+const press = (name: string) => act(async () => void fireEvent.click(found(name)))
+const answer = async (button: 'onButtonPressNo' | 'onButtonPressYes') => {
+  const options = modal().data
+  act(() => hideModal())
+  await act(async () => {
+    options?.[button]?.()
+    await new Promise((resolve) => setTimeout(resolve))
+  })
+}
+
+let sent: Request[]
+const bodiesOf = (operation: string) =>
+  Promise.all(sent.filter(({ url }) => url.endsWith(`/${operation}`)).map((request) => request.clone().json()))
+
+beforeEach(async () => {
+  reset()
+  sent = connectApp()
+  rodanaQueryClient.clear()
+  opened.mockClear()
+  jorfAction.setIsJorfJourney(false)
+  jorfAction.setHasTradeIn(false)
+  await userAction.setToken(tokenOf('budi'), true)
+  await userAction.set({ motorCatalog: {}, ridingTest: {}, txTradeIn: {}, tradeInFlow: undefined })
+})
+afterEach(() => act(() => hideModal()))
+
+describe('"Saya Tertarik" leads', () => {
+  test.each<[string, number, { title: string; say: 'Yes' | 'No' }[], string, boolean]>([
+    ['straight to the order', PLAIN, [], 'MotorCatalogConfirmation', false],
+    ['past the test ride to the order', RIDE, [{ title: RIDE_TITLE, say: 'No' }], 'MotorCatalogConfirmation', false],
+    ['to a test ride', BOTH, [{ title: RIDE_TITLE, say: 'Yes' }], 'RidingTestForm', false],
+    [
+      'past the test ride to a trade-in',
+      BOTH,
+      [
+        { title: RIDE_TITLE, say: 'No' },
+        { title: TRADE_IN_TITLE, say: 'Yes' },
+      ],
+      'TradeIn_OldMotorForm',
+      false,
+    ],
+    [
+      'past a trade-in to the order',
+      TRADE_IN,
+      [{ title: TRADE_IN_TITLE, say: 'No' }],
+      'MotorCatalogConfirmation',
+      false,
+    ],
+    ['to the application’s order', PLAIN, [], 'MotorCatalogOrderFormJorf', true],
+    [
+      'to the application’s trade-in',
+      TRADE_IN,
+      [{ title: TRADE_IN_TITLE, say: 'Yes' }],
+      'JorfTradeIn_OldMotorForm',
+      true,
+    ],
+    ['past the ride to the ordinary order', RIDE, [{ title: RIDE_TITLE, say: 'No' }], 'MotorCatalogConfirmation', true],
+  ])('%s', async (_, variant, answers, route, isJourney) => {
+    jorfAction.setIsJorfJourney(isJourney)
+    await hold(variant)
+    render(page({}, { isJourney }))
+    await press('Saya Tertarik')
+    for (const { title, say } of answers) {
+      await waitFor(() => expect(heldTitle()).toBe(title))
+      await answer(`onButtonPress${say}`)
+    }
+    await waitFor(() => expect(opened.mock.lastCall?.[0]).toBe(route))
+    expect(getMotorCatalog()).toMatchObject({ motorSelected: { variant_id: variant }, qty: 1 })
+  })
+
+  test('to an order without the test ride of a purchase that was given up', async () => {
+    await userAction.set({ ridingTest: { torve: { id: 5 }, date: '2027-01-04' } })
+    await hold(PLAIN)
+    render(page())
+    await press('Saya Tertarik')
+    await waitFor(() => expect(opened).toHaveBeenCalled())
+    expect(store.getState().userFlow.ridingTest).toEqual({})
+  })
+
+  test('to one question to the backend, however often it is pressed', async () => {
+    await hold(PLAIN)
+    render(page())
+    const button = found('Saya Tertarik')
+    await act(async () => {
+      fireEvent.click(button)
+      fireEvent.click(button)
+    })
+    await waitFor(() => expect(opened).toHaveBeenCalledTimes(1))
+    expect(await bodiesOf('validateOrderMotor')).toHaveLength(1)
+  })
+
+  test('nowhere when the network is gone, which is not the limit of orders', async () => {
+    await hold(PLAIN)
+    render(page())
+    globalThis.fetch = async () => {
+      throw new TypeError('Failed to fetch')
+    }
+    await press('Saya Tertarik')
+    await waitFor(() => expect(heldTitle()).toBe('Terjadi kesalahan'))
+    expect(opened).not.toHaveBeenCalled()
+  })
+
+  test('to the comparison with the graded motorcycle, without the prices of another one', async () => {
+    const tradein = { id: 999_999, additional_min_price: 1, additional_max_price: 2 }
+    await userAction.set({ tradeInFlow: 'T2', txTradeIn: { tradein } })
+    await hold(PLAIN)
+    render(page())
+    await press('Saya Tertarik')
+    await waitFor(() => expect(opened).toHaveBeenCalledWith('TradeIn_Comparison', { screenType: 'T2' }))
+    expect(store.getState().userFlow.txTradeIn).toEqual({ tradein: { id: 999_999 } })
+  })
+})
+
+test.each([
+  ['offers a trade-in', false, TRADE_IN_TITLE, undefined],
+  ['goes on within a credit application', true, false, 'JorfRidingTestConfirmation'],
+])('the motorcycle of a test ride %s', async (_, isJourney, title, route) => {
+  jorfAction.setIsJorfJourney(isJourney)
+  await hold(BOTH)
+  render(page({}, { isJourney, isForRide: true }))
+  await press('Lanjut')
+  await waitFor(() => expect([heldTitle(), opened.mock.lastCall?.[0]]).toEqual([title, route]))
+  expect(store.getState().userFlow.ridingTest).toMatchObject({ motor: { variant_id: BOTH }, qty: 1 })
+})
+
+test('a motorcycle without a price can only be compared', async () => {
+  await hold(802)
+  render(page())
+  expect(screen.queryByText('Saya Tertarik')).toBeNull()
+  expect(screen.queryByText('Simulasi Kredit')).toBeNull()
+  await press('Bandingkan')
+  expect(opened).toHaveBeenCalledWith('MotorCatalogCompare', undefined)
+})
+
+test('a comparison gets the motorcycle and its colour into the slot that it asked for', async () => {
+  await hold(BOTH)
+  await setMotorCatalog({ compareKeyToAdd: 'motorCompare', motorCompareInit: { id: 1, name: 'Sora' } })
+  render(page({ isCompareMode: true }))
+  fireEvent.click(screen.getByText('Merah Bara'))
+  await press('Bandingkan')
+  const { motorCompare, motorCompareInit } = getMotorCatalog()
+  expect(motorCompareInit?.name).toBe('Sora')
+  expect([motorCompare?.variant_id, motorCompare?.selectedColor?.color_name]).toEqual([BOTH, 'Merah Bara'])
+})
+
+describe('the heart', () => {
+  test('takes back the very wish that it made', async () => {
+    await hold(BOTH)
+    render(page())
+    await press('Tambah ke Wishlist')
+    await waitFor(() => expect(found('Hapus dari Wishlist')).toBeTruthy())
+    const wish = state.wishes.at(-1)
+    await press('Hapus dari Wishlist')
+    await waitFor(() => expect(found('Tambah ke Wishlist')).toBeTruthy())
+    expect(wish?.catalogue_reference_id).toBe(BOTH)
+    expect(state.wishes).not.toContain(wish)
+  })
+
+  test('belongs to the motorcycle that is shown', async () => {
+    await hold(RIDE)
+    render(page())
+    expect(found('Hapus dari Wishlist')).toBeTruthy()
+    await act(() => hold(PLAIN))
+    expect(found('Tambah ke Wishlist')).toBeTruthy()
+  })
+
+  test('says when there is no room for more', async () => {
+    reset('wishlist-full')
+    await userAction.setToken(tokenOf('budi'), true)
+    await hold(801)
+    render(page())
+    await press('Tambah ke Wishlist')
+    await waitFor(() => expect(heldTitle()).toBe('Tidak bisa tambah ke Wishlist'))
+  })
+})
+
+describe('the shown motorcycle', () => {
+  test('is the one that a link names, with the prices of its area', async () => {
+    await hold(PLAIN)
+    render(page({ variant_id: String(BOTH), reference_id: '5', province_id: '12', city_id: '1271' }))
+    await screen.findByText('Velmo Arka 160 ABS')
+    expect(screen.getByText('Rp 36.750.000')).toBeTruthy()
+    await waitFor(() => expect(getMotorCatalog().citySelected?.name).toBe('Medan'))
+  })
+
+  test('can be asked for again when it did not come', async () => {
+    const working = globalThis.fetch
+    globalThis.fetch = async () => {
+      throw new TypeError('Failed to fetch')
+    }
+    render(page({ variant_id: BOTH, reference_id: 1 }))
+    await screen.findByText('Coba Lagi')
+    globalThis.fetch = working
+    await press('Coba Lagi')
+    await screen.findByText('Velmo Arka 160 ABS')
+  })
+
+  test('keeps its colour and number until another one is shown', async () => {
+    await hold(BOTH)
+    const { rerender } = render(page())
+    const chosen = () => document.querySelector('[role=radio][aria-checked=true]')?.textContent
+    fireEvent.click(screen.getByText('Merah Bara'))
+    fireEvent.click(found('Tambah'))
+    rerender(page())
+    expect([chosen(), screen.getByLabelText('Jumlah').textContent]).toEqual(['Merah Bara', '2'])
+    await act(() => hold(TRADE_IN))
+    expect([chosen(), screen.getByLabelText('Jumlah').textContent]).toEqual(['Merah Bara', '1'])
+  })
+})

@@ -1,0 +1,158 @@
+import { blocking } from '@/data/blocking'
+import { FETCH } from '@/data/fetch'
+import { RootNavigation } from '@/data/navigation/root'
+import { defaultError } from '@/data/popups'
+import { getMotorCatalog, setMotorCatalog } from '@/data/purchase/motorCatalog'
+import { isTradeInFirst } from '@/data/purchase/tradeIn'
+import type { MotorCatalogProduct, MotorColorVariant } from '@/data/records/catalogue'
+import type { TradeInTransaction } from '@/data/records/tradein'
+import { store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import { Analytics } from '@/device/reports/analytics'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
+import { catalogH1OrderType } from '@/helpers/codes'
+import { testRideFlowType, tradeInStepType } from '@/helpers/enums'
+import { normalizeBoolean } from '@/helpers/params'
+import { motorDataAnalytics, motorDataDetailFA } from '@/helpers/records'
+import { isInJourney } from '../openMotorDetail'
+import { showPopupRidingTest, showPopupTradeIn, showPopupTradeInAfterRide } from './popups'
+
+/** What the person has chosen on the page of a motorcycle. */
+export interface ChosenMotor {
+  motor: MotorCatalogProduct
+  colorSelected?: MotorColorVariant
+  qty: number
+  /** The page is one of a credit application's own: it asks in the middle of the screen, and reports less. */
+  isJourneyPage: boolean
+}
+
+type OrderKind = 'NormalOrder' | 'JorfChangeMotor' | 'TradeInOrder'
+
+const { ORDER_TYPE_NORMAL, ORDER_TYPE_TRADEIN } = catalogH1OrderType
+const open = (name: string, params?: object) => RootNavigation.navigate(name, params)
+const popupTypeOf = ({ isJourneyPage }: ChosenMotor) => (isJourneyPage ? 'default' : 'bottom-sheet')
+const choiceOf = ({ motor, colorSelected, qty }: ChosenMotor) => ({ motorSelected: motor, colorSelected, qty })
+
+const report = ({ isJourneyPage }: ChosenMotor, name: string, details: object) => {
+  if (!isJourneyPage) Analytics.logEvent(name, { ...details })
+}
+
+/** A credit application that was given up may have left a test ride behind. It doesn't go along with another purchase. */
+const NO_RIDE = { ridingTest: {} }
+
+export async function handleOrder(chosen: ChosenMotor, kind: OrderKind = 'NormalOrder') {
+  const withTradeIn = kind === 'TradeInOrder'
+  const orderTypeJorf = withTradeIn ? ORDER_TYPE_TRADEIN : ORDER_TYPE_NORMAL
+  const inJourney = isInJourney()
+  await userAction.set({
+    testRideFlow: testRideFlowType.F1,
+    tradeInFlow: tradeInStepType.T1,
+    ...(!inJourney && NO_RIDE),
+  })
+  await setMotorCatalog({ ...choiceOf(chosen), orderTypeJorf })
+  if (kind === 'NormalOrder') return open('MotorCatalogConfirmation')
+
+  const hasTradeIn = inJourney && store.getState().jorfReducer.hasTradeIn
+  if (!withTradeIn || hasTradeIn) return open('MotorCatalogOrderFormJorf')
+  appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.tradeIn, { id: chosen.motor.id })
+  open(inJourney ? 'JorfTradeIn_OldMotorForm' : 'TradeIn_OldMotorForm')
+}
+
+/** What the new motorcycle costs on top of the graded old one. Without an answer there is no such price. */
+async function priceTradeIn({ otr_price }: MotorCatalogProduct): Promise<TradeInTransaction> {
+  const transaction = store.getState().userFlow.txTradeIn as TradeInTransaction
+  const { additional_min_price: _min, additional_max_price: _max, ...tradein } = transaction.tradein ?? { id: '' }
+  try {
+    const asked = { id: tradein.id, otr_price: otr_price ?? '' }
+    const { data } = await blocking(FETCH.postCalculateTradeIn)({ requestName: 'calculateTradeIn' }, asked)
+    const { additional_min_price, additional_max_price } = data
+    return { ...transaction, tradein: { ...tradein, additional_min_price, additional_max_price } }
+  } catch (error) {
+    defaultError(error)
+    return { ...transaction, tradein }
+  }
+}
+
+/** The new motorcycle for an old one that has been graded. */
+export async function tradeInSelectMotor(chosen: ChosenMotor) {
+  const { motor, isJourneyPage } = chosen
+  if (!isJourneyPage) await userAction.set({ txTradeIn: await priceTradeIn(motor), ...NO_RIDE })
+  await setMotorCatalog({
+    ...choiceOf(chosen),
+    orderType: ORDER_TYPE_TRADEIN,
+    orderTypeJorf: ORDER_TYPE_NORMAL,
+  })
+  appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.tradeIn, { id: motor.id })
+  open(isJourneyPage ? 'MotorCatalogOrderForm' : 'TradeIn_Comparison', { screenType: tradeInStepType.T2 })
+}
+
+const rideOf = ({ motor, colorSelected, qty }: ChosenMotor) => {
+  const { provinceSelected, citySelected } = getMotorCatalog()
+  return { province: provinceSelected, city: citySelected, motor, color: colorSelected, qty }
+}
+
+/** Begins a test ride of this motorcycle. */
+export async function handleRidingTest_F1(chosen: ChosenMotor) {
+  await setMotorCatalog(choiceOf(chosen))
+  await userAction.set({ testRideFlow: testRideFlowType.F1, ridingTest: rideOf(chosen) })
+  appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.testRide, { id: chosen.motor.id })
+  open(isInJourney() ? 'JorfRidingTestForm' : 'RidingTestForm')
+}
+
+/** The motorcycle of a test ride that is already being booked. */
+export async function handleRidingTest_F2(chosen: ChosenMotor) {
+  await setMotorCatalog(choiceOf(chosen))
+  await userAction.set({ ridingTest: { ...store.getState().userFlow.ridingTest, ...rideOf(chosen) } })
+  // A trade-in from here would leave the credit application that is changing its motorcycle.
+  const inJourney = isInJourney()
+  const confirm = () => open(inJourney ? 'JorfRidingTestConfirmation' : 'RidingTestConfirmation')
+  if (inJourney || !normalizeBoolean(chosen.motor.is_tradein)) return confirm()
+  showPopupTradeInAfterRide({
+    popupType: popupTypeOf(chosen),
+    onNo: confirm,
+    onYes: async () => {
+      await userAction.set({ tradeInFlow: tradeInStepType.T3 })
+      open('TradeIn_OldMotorForm')
+    },
+  })
+}
+
+function askForTradeIn(chosen: ChosenMotor) {
+  const answer = (name: string, kind: OrderKind) => () => {
+    report(chosen, name, motorDataAnalytics({ ...getMotorCatalog(), ...choiceOf(chosen) }))
+    handleOrder(chosen, kind)
+  }
+  showPopupTradeIn({
+    popupType: popupTypeOf(chosen),
+    onNo: answer('PopupTradeInNo', isInJourney() ? 'JorfChangeMotor' : 'NormalOrder'),
+    onYes: answer('PopupTradeInYes', 'TradeInOrder'),
+  })
+}
+
+/** "Saya Tertarik": offers a test ride and a trade-in where there are such, and leads to the order. */
+export function handleInterestedButton(chosen: ChosenMotor) {
+  const { motor } = chosen
+  const canTradeIn = normalizeBoolean(motor.is_tradein)
+  report(chosen, 'ClickInterestBtn', motorDataDetailFA(motor))
+  if (normalizeBoolean(motor.is_riding_test))
+    return showPopupRidingTest({
+      popupType: popupTypeOf(chosen),
+      onNo: () => (canTradeIn ? askForTradeIn(chosen) : handleOrder(chosen)),
+      onYes: () => handleRidingTest_F1(chosen),
+    })
+  if (canTradeIn) return askForTradeIn(chosen)
+  return handleOrder(chosen, isInJourney() ? 'JorfChangeMotor' : 'NormalOrder')
+}
+
+/** Whether this motorcycle is to take the place of a graded old one, rather than to be ordered by itself. */
+export const isForTradeIn = () => !isInJourney() && isTradeInFirst(store.getState().userFlow)
+
+/** Puts the motorcycle beside another one: into the slot that the comparison asks for, or as its first. */
+export async function compareMotor(chosen: ChosenMotor, isCompareMode: boolean) {
+  const { motor, colorSelected: selectedColor } = chosen
+  const slot = getMotorCatalog().compareKeyToAdd ?? 'motorCompareInit'
+  const compared = { ...motor, selectedColor }
+  report(chosen, 'ClickCompareItem', { variantId: motor.variant_id, motorName: motor.name })
+  await setMotorCatalog(isCompareMode ? { [slot]: compared } : { motorCompareInit: compared, motorCompare: null })
+  open('MotorCatalogCompare')
+}

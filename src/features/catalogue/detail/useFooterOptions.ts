@@ -1,0 +1,37 @@
+import { MotorPriceType } from '@/data/records/catalogue'
+import { useAppSelector } from '@/data/store'
+import { tradeInStepType } from '@/helpers/enums'
+import type { FooterOptions } from '@/ui/pages/types'
+import { getMotorPrice } from '../rules/prices'
+import { type ChosenMotor, compareMotor, handleRidingTest_F2 } from './roads'
+import { useInterest } from './useInterest'
+
+interface Page {
+  isCompareMode: boolean
+  isForRide: boolean
+}
+
+/** Where one can go from here with the chosen motorcycle. */
+export function useFooterOptions({ isCompareMode, isForRide }: Page) {
+  const { disableInterestedBtn, press } = useInterest()
+  const isGraded = useAppSelector(({ userFlow }) => userFlow.tradeInFlow === tradeInStepType.T2)
+
+  return function getFooterOptions(chosen: ChosenMotor): FooterOptions {
+    if (isForRide)
+      return { position: 'fixed', button: [{ text: 'Lanjut', full: true, onPress: () => handleRidingTest_F2(chosen) }] }
+    const compare = {
+      text: 'Bandingkan',
+      full: true,
+      bordered: !isCompareMode,
+      onPress: () => compareMotor(chosen, isCompareMode),
+    }
+    const interested = {
+      text: chosen.isJourneyPage && isGraded ? 'Pilih' : 'Saya Tertarik',
+      full: true,
+      disabled: disableInterestedBtn,
+      onPress: () => press(chosen),
+    }
+    const canOrder = !isCompareMode && getMotorPrice(chosen.motor).type === MotorPriceType.normal
+    return { position: 'fixed', button: canOrder ? [compare, interested] : [compare] }
+  }
+}

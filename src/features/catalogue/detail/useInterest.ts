@@ -1,0 +1,47 @@
+import { useEffect, useRef, useState } from 'react'
+import { blocking, IMPATIENT } from '@/data/blocking'
+import { FETCH } from '@/data/fetch'
+import type { Failure } from '@/data/records/reply'
+import { hideToast } from '@/device/messages/toast'
+import { showOrderLimit } from './popups'
+import { type ChosenMotor, handleInterestedButton, isForTradeIn, tradeInSelectMotor } from './roads'
+
+/** At least so long one press counts for all. */
+const QUIET_TIME = 2000
+
+const goOn = (chosen: ChosenMotor) => (isForTradeIn() ? tradeInSelectMotor(chosen) : handleInterestedButton(chosen))
+
+const validateOrderMotor = blocking((vtk_sku?: string) =>
+  FETCH.validateOrderMotor({ requestName: 'validateOrderMotor', ...IMPATIENT }, { vtk_sku }),
+)
+
+/** "Saya Tertarik", once the backend has no objection to a further order. */
+export function useInterest() {
+  const [disableInterestedBtn, setDisableInterestedBtn] = useState(false)
+  const isSubmitting = useRef(false)
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useEffect(() => () => clearTimeout(timer.current), [])
+
+  const press = async (chosen: ChosenMotor) => {
+    // A toast of the heart would lie over the question's buttons.
+    hideToast()
+    // The order of a credit application exists already.
+    if (chosen.isJourneyPage) return goOn(chosen)
+    if (isSubmitting.current) return
+    isSubmitting.current = true
+    setDisableInterestedBtn(true)
+    const quiet = new Promise((resolve) => {
+      timer.current = setTimeout(resolve, QUIET_TIME)
+    })
+    try {
+      await validateOrderMotor(chosen.motor.vtk_sku)
+      void goOn(chosen)
+    } catch (error) {
+      showOrderLimit(error as Failure)
+    }
+    await quiet
+    isSubmitting.current = false
+    setDisableInterestedBtn(false)
+  }
+  return { disableInterestedBtn, press }
+}

@@ -1,0 +1,52 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { Img } from '@/ui/pictures/Img'
+import { appColors, appMetrics } from '@/ui/theme'
+
+interface Props {
+  date?: string
+  children?: ReactNode
+}
+
+/** Heads a promo: its lettering, and until when it lasts. */
+export const BundlingTitle = ({ date, children }: Props) => (
+  <View style={styles.row}>
+    <View style={styles.title}>
+      <Img
+        name="img-special-bundling-title"
+        resizeMode="contain"
+        aria-label="Special Bundling"
+        style={styles.letters}
+      />
+      {date ? (
+        <View style={styles.chip}>
+          <SvgIcon name="iconCalendarRed" size={12} />
+          <Text bold size10 main numberOfLines={1}>
+            {date}
+          </Text>
+        </View>
+      ) : null}
+    </View>
+    {children}
+  </View>
+)
+
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: gutter.small, paddingHorizontal: gutter.base },
+  title: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: gutter.small },
+  letters: { width: 72, height: 34 },
+  chip: {
+    flexShrink: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: gutter.extraSmall,
+    paddingHorizontal: gutter.small,
+    paddingVertical: gutter.extraSmall,
+    borderRadius: rounded.large,
+    backgroundColor: appColors.collection.white,
+  },
+})

@@ -1,0 +1,115 @@
+import { memo, useState } from 'react'
+import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import type { CataloguePrice } from '@/data/records/catalogue'
+import { convertToRupiah } from '@/helpers/numbers'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { Text } from '@/ui/kit/Text'
+import { SourceImg } from '@/ui/pictures/SourceImg'
+import { TestRideBadge } from '@/ui/products/TestRideBadge'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { ListSkeleton } from '@/ui/waiting/ListSkeleton'
+import { resolveImageUrl } from './bundles'
+
+export interface CardItemProps {
+  title?: string
+  /** What comes with it. */
+  description?: string
+  tag?: string
+  testRide?: boolean
+  price?: CataloguePrice
+  image?: string
+  /** The bonuses' pictures. */
+  miniImages?: string[]
+  miniImageStyle?: StyleProp<ImageStyle>
+  loading?: boolean
+  onPress?: () => void
+  containerStyle?: StyleProp<ViewStyle>
+}
+
+/** A motorcycle of a promo programme, with the bonuses that come with it. */
+export const CardItem = memo(function CardItem({
+  title,
+  description,
+  tag,
+  testRide,
+  price,
+  image,
+  miniImages = [],
+  miniImageStyle,
+  loading,
+  onPress,
+  containerStyle,
+}: CardItemProps) {
+  const [width, setWidth] = useState(0)
+  if (loading) return <Placeholder style={containerStyle} />
+  const mini = Math.round(width * 0.3)
+  const priceText = convertToRupiah(price)
+  return (
+    <BaseTouch onPress={onPress} style={[styles.card, containerStyle]}>
+      <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)} style={styles.picture}>
+        {image ? <SourceImg uri={image} resizeMode="contain" style={styles.fill} /> : null}
+      </View>
+      {miniImages.length && mini ? (
+        <View style={styles.minis}>
+          {miniImages.slice(0, 3).map((name, index) => (
+            <SourceImg
+              // biome-ignore lint/suspicious/noArrayIndexKey: two bonuses may share a picture
+              key={index}
+              uri={resolveImageUrl(name, 'bundle')}
+              withDefaultImage
+              style={[styles.mini, { width: mini, height: mini }, miniImageStyle]}
+            />
+          ))}
+        </View>
+      ) : null}
+      <View style={styles.texts}>
+        <Text bold size13 black numberOfLines={2}>
+          {title}
+        </Text>
+        {description ? (
+          <Text size11 numberOfLines={3}>
+            {description}
+          </Text>
+        ) : null}
+      </View>
+      <View style={styles.footer}>
+        {tag ? (
+          <Text size10 numberOfLines={1} style={styles.tag}>
+            {tag}
+          </Text>
+        ) : null}
+        {testRide ? <TestRideBadge /> : null}
+        {priceText ? (
+          <Text bold size14 main numberOfLines={1}>
+            {priceText}
+          </Text>
+        ) : null}
+      </View>
+    </BaseTouch>
+  )
+})
+
+const Placeholder = ({ style }: { style?: StyleProp<ViewStyle> }) => (
+  <View aria-hidden style={[styles.card, style]}>
+    <ListSkeleton height={100} />
+    <View style={[styles.texts, styles.gap]}>
+      <ListSkeleton height={14} />
+      <ListSkeleton height={14} width="60%" />
+    </View>
+  </View>
+)
+
+const { gutter, rounded } = appMetrics
+const { white, border, softblack } = appColors.collection
+
+const styles = StyleSheet.create({
+  card: { overflow: 'hidden', borderRadius: rounded.large, backgroundColor: white, ...appStyles.boxShadowSoft },
+  picture: { width: '100%', aspectRatio: 133 / 80 },
+  fill: { width: '100%', height: '100%' },
+  minis: { flexDirection: 'row', justifyContent: 'center', gap: gutter.extraSmall },
+  mini: { borderWidth: 1, borderColor: border, borderRadius: rounded.base },
+  texts: { gap: gutter.extraSmall, paddingHorizontal: 12, paddingTop: gutter.small },
+  gap: { gap: gutter.small },
+  footer: { flexGrow: 1, justifyContent: 'flex-end', gap: gutter.extraSmall, padding: 12 },
+  tag: { color: softblack },
+})

@@ -1,0 +1,78 @@
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import type { CatalogPromoItem } from '@/data/records/catalogue'
+import { buildConfig } from '@/device/system/build'
+import { normalizeToNumber } from '@/helpers/numbers'
+
+const FOLDERS = {
+  dashboard: 'img-banner',
+  detail: 'img-detail',
+  bundle: 'img-bundling',
+  catalog_detail: 'mg-detail-widget',
+}
+
+const { promoPicturesUrl, uploadHost } = buildConfig
+/** Addresses there are good on the staff's own machines only. */
+const REBASED = ['localhost', uploadHost].filter(Boolean)
+
+/** The address of a promo's or bonus's picture, which the backend knows by a file name or by where it was uploaded. */
+export function resolveImageUrl(url: string | null | undefined, use: keyof typeof FOLDERS): string {
+  if (!url) return ''
+  const file = (name: string) => `${promoPicturesUrl}/${FOLDERS[use]}/${name}`
+  if (!/^https?:\/\//i.test(url.trim())) return file(url)
+  const address = url.trim()
+  return REBASED.some((host) => address.includes(host)) ? file(address.slice(address.lastIndexOf('/') + 1)) : address
+}
+
+type Amount = number | string | null | undefined
+
+/** How much of the stock is gone, in whole percent. */
+export function calculateStockTakenPercentage(stock: Amount, taken: Amount): number {
+  const all = normalizeToNumber(stock)
+  if (all <= 0) return 100
+  return Math.round((Math.min(Math.max(normalizeToNumber(taken), 0), all) / all) * 100)
+}
+
+/** "+ Helm dan 2 hadiah lainnya" */
+export function createItemDescription({ bundle_items = [] }: Pick<CatalogPromoItem, 'bundle_items'>): string {
+  const [first, ...others] = bundle_items
+  if (!first) return ''
+  return others.length ? `+ ${first.name} dan ${others.length} hadiah lainnya` : `+ ${first.name}`
+}
+
+const choice = (onContinue: () => void, onCancel?: () => void) => ({
+  buttonNo: 'Batal',
+  buttonYes: 'Lanjut',
+  onButtonPressNo: () => {
+    hideModal()
+    onCancel?.()
+  },
+  onButtonPressYes: () => {
+    hideModal()
+    afterModal(onContinue)
+  },
+})
+
+/** Some bonuses are gone: does the person order all the same? */
+export const showPopupErrorBundleItemCheck = (
+  title: string,
+  text: string,
+  onContinue: () => void,
+  onCancel?: () => void,
+) =>
+  showModal({
+    title,
+    text,
+    popupType: 'bottom-sheet',
+    iconName: 'img-order-warning',
+    iconStyle: { width: 200, height: 200 },
+    ...choice(onContinue, onCancel),
+  })
+
+/** Nobody knows whether the bonuses are still there. */
+export const showPopupErrorBundleItemCheckDefault = (onContinue: () => void, onCancel?: () => void) =>
+  showModal({
+    title: 'Terjadi Kesalahan',
+    text: 'Terjadi kesalahan sistem ketika melakukan verifikasi stok untuk item bundling, Lanjutkan order?',
+    iconName: 'iconFail',
+    ...choice(onContinue, onCancel),
+  })

@@ -1,0 +1,118 @@
+import { act, render, screen, waitFor } from '@testing-library/react'
+import { createRef, type ReactNode } from 'react'
+import { Provider } from 'react-redux'
+import { appStore, modalAtom } from '@/data/atoms'
+import { RootNavigation } from '@/data/navigation/root'
+import { getMotorCatalog, setMotorCatalog } from '@/data/purchase/motorCatalog'
+import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
+import { hideModal } from '@/data/queue'
+import type { BundleItem } from '@/data/records/catalogue'
+import { store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import { bonusesOf } from '../../../../demo/catalogue/bundles'
+import { reset } from '../../../../demo/server/state'
+import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { CardBundleItem } from './CardBundleItem'
+import { openPromoMotor } from './openPromoMotor'
+import { orderWithBundleCheck } from './orderWithBundleCheck'
+import { type VerifyBundleHandle, VerifyBundleListener } from './VerifyBundleListener'
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <Provider store={store}>
+    <RodanaQueryProvider>{children}</RodanaQueryProvider>
+  </Provider>
+)
+const modal = () => appStore.get(modalAtom)
+const question = (title: string) => waitFor(() => expect(modal()).toMatchObject({ visible: true, data: { title } }))
+const answer = (button: 'onButtonPressNo' | 'onButtonPressYes') => act(() => modal().data?.[button]?.())
+
+beforeEach(async () => {
+  reset()
+  connectApp()
+  rodanaQueryClient.clear()
+  await userAction.setToken(tokenOf('budi'), true)
+  await setMotorCatalog({ bundleIds: undefined })
+})
+afterEach(() => act(() => hideModal()))
+
+describe('before an order', () => {
+  const GONE = 'Salah Satu Bonus Bundling\nTelah Habis'
+  const goOn = jest.fn()
+  const onCancel = jest.fn()
+  beforeEach(() => {
+    goOn.mockClear()
+    onCancel.mockClear()
+  })
+
+  /** The motorcycle's page was opened when the bonuses looked like this. */
+  const order = async (motorId: number, items?: BundleItem[]) => {
+    const listener = createRef<VerifyBundleHandle>()
+    render(<VerifyBundleListener ref={listener} motorId={motorId} items={items} />, { wrapper })
+    await act(() => orderWithBundleCheck(listener, { goOn, onCancel }))
+  }
+
+  test('its bonuses are asked about, and go with it', async () => {
+    await order(302, bonusesOf(302))
+    expect(getMotorCatalog().bundleIds).toEqual([9101])
+    expect(goOn).toHaveBeenCalledTimes(1)
+  })
+
+  test('the person decides about those that are gone', async () => {
+    await order(601, bonusesOf(601))
+    await question(GONE)
+    expect(modal().data?.text).toContain('Sarung Tangan Touring')
+    expect(goOn).not.toHaveBeenCalled()
+    await answer('onButtonPressYes')
+    await waitFor(() => expect(goOn).toHaveBeenCalledTimes(1))
+    expect(getMotorCatalog().bundleIds).toEqual([9104, 9101, 9105])
+  })
+
+  test('whoever would rather not may try again', async () => {
+    await order(601, bonusesOf(601))
+    await question(GONE)
+    await answer('onButtonPressNo')
+    await waitFor(() => expect(onCancel).toHaveBeenCalledTimes(1))
+    expect(goOn).not.toHaveBeenCalled()
+    expect(getMotorCatalog().bundleIds).toBeUndefined()
+  })
+
+  test('a failed check is no reason to keep somebody from ordering', async () => {
+    globalThis.fetch = async () => {
+      throw new TypeError('Failed to fetch')
+    }
+    await order(302, bonusesOf(302))
+    await question('Terjadi Kesalahan')
+    await answer('onButtonPressYes')
+    await waitFor(() => expect(goOn).toHaveBeenCalledTimes(1))
+  })
+
+  test('the bonuses of an earlier motorcycle are dropped', async () => {
+    await setMotorCatalog({ bundleIds: [9101] })
+    await act(() => orderWithBundleCheck({ current: null }, { goOn }))
+    expect(getMotorCatalog().bundleIds).toBeUndefined()
+    expect(goOn).toHaveBeenCalledTimes(1)
+  })
+})
+
+test.each([
+  [0, 5, 'Sudah Habis'],
+  [5, 0, 'Belum diambil'],
+  [5, 12, '12 sudah diambil'],
+])('%d left, %d taken: %s', (stockRemaining, stockAlreadyTaken, text) => {
+  render(<CardBundleItem stock={17} stockRemaining={stockRemaining} stockAlreadyTaken={stockAlreadyTaken} />)
+  expect(screen.getByText(text)).toBeTruthy()
+})
+
+test('a promo opens its motorcycle with the prices of the person’s place, else with its own', async () => {
+  const opened = jest.spyOn(RootNavigation, 'navigate').mockImplementation(() => {})
+  const item = { id: 202, name: 'Arka', image: '', price: 1 }
+  const promo = { name: 'Promo', images: {}, reference_id: 7, city_id: 6471 }
+  const openWith = async (data: object) => {
+    store.dispatch({ type: 'locationPicker/SET', payload: { data } })
+    await openPromoMotor(item, promo)
+    return opened.mock.lastCall?.[1]
+  }
+  expect(await openWith({})).toEqual({ variant_id: 202, reference_id: 7, city_id: 6471, province_id: undefined })
+  const place = { province: { id: 1, province_id: 35 }, city: { id: 2, city_id: 3578 }, region: { references_id: 4 } }
+  expect(await openWith(place)).toEqual({ variant_id: 202, reference_id: 4, city_id: 3578, province_id: 35 })
+})

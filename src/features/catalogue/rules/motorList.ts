@@ -1,0 +1,78 @@
+import type { MotorCatalog, MotorCatalogProduct } from '@/data/records/catalogue'
+import { normalizeToNumber } from '@/helpers/numbers'
+import { normalizeBoolean } from '@/helpers/params'
+import { getMotorPrice, priceText } from './prices'
+
+export const TABS = [
+  { label: 'Semua', value: 'ALL' },
+  { label: 'Matic', value: 'MATIC' },
+  { label: 'Cub', value: 'CUB' },
+  { label: 'Sport', value: 'SPORT' },
+  { label: 'EV', value: 'EV' },
+  { label: 'Big Bike', value: 'BIG BIKE' },
+] as const
+
+export interface MotorFilter extends Pick<MotorCatalog, 'minPrice' | 'maxPrice' | 'sortPrice' | 'viewBy'> {
+  tab: string
+  searchText: string
+  /** Only what can be tried out. */
+  filterTestRide?: boolean
+}
+
+/** The lowest and the highest price of a variant; the same for one that is on sale. */
+const endsOf = ({ min_otr_price, max_otr_price, price }: MotorCatalogProduct) => ({
+  lower: normalizeToNumber(min_otr_price) || normalizeToNumber(price),
+  upper: normalizeToNumber(max_otr_price) || normalizeToNumber(price),
+})
+
+function passes(product: MotorCatalogProduct, filter: MotorFilter): boolean {
+  const { lower, upper } = endsOf(product)
+  const { tab, minPrice, maxPrice, searchText, viewBy, filterTestRide } = filter
+  return (
+    (tab === 'ALL' || product.category === tab) &&
+    (!minPrice || lower >= minPrice) &&
+    (!maxPrice || upper <= maxPrice) &&
+    (product.name ?? '').toLowerCase().includes(searchText.trim().toLowerCase()) &&
+    (!viewBy || Boolean(product.promo?.length)) &&
+    (!filterTestRide || normalizeBoolean(product.is_riding_test))
+  )
+}
+
+const isNew = ({ is_new_product }: MotorCatalogProduct) => Number(normalizeBoolean(is_new_product))
+const byName = (one: MotorCatalogProduct, other: MotorCatalogProduct) =>
+  isNew(other) - isNew(one) || (one.name ?? '').localeCompare(other.name ?? '', 'id')
+
+function byPrice(one: MotorCatalogProduct, other: MotorCatalogProduct): number {
+  const [a, b] = [endsOf(one), endsOf(other)]
+  return a.lower - b.lower || a.upper - b.upper
+}
+
+/** What the list shows, in its order: by price when that was asked for, else the new ones first and then by name. */
+export function filterProducts(products: MotorCatalogProduct[], filter: MotorFilter): MotorCatalogProduct[] {
+  const shown = products.filter((product) => passes(product, filter))
+  if (filter.sortPrice === 'low') return shown.sort(byPrice)
+  if (filter.sortPrice === 'high') return shown.sort((one, other) => byPrice(other, one))
+  return shown.sort(byName)
+}
+
+export const idOf = ({ variant_id, id }: MotorCatalogProduct) => String(variant_id ?? id)
+
+/** A motorcycle that was seen earlier, with the price that it has in this list. */
+export const seenAgain = (products: MotorCatalogProduct[] = [], seen?: MotorCatalogProduct) =>
+  seen && (products.find((product) => idOf(product) === idOf(seen)) ?? seen)
+
+/** What the card of a motorcycle says. */
+export function motorCard(product: MotorCatalogProduct) {
+  const isComing = getMotorPrice(product).type !== 'normal'
+  return {
+    title: product.name,
+    subTitle: product.category,
+    image: product.photo || 'iconDefaultMotor',
+    price: priceText(product),
+    showRibbonNew: isComing || normalizeBoolean(product.is_new_product),
+    ribbonType: isComing ? 'coming-soon' : 'new',
+    customRibbonLabel: isComing ? 'COMING SOON' : 'Terbaru',
+    testRideAvailable: normalizeBoolean(product.is_riding_test),
+    promo: product.promo?.length,
+  }
+}

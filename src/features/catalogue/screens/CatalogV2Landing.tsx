@@ -1,0 +1,118 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect, useEffectEvent, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { handleTipsPopup } from '@/data/navigationHelpers'
+import { useHasTips } from '@/data/queries/tips'
+import type { CatalogCategoryTab } from '@/data/records/catalogue'
+import { jorfAction, userAction } from '@/data/store/actions'
+import { Analytics } from '@/device/reports/analytics'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
+import { startTrace, traceStop } from '@/device/reports/trace'
+import { LocationPicker } from '@/features/location'
+import { CatalogH3, useCartCount } from '@/features/shop'
+import { popupCategoryType, TipsType, tradeInStepType } from '@/helpers/enums'
+import { FloatingTipsTrick } from '@/ui/buttons/FloatingTipsTrick'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { appMetrics } from '@/ui/theme'
+import { CategoryRow } from '../components/CategoryRow'
+import { CatalogMotor } from '../list/CatalogMotor'
+import { usePromotion } from '../list/usePromotion'
+import type { CatalogLandingParams } from '../params'
+import { categoryOf, MOTOR } from '../rules/categories'
+
+/** The catalogue's entrance: motorcycles, and the kinds of the parts shop. A credit application has its own route. */
+export function CatalogLanding({ navigation, route }: ScreenProps<CatalogLandingParams>) {
+  const isJourney = route.name === 'CatalogJorf'
+  const { activeCatalog, isFromJorf = isJourney } = route.params ?? {}
+  const [active, setActive] = useState(() => categoryOf(activeCatalog))
+  // Opened again for another category, the page changes to that one.
+  const [asked, setAsked] = useState(route.params)
+  if (asked !== route.params) {
+    setAsked(route.params)
+    if (activeCatalog) setActive(categoryOf(activeCatalog))
+  }
+  const isMotor = active === MOTOR
+  const [hasShop, setHasShop] = useState(!isMotor)
+  if (!isMotor && !hasShop) setHasShop(true)
+
+  const promotion = usePromotion(popupCategoryType.H3_CATALOGUE)
+  const cartCount = useCartCount()
+  const hasTips = useHasTips(TipsType.H3)
+
+  // Whoever comes here, also back here, has left the road of an earlier application or trade-in.
+  const isFocused = useIsFocused()
+  useEffect(() => {
+    if (!isFocused) return
+    jorfAction.setIsJorfJourney(isFromJorf)
+    if (!isFromJorf) void userAction.set({ tradeInFlow: tradeInStepType.T1 })
+  }, [isFocused, isFromJorf])
+  const reportCategory = (category: CatalogCategoryTab) => {
+    appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.catalog, { category_name: category.label })
+    if (!isJourney) Analytics.logEvent('ClickCatalogTopMenu', { ...category })
+  }
+  // Whoever opens the page may have chosen the category.
+  const reportOpening = useEffectEvent(() => {
+    appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.catalog, { category_name: MOTOR.label })
+    if (!isMotor && !isJourney) reportCategory(active)
+  })
+  useEffect(() => {
+    reportOpening()
+    if (isJourney) return
+    const trace = startTrace('ScreenCatalog')
+    return () => void trace.then(traceStop)
+  }, [isJourney])
+
+  const handleToggleCatalog = (category: CatalogCategoryTab) => {
+    if (isMotor && category !== MOTOR) promotion.ask()
+    setActive(category)
+    reportCategory(category)
+  }
+  const handleWishlist = () => {
+    if (!isJourney) appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.clickWishlist)
+    navigation.navigate('CatalogV2Wishlist')
+  }
+  const handleCart = () => {
+    navigation.navigate('LandingCart')
+    if (!isJourney) Analytics.logEvent('OpenFavoriteCatalog', { origin: 'catalog' })
+  }
+  const heart = { icon: 'iconHeartWhiteOutline', label: 'Wishlist', action: handleWishlist }
+  const cart = { icon: 'cartV2', label: 'Keranjang', badgeCount: isJourney ? undefined : cartCount, action: handleCart }
+
+  const host = { navigation, route }
+  return (
+    <BaseTemplate
+      navigation={navigation}
+      headerOptions={{
+        title: 'Katalog',
+        back: true,
+        centerTitle: true,
+        customBG: true,
+        headerType: 'base',
+        rightIconList: isMotor ? [heart] : [heart, cart],
+      }}
+      darkWhite
+    >
+      {promotion.popup}
+      <CategoryRow active={active} onPress={handleToggleCatalog} />
+      <View style={isMotor ? styles.page : styles.away}>
+        <CatalogMotor {...host} isAway={!isMotor} hideHeader darkWhite disableBottomSAV />
+      </View>
+      {hasShop ? (
+        <View style={isMotor ? styles.away : styles.page}>
+          <CatalogH3 {...host} catalogData={{ ...active }} />
+        </View>
+      ) : null}
+      {hasTips && !isMotor ? (
+        <FloatingTipsTrick style={styles.tips} onPress={() => handleTipsPopup(null, TipsType.H3)} />
+      ) : null}
+      <LocationPicker.Sheet />
+    </BaseTemplate>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  away: { display: 'none' },
+  tips: { bottom: appMetrics.gutter.extraLarge * 1.5 },
+})

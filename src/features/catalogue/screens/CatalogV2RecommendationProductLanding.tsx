@@ -1,0 +1,139 @@
+import type { UseQueryResult } from '@tanstack/react-query'
+import { type ReactElement, useEffect, useState } from 'react'
+import { FlatList, StyleSheet, View } from 'react-native'
+import { usePull } from '@/data/hooks/usePull'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { RootNavigation } from '@/data/navigation/root'
+import { defaultError } from '@/data/popups'
+import type { CatalogCategoryTab } from '@/data/records/catalogue'
+import type { ShopKind } from '@/data/records/shop'
+import { Analytics } from '@/device/reports/analytics'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
+import { productCard } from '@/features/shop'
+import { normalizeBoolean } from '@/helpers/params'
+import { EmptyList } from '@/ui/fallbacks/EmptyList'
+import { NoRows } from '@/ui/fallbacks/NoRows'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { CardProductV2 } from '@/ui/products/CardProductV2'
+import { RefreshControl } from '@/ui/scrolling/RefreshControl'
+import { appMetrics } from '@/ui/theme'
+import { ListWaiting } from '@/ui/waiting/ProductListSkeleton'
+import { useRecommendedArticles, useRecommendedMotors } from '../api/recommendations'
+import { CategoryRow } from '../components/CategoryRow'
+import { openOfferedMotor } from '../openOfferedMotor'
+import { CATEGORIES, MOTOR } from '../rules/categories'
+import { priceText } from '../rules/prices'
+
+const reportView = ({ label }: CatalogCategoryTab) =>
+  appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.catalogRecommendation, { category_name: label })
+
+/** What the network recommends to this person, kind by kind. */
+export function CatalogRecommendationLanding({ navigation }: ScreenProps) {
+  const [active, setActive] = useState(MOTOR)
+  useEffect(() => void reportView(MOTOR), [])
+
+  const handleToggleCatalog = (category: CatalogCategoryTab) => {
+    setActive(category)
+    reportView(category)
+  }
+  const handleCart = () => {
+    Analytics.logEvent('OpenFavoriteCatalog', { origin: 'catalog-h3' })
+    navigation.navigate('LandingCart')
+  }
+
+  return (
+    <BaseTemplate
+      navigation={navigation}
+      headerOptions={{
+        title: 'Rekomendasi Produk',
+        back: true,
+        centerTitle: true,
+        rightIconList: active === MOTOR ? null : [{ icon: 'cartV2', label: 'Keranjang', action: handleCart }],
+      }}
+      darkWhite
+    >
+      <CategoryRow active={active} onPress={handleToggleCatalog} />
+      {CATEGORIES.map((category) => (
+        <View key={category.id} style={category === active ? styles.page : styles.away}>
+          {category === MOTOR ? <Motors /> : <Articles kind={category.type as ShopKind} />}
+        </View>
+      ))}
+    </BaseTemplate>
+  )
+}
+
+const Motors = () => (
+  <Recommendations
+    list={useRecommendedMotors()}
+    renderCard={(motor) => (
+      <CardProductV2
+        catalogType="motor"
+        title={motor.name}
+        subTitle={motor.city_id ? motor.category : `${motor.category}\n\nMulai dari`}
+        price={priceText(motor)}
+        testRideAvailable={normalizeBoolean(motor.is_riding_test)}
+        promo={motor.promo?.length}
+        image={motor.photo}
+        onPress={() => openOfferedMotor({ ...motor, variantId: motor.variant_id ?? motor.id })}
+      />
+    )}
+  />
+)
+
+const Articles = ({ kind }: { kind: ShopKind }) => (
+  <Recommendations
+    list={useRecommendedArticles(kind)}
+    renderCard={(article) => {
+      const { image = 'iconDefaultSparepart', ...card } = productCard(article)
+      return (
+        <CardProductV2
+          {...card}
+          catalogType={kind}
+          subTitle={kind === 'sparepart' ? article.part_number : undefined}
+          priceLabelAlign="left"
+          image={image}
+          onPress={() => RootNavigation.navigate<string>('Catalog_Detail', { id: article.id, category: kind })}
+        />
+      )
+    }}
+  />
+)
+
+interface RecommendationsProps<Product> {
+  list: UseQueryResult<Product[]>
+  renderCard: (product: Product) => ReactElement
+}
+
+function Recommendations<Product extends { id: number | string }>({ list, renderCard }: RecommendationsProps<Product>) {
+  const pull = usePull(async () => {
+    const { error, data } = await list.refetch()
+    if (error && data) defaultError(error)
+  })
+  return (
+    <FlatList
+      data={list.data}
+      keyExtractor={({ id }) => String(id)}
+      renderItem={({ item }) => renderCard(item)}
+      ListEmptyComponent={
+        <NoRows query={list} waiting={<ListWaiting />}>
+          <EmptyList
+            iconName="iconEmptyMagnifierGlass"
+            iconType="png"
+            headerTextEmpty="Belum Ada Rekomendasi"
+            textEmpty="Silakan coba lagi nanti."
+          />
+        </NoRows>
+      }
+      refreshControl={<RefreshControl {...pull} />}
+      contentContainerStyle={styles.list}
+    />
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  away: { display: 'none' },
+  list: { flexGrow: 1, gap: 12, paddingHorizontal: gutter.base, paddingTop: gutter.small, paddingBottom: 100 },
+})

@@ -1,0 +1,127 @@
+import { useQuery } from '@tanstack/react-query'
+import { useEffect, useEffectEvent, useState } from 'react'
+import { FlatList, Keyboard, StyleSheet } from 'react-native'
+import { FETCH } from '@/data/fetch'
+import { useDebounce } from '@/data/hooks/useDebounce'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
+import { WISHLIST_QUERY_KEY } from '@/data/purchase/wishlist'
+import type { WishlistItem } from '@/data/records/catalogue'
+import { Analytics } from '@/device/reports/analytics'
+import { sanitizer } from '@/helpers/sanitizer'
+import { EmptyList } from '@/ui/fallbacks/EmptyList'
+import { NoRows } from '@/ui/fallbacks/NoRows'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { CardProductType, CardProductV2 } from '@/ui/products/CardProductV2'
+import { SearchBar } from '@/ui/products/SearchBar'
+import { appMetrics } from '@/ui/theme'
+import { PageLoading } from '../components/PageLoading'
+import { useFromTop } from '../list/useFromTop'
+import { isInJourney } from '../openMotorDetail'
+import { filterWishlist, wishCard } from '../rules/wishes'
+import { askToRemove, openWish } from '../wishlist/actions'
+
+const MAGNIFIER = { iconName: 'iconEmptyMagnifierGlass', iconType: 'png' }
+
+/** Everything the person wishes for: motorcycles, and what the parts shop sells. */
+export function CatalogWishlist({ navigation }: ScreenProps) {
+  const wishes = useQuery({
+    queryKey: WISHLIST_QUERY_KEY,
+    queryFn: () => FETCH.getWishlist({ requestName: 'getWishlist' }),
+  })
+  const dataWishlist = wishes.data?.data ?? []
+
+  // Hearts change on other pages.
+  const onFocus = useEffectEvent(async () => {
+    const answer = await wishes.refetch({ cancelRefetch: false })
+    if (answer.error && answer.data) defaultError(answer.error)
+  })
+  useEffect(() => navigation.addListener('focus', () => onFocus()), [navigation])
+
+  const [searchText, setSearchText] = useState('')
+  const rows = useFromTop(searchText)
+  const query = useDebounce(searchText, 500)
+  useEffect(() => {
+    if (query) Analytics.logEvent('SearchWishList', { query })
+  }, [query])
+
+  const handleCart = () => {
+    Analytics.logEvent('OpenFavoriteCatalog', { origin: 'wishlist' })
+    navigation.navigate('LandingCart')
+  }
+  const hasShopItem = dataWishlist.some(({ catalog_type }) => catalog_type === 'H3')
+
+  return (
+    <BaseTemplate
+      navigation={navigation}
+      headerOptions={{
+        title: 'Wishlist',
+        back: true,
+        centerTitle: true,
+        rightIconList: hasShopItem ? [{ icon: 'cartV2', label: 'Keranjang', action: handleCart }] : null,
+      }}
+      darkWhite
+    >
+      {dataWishlist.length ? (
+        <>
+          <SearchBar
+            value={searchText}
+            onChangeText={(typed) => setSearchText(sanitizer.sanitizeSearchField(typed))}
+            placeholder="Cari wishlist kamu di sini"
+          />
+          <FlatList
+            ref={rows}
+            data={filterWishlist(dataWishlist, searchText)}
+            keyExtractor={({ id }) => String(id)}
+            renderItem={({ item }) => <WishCard wish={item} />}
+            numColumns={2}
+            ListEmptyComponent={
+              <EmptyList
+                {...MAGNIFIER}
+                headerTextEmpty="Produk Tidak Ditemukan"
+                textEmpty="Silakan coba lagi dengan menggunakan kata kunci lain."
+              />
+            }
+            keyboardShouldPersistTaps="handled"
+            onScrollBeginDrag={Keyboard.dismiss}
+            columnWrapperStyle={styles.row}
+            contentContainerStyle={styles.grid}
+          />
+        </>
+      ) : (
+        <NoRows query={wishes} waiting={<PageLoading />}>
+          <EmptyList
+            {...MAGNIFIER}
+            textEmpty="Belum ada produk di dalam Wishlist Kamu"
+            button
+            buttonText="Lihat Katalog Sekarang"
+            handleButton={() => navigation.navigate(isInJourney() ? 'CatalogJorf' : 'CatalogV2Landing')}
+          />
+        </NoRows>
+      )}
+    </BaseTemplate>
+  )
+}
+
+function WishCard({ wish }: { wish: WishlistItem }) {
+  const open = () => openWish(wish)
+  return (
+    <CardProductV2
+      compType={CardProductType.WISHLIST}
+      {...wishCard(wish)}
+      onPress={open}
+      onButtonPress={open}
+      onDeletePress={() => askToRemove(wish)}
+      style={styles.card}
+    />
+  )
+}
+
+const { gutter, screenWidth } = appMetrics
+const GAP = 12
+
+const styles = StyleSheet.create({
+  grid: { flexGrow: 1, gap: GAP, padding: gutter.base, paddingTop: gutter.small },
+  row: { gap: GAP },
+  card: { width: (screenWidth - 2 * gutter.base - GAP) / 2 },
+})

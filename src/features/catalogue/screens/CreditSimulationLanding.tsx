@@ -1,0 +1,156 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { automationTesting } from '@/data/automation'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { useMotorCatalog } from '@/data/purchase/motorCatalog'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import type { DpChoice, TenorChoice } from '@/data/records/catalogue'
+import { useNeeded } from '@/features/motor'
+import { formatPrice } from '@/helpers/numbers'
+import { normalizeBoolean } from '@/helpers/params'
+import { formatCityName } from '@/helpers/texts'
+import { InputTouch } from '@/ui/fields/InputTouch'
+import { Text } from '@/ui/kit/Text'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { StepBar } from '@/ui/progress/StepBar'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import type { CreditSimulationParams } from '../params'
+import { dpChoices, tenorChoices } from '../rules/credit'
+import { useSimulation } from '../useSimulation'
+
+const IDS = automationTesting.TEST_ID.CREDIT_SIMULATION_LANDING
+
+const NOTES = [
+  'Perhatian:',
+  '*Harga mengikuti wilayah kota, dapat berubah sewaktu-waktu tanpa pemberitahuan',
+  '** Nilai angsuran merupakan hasil simulasi dari sistem katalog, dapat berbeda dari daftar angsuran versi cetak',
+]
+
+/** What the motorcycle that is being looked at costs a month. */
+export function CreditSimulationLandingContainer({ navigation }: ScreenProps<CreditSimulationParams>) {
+  const { provinceSelected, citySelected, motorDetail, ...chosen } = useMotorCatalog()
+  const { dpSelected, tenorSelected, installmentSelected } = chosen
+  const { support_jorf } = useMdConfig()
+  const { choose } = useSimulation()
+
+  useNeeded(navigation, motorDetail)
+
+  const pick = <Choice extends { id: number }>(
+    titleHeader: string,
+    items: Choice[],
+    selected: Choice | null | undefined,
+    handleSelect: (choice: Choice) => void,
+  ) =>
+    navigation.navigate('SelectList', {
+      items,
+      titleHeader,
+      selectedkey: 'id',
+      selectedItem: selected?.id,
+      handleSelect,
+    })
+
+  return (
+    <FormTemplate
+      navigation={navigation}
+      headerOptions={{ title: 'Simulasi Kredit', back: true, centerTitle: true }}
+      footerOptions={{
+        position: 'fixed',
+        button: [
+          {
+            text: 'Konfirmasi',
+            full: true,
+            disabled: !(motorDetail && dpSelected && tenorSelected),
+            onPress: () => navigation.goBack(),
+            testID: IDS.SUBMIT_BTN,
+          },
+        ],
+      }}
+    >
+      {normalizeBoolean(support_jorf?.isShow) ? <StepBar currentStep={1} totalStep={5} /> : null}
+      <View style={styles.page}>
+        <Section title="Data Motor">
+          <InputTouch label="Provinsi*" placeholder="Pilih Provinsi" value={formatCityName(provinceSelected?.name)} />
+          {provinceSelected ? (
+            <InputTouch label="Kota*" placeholder="Pilih Kota" value={formatCityName(citySelected?.name)} />
+          ) : null}
+          {provinceSelected && citySelected ? (
+            <InputTouch label="Motor*" placeholder="Pilih Jenis Motor" value={motorDetail?.main_dealer_type} />
+          ) : null}
+          {motorDetail ? (
+            <InputTouch label="Harga Motor" value={formatPrice(motorDetail.otr_price)} disableUnderline />
+          ) : null}
+        </Section>
+        {motorDetail ? (
+          <Section title="Jumlah Cicilan">
+            <InputTouch
+              label="DP Awal"
+              placeholder="Nominal Awal DP"
+              iconName="iconBottomArrow"
+              value={dpSelected?.name}
+              onPress={() =>
+                pick<DpChoice>('Pilih Nominal DP', dpChoices(motorDetail), dpSelected, (dp) =>
+                  choose({ dpSelected: dp }),
+                )
+              }
+              testID={IDS.DOWN_PAYMENT_INPUT}
+            />
+            <InputTouch
+              label="Masa Tenor"
+              placeholder="Panjang Masa Tenor"
+              iconName="iconBottomArrow"
+              value={tenorSelected?.name}
+              onPress={() =>
+                pick<TenorChoice>('Pilih Masa Tenor', tenorChoices(motorDetail), tenorSelected, (tenor) =>
+                  choose({ tenorSelected: tenor }),
+                )
+              }
+              testID={IDS.TENOR}
+            />
+          </Section>
+        ) : null}
+        {installmentSelected ? (
+          <>
+            <View style={styles.estimate}>
+              <Text center size13 black>
+                Estimasi Angsuran Perbulan
+              </Text>
+              <Text center bold size24 main>
+                {formatPrice(installmentSelected.monthly_installment)}
+              </Text>
+            </View>
+            <View>
+              {NOTES.map((note) => (
+                <Text key={note} size11>
+                  {note}
+                </Text>
+              ))}
+            </View>
+          </>
+        ) : null}
+      </View>
+    </FormTemplate>
+  )
+}
+
+const Section = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View>
+    <Text bold size16 black role="heading" style={styles.title}>
+      {title}
+    </Text>
+    {children}
+  </View>
+)
+
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  page: { gap: gutter.base, padding: gutter.base },
+  title: { marginBottom: 12 },
+  estimate: {
+    ...appStyles.boxShadowSoft,
+    gap: 4,
+    padding: gutter.base,
+    borderRadius: rounded.large,
+    backgroundColor: appColors.collection.white,
+  },
+})

@@ -1,0 +1,50 @@
+import { useEffect } from 'react'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { setMotorCatalog, useMotorCatalog } from '@/data/purchase/motorCatalog'
+import { Analytics } from '@/device/reports/analytics'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
+import { useNeeded } from '@/features/motor'
+import { catalogH1OrderType } from '@/helpers/codes'
+import { motorDataAnalytics } from '@/helpers/records'
+import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
+
+/** Asks once more before the order form. */
+export function MotorCatalogConfirmationContainer({ navigation }: ScreenProps) {
+  const catalog = useMotorCatalog()
+  const { motorSelected: motor, qty = 1 } = catalog
+  useNeeded(navigation, motor)
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the page opens
+  useEffect(() => {
+    void appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.orderMotorCatalog, {
+      motor_name: motor?.type || '-',
+      qty,
+      motor_id: motor?.variant_id || '-',
+    })
+  }, [])
+
+  const answer = (name: string) => Analytics.logEvent(name, { ...motorDataAnalytics(catalog) })
+  const decline = () => {
+    void answer('CancelSelectMotor')
+    navigation.goBack()
+  }
+  const confirm = async () => {
+    void answer('ConfirmSelectMotor')
+    await setMotorCatalog({ orderType: catalogH1OrderType.ORDER_TYPE_NORMAL })
+    navigation.navigate('MotorCatalogOrderForm')
+  }
+
+  return (
+    <ConfirmationTemplate
+      imgName="serviceSuccess"
+      title={`Order ${motor?.type ?? ''}`}
+      description={`Kamu akan order ${motor?.type ?? ''}.\nApakah Kamu yakin?`}
+      footerOptions={{
+        button: [
+          { text: 'Tidak', full: true, bordered: true, onPress: decline },
+          { text: 'Ya', full: true, onPress: confirm },
+        ],
+      }}
+    />
+  )
+}

@@ -1,0 +1,84 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { setMotorCatalog, useMotorCatalog } from '@/data/purchase/motorCatalog'
+import { Analytics } from '@/device/reports/analytics'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { type ListChoices, ListFields } from '@/ui/products/ListFields'
+import { appMetrics } from '@/ui/theme'
+import { AreaFields } from '../components/AreaFields'
+import type { MotorFilterParams } from '../params'
+
+const NOTHING: ListChoices = { minPrice: 0, maxPrice: 0, sortPrice: '', viewBy: '' }
+
+interface EmbeddedProps {
+  hideHeader?: boolean
+  disableBottomSAV?: boolean
+  customToggle?: () => void
+}
+
+/** Asks for the place whose prices the catalogue shows, or filters its list of motorcycles. */
+export function MotorCatalogFilterContainer({
+  navigation,
+  route,
+  ...host
+}: ScreenProps<MotorFilterParams> & EmbeddedProps) {
+  const catalogue = useMotorCatalog()
+  // Leaving sets the mode back: the page that is sliding away stays what it was.
+  const [isFilter] = useState(catalogue.filterType === 'filter')
+  const [choices, setChoices] = useState<ListChoices>({
+    minPrice: catalogue.minPrice || 0,
+    maxPrice: catalogue.maxPrice || 0,
+    sortPrice: catalogue.sortPrice || '',
+    viewBy: catalogue.viewBy || '',
+  })
+  useEffect(
+    () => () => {
+      setMotorCatalog({ filterType: 'init' })
+    },
+    [],
+  )
+
+  const apply = async () => {
+    Analytics.logEvent('ApplyCatalogFilter', choices)
+    await setMotorCatalog(choices)
+    const { navTo, ...params } = route.params ?? {}
+    const customToggle = host.customToggle ?? params.customToggle
+    if (customToggle) customToggle()
+    else if (navTo) navigation.navigate(navTo)
+    else navigation.goBack()
+  }
+
+  const onPressResetFilter = () => setChoices(NOTHING)
+
+  const isReady = isFilter || Boolean(catalogue.provinceSelected && catalogue.citySelected)
+  const hasChoice = isFilter && Object.values(choices).some(Boolean)
+  return (
+    <FormTemplate
+      navigation={navigation}
+      headerOptions={
+        host.hideHeader ? null : { title: isFilter ? 'Filter Motor' : 'Filter Daerah', back: true, centerTitle: true }
+      }
+      darkWhite
+      disableBottomSAV={host.disableBottomSAV}
+      contentStyle={styles.page}
+      footerOptions={{
+        position: 'fixed',
+        button: [
+          ...(hasChoice ? [{ text: 'Hapus', full: true, bordered: true, onPress: onPressResetFilter }] : []),
+          { text: 'Terapkan', full: true, disabled: !isReady, onPress: apply },
+        ],
+      }}
+    >
+      {isFilter ? (
+        <ListFields choices={choices} onChange={(changes) => setChoices((held) => ({ ...held, ...changes }))} />
+      ) : (
+        <AreaFields />
+      )}
+    </FormTemplate>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { padding: appMetrics.gutter.base },
+})

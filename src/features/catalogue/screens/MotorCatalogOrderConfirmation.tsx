@@ -1,0 +1,95 @@
+import { useMutation } from '@tanstack/react-query'
+import { StyleSheet, View } from 'react-native'
+import { blocking } from '@/data/blocking'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
+import { useMotorCatalog } from '@/data/purchase/motorCatalog'
+import { createMotorOrder } from '@/data/purchase/motorOrder'
+import { useStaticTNC } from '@/data/queries/staticTnc'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
+import { useNeeded } from '@/features/motor'
+import { catalogH1OrderType } from '@/helpers/codes'
+import { Text } from '@/ui/kit/Text'
+import { OrderSection } from '@/ui/ordering/OrderSection'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { CardPrice } from '@/ui/paying/CardPrice'
+import { appMetrics, appStyles } from '@/ui/theme'
+import { Fact } from '../order/facts'
+import { placeOrder } from '../order/placeOrder'
+import { orderPrice } from '../rules/prices'
+
+/** The older order page. It asks for nothing: an earlier form has left the buyer's data in the catalogue's record. */
+export function MotorCatalogOrderConfirmationContainer({ navigation }: ScreenProps) {
+  const { motorSelected: motor, colorIndex = 0, qty = 1, orderInfo: buyer, orderType } = useMotorCatalog()
+  const color = motor?.product_color?.[colorIndex]
+  const terms = useStaticTNC('h1')
+  useNeeded(navigation, motor && buyer)
+
+  const { mutate: handleOrder, isPending } = useMutation({
+    mutationFn: blocking(async () => {
+      void appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.orderMotorCatalog, {
+        motor_name: motor?.type,
+        qty,
+        motor_id: motor?.variant_id,
+      })
+      const order = createMotorOrder({
+        motor: motor && { variant_id: motor.variant_id, city_id: motor.city_id ?? undefined },
+        color,
+        colorId: color?.id,
+        qty,
+        city: buyer?.city,
+        district: buyer?.district,
+        buyer: { name: buyer?.name, phone: buyer?.handphone, email: buyer?.email, notify: Boolean(buyer?.allowEmail) },
+      })
+      await placeOrder(navigation, order, orderType ?? catalogH1OrderType.ORDER_TYPE_NORMAL)
+    }),
+    onError: defaultError,
+  })
+
+  return (
+    <FormTemplate
+      darkWhite
+      navigation={navigation}
+      headerOptions={{ title: 'Konfirmasi Data', back: true }}
+      renderFooter={
+        <CardPrice
+          title="* Estimasi Harga"
+          price={orderPrice(motor, qty)}
+          button="Lanjut"
+          disableNext={isPending || !buyer?.city?.id || !buyer.district?.id}
+          handlePrees={() => handleOrder()}
+        />
+      }
+    >
+      <View style={styles.sections}>
+        <Text bold size16 black role="heading" aria-level={1}>
+          Konfirmasi
+        </Text>
+        <OrderSection title="Detail">
+          <Fact label="Tipe Motor" value={motor?.type} />
+          <View style={appStyles.flexDirectionRow}>
+            <Fact label="Warna" value={color?.color_name} />
+            <Fact label="Jumlah" value={qty} />
+          </View>
+        </OrderSection>
+        <OrderSection title="Detail Data Diri">
+          <Fact label="Nama" value={buyer?.name} />
+          {buyer?.allowEmail ? <Fact label="Email" value={buyer.email} /> : null}
+          <Fact label="Nomor Handphone" value={buyer?.handphone} />
+          <Fact label="Wilayah" value={buyer?.region?.name} />
+          <Fact label="Kota" value={buyer?.city?.name} />
+          <Fact label="Kecamatan" value={buyer?.district?.name} />
+        </OrderSection>
+        <OrderSection title="* Syarat dan Ketentuan">
+          {terms.map((line) => (
+            <Text key={line} size12>{`• ${line}`}</Text>
+          ))}
+        </OrderSection>
+      </View>
+    </FormTemplate>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({ sections: { gap: gutter.base, padding: gutter.base } })

@@ -1,0 +1,83 @@
+import { act, renderHook, waitFor } from '@testing-library/react'
+import type { ReactNode } from 'react'
+import { Provider } from 'react-redux'
+import { FETCH } from '@/data/fetch'
+import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
+import { store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import { useIdCard } from './useIdCard'
+
+const NIK = '3171050101950004'
+const navigate = jest.fn()
+const goBackToForm = jest.fn()
+const upload = jest.spyOn(FETCH, 'creditScoreUploadKtp')
+const check = jest.spyOn(FETCH, 'creditScoreCheckNik')
+const config = jest.spyOn(FETCH, 'creditScoreGetConfig')
+
+jest.mock('@/data/request/formData', () => ({ createFormData: async () => new FormData() }))
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <Provider store={store}>
+    <RodanaQueryProvider>{children}</RodanaQueryProvider>
+  </Provider>
+)
+
+beforeEach(() => {
+  jest.clearAllMocks()
+  rodanaQueryClient.clear()
+  config.mockResolvedValue({ status: 1, data: { ocr_type: 'upload', field_options: {} } })
+  check.mockResolvedValue({ status: 1, data: { cdb: true } })
+})
+
+async function photograph() {
+  const { result } = renderHook(() => useIdCard({ navigate } as never, { goBackToForm }), { wrapper })
+  await waitFor(() => expect(result.current.config.data).toBeDefined())
+  await act(async () => {
+    await userAction.set({ userCredit: { camera: { uri: 'blob:card' } } })
+  })
+  await waitFor(() => expect(upload).toHaveBeenCalledTimes(1))
+  return result
+}
+const isRead = (call: number) => (upload.mock.calls[call]?.[1] as FormData | undefined)?.get('ocr')
+
+test('a photo that did not arrive goes along with the number that was typed', async () => {
+  upload.mockRejectedValueOnce({ status: 0 }).mockResolvedValueOnce({ status: 1, data: { url: 'card' } })
+  const result = await photograph()
+  expect(isRead(0)).toBe('true')
+  act(() => result.current.setNik(NIK))
+  expect(result.current.isReady).toBe(true)
+  await act(() => result.current.submit())
+  expect(isRead(1)).toBe('false')
+  expect(navigate).toHaveBeenCalledWith('CreditConfirmationProcess', expect.anything())
+})
+
+test('a number is checked once, and whoever may not apply is led back to the order', async () => {
+  const ocr = { ktp_nik: NIK, ktp_place_bday: 'JAKARTA, 17-08-1990' }
+  upload.mockResolvedValue({ status: 1, data: { url: 'card', ocr } })
+  const result = await photograph()
+  await waitFor(() => expect(result.current.nik).toBe(NIK))
+  await act(() => result.current.submit())
+  await act(() => result.current.submit())
+  expect(check).toHaveBeenCalledTimes(1)
+  expect(upload).toHaveBeenCalledTimes(1)
+
+  check.mockResolvedValue({ status: 1, data: { cdb: false, isBadCustomer: 'YES' } })
+  act(() => result.current.setNik('3171052507790003'))
+  await act(() => result.current.submit())
+  expect(goBackToForm).toHaveBeenCalledWith('3171052507790003')
+  expect(navigate).toHaveBeenCalledTimes(2)
+})
+
+test('nothing of a card that was removed goes along with the next one', async () => {
+  const ocr = { ktp_nik: NIK, ktp_nama: 'BUDI', ktp_place_bday: 'JAKARTA, 17-08-1990' }
+  upload
+    .mockResolvedValueOnce({ status: 1, data: { url: 'card', ocr } })
+    .mockResolvedValue({ status: 1, data: { url: 'other' } })
+  const result = await photograph()
+  await waitFor(() => expect(result.current.nik).toBe(NIK))
+  act(() => result.current.removePhoto())
+  await act(() => userAction.set({ userCredit: { camera: { uri: 'blob:other' } } }))
+  act(() => result.current.setNik('3171052507790003'))
+  await act(() => result.current.submit())
+  expect(navigate.mock.calls[0]?.[1].params).toMatchObject({ nik: '3171052507790003', name: '', birth_date: '' })
+})

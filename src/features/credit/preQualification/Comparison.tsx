@@ -1,0 +1,125 @@
+import { ScrollView, StyleSheet, View } from 'react-native'
+import type { FlowBag } from '@/data/store/define'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { useIsInFront } from '@/ui/pages/useIsInFront'
+import { BottomModal } from '@/ui/sheets/BottomModal'
+import { appColors, appMetrics } from '@/ui/theme'
+import { Rows } from '../components/Rows'
+import { type Recommended, rupiah } from '../rules/choice'
+import { MotorPicture } from './Recommendations'
+
+interface Props extends Recommended {
+  /** The applicant's own wish. */
+  motor: FlowBag
+  installment: FlowBag
+  onClose: () => void
+  onContinue: () => void
+}
+
+/** Where it needs two lines, the months stay together. */
+const tenorLine = (amount: string, months: number, unit: string) => `${amount} x\u00a0${months}\u00a0${unit}`
+
+/** The applicant's own wish beside the recommendation that is looked at. */
+export function Comparison({ loan, product, motor, installment, onClose, onContinue }: Props) {
+  const isInFront = useIsInFront()
+  const taken = product ?? loan
+  // It goes with its page at once: while it still slid away, it would take the first press on the next one.
+  if (!isInFront) return null
+  return (
+    <BottomModal
+      visible={Boolean(taken)}
+      title="Rincian Pengajuan Kredit"
+      buttonText="Lanjutkan Pengajuan"
+      handleRequestClose={onClose}
+      handleButtonPress={onContinue}
+      content={
+        taken ? (
+          <ScrollView>
+            <Terms
+              title="Pengajuan Sebelumnya"
+              motor={product ? { name: motor.type, price: rupiah(motor.otr_price), photo: motor.photo_url } : undefined}
+              dp={rupiah(installment.dp_amount)}
+              monthly={tenorLine(
+                rupiah(installment.monthly_installment),
+                installment.month,
+                product ? 'Bulan' : 'bulan',
+              )}
+            />
+            <SvgIcon name="doubleArrowDown" style={styles.arrow} />
+            <Terms
+              isNew
+              title="Pengajuan Terbaru"
+              motor={
+                product
+                  ? {
+                      name: product.product_name,
+                      price: product.formatted_product_otr_price,
+                      photo: product.motor_product?.photo,
+                    }
+                  : undefined
+              }
+              dp={taken.formatted_installment_down_payment_price}
+              monthly={tenorLine(taken.formatted_installment_price, taken.installment_period, 'Bulan')}
+            />
+          </ScrollView>
+        ) : undefined
+      }
+    />
+  )
+}
+
+interface TermsProps {
+  title: string
+  isNew?: boolean
+  motor?: { name?: string; price: string; photo?: string }
+  dp: string
+  monthly: string
+}
+
+const Terms = ({ title, isNew, motor, dp, monthly }: TermsProps) => (
+  <View style={styles.terms}>
+    <Text semibold size14 black>
+      {title}
+    </Text>
+    <View style={[styles.box, isNew && styles.taken]}>
+      {motor ? (
+        <View style={styles.motor}>
+          <MotorPicture uri={motor.photo} style={{ width: 88, height: 64 }} />
+          <View style={styles.name}>
+            <Text bold size14 black>
+              {motor.name}
+            </Text>
+            <Text semibold size13 main>
+              {motor.price}
+            </Text>
+          </View>
+        </View>
+      ) : null}
+      <Rows
+        rows={[
+          { label: 'Total DP', value: dp },
+          { label: 'Estimasi Cicilan per Bulan', value: monthly },
+        ]}
+      />
+    </View>
+  </View>
+)
+
+const { gutter, rounded } = appMetrics
+const { borderGreen, softGray, softGreen } = appColors.collection
+
+const styles = StyleSheet.create({
+  terms: { gap: gutter.small },
+  box: {
+    paddingHorizontal: gutter.base,
+    paddingVertical: 4,
+    borderWidth: 1,
+    borderColor: softGray,
+    borderRadius: rounded.base,
+  },
+  taken: { borderColor: borderGreen, backgroundColor: softGreen },
+  motor: { flexDirection: 'row', alignItems: 'center', gap: gutter.base, paddingTop: gutter.small },
+  name: { flex: 1 },
+  arrow: { alignSelf: 'center', marginVertical: gutter.small },
+})

@@ -1,0 +1,146 @@
+import { StyleSheet, View } from 'react-native'
+import type { LoanRecommendation, ProductRecommendation } from '@/data/records/credit'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { Text } from '@/ui/kit/Text'
+import { Img } from '@/ui/pictures/Img'
+import { HorizontalScroll } from '@/ui/scrolling/HorizontalScroll'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+interface LoansProps {
+  loans: LoanRecommendation[]
+  onChoose: (index: number) => void
+}
+
+/** The same motorcycle on other terms. */
+export const Loans = ({ loans, onChoose }: LoansProps) => (
+  <View style={styles.section}>
+    <Heading text="Rekomendasi Paket Pengajuan Kredit" />
+    <HorizontalScroll contentContainerStyle={styles.list}>
+      {loans.map((loan, at) => (
+        <BaseTouch key={loan.name} onPress={() => onChoose(at)} style={styles.loan}>
+          <Text bold size14 main>{`Paket ${at + 1}`}</Text>
+          <Figure label="Total DP" value={loan.formatted_installment_down_payment_price} />
+          <View>
+            <Text size12>Estimasi Cicilan per Bulan</Text>
+            <Text size14 black>
+              <Text bold>{loan.formatted_installment_price}</Text>
+              {` x ${loan.installment_period} bulan`}
+            </Text>
+          </View>
+        </BaseTouch>
+      ))}
+    </HorizontalScroll>
+  </View>
+)
+
+interface ProductsProps {
+  products: ProductRecommendation[]
+  province?: string
+  onChoose: (index: number) => void
+  onOpenCatalog: () => void
+}
+
+/** Other motorcycles that the applicant can pay for. */
+export const Products = ({ products, province, onChoose, onOpenCatalog }: ProductsProps) => (
+  <View style={styles.section}>
+    <Heading text="Rekomendasi Motor Lainnya" />
+    {products.length ? (
+      <HorizontalScroll contentContainerStyle={styles.list}>
+        {products.map((product, at) => (
+          <BaseTouch key={product.product_variant_id} onPress={() => onChoose(at)} style={styles.product}>
+            <MotorPicture uri={product.motor_product?.photo} style={styles.photo} />
+            <Text bold size14 black>
+              {product.product_name}
+            </Text>
+            <View>
+              <Text size12>Harga</Text>
+              <Text bold size14 main>
+                {product.formatted_product_otr_price}
+              </Text>
+              <Text size10>{`*OTR Provinsi ${province ?? ''}`}</Text>
+            </View>
+            <View style={styles.figures}>
+              <Small label="Total DP" value={product.formatted_installment_down_payment_price} />
+              <Small label="Estimasi" value={product.formatted_installment_price} />
+              <Small label="Cicilan" value={`x ${product.installment_period} bulan`} />
+            </View>
+          </BaseTouch>
+        ))}
+      </HorizontalScroll>
+    ) : (
+      <View style={styles.none}>
+        <Img name="img-no-recommendation" resizeMode="contain" style={styles.nonePicture} />
+        <Text bold size16 black center>
+          Tidak Ada Rekomendasi Motor
+        </Text>
+        <Text size14 center>
+          Motor yang kamu pilih sudah oke! Tertarik untuk lihat-lihat motor lainnya?
+        </Text>
+        <BaseTouch onPress={onOpenCatalog} style={styles.link}>
+          <Text semibold size14 main>
+            Lihat Katalog Motor
+          </Text>
+        </BaseTouch>
+      </View>
+    )}
+  </View>
+)
+
+interface PictureProps {
+  uri?: string
+  style: { width: number | `${number}%`; height: number }
+}
+
+export const MotorPicture = ({ uri, style }: PictureProps) => (
+  <Img {...(uri ? { uri } : { name: 'motorSample' })} resizeMode="contain" style={style} />
+)
+
+const Heading = ({ text }: { text: string }) => (
+  <Text bold size16 black role="heading" aria-level={2} style={styles.heading}>
+    {text}
+  </Text>
+)
+
+const Figure = ({ label, value }: { label: string; value: string }) => (
+  <View>
+    <Text size12>{label}</Text>
+    <Text bold size14 black>
+      {value}
+    </Text>
+  </View>
+)
+
+const Small = ({ label, value }: { label: string; value: string }) => (
+  <View style={styles.small}>
+    <Text size11>{label}</Text>
+    <Text semibold size11 black>
+      {value}
+    </Text>
+  </View>
+)
+
+const { gutter, rounded } = appMetrics
+const { newSoftGray, white } = appColors.collection
+
+const card = {
+  ...appStyles.boxShadowSoft,
+  gap: gutter.small,
+  padding: gutter.base,
+  borderRadius: rounded.large,
+  backgroundColor: white,
+} as const
+
+const styles = StyleSheet.create({
+  section: { gap: gutter.small },
+  heading: { paddingHorizontal: gutter.base },
+  // Room for the shadows, which the row would cut.
+  list: { gap: gutter.base, paddingHorizontal: gutter.base, paddingVertical: gutter.small },
+  loan: { ...card, width: 210 },
+  product: { ...card, width: 220 },
+  photo: { width: '100%', height: 120 },
+  figures: { gap: 4, paddingTop: gutter.small, borderTopWidth: 1, borderTopColor: newSoftGray },
+  small: { flexDirection: 'row', justifyContent: 'space-between' },
+  none: { alignItems: 'center', gap: gutter.small, paddingHorizontal: gutter.large },
+  nonePicture: { width: 160, height: 160 },
+  link: { justifyContent: 'center', minHeight: 44 },
+})

@@ -1,0 +1,45 @@
+import { FETCH } from '@/data/fetch'
+import type { ProductRecommendation } from '@/data/records/credit'
+import { jorfAction, userAction } from '@/data/store/actions'
+import { reset, state } from '../../../../demo/server/state'
+import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { orderKind, postSubmitOrder } from './submitOrder'
+
+const ride = { riding_test: { torve_id: 5, book_date: '2027-01-04', shift: '10:00-12:00' } }
+const tradeIn = { trade_in_number: 'TI1' }
+const product = {} as ProductRecommendation
+
+test.each([
+  ['a motorcycle', {}, {}, 'normal'],
+  ['a test ride', ride, {}, 'testride'],
+  ['a trade-in', tradeIn, {}, 'tradeIn'],
+  ['both', { ...ride, ...tradeIn }, {}, 'testRide_tradeIn'],
+  ['both, with a recommended motorcycle', { ...ride, ...tradeIn }, { product }, 'tradeIn'],
+])('a credit application with %s is thanked for as such', (_, order, recommended, kind) => {
+  expect(orderKind(order, recommended)).toBe(kind)
+})
+
+test('an application whose answer got lost is not refused as a second one', async () => {
+  reset()
+  connectApp()
+  await userAction.setToken(tokenOf('rina'), true)
+  const card = new FormData()
+  card.append('file', new File(['card'], 'ktp.jpg', { type: 'image/jpeg' }))
+  await FETCH.creditScoreUploadKtp({ requestName: 'creditNikImage', saveToredux: true }, card)
+  const order = { varian_id: 202, regional_id: 1, buying_method: 'TUNAI', nik_number: '3171050101950004' }
+  jorfAction.setJorfOrderPayload(order as never)
+  const dispatch = jest.fn()
+  const before = state.orders.length
+
+  const answer = globalThis.fetch
+  globalThis.fetch = async (address, init) => {
+    await answer(address, init)
+    throw new TypeError('Failed to fetch')
+  }
+  await postSubmitOrder({ dispatch } as never, {})
+  expect(dispatch).not.toHaveBeenCalled()
+  globalThis.fetch = answer
+  await postSubmitOrder({ dispatch } as never, {})
+  expect(dispatch).toHaveBeenCalled()
+  expect(state.orders).toHaveLength(before + 1)
+})

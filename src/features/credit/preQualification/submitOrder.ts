@@ -1,0 +1,96 @@
+import { FETCH } from '@/data/fetch'
+import { setDisablePushNotifRedirect } from '@/data/navigation/atoms'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { NAVIGATION_LIST } from '@/data/navigation/list'
+import { customNavigate } from '@/data/navigationHelpers'
+import { defaultError } from '@/data/popups'
+import { getMotorCatalog } from '@/data/purchase/motorCatalog'
+import { leaveWishlist } from '@/data/purchase/motorOrdering'
+import { endTradeIn } from '@/data/purchase/tradeIn'
+import { ordersChanged } from '@/data/queries/transactions'
+import { vouchersChanged } from '@/data/queries/vouchers'
+import type { CreditOrder, JorfNikCheckResult, KtpUpload } from '@/data/records/credit'
+import { sendOnce } from '@/data/request/once'
+import { store } from '@/data/store'
+import { jorfAction, selectedVoucherAction, userAction } from '@/data/store/actions'
+import { Analytics } from '@/device/reports/analytics'
+import { catalogH1OrderType } from '@/helpers/codes'
+import { NavType } from '@/helpers/enums'
+import { normalizeBoolean } from '@/helpers/params'
+import { motorDataAnalyticsJorf } from '@/helpers/records'
+import { getApplication, getOrder, report } from '../application'
+import type { Recommended } from '../rules/choice'
+
+const { ORDER_TYPE_NORMAL, ORDER_TYPE_TESTRIDE, ORDER_TYPE_TESTRIDE_TRADEIN, ORDER_TYPE_TRADEIN } = catalogH1OrderType
+
+/** The last answer of an earlier step, which goes along as it came. */
+const answerOf = <Answer>(requestName: string): Answer | null =>
+  (store.getState().fetch[requestName]?.response?.data as Answer | undefined) ?? null
+
+const createBody = ({ loan, product }: Recommended) =>
+  ({
+    ...getOrder(),
+    nik_image: answerOf<KtpUpload>('creditNikImage'),
+    loan_selected: loan ?? null,
+    product_selected: product ?? null,
+    jorf_users: answerOf<JorfNikCheckResult>('jorfUserLevel'),
+  }) as CreditOrder
+
+/**
+ * What the person is thanked for is what is sent: since then they may have looked at other roads to another motorcycle. A
+ * test ride is for the one that was wished for, so with a recommended one only the trade-in is left.
+ */
+export function orderKind({ riding_test, trade_in_number }: Partial<CreditOrder>, { product }: Recommended) {
+  if (trade_in_number) return riding_test && !product ? ORDER_TYPE_TESTRIDE_TRADEIN : ORDER_TYPE_TRADEIN
+  return riding_test ? ORDER_TYPE_TESTRIDE : ORDER_TYPE_NORMAL
+}
+
+/** Nothing of this application may reach into the next order. */
+async function closeApplication(isTestRide: boolean) {
+  jorfAction.setIsJorfJourney(false)
+  jorfAction.setJorfAutofillData({})
+  await userAction.set({ jorfRidingTest: {}, ...(isTestRide && { ridingTest: {} }) })
+  await endTradeIn()
+}
+
+const LOADING = { showLoading: true, loadingType: 'block', saveToredux: false } as const
+
+const send = sendOnce(({ isTestRide, body }: { isTestRide: boolean; body: CreditOrder }, header) =>
+  isTestRide
+    ? FETCH.ridingTestSave({ ...LOADING, requestName: 'ridingTest', showAlertWhenError: false, header }, body)
+    : FETCH.creditScoreSubmit({ ...LOADING, requestName: 'orderJorfMotor', header }, body),
+)
+
+/** Sends the order with the whole application, and the test ride that began it. A failure leaves everything as it was. */
+export async function postSubmitOrder(navigation: ScreenNavigation, recommended: Recommended) {
+  const body = createBody(recommended)
+  const isTestRide = getApplication().journey === 'test_ride'
+  const { motorDetail } = getMotorCatalog()
+  const kind = orderKind(body, recommended)
+  report('creditSubmitOrder')
+  Analytics.logEvent('SubmitOrderH1', motorDataAnalyticsJorf(body))
+
+  let answer: object | undefined
+  try {
+    answer = (await send({ isTestRide, body })).data
+  } catch (error) {
+    return defaultError(error)
+  }
+
+  // The trade-in that may follow a test ride still wants its voucher.
+  if (!isTestRide || !normalizeBoolean(motorDetail?.is_tradein)) selectedVoucherAction.resetSelectedVoucher()
+  void ordersChanged()
+  if (body.voucher) void vouchersChanged()
+  void leaveWishlist(recommended.product?.variant_id ?? body.variant_id ?? undefined)
+
+  const isRideOnly = kind === ORDER_TYPE_TESTRIDE && !recommended.product
+  setDisablePushNotifRedirect(true)
+  customNavigate(navigation, {
+    navType: NavType.RESET,
+    nextPage: [NAVIGATION_LIST.DASHBOARD, isRideOnly ? 'RidingTestSuccess' : 'OrderSuccess'],
+    nextParams: isRideOnly ? { ridingTestData: answer } : { jorfOrderType: kind },
+    customIndex: 1,
+  })
+  // The pages of the road still needed it.
+  await closeApplication(isTestRide)
+}

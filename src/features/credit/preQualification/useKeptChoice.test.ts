@@ -1,0 +1,23 @@
+import { act, renderHook } from '@testing-library/react'
+import { getMotorCatalog, setMotorCatalog } from '@/data/purchase/motorCatalog'
+import { userAction } from '@/data/store/actions'
+import { addToOrder } from '../application'
+import { useKeptChoice } from './useKeptChoice'
+
+test.each([
+  ['looked at is forgotten', false, 101],
+  ['taken stays', true, 401],
+])('on the way back from the catalogue, a motorcycle that was %s', async (_, isTaken, expected) => {
+  let comeBack = () => {}
+  const addListener = (_event: string, listener: () => void) => {
+    comeBack = listener
+    return () => {}
+  }
+  const { result } = renderHook(() => useKeptChoice({ addListener } as never))
+  await userAction.set({ motorCatalog: { motorSelected: { id: 101 } } })
+  result.current()
+  await setMotorCatalog({ motorSelected: { id: 401 } as never })
+  if (isTaken) addToOrder({ variant_id: 401 })
+  act(() => comeBack())
+  expect(getMotorCatalog().motorSelected?.id).toBe(expected)
+})

@@ -1,0 +1,86 @@
+import { act, renderHook } from '@testing-library/react'
+import { FETCH } from '@/data/fetch'
+import { push } from '@/device/messages/push'
+import type { PushListener } from '@/device/messages/push.types'
+import { getOrder } from '../application'
+import { usePreQualification } from './usePreQualification'
+
+const LEAD = { leads_id: 7, pqs_id: 'P7', loanRecommendations: [], productRecommendation: [] }
+const priorityCheck = jest.spyOn(FETCH, 'creditPriorityCheck')
+const statusCheck = jest.spyOn(FETCH, 'pqsStatusCheck')
+const navigate = jest.fn()
+const navigation = { navigate, isFocused: () => true } as never
+
+let hear: PushListener
+beforeEach(() => {
+  jest.useFakeTimers()
+  jest.clearAllMocks()
+  jest.spyOn(push, 'onMessage').mockImplementation((listener) => {
+    hear = listener
+    return () => {}
+  })
+  priorityCheck.mockResolvedValue({ status: 1, data: LEAD })
+  statusCheck.mockResolvedValue({ status: 1, data: { score: 'GOLD' } })
+})
+afterEach(() => jest.useRealTimers())
+
+async function send() {
+  const { result, unmount } = renderHook(() => usePreQualification(navigation))
+  await act(() => result.current.onSubmitData({ monthly_income: 'Rp 9.000.000' }, false))
+  return { result, unmount }
+}
+const message = (data: Record<string, string>) =>
+  act(async () => hear({ data: { type: 'pre_qualification', leads_id: '7', ...data } }))
+const wait = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000))
+const opened = () => navigate.mock.calls.map(([name, params]) => [name, params?.score])
+
+test('a level that comes by push ends the wait, once', async () => {
+  const { result } = await send()
+  expect(result.current.showBanner).toBe(true)
+  await wait(10)
+  await message({ score: 'PLATINUM' })
+  await message({ score: 'GOLD' })
+  await wait(60)
+  expect(result.current.showBanner).toBe(false)
+  expect(opened()).toEqual([['CreditPreQualification', 'platinum']])
+  expect(statusCheck).not.toHaveBeenCalled()
+  expect(getOrder()).toMatchObject({ monthly_income: '9000000', leads_id: 7, is_save: false })
+})
+
+test("another application's level counts for nothing, and silence is asked about after 30 seconds", async () => {
+  await send()
+  await message({ score: 'DIAMOND', leads_id: '8' })
+  await wait(29)
+  expect(statusCheck).not.toHaveBeenCalled()
+  await wait(1)
+  expect(statusCheck.mock.calls[0]?.[1]).toEqual({ leads_id: 7 })
+  expect(opened()).toEqual([['CreditPreQualification', 'gold']])
+})
+
+test.each([
+  ['the check fails', () => priorityCheck.mockRejectedValue({ status: 0 })],
+  ['there is no level', () => statusCheck.mockResolvedValue({ status: 1, data: { score: '' } })],
+  ['nobody knows the level', () => statusCheck.mockRejectedValue({ status: 0 })],
+])('goes on without recommendations when %s', async (_, arrange) => {
+  arrange()
+  const { result } = await send()
+  // A message without a level only says that there is an answer.
+  if (result.current.showBanner) await message({ score: '' })
+  expect(opened()).toEqual([['CreditOrderConfirmation', undefined]])
+})
+
+test('an earlier rating does not go along with what was changed since', async () => {
+  await send()
+  await message({ score: 'GOLD' })
+  priorityCheck.mockRejectedValue({ status: 0 })
+  await send()
+  expect(getOrder()).toMatchObject({ leads_id: undefined, pre_qualification: undefined, jorf_users: undefined })
+})
+
+test('whoever leaves waits for nothing', async () => {
+  const { unmount } = await send()
+  unmount()
+  await wait(60)
+  expect(statusCheck).not.toHaveBeenCalled()
+  expect(navigate).not.toHaveBeenCalled()
+})

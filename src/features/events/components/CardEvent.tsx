@@ -1,0 +1,106 @@
+import { memo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { EventRecord } from '@/data/records/events'
+import { normalizeBoolean } from '@/helpers/params'
+import { capitalizeFirstLetter } from '@/helpers/texts'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { BannerPicture, type PictureSize } from './BannerPicture'
+import { EntryLink } from './EntryLink'
+
+export interface CardEventProps extends Pick<EventRecord, 'image' | 'name' | 'category' | 'is_paid_event'> {
+  /** Stands on the ribbon of an event without a price. */
+  type?: string
+  date?: string
+  /** How long it is until the event, or how it stands. */
+  dateLeft?: string | null
+  imageSize?: PictureSize
+  isShowRidingIcon?: boolean
+  isShowEventEntryText?: boolean
+  onPress?: () => void
+}
+
+/** An event in the older look. */
+export const CardEvent = memo(function CardEvent({ image, name, date, dateLeft, category, ...card }: CardEventProps) {
+  const ribbon = normalizeBoolean(card.is_paid_event) ? 'Berbayar' : capitalizeFirstLetter(card.type)
+  return (
+    <BaseTouch onPress={card.onPress} accessibilityLabel={name} testID="cardEvent_id_m4k8s2rd" style={styles.card}>
+      <BannerPicture image={image} size={card.imageSize} />
+      <View style={styles.body}>
+        {ribbon ? (
+          <View style={styles.ribbon}>
+            <Text semibold size12 white>
+              {ribbon}
+            </Text>
+            <View style={styles.fold} />
+          </View>
+        ) : null}
+        {name ? (
+          <Text semibold size14 black numberOfLines={1} style={styles.name}>
+            {name}
+          </Text>
+        ) : null}
+        {date ? <Text size12>{date}</Text> : null}
+        {dateLeft ? (
+          <Text size12 black>
+            {dateLeft}
+          </Text>
+        ) : null}
+        {category ? (
+          <Text medium size12 main>
+            {category}
+          </Text>
+        ) : null}
+        {card.isShowRidingIcon || card.isShowEventEntryText ? (
+          <View style={styles.last}>
+            {card.isShowRidingIcon ? (
+              <View style={styles.ride}>
+                <SvgIcon name="motorMiniGreen" size={18} />
+                <Text size10 style={styles.green}>
+                  Test Ride
+                </Text>
+              </View>
+            ) : (
+              <View />
+            )}
+            {card.isShowEventEntryText ? <EntryLink /> : null}
+          </View>
+        ) : null}
+      </View>
+    </BaseTouch>
+  )
+})
+
+const { gutter, rounded } = appMetrics
+const { white, main, darkMain, green_v3 } = appColors.collection
+const BEYOND = 8
+
+const styles = StyleSheet.create({
+  card: { ...appStyles.boxShadowSoft, marginBottom: gutter.base, borderRadius: rounded.large, backgroundColor: white },
+  body: { gap: 2, padding: gutter.base },
+  name: { marginRight: 72 },
+  ribbon: {
+    position: 'absolute',
+    top: -BEYOND,
+    right: -BEYOND,
+    paddingHorizontal: 12,
+    paddingVertical: gutter.extraSmall,
+    borderTopLeftRadius: rounded.large,
+    borderBottomLeftRadius: rounded.large,
+    backgroundColor: main,
+  },
+  fold: {
+    position: 'absolute',
+    bottom: -BEYOND,
+    right: 0,
+    borderTopWidth: BEYOND,
+    borderTopColor: darkMain,
+    borderRightWidth: BEYOND,
+    borderRightColor: 'transparent',
+  },
+  last: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: gutter.extraSmall },
+  ride: { flexDirection: 'row', alignItems: 'center', gap: gutter.extraSmall },
+  green: { color: green_v3 },
+})

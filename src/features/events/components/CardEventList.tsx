@@ -1,0 +1,128 @@
+import { memo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useCountdown } from '@/data/hooks/useCountdown'
+import type { EventOrderMode, EventRecord, EventTransaction } from '@/data/records/events'
+import { formatDate, readMoment, secondsToHMSString } from '@/helpers/dates'
+import { unbroken } from '@/helpers/texts'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { Img } from '@/ui/pictures/Img'
+import { appColors, appMetrics } from '@/ui/theme'
+import { timeText } from '../rules'
+
+export interface CardEventListProps
+  extends Pick<EventRecord, 'name' | 'image' | 'start_date' | 'end_date' | 'start_time' | 'location'> {
+  ticket_qty?: number
+  /** The order includes a test ride. */
+  isShowRidingIcon?: boolean
+  mode?: EventOrderMode
+  transactions?: EventTransaction
+  onPress?: () => void
+}
+
+/** One order of tickets. */
+export const CardEventList = memo(function CardEventList({ mode = 'new', ...order }: CardEventListProps) {
+  const { name, image, start_date, end_date, start_time, ticket_qty, location, transactions } = order
+  const isUnpaid = mode === 'pending' || mode === 'failed'
+  const time = timeText(start_date, start_time)
+  const day = end_date || start_date
+  const details = [
+    ticket_qty ? `${ticket_qty} Tiket` : '',
+    day ? formatDate(day, 'DD MMM YYYY') : '',
+    time ? `${time} WIB` : '',
+  ]
+  return (
+    <BaseTouch
+      disabled={mode === 'failed'}
+      onPress={order.onPress}
+      accessibilityLabel={name}
+      testID="cardEvent_id"
+      style={styles.card}
+    >
+      <View style={styles.row}>
+        <Img isURL={Boolean(image)} name={image} alt="" resizeMode="cover" style={styles.picture} />
+        <View style={styles.texts}>
+          <Text semibold size14 black numberOfLines={2}>
+            {name}
+          </Text>
+          <Text size10 numberOfLines={2}>
+            {details.filter(Boolean).map(unbroken).join(' • ')}
+          </Text>
+          {order.isShowRidingIcon ? (
+            <View style={styles.ride}>
+              <SvgIcon name="motorMiniGreen2" size={16} />
+              <Text size12 style={styles.green}>
+                Mengikuti Sesi {unbroken('Test Ride')}
+              </Text>
+            </View>
+          ) : null}
+        </View>
+        <View style={styles.round}>
+          <Img name={isUnpaid ? 'logoMoneyCircle' : 'logoQRCircle'} alt="" resizeMode="contain" style={styles.sign} />
+        </View>
+      </View>
+      <View style={[styles.band, mode === 'failed' && styles.over]}>
+        {mode === 'pending' ? <Waiting expiredAt={transactions?.expired_at} /> : null}
+        {mode === 'failed' ? <Text size12>Pembayaran Gagal</Text> : null}
+        {isUnpaid ? null : (
+          <>
+            <SvgIcon name="iconLocation2" size={16} />
+            <Text size12 numberOfLines={1} style={styles.place}>
+              {location || 'Online'}
+            </Text>
+          </>
+        )}
+      </View>
+    </BaseTouch>
+  )
+})
+
+const HOUR = 3600
+
+function Waiting({ expiredAt }: { expiredAt?: string }) {
+  const left = useCountdown(expiredAt ? readMoment(expiredAt).getTime() || 0 : 0)
+  const time = secondsToHMSString(left, left >= HOUR ? undefined : 'mm : ss')
+  return <Text size12 main>{`Menunggu Pembayaran ${left > 0 ? `(${time})` : ''}`}</Text>
+}
+
+const { gutter, rounded } = appMetrics
+const { white, softGray, verySoftGray, pink, green_v3 } = appColors.collection
+
+const styles = StyleSheet.create({
+  card: {
+    marginBottom: gutter.base,
+    borderWidth: 1,
+    borderColor: softGray,
+    borderRadius: rounded.large,
+    backgroundColor: white,
+    overflow: 'hidden',
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: gutter.base },
+  picture: { width: 70, height: 70, borderRadius: rounded.base, backgroundColor: softGray },
+  texts: { flex: 1, gap: gutter.extraSmall },
+  ride: { flexDirection: 'row', alignItems: 'center', gap: gutter.extraSmall },
+  green: { flexShrink: 1, color: green_v3 },
+  round: {
+    width: 50,
+    height: 50,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 25,
+    backgroundColor: verySoftGray,
+  },
+  sign: { width: 30, height: 30 },
+  band: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: gutter.extraSmall,
+    minHeight: 36,
+    paddingHorizontal: gutter.base,
+    borderTopWidth: 1,
+    borderTopColor: softGray,
+    backgroundColor: pink,
+  },
+  over: { backgroundColor: verySoftGray },
+  place: { flexShrink: 1 },
+})

@@ -1,0 +1,75 @@
+import { StyleSheet } from 'react-native'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appFonts, appMetrics, appStyles } from '@/ui/theme'
+
+/** No event suits what was looked for. */
+export const Empty = () => (
+  <CardEmpty
+    imageName="img-empty-result"
+    actualSize
+    title="Event tidak ditemukan"
+    text="Silahkan coba lagi dengan menggunakan filter atau gunakan kata kunci lain."
+    textStyle={styles.text}
+    style={styles.high}
+  />
+)
+
+interface Empty2Props {
+  onPress?: () => void
+  title?: string
+  text?: string
+}
+
+/** The person has no tickets of this kind. */
+export const Empty2 = ({
+  onPress,
+  title = 'Belum Ada Tiket\nyang Dimiliki',
+  text = 'Kamu belum punya tiket untuk event mendatang. Jangan sampai ketinggalan, temukan tiket impianmu sekarang!',
+}: Empty2Props) => (
+  <CardEmpty
+    imageName="img-empty-result"
+    actualSize
+    title={title}
+    text={text}
+    textStyle={styles.text}
+    hasButton
+    fullButton
+    buttonText="Eksplor Event"
+    onButtonPress={onPress}
+    style={styles.high}
+  />
+)
+
+/** Floats over the list of events. */
+export const MyTicketFooter = ({ onPress }: { onPress?: () => void }) => (
+  <BaseTouch onPress={onPress} testID="myTicketFooter_id_h2v6n9qs" style={styles.button}>
+    <SvgIcon name="fcTileMenuVoucherWhite" size={20} />
+    <Text bold size12 white>
+      Lihat Tiket Saya
+    </Text>
+  </BaseTouch>
+)
+
+const { gutter, screenHeight } = appMetrics
+const { black, main } = appColors.collection
+
+const styles = StyleSheet.create({
+  text: { fontSize: 14, fontFamily: appFonts.family.regular, lineHeight: 21, color: black },
+  high: { flexGrow: 1, minHeight: screenHeight * 0.6 },
+  button: {
+    ...appStyles.boxShadow,
+    position: 'absolute',
+    bottom: 10,
+    alignSelf: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: gutter.small,
+    minHeight: 44,
+    paddingHorizontal: 20,
+    borderRadius: 22,
+    backgroundColor: main,
+  },
+})

@@ -1,0 +1,82 @@
+import { type Ref, useImperativeHandle } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { RootNavigation } from '@/data/navigation/root'
+import type { EventRecord } from '@/data/records/events'
+import { Analytics } from '@/device/reports/analytics'
+import { sizeToScreenRatio } from '@/helpers/screens'
+import { PagedRow } from '@/ui/carousels/PagedRow'
+import { BlockWrapperV2 } from '@/ui/layout/BlockWrapperV2'
+import { appMetrics } from '@/ui/theme'
+import { useEventBanner, useEventBannerV2 } from '../api/lists'
+import { isOlder } from '../edition'
+import { analyticsOf } from '../lists/useOpenEvent'
+import { cardFields, dateText } from '../rules'
+import { CardEvent } from './CardEvent'
+import { CardEventV2 } from './CardEventV2'
+
+const MOST = 3
+
+function open(event: EventRecord) {
+  const { id, name, category } = event
+  const about = { eventId: id, eventName: name, eventCategory: category }
+  Analytics.logEvent('ClickEventDashboard', { ...about, ...analyticsOf(event) })
+  RootNavigation.navigate('DetailEvent', isOlder ? { id } : { eventId: id })
+}
+
+function openAll() {
+  Analytics.logEvent('ClicMoreEventDashboard', {})
+  RootNavigation.navigate('LandingEvent', { tabIndex: 1 })
+}
+
+interface EventBannerProps {
+  ref?: Ref<{ refetch: () => unknown }>
+  tag?: string
+}
+
+/** The next events around the person, on the home page. It draws nothing while there are none. */
+export function EventBanner({ ref, tag = '' }: EventBannerProps) {
+  const older = useEventBanner({ enabled: isOlder })
+  const newer = useEventBannerV2({ enabled: !isOlder })
+  const { data: events, refetch } = isOlder ? older : newer
+  useImperativeHandle(ref, () => ({ refetch }))
+  if (!events?.length) return null
+  return (
+    <View testID={`${tag}_renderEvents`} style={styles.section}>
+      <BlockWrapperV2
+        full
+        transparent
+        disableBottomGutter
+        style={styles.block}
+        titleNextWord="Event di Sekitar Kamu"
+        rightText="Lainnya"
+        rightAction={openAll}
+      >
+        <PagedRow
+          data={events.slice(0, MOST)}
+          pageWidth={WIDTH + gutter.base}
+          inset={gutter.large}
+          keyOf={({ id }) => String(id)}
+          renderPage={(event) => <Card event={event} />}
+        />
+      </BlockWrapperV2>
+    </View>
+  )
+}
+
+function Card({ event }: { event: EventRecord }) {
+  const date = dateText(event, true)
+  const fields = { ...event, ...cardFields(event), date, imageSize: SIZE, onPress: () => open(event) }
+  return <View style={styles.frame}>{isOlder ? <CardEvent {...fields} /> : <CardEventV2 {...fields} />}</View>
+}
+
+const { gutter, windowWidth } = appMetrics
+const WIDTH = windowWidth - 2 * gutter.large
+const { newWidth, height } = sizeToScreenRatio(16, 6, WIDTH)
+const SIZE = { width: newWidth, height }
+
+const styles = StyleSheet.create({
+  // The row is as wide as the page, and begins in line with the other sections; the block brings room above its title.
+  section: { overflow: 'hidden', marginTop: -gutter.base },
+  block: { marginHorizontal: gutter.base - gutter.large },
+  frame: { width: WIDTH, marginRight: gutter.base },
+})

@@ -1,0 +1,96 @@
+import { type ComponentType, isValidElement, memo, type ReactElement, useMemo } from 'react'
+import { FlatList, StyleSheet, View } from 'react-native'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { More } from '@/ui/lists/More'
+import { RefreshControl } from '@/ui/scrolling/RefreshControl'
+import { appColors, appMetrics } from '@/ui/theme'
+import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
+import { flatOrder } from '../rules'
+import { type EventRow, ListItem, type ListItemProps } from './ListItem'
+
+export interface ListProps {
+  items?: EventRow[]
+  /** A load or a reload is going on. */
+  loading?: boolean
+  /** Why there are none. */
+  error?: unknown
+  onRefresh?: () => void
+  onPressItem?: (row: EventRow) => void
+  onLoadMore?: () => void
+  hasNextPage?: boolean
+  isFetchingNextPage?: boolean
+  isFetchNextPageError?: boolean
+  renderEmpty?: ComponentType | ReactElement
+  compCardType?: ListItemProps['compType']
+  mode?: ListItemProps['mode']
+}
+
+/** An order's number tells it from another one for the same event. */
+const keyOf = ({ order_id, id, event_registration_id }: EventRow) => String(order_id || id || event_registration_id)
+
+/** Events or orders below each other, page by page. */
+export const List = memo(function List({ items = [], loading = false, onRefresh, compCardType, ...list }: ListProps) {
+  const { onPressItem, onLoadMore, hasNextPage, isFetchingNextPage, isFetchNextPageError } = list
+  const { renderEmpty: Empty, error } = list
+  const more = () => {
+    if (hasNextPage && !isFetchingNextPage && !loading) onLoadMore?.()
+  }
+  const nothing = () => {
+    if (loading) return <Skeletons isLow={compCardType === 'CardEventList'} />
+    if (error) return <LoadFailed error={error} onRetry={() => onRefresh?.()} />
+    if (!Empty || isValidElement(Empty)) return Empty ?? null
+    const Component = Empty as ComponentType
+    return <Component />
+  }
+  return (
+    <FlatList
+      data={items}
+      keyboardShouldPersistTaps="handled"
+      keyExtractor={keyOf}
+      renderItem={({ item }) => (
+        <ListItem item={item} compType={compCardType} mode={list.mode} onPress={() => onPressItem?.(item)} />
+      )}
+      onEndReached={isFetchNextPageError ? undefined : more}
+      onEndReachedThreshold={0.4}
+      refreshControl={
+        <RefreshControl
+          refreshing={loading && items.length > 0}
+          onRefresh={onRefresh}
+          colors={[appColors.collection.main]}
+        />
+      }
+      ListEmptyComponent={nothing()}
+      ListFooterComponent={<More isLoading={isFetchingNextPage} isFailed={isFetchNextPageError} onRetry={more} />}
+      initialNumToRender={10}
+      maxToRenderPerBatch={10}
+      windowSize={10}
+      removeClippedSubviews
+      scrollEventThrottle={16}
+      style={styles.list}
+      contentContainerStyle={styles.content}
+    />
+  )
+})
+
+/** Tickets that are still good: what a press hands over has the event's fields on top. */
+export const ListV2 = memo(function ListV2({ items, ...list }: Omit<ListProps, 'compCardType' | 'mode'>) {
+  const rows = useMemo(() => items?.map(flatOrder) as EventRow[] | undefined, [items])
+  return <List {...list} items={rows} compCardType="CardEventList" mode="new" />
+})
+
+const Skeletons = ({ isLow }: { isLow: boolean }) => (
+  <View aria-busy aria-label="Memuat" style={styles.skeletons}>
+    {[1, 2, 3].map((card) => (
+      <CardWideSkeleton key={card} height={isLow ? 140 : 260} radius={appMetrics.rounded.large} />
+    ))}
+  </View>
+)
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  // Room for the button that floats over the last card.
+  content: { flexGrow: 1, padding: gutter.base, paddingBottom: 72 },
+  skeletons: { gap: gutter.base },
+})

@@ -1,0 +1,46 @@
+import { memo } from 'react'
+import type { EventOrderMode, EventOrderRecord, EventRecord } from '@/data/records/events'
+import { eventTimeLeft } from '@/helpers/dates'
+import { normalizeBoolean } from '@/helpers/params'
+import { cardFields, EVENTBANNERSIZE, flatOrder } from '../rules'
+import { CardEvent } from './CardEvent'
+import { CardEventList } from './CardEventList'
+import { CardEventV2 } from './CardEventV2'
+
+/** An event, or an order with its event inside. */
+export type EventRow = EventRecord & Omit<EventOrderRecord, 'type'>
+
+export interface ListItemProps {
+  item: EventRow
+  onPress?: () => void
+  compType?: 'CardEvent' | 'CardEventV2' | 'CardEventList' | (string & {})
+  mode?: EventOrderMode
+}
+
+const imageSize = { width: EVENTBANNERSIZE.newWidth, height: EVENTBANNERSIZE.height }
+
+/** A row of a list of events or orders, as the card that the list is made of. */
+export const ListItem = memo(function ListItem({ item, onPress, compType = 'CardEvent', mode }: ListItemProps) {
+  const fields = cardFields(item)
+  if (compType === 'CardEventList')
+    return (
+      <CardEventList
+        {...flatOrder(item)}
+        ticket_qty={item.event?.ticket?.amount}
+        isShowRidingIcon={fields.isShowRidingIcon || normalizeBoolean(item.riding_test?.is_participating)}
+        mode={mode}
+        transactions={item.event?.transactions}
+        onPress={onPress}
+      />
+    )
+  if (compType === 'CardEventV2')
+    return <CardEventV2 {...item} {...item.event} {...fields} imageSize={imageSize} onPress={onPress} />
+  const { event_status, start_date, start_time, end_date } = item
+  const dateLeft = event_status || eventTimeLeft(start_date, start_time, end_date)
+  return <CardEvent {...item} {...fields} dateLeft={dateLeft} imageSize={imageSize} onPress={onPress} />
+})
+
+/** A ticket that is still good. */
+export const ListItemV2 = ({ item, onPress }: Pick<ListItemProps, 'item' | 'onPress'>) => (
+  <ListItem item={item} onPress={onPress} compType="CardEventList" mode="new" />
+)

@@ -1,0 +1,78 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { EventTicketType } from '@/data/records/events'
+import { formatPrice } from '@/helpers/numbers'
+import { Button } from '@/ui/buttons/Button'
+import { Text } from '@/ui/kit/Text'
+import { FormSheet, type FormSheetHandle, useContentSnap } from '@/ui/sheets/FormSheet'
+import { appMetrics } from '@/ui/theme'
+import { TicketEventItem } from './TicketEventItem'
+
+export interface TicketSheetHandle {
+  open: () => void
+  close: () => void
+}
+
+interface EventDetailTicketSheetProps {
+  ref?: Ref<TicketSheetHandle>
+  ticketData?: EventTicketType
+  maxQty?: number
+  totalTicket?: number
+  onSubmit?: (order: { qty: number }) => unknown
+}
+
+/** How many tickets of the chosen kind, and what they cost. It opens with none. */
+export function EventDetailTicketSheet({
+  ref,
+  ticketData,
+  maxQty = 5,
+  totalTicket = 100,
+  onSubmit,
+}: EventDetailTicketSheetProps) {
+  const sheet = useRef<FormSheetHandle>(null)
+  const [qty, setQty] = useState(0)
+  const snap = useContentSnap({ margin: 100, cap: 0.8 })
+  const close = () => sheet.current?.close()
+  useImperativeHandle(ref, () => ({ open: () => sheet.current?.expand(), close }))
+  return (
+    <FormSheet
+      ref={sheet}
+      scrolling
+      snapPoints={snap.snapPoints}
+      onClose={() => setQty(0)}
+      header={{ title: 'Detail Pesanan', closeButton: true, onClose: close, border: true }}
+    >
+      <View onLayout={snap.onLayout} style={styles.content}>
+        {ticketData ? (
+          <TicketEventItem
+            item={ticketData}
+            buttonType="qty"
+            qty={qty}
+            maxQty={maxQty}
+            totalTicket={totalTicket}
+            showTicketLeft
+            onPressMinus={() => setQty((old) => Math.max(0, old - 1))}
+            onPressPlus={() => setQty((old) => Math.min(old + 1, maxQty, totalTicket))}
+          />
+        ) : null}
+        <View style={styles.total}>
+          <Text size14 black style={styles.label}>
+            Total Harga
+          </Text>
+          <Text bold size16 black>
+            {formatPrice(qty * (ticketData?.price ?? 0), 'Rp ', '0')}
+          </Text>
+        </View>
+        <Button full text="Pesan" disabled={!qty} onPress={() => onSubmit?.({ qty })} />
+      </View>
+    </FormSheet>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  content: { gap: gutter.base, padding: gutter.base },
+  total: { flexDirection: 'row', alignItems: 'center' },
+  label: { flex: 1 },
+})

@@ -1,0 +1,84 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { useAppSelector } from '@/data/store'
+import { userLocationSelector } from '@/data/store/selectors'
+import { normalizeBoolean } from '@/helpers/params'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { LeavePage } from '@/ui/pages/LeavePage'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
+import { useEventDetailQuery } from '../api/detail'
+import { EventShareSheet } from '../components/EventShareSheet'
+import type { EventParams } from '../params'
+import { isRideChosen } from '../rules'
+import { ListMotor } from '../testRide/ListMotor'
+import { useEventShare } from '../useEventShare'
+import { LocationSection } from './LocationSection'
+import { OlderOffers } from './OlderOffers'
+import { OlderSummary } from './OlderSummary'
+import { InfoSection } from './Section'
+import { useSeenEvent } from './useSeenEvent'
+
+/** An event, or somebody's registration for it: to register, to come, to find the way. */
+export function DetailEventContainer({ navigation, route }: ScreenProps<EventParams>) {
+  const { eventId, id = eventId, is_registered, externalFormURL } = route.params ?? {}
+  const { data: event, error, isLoading, refetch } = useEventDetailQuery(id, normalizeBoolean(is_registered))
+  const userLocation = useAppSelector(userLocationSelector)
+  const [showListMotor, setShowListMotor] = useState(false)
+  const share = useEventShare(event?.event_id || event?.id)
+  useSeenEvent(event)
+  // Back from the registration or the entrance, the event offers something else.
+  useFocusEffect(
+    useCallback(() => {
+      if (id) void refetch()
+    }, [id, refetch]),
+  )
+  if (!id) return <LeavePage />
+
+  return (
+    <>
+      <BaseTemplate
+        navigation={navigation}
+        scrolling
+        headerOptions={{
+          title: 'Event',
+          back: true,
+          rightIconList: event
+            ? [{ icon: 'iconShare', iconType: 'png', label: 'Bagikan', action: share.screenshotAndShare }]
+            : null,
+        }}
+        contentStyle={styles.page}
+        footer={event ? <OlderOffers event={event} externalFormURL={externalFormURL} /> : null}
+      >
+        <LoadingOverlay visible={isLoading} />
+        {error && !event ? <LoadFailed error={error} onRetry={refetch} style={appStyles.flex1} /> : null}
+        {event ? (
+          <>
+            <View ref={share.viewShotRef} collapsable={false}>
+              <OlderSummary event={event} onPressEntry={() => setShowListMotor(true)} />
+            </View>
+            <InfoSection icon="iconReward" title="Hadiah Acara" htmlContent={event.reward?.description} />
+            <LocationSection event={event} userLocation={userLocation} withMap />
+            <InfoSection icon="iconInformation" title="Deskripsi" htmlContent={event.description} />
+          </>
+        ) : null}
+      </BaseTemplate>
+      {event && isRideChosen(event) ? (
+        <ListMotor
+          data={event}
+          items={event.riding_test_motorcycle_selected}
+          show={showListMotor}
+          onClose={() => setShowListMotor(false)}
+        />
+      ) : null}
+      <EventShareSheet share={share} />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { gap: appMetrics.gutter.small, backgroundColor: appColors.collection.verySoftGray },
+})

@@ -1,0 +1,73 @@
+import { RootNavigation } from '@/data/navigation/root'
+import type { EventRecord } from '@/data/records/events'
+import { useAppSelector } from '@/data/store'
+import { eventAction } from '@/data/store/actions'
+import { profileSelector } from '@/data/store/selectors'
+import { Link } from '@/device/apps/links'
+import { Analytics } from '@/device/reports/analytics'
+import { normalizeToNumber } from '@/helpers/numbers'
+import { normalizeBoolean, validateHttps } from '@/helpers/params'
+import { FooterBar } from '@/ui/pages/FooterBar'
+import { FooterButtons } from '@/ui/pages/FooterButtons'
+import type { FooterButton } from '@/ui/pages/types'
+import { eventSummary, offersOf, scannedEvent } from '../registration/rules'
+import { eventFromDmsSelector } from '../selectors'
+import { reportPress } from './useSeenEvent'
+
+async function openRegistration(event: EventRecord, externalFormURL?: string) {
+  reportPress(event.id, 'register')
+  if (externalFormURL) {
+    const url = validateHttps(externalFormURL)
+    return RootNavigation.navigate('WebViewContainer', {
+      url,
+      title: 'Daftar Event',
+      eventId: event.event_id || event.id,
+    })
+  }
+  if (!normalizeBoolean(event.is_register_on_app)) return Link.url(String(event.link))
+  await eventAction.set({ eventDetail: { ...event } })
+  const postData = { ...eventSummary(event), name: null, phone_number: null, email: null }
+  RootNavigation.navigate('RegistrationEvent', { postData })
+}
+
+interface OlderOffersProps {
+  event: EventRecord
+  /** A partner's form, in place of the app's own. */
+  externalFormURL?: string
+}
+
+/** What can be done about an event: register, come in, or find the way. */
+export function OlderOffers({ event, externalFormURL }: OlderOffersProps) {
+  const { register, second } = offersOf(event)
+  const isFromDms = useAppSelector(eventFromDmsSelector)
+  const userId = useAppSelector(profileSelector.getId)
+  const attend = () => {
+    const postData = scannedEvent(event, isFromDms, userId)
+    Analytics.logEvent('EventScanQR', postData)
+    RootNavigation.navigate('ScanEvent', { postData })
+  }
+  const buttons: FooterButton[] = []
+  if (register)
+    buttons.push({
+      text: register,
+      full: true,
+      bordered: normalizeBoolean(event.is_registered),
+      onPress: () => openRegistration(event, externalFormURL),
+    })
+  if (second === 'attend') buttons.push({ text: 'Konfirmasi Kehadiran', icon: 'icon-qr', full: true, onPress: attend })
+  if (second === 'navigate')
+    buttons.push({
+      text: 'ARAHKAN SAYA',
+      full: true,
+      bordered: true,
+      onPress: () => {
+        reportPress(event.id)
+        return Link.geo(normalizeToNumber(event.latitude), normalizeToNumber(event.longitude))
+      },
+    })
+  return buttons.length ? (
+    <FooterBar>
+      <FooterButtons buttons={buttons} />
+    </FooterBar>
+  ) : null
+}

@@ -1,0 +1,92 @@
+import { StyleSheet, View } from 'react-native'
+import type { EventRecord } from '@/data/records/events'
+import { normalizeBoolean } from '@/helpers/params'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics } from '@/ui/theme'
+import { cardFields, hasEntryLink, isFinished, isRideChosen, priceText, scheduleText, timeText } from '../rules'
+
+interface SummaryProps {
+  event: EventRecord
+  onPressEntry: () => void
+}
+
+/** What it is, when, and from what price. */
+export function Summary({ event, onPressEntry }: SummaryProps) {
+  const { isPaidEvent, price } = cardFields(event)
+  const time = timeText(event.start_date, event.start_time)
+  return (
+    <View style={styles.summary}>
+      <Text bold size18 black numberOfLines={2} role="heading" aria-level={1}>
+        {event.name}
+      </Text>
+      {isFinished(event) ? (
+        <Text semibold size12 style={styles.over}>
+          {event.event_status}
+        </Text>
+      ) : null}
+      <RideBadge event={event} />
+      <Line icon="iconCalendarRed2" text={scheduleText(event)} />
+      {time ? <Line icon="iconTimeRed2" text={`Mulai jam ${time} - Selesai`} /> : null}
+      <Line
+        icon="iconVoucherRed2"
+        text={isPaidEvent && price ? 'Mulai dari ' : 'Tiket '}
+        strong={priceText(isPaidEvent, price)}
+      />
+      <EntryButton event={event} onPress={onPressEntry} />
+    </View>
+  )
+}
+
+export const RideBadge = ({ event }: { event: EventRecord }) => {
+  const isChosen = isRideChosen(event)
+  return isChosen || normalizeBoolean(event.is_riding_test) ? (
+    <View style={styles.line}>
+      <SvgIcon name="motorMiniGreen2" size={20} />
+      <Text medium size12 style={styles.green}>
+        {isChosen ? 'Test Ride' : 'Tersedia Test Ride'}
+      </Text>
+    </View>
+  ) : null
+}
+
+/** For somebody who is there and has a motorcycle to ride. */
+export const EntryButton = ({ event, onPress }: { event: EventRecord; onPress: () => void }) =>
+  isRideChosen(event) && hasEntryLink(event) ? (
+    <BaseTouch onPress={onPress} style={styles.entry}>
+      <Text semibold size14 main>
+        Lihat tiket masuk event
+      </Text>
+      <SvgIcon name="chevron_right" size={18} color={main} />
+    </BaseTouch>
+  ) : null
+
+const Line = ({ icon, text, strong }: { icon: string; text: string; strong?: string }) => (
+  <View style={styles.line}>
+    <SvgIcon name={icon} size={20} />
+    <Text size14 black style={styles.text}>
+      {text}
+      {strong ? <Text semibold>{strong}</Text> : null}
+    </Text>
+  </View>
+)
+
+const { gutter, rounded } = appMetrics
+const { white, main, green_v3, softblack, newSoftGray } = appColors.collection
+
+const styles = StyleSheet.create({
+  summary: { gap: 12, padding: gutter.base, backgroundColor: white },
+  over: {
+    alignSelf: 'flex-start',
+    paddingHorizontal: 10,
+    paddingVertical: gutter.extraSmall,
+    borderRadius: rounded.base,
+    color: softblack,
+    backgroundColor: newSoftGray,
+  },
+  line: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
+  text: { flex: 1 },
+  green: { color: green_v3 },
+  entry: { flexDirection: 'row', alignItems: 'center', minHeight: 44, gap: gutter.extraSmall },
+})

@@ -1,0 +1,136 @@
+import { StyleSheet, View } from 'react-native'
+import type { EventTicketType } from '@/data/records/events'
+import { formatPrice, numberToRoman } from '@/helpers/numbers'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { Button } from '@/ui/buttons/Button'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics } from '@/ui/theme'
+
+export interface TicketEventItemProps {
+  item: EventTicketType
+  /** The position, for a ticket without a name. */
+  index?: number
+  buttonType?: 'select' | 'qty'
+  onPress?: (ticket: EventTicketType) => void
+  qty?: number
+  /** The most that one order may hold. */
+  maxQty?: number
+  /** What is left of them. */
+  totalTicket?: number
+  onPressMinus?: () => void
+  onPressPlus?: () => void
+  showTicketLeft?: boolean
+}
+
+/** How many more of these tickets there are for the person. */
+export function ticketLeftText({ qty = 0, maxQty = 5, totalTicket = 100 }: Partial<TicketEventItemProps>): string {
+  if (totalTicket > maxQty) return maxQty - qty === 0 ? 'Sudah mencapai pembelian maksimal' : ''
+  return totalTicket - qty === 0 ? 'Tiket habis' : `Tersisa ${totalTicket - qty} tiket`
+}
+
+/** A kind of ticket: to choose, or to say how many. */
+export function TicketEventItem({ item, index, buttonType = 'select', onPress, ...amount }: TicketEventItemProps) {
+  const isSoldOut = item.total_remaining_ticket === 0
+  const left = amount.showTicketLeft ? ticketLeftText(amount) : ''
+  const title = item.name || numberToRoman(item.id) || numberToRoman(index)
+  return (
+    <View testID="ticketEventItem_id_e8n4v6qa" style={styles.card}>
+      <View style={styles.about}>
+        <Text semibold size14 black>
+          {title}
+        </Text>
+        {item.facilities?.length ? (
+          <View style={styles.facilities}>
+            {item.facilities.map((facility) => (
+              <View key={facility} style={styles.facility}>
+                <SvgIcon name="check-green" size={16} />
+                <Text size12 numberOfLines={2} style={styles.flex}>
+                  {facility}
+                </Text>
+              </View>
+            ))}
+          </View>
+        ) : null}
+      </View>
+      <View style={[styles.panel, isSoldOut && styles.gone]}>
+        <Text bold size16 main={!isSoldOut} style={[styles.flex, isSoldOut && styles.goneText]}>
+          {item.price ? formatPrice(item.price, 'Rp ', '0') : 'Gratis'}
+        </Text>
+        {buttonType === 'select' ? (
+          <View style={styles.choose}>
+            <Button
+              full
+              small
+              text="PILIH"
+              accessibilityLabel={`PILIH ${title}`}
+              disabled={isSoldOut}
+              onPress={() => onPress?.(item)}
+            />
+          </View>
+        ) : (
+          <Stepper {...amount} />
+        )}
+      </View>
+      {isSoldOut || left ? (
+        <View style={styles.left}>
+          <Text size12 style={styles.flex}>
+            {isSoldOut ? 'Kuota habis' : ''}
+          </Text>
+          <Text size12>{left}</Text>
+        </View>
+      ) : null}
+    </View>
+  )
+}
+
+function Stepper({ qty = 0, maxQty = 5, totalTicket = 100, onPressMinus, onPressPlus }: Partial<TicketEventItemProps>) {
+  const hasFewer = qty > 0
+  const hasMore = qty < Math.min(maxQty, totalTicket)
+  return (
+    <View style={styles.stepper}>
+      <BaseTouch accessibilityLabel="Kurangi" disabled={!hasFewer} onPress={onPressMinus} style={styles.step}>
+        <SvgIcon name={hasFewer ? 'orderMinusV2' : 'orderMinusGrayV2'} size={28} />
+      </BaseTouch>
+      <Text bold size16 black role="status" style={styles.count}>
+        {qty}
+      </Text>
+      <BaseTouch accessibilityLabel="Tambah" disabled={!hasMore} onPress={onPressPlus} style={styles.step}>
+        <SvgIcon name={hasMore ? 'orderPlusV2' : 'orderPlusGrayV2'} size={28} />
+      </BaseTouch>
+    </View>
+  )
+}
+
+const { gutter, rounded } = appMetrics
+const { white, softGray, softYellow, newSoftGray, softblack } = appColors.collection
+
+const styles = StyleSheet.create({
+  card: {
+    borderWidth: 1,
+    borderColor: softGray,
+    borderRadius: rounded.large,
+    backgroundColor: white,
+    overflow: 'hidden',
+  },
+  about: { gap: gutter.small, padding: gutter.base },
+  facilities: { flexDirection: 'row', flexWrap: 'wrap', rowGap: gutter.small },
+  facility: { width: '50%', flexDirection: 'row', gap: 6, paddingRight: gutter.small },
+  flex: { flex: 1 },
+  panel: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: gutter.base,
+    minHeight: 60,
+    paddingHorizontal: gutter.base,
+    paddingVertical: gutter.small,
+    backgroundColor: softYellow,
+  },
+  gone: { backgroundColor: newSoftGray },
+  goneText: { color: softblack },
+  choose: { width: 96 },
+  left: { flexDirection: 'row', paddingHorizontal: gutter.base, paddingVertical: gutter.small },
+  stepper: { flexDirection: 'row', alignItems: 'center', marginRight: -gutter.small },
+  step: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  count: { minWidth: 28, textAlign: 'center' },
+})

@@ -1,0 +1,84 @@
+import { useState } from 'react'
+import { blocking } from '@/data/blocking'
+import { RootNavigation } from '@/data/navigation/root'
+import { defaultError } from '@/data/popups'
+import type { EventTestRideMotorcycle, EventTicketType } from '@/data/records/events'
+import type { Failure } from '@/data/records/reply'
+import { useAppSelector } from '@/data/store'
+import { eventAction } from '@/data/store/actions'
+import { userLocationSelector } from '@/data/store/selectors'
+import { useEventDetailV2Query } from '../api/detail'
+import { useMyEventDetailV2Query } from '../api/mine'
+import { ticketsChanged, useEventOrderMutation, useEventUpdateTestRideMutation } from '../api/purchase'
+import { isSoldOut } from '../rules'
+import { useEventShare } from '../useEventShare'
+import { type PressKind, reportPress, useSeenEvent } from './useSeenEvent'
+
+type Id = number | string
+
+interface Options {
+  eventId?: Id
+  /** The person's order, where its page is open. */
+  myEventId?: Id
+}
+
+/** An event, the person's order of it, and what can be done with both. */
+export function useEventDetailV2({ eventId, myEventId }: Options) {
+  const detail = useEventDetailV2Query(eventId)
+  const order = useMyEventDetailV2Query(myEventId)
+  const userLocation = useAppSelector(userLocationSelector)
+  const [showListMotor, toggleListMotor] = useState(false)
+  const ordering = useEventOrderMutation()
+  const updating = useEventUpdateTestRideMutation()
+  const event = detail.data
+
+  useSeenEvent(event, Boolean(myEventId))
+  const handleAnalytics = (kind?: PressKind) => reportPress(event?.id ?? eventId, kind)
+
+  type Choice = { ticketData: EventTicketType; ticketQty: number }
+  const orderEventTicket = blocking(async ({ ticketData, ticketQty }: Choice) => {
+    try {
+      const orderData = await ordering.mutateAsync({
+        event_id: event?.id,
+        ticket_id: ticketData.id,
+        ticket_amount: ticketQty,
+      })
+      await eventAction.set({ eventDetail: { ...event }, orderData: { ...orderData } })
+      RootNavigation.navigate('CheckoutEvent')
+    } catch (error) {
+      if (!isSoldOut(error as Failure)) return defaultError(error)
+      RootNavigation.navigate('EventOrderFailed')
+    }
+    // What is left of the tickets is another number now.
+    void ticketsChanged()
+  })
+
+  const handleUpdateEventTestRide = (riding_test_data: EventTestRideMotorcycle[]) => {
+    if (!myEventId) return
+    // Whoever has left the page meanwhile is not taken back: nothing comes of this then.
+    const onSuccess = () =>
+      RootNavigation.replace('DetailRegisteredEvent', { eventId, myEventId, isUpdateEvent: false })
+    updating.mutate({ order_id: myEventId, riding_test_data }, { onSuccess })
+  }
+
+  return {
+    ...useEventShare(event?.id ?? eventId),
+    eventDetail: event,
+    isLoading: detail.isLoading,
+    /** Why there is no event, and the way to ask again. */
+    error: detail.error,
+    refetch: detail.refetch,
+    myEventDetail: order.data,
+    isLoadingMyEvent: order.isLoading,
+    myEventError: order.error,
+    refetchMyEvent: order.refetch,
+    userLocation,
+    showListMotor,
+    toggleListMotor,
+    handleAnalytics,
+    orderEventTicket,
+    isOrderingEvent: ordering.isPending,
+    handleUpdateEventTestRide,
+    isUpdatingEvent: updating.isPending,
+  }
+}

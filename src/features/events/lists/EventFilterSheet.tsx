@@ -1,0 +1,62 @@
+import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { Text } from '@/ui/kit/Text'
+import { FormSheet, type FormSheetHandle } from '@/ui/sheets/FormSheet'
+import { appMetrics } from '@/ui/theme'
+
+export interface EventFilterSheetHandle {
+  open: () => void
+  close: () => void
+}
+
+interface EventFilterSheetProps {
+  ref?: Ref<EventFilterSheetHandle>
+  title?: string
+  onReset: () => void
+  onSubmit: () => void
+  disabled?: boolean
+  children?: ReactNode
+}
+
+/** The options of one filter; they count once "PILIH" was pressed. */
+export function EventFilterSheet({ ref, title = '', disabled = false, children, ...act }: EventFilterSheetProps) {
+  const sheet = useRef<FormSheetHandle>(null)
+  useImperativeHandle(ref, () => ({
+    open: () => sheet.current?.expand(),
+    close: () => sheet.current?.close(),
+  }))
+  const heading = (
+    <View style={styles.heading}>
+      <Text semibold size18 black role="heading" style={styles.title}>
+        {title}
+      </Text>
+      <BaseTouch hitSlop={12} onPress={act.onReset}>
+        <Text semibold size14 main>
+          Reset
+        </Text>
+      </BaseTouch>
+    </View>
+  )
+  return (
+    <FormSheet
+      ref={sheet}
+      snapPoints={SNAP}
+      scrolling
+      accessibilityLabel={title}
+      header={{ title: heading, border: true }}
+      cta={{ title: 'PILIH', disabled, onPress: act.onSubmit }}
+    >
+      <View style={styles.options}>{children}</View>
+    </FormSheet>
+  )
+}
+
+const { gutter, screenHeight } = appMetrics
+const SNAP = [screenHeight * 0.6 + 50]
+
+const styles = StyleSheet.create({
+  heading: { flexDirection: 'row', alignItems: 'center', gap: gutter.base },
+  title: { flex: 1 },
+  options: { paddingHorizontal: gutter.base, paddingBottom: gutter.base },
+})

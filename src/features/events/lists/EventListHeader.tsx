@@ -1,0 +1,51 @@
+import type { Ref } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { PickerOption } from '@/data/records/location'
+import { LocationPicker, type TriggerHandle } from '@/features/location'
+import { AppHeader } from '@/ui/headers/AppHeader'
+import { appColors, appMetrics } from '@/ui/theme'
+
+interface EventListHeaderProps {
+  ref?: Ref<TriggerHandle>
+  selectedRegion?: PickerOption | null
+  onBack: () => void
+}
+
+/** Back, and the region whose events are shown. */
+export const EventListHeader = ({ ref, selectedRegion, onBack }: EventListHeaderProps) => (
+  <AppHeader
+    title=" "
+    transparent
+    back
+    backAction={onBack}
+    statusBarColor={appColors.collection.main}
+    customRightIcon={
+      <View style={styles.pill}>
+        <LocationPicker.Trigger
+          ref={ref}
+          filter
+          lightMode
+          container={false}
+          filterType="event-filter-v2"
+          filterValue={{
+            region: { id: selectedRegion?.id ?? '', name: selectedRegion?.name, data: selectedRegion ?? undefined },
+          }}
+          filterValueText={selectedRegion?.name}
+        />
+      </View>
+    }
+  />
+)
+
+const styles = StyleSheet.create({
+  // As wide as the region's name asks for, beside the arrow.
+  pill: {
+    minWidth: 150,
+    maxWidth: appMetrics.screenWidth - 96,
+    height: 36,
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    borderRadius: 18,
+    backgroundColor: 'rgba(0, 0, 0, 0.25)',
+  },
+})

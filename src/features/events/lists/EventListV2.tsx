@@ -1,0 +1,84 @@
+import { useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { RootNavigation } from '@/data/navigation/root'
+import type { TriggerHandle } from '@/features/location'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { appColors, appStyles } from '@/ui/theme'
+import { ListSkeleton } from '@/ui/waiting/ListSkeleton'
+import { useEventV2 } from '../api/lists'
+import { Empty, MyTicketFooter } from '../components/EmptyLists'
+import { List } from '../components/List'
+import { ChipsV2 } from './ChipsV2'
+import { EventFilterSheet, type EventFilterSheetHandle } from './EventFilterSheet'
+import { EventListHeader } from './EventListHeader'
+import { SearchInputV2 } from './SearchInput'
+import { useEventFilterSheet } from './useEventFilterSheet'
+import { useLocationGate } from './useLocationGate'
+import { useOpenEvent } from './useOpenEvent'
+
+/** The events of a region: searched, filtered, page by page. */
+export function EventListV2({ active = true }: { active?: boolean }) {
+  const sheet = useRef<EventFilterSheetHandle>(null)
+  const picker = useRef<TriggerHandle>(null)
+  const filter = useEventFilterSheet(sheet)
+  const { sheetConfig, filters, selectedRegion } = filter
+  const wanted = {
+    sort: filter.selectedSort,
+    type: filter.selectedEventTypes,
+    ticketType: filter.selectedTicketTypes,
+    testRide: filter.selectedTestRideTypes,
+    region: selectedRegion?.id,
+    keyword: filter.keyword,
+    category: filter.selectedCategories,
+  }
+  const events = useEventV2({ enabled: active, ...wanted })
+  const open = useOpenEvent(filter.selectedCategories[0])
+  useLocationGate(picker, active)
+
+  return (
+    <View style={appStyles.flex1}>
+      <EventListHeader
+        ref={picker}
+        selectedRegion={selectedRegion}
+        onBack={() => RootNavigation.navigate('Dashboard')}
+      />
+      <SearchInputV2 onChange={filter.setKeyword} />
+      <ChipsV2 options={filter.sortFilterOptions} onPress={({ value }) => filter.handleOpenSheet(value)} />
+      <View style={styles.list}>
+        <List
+          // Another list begins at its top.
+          key={JSON.stringify(wanted)}
+          compCardType="CardEventV2"
+          items={events.data?.pages.flat()}
+          loading={events.isFetching && !events.isFetchingNextPage}
+          error={events.error}
+          onRefresh={events.refetch}
+          onPressItem={open}
+          onLoadMore={events.fetchNextPage}
+          hasNextPage={events.hasNextPage}
+          isFetchingNextPage={events.isFetchingNextPage}
+          isFetchNextPageError={events.isFetchNextPageError}
+          renderEmpty={Empty}
+        />
+        <MyTicketFooter onPress={() => RootNavigation.navigate('LandingMyTicket', { tabIndex: 0 })} />
+      </View>
+      <EventFilterSheet
+        ref={sheet}
+        title={sheetConfig?.title}
+        disabled={sheetConfig?.isDisabledSubmit}
+        onReset={filter.handleReset}
+        onSubmit={filter.handleSubmit}
+      >
+        {filters.isError && !sheetConfig?.data.length ? (
+          <LoadFailed error={filters.error} onRetry={filters.refetch} />
+        ) : filters.isLoading && !sheetConfig?.data.length ? (
+          <ListSkeleton height={36} />
+        ) : (
+          sheetConfig?.data.map(filter.renderFilterItem)
+        )}
+      </EventFilterSheet>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ list: { flex: 1, backgroundColor: appColors.collection.darkWhite } })

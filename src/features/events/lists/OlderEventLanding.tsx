@@ -1,0 +1,39 @@
+import { useEffect } from 'react'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { Analytics } from '@/device/reports/analytics'
+import { startTrace, traceStop } from '@/device/reports/trace'
+import { LocationPicker } from '@/features/location'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { Tab, Tabs } from '@/ui/tabs/Tabs'
+import type { LandingParams } from '../params'
+import { useTab } from '../useTab'
+import { EventList, RegisteredEventList } from './OlderLists'
+
+/** The events that somebody registered for, and all others. */
+export function EventLanding({ navigation }: ScreenProps<LandingParams>) {
+  const { selectedTab, setSelectedTab } = useTab()
+  const page = selectedTab === 1 ? 1 : 0
+  useEffect(() => {
+    const trace = startTrace('ScreenEvent')
+    return () => void trace.then(traceStop)
+  }, [])
+  const change = (tabIndex: number) => {
+    Analytics.logEvent('EventTabChange', { tabIndex })
+    setSelectedTab(tabIndex)
+  }
+  return (
+    <>
+      <BaseTemplate navigation={navigation} darkWhite headerOptions={{ title: 'Event', back: true, hasTabs: true }}>
+        <Tabs page={page} onChangeTab={({ i }) => change(i)}>
+          <Tab heading="Tiket Event">
+            <RegisteredEventList active={page === 0} />
+          </Tab>
+          <Tab heading="Jelajah Event">
+            <EventList active={page === 1} />
+          </Tab>
+        </Tabs>
+      </BaseTemplate>
+      {page === 1 ? <LocationPicker.Sheet /> : null}
+    </>
+  )
+}

@@ -1,0 +1,103 @@
+import { useNavigation } from '@react-navigation/native'
+import { useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import type { EventRecord } from '@/data/records/events'
+import { Analytics } from '@/device/reports/analytics'
+import { LocationPicker, type TriggerHandle } from '@/features/location'
+import { Chips } from '@/ui/tabs/Chips'
+import { appMetrics, appStyles } from '@/ui/theme'
+import { useEvent } from '../api/lists'
+import { useRegisteredEvent } from '../api/mine'
+import { Empty, Empty2 } from '../components/EmptyLists'
+import { List } from '../components/List'
+import { SearchInput } from './SearchInput'
+import { useEventFilter } from './useEventFilter'
+import { useLocationGate } from './useLocationGate'
+import { reportNear } from './useOpenEvent'
+
+/** What the person registered for. */
+export function RegisteredEventList({ active }: { active: boolean }) {
+  const navigation = useNavigation<ScreenNavigation>()
+  const { data, isFetching, error, refetch } = useRegisteredEvent({ enabled: active })
+  const open = ({ id, event_id }: EventRecord) => {
+    const params = { id: id || event_id, is_registered: 1 }
+    Analytics.logEvent('ClickEventDetailFromTicketList', params)
+    navigation.navigate('DetailEvent', params)
+  }
+  const explore = <Empty2 onPress={() => navigation.setParams({ tabIndex: 1 })} />
+  return (
+    <List
+      items={data}
+      loading={isFetching}
+      error={error}
+      onRefresh={refetch}
+      onPressItem={open}
+      renderEmpty={explore}
+    />
+  )
+}
+
+/** All events, searched and filtered. */
+export function EventList({ active }: { active: boolean }) {
+  const navigation = useNavigation<ScreenNavigation>()
+  const picker = useRef<TriggerHandle>(null)
+  const { selectedCategory, selectedRegion, selectedType, ...filter } = useEventFilter()
+  const wanted = {
+    type: selectedType?.key,
+    region: selectedRegion?.id,
+    keyword: filter.keyword,
+    category: selectedCategory.value,
+  }
+  const { data, isFetching, error, refetch } = useEvent({ enabled: active, ...wanted })
+  useLocationGate(picker, active)
+
+  const open = (event: EventRecord) => {
+    if (selectedCategory.value === 'near') reportNear(event)
+    const registration = Number(event.event_registration_id) ? event.event_registration_id : undefined
+    navigation.navigate('DetailEvent', { id: registration ?? event.id, is_registered: registration ? 1 : 0 })
+  }
+  return (
+    <View style={appStyles.flex1}>
+      <View style={styles.filters}>
+        <SearchInput onChange={filter.setKeyword} />
+        <LocationPicker.Trigger
+          ref={picker}
+          filter
+          filterType="event-filter"
+          filterValue={{
+            region: { id: selectedRegion?.id ?? '', name: selectedRegion?.name, data: selectedRegion ?? undefined },
+            type: { id: selectedType?.id, name: selectedType?.name, data: selectedType ?? undefined },
+          }}
+          filterValueText={selectedRegion?.name ?? ''}
+        />
+      </View>
+      <Chips
+        options={filter.categories}
+        value={selectedCategory.value}
+        onChange={(chosen) => {
+          Analytics.logEvent('ClickEventTab', chosen)
+          filter.setSelectedCategory(chosen)
+        }}
+        contentContainerStyle={styles.chips}
+      />
+      <List
+        // Another list begins at its top.
+        key={JSON.stringify(wanted)}
+        items={data}
+        loading={isFetching}
+        error={error}
+        onRefresh={refetch}
+        onPressItem={open}
+        renderEmpty={Empty}
+      />
+    </View>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  filters: { gap: gutter.small, padding: gutter.base, paddingBottom: 0 },
+  chips: { paddingHorizontal: gutter.base, paddingVertical: 12 },
+})

@@ -1,0 +1,49 @@
+import { useRoute } from '@react-navigation/native'
+import { useEffect, useState } from 'react'
+import { useDebounce } from '@/data/hooks/useDebounce'
+import { useAppSelector } from '@/data/store'
+import { eventFromDmsSelector, regionSelectedSelector, typeSelectedSelector } from '../selectors'
+
+export const EVENT_CATEGORY_LIST = [
+  { label: 'Semua Event', value: 'all' },
+  { label: 'Terbaru', value: 'new' },
+  { label: 'Terdekat', value: 'near' },
+] as const
+
+export type EventCategory = (typeof EVENT_CATEGORY_LIST)[number]
+const [EVERYTHING] = EVENT_CATEGORY_LIST
+
+/** What the older list is filtered by. */
+export function useEventFilter() {
+  const { activeKey } = (useRoute().params ?? {}) as { activeKey?: string }
+  const isFromDms = useAppSelector(eventFromDmsSelector)
+  const selectedType = useAppSelector(typeSelectedSelector)
+  const selectedRegion = useAppSelector(regionSelectedSelector)
+  const [selectedCategory, setSelectedCategory] = useState<EventCategory>(EVERYTHING)
+  const [text, setKeyword] = useState('')
+
+  const isOnline = selectedType?.key === 'online'
+  // Nothing online is near.
+  const categories = EVENT_CATEGORY_LIST.filter(
+    ({ value }) => !(value === 'new' && isFromDms) && !(value === 'near' && isOnline),
+  )
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the list follows these two
+  useEffect(() => {
+    if (activeKey) {
+      const wanted = categories.find(({ value }) => value === activeKey)
+      if (wanted) setSelectedCategory(wanted)
+    } else if (isOnline) {
+      setSelectedCategory((chosen) => (chosen.value === 'near' ? EVERYTHING : chosen))
+    }
+  }, [activeKey, isFromDms, isOnline])
+
+  return {
+    keyword: useDebounce(text, 1000),
+    setKeyword,
+    categories,
+    selectedCategory,
+    setSelectedCategory,
+    selectedType,
+    selectedRegion,
+  }
+}

@@ -1,0 +1,30 @@
+import { type RefObject, useEffect, useEffectEvent } from 'react'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { afterModal, showModal } from '@/data/queue'
+import { useAppSelector } from '@/data/store'
+import { type TriggerHandle, useLocationPicker } from '@/features/location'
+import { normalizeBoolean } from '@/helpers/params'
+import { regionSelectedSelector } from '../selectors'
+
+/** Events are listed by region: somebody without one is asked to choose it. */
+export function useLocationGate(picker: RefObject<TriggerHandle | null>, active: boolean) {
+  const { geoCoding } = useMdConfig()
+  const chosen = useAppSelector(regionSelectedSelector)?.id
+  const { loading, data } = useLocationPicker()
+  const home = data?.region?.regional_id
+  // 0, in any spelling, is no region.
+  const hasRegion = Boolean(chosen || (home && Number(home) !== 0))
+  const isMissing = active && !loading && !hasRegion && normalizeBoolean(geoCoding?.enable)
+  const ask = useEffectEvent(() =>
+    showModal({
+      title: 'Yuk pilih lokasi kamu',
+      text: 'Untuk melanjutkan proses ini, silahkan pilih lokasi kamu terlebih dahulu yaa!',
+      iconName: 'gps',
+      buttonText: 'OK',
+      onButtonPress: () => afterModal(() => picker.current?.open()),
+    }),
+  )
+  useEffect(() => {
+    if (isMissing) ask()
+  }, [isMissing])
+}

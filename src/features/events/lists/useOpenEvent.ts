@@ -1,0 +1,69 @@
+import { NavigationContext } from '@react-navigation/native'
+import { use, useRef } from 'react'
+import { RootNavigation } from '@/data/navigation/root'
+import { defaultError } from '@/data/popups'
+import { hideModal, showModal } from '@/data/queue'
+import type { EventRecord } from '@/data/records/events'
+import type { Failure } from '@/data/records/reply'
+import { Analytics } from '@/device/reports/analytics'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
+import { appMetrics } from '@/ui/theme'
+import { useCheckPaymentStatus } from '../api/purchase'
+
+const SIDE = appMetrics.screenWidth / 2
+
+const showUnfinished = () =>
+  showModal({
+    popupType: 'bottom-sheet',
+    title: 'Transaksi Tiket Belum Selesai',
+    text: 'Kamu masih punya pembelian tiket yang sama dan belum diselesaikan. Selesaikan transaksi terlebih dahulu yaa!',
+    iconName: 'iconPaymentWarning',
+    iconStyle: { width: SIDE, height: SIDE },
+    buttonNo: 'Kembali',
+    onButtonPressNo: hideModal,
+    buttonYes: 'Ke Tiket Saya',
+    onButtonPressYes: () => {
+      hideModal()
+      RootNavigation.navigate('LandingMyTicket', { tabIndex: 1 })
+    },
+  })
+
+export function reportNear(event: EventRecord) {
+  const ids = { id: event.id, event_id: event.id }
+  appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.nearestBTL, ids)
+  Analytics.logEvent('ClickEventList', { ...ids, selectedCategory: 'near', ...analyticsOf(event) })
+}
+
+/** The times of an event as the analytics know them. */
+export const analyticsOf = ({ type, start_time, end_time, start_date, end_date }: EventRecord) => ({
+  type,
+  startTime: start_time,
+  endTime: end_time,
+  startData: start_date,
+  endData: end_date,
+})
+
+/** Opens an event, unless tickets for it still wait to be paid. */
+export function useOpenEvent(category?: string) {
+  const { mutateAsync: check } = useCheckPaymentStatus()
+  const isAsking = useRef(false)
+  const navigation = use(NavigationContext)
+  const hasLeft = () => navigation?.isFocused() === false
+  return async (event: EventRecord) => {
+    if (!event.id || isAsking.current) return
+    isAsking.current = true
+    try {
+      await check({ id: event.id, type: 'event' })
+      if (hasLeft()) return
+      if (category === 'near') reportNear(event)
+      RootNavigation.navigate('DetailEvent', { eventId: event.id })
+    } catch (error) {
+      if (hasLeft()) return
+      // Only the backend knows of an unfinished purchase; an answer that never came says nothing.
+      if ((error as Failure)?.status === 0) showUnfinished()
+      else defaultError(error)
+    } finally {
+      isAsking.current = false
+    }
+  }
+}

@@ -1,0 +1,93 @@
+import { memo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { formatEventDate } from '@/helpers/dates'
+import { formatPrice } from '@/helpers/numbers'
+import { Text } from '@/ui/kit/Text'
+import { Img } from '@/ui/pictures/Img'
+import { appColors, appMetrics } from '@/ui/theme'
+import { timeText } from '../rules'
+import { TestRideInvitation } from '../testRide/TestRide'
+
+export interface CardTicketEventProps {
+  eventTitle?: string
+  /** As the event's record has them. */
+  eventDate?: string
+  eventTime?: string
+  imageUrl?: string
+  /** Offers the test ride; its owner turns the switch. */
+  isTestRide?: boolean
+  toggleTestRide?: boolean
+  handleToggleTestRide?: () => void
+  ticketCategory?: string
+  pricePerItem?: number
+  quantity?: number
+}
+
+/** The tickets that are being ordered, and what they cost. */
+export const CardTicketEvent = memo(function CardTicketEvent({
+  eventTitle,
+  eventDate,
+  eventTime,
+  imageUrl,
+  isTestRide = false,
+  toggleTestRide = false,
+  handleToggleTestRide,
+  ticketCategory,
+  pricePerItem = 0,
+  quantity = 0,
+}: CardTicketEventProps) {
+  const time = timeText(eventDate, eventTime)
+  return (
+    <View testID="cardTicketEvent_id_w7r3k9xb" style={styles.card}>
+      <View style={styles.row}>
+        {imageUrl ? <Img isURL name={imageUrl} alt="" resizeMode="cover" style={styles.picture} /> : null}
+        <View style={styles.texts}>
+          <Text semibold size14 black numberOfLines={2}>
+            {eventTitle}
+          </Text>
+          {eventDate ? (
+            <Text size12>{formatEventDate(eventDate, 'DD MMM YYYY') + (time ? ` • ${time} WIB` : '')}</Text>
+          ) : null}
+        </View>
+      </View>
+      {isTestRide ? <TestRideInvitation isActive={toggleTestRide} onPress={handleToggleTestRide} /> : null}
+      <View style={styles.line} />
+      <View style={styles.row}>
+        <View style={styles.texts}>
+          <Text size14 black>
+            {ticketCategory}
+          </Text>
+          <Text size14>{formatPrice(pricePerItem, 'Rp ', '0')}</Text>
+        </View>
+        <Text semibold size14 black>{`${quantity} Tiket`}</Text>
+      </View>
+      <View style={styles.line} />
+      <View style={styles.row}>
+        <Text semibold size14 black style={styles.texts}>
+          Total
+        </Text>
+        <Text semibold size14 black>
+          {formatPrice(Math.floor(pricePerItem * quantity), 'Rp ', '0')}
+        </Text>
+      </View>
+    </View>
+  )
+})
+
+const { gutter, rounded } = appMetrics
+const { white, softGray } = appColors.collection
+
+const styles = StyleSheet.create({
+  card: {
+    gap: 12,
+    padding: gutter.base,
+    borderWidth: 1,
+    borderColor: softGray,
+    borderRadius: rounded.large,
+    backgroundColor: white,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  picture: { width: 60, height: 60, borderRadius: rounded.base },
+  texts: { flex: 1, gap: 2 },
+  line: { height: 1, backgroundColor: softGray },
+})

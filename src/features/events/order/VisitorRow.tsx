@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native'
+import { normalizeBoolean } from '@/helpers/params'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics } from '@/ui/theme'
+import type { EventVisitorEntry } from '../params'
+
+interface VisitorRowProps {
+  entry: EventVisitorEntry
+  position: number
+  onPress: () => void
+}
+
+/** One of those who come, and whether enough is known of them. */
+export function VisitorRow({ entry, position, onPress }: VisitorRowProps) {
+  const isOrderer = normalizeBoolean(entry.isOrderer)
+  return (
+    <BaseTouch onPress={onPress} testID={`visitor-${position}`} style={styles.card}>
+      <View style={styles.texts}>
+        <Text bold size14 main numberOfLines={2}>
+          {entry.name || `Pengunjung ${position + 1}`}
+        </Text>
+        {isOrderer ? <Text size12>Pemesan</Text> : null}
+      </View>
+      {isOrderer && !entry.isCompleted ? (
+        <Text semibold size14 main>
+          Lengkapi Data
+        </Text>
+      ) : null}
+      <SvgIcon name="chevron_right" size={20} />
+    </BaseTouch>
+  )
+}
+
+const { gutter, rounded } = appMetrics
+const { white, softGray } = appColors.collection
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: gutter.small,
+    minHeight: 60,
+    paddingHorizontal: gutter.base,
+    paddingVertical: 12,
+    borderWidth: 1,
+    borderColor: softGray,
+    borderRadius: rounded.large,
+    backgroundColor: white,
+  },
+  texts: { flex: 1, gap: 2 },
+})

@@ -1,0 +1,61 @@
+import { act, renderHook, waitFor } from '@testing-library/react'
+import type { ReactNode } from 'react'
+import { Provider } from 'react-redux'
+import { RootNavigation } from '@/data/navigation/root'
+import { forgetQueries, RodanaQueryProvider } from '@/data/queries/queryClient'
+import { store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import { EVENTS, eventById } from '../../../../demo/events/calendar'
+import { reset, state } from '../../../../demo/server/state'
+import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { useEventDetailV2 } from '../detail/useEventDetailV2'
+import { useEventCheckout } from './useEventCheckout'
+
+afterAll(forgetQueries)
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <Provider store={store}>
+    <RodanaQueryProvider>{children}</RodanaQueryProvider>
+  </Provider>
+)
+
+/** The backend does what it is asked for, and nobody hears of it. */
+async function losingAnswers(operation: string, work: () => unknown) {
+  const answer = globalThis.fetch
+  globalThis.fetch = async (address, init) => {
+    const reply = await answer(address, init)
+    if (String(address).includes(operation)) throw new TypeError('Failed to fetch')
+    return reply
+  }
+  await act(async () => void (await work()))
+  globalThis.fetch = answer
+}
+
+it('orders and checks out tickets once, though each answer got lost and was asked for again', async () => {
+  reset()
+  connectApp()
+  await userAction.set({ token: tokenOf('budi') })
+  const open = jest.spyOn(RootNavigation, 'navigate').mockImplementation(() => {})
+  const replace = jest.spyOn(RootNavigation, 'replace').mockImplementation(() => {})
+  const before = state.ticketOrders.length
+
+  const event = renderHook(() => useEventDetailV2({ eventId: EVENTS.concert }), { wrapper }).result
+  await waitFor(() => expect(event.current.eventDetail).toBeTruthy())
+  const [ticketData] = eventById(EVENTS.concert)?.tickets ?? []
+  const order = () => event.current.orderEventTicket({ ticketData: ticketData as never, ticketQty: 1 })
+  await losingAnswers('postOrderEvent', order)
+  const placed = state.ticketOrders.at(-1)
+  expect(open).not.toHaveBeenCalled()
+  await act(order)
+  expect(open).toHaveBeenCalledWith('CheckoutEvent')
+  expect(state.ticketOrders).toHaveLength(before + 1)
+  expect(state.ticketOrders.at(-1)).toBe(placed)
+
+  const checkout = renderHook(useEventCheckout, { wrapper }).result
+  await waitFor(() => expect(checkout.current.isLoading).toBe(false))
+  await losingAnswers('postCheckoutEvent', checkout.current.submit)
+  expect(placed?.status).toBe('due')
+  expect(replace).not.toHaveBeenCalled()
+  await act(checkout.current.submit)
+  expect(replace).toHaveBeenCalledWith('SelectPaymentEvent', { orderId: placed?.id })
+})

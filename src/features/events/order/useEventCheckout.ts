@@ -1,0 +1,92 @@
+import { useRef, useState } from 'react'
+import { blocking } from '@/data/blocking'
+import { RootNavigation } from '@/data/navigation/root'
+import { defaultError } from '@/data/popups'
+import { useProfileQuery } from '@/data/queries/useProfile'
+import type { EventPlacedOrder, EventRecord, EventTestRideMotorcycle } from '@/data/records/events'
+import type { Failure } from '@/data/records/reply'
+import { store } from '@/data/store'
+import { normalizeBoolean } from '@/helpers/params'
+import { ticketsChanged, useEventCheckoutMutation, useRegisterVisitorMutation } from '../api/purchase'
+import type { EventVisitorEntry } from '../params'
+import { isSoldOut } from '../rules'
+import { visitorBody, visitorsOf } from './visitors'
+
+/** The order that was just placed, who comes, and the way to its payment. */
+export function useEventCheckout() {
+  // It stays this order, whatever other pages do with the slice meanwhile.
+  const [{ eventDetail, orderData }] = useState(() => store.getState().event)
+  const event = eventDetail as EventRecord | undefined
+  const order = orderData as EventPlacedOrder | undefined
+  const { data: profile, isLoading } = useProfileQuery()
+  const [saved, setSaved] = useState<Record<number, EventVisitorEntry>>({})
+  const [rides, setRides] = useState<EventTestRideMotorcycle[]>([])
+  const { mutateAsync: register } = useRegisterVisitorMutation()
+  const { mutateAsync: checkOut } = useEventCheckoutMutation()
+  const named = useRef('')
+
+  const visitors = visitorsOf(order, profile?.data).map((entry, at) => saved[at] ?? entry)
+  const totalPrice = order?.ticket?.total_price ?? 0
+  const isFreeEvent = !normalizeBoolean(order?.is_paid_event)
+
+  const openEntry = (at: number) =>
+    RootNavigation.navigate('EventRegisterForm', {
+      formType: visitors[at]?.isOrderer ? 'orderer' : 'visitor',
+      initialData: visitors[at],
+      visitorIndex: at,
+      onSubmitForm: (position: number, entry: EventVisitorEntry) => {
+        setSaved((old) => ({ ...old, [position]: entry }))
+        RootNavigation.pop()
+      },
+    })
+
+  /** The order is on its way now: nobody comes back to this page. */
+  const goOn = (orderId: number | string, status?: string) => {
+    const next = isFreeEvent
+      ? { nextPage: 'EventRegistrationSuccess', nextPageParams: { type: 'register' } }
+      : { nextPage: 'SelectPaymentEvent', nextPageParams: { orderId } }
+    if (status?.toLowerCase() !== 'verification') return RootNavigation.replace(next.nextPage, next.nextPageParams)
+    RootNavigation.replace('EmailOtpCheckScreen', {
+      identity: profile?.data?.phone_number,
+      email: visitors[0]?.email,
+      event: 'event-email-verification',
+      ...next,
+    })
+  }
+
+  const submit = blocking(async () => {
+    if (!order) return
+    const { order_id } = order
+    const people = { order_id, visitors: visitors.map(visitorBody), riding_test_data: rides.map(({ id }) => id) }
+    try {
+      // An order that was checked out, though its answer got lost, takes no names any more.
+      if (named.current !== JSON.stringify(people)) await register(people)
+      named.current = JSON.stringify(people)
+    } catch {
+      // It has been shown.
+      return
+    }
+    try {
+      const answer = await checkOut({ order_id })
+      void ticketsChanged()
+      goOn(order_id, answer?.order_status)
+    } catch (error) {
+      if (isSoldOut(error as Failure)) RootNavigation.replace('EventOrderFailed')
+      else defaultError(error)
+    }
+  })
+
+  return {
+    event,
+    order,
+    isLoading,
+    visitors,
+    openEntry,
+    rides,
+    setRides,
+    totalPrice,
+    isFreeEvent,
+    isComplete: visitors.length > 0 && visitors.every(({ isCompleted }) => isCompleted),
+    submit,
+  }
+}

@@ -1,0 +1,92 @@
+import type { EventRecord, EventRegistrationBody, EventTestRideMotorcycle } from '@/data/records/events'
+import type { ProfileRecord } from '@/data/records/profile/profile'
+import { normalizeToNumber } from '@/helpers/numbers'
+import { normalizeBoolean } from '@/helpers/params'
+
+/** The person's data for a registration, or a friend's. */
+export interface RegistrationForm {
+  name: string
+  phone_number: string
+  email: string
+  domicile: string
+}
+
+const idOf = ({ event_id, id }: EventRecord) => event_id || id
+
+/** What the registration says of its event. */
+export const eventSummary = (event: EventRecord) => ({
+  event_id: idOf(event),
+  event_name: event.name,
+  description: event.description,
+  category_code: event.category_code,
+  category: event.category,
+  region: event.region,
+  type: event.type,
+  link: event.link,
+  start_date: event.start_date,
+  end_date: event.end_date,
+  start_time: event.start_time,
+  end_time: event.end_time,
+  image: event.image,
+  logo: event.logo,
+  location: event.location,
+  latitude: event.latitude,
+  longitude: event.longitude,
+})
+
+/** The event on whose page the scanner opens. */
+export const scannedEvent = (event: EventRecord, event_from_dms: unknown, user_id?: number | string) => ({
+  event_id: String(idOf(event) ?? ''),
+  event_from_dms,
+  user_id,
+})
+
+/** Motorcycles count only where the event lets people ride. */
+export const ridesOf = (event: EventRecord, chosen?: EventTestRideMotorcycle[]) =>
+  normalizeBoolean(event.is_riding_test) ? (chosen ?? []) : []
+
+function rideEntry({ product_color, ...motor }: EventTestRideMotorcycle): EventTestRideMotorcycle {
+  const { color_id, photo_url } = (Array.isArray(product_color) ? product_color[0] : product_color) ?? {}
+  const { id, variant_id, vtk_sku, type, md_sku_id, main_dealer_type, otr_price, city_id, product_variant_id } = motor
+  const ids = { id, variant_id, vtk_sku, md_sku_id, city_id, product_variant_id, regional_id: motor.regional_id }
+  return { ...ids, type, main_dealer_type, otr_price, product_color: { color_id, photo_url } }
+}
+
+export function registrationBody(
+  event: EventRecord,
+  { name, email, phone_number, domicile }: Partial<RegistrationForm>,
+  chosen?: EventTestRideMotorcycle[],
+): EventRegistrationBody {
+  const rides = ridesOf(event, chosen)
+  return {
+    ...eventSummary(event),
+    name,
+    email,
+    phone_number,
+    domicile,
+    ...(rides.length && { riding_test_motorcycle: rides.map(rideEntry) }),
+  }
+}
+
+type Owner = Pick<ProfileRecord, 'name' | 'email' | 'phone_number'>
+
+/** The typed data are the person's own: the name, and a way to reach them, agree with the profile. */
+export function isOwnData(typed: Partial<RegistrationForm>, owner?: Partial<Owner> | null): boolean {
+  const isSame = (one?: string | null, other?: string | null) =>
+    (one ?? '').trim().toLowerCase() === (other ?? '').trim().toLowerCase()
+  if (!owner?.name || !isSame(typed.name, owner.name)) return false
+  return isSame(typed.phone_number, owner.phone_number) || (Boolean(owner.email) && isSame(typed.email, owner.email))
+}
+
+/** What the older page of an event offers: to register, and one more thing. */
+export function offersOf(event: EventRecord) {
+  const isRegistered = normalizeBoolean(event.is_registered)
+  const isOpen =
+    normalizeBoolean(event.register_availability) && (normalizeBoolean(event.is_register_on_app) || Boolean(event.link))
+  const isPlaced = Boolean(normalizeToNumber(event.latitude) && normalizeToNumber(event.longitude))
+  const canArrive = normalizeToNumber(event.is_qr_btn_active) === 1
+  return {
+    register: isOpen ? (isRegistered ? 'Daftarkan Teman' : 'Daftar') : undefined,
+    second: canArrive ? 'attend' : event.type !== 'online' && !isRegistered && isPlaced ? 'navigate' : undefined,
+  } as const
+}

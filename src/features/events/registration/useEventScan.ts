@@ -1,0 +1,78 @@
+import { type RefObject, useState } from 'react'
+import { type Content, FETCH } from '@/data/fetch'
+import { RootNavigation } from '@/data/navigation/root'
+import { customNavigate } from '@/data/navigationHelpers'
+import { errorTexts } from '@/data/popups'
+import type { Reply } from '@/data/records/reply'
+import { sendOnce } from '@/data/request/once'
+import { userAction } from '@/data/store/actions'
+import type { CameraHandle } from '@/device/camera/camera'
+import { Analytics } from '@/device/reports/analytics'
+import { useScanner } from '@/features/motor'
+import { NavType } from '@/helpers/enums'
+import { btoa } from '@/helpers/params'
+import { ticketsChanged } from '../api/purchase'
+import { isPartnered } from '../edition'
+import type { ScannedEvent } from '../params'
+import { type EventCheckinRecord, isVoucher, leadsToRide } from './checkIn'
+
+const QUIETLY = { requestName: 'checkInEvent', saveToredux: false, showLoading: false }
+
+/** Whoever scans again because no answer came is welcomed, not told off. */
+const checkInOnce = sendOnce((scanned: Content<'checkInEvent'>, header) =>
+  FETCH.checkInEvent({ ...QUIETLY, header }, scanned),
+)
+
+/** The test ride is booked on a page of its own. */
+async function handleTestRideEvent(eventCheckinData: EventCheckinRecord) {
+  await userAction.set({ eventCheckinData: { ...eventCheckinData } })
+  customNavigate(null, { navType: NavType.RESET, nextPage: ['Dashboard', 'EventTestRideConfirmation'] })
+}
+
+/** Checks the person in at the event whose code is read. */
+export function useEventScan(camera: RefObject<CameraHandle | null>, given?: ScannedEvent | null) {
+  const [postData] = useState(given ?? null)
+  const log = (name: string) => Analytics.logEvent(name, { ...postData })
+
+  const checkIn = async (code: string) => {
+    try {
+      const body = { event_data: btoa(JSON.stringify(postData)), qr_data: code }
+      const reply: Reply = await checkInOnce(body)
+      if (Number(reply.status) !== 1) throw reply
+      void ticketsChanged()
+      const { data, title, msg, voucherAvailable } = reply
+      if (!leadsToRide(data)) {
+        log('SuccessScanEvent')
+        const hasVoucher = isVoucher(voucherAvailable)
+        // Whoever is in has nothing left to scan here.
+        return RootNavigation.replace('EventScanComplete', { title, description: msg, isSuccess: true, hasVoucher })
+      }
+      log('SuccessScanEventTestRide')
+      await handleTestRideEvent({ ...data, title, msg, voucherAvailable })
+    } catch (error) {
+      log('FailedScanEvent')
+      const { title, text } = errorTexts(error)
+      RootNavigation.navigate('EventScanComplete', { title, description: text, isSuccess: false })
+    }
+  }
+
+  /** The partner's page registers whoever has scanned its code. */
+  const openPartner = async (code: string) => {
+    try {
+      const reply = await FETCH.checkInEventZazuz(QUIETLY, { url: code })
+      if (reply.status !== 1 || !reply.data?.url) throw reply
+      log('SuccessScanEvent')
+      RootNavigation.navigate('WebViewContainer', {
+        url: reply.data.url,
+        title: 'Daftar Event',
+        eventId: postData?.event_id,
+      })
+    } catch (error) {
+      scanner.offerRetry(error, () => openPartner(code))
+    }
+  }
+
+  const processScannedCode = isPartnered ? openPartner : checkIn
+  const scanner = useScanner(processScannedCode, camera)
+  return scanner
+}

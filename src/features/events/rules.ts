@@ -1,0 +1,97 @@
+import type { EventOrderRecord, EventRecord, EventTestRideMotorcycle } from '@/data/records/events'
+import type { Failure } from '@/data/records/reply'
+import { formatDate, formatEventDate } from '@/helpers/dates'
+import { formatPrice } from '@/helpers/numbers'
+import { normalizeBoolean } from '@/helpers/params'
+import { sizeToScreenRatio } from '@/helpers/screens'
+import { appMetrics } from '@/ui/theme'
+
+/** The pictures of cards in a list. */
+export const EVENTBANNERSIZE = sizeToScreenRatio(16, 6, appMetrics.screenWidth - 2 * appMetrics.gutter.base)
+
+export const isFinished = ({ event_status }: EventRecord) => event_status?.toLowerCase() === 'sudah selesai'
+
+const isOneDay = ({ start_date, end_date }: EventRecord) => !end_date || end_date === start_date
+
+/** "Sabtu, 14 Jun 2025", "14 Jun - 16 Jun 2025"; with both years "14 Jun 2025 - 16 Jun 2025" */
+export function dateText(event: EventRecord, withBothYears = false): string {
+  const { start_date, end_date } = event
+  if (!start_date) return ''
+  if (isOneDay(event)) return formatDate(start_date, 'dddd, DD MMM YYYY')
+  const isOneYear = !withBothYears && formatDate(start_date, 'YYYY') === formatDate(end_date, 'YYYY')
+  return `${formatDate(start_date, isOneYear ? 'DD MMM' : 'DD MMM YYYY')} - ${formatDate(end_date, 'DD MMM YYYY')}`
+}
+
+/** As the event's own page says it: every day with its name. */
+export function scheduleText(event: EventRecord): string {
+  const { start_date, end_date } = event
+  if (!start_date) return ''
+  if (isOneDay(event)) return formatEventDate(start_date, 'dddd, DD MMM')
+  return [start_date, end_date].map((day) => formatEventDate(day, 'dddd, DD MMM YYYY')).join(' - ')
+}
+
+/** "14 Jun - 16 Jun 2025", "14 Jun 2025" */
+export function periodText(event: EventRecord): string {
+  const { start_date, end_date } = event
+  if (!start_date) return ''
+  if (isOneDay(event)) return formatEventDate(start_date, 'DD MMM YYYY')
+  return `${formatEventDate(start_date, 'DD MMM')} - ${formatEventDate(end_date, 'DD MMM YYYY')}`
+}
+
+/** "19:30 - Selesai" */
+export function hoursText({ start_date, start_time }: EventRecord): string {
+  const time = timeText(start_date, start_time)
+  return time && `${time} - Selesai`
+}
+
+/** "19:30" */
+export const timeText = (day?: string, time?: string) =>
+  day && time ? formatEventDate(`${day} ${time.slice(0, 8)}`, 'HH:mm') : ''
+
+const hasChosenRides = ({ riding_test_motorcycle_selected: rides }: EventRecord) => Boolean(rides?.length)
+
+export const hasTestRide = (event: EventRecord) => hasChosenRides(event) || normalizeBoolean(event.is_riding_test)
+
+/** Whoever came for a test ride gets in with a code of its own. */
+export const hasEntryLink = (event: EventRecord) =>
+  hasTestRide(event) && (normalizeBoolean(event.is_checkin) || Boolean(event.entry_qr)) && !isFinished(event)
+
+/** The person has chosen motorcycles to try. */
+export const isRideChosen = (event: EventRecord) => normalizeBoolean(event.is_registered) && hasChosenRides(event)
+
+/** What the cards of events show beside the record's own fields. */
+export const cardFields = (event: EventRecord) => ({
+  date: dateText(event),
+  isShowRidingIcon: hasTestRide(event),
+  isShowEventEntryText: hasEntryLink(event),
+  dealerName: event.promotor_name || event.dealer_name || '',
+  isPaidEvent: normalizeBoolean(event.is_paid_event),
+  // Unknown is not free.
+  price: event.tickets?.length ? (event.tickets[0]?.price ?? 0) : undefined,
+})
+
+/** Of its first ticket. */
+export function priceText(isPaid?: boolean, price?: number | null): string {
+  if (!isPaid || price === 0) return 'Gratis'
+  return price ? formatPrice(price, 'Rp ', '0') : 'Berbayar'
+}
+
+/** An order with its event's fields on top. */
+export const flatOrder = (row: EventOrderRecord): EventOrderRecord & EventRecord => ({ ...row, ...row.event })
+
+/** The name of one motorcycle, or a numbered line for each of several. */
+export function motorNames(motorcycles: EventTestRideMotorcycle[]): string | string[] {
+  const names = motorcycles.map(({ main_dealer_type, type }) => main_dealer_type || type || '-')
+  return names.length > 1 ? names.map((name, at) => `${at + 1}. ${name}`) : (names[0] ?? '-')
+}
+
+export const motorPicture = ({ product_color: color }: EventTestRideMotorcycle): string | undefined =>
+  (Array.isArray(color) ? color.find(({ photo_url }) => photo_url) : color)?.photo_url ?? undefined
+
+/** The registration behind an event, whatever the answer calls it. */
+export const registrationId = (event?: EventRecord | null) =>
+  event?.event_registered_id || event?.event_registration_id || event?.id || event?.event_id
+
+/** Somebody else has the last tickets. */
+export const isSoldOut = ({ msg, data }: Failure) =>
+  /ticket.out.of.order/i.test(msg ?? '') || data?.ticket?.available === 0

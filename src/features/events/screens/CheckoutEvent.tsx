@@ -1,0 +1,97 @@
+import { useEffect, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { normalizeBoolean } from '@/helpers/params'
+import { Text } from '@/ui/kit/Text'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { appMetrics } from '@/ui/theme'
+import { ListSkeleton } from '@/ui/waiting/ListSkeleton'
+import { CardTicketEvent } from '../order/CardTicketEvent'
+import { CheckoutFooter } from '../order/CheckoutFooter'
+import { useEventCheckout } from '../order/useEventCheckout'
+import { VisitorRow } from '../order/VisitorRow'
+import { motorPicture } from '../rules'
+import { type EventChooseBikeHandle, EventChooseBikeSheet } from '../testRide/EventChooseBikeSheet'
+import { SelectMotorItem } from '../testRide/MotorItem'
+
+/** Who comes with the tickets that were just ordered. */
+export function EventCheckout({ navigation }: ScreenProps) {
+  const checkout = useEventCheckout()
+  const { event, order, visitors, rides } = checkout
+  const bikes = useRef<EventChooseBikeHandle>(null)
+  const isMissing = !order?.order_id
+  useEffect(() => {
+    if (isMissing) navigation.goBack()
+  }, [isMissing, navigation])
+
+  const toggleTestRide = () => (rides.length ? checkout.setRides([]) : bikes.current?.open())
+  return (
+    <BaseTemplate
+      navigation={navigation}
+      scrolling
+      darkWhite
+      disableBottomSAV
+      headerOptions={{ title: 'Checkout', back: true }}
+      contentStyle={styles.page}
+      footer={
+        <CheckoutFooter
+          isFreeEvent={checkout.isFreeEvent}
+          totalPrice={checkout.totalPrice}
+          disabled={!checkout.isComplete}
+          onPress={checkout.submit}
+        />
+      }
+    >
+      <Title text="Detail Tiket" />
+      <CardTicketEvent
+        eventTitle={event?.name}
+        eventDate={event?.start_date}
+        eventTime={event?.start_time}
+        imageUrl={event?.image}
+        isTestRide={normalizeBoolean(event?.is_riding_test)}
+        toggleTestRide={rides.length > 0}
+        handleToggleTestRide={toggleTestRide}
+        ticketCategory={order?.ticket?.name}
+        pricePerItem={order?.ticket?.price}
+        quantity={order?.ticket?.amount}
+      />
+      {rides.length ? <Title text="Motor Test Ride" /> : null}
+      {rides.map((motor) => (
+        <SelectMotorItem key={`item-${motor.id}`} name={motor.main_dealer_type} image={motorPicture(motor)} />
+      ))}
+      <Title text="Detail Pengunjung" />
+      {checkout.isLoading ? (
+        <ListSkeleton height={60} />
+      ) : (
+        visitors.map((entry, at) => (
+          <VisitorRow
+            key={String(entry.visitorId)}
+            entry={entry}
+            position={at}
+            onPress={() => checkout.openEntry(at)}
+          />
+        ))
+      )}
+      <View style={styles.end} />
+      <EventChooseBikeSheet
+        ref={bikes}
+        motorCodeList={event?.riding_test_motorcycle}
+        onSubmit={(chosen) => checkout.setRides(chosen)}
+      />
+    </BaseTemplate>
+  )
+}
+
+const Title = ({ text }: { text: string }) => (
+  <Text semibold size14 black role="heading" aria-level={2} style={styles.title}>
+    {text}
+  </Text>
+)
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  page: { gap: 12, padding: gutter.base },
+  title: { marginTop: gutter.extraSmall },
+  end: { height: gutter.small },
+})

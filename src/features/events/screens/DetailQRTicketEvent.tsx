@@ -1,0 +1,113 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { LinearGradient } from 'expo-linear-gradient'
+import { useCallback, useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
+import { PagedRow } from '@/ui/carousels/PagedRow'
+import { Text } from '@/ui/kit/Text'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { LeavePage } from '@/ui/pages/LeavePage'
+import { appColors, appMetrics } from '@/ui/theme'
+import { EventShareSheet } from '../components/EventShareSheet'
+import type { QrTicketParams } from '../params'
+import { QrTicketCard } from '../tickets/QrTicketCard'
+import { useEventShare } from '../useEventShare'
+
+/** Long enough to see that the buttons are off. */
+const NOTICE = 500
+
+/** The codes of an order, one page for each visitor. */
+export function EventQRTicketDetail({ navigation, route }: ScreenProps<QrTicketParams>) {
+  const { qrTicketData: tickets = [], eventData: event, myEventId, ...order } = route.params ?? {}
+  const eventId = event?.event_id ?? event?.id
+  const { viewShotRef, captureViewAndSaveToDevice, ...share } = useEventShare(eventId)
+  const [index, setIndex] = useState(0)
+  const [isBusy, setBusy] = useState(false)
+  useFocusEffect(
+    useCallback(() => {
+      appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.ticketEvent, { event_id: eventId, ticket_id: myEventId })
+    }, [eventId, myEventId]),
+  )
+  if (!tickets.length) return <LeavePage />
+
+  const download = async () => {
+    setBusy(true)
+    await new Promise((resolve) => setTimeout(resolve, NOTICE))
+    await captureViewAndSaveToDevice()
+    setBusy(false)
+  }
+  return (
+    <View style={styles.page}>
+      <LinearGradient colors={[main, darkMain]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.band} />
+      <FormTemplate
+        navigation={navigation}
+        disableScroll
+        disableFooterBorder
+        containerViewStyle={styles.clear}
+        headerOptions={{ title: 'QR Tiket Masuk', back: true, transparent: true }}
+        footerOptions={{
+          button: [
+            { text: 'Bagikan', full: true, bordered: true, disabled: isBusy, onPress: share.screenshotAndShare },
+            { text: 'Unduh', full: true, disabled: isBusy, onPress: download },
+          ],
+        }}
+      >
+        <ScrollView contentContainerStyle={styles.content}>
+          <PagedRow
+            data={tickets}
+            pageWidth={WIDTH + gutter.large}
+            inset={gutter.large}
+            keyOf={(_, at) => String(at)}
+            onIndexChange={setIndex}
+            contentStyle={styles.row}
+            renderPage={(visitor, at) => (
+              <View style={styles.ticket}>
+                <QrTicketCard
+                  // The picture is of the ticket in view, never of a neighbour's.
+                  ref={at === index ? viewShotRef : undefined}
+                  visitor={visitor}
+                  event={event}
+                  ticket={order.ticketData}
+                  isShowRidingTest={order.is_show_riding_test}
+                />
+              </View>
+            )}
+          />
+          <View style={styles.counter}>
+            <Text bold size12 white>{`${index + 1} / ${tickets.length}`}</Text>
+          </View>
+        </ScrollView>
+      </FormTemplate>
+      <EventShareSheet share={share} IOSfileOnly />
+    </View>
+  )
+}
+
+const { gutter, screenWidth } = appMetrics
+const { main, darkMain, white } = appColors.collection
+const WIDTH = screenWidth - 2 * gutter.large
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: white },
+  clear: { backgroundColor: 'transparent' },
+  band: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    height: 250,
+    borderBottomLeftRadius: 24,
+    borderBottomRightRadius: 24,
+  },
+  content: { paddingBottom: gutter.base },
+  row: { paddingVertical: 12 },
+  ticket: { width: WIDTH, marginRight: gutter.large },
+  counter: {
+    alignSelf: 'center',
+    paddingHorizontal: 14,
+    paddingVertical: 6,
+    borderRadius: 16,
+    backgroundColor: 'rgba(0, 0, 0, 0.6)',
+  },
+})

@@ -1,0 +1,82 @@
+import { useRef } from 'react'
+import { StyleSheet } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { Analytics } from '@/device/reports/analytics'
+import { normalizeBoolean } from '@/helpers/params'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { LeavePage } from '@/ui/pages/LeavePage'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
+import { useEventDetailV2 } from '../detail/useEventDetailV2'
+import type { TicketOrderParams } from '../params'
+import { type EventChooseBikeHandle, EventChooseBikeSheet } from '../testRide/EventChooseBikeSheet'
+import { TestRideInvitation } from '../testRide/TestRide'
+import { ChosenRides, EventSummary, Payment, Tickets, Venue } from '../tickets/OrderBlocks'
+
+/** One order of tickets: what for, who rides, where, and what was paid. */
+export function EventRegisteredDetail({ navigation, route }: ScreenProps<TicketOrderParams>) {
+  const { eventId, myEventId, isUpdateEvent } = route.params ?? {}
+  const { myEventDetail: order, ...detail } = useEventDetailV2({ eventId, myEventId })
+  const sheet = useRef<EventChooseBikeHandle>(null)
+  if (!myEventId) return <LeavePage />
+  if (detail.isLoading || detail.isLoadingMyEvent) return <LoadingOverlay visible color={main} overlayColor={white} />
+
+  const headerOptions = { title: 'Detail', back: true, inverted: true, invertedBlackText: true }
+  if (!order?.event)
+    return (
+      <BaseTemplate navigation={navigation} headerOptions={headerOptions}>
+        <LoadFailed error={detail.myEventError} onRetry={detail.refetchMyEvent} style={appStyles.flex1} />
+      </BaseTemplate>
+    )
+
+  const motorcycles = order.riding_test?.motorcycles ?? []
+  const hasRide = normalizeBoolean(order.riding_test?.is_participating) && motorcycles.length > 0
+  const openEvent = () => {
+    const about = { eventId: detail.eventDetail?.id ?? order.event_id }
+    Analytics.logEvent('ClickEventDetailFromTicketList', about)
+    navigation.navigate('DetailEvent', about)
+  }
+  const openCodes = () =>
+    navigation.navigate('DetailQRTicketEvent', {
+      id: order.id,
+      myEventId,
+      is_show_riding_test: hasRide,
+      ticketData: order.ticket,
+      eventData: order.event,
+      qrTicketData: order.visitor,
+    })
+  const isInvited = normalizeBoolean(isUpdateEvent)
+
+  return (
+    <>
+      <BaseTemplate
+        navigation={navigation}
+        scrolling
+        darkWhite
+        headerOptions={headerOptions}
+        contentStyle={styles.sections}
+      >
+        <EventSummary order={order} onPress={openEvent} />
+        <Tickets order={order} hasRide={hasRide} onPress={openCodes} />
+        {hasRide ? <ChosenRides motorcycles={motorcycles} /> : null}
+        {isInvited ? <TestRideInvitation onPress={() => sheet.current?.open()} /> : null}
+        <Venue order={order} />
+        {normalizeBoolean(order.transactions?.is_paid_event) ? <Payment order={order} /> : null}
+      </BaseTemplate>
+      {isInvited ? (
+        <EventChooseBikeSheet
+          ref={sheet}
+          motorCodeList={order.event.riding_test_data as (number | string)[] | undefined}
+          onSubmit={detail.handleUpdateEventTestRide}
+        />
+      ) : null}
+      {/* Over the page, which keeps what was chosen if it has to be sent again. */}
+      <LoadingOverlay visible={detail.isUpdatingEvent} color={main} overlayColor={white} />
+    </>
+  )
+}
+
+const { main, white } = appColors.collection
+
+const styles = StyleSheet.create({ sections: { gap: appMetrics.gutter.large, padding: appMetrics.gutter.base } })

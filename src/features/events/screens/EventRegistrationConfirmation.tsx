@@ -1,0 +1,85 @@
+import { useState } from 'react'
+import { blocking } from '@/data/blocking'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { customNavigate } from '@/data/navigationHelpers'
+import { defaultError } from '@/data/popups'
+import { eventAction } from '@/data/store/actions'
+import { Link } from '@/device/apps/links'
+import { Analytics } from '@/device/reports/analytics'
+import { NavType } from '@/helpers/enums'
+import { normalizeBoolean } from '@/helpers/params'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { LeavePage } from '@/ui/pages/LeavePage'
+import { registerOnce, ticketsChanged } from '../api/purchase'
+import { registrationBody, ridesOf } from '../registration/rules'
+import { type SectionField, SectionList } from '../registration/SectionList'
+import { useRegistration } from '../registration/useRegistration'
+import { hoursText, motorNames, periodText } from '../rules'
+
+/** A registration to read once more, and to send. */
+export function EventRegConfirmMation({ navigation }: ScreenProps) {
+  const { event, person, motorcycles } = useRegistration()
+  // Sent, the registration is cleared while its result already stands above this page.
+  const [isFilled] = useState(Boolean(person.name))
+  if (!event || !isFilled) return <LeavePage />
+
+  const submit = blocking(async () => {
+    if (!normalizeBoolean(event.is_register_on_app) && event.link) return Link.url(event.link)
+    const body = registrationBody(event, person, motorcycles)
+    // Who comes is nobody else's business.
+    const rides = body.riding_test_motorcycle?.map(({ id }) => id).join()
+    Analytics.logEvent('SubmitEventTestRide', { event_id: body.event_id, riding_test_motorcycle: rides })
+    try {
+      const res = await registerOnce(body)
+      void ticketsChanged()
+      // It is sent: back leads to the events, not into the form once more.
+      customNavigate(navigation, {
+        navType: NavType.RESET,
+        nextPage: ['Dashboard', 'LandingEvent', 'EventRegistrationSuccess'],
+        customIndex: 2,
+        nextParams: { res },
+      })
+      await eventAction.clearRegistrationData()
+    } catch (error) {
+      defaultError(error)
+    }
+  })
+
+  const rides = ridesOf(event, motorcycles)
+  const period = periodText(event)
+  const when: SectionField[] = [
+    { label: 'Tanggal', value: period || '-' },
+    { label: 'Jam', value: hoursText(event) || '-' },
+  ]
+  return (
+    <FormTemplate
+      navigation={navigation}
+      darkWhite
+      headerOptions={{ title: 'Konfirmasi Pendaftaran', back: true }}
+      footerOptions={{ inContent: true, button: [{ text: 'KIRIM', full: true, onPress: submit }] }}
+    >
+      <SectionList
+        sections={[
+          {
+            title: 'Detail Event',
+            fields: [
+              { label: 'Nama', value: event.name || '-', plain: true },
+              { label: 'Lokasi', value: event.location || '-', plain: true },
+              ...(period.includes('-') ? when : [{ fields: when }]),
+              ...(rides.length ? [{ label: 'Tipe Motor yang Dipilih', value: motorNames(rides), plain: true }] : []),
+            ],
+          },
+          {
+            title: 'Detail Data Diri',
+            fields: [
+              { label: 'Nama Lengkap*', value: person.name || '-' },
+              { label: 'Nomor Handphone*', value: person.phone_number || '-' },
+              { label: 'Email', value: person.email || '-' },
+              { label: 'Domisili', value: person.domicile || '-' },
+            ],
+          },
+        ]}
+      />
+    </FormTemplate>
+  )
+}

@@ -1,0 +1,62 @@
+import type { ScreenProps } from '@/data/navigation/feature'
+import { customNavigate } from '@/data/navigationHelpers'
+import { Analytics } from '@/device/reports/analytics'
+import { NavType } from '@/helpers/enums'
+import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
+import { appMetrics } from '@/ui/theme'
+import { TICKETS } from '../edition'
+import type { RegistrationSuccessParams } from '../params'
+
+/** The tickets are the person's. */
+export function TicketSuccess({ navigation, route }: ScreenProps<RegistrationSuccessParams>) {
+  const openTickets = () =>
+    customNavigate(navigation, {
+      navType: NavType.RESET,
+      nextPage: ['Dashboard', 'LandingEvent', 'LandingMyTicket'],
+      customIndex: 2,
+      nextParams: { tabIndex: 0 },
+    })
+  return (
+    <ConfirmationTemplate
+      imgName="uploadReceiptSuccess"
+      imgStyle={{ marginBottom: -appMetrics.gutter.large }}
+      title={route.params?.type === 'payment' ? 'Pembayaran Berhasil' : 'Selamat! Tiketmu\nSudah Aman!'}
+      description="Pembelian tiket event kamu sudah berhasil. Cek detail tiket di halaman Tiket Saya"
+      footerTransparent
+      footerOptions={{ button: [{ text: 'Ke Tiket Saya', full: true, onPress: openTickets }] }}
+    />
+  )
+}
+
+/** The registration has arrived, whatever else the answer says. */
+export function EventRegistrationSuccessContainer({ navigation }: ScreenProps<RegistrationSuccessParams>) {
+  const openTickets = () => {
+    Analytics.logEvent('ViewEventTicketFromSuccessPage')
+    customNavigate(navigation, {
+      navType: NavType.RESET,
+      nextPage: ['Dashboard', TICKETS],
+      customIndex: 1,
+      nextParams: { tabIndex: 0, is_registered: 1 },
+    })
+  }
+  return (
+    <ConfirmationTemplate
+      imgName="messageSuccess"
+      title="Pendaftaran telah berhasil"
+      description="Pendaftaran acara kamu telah terkirim. Silakan akses QR Code di Detail Event untuk scan saat sampai di tempat."
+      footerTransparent
+      footerOptions={{ button: [{ text: 'LIHAT TIKET EVENT', full: true, onPress: openTickets }] }}
+    />
+  )
+}
+
+/** Somebody else was faster. */
+export const EventOrderFailed = ({ navigation }: ScreenProps) => (
+  <ConfirmationTemplate
+    imgName="iconSorry2"
+    title="Maaf, Tiket yang Ingin Kamu Beli Sudah Habis"
+    description="Anda bisa membeli tiket kategori lain atau membeli tiket event lainnya."
+    footerTransparent
+    footerOptions={{ button: [{ text: 'Ke Event', full: true, onPress: () => navigation.goBack() }] }}
+  />
+)

@@ -1,0 +1,92 @@
+import type { ScreenProps } from '@/data/navigation/feature'
+import { customNavigate } from '@/data/navigationHelpers'
+import { errorTexts } from '@/data/popups'
+import { NavType } from '@/helpers/enums'
+import { normalizeBoolean } from '@/helpers/params'
+import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
+import { ConfirmationZazuzTemplate } from '@/ui/pages/ConfirmationZazuzTemplate'
+import type { FooterButton } from '@/ui/pages/types'
+import { appMetrics } from '@/ui/theme'
+import { TICKETS } from '../edition'
+import type { ScanCompleteParams, ScanCompleteV2Params } from '../params'
+import { welcomeTexts } from '../registration/checkIn'
+
+/** Two long labels, each on one line. */
+const NARROW = { textProps: { size12: true }, style: { paddingHorizontal: appMetrics.gutter.extraSmall } }
+
+/** The answer of a partner's registration says it with a status. */
+const isDone = ({ isSuccess, status }: NonNullable<ScanCompleteParams>) =>
+  isSuccess ?? (status !== undefined && Number(status) >= 1)
+
+/** The answer's own words. One without any still has a result to tell. */
+function textsOf(params: NonNullable<ScanCompleteParams>): { title?: string; description?: string | null } {
+  const { title, status, hasVoucher } = params
+  const description = params.description ?? params.msg
+  if (title || description) return { title, description }
+  if (!isDone(params)) {
+    const failure = errorTexts()
+    return { title: failure.title, description: failure.text }
+  }
+  return status === undefined ? welcomeTexts(hasVoucher) : { title: 'Pendaftaran Berhasil' }
+}
+
+/** What came of a check-in, of a test ride booked after it, or of a partner's registration. */
+export function EventScanComplete({ navigation, route }: ScreenProps<ScanCompleteParams>) {
+  const params = route.params ?? {}
+  const { hasVoucher, isEventTestRide, eventParams, domicile } = params
+  const { title, description } = textsOf(params)
+  const isSuccess = isDone(params)
+  const reset = (nextPage: string[], nextParams?: object) =>
+    customNavigate(navigation, { navType: NavType.RESET, nextPage, nextParams, customIndex: nextPage.length - 1 })
+
+  const handleNext = () => (isSuccess || !navigation.canGoBack() ? reset(['Dashboard']) : navigation.goBack())
+  const openTickets = () =>
+    isSuccess ? reset(['Dashboard', TICKETS], { ...eventParams, tabIndex: 0, refetch: 1 }) : handleNext()
+  const openVouchers = () => reset(['Dashboard', 'Promo_landing'], { tabIndex: 1 })
+
+  const getfooterOptions = (): { button: FooterButton[] } => {
+    const home = { text: 'KE BERANDA', bordered: true, onPress: handleNext }
+    const vouchers = { text: 'CEK VOUCHER', bordered: isEventTestRide, onPress: openVouchers }
+    const tickets = { text: 'LIHAT TIKET EVENT', onPress: openTickets }
+    const only = { text: isSuccess ? 'KEMBALI KE BERANDA' : 'ULANGI SCAN QR', onPress: handleNext }
+    if (isEventTestRide)
+      return { button: [hasVoucher ? vouchers : home, tickets].map((one) => ({ ...NARROW, ...one, full: true })) }
+    return { button: (hasVoucher ? [home, vouchers] : [only]).map((one) => ({ ...one, full: true })) }
+  }
+
+  if (domicile && isSuccess)
+    return (
+      <ConfirmationZazuzTemplate
+        title={title}
+        event={params}
+        imgName="iconQrSuccess"
+        footerOptions={getfooterOptions()}
+      />
+    )
+  return (
+    <ConfirmationTemplate
+      title={title}
+      imgName={isSuccess ? 'iconQrSuccess' : 'iconQrFail'}
+      description={description}
+      footerOptions={getfooterOptions()}
+    />
+  )
+}
+
+/** The same in the newer look. */
+export function EventScanCompleteV2({ navigation, route }: ScreenProps<ScanCompleteV2Params>) {
+  const { title = '-', description = '-', isSuccess } = route.params ?? {}
+  const isGood = normalizeBoolean(isSuccess)
+  const leave = () =>
+    customNavigate(navigation, { navType: NavType.REPLACE, nextPage: isGood ? 'Dashboard' : 'LandingMyTicket' })
+  return (
+    <ConfirmationTemplate
+      cleanStyle
+      title={title}
+      imgName={isGood ? 'iconQrSuccess' : 'iconQrFail'}
+      imgStyle={{ marginVertical: -appMetrics.gutter.large }}
+      description={description}
+      footerOptions={{ button: [{ text: isGood ? 'Ke Beranda' : 'Ke Tiket Saya', full: true, onPress: leave }] }}
+    />
+  )
+}

@@ -1,0 +1,144 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { blocking, IMPATIENT } from '@/data/blocking'
+import { type Content, FETCH } from '@/data/fetch'
+import { useForm } from '@/data/hooks/useForm'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
+import { sendOnce } from '@/data/request/once'
+import { useAppSelector } from '@/data/store'
+import { profileSelector } from '@/data/store/selectors'
+import { formatDate } from '@/helpers/dates'
+import { sanitizer } from '@/helpers/sanitizer'
+import { formatCityName } from '@/helpers/texts'
+import { Input } from '@/ui/fields/Input'
+import { InputTouch } from '@/ui/fields/InputTouch'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { LeavePage } from '@/ui/pages/LeavePage'
+import { appMetrics } from '@/ui/theme'
+import { ticketsChanged } from '../api/purchase'
+import { type EventCheckinRecord, rideBody, rideBooked, rideMotorcycles } from '../registration/checkIn'
+import { Section, SectionList } from '../registration/SectionList'
+import { hoursText, motorNames, periodText } from '../rules'
+
+interface District {
+  id: number | string
+  name: string
+}
+
+const bookOnce = sendOnce((ride: Content<'saveEventRegisteredTestRide'>, header) =>
+  FETCH.saveEventRegisteredTestRide({ requestName: 'saveEventTestRide', header }, ride),
+)
+
+/** Books the test ride of somebody who has just come to an event. */
+export function TestRideConfirmation(props: ScreenProps) {
+  const record = useAppSelector(({ userFlow }) => userFlow.eventCheckinData) as EventCheckinRecord | undefined
+  return record ? <Confirmation {...props} record={record} /> : <LeavePage />
+}
+
+function Confirmation({ navigation, record }: ScreenProps & { record: EventCheckinRecord }) {
+  const profile = useAppSelector(profileSelector.getProfileData)
+  const motorcycles = rideMotorcycles(record)
+  const { province_name, city_id, city_name } = motorcycles[0] ?? {}
+  const known = { name: profile?.name ?? '', handphone: profile?.phone_number ?? '' }
+  const { values, setValue } = useForm(known)
+  const [district, setDistrict] = useState<District>()
+  const { name, handphone } = values
+
+  const searchDictrict = blocking(async () => {
+    try {
+      const { data: items } = await FETCH.getDistricByCity(
+        { requestName: 'districts', saveToredux: true, ...IMPATIENT },
+        {},
+        city_id,
+      )
+      navigation.navigate('SelectList', {
+        title: 'Pilih Kecamatan',
+        items,
+        selectedkey: 'id',
+        selectedItem: district?.id,
+        handleSelect: setDistrict,
+      })
+    } catch (error) {
+      defaultError(error)
+    }
+  })
+
+  const submit = blocking(async () => {
+    const body = rideBody(
+      record,
+      { ...values, city: { city_id }, district },
+      formatDate(new Date(), 'YYYY-MM-DDTHH:mm:ssZ'),
+    )
+    try {
+      const answer = await bookOnce(body, body.event_registration_id)
+      void ticketsChanged()
+      const params = { ...rideBooked(answer, record), isSuccess: true, isEventTestRide: true }
+      // It is booked: back doesn't lead here again.
+      navigation.replace('EventScanComplete', params)
+    } catch (error) {
+      defaultError(error)
+    }
+  })
+
+  const isReady = name && handphone && province_name && city_name && district
+  return (
+    <FormTemplate
+      navigation={navigation}
+      darkWhite
+      // The event itself is open already: whoever wants no test ride goes on from the home page.
+      headerOptions={{ title: 'Konfirmasi Test Ride', back: true }}
+      footerBGColor="white"
+      footerOptions={{ button: [{ text: 'LANJUT', full: true, disabled: !isReady, onPress: submit }] }}
+    >
+      <View style={styles.sections}>
+        <SectionList
+          sections={[
+            {
+              title: 'Detail Test Ride',
+              fields: [
+                { label: 'Lokasi Test Motor', value: record.location || '-', plain: true },
+                { label: 'Jadwal Test', value: [periodText(record), hoursText(record)].join(', '), plain: true },
+                { label: 'Tipe Motor yang Dipilih', value: motorNames(motorcycles), plain: true },
+              ],
+            },
+          ]}
+        />
+        <Section title="Detail Data Diri">
+          <Input
+            label="Nama Pemesan"
+            value={name}
+            disabled={Boolean(known.name)}
+            maxLength={30}
+            onChangeText={(text) => setValue('name', sanitizer.sanitizeFullName(text))}
+          />
+          <Input
+            label="Nomor Handphone"
+            value={handphone}
+            disabled={Boolean(known.handphone)}
+            keyboardType="phone-pad"
+            maxLength={16}
+            clean={sanitizer.sanitizePhoneNumber}
+            onChangeText={(text) => setValue('handphone', text)}
+          />
+          <Place label="Provinsi" value={formatCityName(province_name)} />
+          <Place label="Kota" value={formatCityName(city_name)} />
+          <Place label="Kecamatan" value={district?.name} onPress={searchDictrict} />
+        </Section>
+      </View>
+    </FormTemplate>
+  )
+}
+
+const Place = ({ label, value, onPress }: { label: string; value?: string; onPress?: () => void }) => (
+  <InputTouch
+    label={label}
+    placeholder={`Pilih ${label}`}
+    value={value}
+    iconName="iconBottomArrow"
+    disabled={!onPress}
+    onPress={onPress}
+  />
+)
+
+const styles = StyleSheet.create({ sections: { paddingVertical: appMetrics.gutter.small } })

@@ -1,0 +1,170 @@
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { useProfileQuery } from '@/data/queries/useProfile'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import { eventAction } from '@/data/store/actions'
+import { Analytics } from '@/device/reports/analytics'
+import { normalizeBoolean } from '@/helpers/params'
+import { sanitizer } from '@/helpers/sanitizer'
+import { composeValidators, VALIDATION } from '@/helpers/validators'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { Field, Form, useFormState } from '@/ui/fields/Form'
+import { InputField } from '@/ui/fields/InputField'
+import { Text } from '@/ui/kit/Text'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { LeavePage } from '@/ui/pages/LeavePage'
+import { Img } from '@/ui/pictures/Img'
+import { appColors, appMetrics } from '@/ui/theme'
+import { isPartnered } from '../edition'
+import type { RegistrationParams } from '../params'
+import { isOwnData, type RegistrationForm } from '../registration/rules'
+import { useRegistration } from '../registration/useRegistration'
+
+const EMPTY: RegistrationForm = { name: '', phone_number: '', email: '', domicile: '' }
+
+const { required, mobileNumber, email } = VALIDATION
+const checkName = required('Nama Lengkap')
+const checkPhone = composeValidators(required('Nomor Handphone'), mobileNumber)
+const checkDomicile = required('Domisili')
+
+/** Who comes to an event: the person, or a friend. */
+export function RegistrationEventContainer({ navigation, route }: ScreenProps<RegistrationParams>) {
+  const about = route.params?.postData
+  const { event } = useRegistration()
+  const profile = useProfileQuery().data?.data
+  const { village, subdistrict, city } = profile?.profile ?? {}
+  // A field that nobody sees must not speak for a friend.
+  const domicileFromProfile = isPartnered ? village || subdistrict || city || '' : ''
+  const form = useFormState<RegistrationForm>({
+    initialValues: EMPTY,
+    onSubmit: async (values) => {
+      await eventAction.setRegistrationData({ ...values, selectedVehicle: [] })
+      if (normalizeBoolean(event?.is_riding_test)) return askForRide()
+      navigation.navigate('EventRegistrationConfirmation')
+    },
+  })
+  if (!event) return <LeavePage />
+
+  const isSelfRegister = isOwnData(form.values, profile)
+  const toggle = () =>
+    form.setValues(
+      isSelfRegister
+        ? EMPTY
+        : {
+            name: profile?.name ?? '',
+            phone_number: profile?.phone_number ?? '',
+            email: profile?.email ?? '',
+            domicile: domicileFromProfile,
+          },
+    )
+
+  const askForRide = () =>
+    showModal({
+      title: 'Mau test ride motor?',
+      text: 'Kamu bisa test ride motor impianmu pada saat acara berlangsung loh!',
+      iconName: 'iconMotorQuiz',
+      resizeMode: 'contain',
+      buttonNo: 'LEWATI',
+      onButtonPressNo: () => {
+        hideModal()
+        Analytics.logEvent('CancelRegisterEventTestRide', { ...about })
+        afterModal(() => navigation.navigate('EventRegistrationConfirmation'))
+      },
+      buttonYes: 'TEST RIDE',
+      onButtonPressYes: () => {
+        hideModal()
+        Analytics.logEvent('RegisterEventTestRide', { ...about })
+        afterModal(() => navigation.navigate('EventChooseBike'))
+      },
+    })
+
+  const { name, phone_number } = form.values
+  const isWrong = Object.values(form.errors).some(Boolean)
+  return (
+    <FormTemplate
+      navigation={navigation}
+      darkWhite
+      headerOptions={{ title: 'Daftar Event', back: true }}
+      footerOptions={{
+        button: [
+          {
+            text: 'LANJUT',
+            full: true,
+            disabled: isWrong || !name || !phone_number || form.isSubmitting,
+            onPress: () => form.submitForm(),
+          },
+        ],
+      }}
+    >
+      <View style={styles.page}>
+        <BaseTouch role="checkbox" aria-checked={isSelfRegister} onPress={toggle} style={styles.own}>
+          {isSelfRegister ? <Img name="iconSelectedTime" alt="" style={styles.mark} /> : <View style={styles.circle} />}
+          <Text semibold size14 black style={styles.label}>
+            Daftar dengan data diri saya
+          </Text>
+        </BaseTouch>
+        <View style={styles.card}>
+          <Form form={form}>
+            <Field
+              name="name"
+              component={InputField}
+              label="Nama Lengkap*"
+              maxLength={30}
+              onChangeCallback={sanitizer.sanitizeFullName}
+              validate={checkName}
+            />
+            <Field
+              name="phone_number"
+              component={InputField}
+              label="Nomor Handphone*"
+              keyboardType="phone-pad"
+              maxLength={16}
+              onChangeCallback={sanitizer.sanitizePhoneNumber}
+              validate={checkPhone}
+            />
+            <Field
+              name="email"
+              component={InputField}
+              label="Email"
+              keyboardType="email-address"
+              autoCapitalize="none"
+              maxLength={50}
+              onChangeCallback={sanitizer.sanitizeEmail}
+              validate={email}
+            />
+            {isPartnered ? (
+              <Field
+                name="domicile"
+                component={InputField}
+                label="Domisili"
+                autoCapitalize="none"
+                onChangeCallback={sanitizer.sanitizeDomicile}
+                validate={checkDomicile}
+              />
+            ) : null}
+          </Form>
+          <Text size12>*Kolom wajib diisi</Text>
+        </View>
+      </View>
+    </FormTemplate>
+  )
+}
+
+const { gutter, rounded } = appMetrics
+const { white, gray } = appColors.collection
+
+const styles = StyleSheet.create({
+  page: { gap: gutter.base, padding: gutter.base },
+  own: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: gutter.base,
+    borderRadius: rounded.large,
+    backgroundColor: white,
+  },
+  mark: { width: 32, height: 32 },
+  circle: { width: 32, height: 32, borderWidth: 1, borderColor: gray, borderRadius: 16 },
+  label: { flex: 1 },
+  card: { padding: gutter.base, borderRadius: rounded.large, backgroundColor: white },
+})

@@ -1,0 +1,186 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { blocking } from '@/data/blocking'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { customNavigate } from '@/data/navigationHelpers'
+import { errorTexts } from '@/data/popups'
+import { hideModal, showModal } from '@/data/queue'
+import type { EventPaymentMethod } from '@/data/records/events'
+import { eventAction } from '@/data/store/actions'
+import { NavType } from '@/helpers/enums'
+import { formatPrice } from '@/helpers/numbers'
+import { Button } from '@/ui/buttons/Button'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { FooterBar } from '@/ui/pages/FooterBar'
+import { PaymentOptions } from '@/ui/paying/PaymentOptions'
+import { Img } from '@/ui/pictures/Img'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
+import { useMyEventDetailV2Query } from '../api/mine'
+import { ticketsChanged, useEventSubmitPaymentMutation, useGetEventPaymentMethod } from '../api/purchase'
+import { methodIcon, paymentOf, paymentPage } from '../order/payment'
+import type { OrderParams } from '../params'
+
+const rupiah = (amount = 0) => formatPrice(amount, 'Rp ', '0')
+
+const showFailed = (error: unknown) =>
+  showModal({
+    popupType: 'bottom-sheet',
+    title: 'Pembayaran Gagal',
+    text: `${errorTexts(error).text}\n`,
+    iconName: 'iconPaymentFailed',
+    buttonText: 'Ok',
+    onButtonPress: hideModal,
+  })
+
+/** How an order of tickets is paid. */
+export function EventSelectPayment({ navigation, route }: ScreenProps<OrderParams>) {
+  const orderId = route.params?.orderId
+  const options = useGetEventPaymentMethod({ orderId })
+  const order = useMyEventDetailV2Query(orderId)
+  const { mutateAsync: submit } = useEventSubmitPaymentMutation()
+  const [method, setMethod] = useState<EventPaymentMethod>()
+  useEffect(() => {
+    if (!orderId) navigation.goBack()
+  }, [orderId, navigation])
+
+  const price = options.data?.ticket?.price
+  const methods = options.data?.payment_method ?? []
+  const pay = blocking(async ({ code }: EventPaymentMethod) => {
+    try {
+      const payment = await submit({ order_id: options.data?.order_id, payment_method: code })
+      const page = paymentPage(code, payment.payment?.url)
+      if (!page) throw new Error('Halaman pembayaran tidak tersedia, silakan coba lagi')
+      // The code's page says which day it is for, also when the order came late or not at all at first.
+      const { event } = order.data ?? (await order.refetch()).data ?? {}
+      void ticketsChanged()
+      await eventAction.set({ eventPayment: { ...paymentOf(payment, event) } })
+      customNavigate(navigation, { navType: NavType.ADD, ...page })
+    } catch (error) {
+      showFailed(error)
+    }
+  })
+
+  return (
+    <BaseTemplate
+      navigation={navigation}
+      scrolling
+      darkWhite
+      disableBottomSAV={!!method}
+      headerOptions={{ title: 'Pilih Pembayaran', back: true, inverted: true, invertedBlackText: true }}
+      contentStyle={styles.page}
+      footer={method ? <PayFooter method={method} price={price?.total_price} onPress={() => pay(method)} /> : null}
+    >
+      {options.error && !options.data ? <LoadFailed error={options.error} onRetry={options.refetch} /> : null}
+      {options.data ? (
+        <>
+          <Title text="Detail Pembayaran" />
+          <View style={styles.card}>
+            <Row label="Harga Tiket" value={rupiah(price?.ticket_price)} />
+            <Row label="Qty" value={`${price?.amount ?? 0} tiket`} />
+            <View style={styles.line} />
+            <Row label="Total" value={rupiah(price?.total_price)} strong />
+          </View>
+        </>
+      ) : null}
+      {methods.length ? (
+        <>
+          <Title text="Pilih Metode Pembayaran" />
+          <PaymentOptions
+            options={methods.map(({ code, name, title, promo }) => ({
+              code,
+              title: name || title || '',
+              promo,
+              is_active: 1 as const,
+            }))}
+            iconOf={methodIcon}
+            price={rupiah(price?.total_price)}
+            selectedId={method?.code}
+            onSelect={({ code }) => setMethod(methods.find((known) => known.code === code))}
+          />
+        </>
+      ) : null}
+      <LoadingOverlay visible={options.isLoading} />
+    </BaseTemplate>
+  )
+}
+
+const Title = ({ text }: { text: string }) => (
+  <Text semibold size14 black role="heading" aria-level={2}>
+    {text}
+  </Text>
+)
+
+const Row = ({ label, value, strong }: { label: string; value: string; strong?: boolean }) => (
+  <View style={styles.row}>
+    <Text size14 black semibold={strong}>
+      {label}
+    </Text>
+    <Text size14 black semibold={strong}>
+      {value}
+    </Text>
+  </View>
+)
+
+interface PayFooterProps {
+  method: EventPaymentMethod
+  price?: number
+  onPress: () => unknown
+}
+
+const PayFooter = ({ method, price, onPress }: PayFooterProps) => (
+  <FooterBar style={styles.footer}>
+    <View style={styles.footerContent}>
+      <View style={styles.method}>
+        <Img name={methodIcon(method.code)} alt="" resizeMode="contain" style={styles.icon} />
+        <Text bold size14 black>
+          {method.title}
+        </Text>
+      </View>
+      <Button full accessibilityLabel="Lanjut Bayar" onPress={onPress} style={styles.button}>
+        <Text bold size14 white style={styles.label}>
+          Lanjut Bayar
+        </Text>
+        <Text bold size14 white>
+          {rupiah(price)}
+        </Text>
+        <SvgIcon name="iconArrowCircleFill" size={22} />
+      </Button>
+    </View>
+  </FooterBar>
+)
+
+const { gutter, rounded } = appMetrics
+const { white, softGray } = appColors.collection
+
+const styles = StyleSheet.create({
+  page: { gap: 12, padding: gutter.base },
+  card: {
+    gap: 12,
+    marginBottom: gutter.small,
+    padding: gutter.base,
+    borderWidth: 1,
+    borderColor: softGray,
+    borderRadius: rounded.large,
+    backgroundColor: white,
+  },
+  line: { height: 1, backgroundColor: softGray },
+  row: { flexDirection: 'row', justifyContent: 'space-between', gap: gutter.base },
+  footer: {
+    ...appStyles.boxShadow,
+    borderWidth: 1,
+    borderBottomWidth: 0,
+    borderColor: softGray,
+    borderTopLeftRadius: rounded.extraLarge,
+    borderTopRightRadius: rounded.extraLarge,
+    backgroundColor: white,
+  },
+  footerContent: { gap: 12, padding: gutter.base },
+  method: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
+  icon: { width: 32, height: 32 },
+  button: { gap: gutter.small, paddingHorizontal: gutter.base },
+  label: { flex: 1, textAlign: 'left' },
+})

@@ -1,0 +1,56 @@
+import { type Ref, useImperativeHandle, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { usePull } from '@/data/hooks/usePull'
+import type { EventTestRideMotorcycle } from '@/data/records/events'
+import { Button } from '@/ui/buttons/Button'
+import { FormSheet, type FormSheetHandle, useContentSnap } from '@/ui/sheets/FormSheet'
+import { appMetrics } from '@/ui/theme'
+import { RideChoices, reportChoice } from './RideChoices'
+import { useRidingTestMotorcycle } from './useRidingTestMotorcycle'
+
+export interface EventChooseBikeHandle {
+  open: () => void
+  close: () => void
+}
+
+interface EventChooseBikeSheetProps {
+  ref?: Ref<EventChooseBikeHandle>
+  motorCodeList?: (number | string)[]
+  onSubmit?: (motorcycles: EventTestRideMotorcycle[]) => void
+}
+
+/** The motorcycles that can be tried at an event, to choose any number of. */
+export function EventChooseBikeSheet({ ref, motorCodeList = [], onSubmit }: EventChooseBikeSheetProps) {
+  const sheet = useRef<FormSheetHandle>(null)
+  const close = () => sheet.current?.close()
+  useImperativeHandle(ref, () => ({ open: () => sheet.current?.expand(), close }))
+  const choice = useRidingTestMotorcycle({ filters: motorCodeList })
+  const { selectedData } = choice
+  const pull = usePull(choice.getData)
+  const snap = useContentSnap({ margin: 100, cap: 0.8 })
+
+  const submit = () => {
+    const [first] = selectedData
+    if (first) reportChoice(first)
+    onSubmit?.(selectedData)
+    close()
+  }
+  return (
+    <FormSheet
+      ref={sheet}
+      scrolling
+      snapPoints={snap.snapPoints}
+      refreshControl={pull}
+      header={{ title: 'Pilih Motor', closeButton: true, onClose: close, border: true }}
+    >
+      <View onLayout={snap.onLayout} style={styles.content}>
+        <RideChoices choice={choice} />
+        <Button full text="Pilih" disabled={!selectedData.length} onPress={submit} />
+      </View>
+    </FormSheet>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({ content: { gap: 12, padding: gutter.base } })

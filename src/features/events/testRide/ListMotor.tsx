@@ -1,0 +1,60 @@
+import { StyleSheet, View } from 'react-native'
+import type { EventRecord, EventTestRideMotorcycle } from '@/data/records/events'
+import { normalizeBoolean } from '@/helpers/params'
+import { FormSheet, useContentSnap } from '@/ui/sheets/FormSheet'
+import { appMetrics } from '@/ui/theme'
+import { motorPicture } from '../rules'
+import { Item } from './MotorItem'
+import { useEventTestRideMotorTicket } from './useEventTestRideMotorTicket'
+
+interface ListMotorProps {
+  items?: EventTestRideMotorcycle[]
+  data?: EventRecord | null
+  show: boolean
+  onClose: () => void
+}
+
+/** Which of the chosen motorcycles is ridden now: it gives a code for them. */
+export function ListMotor({ items: initialItems = [], data: eventData, show, onClose }: ListMotorProps) {
+  const { items, selectedItems, select, reset, submit } = useEventTestRideMotorTicket({ initialItems, eventData })
+  // Half the screen, or as much as it takes to see the button below the motorcycles.
+  const snap = useContentSnap({ margin: FRAME, cap: 0.8 - FRAME / windowHeight, min: windowHeight / 2 })
+  const close = () => {
+    onClose()
+    reset()
+  }
+  return (
+    <FormSheet
+      visible={show}
+      onClose={close}
+      scrolling
+      snapPoints={snap.snapPoints}
+      header={{ title: 'Pilih Motor untuk Test Ride', border: true }}
+      cta={{ title: 'PILIH', disabled: !selectedItems.length, onPress: submit }}
+    >
+      <View onLayout={snap.onLayout} style={styles.list}>
+        {items.map((motor) => {
+          const isDone = normalizeBoolean(motor.has_riding_test)
+          return (
+            <Item
+              key={String(motor.product_variant_id ?? motor.id)}
+              checkbox
+              checked={motor.checked}
+              disabled={isDone}
+              info={isDone ? 'Test ride sudah dilakukan' : undefined}
+              name={motor.main_dealer_type}
+              image={motorPicture(motor)}
+              onPress={() => select(String(motor.id))}
+            />
+          )
+        })}
+      </View>
+    </FormSheet>
+  )
+}
+
+const { gutter, windowHeight } = appMetrics
+/** Title and button. */
+const FRAME = 160
+
+const styles = StyleSheet.create({ list: { gap: 12, padding: gutter.base } })

@@ -1,0 +1,26 @@
+import { fetchEventComposite, useEventDetailQuery } from '../api/detail'
+import { hoursText, periodText } from '../rules'
+
+interface Options {
+  id?: number | string
+  isRegistered?: boolean
+  /** Asks again, whatever is held. */
+  isRefetch?: boolean
+}
+
+/** An event that may be held already, and its schedule in words. */
+export function useEventDetail({ id = 0, isRegistered = false, isRefetch = false }: Options = {}) {
+  const { data, error, isLoading, isRefetching, refetch } = useEventDetailQuery(id, isRegistered, {
+    staleTime: isRefetch ? 0 : Number.POSITIVE_INFINITY,
+  })
+  return {
+    data,
+    error,
+    isLoading,
+    getFormattedDate: () => periodText(data ?? {}),
+    getFormattedTime: () => hoursText(data ?? {}),
+    getData: fetchEventComposite,
+    refresh: () => refetch({ throwOnError: true }),
+    isRefresh: isRefetching,
+  }
+}

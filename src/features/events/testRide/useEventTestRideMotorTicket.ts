@@ -1,0 +1,48 @@
+import { useState } from 'react'
+import { blocking } from '@/data/blocking'
+import { FETCH } from '@/data/fetch'
+import { RootNavigation } from '@/data/navigation/root'
+import { defaultError } from '@/data/popups'
+import type { EventRecord, EventTestRideMotorcycle } from '@/data/records/events'
+import { userAction } from '@/data/store/actions'
+import { registrationId } from '../rules'
+
+interface Options {
+  initialItems?: EventTestRideMotorcycle[]
+  eventData?: EventRecord | null
+}
+
+/** The test rides that somebody chose for an event, and the code that lets them ride. */
+export function useEventTestRideMotorTicket({ initialItems = [], eventData }: Options) {
+  const [selected, setSelected] = useState<string[]>([])
+  const items = initialItems.map((motor) => ({ ...motor, checked: selected.includes(String(motor.id)) }))
+  const selectedItems = initialItems.filter(({ id }) => selected.includes(String(id)))
+  const reset = () => setSelected([])
+
+  const submit = blocking(async () => {
+    const id = registrationId(eventData)
+    try {
+      const { data } = await FETCH.generateQrEventTestRide(
+        { requestName: 'eventTestRideQr' },
+        { event_registration_id: id, riding_test_motorcycle: selectedItems.map((motor) => motor.id) },
+      )
+      if (!data) throw new Error('Tiket test ride tidak tersedia, silakan coba lagi')
+      // The ticket names its registration: another event's never takes its place.
+      await userAction.set({ eventTicketData: JSON.stringify({ ...data, event_registration_id: id }) })
+      const params = { id, is_registered: 1, refetch: 1, selectedItems: JSON.stringify(selectedItems) }
+      RootNavigation.navigate('EventTicket', params)
+      reset()
+    } catch (error) {
+      defaultError(error)
+    }
+  })
+
+  return {
+    items,
+    selectedItems,
+    select: (id: string) =>
+      setSelected((old) => (old.includes(id) ? old.filter((known) => known !== id) : [...old, id])),
+    reset,
+    submit,
+  }
+}

@@ -1,0 +1,67 @@
+import { RootNavigation } from '@/data/navigation/root'
+import { defaultError } from '@/data/popups'
+import type { EventOrderRecord } from '@/data/records/events'
+import { eventAction } from '@/data/store/actions'
+import { Analytics } from '@/device/reports/analytics'
+import { Empty2 } from '../components/EmptyLists'
+import { List, ListV2 } from '../components/List'
+import { pendingPayment, resumePage } from '../order/payment'
+import { useOpenVerified, useTicketList } from './useTicketList'
+
+const NoTickets = () => <Empty2 onPress={() => RootNavigation.navigate('LandingEvent')} />
+
+const idsOf = ({ event_id, order_id }: EventOrderRecord) => ({ eventId: event_id, myEventId: order_id })
+
+/** Tickets that are still good. */
+export function RegisteredEventListV2() {
+  const openVerified = useOpenVerified()
+  const open = (order: EventOrderRecord) => {
+    if (order.order_status?.toLowerCase() === 'verification')
+      return openVerified(order, { nextPage: 'EventRegistrationSuccess', nextParams: { type: 'register' } })
+    Analytics.logEvent('ClickEventDetailFromTicketList', idsOf(order))
+    RootNavigation.navigate('DetailRegisteredEvent', idsOf(order))
+  }
+  return <ListV2 {...useTicketList('new')} renderEmpty={NoTickets} onPressItem={open} />
+}
+
+/** Orders that wait for their money: a press goes on with the payment. */
+export function PendingPaymentList() {
+  const openVerified = useOpenVerified()
+  const resume = async (order: EventOrderRecord) => {
+    const page = resumePage(order)
+    if (!page) return defaultError('Halaman pembayaran tidak tersedia, silakan coba lagi')
+    await eventAction.set({ eventPayment: { ...pendingPayment(order) } })
+    openVerified(order, page)
+  }
+  return (
+    <List
+      {...useTicketList('pending')}
+      compCardType="CardEventList"
+      mode="pending"
+      renderEmpty={NoTickets}
+      onPressItem={resume}
+    />
+  )
+}
+
+/** Orders that nobody paid in time. */
+export const FailedPaymentList = () => (
+  <List {...useTicketList('failed')} compCardType="CardEventList" mode="failed" renderEmpty={NoTickets} />
+)
+
+/** Tickets of events that are over. */
+export function HistoryTicketList() {
+  const open = (order: EventOrderRecord) => {
+    Analytics.logEvent('ClickEventDetailFromHistoryTicketList', { id: order.id || order.event_id })
+    RootNavigation.navigate('DetailRegisteredEvent', idsOf(order))
+  }
+  return (
+    <List
+      {...useTicketList('history')}
+      compCardType="CardEventList"
+      mode="history"
+      renderEmpty={NoTickets}
+      onPressItem={open}
+    />
+  )
+}

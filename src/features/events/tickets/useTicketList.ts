@@ -1,0 +1,33 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback } from 'react'
+import { RootNavigation } from '@/data/navigation/root'
+import { useProfileQuery } from '@/data/queries/useProfile'
+import type { EventOrderMode, EventOrderRecord } from '@/data/records/events'
+import { useMyEvent } from '../api/mine'
+
+/** The person's orders of one state, asked for whenever the page comes into view. */
+export function useTicketList(type: EventOrderMode) {
+  const { data, isFetching, isPending, error, refetch } = useMyEvent({ type, enabled: false })
+  useFocusEffect(useCallback(() => void refetch(), [refetch]))
+  return { items: data, loading: isFetching || isPending, error, onRefresh: () => void refetch() }
+}
+
+interface Page {
+  nextPage: string
+  nextParams: object
+}
+
+/** Opens a page of an order, after the e-mail check when that is still due. */
+export function useOpenVerified() {
+  const { data: profile } = useProfileQuery()
+  return ({ order_status, event }: EventOrderRecord, { nextPage, nextParams }: Page) => {
+    if (order_status?.toLowerCase() !== 'verification') return RootNavigation.navigate(nextPage, nextParams)
+    RootNavigation.navigate('EmailOtpCheckScreen', {
+      identity: profile?.data?.phone_number,
+      email: event?.visitor?.[0]?.data.email,
+      event: 'event-email-verification',
+      nextPage,
+      nextPageParams: nextParams,
+    })
+  }
+}

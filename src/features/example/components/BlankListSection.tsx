@@ -1,0 +1,16 @@
+import { Pressable, View } from 'react-native'
+import { Text } from '@/ui/kit/Text'
+import { useBlank } from '../useBlank'
+import { BlankCard } from './BlankCard'
+
+export function BlankListSection() {
+  const { profileData, blankAction } = useBlank()
+  return (
+    <View style={{ gap: 16, padding: 16 }}>
+      <Text bold>Blank List Section</Text>
+      <Pressable onPress={blankAction.openProfile} accessibilityLabel={profileData?.name}>
+        <BlankCard />
+      </Pressable>
+    </View>
+  )
+}

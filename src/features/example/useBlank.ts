@@ -1,0 +1,28 @@
+import { useNavigation } from '@react-navigation/native'
+import { NAVIGATION_LIST } from '@/data/navigation/list'
+import { customNavigate } from '@/data/navigationHelpers'
+import { useResource } from '@/data/queries/useResource'
+import { consoleLog } from '@/device/reports/log'
+import { NavType } from '@/helpers/enums'
+
+// Copy this folder to start a feature. No route opens it.
+
+/** What the feature reads. */
+export function useBlankAPI(config: { enabled?: boolean } = {}) {
+  const { query } = useResource('getProfile', { query: { enabled: true, ...config } })
+  return { data: query.data?.data, isLoading: query.isLoading }
+}
+
+/** What its screens can do. */
+export function useBlankAction() {
+  const navigation = useNavigation()
+  return {
+    openProfile: () => customNavigate(navigation, { navType: NavType.ADD, nextPage: NAVIGATION_LIST.PROFILESCREEN }),
+    someMethod: () => consoleLog('call someMethod'),
+  }
+}
+
+export function useBlank() {
+  const { data: profileData } = useBlankAPI()
+  return { profileData, blankAction: useBlankAction() }
+}

@@ -1,0 +1,40 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useState } from 'react'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { handlePopupActionDetail } from '@/data/navigationHelpers'
+import type { PopupBannerItem } from '@/data/records/home'
+import { bannerService } from '@/data/services/bannerService'
+import { store } from '@/data/store'
+import { profileSelector } from '@/data/store/selectors'
+import { popupCategoryType } from '@/helpers/enums'
+import { PopupBanner } from '@/ui/popups/PopupBanner'
+
+/** The finder's promotion, if there is one: asked for at every visit, and gone with it. */
+export function FinderPromo({ navigation }: { navigation: ScreenNavigation }) {
+  const [banner, setBanner] = useState<PopupBannerItem>()
+  const visit = useCallback(() => {
+    let isHere = true
+    bannerService.getPopupBanners({ category_id: popupCategoryType.FIND_NETWORK }).then(
+      ({ data }) => isHere && setBanner(data?.[0]),
+      () => undefined,
+    )
+    return () => {
+      isHere = false
+      setBanner(undefined)
+    }
+  }, [])
+  useFocusEffect(visit)
+  if (!banner) return null
+
+  const close = () => setBanner(undefined)
+  return (
+    <PopupBanner
+      banner={banner}
+      onClose={close}
+      onDetail={() => {
+        close()
+        handlePopupActionDetail(navigation, banner, profileSelector.getProfileData(store.getState()))
+      }}
+    />
+  )
+}

@@ -1,0 +1,105 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { TorveRecord } from '@/data/records/finder'
+import { Button } from '@/ui/buttons/Button'
+import { useInsets } from '@/ui/kit/SafeArea'
+import { FormSheet } from '@/ui/sheets/FormSheet'
+import { appColors, appMetrics } from '@/ui/theme'
+import { SheetContent } from '../components/placeParts'
+import { isSet } from '../rules'
+import { CardQelev, CardSPBU, CardTorve } from './cards'
+import { type FinderTab, isElectric, isGas } from './tabs'
+
+const { gutter, windowHeight } = appMetrics
+export const SHEETNORMAL = 0.35 * windowHeight
+const SHEETMAX = 0.75 * windowHeight
+/** Search box, kinds and categories above the sheet, and the tab bar below it. */
+const TAKEN = 240
+
+/** What the person wants of the shown place. */
+export type PlaceAction = 'direction' | 'service'
+
+interface TorveDetailProps {
+  isShowDetail: boolean
+  data?: TorveRecord
+  tabData: FinderTab
+  torveDetailsIsLoading?: boolean
+  buttonLeftText: string
+  buttonRightText: string
+  handleButton: (place: TorveRecord, kind: PlaceAction) => void
+  handleImages?: (place: TorveRecord, index: number) => void
+  onTorveClose: () => void
+}
+
+/** One place, in a sheet over the map. */
+export function TorveDetail({ isShowDetail, data, tabData, torveDetailsIsLoading, ...props }: TorveDetailProps) {
+  const { top, bottom } = useInsets()
+  const [height, setHeight] = useState(0)
+  const act = (kind: PlaceAction) => {
+    if (!data) return
+    props.onTorveClose()
+    props.handleButton(data, kind)
+  }
+  const isStation = isGas(tabData)
+  const Card = isElectric(tabData) ? CardQelev : CardTorve
+  const isReady = !isStation && data && !torveDetailsIsLoading
+
+  return (
+    <FormSheet
+      modeless
+      scrolling
+      visible={isShowDetail}
+      onClose={props.onTorveClose}
+      accessibilityLabel={data?.name}
+      snapPoints={[
+        isStation && height ? (height + gutter.large) * 1.5 : SHEETNORMAL,
+        Math.min(SHEETMAX, windowHeight - TAKEN - top - bottom),
+      ]}
+      footer={
+        isReady ? (
+          <View style={styles.footer}>
+            <Button
+              bordered={!isElectric(tabData)}
+              text={props.buttonLeftText}
+              onPress={() => act('direction')}
+              style={styles.button}
+            />
+            {!isElectric(tabData) && isSet(data.is_service) ? (
+              <Button text={props.buttonRightText} onPress={() => act('service')} style={styles.button} />
+            ) : null}
+          </View>
+        ) : null
+      }
+    >
+      <SheetContent about={data?.id} style={[styles.content, !isStation && styles.aboveFooter]}>
+        {isStation ? (
+          <CardSPBU
+            data={data}
+            buttonDirectionText={props.buttonLeftText}
+            onPressDirection={() => act('direction')}
+            onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+          />
+        ) : (
+          <Card data={data} torveDetailsIsLoading={torveDetailsIsLoading} onPressImages={props.handleImages} />
+        )}
+      </SheetContent>
+    </FormSheet>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: { padding: gutter.base, paddingTop: gutter.small },
+  aboveFooter: { paddingBottom: 100 },
+  footer: {
+    flexDirection: 'row',
+    gap: 12,
+    paddingHorizontal: gutter.base,
+    paddingTop: 10,
+    // The tab bar's middle button stands out into the page.
+    paddingBottom: 26,
+    backgroundColor: appColors.collection.white,
+    borderTopWidth: 1,
+    borderTopColor: appColors.collection.newSoftGray,
+  },
+  button: { flex: 1 },
+})

@@ -1,0 +1,158 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect, useEffectEvent, useState } from 'react'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
+import type { TorveRecord } from '@/data/records/finder'
+import { userAction } from '@/data/store/actions'
+import type { Region } from '@/device/maps/map'
+import { showToast } from '@/device/messages/toast'
+import { useBack } from '@/device/system/back'
+import { useFieldOnReturn } from '../components/useFieldOnReturn'
+import { useShownPlace } from '../components/useShownPlace'
+import { useFinderMap } from '../map/useFinderMap'
+import type { FindParams } from '../params'
+import { coordinateOf, NEAR, overviewOf, wantsMore } from '../rules'
+import { SHEETNORMAL } from './TorveDetail'
+import { ALL, type FinderTab, isGas } from './tabs'
+import { usePlaces } from './usePlaces'
+
+const POSITION_UNAVAILABLE = 2
+const toast = (text: string) => showToast({ text, buttonText: 'Ok', duration: 4000 })
+
+/** What search box, kinds and categories hide of the map at its head. */
+const HEADER = 170
+
+/** The Find tab: a map, a list over it, and one place that is looked at. */
+export function useFind({ navigation, route }: ScreenProps<FindParams | undefined>) {
+  const isFocused = useIsFocused()
+  const [isListView, setListView] = useState(false)
+  const map = useFinderMap({
+    minZoom: 10,
+    trace: 'ScreenFind',
+    onNotLocated: ({ code }) => {
+      if (code === POSITION_UNAVAILABLE) toast('Please allow location to get nearest Torve')
+    },
+    onUnreachable: defaultError,
+  })
+  const places = usePlaces(map.user)
+  const { tabData, field } = places
+  const textInputFocus = useFieldOnReturn(field)
+  const shown = useShownPlace()
+
+  useEffect(() => {
+    userAction.getLocation().catch(() => undefined)
+  }, [])
+
+  /** The person below the search box, with the nearest places around. */
+  const showAround = () => {
+    if (map.user) map.centreOn(map.user, overviewOf(map.user, places.onMap), -HEADER, 1000)
+  }
+  const arrived = useEffectEvent(() => {
+    if (!shown.isOpen && !map.destination) showAround()
+  })
+  const around = map.user && places.onMap.length > 0 ? `${map.user.latitude},${map.user.longitude}` : ''
+  useEffect(() => {
+    if (around) arrived()
+  }, [around])
+
+  const openList = () => {
+    setListView(true)
+    shown.close()
+    map.endWay()
+  }
+  const leaveList = () => {
+    field.current?.blur()
+    places.handleChangeText('')
+    setListView(false)
+  }
+  const closeList = () => {
+    leaveList()
+    places.chooseTab(ALL, 0)
+  }
+  useBack(() => {
+    closeList()
+    return true
+  }, isListView && isFocused)
+
+  const handleList = (place: TorveRecord) => {
+    leaveList()
+    map.endWay()
+    // Stations have no details but those of the list.
+    shown.open(place, !isGas(tabData))
+    map.centreOn(place, NEAR, SHEETNORMAL - HEADER)
+  }
+  /** A workshop with outlets lets one of them be chosen first. */
+  const choose = (place: TorveRecord) => {
+    if (!place.pos_services?.length) return handleList(place)
+    navigation.navigate('BookingSelectPos', {
+      screenData: {
+        searchText: places.textInput || undefined,
+        mainTorve: place,
+        posServiceTorve: place.pos_services,
+        textInputFocus,
+        onSelectTorve: handleList,
+      },
+    })
+  }
+  const handleMapLists = (place: TorveRecord) => {
+    if (!map.user) return handleList(place)
+    leaveList()
+    shown.close()
+    map.handleDirection(place)
+  }
+
+  const { error, entry, details } = shown
+  const failed = useEffectEvent(() => {
+    shown.close()
+    toast('Fail to load data')
+  })
+  useEffect(() => {
+    if (error) failed()
+  }, [error])
+  const found = useEffectEvent(() => {
+    if (details && shown.isOpen && !coordinateOf(shown.entry)) map.centreOn(details, NEAR, SHEETNORMAL - HEADER)
+  })
+  useEffect(() => {
+    if (details && entry) found()
+  }, [details, entry])
+
+  // A place named by another page opens at every visit, but only once over one that was chosen here meanwhile.
+  const { params } = route
+  const [named, setNamed] = useState<FindParams>()
+  const visited = useEffectEvent((id: number | string) => {
+    if (shown.isOpen && named === params) return
+    setNamed(params)
+    map.endWay()
+    places.chooseTab(ALL, 0)
+    setListView(false)
+    shown.open({ id })
+  })
+  useEffect(() => {
+    if (isFocused && params?.id) visited(params.id)
+  }, [isFocused, params])
+
+  return {
+    map,
+    places,
+    isFocused,
+    isListView,
+    openList,
+    closeList,
+    shown,
+    handleList,
+    choose,
+    handleMapLists,
+    handleToCurrentLocation: () => (map.user ? showAround() : map.locate()),
+    setTabs: (tab: FinderTab, index: number) => {
+      if (index !== places.tabActiveIndex) {
+        places.chooseTab(tab, index)
+        openList()
+      }
+      field.current?.focus()
+    },
+    /** Whoever moves the map away sees more places there. */
+    onRegionChangeComplete: (region: Required<Region>) => {
+      if (wantsMore(map.user, map.centre, region)) places.loadMoreData()
+    },
+  }
+}

@@ -1,0 +1,81 @@
+import { StyleSheet, View } from 'react-native'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { Spinner } from '@/ui/kit/Spinner'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics } from '@/ui/theme'
+import type { FinderMapState } from './useFinderMap'
+
+interface MapNoticeProps {
+  text: string
+  action?: string
+  onPress?: () => unknown
+  bottom: number
+}
+
+const MapNotice = ({ text, action, onPress, bottom }: MapNoticeProps) => (
+  <View role="status" style={[styles.card, { bottom }]}>
+    <Text size12 black style={styles.text}>
+      {text}
+    </Text>
+    {action ? (
+      <BaseTouch onPress={onPress} style={styles.action}>
+        <Text semibold size12 main>
+          {action}
+        </Text>
+      </BaseTouch>
+    ) : null}
+  </View>
+)
+
+/** Turns below the search box while the first places load. */
+export const MapLoading = ({ top }: { top: number }) => (
+  <View style={[styles.loading, { top }]}>
+    <Spinner size="small" />
+  </View>
+)
+
+interface MapTroubleProps {
+  map: FinderMapState
+  /** No place could be loaded. */
+  isFailed: boolean
+  /** There is none that would do. */
+  isEmpty?: boolean
+  onRetry: () => unknown
+  bottom: number
+}
+
+/** Says over the map why it is empty, or doesn't know what is near, and offers to mend it. */
+export function MapTrouble({ map, isFailed, isEmpty, onRetry, bottom }: MapTroubleProps) {
+  if (isFailed) return <MapNotice text="Gagal memuat lokasi" action="Coba Lagi" onPress={onRetry} bottom={bottom} />
+  if (map.isLost)
+    return <MapNotice text="Lokasi Kamu belum diketahui" action="Aktifkan" onPress={map.locate} bottom={bottom} />
+  return isEmpty ? <MapNotice text="Belum ada lokasi yang sesuai" bottom={bottom} /> : null
+}
+
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  card: {
+    position: 'absolute',
+    left: gutter.base,
+    // The button that finds the person stands beside it.
+    right: gutter.base + 46 + 12,
+    minHeight: 46,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: gutter.base,
+    borderRadius: rounded.large,
+    backgroundColor: appColors.collection.white,
+    boxShadow: '0 2px 12px rgba(4, 8, 16, 0.16)',
+  },
+  text: { flex: 1, paddingVertical: gutter.small },
+  loading: {
+    position: 'absolute',
+    alignSelf: 'center',
+    padding: 10,
+    borderRadius: 20,
+    backgroundColor: appColors.collection.white,
+    boxShadow: '0 1px 6px rgba(4, 8, 16, 0.14)',
+  },
+  action: { minHeight: 46, justifyContent: 'center', paddingHorizontal: gutter.base },
+})

@@ -1,0 +1,11 @@
+import { alert } from '@/data/popups'
+import type { TorveRecord } from '@/data/records/finder'
+import { Link } from '@/device/apps/links'
+import { coordinateOf } from '../rules'
+
+/** Leaves the way to a place to the phone's own maps. */
+export function openMaps(place?: TorveRecord) {
+  const point = coordinateOf(place)
+  if (point) Link.geo(point.latitude, point.longitude)
+  else alert('Terjadi kesalahan')
+}

@@ -1,0 +1,146 @@
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native'
+import { automationTesting } from '@/data/automation'
+import type { TorveRecord } from '@/data/records/finder'
+import { setMeterToKm } from '@/helpers/numbers'
+import { unbroken } from '@/helpers/texts'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics } from '@/ui/theme'
+import { ListSkeleton } from '@/ui/waiting/ListSkeleton'
+import { type PickRow, ratingOf } from '../rules'
+
+interface PickerListProps {
+  /** Absent while they load. */
+  rows?: PickRow[]
+  isFailed: boolean
+  onRetry: () => void
+  searchText: string
+  /** Rows say whether a place is near, or known to the person. */
+  hasRibbons: boolean
+  onPress: (place: TorveRecord) => void
+}
+
+/** What the search field of a picker finds, right below it. */
+export function PickerList({ rows, isFailed, onRetry, searchText, hasRibbons, onPress }: PickerListProps) {
+  if (isFailed)
+    return (
+      <View style={[styles.box, styles.line]}>
+        <Text size14 softBlack style={styles.fill}>
+          Gagal memuat lokasi
+        </Text>
+        <BaseTouch onPress={onRetry} hitSlop={12}>
+          <Text semibold size14 main>
+            Coba Lagi
+          </Text>
+        </BaseTouch>
+      </View>
+    )
+  if (!rows)
+    return (
+      <View aria-label="Memuat" style={[styles.box, styles.bars]}>
+        {[0, 1, 2].map((bar) => (
+          <ListSkeleton key={bar} height={40} />
+        ))}
+      </View>
+    )
+  if (!rows.length)
+    return searchText ? (
+      <View style={[styles.box, styles.line]}>
+        <Text size14 softBlack>{`Tidak ada hasil ${searchText}`}</Text>
+      </View>
+    ) : null
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled" onScrollBeginDrag={() => Keyboard.dismiss()} style={styles.box}>
+      {rows.map(({ place, hasBadge }, index) => (
+        <BaseTouch
+          key={place.id}
+          {...(hasRibbons && automationTesting.createAutomationProps(`ItemTorve_${index}`))}
+          onPress={() => onPress(place)}
+          style={styles.row}
+        >
+          <SvgIcon name="iconLocationMini" size={18} />
+          <View style={[styles.fill, styles.texts]}>
+            <View style={styles.facts}>
+              <Text bold size14 black numberOfLines={1} ellipsizeMode="tail" style={styles.name}>
+                {place.name}
+              </Text>
+              {place.distance ? (
+                <Text size12 softBlack>
+                  {unbroken(`(${setMeterToKm(place.distance)} Km)`)}
+                </Text>
+              ) : null}
+            </View>
+            <View style={styles.facts}>
+              <Figures place={place} />
+              {hasRibbons && hasBadge ? <Ribbon place={place} /> : null}
+            </View>
+            <Text size12 softBlack numberOfLines={2}>
+              {place.address}
+            </Text>
+          </View>
+          <SvgIcon name="iconPinMap" size={24} />
+        </BaseTouch>
+      ))}
+    </ScrollView>
+  )
+}
+
+function Figures({ place }: { place: TorveRecord }) {
+  const { rating, total_rating } = ratingOf(place) ?? {}
+  if (rating === undefined || rating === null) return null
+  return (
+    <View style={styles.rating}>
+      <SvgIcon name="iconStarActive" size={14} />
+      <Text semibold size12 black>
+        {String(rating)}
+      </Text>
+      <Text size12 softBlack>{`(${total_rating ?? 0})`}</Text>
+    </View>
+  )
+}
+
+const { gutter, rounded } = appMetrics
+const { white, newSoftGray, ...colors } = appColors.collection
+
+/** Why the person sees this place first. */
+function Ribbon({ place: { star, is_dealer } }: { place: TorveRecord }) {
+  let [text, color, backgroundColor] = ['Terdekat', colors.green_v2, colors.softGreen_v2]
+  if (star) [text, color, backgroundColor] = ['Servis Terakhir', colors.blue, colors.lightBlue]
+  else if (is_dealer) [text, color, backgroundColor] = ['Favorit', colors.orange_v2, colors.softOrange_v2]
+  return (
+    <View style={[styles.ribbon, { backgroundColor }]}>
+      <Text semibold size10 style={{ color }}>
+        {text}
+      </Text>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  box: {
+    flexGrow: 0,
+    marginTop: gutter.small,
+    marginHorizontal: gutter.base,
+    paddingHorizontal: gutter.base,
+    borderRadius: rounded.large,
+    backgroundColor: white,
+    boxShadow: '0 2px 12px rgba(4, 8, 16, 0.12)',
+  },
+  line: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: gutter.base },
+  bars: { gap: 12, paddingVertical: gutter.base },
+  fill: { flex: 1 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingVertical: 12,
+    borderBottomWidth: 1,
+    borderBottomColor: newSoftGray,
+  },
+  texts: { gap: 3 },
+  name: { flexShrink: 1 },
+  facts: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
+  rating: { flexDirection: 'row', alignItems: 'center', gap: 3 },
+  ribbon: { paddingHorizontal: gutter.small, paddingVertical: 1, borderRadius: rounded.small },
+})

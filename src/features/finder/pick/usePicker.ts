@@ -1,0 +1,177 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import type { TorveRecord } from '@/data/records/finder'
+import type { Failure } from '@/data/records/reply'
+import { useAppSelector } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import buildConfig from '@/device/system/build'
+import { BookingTypeCode } from '@/helpers/enums'
+import { setMarkerDistance } from '@/helpers/places'
+import type { InputField } from '@/ui/kit/Input'
+import { checkDistance, usePickableQuery } from '../api'
+import { PLACE_SHEET } from '../components/PlaceSheet'
+import { useFieldOnReturn } from '../components/useFieldOnReturn'
+import { useShownPlace } from '../components/useShownPlace'
+import { useFinderMap } from '../map/useFinderMap'
+import type { PickTorveParams } from '../params'
+import { coordinateOf, NEAR, pickRows, WIDE } from '../rules'
+
+const MARKERS = 16
+/** What the search box hides of the map at its head. */
+const HEADER = 90
+
+/** The edition that offers the person's own workshops before anything is typed. */
+const OWN_FIRST = 'com.rodana.sorbek'
+
+/** For a moment the map moves by itself: only afterwards a move of it means that the person looks elsewhere. */
+function useQuietTime() {
+  const [canHideData] = useState(() => ({ current: false }))
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useEffect(() => () => clearTimeout(timer.current), [])
+  const begin = (milliseconds: number) => {
+    clearTimeout(timer.current)
+    canHideData.current = false
+    timer.current = setTimeout(() => {
+      canHideData.current = true
+    }, milliseconds)
+  }
+  return { canHideData, begin }
+}
+
+function explainDistance(error: unknown, onClose: () => void) {
+  const { status, title, message } = error as Failure
+  // Without an answer nobody knows how far it is.
+  if (status === undefined || status >= 500) return defaultError(error)
+  showModal({
+    popupType: 'bottom-sheet',
+    title: title || 'Sepertinya Jarak TORVE Cukup Jauh',
+    text: message || 'Kamu bisa memilih TORVE yang lebih dekat dengan alamat rumah Anda.',
+    iconName: 'gps',
+    buttonText: 'Ganti Lokasi',
+    onButtonPress: () => {
+      hideModal()
+      afterModal(onClose)
+    },
+  })
+}
+
+/** A map on which one workshop is chosen for what the opener is about. */
+export function usePicker({ navigation, route }: ScreenProps<PickTorveParams>) {
+  const { selectTorve, booking_type = BookingTypeCode.WORKSHOP, user_address, torve_code, from } = route.params
+  const isTestRide = from === 'RidingTest'
+  const isHome = booking_type === BookingTypeCode.HOME
+  const home = isHome ? coordinateOf(user_address) : undefined
+  /** A prepaid package is good at a few workshops only, and they may be far away. */
+  const isLimited = Boolean(torve_code?.length)
+  const motorId = useAppSelector(({ booking }) => booking.motorSelected?.id)
+  const variantId = useAppSelector(({ userFlow }) => userFlow.ridingTest?.motor?.variant_id)
+
+  const field = useRef<InputField>(null)
+  const textInputFocus = useFieldOnReturn(field)
+  const [textInput, setText] = useState('')
+  const [isSearching, setSearching] = useState(false)
+  const quiet = useQuietTime()
+  const shown = useShownPlace()
+  const map = useFinderMap({
+    maxZoom: 13,
+    trace: 'ScreenFind',
+    onLocated: (position) => {
+      if (!isHome && !isLimited && !shown.isOpen) map.centreOn(position)
+    },
+  })
+  // Whoever keeps their position to themselves picks among the workshops around the dealer.
+  const around = home ?? (isHome ? undefined : map.user) ?? map.start
+  const query = usePickableQuery({
+    isTestRide,
+    booking_type,
+    motor_id: motorId ?? null,
+    torve_code: torve_code ?? null,
+    variant_id: variantId ?? null,
+    around: { latitude: around.latitude, longitude: around.longitude },
+  })
+
+  const opened = useEffectEvent(() => {
+    userAction.getLocation().catch(() => undefined)
+    if (home) map.centreOn(home, NEAR, 0, 1000)
+  })
+  useEffect(() => opened(), [])
+
+  const show = (place: TorveRecord, milliseconds: number) => {
+    field.current?.blur()
+    setSearching(false)
+    map.endWay()
+    quiet.begin(milliseconds)
+    shown.open(place)
+    map.centreOn(place, WIDE, PLACE_SHEET - HEADER)
+  }
+  const handleItemSelected = (place: TorveRecord) => show(place, 3500)
+
+  const { latitude, longitude } = map.centre ?? around
+  const chosen = shown.isOpen ? shown.entry : map.destination
+  const nearest = setMarkerDistance(query.data, latitude, longitude).slice(0, MARKERS)
+  const { entry, details } = shown
+
+  const showNearest = useEffectEvent(() => map.centreOn(nearest[0], WIDE))
+  const isFound = isLimited && nearest.length > 0
+  useEffect(() => {
+    if (isFound) showNearest()
+  }, [isFound])
+
+  return {
+    map,
+    home,
+    field,
+    textInput,
+    setText,
+    isSearching,
+    query,
+    rows: query.data && pickRows(query.data, textInput, !isTestRide && buildConfig.ApplicationId === OWN_FIRST),
+    torveMarkerLists: chosen ? [...nearest.filter(({ id }) => id !== chosen.id), chosen] : nearest,
+    chosen,
+    shown,
+    /** The list knows of the workshop's checks, the details don't. */
+    itemSelected: details && { ...details, torve_vur: entry?.torve_vur, motorcycle_vur: entry?.motorcycle_vur },
+    search: () => {
+      setSearching(true)
+      shown.close()
+    },
+    leaveSearch: () => setSearching(false),
+    handleMarkerPress: (place: TorveRecord) => show(place, 5000),
+    /** A workshop with outlets lets one of them be chosen first. */
+    choose: (place: TorveRecord) => {
+      if (!place.pos_services?.length) return handleItemSelected(place)
+      navigation.navigate('BookingSelectPos', {
+        screenData: {
+          searchText: textInput || undefined,
+          mainTorve: place,
+          posServiceTorve: place.pos_services,
+          textInputFocus,
+          onSelectTorve: handleItemSelected,
+        },
+      })
+    },
+    handleDirection: (place: TorveRecord) => {
+      shown.close()
+      quiet.begin(2500)
+      map.handleDirection(place)
+    },
+    /** The person has moved the map away from what they looked at. */
+    onRegionChangeComplete: () => {
+      if (!quiet.canHideData.current) return
+      shown.close()
+      map.endWay()
+    },
+    handleSelect: async (torve: TorveRecord) => {
+      try {
+        if (isHome) await checkDistance(torve, home)
+      } catch (error) {
+        return explainDistance(error, shown.close)
+      }
+      if (!selectTorve) return
+      selectTorve(torve)
+      navigation.goBack()
+    },
+  }
+}

@@ -1,0 +1,153 @@
+import { StatusBar, StyleSheet, View } from 'react-native'
+import { automationTesting } from '@/data/automation'
+import type { ScreenProps } from '@/data/navigation/feature'
+import type { TorveRecord } from '@/data/records/finder'
+import { useBack } from '@/device/system/back'
+import { Button } from '@/ui/buttons/Button'
+import { useInsets } from '@/ui/kit/SafeArea'
+import { LeavePage } from '@/ui/pages/LeavePage'
+import { appColors, appMetrics } from '@/ui/theme'
+import { ContactButtons, PlaceSheet } from '../components/PlaceSheet'
+import { SearchBox } from '../components/SearchBox'
+import { FinderMap, pinOf } from '../map/FinderMap'
+import { MapButton } from '../map/MapButton'
+import { MapLoading, MapTrouble } from '../map/MapNotice'
+import { openMaps } from '../map/openMaps'
+import type { PickTorveParams } from '../params'
+import { PickerList } from '../pick/PickerList'
+import { usePicker } from '../pick/usePicker'
+
+const { TEST_ID } = automationTesting
+
+type Props = ScreenProps<PickTorveParams | undefined>
+
+/** Lets a workshop be chosen for a booking, a test ride or a service package. */
+export const FindContainer = ({ navigation, route }: Props) =>
+  route.params?.selectTorve ? (
+    <Picker navigation={navigation} route={{ ...route, params: route.params }} />
+  ) : (
+    <LeavePage />
+  )
+
+/** The same within a credit application, where nothing leads away from choosing. */
+export const FindContainerJorf = ({ navigation, route }: Props) =>
+  route.params?.selectTorve ? (
+    <Picker isJourney navigation={navigation} route={{ ...route, params: route.params }} />
+  ) : (
+    <LeavePage />
+  )
+
+function Picker({ isJourney = false, ...props }: ScreenProps<PickTorveParams> & { isJourney?: boolean }) {
+  const { top, bottom } = useInsets()
+  const picker = usePicker(props)
+  const { map, home, shown, query, isSearching, chosen } = picker
+
+  useBack(() => {
+    picker.leaveSearch()
+    return true
+  }, isSearching)
+
+  // The length of the way stands in a toast at the foot.
+  const foot = bottom + (map.destination ? 188 : gutter.base)
+
+  const pick = (place: TorveRecord) => (
+    <Button
+      text="Pilih"
+      {...automationTesting.createAutomationProps(TEST_ID.BOOKING.SELECT_TORVE_BTN)}
+      onPress={() => picker.handleSelect(place)}
+      style={styles.button}
+    />
+  )
+
+  return (
+    <View style={styles.page}>
+      <StatusBar barStyle="dark-content" backgroundColor={white} />
+      <FinderMap
+        map={map}
+        onRest={picker.onRegionChangeComplete}
+        onPress={shown.close}
+        markers={[
+          ...(home ? pinOf({ id: 'home', ...home }, { image: 'home-rounded' }) : []),
+          ...picker.torveMarkerLists.flatMap((place) =>
+            pinOf(place, { isChosen: place.id === chosen?.id, onPress: () => picker.handleMarkerPress(place) }),
+          ),
+        ]}
+      />
+      <MapButton image="iconLocationCenter" label="Lokasi saya" bottom={foot} onPress={map.locate} />
+      {map.destination ? (
+        <MapButton
+          image="iconGoogleMaps"
+          label="Buka di aplikasi peta"
+          bottom={foot + 58}
+          onPress={() => openMaps(map.destination)}
+        />
+      ) : null}
+      {query.isPending ? <MapLoading top={top + 82} /> : null}
+      <MapTrouble
+        map={map}
+        isFailed={query.isError && !query.data}
+        isEmpty={query.data?.length === 0}
+        onRetry={query.refetch}
+        bottom={foot}
+      />
+      <PlaceSheet
+        isOpen={shown.isOpen}
+        onClose={shown.close}
+        place={picker.itemSelected}
+        error={shown.error}
+        onRetry={shown.retry}
+        isBrief={isJourney}
+        footer={(place) =>
+          isJourney ? (
+            <>
+              {pick(place)}
+              <ContactButtons place={place} />
+            </>
+          ) : (
+            <>
+              <Button
+                bordered
+                text="Arahkan Saya"
+                onPress={() => picker.handleDirection(place)}
+                style={styles.button}
+              />
+              {pick(place)}
+            </>
+          )
+        }
+      />
+      <View style={[styles.search, { paddingTop: top + gutter.base }, isSearching && styles.searching]}>
+        <SearchBox
+          ref={picker.field}
+          value={picker.textInput}
+          placeholder="Cari Lokasi Torve"
+          maxLength={isJourney ? undefined : 50}
+          {...(!isJourney && { testID: TEST_ID.GLOBAL.INPUT_TORVE })}
+          onChangeText={picker.setText}
+          onFocus={picker.search}
+          onBack={() => (isSearching ? picker.leaveSearch() : props.navigation.goBack())}
+        />
+        {isSearching ? (
+          <PickerList
+            rows={picker.rows}
+            isFailed={query.isError && !query.data}
+            onRetry={query.refetch}
+            searchText={picker.textInput}
+            hasRibbons={!isJourney}
+            onPress={picker.choose}
+          />
+        ) : null}
+      </View>
+    </View>
+  )
+}
+
+const { gutter } = appMetrics
+const { white, darkWhite } = appColors.collection
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#f2efe9' },
+  button: { flex: 1 },
+  search: { position: 'absolute', top: 0, left: 0, right: 0, maxHeight: '100%', pointerEvents: 'box-none' },
+  searching: { bottom: 0, backgroundColor: darkWhite, pointerEvents: 'auto' },
+})

@@ -1,0 +1,94 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { RootNavigation } from '@/data/navigation/root'
+import { userAction } from '@/data/store/actions'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { CheckBox } from '@/ui/fields/CheckBox'
+import { Text } from '@/ui/kit/Text'
+import { FooterButtons } from '@/ui/pages/FooterButtons'
+import { FormSheet, type FormSheetHandle } from '@/ui/sheets/FormSheet'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+export interface JourneyRangeOption {
+  id: number
+  name: string
+  /** Days. */
+  value: number
+  isSelected?: boolean
+}
+
+/** The times that the summary can tell of. */
+export const JOURNEY_PERIODS: JourneyRangeOption[] = [
+  { id: 0, name: '4 Bulan Terakhir', value: 120, isSelected: false },
+  { id: 1, name: '1 Tahun Terakhir', value: 365, isSelected: false },
+]
+
+export interface JourneySheetHandle {
+  open: () => void
+  close: () => void
+}
+
+interface Props {
+  ref?: Ref<JourneySheetHandle>
+  listMenu: JourneyRangeOption[]
+}
+
+/** Asks which time the journey summary is to tell of, and opens it. */
+export function JourneySheetContainer({ ref, listMenu }: Props) {
+  const sheet = useRef<FormSheetHandle>(null)
+  const [chosen, setChosen] = useState<JourneyRangeOption>()
+  const close = () => sheet.current?.close()
+  useImperativeHandle(ref, () => ({ open: () => sheet.current?.expand(), close }))
+
+  const goOn = async () => {
+    if (!chosen) return
+    await userAction.set({ wrappedJourneyRange: chosen.value })
+    appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.clickProfileJourneyDetail)
+    close()
+    RootNavigation.navigate('WrappedJourneyLanding')
+  }
+
+  return (
+    <FormSheet ref={sheet} scrolling enablePanDownToClose snapPoints={[400]} accessibilityLabel="Pilih lama ringkasan">
+      <View style={styles.content}>
+        <Text bold black size16>
+          Pilih lama ringkasan
+        </Text>
+        <View role="radiogroup">
+          {listMenu.map((option) => (
+            <BaseTouch
+              key={option.id}
+              role="radio"
+              aria-checked={option.id === chosen?.id}
+              onPress={() => setChosen(option)}
+              style={styles.row}
+            >
+              <Text size14 black style={appStyles.flex1}>
+                {option.name}
+              </Text>
+              <CheckBox type="round" size={20} value={option.id === chosen?.id} />
+            </BaseTouch>
+          ))}
+        </View>
+      </View>
+      <FooterButtons
+        buttons={[
+          { text: 'Keluar', bordered: true, full: true, onPress: close },
+          { text: 'Lanjutkan', full: true, disabled: !chosen, onPress: goOn },
+        ]}
+      />
+    </FormSheet>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: { gap: appMetrics.gutter.small, paddingHorizontal: appMetrics.gutter.base },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 56,
+    borderBottomWidth: 1,
+    borderBottomColor: appColors.collection.newSoftGray,
+  },
+})

@@ -1,0 +1,96 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { OfferPicture } from '@/ui/cards/OfferPicture'
+import { OfferRibbon } from '@/ui/cards/OfferRibbon'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { Img } from '@/ui/pictures/Img'
+import { GradientBar } from '@/ui/progress/GradientBar'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+export interface CardPromoQuestProps {
+  /** A web address or a name of the picture list. */
+  image?: string
+  title?: string
+  desc?: string
+  reward?: string
+  /** Days; "-" for a quest that is over. */
+  timeLeft?: string | number
+  currentProgress: number
+  totalProgress: number
+  isExpired?: boolean
+  onPressButton?: () => void
+  cardContainerStyle?: StyleProp<ViewStyle>
+}
+
+/** A quest of several activities: what it brings, how long it runs, how far the person has come. */
+export function CardPromoQuest(props: CardPromoQuestProps) {
+  const { image, title, desc, reward, timeLeft, currentProgress, totalProgress } = props
+  return (
+    <View style={[styles.card, props.cardContainerStyle]}>
+      <BaseTouch onPress={props.onPressButton} testID="cardPromoQuest_id_t7kq2vhe">
+        <OfferPicture image={image} style={styles.picture} />
+        <View style={styles.body}>
+          <View style={styles.heading}>
+            <Text bold black size16 numberOfLines={3} style={appStyles.flex1}>
+              {title}
+            </Text>
+            <SvgIcon name="iconRightArrow" size={20} />
+          </View>
+          {desc ? <Text size12>{desc}</Text> : null}
+          <Line icon="iconGiftTiny" text={reward} />
+          <Line icon="iconTimeTiny" text={`${timeLeft} hari tersisa`} />
+          <QuestProgress current={currentProgress} total={totalProgress} />
+        </View>
+      </BaseTouch>
+      {props.isExpired ? <OfferRibbon text="Kadaluarsa" colour={softblack} /> : null}
+    </View>
+  )
+}
+
+const Line = ({ icon, text }: { icon: string; text?: string }) => (
+  <View style={styles.line}>
+    <SvgIcon name={icon} size={16} />
+    <Text size13 style={appStyles.flex1}>
+      {text}
+    </Text>
+  </View>
+)
+
+/** A motorcycle rides at the end of what is done. */
+export function QuestProgress({ current, total }: { current: number; total: number }) {
+  const share = total > 0 ? Math.min(Math.max((current / total) * 100, 0), 100) : 0
+  return (
+    <View style={styles.progress}>
+      <View style={styles.track}>
+        <GradientBar withoutLabel height={gutter.base} percentageBar={share} startColor={main} endColor={orange_v2} />
+        <Img
+          name="iconMotorProgressTiny"
+          style={[styles.motor, { left: `${share}%`, marginLeft: (-share / 100) * gutter.large }]}
+        />
+      </View>
+      <Text semibold size11 style={styles.count}>
+        {`${current} dari ${total} selesai`}
+      </Text>
+    </View>
+  )
+}
+
+const { gutter, rounded, windowWidth } = appMetrics
+const { main, orange_v2, softblack, white } = appColors.collection
+
+const styles = StyleSheet.create({
+  card: { borderRadius: rounded.large, backgroundColor: white, ...appStyles.boxShadowSoft },
+  picture: {
+    height: (windowWidth - 2 * gutter.base) * 0.3334,
+    borderTopLeftRadius: rounded.large,
+    borderTopRightRadius: rounded.large,
+  },
+  body: { gap: gutter.small, padding: gutter.base },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
+  line: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
+  progress: { gap: gutter.extraSmall, marginTop: gutter.extraSmall },
+  track: { justifyContent: 'center' },
+  motor: { position: 'absolute', width: gutter.large, height: gutter.large },
+  count: { textAlign: 'right' },
+})

@@ -1,0 +1,85 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { StyleSheet } from 'react-native'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { Img } from '@/ui/pictures/Img'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+interface ChoiceProps {
+  isChosen: boolean
+  /** Several may be chosen. */
+  multiple?: boolean
+  onPress: () => void
+}
+
+interface CardProps extends ChoiceProps {
+  label?: string
+  /** A web address. */
+  image?: string
+  /** Marks the chosen one. */
+  icon: string
+}
+
+const stateOf = ({ isChosen, multiple, onPress }: ChoiceProps) =>
+  ({ role: multiple ? 'checkbox' : 'radio', 'aria-checked': isChosen, onPress }) as const
+
+/** One answer of a question, as a row. */
+export function ChoiceCard({ label, image, icon, ...choice }: CardProps) {
+  const { isChosen } = choice
+  return (
+    <BaseTouch {...stateOf(choice)} style={styles.card}>
+      {isChosen ? <LinearGradient {...DIAGONAL} colors={[RED, AMBER]} style={StyleSheet.absoluteFill} /> : null}
+      {image ? <Img isURL name={image} resizeMode="cover" style={styles.picture} /> : null}
+      <Text semibold size14 black={!isChosen} white={isChosen} style={appStyles.flex1}>
+        {label}
+      </Text>
+      {isChosen ? <SvgIcon name={icon} size={24} /> : null}
+    </BaseTouch>
+  )
+}
+
+/** One answer of a question, as a picture. */
+export function ChoiceTile({ image, label, ...choice }: ChoiceProps & { image?: string; label?: string }) {
+  return (
+    <BaseTouch {...stateOf(choice)} accessibilityLabel={label} style={styles.tile}>
+      <Img isURL name={image} resizeMode="cover" style={StyleSheet.absoluteFill} />
+      {choice.isChosen ? (
+        <LinearGradient {...DIAGONAL} colors={VEIL} style={styles.veil}>
+          <SvgIcon name="iconActive_v2" size={40} />
+        </LinearGradient>
+      ) : null}
+    </BaseTouch>
+  )
+}
+
+const { gutter, rounded, screenWidth } = appMetrics
+const { white, newSoftGray } = appColors.collection
+const { color1: RED, color2: AMBER } = appColors.collectionV2.gradient
+const VEIL = ['rgba(208, 36, 42, 0.8)', 'rgba(255, 170, 0, 0.8)'] as const
+const DIAGONAL = { start: { x: 0, y: 0 }, end: { x: 1, y: 1 } }
+const TILE = screenWidth / 2 - 24
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 64,
+    paddingHorizontal: gutter.base,
+    paddingVertical: gutter.small,
+    overflow: 'hidden',
+    borderRadius: rounded.large,
+    backgroundColor: white,
+    ...appStyles.boxShadowSoft,
+  },
+  picture: { width: 48, height: 48, borderRadius: rounded.base },
+  tile: {
+    width: TILE,
+    height: TILE,
+    overflow: 'hidden',
+    borderRadius: rounded.large,
+    backgroundColor: newSoftGray,
+  },
+  veil: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+})

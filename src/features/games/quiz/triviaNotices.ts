@@ -1,0 +1,35 @@
+import { RootNavigation } from '@/data/navigation/root'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import type { TriviaAnswerResult } from '@/data/records/games/game'
+
+const closing = (next?: () => void) => () => {
+  hideModal()
+  if (next) afterModal(next)
+}
+
+/** Tells whether the answer was right, with what there is to learn. `onClose` comes before the tip's page. */
+export function showAnswer(answer?: TriviaAnswerResult, onClose?: () => void): void {
+  const tips = answer?.tips
+  const readOn = () => {
+    onClose?.()
+    RootNavigation.navigate('GamificationDetail', { data: tips })
+  }
+  showModal({
+    title: answer?.result ? 'Jawaban kamu benar!' : 'Jawaban kamu salah!',
+    text: tips?.short_desc,
+    iconName: answer?.result ? 'img-quiz-correct' : 'img-quiz-incorrect',
+    resizeMode: 'contain',
+    ...(tips && { buttonNo: 'LANJUT BACA', onButtonPressNo: closing(readOn) }),
+    buttonYes: 'OK',
+    onButtonPressYes: closing(onClose),
+  })
+}
+
+export const showModalNoTriviaQuestionsExist = (onClose?: () => void): void =>
+  showModal({
+    title: 'Oops! Trivia tidak punya pertanyaan',
+    text: 'Nantikan trivia lainnya lagi',
+    iconName: 'iconFail',
+    buttonText: 'Kembali',
+    onButtonPress: closing(onClose),
+  })

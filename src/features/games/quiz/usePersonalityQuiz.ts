@@ -1,0 +1,66 @@
+import { useQuery } from '@tanstack/react-query'
+import { useState } from 'react'
+import { blocking } from '@/data/blocking'
+import { FETCH } from '@/data/fetch'
+import { defaultError } from '@/data/popups'
+import { PERSONALITY_QUIZ_QUERY_KEY } from '@/data/queries/gamification'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
+import type { PersonalityBadge, PersonalityQuestion, PersonalitySheet } from '@/data/records/games/quiz'
+import { sendOnce } from '@/data/request/once'
+import { personalityService } from '@/data/services/personalityService'
+
+const saveOnce = sendOnce((sheet: PersonalitySheet, header) =>
+  FETCH.postPersonalitySave({ requestName: 'personalitySave', saveToredux: false, header }, sheet),
+)
+const save = blocking(async (sheet: PersonalitySheet) => {
+  const { data } = await saveOnce(sheet, sheet.game_id)
+  return data?.badge
+})
+
+/** The chosen answer of each question, by the question's id. */
+type Chosen = ReadonlyMap<number, number>
+
+const sheetOf = (questions: PersonalityQuestion[], chosen: Chosen): PersonalitySheet => ({
+  game_id: Number(questions[0]?.personality_game_id),
+  answers: questions.flatMap(({ id }) => {
+    const answer = chosen.get(id)
+    return answer === undefined ? [] : [{ id: Number(id), answer_id: answer }]
+  }),
+})
+
+/** The quiz as it is when the page opens, and the way through its questions. */
+export function useQuiz(onFinish: (badge: PersonalityBadge) => void) {
+  const query = useQuery({
+    queryKey: [PERSONALITY_QUIZ_QUERY_KEY, 'questions'],
+    queryFn: async () => (await personalityService.getPersonality()).data?.questions ?? [],
+    // Questions don't change under the hand that answers them, and nobody gets those of an earlier visit.
+    staleTime: Number.POSITIVE_INFINITY,
+    gcTime: 0,
+  })
+  const questions = query.data ?? []
+  const [index, setIndex] = useState(0)
+  const [chosen, setChosen] = useState<Chosen>(new Map())
+  const question = questions[index]
+
+  const finish = async () => {
+    try {
+      const badge = await save(sheetOf(questions, chosen))
+      if (!badge) return
+      onFinish(badge)
+      void rodanaQueryClient.invalidateQueries({ queryKey: [PERSONALITY_QUIZ_QUERY_KEY], exact: true })
+    } catch (error) {
+      defaultError(error)
+    }
+  }
+
+  return {
+    query,
+    count: questions.length,
+    index,
+    question,
+    answer: question && chosen.get(question.id),
+    choose: (answer: number) => question && setChosen(new Map(chosen).set(question.id, answer)),
+    back: () => setIndex(index - 1),
+    next: () => (index < questions.length - 1 ? setIndex(index + 1) : finish()),
+  }
+}

@@ -1,0 +1,119 @@
+import { useQuery } from '@tanstack/react-query'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { blockingAtFirst } from '@/data/blocking'
+import { FETCH } from '@/data/fetch'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
+import { afterModal } from '@/data/queue'
+import type { TriviaChoice, TriviaQuestion } from '@/data/records/games/game'
+import type { RequestOptions } from '@/data/request'
+import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { Spinner } from '@/ui/kit/Spinner'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { LeavePage } from '@/ui/pages/LeavePage'
+import { appMetrics } from '@/ui/theme'
+import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
+import { completeSlot } from '../challenge/api'
+import type { TriviaParams } from '../params'
+import { QuestionCard } from '../quiz/QuestionCard'
+import { showAnswer, showModalNoTriviaQuestionsExist } from '../quiz/triviaNotices'
+
+const BLOCKING: RequestOptions = { showLoading: true, loadingType: 'block' }
+
+/** Today's challenge as a quiz. */
+export const DailyChallengeDetailRef = (props: ScreenProps<TriviaParams>) =>
+  props.route.params?.challenge_id ? <Quiz {...props} /> : <LeavePage />
+
+/** Each question once, then the reward, whatever was answered. */
+function Quiz({ navigation, route }: ScreenProps<TriviaParams>) {
+  const { data: questionList, error, isPending, refetch } = useDayQuestions(() => navigation.goBack())
+  const { question, step, answerSelected, isCompleting, answer } = useQuiz(questionList, { navigation, route })
+
+  return (
+    <BaseTemplate navigation={navigation} headerOptions={{ title: 'Trivia Quiz', back: true }} scrolling darkWhite>
+      {question ? (
+        <QuestionCard
+          key={question.id}
+          heading={`Pertanyaan ${step + 1}`}
+          question={question}
+          chosen={answerSelected}
+          onChoose={answer}
+        />
+      ) : isPending ? (
+        <Spinner style={styles.waiting} />
+      ) : error ? (
+        <LoadFailed error={error} onRetry={refetch} />
+      ) : (
+        <CardEmpty imageName="emptyMotor" text="Tidak ada data" />
+      )}
+      <LoadingOverlay visible={isCompleting} />
+    </BaseTemplate>
+  )
+}
+
+/** The list stays as it was when the quiz began. */
+function useDayQuestions(leave: () => void) {
+  const query = useQuery({
+    queryKey: ['trivia', 'day'],
+    queryFn: blockingAtFirst(
+      async () =>
+        (await FETCH.getFreeplayTriviaQuestions({ requestName: 'triviaquestions' }, {}, '?type=dc')).data ?? [],
+    ),
+    staleTime: Number.POSITIVE_INFINITY,
+    gcTime: 0,
+  })
+  const isEmpty = query.data?.length === 0
+  const tell = useEffectEvent(() => showModalNoTriviaQuestionsExist(leave))
+  useEffect(() => {
+    if (isEmpty) afterModal(tell)
+  }, [isEmpty])
+  return query
+}
+
+function useQuiz(questionList: TriviaQuestion[] = [], { navigation, route }: ScreenProps<TriviaParams>) {
+  const [step, setStep] = useState(0)
+  const [answerSelected, setAnswerSelected] = useState<number>()
+  const [isCompleting, setCompleting] = useState(false)
+  const isBusy = useRef(false)
+  const question = questionList[step]
+
+  const handleDailySuccess = async () => {
+    const { daily_id, challenge_id, fromScreen: backTo } = route.params ?? {}
+    setCompleting(true)
+    try {
+      // The last answer is still being told: a blocking overlay of the request would take that away.
+      const { point, share } = await completeSlot({ daily_id, challenge_id }, {})
+      const isStillOpen = navigation.getState().routes.some(({ key }) => key === route.key)
+      if (!isStillOpen) return
+      navigation.replace('DailyChallengeSuccess', { backTo, point, showReward: Boolean(point), share })
+    } finally {
+      setCompleting(false)
+    }
+  }
+
+  const handleSubmitAnswer = async ({ id }: TriviaChoice) => {
+    if (!question) return
+    setAnswerSelected(id)
+    const { data } = await FETCH.submitFreeplayTriviaAnswer(
+      { ...BLOCKING, requestName: 'submittriviaanswer' },
+      { trivia_question_id: question.id, trivia_answer_id: id },
+    )
+    showAnswer(data)
+    if (step === questionList.length - 1) return handleDailySuccess()
+    setAnswerSelected(undefined)
+    setStep(step + 1)
+  }
+
+  /** One answer at a time; one that got lost can be given again. */
+  const answer = async (choice: TriviaChoice) => {
+    if (isBusy.current) return
+    isBusy.current = true
+    await handleSubmitAnswer(choice).catch(defaultError)
+    isBusy.current = false
+  }
+  return { question, step, answerSelected, isCompleting, answer }
+}
+
+const styles = StyleSheet.create({ waiting: { marginTop: appMetrics.gutter.extraLarge } })

@@ -1,0 +1,122 @@
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import type { DailyChallengeData } from '@/data/store/dailyChallenge'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { ToggleSwitch } from '@/ui/fields/ToggleSwitch'
+import { Spinner } from '@/ui/kit/Spinner'
+import { Text } from '@/ui/kit/Text'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { PercentageCircle } from '@/ui/progress/PercentageCircle'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { isReminded, useDailyChallengeQuery, useReminderSwitch } from '../challenge/api'
+import { boardOf, CYCLE, progressOf } from '../challenge/board'
+import { playSlot } from '../challenge/playSlot'
+import { Timeline_v2 } from '../challenge/Timeline_v2'
+import { useReward } from '../challenge/useReward'
+import type { RewardParams } from '../params'
+
+export interface DailyChallengeLandingProps extends ScreenProps<RewardParams> {
+  hideHeader?: boolean
+  disableBottomSAV?: boolean
+  /** The route that today's challenge returns to. */
+  goBackTo?: string
+  /** Asks anew whenever the page comes to the front. */
+  refresh?: boolean
+}
+
+/** The cycle of seven daily challenges, with today's to play. */
+export function DailyChallengeLandingRef(props: DailyChallengeLandingProps) {
+  const { navigation, hideHeader, disableBottomSAV, goBackTo = 'DailyChallengeScreen' } = props
+  const query = useDailyChallengeQuery()
+  const { data: reply, error, isPending, reload } = query
+  const toggleReminder = useReminderSwitch(query)
+  useReward(props, reload, props.refresh)
+  const data = reply?.data ?? {}
+
+  return (
+    <BaseTemplate
+      navigation={navigation}
+      headerOptions={hideHeader ? null : { title: 'Daily Challenge', back: true }}
+      disableBottomSAV={disableBottomSAV}
+      scrolling
+      darkWhite
+    >
+      {isPending ? (
+        <Spinner style={styles.waiting} />
+      ) : error && !reply ? (
+        <LoadFailed error={error} onRetry={reload} />
+      ) : (
+        <>
+          <View style={styles.heading}>
+            <Text bold black size16 role="heading" style={appStyles.flex1}>
+              Progres Poin
+            </Text>
+            <Text size12>Ingatkan harian</Text>
+            <ToggleSwitch isActive={isReminded(data)} accessibilityLabel="Ingatkan harian" onPress={toggleReminder} />
+          </View>
+          <Progress data={data} />
+          <Text bold black size16 role="heading" style={styles.title}>
+            Tantangan
+          </Text>
+          <Timeline_v2
+            data={boardOf(data)}
+            hasPlayed={Boolean(data.hasPlayed)}
+            action={(slot) => playSlot(navigation, slot, goBackTo)}
+          />
+        </>
+      )}
+    </BaseTemplate>
+  )
+}
+
+function Progress({ data }: { data: DailyChallengeData }) {
+  const { step = 0 } = data
+  const percent = progressOf(data)
+  return (
+    <View style={styles.card}>
+      <PercentageCircle
+        percent={percent}
+        radius={38}
+        borderWidth={7}
+        color={main}
+        shadowColor={newSoftGray}
+        bgColor={white}
+      >
+        <Text bold black size16>
+          {`${percent}%`}
+        </Text>
+      </PercentageCircle>
+      <View style={styles.texts}>
+        <Text size12>Progress Daily Challenge</Text>
+        <Text bold black size14>
+          {`${step} dari ${CYCLE} tantangan selesai`}
+        </Text>
+        <Text size12>
+          {step < CYCLE
+            ? 'Ayo selesaikan Daily Challenge untuk mendapatkan poin!'
+            : 'Selamat! Anda telah menyelesaikan semua tantangan!'}
+        </Text>
+      </View>
+    </View>
+  )
+}
+
+const { gutter, rounded } = appMetrics
+const { main, newSoftGray, white } = appColors.collection
+
+const styles = StyleSheet.create({
+  waiting: { marginTop: gutter.extraLarge },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: gutter.small, padding: gutter.base },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: gutter.base,
+    marginHorizontal: gutter.base,
+    padding: gutter.base,
+    borderRadius: rounded.large,
+    backgroundColor: white,
+    ...appStyles.boxShadowSoft,
+  },
+  texts: { flex: 1, gap: 2 },
+  title: { marginTop: gutter.large, marginHorizontal: gutter.base },
+})

@@ -1,0 +1,111 @@
+import { type ReactNode, useRef } from 'react'
+import { StatusBar, StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { consoleLog } from '@/device/reports/log'
+import { captureView } from '@/device/screen/capture'
+import { useBack } from '@/device/system/back'
+import { formatPrice } from '@/helpers/numbers'
+import { Text } from '@/ui/kit/Text'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { FooterBar } from '@/ui/pages/FooterBar'
+import { FooterButtons } from '@/ui/pages/FooterButtons'
+import { useIsInFront } from '@/ui/pages/useIsInFront'
+import { Img } from '@/ui/pictures/Img'
+import { send } from '@/ui/sharing/send'
+import { appColors, appMetrics } from '@/ui/theme'
+import type { ChallengeResultParams } from '../params'
+
+const LANDING = 'DailyChallengeScreen'
+
+export function successText({ type = 'trivia', share, point }: NonNullable<ChallengeResultParams>): string {
+  if (type === 'check-in')
+    return 'Kamu berhasil melakukan check-in. Lakukan check-in lagi besok untuk mendapatkan poin.'
+  if (!share) return 'Kamu berhasil menjawab. Mainkan daily challenge kamu besok untuk mendapatkan poin.'
+  const points = formatPrice(point ?? 1500, '', '0')
+  return `Kamu berhasil menyelesaikan tantangan Daily Challenge dan mendapat ${points} poin! Yuk bagikan dan ajak teman atau kerabatmu!`
+}
+
+/** A challenge is done. Its points are told on the page that it leads back to. */
+export function DailyChallengeSuccess({ navigation, route }: ScreenProps<ChallengeResultParams>) {
+  const given = route.params ?? {}
+  const { share = false, point, showReward = false } = given
+  const picture = useRef<View>(null)
+  const leave = () => navigation.popTo(given.backTo || LANDING, { refresh: true, point, showReward })
+
+  const shareAndLeave = async () => {
+    try {
+      const url = await captureView(picture, { format: 'jpg', quality: 0.9, result: 'data' })
+      const message = 'Saya berhasil menyelesaikan semua tantangan Daily Challenge!'
+      await send({ title: 'Bagikan', message, url, type: 'image/jpeg' })
+    } catch (error) {
+      return consoleLog('No picture to share', error)
+    }
+    leave()
+  }
+
+  return (
+    <ResultPage button={share ? 'Bagikan' : 'Selesai'} onPress={share ? shareAndLeave : leave} onBack={leave}>
+      <View ref={picture} collapsable={false} style={styles.content}>
+        <Img name="iconCongrats" resizeMode="contain" style={styles.picture} />
+        <Text semibold black center size16 style={styles.text}>
+          {successText(given)}
+        </Text>
+      </View>
+    </ResultPage>
+  )
+}
+
+/** Today's challenge is lost. */
+export function DailyChallengeFail({ navigation, route }: ScreenProps<{ backTo?: string } | undefined>) {
+  const leave = () => navigation.popTo(route.params?.backTo || LANDING, { refresh: true })
+  return (
+    <ResultPage button="Kembali" onPress={leave} onBack={leave}>
+      <View style={styles.content}>
+        <Img name="iconSorry" resizeMode="contain" style={styles.picture} />
+        <Text semibold black center size16 style={styles.text}>
+          {'Kamu sudah salah menjawab hari ini.\nCoba lagi besok ya...'}
+        </Text>
+      </View>
+    </ResultPage>
+  )
+}
+
+interface ResultPageProps {
+  button: string
+  onPress: () => unknown
+  /** The phone's own back button leads back the same way, so that the board beneath is never an old one. */
+  onBack: () => void
+  children: ReactNode
+}
+
+function ResultPage({ button, onPress, onBack, children }: ResultPageProps) {
+  useBack(() => {
+    onBack()
+    return true
+  }, useIsInFront())
+  return (
+    <BaseTemplate
+      headerOptions={null}
+      style={styles.page}
+      disableBottomSAV
+      footer={
+        <FooterBar keepsClear backgroundColor={white}>
+          <FooterButtons buttons={[{ text: button, full: true, onPress }]} />
+        </FooterBar>
+      }
+    >
+      <StatusBar barStyle="dark-content" />
+      {children}
+    </BaseTemplate>
+  )
+}
+
+const { gutter, screenWidth } = appMetrics
+const { white } = appColors.collection
+
+const styles = StyleSheet.create({
+  page: { justifyContent: 'center' },
+  content: { paddingBottom: gutter.large, backgroundColor: white },
+  picture: { width: screenWidth, height: screenWidth },
+  text: { paddingHorizontal: gutter.large, lineHeight: 24 },
+})

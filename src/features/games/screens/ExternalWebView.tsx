@@ -1,0 +1,66 @@
+import { useRef } from 'react'
+import { StyleSheet } from 'react-native'
+import { blocking } from '@/data/blocking'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
+import { useBack } from '@/device/system/back'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { PageFrame } from '@/ui/pages/PageFrame'
+import { useIsInFront } from '@/ui/pages/useIsInFront'
+import { appColors } from '@/ui/theme'
+import { completeSlot } from '../challenge/api'
+import type { DayGameParams } from '../params'
+import { GamePage } from '../web/GamePage'
+
+/** The game of a daily challenge, on the whole screen. */
+export function ExternalWeb({ navigation, route }: ScreenProps<DayGameParams>) {
+  const leave = useLeave({ navigation, route })
+  useBack(() => {
+    leave()
+    return true
+  }, useIsInFront())
+
+  return (
+    <PageFrame top>
+      <GamePage url={route.params?.gameUrl?.url} />
+      <BaseTouch accessibilityLabel="Kembali" hitSlop={6} onPress={leave} style={styles.back}>
+        <SvgIcon name="iconMiniBack" size={16} color={white} />
+      </BaseTouch>
+    </PageFrame>
+  )
+}
+
+/** Whichever way the game is left, the challenge is reported, and the page beneath shows what it brought. */
+function useLeave({ navigation, route }: ScreenProps<DayGameParams>) {
+  const isLeaving = useRef(false)
+  return blocking(async () => {
+    const { gameMode, challengeDetail, backTo = 'DailyChallengeScreen' } = route.params ?? {}
+    if (isLeaving.current) return
+    if (gameMode !== 'daily' || !challengeDetail) return navigation.navigate('Dashboard')
+    isLeaving.current = true
+    try {
+      const { point } = await completeSlot(challengeDetail, {})
+      navigation.popTo(backTo, { refresh: true, point, showReward: Boolean(point) })
+    } catch (error) {
+      navigation.popTo(backTo, { refresh: true })
+      defaultError(error)
+    }
+  })
+}
+
+const { main, white } = appColors.collection
+
+const styles = StyleSheet.create({
+  back: {
+    position: 'absolute',
+    top: 12,
+    left: 12,
+    width: 32,
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 16,
+    backgroundColor: main,
+  },
+})

@@ -1,0 +1,147 @@
+import { useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
+import { formatPrice } from '@/helpers/numbers'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { Input } from '@/ui/fields/Input'
+import { Spinner } from '@/ui/kit/Spinner'
+import { Text } from '@/ui/kit/Text'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { Img } from '@/ui/pictures/Img'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { convert, useGameProfile, useRateQuery } from '../points/api'
+import { amountError, type Conversion, presetsOf } from '../points/rules'
+
+/** Exchanges game points for Kirava points. */
+export function GamesConvertPoint({ navigation }: ScreenProps) {
+  const { game, error, refetch } = useGameProfile()
+  const rate = useRateQuery()
+  const [amount, setAmount] = useState('')
+  const conversion = game && rate.data ? { rate: rate.data, profile: game.profile } : undefined
+  const problem = conversion && amountError(amount, conversion)
+  const isReady = Boolean(conversion) && !problem && Number(amount) > 0
+
+  const exchange = async () => {
+    try {
+      const gamesPoint = await convert(amount)
+      navigation.replace('RatingSuccess', { gamesPoint, fromConvert: true })
+    } catch (failure) {
+      defaultError((failure as { errors?: unknown }).errors ?? failure)
+      // The points may be exchanged all the same: whoever tries again sees what is left.
+      void refetch()
+    }
+  }
+  const retry = () => Promise.all([refetch(), rate.refetch()])
+
+  return (
+    <FormTemplate
+      navigation={navigation}
+      headerOptions={{ title: 'Tukar Game Point ke Kirava', back: true }}
+      footerOptions={{ button: [{ text: 'TUKAR', full: true, disabled: !isReady, onPress: exchange }] }}
+    >
+      {conversion ? (
+        <ConvertPointForm amount={amount} onChange={setAmount} problem={problem} {...conversion} />
+      ) : (error ?? rate.error) ? (
+        <LoadFailed error={error ?? rate.error} onRetry={retry} />
+      ) : (
+        <Spinner style={styles.waiting} />
+      )}
+    </FormTemplate>
+  )
+}
+
+interface FormProps extends Conversion {
+  amount: string
+  onChange: (amount: string) => void
+  problem?: string
+}
+
+function ConvertPointForm({ amount, onChange, problem, ...conversion }: FormProps) {
+  const gained = Math.round(conversion.rate * Number(amount))
+  return (
+    <View style={styles.form}>
+      <Input
+        label="Jumlah Poin"
+        placeholder="0"
+        keyboardType="phone-pad"
+        value={amount}
+        onChangeText={onChange}
+        error={problem}
+      />
+      {problem ? null : (
+        <Text size12 style={styles.balance}>
+          {`Kamu memiliki ${conversion.profile.coin} Poin Game`}
+        </Text>
+      )}
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        role="radiogroup"
+        aria-label="Pilihan cepat"
+        style={styles.presets}
+        contentContainerStyle={styles.chips}
+      >
+        {presetsOf(conversion)
+          .map(String)
+          .map((preset) => (
+            <BaseTouch
+              key={preset}
+              role="radio"
+              aria-checked={preset === amount}
+              onPress={() => onChange(preset === amount ? '' : preset)}
+              style={[styles.chip, preset === amount && styles.chosen]}
+            >
+              <Text semibold size14 black>
+                {preset}
+              </Text>
+            </BaseTouch>
+          ))}
+      </ScrollView>
+      {!problem && gained > 0 ? (
+        <View style={styles.preview}>
+          <Img name="iconKirava" resizeMode="contain" style={styles.coin} />
+          <Text size13 black style={appStyles.flex1}>
+            Kirava poin yang akan kamu dapat
+          </Text>
+          <Text bold size16 black>{`${formatPrice(gained, '', '0')} Poin`}</Text>
+        </View>
+      ) : null}
+    </View>
+  )
+}
+
+const { gutter, rounded } = appMetrics
+const { main, white, softGray, softYellow } = appColors.collection
+
+const styles = StyleSheet.create({
+  waiting: { marginTop: gutter.extraLarge },
+  form: { gap: gutter.base, padding: gutter.base, paddingTop: gutter.large },
+  balance: { marginTop: -gutter.base, textAlign: 'right' },
+  // They scroll under the page's edges.
+  presets: { flexGrow: 0, marginHorizontal: -gutter.base },
+  chips: { gap: gutter.small, paddingHorizontal: gutter.base, paddingVertical: gutter.extraSmall },
+  chip: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minWidth: 64,
+    minHeight: 44,
+    paddingHorizontal: gutter.base,
+    borderWidth: 1,
+    borderColor: softGray,
+    borderRadius: 22,
+    backgroundColor: white,
+  },
+  chosen: { borderWidth: 2, borderColor: main },
+  preview: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: gutter.base,
+    borderRadius: rounded.large,
+    backgroundColor: softYellow,
+  },
+  coin: { width: 32, height: 32 },
+})

@@ -1,0 +1,157 @@
+import { useEffect, useEffectEvent } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { RootNavigation } from '@/data/navigation/root'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { formatPrice } from '@/helpers/numbers'
+import { normalizeBoolean } from '@/helpers/params'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { Img } from '@/ui/pictures/Img'
+import { HorizontalScroll } from '@/ui/scrolling/HorizontalScroll'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import type { GameLandingParams } from '../params'
+import { DailyChallengeDetail } from '../quiz/Trivia'
+import { type GameTab, useGame } from '../useGame'
+import { DailyChallengeLandingRef } from './DailyChallengeScreen'
+import { DailyCheckInLanding } from './DailyCheckInLanding'
+import { GameSeruLandingRef } from './GameSeruLanding'
+
+const INSIDE = { hideHeader: true, disableBottomSAV: true }
+
+/** Everything that can be played, under one row of tabs. */
+export function GameLanding({ navigation, route }: ScreenProps<GameLandingParams>) {
+  const game = useGame()
+  const { activeGame, gameTabs, gameProfile, gameList, handleToggleGame } = game
+  const hasPoints = normalizeBoolean(useMdConfig().games?.isShow)
+  const forgetTab = useAskedTab({ navigation, route }, game)
+
+  return (
+    <BaseTemplate
+      navigation={navigation}
+      headerOptions={{
+        headerType: 'base',
+        title: 'Games',
+        back: true,
+        centerTitle: true,
+        customBG: true,
+        customRightIcon: hasPoints ? <Points coin={gameProfile?.coin} /> : undefined,
+      }}
+    >
+      <View>
+        <HorizontalScroll role="tablist" style={styles.tabs} contentContainerStyle={styles.row}>
+          {gameTabs.map((tab) => (
+            <Tab
+              key={tab.id}
+              tab={tab}
+              onPress={() => {
+                forgetTab()
+                handleToggleGame(tab)
+              }}
+            />
+          ))}
+        </HorizontalScroll>
+      </View>
+      {activeGame === 'dailyCheckIn' ? <DailyCheckInLanding navigation={navigation} {...INSIDE} /> : null}
+      {activeGame === 'dailyChallenge' ? (
+        <DailyChallengeLandingRef navigation={navigation} route={route} goBackTo="GameLanding" {...INSIDE} />
+      ) : null}
+      {activeGame === 'trivia' ? (
+        <DailyChallengeDetail
+          navigation={navigation}
+          callbackEmptyQuestions={() => game.setActiveGame('dailyChallenge')}
+          {...INSIDE}
+        />
+      ) : null}
+      {activeGame === 'gameSeru' ? <GameSeruLandingRef gameList={gameList} /> : null}
+    </BaseTemplate>
+  )
+}
+
+/**
+ * Opens the tab that the route names, at each arrival: a quest leads back here from above. Whether there is a check-in
+ * is known late; whoever has chosen something else meanwhile stays there.
+ */
+function useAskedTab({ navigation, route }: ScreenProps<GameLandingParams>, game: ReturnType<typeof useGame>) {
+  const { isCheckInKnown, gameTabs, handleToggleGame } = game
+  const tabIndex = route.params?.tabIndex
+  const forget = () => {
+    if (tabIndex !== undefined) navigation.setParams({ tabIndex: undefined })
+  }
+  const open = useEffectEvent(() => {
+    const tab = gameTabs.find(({ id }) => id === Number(tabIndex))
+    if (tabIndex === undefined || (!tab && !isCheckInKnown)) return
+    forget()
+    if (tab) handleToggleGame(tab)
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the check-in is the one tab that comes late
+  useEffect(() => open(), [tabIndex, isCheckInKnown])
+  return forget
+}
+
+/** More digits than this leave no room beside the title. */
+const ROOM = 9
+
+function Points({ coin }: { coin?: number }) {
+  const amount = formatPrice(coin, '', '0')
+  return (
+    <BaseTouch
+      accessibilityLabel={`Poin Game ${amount}`}
+      hitSlop={8}
+      onPress={() => RootNavigation.navigate('ConvertPointLanding')}
+      style={styles.points}
+    >
+      <SvgIcon name="iconCrownMini" size={16} />
+      {amount.length > ROOM ? null : (
+        <Text white size12>
+          Poin
+        </Text>
+      )}
+      <Text bold white size12>
+        {amount}
+      </Text>
+    </BaseTouch>
+  )
+}
+
+const Tab = ({ tab: { type, label, icon, active }, onPress }: { tab: GameTab; onPress: () => void }) => (
+  <BaseTouch
+    role="tab"
+    aria-selected={active}
+    accessibilityLabel={label.replace('\n', ' ')}
+    onPress={onPress}
+    style={styles.tab}
+  >
+    <Img name={icon} resizeMode="contain" style={styles.icon} />
+    {type === 'dailyCheckIn' ? (
+      <Img name="textDailyCheckIn" resizeMode="contain" style={[styles.lettering, !active && styles.pale]} />
+    ) : (
+      <Text black center size12 semibold={active} medium={!active} numberOfLines={2} style={!active && styles.pale}>
+        {label}
+      </Text>
+    )}
+  </BaseTouch>
+)
+
+const { gutter } = appMetrics
+const { orange_v2, white } = appColors.collection
+
+const styles = StyleSheet.create({
+  tabs: { backgroundColor: white, ...appStyles.boxShadowSoft },
+  row: { flexGrow: 1, justifyContent: 'space-around', paddingHorizontal: gutter.small, paddingVertical: 12 },
+  tab: { width: 76, alignItems: 'center', gap: 6 },
+  icon: { width: 60, height: 60 },
+  lettering: { width: 60, height: 34 },
+  pale: { opacity: 0.5 },
+  points: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    minHeight: 30,
+    paddingHorizontal: 10,
+    borderRadius: 15,
+    backgroundColor: orange_v2,
+  },
+})

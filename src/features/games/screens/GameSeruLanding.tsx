@@ -1,0 +1,89 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback } from 'react'
+import { FlatList, StyleSheet, View } from 'react-native'
+import { useGameQuery } from '@/data/queries/gamification'
+import type { GameItem } from '@/data/records/games/game'
+import { isUrl } from '@/helpers/texts'
+import { Button } from '@/ui/buttons/Button'
+import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { Text } from '@/ui/kit/Text'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { Img } from '@/ui/pictures/Img'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { openGame } from '../web/openGame'
+
+/** The web games. Opened as a page of its own it asks for them by itself. */
+export function GameSeruLandingRef({ gameList }: { gameList?: GameItem[] }) {
+  const { data: reply, error, isFetching, refetch } = useGameQuery()
+  const isOwnPage = !gameList
+  useFocusEffect(useCallback(() => void (isOwnPage && refetch()), [isOwnPage, refetch]))
+  const games = gameList ?? reply?.data?.data?.games ?? []
+
+  return (
+    <BaseTemplate headerOptions={isOwnPage ? { title: 'Games', back: true } : null} disableBottomSAV darkWhite>
+      <FlatList
+        data={games}
+        numColumns={2}
+        keyExtractor={({ id }) => `game_${id}`}
+        renderItem={({ item }) => <GameCard game={item} />}
+        columnWrapperStyle={styles.row}
+        contentContainerStyle={styles.list}
+        ListHeaderComponent={
+          <View style={styles.heading}>
+            <Text bold black size18 role="heading">
+              Mau main apa hari ini?
+            </Text>
+            <Text size14 numberOfLines={2}>
+              Ikuti tantangan dan menangkan beragam Kiravapoin setiap hari.
+            </Text>
+          </View>
+        }
+        ListEmptyComponent={
+          isFetching ? null : error && !reply ? (
+            <LoadFailed error={error} onRetry={refetch} />
+          ) : (
+            <CardEmpty imageName="gameSeruInactive" text="Belum ada game untuk dimainkan" />
+          )
+        }
+      />
+    </BaseTemplate>
+  )
+}
+
+function GameCard({ game }: { game: GameItem }) {
+  const { name, image_url: image } = game
+  return (
+    <View style={styles.card}>
+      <Img name={image} isURL={isUrl(image)} alt={name} resizeMode="cover" style={styles.picture} />
+      <Button
+        small
+        text="MULAI"
+        accessibilityLabel={`Mulai ${name}`}
+        hitSlop={8}
+        onPress={() => openGame(game)}
+        style={styles.button}
+      />
+    </View>
+  )
+}
+
+const { gutter, rounded, screenWidth } = appMetrics
+const SIDE = screenWidth / 2 - 1.5 * gutter.base
+
+const styles = StyleSheet.create({
+  list: { padding: gutter.base, gap: gutter.base },
+  row: { gap: gutter.base },
+  heading: { gap: gutter.extraSmall },
+  card: {
+    width: SIDE,
+    height: SIDE,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    borderRadius: rounded.large,
+    backgroundColor: appColors.collection.white,
+    ...appStyles.boxShadowSoft,
+  },
+  picture: { ...StyleSheet.absoluteFill, width: SIDE, height: SIDE, borderRadius: rounded.large },
+  button: { width: 100, height: 30, minHeight: 30, marginBottom: 12, alignSelf: 'center' },
+})

@@ -1,0 +1,105 @@
+import { useQuery } from '@tanstack/react-query'
+import { useEffect, useEffectEvent } from 'react'
+import { StyleSheet } from 'react-native'
+import { blocking, blockingAtFirst } from '@/data/blocking'
+import { FETCH } from '@/data/fetch'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { defaultError, errorTexts } from '@/data/popups'
+import { afterModal, showModal } from '@/data/queue'
+import { normalizeBoolean } from '@/helpers/params'
+import { Text } from '@/ui/kit/Text'
+import { Img } from '@/ui/pictures/Img'
+import { PointReward, RewardCard, SurveyInvitation } from '../surveys/SurveyInvitation'
+
+type Id = number | string
+
+const POINTS = '1'
+const VOUCHER = '2'
+
+const loadSurvey = blockingAtFirst(
+  async (id: Id) => (await FETCH.getOnlineSurvey({ requestName: 'getOnlineSurvey' }, undefined, id)).data,
+)
+/** The survey's last page names the voucher, so nobody sets out before its name is there. */
+const loadVoucher = blockingAtFirst(
+  async (id: Id) =>
+    (await FETCH.getVoucherDetail({ requestName: 'voucherDetail', saveToredux: false }, undefined, id)).data?.name ??
+    '',
+)
+const begin = blocking(
+  async (survey_id: Id) =>
+    (await FETCH.startSurvey({ requestName: 'startSurvey', saveToredux: false }, { survey_id })).data,
+)
+
+/** Invites to a survey whose questions stand on an outside web page. */
+export function OnlineSurveyLanding({ navigation, route }: ScreenProps<{ id?: Id } | undefined>) {
+  const id = route.params?.id ?? '0'
+  const { data: survey, error } = useQuery({
+    queryKey: ['onlineSurvey', String(id)],
+    queryFn: () => loadSurvey(id),
+    // Coming back to the app neither covers the page nor, without a network, closes it.
+    staleTime: Number.POSITIVE_INFINITY,
+    gcTime: 0,
+  })
+  const voucherId = survey?.reward_type === VOUCHER ? survey.voucher_id : undefined
+  const { data: voucherName = '' } = useQuery({
+    queryKey: ['onlineSurvey', 'voucher', voucherId],
+    queryFn: () => loadVoucher(voucherId ?? ''),
+    enabled: Boolean(voucherId),
+    staleTime: Number.POSITIVE_INFINITY,
+  })
+
+  const fail = useEffectEvent((reason: unknown) => {
+    const { title, text } = errorTexts(reason)
+    showModal({
+      title,
+      text,
+      iconName: 'iconFail',
+      buttonText: 'Ok',
+      onButtonPress: () => afterModal(() => navigation.goBack()),
+    })
+  })
+  useEffect(() => {
+    if (error) fail(error)
+  }, [error])
+
+  const { title, reward_type: rewardType = POINTS, point: pointGained = '0' } = survey ?? {}
+  const isGetBenefit = normalizeBoolean(survey?.is_show_reward)
+  const start = async () => {
+    try {
+      const signature = (await begin(id))?.signature ?? ''
+      const reward = { isGetBenefit, rewardType, pointGained, voucherName }
+      navigation.replace('OnlineSurveyWebview', { url: survey?.survey_url, title, surveyId: id, signature, ...reward })
+    } catch (reason) {
+      defaultError(reason)
+    }
+  }
+
+  return (
+    <SurveyInvitation
+      navigation={navigation}
+      slogan={'Bantu kami\nmengerti kamu\nlebih baik'}
+      title={title}
+      lastDay={survey?.end_date ?? ''}
+      text="Kami menghargai waktu yang kamu luangkan untuk mengisi survei ini. Mohon mengisi survei hingga pertanyaan terakhir ya."
+      reward={
+        isGetBenefit ? (
+          <RewardCard title="Kamu yang beruntung akan mendapatkan">
+            {rewardType === POINTS ? (
+              <PointReward points={pointGained} />
+            ) : (
+              <>
+                <Img name="voucher-bonus" resizeMode="contain" alt="" style={styles.voucher} />
+                <Text bold size20 black>
+                  Voucher
+                </Text>
+              </>
+            )}
+          </RewardCard>
+        ) : null
+      }
+      button={{ text: 'Klik Untuk Isi Survey!', disabled: !survey, isLoading: !survey && !error, onPress: start }}
+    />
+  )
+}
+
+const styles = StyleSheet.create({ voucher: { width: 48, height: 32 } })

@@ -1,0 +1,97 @@
+import { useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { blocking } from '@/data/blocking'
+import { FETCH } from '@/data/fetch'
+import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
+import { pointsChanged } from '@/data/queries/points'
+import { sendOnce } from '@/data/request/once'
+import { WebPage } from '@/device/screen/webview'
+import { buildConfig } from '@/device/system/build'
+import { NavType } from '@/helpers/enums'
+import { NotOpened } from '@/ui/fallbacks/NotOpened'
+import { Spinner } from '@/ui/kit/Spinner'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { isSubmitted, SUBMIT_DETECTOR } from '../surveys/detector'
+import type { OnlineSurveyFormParams, OnlineSurveyReward } from '../surveys/params'
+import { thanks } from '../surveys/thanks'
+
+const saveOnce = sendOnce((answered: { survey_id: number | string; signature: string }, header) =>
+  FETCH.saveOnlineSurveyAnswer({ requestName: 'saveOnlineSurveyAnswer', header }, answered),
+)
+const save = blocking(async (survey_id: number | string, signature: string) => {
+  await saveOnce({ survey_id, signature })
+  void pointsChanged()
+})
+
+/** The outside form. Once it was sent, the reward follows. */
+export function OnlineSurveyWebview({ navigation, route }: ScreenProps<OnlineSurveyFormParams>) {
+  const {
+    url = buildConfig.shareTarget,
+    title = 'Title',
+    surveyId = '0',
+    signature = '',
+    ...reward
+  } = route.params ?? {}
+  const wasSent = useRef(false)
+  const [unsaved, setUnsaved] = useState(false)
+  const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading')
+
+  const complete = async () => {
+    try {
+      await save(surveyId, signature)
+      goOn(navigation, reward)
+    } catch (error) {
+      // The form can't be sent twice, but its completion can be reported again.
+      setUnsaved(true)
+      defaultError(error)
+    }
+  }
+  const listen = (message: string) => {
+    if (wasSent.current || !isSubmitted(message)) return
+    wasSent.current = true
+    void complete()
+  }
+
+  return (
+    <FormTemplate
+      navigation={navigation}
+      disableScroll
+      headerOptions={{ title, back: true }}
+      footerOptions={unsaved ? { button: [{ text: 'Coba Lagi', full: true, onPress: complete }] } : null}
+    >
+      <View style={styles.page}>
+        {state === 'failed' ? (
+          <NotOpened onRetry={() => setState('loading')} />
+        ) : (
+          <WebPage
+            url={url}
+            script={SUBMIT_DETECTOR}
+            onMessage={listen}
+            onLoadEnd={() => setState((now) => (now === 'failed' ? now : 'shown'))}
+            onLoadError={() => setState('failed')}
+          />
+        )}
+        {state === 'loading' ? <Spinner style={styles.waiting} /> : null}
+      </View>
+    </FormTemplate>
+  )
+}
+
+function goOn(
+  navigation: ScreenNavigation,
+  { isGetBenefit, rewardType, pointGained, voucherName }: OnlineSurveyReward,
+) {
+  if (!isGetBenefit) navigation.replace('GlobalConfirmationContainer', thanks)
+  else if (rewardType === '2') navigation.replace('SuccessOnlineSurvey', { voucherName })
+  else
+    navigation.replace('GotPoint', {
+      point: pointGained,
+      customNavigate: { navType: NavType.REPLACE, nextPage: 'GlobalConfirmationContainer', nextParams: thanks },
+    })
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  waiting: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+})

@@ -1,0 +1,175 @@
+import { useEffect, useRef } from 'react'
+import { type ScrollView, StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { RootNavigation } from '@/data/navigation/root'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import type { PersonalityQuestion } from '@/data/records/games/quiz'
+import { PersonalityAnswerType, PersonalityQuestionType } from '@/helpers/enums'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { Button } from '@/ui/buttons/Button'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Spinner } from '@/ui/kit/Spinner'
+import { Text } from '@/ui/kit/Text'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { FooterBar } from '@/ui/pages/FooterBar'
+import { Img } from '@/ui/pictures/Img'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { ChoiceCard, ChoiceTile } from '../quiz/ChoiceCard'
+import { useQuiz } from '../quiz/usePersonalityQuiz'
+
+/** Questions, one at a time, that tell what kind of rider somebody is. */
+export function LandingPersonalityQuizV2({
+  navigation,
+}: ScreenProps<{ personalityQuizQuestion?: unknown } | undefined>) {
+  const quiz = useQuiz((badge) => navigation.replace('ResultQuiz', { badge }))
+  const { query, index, count, question, answer } = quiz
+  const isAnswered = query.isSuccess && !count
+  useEffect(() => {
+    if (isAnswered) thank()
+  }, [isAnswered])
+  const page = useRef<ScrollView>(null)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each question starts at its top
+  useEffect(() => page.current?.scrollTo({ y: 0, animated: false }), [index])
+
+  return (
+    <BaseTemplate
+      navigation={navigation}
+      darkWhite
+      disableBottomSAV
+      scrolling
+      scrollViewRef={page}
+      headerOptions={{
+        title: 'Personality Quiz',
+        back: true,
+        backIcon: 'iconCloseSmallWhite',
+        noShadow: true,
+        customRightIcon: <Text semibold size14 white>{`${index + 1} / ${count || '-'}`}</Text>,
+      }}
+      footer={
+        <FooterBar backgroundColor={white}>
+          <View style={styles.footer}>
+            {index > 0 ? (
+              <BaseTouch accessibilityLabel="Pertanyaan sebelumnya" hitSlop={4} onPress={quiz.back} style={styles.back}>
+                <SvgIcon name="iconRightArrow" size={20} color={main} style={styles.turned} />
+              </BaseTouch>
+            ) : null}
+            <View style={appStyles.flex1}>
+              <Button full text="LANJUT" disabled={answer === undefined} onPress={quiz.next} />
+            </View>
+          </View>
+        </FooterBar>
+      }
+    >
+      {query.isError ? <LoadFailed error={query.error} onRetry={query.refetch} /> : null}
+      {query.isPending ? <Spinner style={styles.waiting} /> : null}
+      {question ? (
+        <>
+          <Question {...question} />
+          <Answers question={question} chosen={answer} onChoose={quiz.choose} />
+        </>
+      ) : null}
+    </BaseTemplate>
+  )
+}
+
+function Question({ question, question_type, question_image }: PersonalityQuestion) {
+  const hasPicture = Boolean(question_type && question_type !== PersonalityQuestionType.TEXT && question_image)
+  return (
+    <View>
+      <View style={[styles.question, hasPicture && styles.abovePicture]}>
+        {question ? (
+          <Text semibold size20 white role="heading" aria-level={2}>
+            {question}
+          </Text>
+        ) : null}
+      </View>
+      {hasPicture ? <Img isURL name={question_image} resizeMode="cover" style={styles.picture} /> : null}
+    </View>
+  )
+}
+
+interface AnswersProps {
+  question: PersonalityQuestion
+  chosen?: number
+  onChoose: (answer: number) => void
+}
+
+function Answers({ question: { answers, question }, chosen, onChoose }: AnswersProps) {
+  const { IMAGE, IMAGE_AND_TEXT, TEXT } = PersonalityAnswerType
+  const type = answers[0]?.answer_type ?? TEXT
+  return (
+    <View role="radiogroup" aria-label={question} style={type === IMAGE ? styles.grid : styles.column}>
+      {answers.map(({ id, answer, answer_image }, at) => {
+        const choice = { isChosen: id === chosen, onPress: () => onChoose(id) }
+        return type === IMAGE ? (
+          <ChoiceTile key={id} {...choice} image={answer_image} label={answer || `Gambar ${at + 1}`} />
+        ) : (
+          <ChoiceCard
+            key={id}
+            {...choice}
+            label={answer}
+            image={type === IMAGE_AND_TEXT ? answer_image : undefined}
+            icon="iconActive_v2"
+          />
+        )
+      })}
+    </View>
+  )
+}
+
+/** Whoever has answered everything needs no empty page. */
+const thank = () =>
+  showModal({
+    title: 'Terima kasih telah menjawab pertanyaan Personality Quiz',
+    text: '',
+    iconName: 'iconPersonalityQuizV2',
+    iconStyle: { width: THANKS, height: THANKS },
+    resizeMode: 'contain',
+    buttonText: 'OK',
+    onButtonPress: () => {
+      hideModal()
+      afterModal(() => RootNavigation.navigate('Dashboard'))
+    },
+  })
+
+const { gutter, rounded, screenWidth } = appMetrics
+const { main, white, softGray } = appColors.collection
+const OVERLAP = 80
+/** As large as the popup allows. */
+const THANKS = screenWidth * 0.7
+const PICTURE = screenWidth - 48
+
+const styles = StyleSheet.create({
+  waiting: { marginTop: gutter.extraLarge },
+  question: {
+    padding: gutter.large,
+    paddingTop: gutter.base,
+    borderBottomLeftRadius: 40,
+    backgroundColor: main,
+  },
+  abovePicture: { paddingBottom: gutter.large + OVERLAP },
+  picture: {
+    alignSelf: 'center',
+    width: PICTURE,
+    height: PICTURE * 0.6,
+    marginTop: -OVERLAP,
+    borderWidth: 1,
+    borderColor: softGray,
+    borderRadius: rounded.large,
+    backgroundColor: white,
+  },
+  column: { gap: 12, padding: gutter.base, paddingTop: gutter.large },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: gutter.base, padding: gutter.base, paddingTop: gutter.large },
+  footer: { flexDirection: 'row', alignItems: 'center', gap: gutter.base, padding: gutter.base },
+  back: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 40,
+    height: 40,
+    borderWidth: 1,
+    borderColor: main,
+    borderRadius: rounded.base,
+  },
+  turned: { transform: [{ rotate: '180deg' }] },
+})

@@ -1,0 +1,99 @@
+import { useEffect } from 'react'
+import { FlatList, StyleSheet } from 'react-native'
+import { usePull } from '@/data/hooks/usePull'
+import type { ScreenProps } from '@/data/navigation/feature'
+import type { PromoQuest } from '@/data/records/games/quest'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
+import { normalizeBoolean } from '@/helpers/params'
+import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { Spinner } from '@/ui/kit/Spinner'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { RefreshControl } from '@/ui/scrolling/RefreshControl'
+import { Tab, Tabs } from '@/ui/tabs/Tabs'
+import { appMetrics } from '@/ui/theme'
+import { useFinishedQuestsQuery, useRunningQuestsQuery } from '../quests/api'
+import { CardPromoQuest } from '../quests/CardPromoQuest'
+import { daysLeft } from '../quests/rules'
+
+/** The quests that run, and those that are over. */
+export function PromoQuestLandingContainer({ navigation }: ScreenProps) {
+  const running = useRunningQuestsQuery()
+  const finished = useFinishedQuestsQuery()
+  const refresh = () => Promise.all([running.refetch(), finished.refetch()])
+  useEffect(() => {
+    void appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.promoQuest)
+  }, [])
+
+  const shared = { refresh, onOpen: (id: number) => navigation.navigate('PromoQuestDetail', { id }) }
+  return (
+    <BaseTemplate
+      navigation={navigation}
+      darkWhite
+      disableBottomSAV
+      headerOptions={{ title: 'Promo Quest', back: true, hasTabs: true }}
+    >
+      <Tabs>
+        <Tab heading="Aktif">
+          <Quests
+            {...shared}
+            query={running}
+            timeLeft={({ end_date }) => daysLeft(end_date)}
+            empty="Tidak ada promo quest saat ini"
+          />
+        </Tab>
+        <Tab heading="Selesai">
+          <Quests {...shared} query={finished} timeLeft={() => '-'} empty="Belum ada promo quest yang selesai" />
+        </Tab>
+      </Tabs>
+    </BaseTemplate>
+  )
+}
+
+interface QuestsProps {
+  query: { data?: PromoQuest[]; error: unknown }
+  refresh: () => Promise<unknown>
+  timeLeft: (quest: PromoQuest) => number | string
+  empty: string
+  onOpen: (id: number) => void
+}
+
+function Quests({ query: { data, error }, refresh, timeLeft, empty, onOpen }: QuestsProps) {
+  const pull = usePull(refresh)
+  return (
+    <FlatList
+      data={data ?? []}
+      keyExtractor={({ id }) => String(id)}
+      contentContainerStyle={styles.list}
+      refreshControl={<RefreshControl {...pull} />}
+      renderItem={({ item }) => (
+        <CardPromoQuest
+          image={item.image}
+          title={item.title}
+          reward={item.reward_text}
+          timeLeft={timeLeft(item)}
+          currentProgress={item.total_quest_activity_completed}
+          totalProgress={item.total_quest_activity}
+          isExpired={normalizeBoolean(item.is_expired)}
+          onPressButton={() => onOpen(item.id)}
+        />
+      )}
+      ListEmptyComponent={
+        data ? (
+          <CardEmpty imageName="emptyPromoQuest" text={empty} />
+        ) : error ? (
+          <LoadFailed error={error} onRetry={refresh} />
+        ) : (
+          <Spinner style={styles.waiting} />
+        )
+      }
+    />
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 1, gap: gutter.base, padding: gutter.base, paddingBottom: gutter.extraLarge },
+  waiting: { marginTop: gutter.extraLarge },
+})

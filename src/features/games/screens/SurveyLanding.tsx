@@ -1,0 +1,72 @@
+import { useEffect, useEffectEvent } from 'react'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { isSurveyOver } from '@/data/navigationHelpers'
+import { errorTexts } from '@/data/popups'
+import { afterModal, showModal } from '@/data/queue'
+import type { SurveyState } from '@/data/records/games/survey'
+import { SurveyStatus, SurveyTrxType } from '@/helpers/enums'
+import { useSurveyQuery } from '../surveys/api'
+import type { SurveyLandingParams } from '../surveys/params'
+import { phraseOf } from '../surveys/rules'
+import { PointReward, RewardCard, SurveyInvitation } from '../surveys/SurveyInvitation'
+
+const EXPIRED = {
+  title: 'Maaf, survei sudah kadaluwarsa',
+  text: 'Survei kepuasan kamu sudah melewati batas waktu pengisian. Silakan mengisi di lain kesempatan ya.',
+  iconName: 'iconSuccess',
+}
+const FINISHED = {
+  title: 'Survei sudah diisi',
+  text: 'Kamu sudah mengisi survei kepuasan. Pengisian survei hanya bisa 1 kali',
+  iconName: 'iconSuccess',
+}
+
+const isOver = ({ exp_date, question_status }: SurveyState) =>
+  isSurveyOver(exp_date) || question_status === SurveyStatus.EXPIRED
+
+/** Asks how a transaction went. One that was begun goes on where it was left. */
+export function SurveyLanding({ navigation, route }: ScreenProps<SurveyLandingParams>) {
+  const { trx_id, type = SurveyTrxType.h2, paramRes } = route.params ?? {}
+  const { data: survey, error } = useSurveyQuery({ survey_type: type, type_id: trx_id ?? undefined }, paramRes)
+
+  const start = () => navigation.replace('SurveyQuestion', { lastQuestion: survey, trx_id, survey_type: type })
+  const leave = (notice: { title: string; text: string; iconName: string }) =>
+    showModal({
+      ...notice,
+      buttonText: 'Ok',
+      onButtonPress: () => afterModal(() => navigation.goBack()),
+    })
+  const handle = useEffectEvent((found: SurveyState) => {
+    if (isOver(found)) leave(EXPIRED)
+    else if (found.question_status === SurveyStatus.FINISHED) leave(FINISHED)
+    else if (found.question_status === SurveyStatus.ON_PROGRESS) start()
+  })
+  const fail = useEffectEvent((reason: unknown) =>
+    leave({ title: errorTexts(reason).text, text: '', iconName: 'iconFail' }),
+  )
+  useEffect(() => {
+    if (survey) handle(survey)
+  }, [survey])
+  useEffect(() => {
+    if (error) fail(error)
+  }, [error])
+
+  const points = survey?.point_gained
+  return (
+    <SurveyInvitation
+      navigation={navigation}
+      slogan={'Bantu kami\njadi lebih baik'}
+      title={`Yuk isi survei kepuasanmu terkait ${phraseOf(type)}!`}
+      lastDay={survey?.exp_date || undefined}
+      text="Pengisian survei hanya 5-8 menit loh. Mohon mengisi survei hingga pertanyaan terakhir ya."
+      reward={
+        points && points !== '0' ? (
+          <RewardCard title="Setelah mengisi kamu akan mendapat">
+            <PointReward points={points} />
+          </RewardCard>
+        ) : null
+      }
+      button={{ text: 'MULAI', disabled: !survey, isLoading: !survey && !error, onPress: start }}
+    />
+  )
+}

@@ -1,0 +1,120 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
+import { NavType, SurveyQType, SurveyStatus, SurveyTrxType } from '@/helpers/enums'
+import { sanitizer } from '@/helpers/sanitizer'
+import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
+import { Textarea } from '@/ui/fields/Textarea'
+import { Text } from '@/ui/kit/Text'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { ChoiceCard } from '../quiz/ChoiceCard'
+import { saveAnswer } from '../surveys/api'
+import type { SurveyQuestionParams } from '../surveys/params'
+import { answerOf, asksForText, choose, type Draft, isAnswered } from '../surveys/rules'
+import { thanks } from '../surveys/thanks'
+
+const { SINGLE, MULTIPLE, FREE_TEXT } = SurveyQType
+const HINTS: Record<string, string> = { [MULTIPLE]: 'Jawaban bisa lebih dari 1', [SINGLE]: 'Jawaban hanya 1' }
+const LONGEST = 255
+const EMPTY: Draft = { chosen: [], text: '' }
+
+/** One question after the other; each answer is sent at once, and the backend says what comes next. */
+export function SurveyQuestions({ navigation, route }: ScreenProps<SurveyQuestionParams>) {
+  const { lastQuestion, trx_id, survey_type = SurveyTrxType.h2 } = route.params ?? {}
+  const [survey, setSurvey] = useState(lastQuestion)
+  const [draft, setDraft] = useState(EMPTY)
+  const question = survey?.question_detail
+
+  const send = async () => {
+    if (!survey || !question) return
+    try {
+      const next = await saveAnswer({
+        survey_id: survey.survey_id,
+        question_id: question.question_id,
+        ...answerOf(question, draft),
+        type_id: trx_id ?? undefined,
+        survey_type,
+      })
+      if (next.question_status === SurveyStatus.FINISHED) return finish(navigation, survey.point_gained)
+      setSurvey(next)
+      setDraft(EMPTY)
+    } catch (error) {
+      defaultError(error)
+    }
+  }
+
+  return (
+    <FormTemplate
+      navigation={navigation}
+      darkWhite
+      headerOptions={{ title: 'Isi Survei', back: true, backIcon: 'iconCloseSmallWhite' }}
+      footerOptions={{
+        button: [{ text: 'LANJUT', full: true, disabled: !isAnswered(question, draft), onPress: send }],
+      }}
+    >
+      {question ? (
+        <View style={styles.page}>
+          <View style={styles.question}>
+            <Text semibold size18 black role="heading" aria-level={2}>
+              {question.question}
+            </Text>
+            {question.type && HINTS[question.type] ? <Text size12>{HINTS[question.type]}</Text> : null}
+          </View>
+          {question.type === FREE_TEXT
+            ? null
+            : question.answers?.map(({ answer_id, answer_string }) => (
+                <ChoiceCard
+                  key={answer_id}
+                  label={answer_string}
+                  multiple={question.type === MULTIPLE}
+                  icon={question.type === SINGLE ? 'checkCircle' : 'checkSquare'}
+                  isChosen={draft.chosen.includes(answer_id)}
+                  onPress={() => setDraft({ ...draft, chosen: choose(question, draft.chosen, answer_id) })}
+                />
+              ))}
+          {asksForText(question, draft.chosen) ? (
+            <Textarea
+              showCounter
+              placeholder="Isi jawabanmu..."
+              maxLength={LONGEST}
+              textAreaHeight={84}
+              value={draft.text}
+              onChangeText={(text) => setDraft({ ...draft, text: sanitizer.sanitizeTextArea(text).slice(0, LONGEST) })}
+              containerStyle={styles.area}
+            />
+          ) : null}
+        </View>
+      ) : (
+        <CardEmpty imageName="emptyServices" text="Belum ada pertanyaan untuk kamu" />
+      )}
+    </FormTemplate>
+  )
+}
+
+/** Thanks first, then the points, then home. */
+const finish = (navigation: ScreenNavigation, point = '0') =>
+  navigation.replace('GlobalConfirmationContainer', {
+    ...thanks,
+    nextNavigation: {
+      navType: NavType.REPLACE,
+      nextPage: 'GotPoint',
+      nextParams: { point, customNavigate: { navType: NavType.RESET, nextPage: 'Dashboard' } },
+    },
+  })
+
+const { gutter, rounded } = appMetrics
+const { white } = appColors.collection
+
+const styles = StyleSheet.create({
+  page: { gap: 12, padding: gutter.base },
+  question: { gap: gutter.extraSmall, marginBottom: gutter.extraSmall },
+  area: {
+    marginBottom: 0,
+    padding: gutter.base,
+    borderRadius: rounded.large,
+    backgroundColor: white,
+    ...appStyles.boxShadowSoft,
+  },
+})

@@ -1,0 +1,185 @@
+import { useQuery } from '@tanstack/react-query'
+import { type ReactNode, type RefObject, useEffect, useRef, useState } from 'react'
+import { Animated, StatusBar, StyleSheet, View } from 'react-native'
+import { blockingAtFirst } from '@/data/blocking'
+import { FETCH } from '@/data/fetch'
+import { useCaptureAndShare } from '@/data/media'
+import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
+import { useProfile } from '@/data/queries/useProfile'
+import { useUserFlow } from '@/data/queries/useUserFlow'
+import { buildConfig } from '@/device/system/build'
+import { PagedRow } from '@/ui/carousels/PagedRow'
+import { Pagination } from '@/ui/carousels/Pagination'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { HeaderIcon } from '@/ui/headers/HeaderButtons'
+import { useInsets } from '@/ui/kit/SafeArea'
+import { Spinner } from '@/ui/kit/Spinner'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { PageFrame } from '@/ui/pages/PageFrame'
+import { Img } from '@/ui/pictures/Img'
+import { ShareContainer } from '@/ui/sharing/ShareContainer'
+import { appColors, appMetrics } from '@/ui/theme'
+import { JOURNEY_PERIODS, JourneySheetContainer, type JourneySheetHandle } from '../journey/JourneySheetContainer'
+import { NothingYet, PAGES, type Story } from '../journey/pages'
+import { Title, WhiteButton } from '../journey/parts'
+import { figuresOf, periodLabel } from '../journey/rules'
+
+const EACH = 10_000
+const LAST = PAGES.length - 1
+
+const loadSummary = blockingAtFirst(
+  async (range: number) =>
+    (await FETCH.getWrappedJourney({ requestName: 'wrappedJourney', saveToredux: false }, { range })).data ?? null,
+)
+
+/** What somebody did with the app over some time, told in a few pages that turn by themselves. */
+export function WrappedJourneyLandingContainer({ navigation }: ScreenProps) {
+  const days = useUserFlow().wrappedJourneyRange ?? 0
+  const profile = useProfile().data
+  const { data, error, isLoading, refetch } = useQuery({
+    queryKey: ['wrappedJourney', days],
+    queryFn: () => loadSummary(days),
+    enabled: days > 0,
+    // It is told once a visit: coming back to the app begins no second load over the open page.
+    staleTime: Number.POSITIVE_INFINITY,
+    gcTime: 0,
+  })
+  const [index, setIndex] = useState(0)
+  const view = useRef<View>(null)
+  const { captureImage, share, capture, captureView } = useCaptureAndShare(view)
+
+  if (error) {
+    return (
+      <BaseTemplate navigation={navigation} headerOptions={{ title: `${buildConfig.AppName} Journey`, back: true }}>
+        <LoadFailed error={error} onRetry={refetch} />
+      </BaseTemplate>
+    )
+  }
+  const figures = data && figuresOf(data)
+  const hasStory = Boolean(figures && figures.points > 0)
+  return (
+    <PageFrame bottom={false} style={styles.page}>
+      <StatusBar barStyle="light-content" />
+      {data && figures && hasStory ? (
+        <Pages
+          shown={view}
+          index={index}
+          onIndexChange={setIndex}
+          story={{
+            summary: data,
+            figures,
+            period: periodLabel(days),
+            name: profile?.name,
+            tier: profile?.user_loyalty?.tier_name,
+          }}
+        />
+      ) : (
+        <Ground number={1}>
+          {days > 0 ? null : <PeriodQuestion />}
+          {isLoading ? <Spinner color={white} /> : null}
+          {figures ? <NothingYet /> : null}
+        </Ground>
+      )}
+      <Controls navigation={navigation} onShare={hasStory && index < LAST ? captureView : undefined} />
+      <ShareContainer
+        showSheet={share.visible}
+        onSheetClose={share.close}
+        onUserTakeScreenshot={capture}
+        shareableTitle="Yuk Bagikan Sekarang"
+        shareableSubtitle="Kamu bisa bagikan ke teman dan komunitas kamu lho!"
+        shareableImgUrl={captureImage}
+        shareableMessage=""
+        IOSfileOnly
+      />
+    </PageFrame>
+  )
+}
+
+interface PagesProps {
+  /** Gets the page on display: a picture of the whole row would show its first. */
+  shown: RefObject<View | null>
+  story: Story
+  index: number
+  onIndexChange: (index: number) => void
+}
+
+function Pages({ shown, story, index, onIndexChange }: PagesProps) {
+  const { bottom } = useInsets()
+  const [scrollX] = useState(() => new Animated.Value(0))
+  return (
+    <>
+      <PagedRow
+        data={PAGES}
+        pageWidth={windowWidth}
+        keyOf={(_page, at) => String(at)}
+        renderPage={(Page, at) => (
+          <View ref={at === index ? shown : undefined} collapsable={false} style={styles.page}>
+            <Ground number={at + 1}>
+              <Page {...story} />
+            </Ground>
+          </View>
+        )}
+        // It ends with the last page.
+        interval={index < LAST ? EACH : undefined}
+        onIndexChange={onIndexChange}
+        scrollX={scrollX}
+        style={styles.page}
+        contentStyle={styles.pages}
+      />
+      <View style={[styles.dots, { bottom: bottom + gutter.large }]}>
+        <Pagination data={PAGES} scrollX={scrollX} width={windowWidth} maxLength={PAGES.length} />
+      </View>
+    </>
+  )
+}
+
+function Ground({ number, children }: { number: number; children: ReactNode }) {
+  const { top, bottom } = useInsets()
+  const room = { paddingTop: top + 72, paddingBottom: bottom + 72 }
+  return (
+    <Img background name={`bgWrappedJourney${number}`} resizeMode="cover" style={[styles.ground, room]}>
+      {children}
+    </Img>
+  )
+}
+
+function Controls({ navigation, onShare }: { navigation: ScreenNavigation; onShare?: () => void }) {
+  const { top } = useInsets()
+  return (
+    <View style={[styles.controls, { top }]}>
+      <HeaderIcon icon="iconBack" color={white} label="Kembali" onPress={() => navigation.goBack()} />
+      {onShare ? <HeaderIcon icon="iconShare" color={white} label="Bagikan" onPress={onShare} /> : null}
+    </View>
+  )
+}
+
+/** Whoever comes by a link has not said yet which time to tell of. */
+function PeriodQuestion() {
+  const sheet = useRef<JourneySheetHandle>(null)
+  useEffect(() => sheet.current?.open(), [])
+  return (
+    <>
+      <Title>{`${buildConfig.AppName} Journey`}</Title>
+      <WhiteButton text="Pilih Periode" onPress={() => sheet.current?.open()} />
+      <JourneySheetContainer ref={sheet} listMenu={JOURNEY_PERIODS} />
+    </>
+  )
+}
+
+const { gutter, windowWidth } = appMetrics
+const { white, main } = appColors.collection
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: main },
+  pages: { height: '100%' },
+  ground: { flex: 1, width: windowWidth, justifyContent: 'center', gap: gutter.base, paddingHorizontal: gutter.large },
+  dots: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
+  controls: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    padding: gutter.small,
+  },
+})

@@ -1,0 +1,19 @@
+import type { ScreenProps } from '@/data/navigation/feature'
+import { RootNavigation } from '@/data/navigation/root'
+import { moderateScale } from '@/device/screen/scale'
+import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
+
+const PICTURE = moderateScale(160)
+
+/** The guess counts, its stake was taken. */
+export const ZiruzSubmissionSuccess = ({ navigation }: ScreenProps) => (
+  <ConfirmationTemplate
+    navigation={navigation}
+    footerTransparent
+    imgName="submissionSent"
+    imgStyle={{ width: PICTURE, height: PICTURE }}
+    title="Tebakan skor kamu berhasil dikirim"
+    description="Poin kamu sudah terpotong. Silakan tunggu notifikasi informasi pemenangnya yaa!"
+    footerOptions={{ button: [{ text: 'OK', full: true, onPress: () => RootNavigation.reset('Dashboard') }] }}
+  />
+)

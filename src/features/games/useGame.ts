@@ -1,0 +1,74 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useEffect, useState } from 'react'
+import { RootNavigation } from '@/data/navigation/root'
+import { useGameQuery } from '@/data/queries/gamification'
+import { useDailyCheckinQuery } from '@/data/queries/useDailyCheckIn'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
+import { normalizeBoolean } from '@/helpers/params'
+
+export type GameType = 'dailyCheckIn' | 'dailyChallenge' | 'trivia' | 'promoQuest' | 'gameSeru'
+
+export interface GameTab {
+  /** The route parameter `tabIndex` that opens it. */
+  id: number
+  label: string
+  type: GameType
+  icon: string
+  active: boolean
+}
+
+interface Offer {
+  hasCheckIn: boolean
+  hasGames: boolean
+}
+
+const TABS: (Pick<GameTab, 'id' | 'label' | 'type' | 'icon'> & { isOffered?: (offer: Offer) => boolean })[] = [
+  {
+    id: 5,
+    type: 'dailyCheckIn',
+    label: 'Daily\nCheckIn',
+    icon: 'gameDailyCheckIn',
+    isOffered: ({ hasCheckIn }) => hasCheckIn,
+  },
+  { id: 0, type: 'dailyChallenge', label: 'Daily\nChallenge', icon: 'gameDailyChallenge' },
+  { id: 1, type: 'trivia', label: 'Trivia', icon: 'gameTrivia' },
+  { id: 2, type: 'promoQuest', label: 'Promo\nQuest', icon: 'gamePromoQuest' },
+  { id: 3, type: 'gameSeru', label: 'Games\nSeru', icon: 'gameSeru', isOffered: ({ hasGames }) => hasGames },
+]
+
+export const gameTabsOf = (active: GameType, offer: Offer): GameTab[] =>
+  TABS.filter(({ isOffered }) => isOffered?.(offer) ?? true).map(({ isOffered, icon, ...tab }) => ({
+    ...tab,
+    icon: icon + (tab.type === active ? 'Active' : 'Inactive'),
+    active: tab.type === active,
+  }))
+
+/** What there is to play, and which of it is open. With `isLogged` off nobody is told that it was opened. */
+export function useGame(isLogged = true) {
+  const [activeGame, setActiveGame] = useState<GameType>('dailyChallenge')
+  const checkIn = useDailyCheckinQuery()
+  const { data: reply, isLoading, refetch } = useGameQuery()
+  const hasGames = normalizeBoolean(useMdConfig().games?.isShow)
+  // A check-in that failed to load may well be there: its page tells.
+  const isShowDailyCheckIn = !checkIn.isLoading && checkIn.data?.data !== null
+
+  useFocusEffect(useCallback(() => void refetch(), [refetch]))
+  useEffect(() => {
+    const { dailyChallenge, triviaQuiz } = ANALYTICS_SCREEN_NAME
+    if (isLogged) void appInsights.userOpenScreen(activeGame === 'dailyChallenge' ? dailyChallenge : triviaQuiz)
+  }, [isLogged, activeGame])
+
+  return {
+    activeGame,
+    setActiveGame,
+    isLoading: checkIn.isLoading || isLoading,
+    isShowDailyCheckIn,
+    isCheckInKnown: !checkIn.isLoading,
+    gameProfile: reply?.data?.data?.profile,
+    gameList: reply?.data?.data?.games ?? [],
+    gameTabs: gameTabsOf(activeGame, { hasCheckIn: isShowDailyCheckIn, hasGames }),
+    handleToggleGame: ({ type }: Pick<GameTab, 'type'>) =>
+      type === 'promoQuest' ? RootNavigation.navigate('PromoQuestLanding') : setActiveGame(type),
+  }
+}

@@ -1,0 +1,71 @@
+import { StyleSheet, View } from 'react-native'
+import type { FaqCategory } from '@/data/records/help'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { Img } from '@/ui/pictures/Img'
+import { AutoSizeText } from '@/ui/texts/AutoSizeText'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
+
+interface Props {
+  topics: FaqCategory[]
+  onPress: (topic: FaqCategory) => void
+}
+
+/** The topics of the help centre as pictures, five in a row. */
+export const TopicTiles = ({ topics, onPress }: Props) => (
+  <View style={styles.grid}>
+    {topics.map((topic) => (
+      <BaseTouch key={topic.code} onPress={() => onPress(topic)} style={styles.tile}>
+        <View style={styles.ground}>
+          <Img name={topic.icon} isURL resizeMode="contain" style={styles.icon} />
+        </View>
+        <AutoSizeText
+          black
+          center
+          fontSize={sizeOf(topic.name)}
+          numberOfLines={topic.name.includes(' ') ? 2 : 1}
+          style={styles.name}
+        >
+          {topic.name}
+        </AutoSizeText>
+      </BaseTouch>
+    ))}
+  </View>
+)
+
+export const TopicTilesLoading = () => (
+  <View aria-busy accessibilityLabel="Memuat" style={styles.grid}>
+    {[1, 2, 3, 4, 5].map((tile) => (
+      <View key={tile} style={styles.tile}>
+        <CardWideSkeleton width={52} height={52} radius={rounded.large} />
+        <CardWideSkeleton width={48} height={12} />
+      </View>
+    ))}
+  </View>
+)
+
+const { gutter, rounded, windowWidth } = appMetrics
+const TILE = (windowWidth - gutter.base) / 5
+const MARGIN = 2
+/** Width of a letter, as a part of its size. */
+const LETTER = 0.63
+
+/** A long word gets smaller instead of being broken. */
+const sizeOf = (name: string) =>
+  Math.min(12, (TILE - 2 * MARGIN) / LETTER / Math.max(...name.split(' ').map(({ length }) => length)))
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: gutter.base, marginHorizontal: -gutter.small },
+  tile: { width: TILE, alignItems: 'center', gap: gutter.small, paddingHorizontal: MARGIN },
+  ground: {
+    ...appStyles.boxShadowSoft,
+    width: 52,
+    height: 52,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: rounded.large,
+    backgroundColor: appColors.collection.white,
+  },
+  name: { alignSelf: 'stretch' },
+  icon: { width: 35, height: 35 },
+})

@@ -1,0 +1,36 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { store } from '@/data/store'
+import { locationPickerSelector } from '@/data/store/selectors'
+import { showPopupLocation, useLocationPicker } from '@/features/location'
+import { keepHelp, setHelp, useHelp } from '../context'
+
+const hasRegion = () => Boolean(locationPickerSelector.getValidRegionData(store.getState())?.references_id)
+
+/** Answers depend on the place: at first the home location. Whoever has none is asked for one, once. */
+export function useHelpRegion(choose: () => void) {
+  const { data, loading } = useLocationPicker()
+  const { provinceSelected, citySelected } = useHelp()
+  const isFocused = useIsFocused()
+  const [isFresh, setFresh] = useState(false)
+  const wasAsked = useRef(false)
+
+  // What an earlier visit looked at says nothing about this one.
+  useEffect(() => {
+    setHelp({}).then(() => setFresh(true))
+  }, [])
+
+  const settle = useEffectEvent(() => {
+    if (hasRegion()) return keepHelp({ provinceSelected: data?.province, citySelected: data?.city })
+    if (wasAsked.current) return
+    wasAsked.current = true
+    showPopupLocation(choose, 'Untuk melanjutkan proses ini, silahkan pilih lokasi kamu terlebih dahulu yaa!')
+  })
+  // Pages that come here from elsewhere empty the choice when they close.
+  const isMissing = isFresh && isFocused && !loading && !citySelected
+  useEffect(() => {
+    if (isMissing) settle()
+  }, [isMissing])
+
+  return { provinceSelected, citySelected }
+}

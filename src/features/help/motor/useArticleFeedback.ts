@@ -1,0 +1,80 @@
+import { useState } from 'react'
+import { defaultError } from '@/data/popups'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import type { ArticleFeedback, FeedbackOption } from '@/data/records/help'
+import type { Failure } from '@/data/records/reply'
+import { Analytics } from '@/device/reports/analytics'
+import { useFeedback } from '../api'
+
+type Id = FeedbackOption['id']
+type Kind = ArticleFeedback['feedback_type']
+
+/** The backend's word for "this person has rated the article before". */
+const RATED_BEFORE = -2
+
+/** What somebody thinks of an article. It stays as it was filled in until the backend has it. */
+export function useArticleFeedback(article: Id) {
+  const [isOpen, setOpen] = useState(false)
+  const [kind, setKind] = useState<Kind>('thumbs-up')
+  const [chosen, setChosen] = useState<Id[]>([])
+  const [message, setMessage] = useState('')
+  const [hasRated, setRated] = useState(false)
+  const { mutate, isPending } = useFeedback()
+
+  const feedback: ArticleFeedback = {
+    service_consultation_id: article,
+    feedback_type: kind,
+    feedback_option_answer: chosen,
+    feedback_option_string: message,
+  }
+  const close = () => {
+    setOpen(false)
+    setChosen([])
+    setMessage('')
+  }
+  const send = (replaces: boolean) =>
+    mutate(
+      { ...feedback, replaces },
+      {
+        onSuccess: () => {
+          setRated(true)
+          close()
+        },
+        onError: (error: Failure) =>
+          error.status === RATED_BEFORE && !replaces ? askToReplace() : defaultError(error),
+      },
+    )
+  const askToReplace = () =>
+    showModal({
+      title: 'Kamu sudah memberikan feedback sebelumnya',
+      text: 'Klik “Lanjut” untuk mengganti feedback yang sudah kamu submit sebelumnya untuk topik ini.',
+      iconName: 'img-double-feedback',
+      resizeMode: 'contain',
+      buttonNo: 'Kembali',
+      onButtonPressNo: hideModal,
+      buttonYes: 'Lanjut',
+      onButtonPressYes: () => {
+        hideModal()
+        afterModal(() => send(true))
+      },
+    })
+
+  return {
+    feedback,
+    isOpen,
+    isPending,
+    hasRated,
+    close,
+    setMessage,
+    open: (next: Kind) => {
+      setKind(next)
+      setChosen([])
+      setOpen(true)
+    },
+    toggle: (id: Id) => setChosen(chosen.includes(id) ? chosen.filter((other) => other !== id) : [...chosen, id]),
+    submit: () => {
+      Analytics.logEvent('FaqRate', { ...feedback })
+      send(false)
+    },
+  }
+}

@@ -1,3 +1,0 @@
-export { CustomerVoiceChat } from './CustomerVoiceChat'
-export { CustomerVoiceChatBotDA } from './CustomerVoiceChatBotDA'
-export { CustomerVoiceTicket } from './CustomerVoiceTicket'

@@ -1,3 +1,0 @@
-export { ComplaintForm } from './ComplaintForm'
-export { ComplaintLanding } from './ComplaintLanding'
-export { ComplaintSucccess } from './ComplaintSucccess'

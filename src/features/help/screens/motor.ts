@@ -1,2 +1,0 @@
-export { FaqMotorDetail } from './FaqMotorDetail'
-export { MotorFaqList } from './MotorFaqList'

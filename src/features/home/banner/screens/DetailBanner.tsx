@@ -1,0 +1,95 @@
+import { useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useCaptureAndShare } from '@/data/media'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { RootNavigation } from '@/data/navigation/root'
+import { useProfileQuery } from '@/data/queries/useProfile'
+import type { BannerProduct } from '@/data/records/home'
+import { useNeeded } from '@/features/motor'
+import { TypeCatalog } from '@/helpers/enums'
+import { Button } from '@/ui/buttons/Button'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { HtmlRender } from '@/ui/html/HtmlRender'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { ShareContainer } from '@/ui/sharing/ShareContainer'
+import { appMetrics, appStyles } from '@/ui/theme'
+import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
+import { useBannerDetail } from '../../api'
+import { goToCatalogH1Detail } from '../../openMotorProduct'
+import { Info } from '../Info'
+import { Programme } from '../Programme'
+import { runBannerAction } from '../runBannerAction'
+
+const MOTORCYCLES: string[] = [TypeCatalog.MOTOR, 'H1']
+
+const openProduct = (product: BannerProduct) => {
+  if (MOTORCYCLES.includes(product.category)) return goToCatalogH1Detail({ ...product })
+  RootNavigation.navigate('Catalog_Detail', { id: product.catalogue_id, category: product.category })
+}
+
+/** What a banner promises: its programme, its products, and the way to have them. */
+export function DetailBanner({ navigation, route }: ScreenProps<{ id?: number | string } | undefined>) {
+  const id = route.params?.id
+  useNeeded(navigation, id)
+  const { data: banner, error, isFetching, refetch } = useBannerDetail(id)
+  const { data: profile } = useProfileQuery()
+  const picture = useRef<View>(null)
+  const { captureImage, share, captureView } = useCaptureAndShare(picture)
+  const hasCta = Boolean(banner?.navigateParams?.action)
+
+  return (
+    <>
+      <BaseTemplate
+        navigation={navigation}
+        headerOptions={{
+          title: 'Detail Promo',
+          back: true,
+          ...(banner && { rightIcon: 'iconShare', rightLabel: 'Bagikan', rightAction: captureView }),
+        }}
+      >
+        {banner ? <Programme banner={banner} pictureRef={picture} onPressProduct={openProduct} /> : null}
+        {!banner && isFetching ? <Waiting /> : null}
+        {!banner && !isFetching ? <LoadFailed error={error} onRetry={refetch} style={appStyles.flex1} /> : null}
+        {banner?.products?.length && banner.description ? (
+          <Info headline={banner.title} hasCta={hasCta}>
+            <HtmlRender html={banner.description} />
+          </Info>
+        ) : null}
+        {banner && hasCta ? (
+          <Button
+            full
+            text={banner.action_text || 'Lihat Selengkapnya'}
+            onPress={() => runBannerAction(navigation, banner, profile?.data)}
+            style={styles.cta}
+          />
+        ) : null}
+      </BaseTemplate>
+      <ShareContainer
+        showSheet={share.visible}
+        onSheetClose={share.close}
+        shareableTitle={banner?.title}
+        shareableSubtitle="Bagikan promo ini ke teman dan keluargamu"
+        shareableImgUrl={captureImage}
+        shareableMessage={banner?.title}
+        shareableLink=""
+      />
+    </>
+  )
+}
+
+const Waiting = () => (
+  <View>
+    <CardWideSkeleton height={PICTURE} />
+    <CardWideSkeleton width="70%" height={20} radius={10} style={styles.line} />
+    <CardWideSkeleton width="90%" height={14} radius={7} style={styles.line} />
+    <CardWideSkeleton width="80%" height={14} radius={7} style={styles.line} />
+  </View>
+)
+
+const { gutter, screenWidth } = appMetrics
+const PICTURE = (screenWidth * 9) / 16
+
+const styles = StyleSheet.create({
+  cta: { position: 'absolute', left: gutter.base, right: gutter.base, bottom: gutter.base },
+  line: { marginTop: gutter.base, marginLeft: gutter.base },
+})

@@ -1,0 +1,56 @@
+import { useEffect, useState } from 'react'
+import { handlePopupActionDetail } from '@/data/navigationHelpers'
+import { usePopupBannerQuery } from '@/data/queries/banners'
+import { useProfileQuery } from '@/data/queries/useProfile'
+import type { PopupBannerItem } from '@/data/records/home'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
+import { STORAGE, StorageKeys } from '@/device/storage/storage'
+
+const readQueue = (): PopupBannerItem[] => {
+  const kept = STORAGE.getSync(StorageKeys.popupDashboard)
+  return Array.isArray(kept) ? kept : []
+}
+
+/** Those that wait already, and then whatever else the backend sends. */
+export const lengthenQueue = (waiting: PopupBannerItem[], sent: PopupBannerItem[] = []) => [
+  ...waiting,
+  ...sent.filter(({ id }) => !waiting.some((banner) => banner.id === id)),
+]
+
+/** The promotions that come up over the home page, one at a time. Those still waiting outlive the app. */
+export function usePopupBannerQueue() {
+  const { data: answer, dataUpdatedAt } = usePopupBannerQuery('dashboard')
+  const { data: profile } = useProfileQuery()
+  const [bannerQueue, setQueue] = useState(readQueue)
+  const [currentBanner, setCurrent] = useState<PopupBannerItem | null>(null)
+
+  const keep = (queue: PopupBannerItem[]) => {
+    setQueue(queue)
+    STORAGE.set(StorageKeys.popupDashboard, queue)
+  }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each answer counts, also one that equals the last
+  useEffect(() => {
+    if (answer) keep(lengthenQueue(readQueue(), answer.data ?? []))
+  }, [dataUpdatedAt])
+
+  const close = (event: 'closePopupBanner' | 'clickPopupBanner') => {
+    if (currentBanner) appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME[event], { id: currentBanner.id })
+    setCurrent(null)
+  }
+  return {
+    isOpen: currentBanner !== null,
+    bannerQueue,
+    currentBanner,
+    showNextBanner: () => {
+      const [next, ...rest] = bannerQueue
+      if (currentBanner || !next) return
+      setCurrent(next)
+      keep(rest)
+    },
+    handleClose: () => close('closePopupBanner'),
+    handleDetail: () => {
+      close('clickPopupBanner')
+      if (currentBanner) handlePopupActionDetail(null, currentBanner, profile?.data)
+    },
+  }
+}

@@ -1,0 +1,77 @@
+import { Animated, StyleSheet, View } from 'react-native'
+import { RootNavigation } from '@/data/navigation/root'
+import { Analytics } from '@/device/reports/analytics'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics } from '@/ui/theme'
+import { usePlaceholder } from '../api'
+import { type RotationStyle, useRotation } from './useRotation'
+
+const FALLBACK = [{ keyword_name: 'Cari motor, servis, oli, dll' }]
+
+export interface SearchBarButtonProps {
+  /** The page to search on; without one the bar does nothing. */
+  navTo?: string
+  animationType?: RotationStyle
+  /** Hand the page what the bar suggests. */
+  suggests?: boolean
+}
+
+/** Looks like a search field, suggests what people look for, and leads to the search. */
+export function SearchBarButton({ navTo, animationType = 'fade', suggests = false }: SearchBarButtonProps) {
+  const { data, interval } = usePlaceholder()
+  const keywords = data.length ? data : FALLBACK
+  const { shown, next, leaving, coming } = useRotation(keywords.length, interval, animationType)
+  const keyword = keywords[shown]?.keyword_name ?? ''
+
+  const open = () => {
+    if (!navTo) return
+    RootNavigation.navigate(navTo, suggests ? { placeholder: keyword } : undefined)
+    Analytics.logEvent('GlobalSearchClick')
+    appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.clickSearchInAppsBar)
+  }
+
+  return (
+    <BaseTouch activeOpacity={0.9} accessibilityLabel="Cari" onPress={open} style={styles.bar}>
+      <SvgIcon name="iconSearchBig" size={20} />
+      <View style={styles.line}>
+        <Animated.View style={[styles.text, leaving]}>
+          <Keyword>{keyword}</Keyword>
+        </Animated.View>
+        {keywords.length > 1 ? (
+          <Animated.View aria-hidden style={[styles.text, coming]}>
+            <Keyword>{keywords[next]?.keyword_name ?? ''}</Keyword>
+          </Animated.View>
+        ) : null}
+      </View>
+    </BaseTouch>
+  )
+}
+
+const Keyword = ({ children }: { children: string }) => (
+  <Text numberOfLines={1} size14 style={styles.keyword}>
+    {children}
+  </Text>
+)
+
+const { softblack, newSoftGray, white } = appColors.collection
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    height: 46,
+    marginHorizontal: appMetrics.gutter.base,
+    paddingHorizontal: 14,
+    borderRadius: 12,
+    borderWidth: 1,
+    borderColor: newSoftGray,
+    backgroundColor: white,
+  },
+  line: { flex: 1, height: 22, overflow: 'hidden' },
+  text: { ...StyleSheet.absoluteFill },
+  keyword: { lineHeight: 22, color: softblack },
+})

@@ -1,0 +1,56 @@
+import { NavigationContext } from '@react-navigation/native'
+import { use, useEffect, useLayoutEffect, useState } from 'react'
+import { Animated, Easing } from 'react-native'
+import { nativeDriver } from '@/ui/motion/animation'
+
+export type RotationStyle = 'slide-up' | 'slide-down' | 'fade'
+
+const DURATION = 300
+const TRAVEL = 20
+
+const travelOf = (style: RotationStyle) => {
+  if (style === 'fade') return 0
+  return style === 'slide-down' ? -TRAVEL : TRAVEL
+}
+
+/** Lets one text after another take the place. A single one stands still. */
+export function useRotation(count: number, interval: number, style: RotationStyle) {
+  const navigation = use(NavigationContext)
+  const [shown, setShown] = useState(0)
+  const [turn] = useState(() => new Animated.Value(0))
+
+  useEffect(() => {
+    if (count < 2) return
+    const timer = setInterval(() => {
+      if (navigation?.isFocused() === false) return
+      Animated.timing(turn, {
+        toValue: 1,
+        duration: DURATION,
+        easing: Easing.out(Easing.quad),
+        useNativeDriver: nativeDriver,
+      }).start(({ finished }) => {
+        if (finished) setShown((old) => (old + 1) % count)
+      })
+    }, interval)
+    return () => {
+      clearInterval(timer)
+      turn.stopAnimation()
+    }
+  }, [turn, count, interval, navigation])
+
+  // Before anybody sees it: the text that has come now stands in the place of the one that has left.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each change of text starts anew
+  useLayoutEffect(() => turn.setValue(0), [turn, shown])
+
+  const travel = travelOf(style)
+  const move = (from: number, to: number) => [
+    { translateY: turn.interpolate({ inputRange: [0, 1], outputRange: [from, to] }) },
+  ]
+  const leaving = {
+    opacity: turn.interpolate({ inputRange: [0, 1], outputRange: [1, 0] }),
+    transform: move(0, -travel),
+  }
+  const coming = { opacity: turn, transform: move(travel, 0) }
+  const index = count ? shown % count : 0
+  return { shown: index, next: count ? (index + 1) % count : 0, leaving, coming }
+}

@@ -1,0 +1,107 @@
+import { blocking } from '@/data/blocking'
+import { FETCH } from '@/data/fetch'
+import { NAVIGATION_LIST } from '@/data/navigation/list'
+import { customNavigate } from '@/data/navigationHelpers'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { voucherQueryKeys } from '@/data/queries/vouchers'
+import type { MotorRecord } from '@/data/records/motor'
+import type { Reply } from '@/data/records/reply'
+import type { VoucherRecord } from '@/data/records/voucher'
+import { store } from '@/data/store'
+import { bookingAction } from '@/data/store/actions'
+import { NavType, QuickActionType, RatingType } from '@/helpers/enums'
+
+type Params = Record<string, unknown>
+
+const open = (nextPage: string, nextParams: object = {}) =>
+  customNavigate(null, { navType: NavType.ADD, nextPage, nextParams })
+
+const fetchMotors = blocking(() => FETCH.getMyMotor({ requestName: 'myMotor', saveToredux: true }))
+
+/** Books a service for the motorcycle whose coupon lapses. */
+async function bookWithCoupon(engine: unknown) {
+  const known: MotorRecord[] = store.getState().fetch.myMotor?.response?.data ?? []
+  const motors = known.length ? known : (await fetchMotors().catch(() => undefined))?.data
+  const motorSelected = motors?.find(({ engine_number }) => engine_number === engine)
+  if (!motorSelected) return
+  // Nothing of an earlier, unfinished booking may be left.
+  await bookingAction.reset()
+  await bookingAction.set({ motorSelected })
+  open('BookingForm')
+}
+
+const ORDERS: Record<string, string> = { [RatingType.h3]: 'catalogue', [RatingType.h1]: 'motorcycle' }
+
+function rate({ id, rating_type }: Params) {
+  if (rating_type === RatingType.service) return open('RatingAction', { bookingType: 'bengkel', id, type: 'booking' })
+  const orderType = ORDERS[String(rating_type)]
+  if (orderType) open('RatingAction', { id, orderType, type: 'order', rating_id: null, tabIndex: 0 })
+}
+
+/** The voucher's own page. What isn't loaded yet, the page of all vouchers looks up. */
+function openVoucher(id: unknown) {
+  const held = rodanaQueryClient.getQueryData<Reply<VoucherRecord[]>>(voucherQueryKeys.inventoryWithParams({}))
+  const data = held?.data?.find(({ inventory_id }) => id && String(inventory_id) === String(id))
+  if (!data) return open('Promo_landing', { tabIndex: 1, id: id ?? null, isFromQuickActions: true })
+  const { type, category } = data.deal?.data ?? {}
+  open('VoucherUserDetail', { data, type: 'inventory', voucherType: type, voucherCategory_id: category?.id })
+}
+
+function openEvent(params: Params) {
+  const { id, event_id } = params
+  const common = { ...params, tabIndex: 0, refetch: 1 }
+  if (!id && !event_id) return open(NAVIGATION_LIST.LANDINGEVENT, { ...common, tabIndex: 1 })
+  const isRegistered = Boolean(id && event_id)
+  open(NAVIGATION_LIST.DETAILEVENT, {
+    ...common,
+    is_registered: isRegistered ? 1 : 0,
+    id: isRegistered ? id : event_id || id,
+    eventId: event_id || id,
+  })
+}
+
+const validateMotor = ({ engine_number, vehicle_number }: Params) =>
+  open('PopupPageNotification', {
+    type: 'motor-validation',
+    motorToValidate: { engine_number, vehicle_number },
+    desc: 'Lengkapi data motor kamu sebagai bentuk validasi kepemilikan motor dengan klik tombol di bawah ini',
+    canGoBack: false,
+  })
+
+interface Action {
+  /** Without these there is nothing to open. */
+  needs?: string[]
+  run: (params: Params) => unknown
+}
+
+const ACTIONS: Record<string, Action> = {
+  [QuickActionType.MOTOR_VALIDATION]: { needs: ['engine_number', 'vehicle_number'], run: validateMotor },
+  [QuickActionType.CUSTOMER_CARE]: {
+    needs: ['id'],
+    run: ({ id }) => open('CustomerVoiceTicket', { id, isFromQuickActions: true }),
+  },
+  [QuickActionType.MUDIK]: {
+    needs: ['id'],
+    run: ({ id }) => open('HomecomingRegistrationReceipt', { id, isFromQuickActions: true }),
+  },
+  [QuickActionType.EXPIRED_KPB]: {
+    needs: ['engine_number'],
+    run: ({ engine_number }) => bookWithCoupon(engine_number),
+  },
+  [QuickActionType.RATING]: { needs: ['id'], run: rate },
+  [QuickActionType.VOUCHER_EXPIRED]: { run: ({ id }) => openVoucher(id) },
+  [QuickActionType.SURVEY]: { run: (params) => open('SurveyLanding', params) },
+  [QuickActionType.MOTORCYCLE_GRADE_CERTIFICATION]: {
+    run: (params) => open(NAVIGATION_LIST.MOTOR_CERTIFICATION, params),
+  },
+  [QuickActionType.EVENT]: { run: openEvent },
+  [QuickActionType.JORF_NOTIF]: { run: (params) => open('JorfInstallmentLanding', params) },
+}
+
+/** Opens the page that deals with what waits. */
+export function handlePressQuickActions(type: string, params: Params | null = {}): unknown {
+  const action = Object.hasOwn(ACTIONS, type) ? ACTIONS[type] : undefined
+  const given = params ?? {}
+  if (!action || action.needs?.some((name) => !given[name])) return undefined
+  return action.run(given)
+}

@@ -1,0 +1,49 @@
+import type { ReactNode } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import type { DashboardCatalogProduct } from '@/data/records/home'
+import { appMetrics } from '@/ui/theme'
+import { Block } from '../components/Block'
+import { FailedBlock } from '../components/FailedBlock'
+import { StripSkeleton } from './StripSkeleton'
+
+interface ProductStripProps {
+  query: { isLoading: boolean; isError: boolean; error: unknown; refetch: () => unknown }
+  products?: DashboardCatalogProduct[] | null
+  titleFirstWord?: string
+  title: string
+  rightText: string
+  rightAction: () => void
+  testID?: string
+  renderProduct: (product: DashboardCatalogProduct) => ReactNode
+}
+
+/** Products of the catalogue, side by side. */
+export function ProductStrip({ query, products, renderProduct, testID, ...heading }: ProductStripProps) {
+  if (query.isLoading) return <StripSkeleton />
+  if (!products?.length) return query.isError ? <FailedBlock {...heading} query={query} /> : null
+  return (
+    <Block {...heading} testID={testID && `${testID}_blockWrapperV2`}>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        testID={testID && `${testID}_flatListContainer`}
+        contentContainerStyle={styles.strip}
+      >
+        {products.map((product) => (
+          <View key={`${product.type}${product.id}`} testID={testID && `${testID}_cardItem`} style={styles.place}>
+            {renderProduct(product)}
+          </View>
+        ))}
+      </ScrollView>
+    </Block>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  // Room for shadows, which the strip would cut.
+  strip: { gap: 12, paddingHorizontal: gutter.base, paddingTop: 2, paddingBottom: gutter.small },
+  // All as high as the highest.
+  place: { flexDirection: 'row' },
+})

@@ -1,0 +1,36 @@
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { appMetrics } from '@/ui/theme'
+import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
+
+interface StripSkeletonProps {
+  /** Of a card. */
+  width?: number
+  height?: number
+}
+
+const CARDS = [1, 2, 3]
+
+/** A titled strip of cards that are still to come. */
+export const StripSkeleton = ({ width = 150, height = 220 }: StripSkeletonProps) => (
+  <View aria-busy aria-label="Memuat" style={styles.block}>
+    <CardWideSkeleton width={180} height={18} radius={9} style={styles.title} />
+    <ScrollView
+      horizontal
+      scrollEnabled={false}
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={styles.row}
+    >
+      {CARDS.map((card) => (
+        <CardWideSkeleton key={card} width={width} height={height} radius={appMetrics.rounded.large} />
+      ))}
+    </ScrollView>
+  </View>
+)
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  block: { gap: 12 },
+  title: { marginHorizontal: gutter.base },
+  row: { gap: gutter.base, paddingHorizontal: gutter.base },
+})

@@ -1,0 +1,35 @@
+import { RootNavigation } from '@/data/navigation/root'
+import type { DashboardCatalogProduct } from '@/data/records/home'
+import { userAction } from '@/data/store/actions'
+import { type TypeCatalog, tradeInStepType } from '@/helpers/enums'
+import { calculateDiscountPercent, formatPrice } from '@/helpers/numbers'
+import { normalizeBoolean } from '@/helpers/params'
+import { isUrl } from '@/helpers/texts'
+import { goToCatalogH1Detail } from '../openMotorProduct'
+
+/** The price of a motorcycle differs from city to city. */
+export const startsAt = ({ type, city_id }: DashboardCatalogProduct) =>
+  type === 'H1' && (city_id === null || city_id === '') ? 'Mulai dari' : undefined
+
+/** What a product's tile says. */
+export const tileOf = (product: DashboardCatalogProduct) => ({
+  title: product.name,
+  subTitle: startsAt(product),
+  image: isUrl(product.image) ? product.image : product.type === 'H1' ? 'iconDefaultMotor' : 'iconDefaultSparepart',
+  price: formatPrice(product.price),
+  promo: normalizeBoolean(product.is_promo),
+  promoPrice: product.promo_price,
+  discountLabel: String(calculateDiscountPercent(product.price, product.promo_price)),
+})
+
+const openPart = ({ catalogue_id: id, category }: DashboardCatalogProduct) =>
+  RootNavigation.navigate<string>('Catalog_Detail', { id, category })
+
+/** Opens a product; a motorcycle that brings no city of its own asks for one. */
+export const openRecommended = (product: DashboardCatalogProduct) =>
+  product.type === 'H3' ? openPart(product) : goToCatalogH1Detail({ ...product })
+
+export function openCatalogue(activeCatalog: TypeCatalog) {
+  RootNavigation.navigate<string>('CatalogV2Landing', { activeCatalog })
+  userAction.set({ tradeInFlow: tradeInStepType.T1 })
+}

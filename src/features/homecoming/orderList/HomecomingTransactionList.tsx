@@ -1,0 +1,35 @@
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { RefreshControl } from '@/ui/scrolling/RefreshControl'
+import { appMetrics } from '@/ui/theme'
+import { useMBBVTransactionDetailQuery } from '../api/order'
+import { HomecomingTransactionListItem } from './HomecomingTransactionListItem'
+import { listItemOf } from './listItem'
+import { openOrder } from './openOrder'
+
+/** The person's homecoming order, in the activity tab. */
+export function HomecomingTransactionList() {
+  const { data: order, error, refetch, isFetching, isLoading } = useMBBVTransactionDetailQuery()
+  return (
+    <ScrollView
+      contentContainerStyle={styles.list}
+      refreshControl={<RefreshControl refreshing={isFetching} onRefresh={() => void refetch()} />}
+    >
+      {order ? <HomecomingTransactionListItem {...listItemOf(order)} onPress={() => openOrder(order)} /> : null}
+      {order || !error ? null : <LoadFailed error={error} onRetry={refetch} />}
+      {order || error || isLoading ? null : (
+        <View style={styles.empty}>
+          <CardEmpty imageName="emptyServices" text="Tidak ada transaksi" />
+        </View>
+      )}
+    </ScrollView>
+  )
+}
+
+const { gutter, screenHeight } = appMetrics
+
+const styles = StyleSheet.create({
+  list: { padding: gutter.base },
+  empty: { minHeight: screenHeight * 0.6, justifyContent: 'center' },
+})

@@ -1,0 +1,33 @@
+import type { MbbvTransaction } from '@/data/records/homecoming'
+import { HomecomingTransactionStatus as Status } from '@/helpers/enums'
+import { isPaymentStarted, statusIs } from '../rules/order'
+
+export type CardStatus = 'pending' | 'paid' | 'cancelled' | 'expired' | 'unknown'
+
+export function cardStatus(order: MbbvTransaction): CardStatus {
+  // Without a code or a page it can't be paid any more.
+  if (statusIs(order, Status.PENDING)) return isPaymentStarted(order) ? 'pending' : 'expired'
+  if (statusIs(order, Status.PAID)) return 'paid'
+  if (statusIs(order, Status.EXPIRED)) return 'expired'
+  return statusIs(order, Status.CANCELLED) ? 'cancelled' : 'unknown'
+}
+
+type Way = MbbvTransaction['departure']
+
+const wayText = ({ from, from_code, to, to_code }: NonNullable<Way>) => `${from} (${from_code}) - ${to} (${to_code})`
+
+/** What lists show of an order. */
+export function listItemOf(order: MbbvTransaction) {
+  const { transaction = {}, departure, return: back, passengers = [] } = order
+  const { total } = transaction
+  return {
+    departure: departure?.from ? wayText(departure) : undefined,
+    return: back?.from && back.to ? wayText(back) : undefined,
+    ticketCount: passengers.length,
+    price: total ? Number(total) : undefined,
+    status: cardStatus(order),
+    expiryTime: transaction.expired_at,
+  }
+}
+
+export type ListItem = ReturnType<typeof listItemOf>

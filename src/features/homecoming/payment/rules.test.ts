@@ -1,0 +1,109 @@
+import type { MbbvTransaction } from '@/data/records/homecoming'
+import { cardChanges, identityOf, NO_IDENTITY } from '../direct/rules'
+import { cardStatus, listItemOf } from '../orderList/listItem'
+import { periodText, pinnedPosts, searchPosts, typeOf, velmoRelaxPostsType } from '../restPoints/rules'
+import { isClosed, ticketOf } from '../ticket/rules'
+import { checkoutType, isSeatsExpired, refusalText } from './rules'
+
+const order = (transaction: MbbvTransaction['transaction'], more: MbbvTransaction = {}): MbbvTransaction => ({
+  transaction,
+  ...more,
+})
+
+it.each([
+  ['Kursi 7 sudah EXPIRED', true],
+  ['Sesi expired, pilih kursi lagi', false],
+  ['Saldo tidak cukup', false],
+])('"%s" tells of lost seats: %s', (message, expected) => expect(isSeatsExpired(message)).toBe(expected))
+
+it.each([
+  [{ data: 'Kursi habis', message: 'x' }, 'Kursi habis'],
+  [{ data: ['Satu', 'Dua'] }, 'Satu'],
+  [{ data: { message: 'Tiga' } }, 'Tiga'],
+  [{ status: 0, msg: 'Empat' }, 'Empat'],
+  [undefined, 'Terjadi kesalahan sistem'],
+])('a refused checkout %j says why', (error, text) => expect(refusalText(error)).toBe(text))
+
+it('QRIS has another name at the checkout', () =>
+  expect(['qris', 'saku', 'orvelpay'].map(checkoutType)).toEqual(['doku', 'saku', 'orvelpay']))
+
+it.each([
+  [{ status: '0', qr_qriss: 'QR' }, 'pending'],
+  [{ status: 0, orvelpay_url: 'https://x' }, 'pending'],
+  [{ status: 0, qr_qriss: '', orvelpay_url: null }, 'expired'],
+  [{ status: 1 }, 'paid'],
+  [{ status: '2' }, 'expired'],
+  [{ status: 3 }, 'cancelled'],
+  [{ status: 9 }, 'unknown'],
+])('an order %j is shown as %s', (transaction, status) => expect(cardStatus(order(transaction))).toBe(status))
+
+const there = { code: 'A', from: 'Jakarta', from_code: 'JKT', to: 'Solo', to_code: 'SOC' }
+
+it('a list item counts passengers and leaves out half a way back', () =>
+  expect(
+    listItemOf(order({ total: '300000.00' }, { departure: there, return: { from: 'Solo' }, passengers: [{}, {}] })),
+  ).toMatchObject({ departure: 'Jakarta (JKT) - Solo (SOC)', return: undefined, ticketCount: 2, price: 300_000 }))
+
+describe('a ticket', () => {
+  const ticket = ticketOf(
+    order(
+      { is_round_trip: 1 },
+      {
+        departure: { ...there, seat: [{ passenger_number: 1, seat_number: 7, bus_name: 'Melati' }] },
+        return: { ...there, code: 'B' },
+        passengers: [{ name: 'Budi', phone_number: '0812' }],
+      },
+    ),
+  )
+  it('names both ways, and both places of each', () => {
+    expect(ticket.codes).toBe('A | B')
+    expect(ticket.travellers).toMatchObject([
+      { name: 'Budi', routes: [{ routeCode: 'A', seatNumber: 7, busNumber: 'Melati' }, { routeCode: 'B' }] },
+      { name: 'Penumpang 2', detailName: 'Kursi Ke-2', forms: [], routes: [{ busNumber: '-' }, { busNumber: '-' }] },
+    ])
+  })
+  it('is closed once cancelled or expired', () =>
+    expect([0, 1, 2, '3'].map((status) => isClosed(order({ status })))).toEqual([false, false, true, true]))
+})
+
+it.each([
+  ['Torve Siaga', velmoRelaxPostsType.TORVEJAGA],
+  ['TORVE-SIAGA', velmoRelaxPostsType.TORVEJAGA],
+  ['Torve Siaga Plus', velmoRelaxPostsType.TORVESIAGA],
+  ['Torve Siaga Plus Mudik', velmoRelaxPostsType.POSKOMUDIK],
+  ['Torve Siaga Bandung', undefined],
+])('%s is of the kind %s', (name, type) => expect(typeOf(name)).toBe(type))
+
+it('a period of one day names its weekday', () => {
+  expect(periodText({ start_date: '2026-03-18', end_date: '2026-03-18' })).toBe('Rabu, 18 Mar 2026')
+  expect(periodText({ start_date: '2026-03-18', end_date: '2026-03-20' })).toBe('18 Mar 2026 - 20 Mar 2026')
+  expect(periodText({ start_date: '2026-03-18' })).toBeUndefined()
+})
+
+describe('the places on the map', () => {
+  const posts = Array.from({ length: 20 }, (_, index) => ({
+    name: `Posko ${index}`,
+    latitude: `-6,${10 + index}`,
+    longitude: '106.8',
+  }))
+  const names = (...given: Parameters<typeof pinnedPosts>) => pinnedPosts(...given).map(({ name }) => name)
+
+  it('are the 16 nearest to its middle, and the chosen one once', () => {
+    const south = { latitude: -6.29, longitude: 106.8 }
+    expect(names(posts, south)).toHaveLength(16)
+    expect(names(posts, south)[0]).toBe('Posko 19')
+    expect(names(posts, south, posts[0])).toHaveLength(17)
+    expect(names(posts, south, posts[19])).toHaveLength(16)
+  })
+  it('are none without a position', () =>
+    expect(names([{ name: 'Di mana?' }], { latitude: -6, longitude: 106 })).toEqual([]))
+  it('are found by a part of their name', () =>
+    expect(searchPosts([...posts, {}], 'POSKO 1').map(({ name }) => name)).toHaveLength(11))
+})
+
+it('an identity card is good for life, a driving licence until its day', () => {
+  const card = { ...NO_IDENTITY, idCard: '1', idCardDate: '2028-01-01' }
+  expect(identityOf({ ...card, idCardType: 'KTP' }).identity_identifier_validity_period).toBe(0)
+  expect(identityOf({ ...card, idCardType: 'SIM' }).identity_identifier_validity_period).toBe('2028-01-01')
+  expect(cardChanges('SIM')).toEqual({ idCardDate: '', idCardToggleLifetime: false })
+})

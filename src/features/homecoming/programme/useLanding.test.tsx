@@ -1,0 +1,57 @@
+import { NavigationContext } from '@react-navigation/native'
+import { act, renderHook, waitFor } from '@testing-library/react'
+import type { ReactNode } from 'react'
+import { Provider } from 'react-redux'
+import { appStore, modalAtom, setMbbvIsPaymentExpired } from '@/data/atoms'
+import { RodanaQueryProvider } from '@/data/queries/queryClient'
+import { hideModal } from '@/data/queue'
+import { endSession } from '@/data/session'
+import { store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import { reset } from '../../../../demo/server/state'
+import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { useLanding } from './useLanding'
+
+beforeEach(async () => {
+  reset()
+  connectApp()
+  setMbbvIsPaymentExpired(false)
+  // Her order was never paid.
+  await userAction.setToken(tokenOf('rina'), true)
+})
+afterEach(async () => {
+  act(() => hideModal())
+  await act(() => endSession({ stay: true }))
+})
+
+const open = (isInFront: boolean) => {
+  const navigation = { isFocused: () => isInFront, addListener: () => () => {} }
+  return renderHook(useLanding, {
+    wrapper: ({ children }: { children: ReactNode }) => (
+      <Provider store={store}>
+        <RodanaQueryProvider>
+          <NavigationContext value={navigation as never}>{children}</NavigationContext>
+        </RodanaQueryProvider>
+      </Provider>
+    ),
+  })
+}
+
+test.each([
+  ['tells that the time to pay is over', true, 'Pembayaran melebihi batas waktu'],
+  ['is quiet beneath another page', false, undefined],
+])('the landing page %s', async (_name, isInFront, title) => {
+  const { result } = open(isInFront)
+  await waitFor(() => expect(result.current.state).toBe('expired'))
+  await act(() => new Promise((resolve) => setTimeout(resolve, 100)))
+  expect(appStore.get(modalAtom).data?.title).toBe(title)
+})
+
+test('whoever leaves the landing page is no longer reminded to pay', async () => {
+  reset('homecoming-qris')
+  await userAction.setToken(tokenOf('budi'), true)
+  const { unmount } = open(true)
+  await waitFor(() => expect(appStore.get(modalAtom).data?.title).toBe('Pembayaran Menunggu'))
+  unmount()
+  await waitFor(() => expect(appStore.get(modalAtom).visible).toBe(false))
+})

@@ -1,0 +1,97 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useEffect, useRef } from 'react'
+import { getMbbvIsPaymentExpired, setMbbvIsPaymentExpired } from '@/data/atoms'
+import { blockingAtFirst } from '@/data/blocking'
+import { useCountdown } from '@/data/hooks/useCountdown'
+import { useProfileFormQuery } from '@/data/queries/useProfile'
+import { afterModal, hideModal, showModal, withdrawModal } from '@/data/queue'
+import type { MbbvTransaction } from '@/data/records/homecoming'
+import type { ModalOptions } from '@/data/records/modal'
+import { readMoment } from '@/helpers/dates'
+import { useIsInFront } from '@/ui/pages/useIsInFront'
+import { appMetrics } from '@/ui/theme'
+import { fetchHomecomingTransactionDetail, useMBBVTransactionDetailQuery } from '../api/order'
+import { resumePayment } from '../payment/resumePayment'
+import { isPaymentStarted, paymentState } from '../rules/order'
+
+const { screenWidth } = appMetrics
+
+const reminderOf = (order: MbbvTransaction | null): ModalOptions => ({
+  title: 'Pembayaran Menunggu',
+  text: 'Kamu belum melakukan pembayaran. Silakan melakukan pembayaran sekarang ya!\n',
+  iconName: 'iconPaymentWarning',
+  iconStyle: { width: screenWidth / 2, height: screenWidth / 2 },
+  popupType: 'bottom-sheet',
+  buttonNo: 'Kembali',
+  onButtonPressNo: hideModal,
+  buttonYes: 'Bayar',
+  onButtonPressYes: () => {
+    hideModal()
+    afterModal(() => resumePayment(order))
+  },
+})
+
+const tellOfExpiry = () =>
+  showModal({
+    title: 'Pembayaran melebihi batas waktu',
+    text: 'Pembayaran kamu dianggap hangus dan tidak dapat dikembalikan. Silakan lakukan pembelian tiket ulang kembali.\n',
+    iconName: 'iconPaymentFailed',
+    iconStyle: { width: screenWidth, height: screenWidth * 0.6 },
+    popupType: 'bottom-sheet',
+    buttonText: 'Kembali',
+    onButtonPress: hideModal,
+  })
+
+/**
+ * Asks for the order, and says what has become of its payment; that its time is over, only once. Resolves with the
+ * reminder to pay.
+ */
+const checkOrder = blockingAtFirst(async (isOpen: () => boolean) => {
+  // Without an answer the page stays as it was: everything else on it works.
+  const order = await fetchHomecomingTransactionDetail().catch(() => undefined)
+  // Nor is anybody told who has left meanwhile.
+  if (!isOpen()) return undefined
+  const state = paymentState(order)
+  if (state === 'expired' && !getMbbvIsPaymentExpired()) {
+    setMbbvIsPaymentExpired(true)
+    tellOfExpiry()
+  }
+  if (!order || state !== 'pending') return undefined
+  const reminder = reminderOf(order)
+  showModal(reminder)
+  return reminder
+})
+
+/** The state of the current order, kept up to date while the page is open. */
+export function useLanding() {
+  const { data: order } = useMBBVTransactionDetailQuery()
+  // The passenger form finds its choices there.
+  useProfileFormQuery()
+  const asked = useRef<ReturnType<typeof checkOrder>>(undefined)
+  // Another page may tell that the money has come, and the clock that it is too late.
+  const endReminder = useCallback(() => {
+    void asked.current?.then((reminder) => reminder && withdrawModal(reminder))
+  }, [])
+  useFocusEffect(
+    useCallback(() => {
+      let isOpen = true
+      asked.current = checkOrder(() => isOpen)
+      return () => {
+        isOpen = false
+        endReminder()
+      }
+    }, [endReminder]),
+  )
+
+  const secondsLeft = useCountdown(isPaymentStarted(order) ? readMoment(order?.transaction?.expired_at).getTime() : 0)
+  const state = paymentState(order, secondsLeft)
+  // Beneath another page it stays quiet: coming back asks again.
+  const inFront = useIsInFront()
+  useEffect(() => {
+    if (!inFront || state !== 'expired' || getMbbvIsPaymentExpired()) return
+    endReminder()
+    void checkOrder(() => true)
+  }, [inFront, state, endReminder])
+
+  return { order, state, secondsLeft }
+}

@@ -1,0 +1,116 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { StyleSheet, View } from 'react-native'
+import { formatPrice } from '@/helpers/numbers'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { CheckBoxRound } from '@/ui/fields/CheckBoxRound'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { RouteTimeline } from '../components/RouteTimeline'
+
+interface Props {
+  from?: string
+  to?: string
+  datetime?: string
+  price?: number | string
+  ticketCount?: number
+  /** Says how many tickets are left once they become few. */
+  showTicketCounter?: boolean
+  sold?: boolean
+  selected?: boolean
+  /** Only higher levels may take these seats. */
+  showHighlight?: boolean
+  disabled?: boolean
+  onPress?: () => void
+}
+
+const FEW = 10
+
+/** One trip to choose. */
+export function CardRoute({ from, to, datetime, sold, selected, showHighlight, disabled, onPress, ...offer }: Props) {
+  return (
+    <View style={[appStyles.boxShadowSoft, styles.card, selected && styles.selected]}>
+      {showHighlight ? <Highlight sold={sold} /> : null}
+      <BaseTouch
+        role="radio"
+        aria-checked={!!selected}
+        accessibilityLabel={`${from} - ${to}, ${datetime}`}
+        disabled={disabled || sold}
+        onPress={onPress}
+        style={styles.body}
+      >
+        <View style={[styles.top, sold && styles.faded]}>
+          <Text size12 style={appStyles.flex1}>
+            {datetime || '-'}
+          </Text>
+          {sold ? null : <CheckBoxRound compact isActive={selected} />}
+        </View>
+        <View style={styles.route}>
+          <View style={[appStyles.flex1, sold && styles.faded]}>
+            <RouteTimeline from={from} to={to} />
+          </View>
+          {sold ? (
+            <Text bold size12 black>
+              Tiket Habis Terjual
+            </Text>
+          ) : (
+            <Offer {...offer} />
+          )}
+        </View>
+      </BaseTouch>
+    </View>
+  )
+}
+
+const Offer = ({
+  price,
+  ticketCount = 0,
+  showTicketCounter,
+}: Pick<Props, 'price' | 'ticketCount' | 'showTicketCounter'>) => (
+  <View style={styles.offer}>
+    {showTicketCounter && ticketCount <= FEW ? (
+      <Text size11 main style={styles.left}>
+        {ticketCount ? `Sisa ${ticketCount} tiket` : 'Tiket habis'}
+      </Text>
+    ) : null}
+    <Text bold size14 black>
+      {price ? formatPrice(price, 'Rp ') : '-'}
+    </Text>
+  </View>
+)
+
+const Highlight = ({ sold }: { sold?: boolean }) => (
+  <LinearGradient
+    colors={sold ? [softGray, softGray] : [main, orange_v2]}
+    start={{ x: 0, y: 0 }}
+    end={{ x: 1, y: 0 }}
+    style={[styles.highlight, sold && styles.faded]}
+  >
+    <Text size12 white={!sold}>
+      Kursi ekstra hanya untuk{' '}
+      <Text bold white={!sold}>
+        level racer & champion
+      </Text>
+    </Text>
+  </LinearGradient>
+)
+
+const { gutter, rounded } = appMetrics
+const { main, orange_v2, softGray, white } = appColors.collection
+
+const styles = StyleSheet.create({
+  card: {
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderColor: softGray,
+    borderRadius: rounded.large,
+    backgroundColor: white,
+  },
+  selected: { borderColor: main },
+  highlight: { paddingHorizontal: gutter.base, paddingVertical: gutter.small },
+  body: { gap: 12, padding: gutter.base },
+  top: { flexDirection: 'row', alignItems: 'center' },
+  route: { flexDirection: 'row', alignItems: 'flex-end', gap: gutter.small },
+  faded: { opacity: 0.5 },
+  offer: { alignItems: 'flex-end' },
+  left: { fontStyle: 'italic' },
+})

@@ -1,0 +1,147 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import type { MbbvPassenger } from '@/data/records/homecoming'
+import { formatPrice } from '@/helpers/numbers'
+import { normalizeBoolean } from '@/helpers/params'
+import { printVehicle } from '@/helpers/texts'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { Input } from '@/ui/fields/Input'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { FooterButtons } from '@/ui/pages/FooterButtons'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { FoldedBox } from '../components/FoldedBox'
+import { LabelledRows } from '../components/PassengerFormInfoSheet'
+import { PriceLine, PricePanel } from '../components/PricePanel'
+import { TripTimes } from '../components/TripTimes'
+import { HomecomingSelectListSheet } from '../direct/HomecomingSelectListSheet'
+import { useDirectConfirmation } from '../direct/useDirectConfirmation'
+import { totalPrice } from '../rules/trips'
+
+const rowsOf = (rows: [string, unknown][]) => rows.map(([label, value]) => ({ label, value: String(value || '-') }))
+
+/** The registration on one page, before it is sent and paid. */
+export function HomecomingConfirmationContainer(props: ScreenProps) {
+  const model = useDirectConfirmation(props)
+  const { homecomingData, paymentMethodSelected } = model
+  const { departureTrip, returnTrip, is_round_trip, motorSelected } = homecomingData
+  const [selectPaymentIsOpen, setSelectPayment] = useState(false)
+  const [showSheet, setShowSheet] = useState(false)
+  const price = formatPrice(totalPrice(departureTrip, returnTrip))
+  const frameNumber = motorSelected?.frame_number
+
+  return (
+    <View style={appStyles.flex1}>
+      <FormTemplate
+        navigation={props.navigation}
+        darkWhite
+        headerOptions={{ title: 'Detail Pembayaran', back: true }}
+        footerBGColor={white}
+        renderFooter={
+          <>
+            <PricePanel price={price} onToggle={setShowSheet}>
+              <PriceLine label="Biaya Total" price={price} />
+            </PricePanel>
+            <FooterButtons
+              buttons={[
+                {
+                  text: 'Bayar',
+                  full: true,
+                  disabled: !frameNumber || !paymentMethodSelected,
+                  onPress: model.handlePayment,
+                },
+              ]}
+            />
+          </>
+        }
+      >
+        <View style={styles.page}>
+          <FoldedBox title="Jadwal Keberangkatan" isOpen>
+            <TripTimes way={departureTrip?.data} type="departure" />
+          </FoldedBox>
+          {normalizeBoolean(is_round_trip) ? (
+            <FoldedBox title="Jadwal Kepulangan" isOpen>
+              <TripTimes way={returnTrip?.data} type="return" />
+            </FoldedBox>
+          ) : null}
+          <FoldedBox title="Detail Penumpang" isOpen>
+            {model.passengers.map((passenger, index) => (
+              <Passenger key={passenger.name} number={index + 1} passenger={passenger} />
+            ))}
+          </FoldedBox>
+          <FoldedBox title="Detail Motor yang Dipakai" isOpen>
+            <LabelledRows
+              rows={rowsOf([
+                ['Nomor Polisi', printVehicle(motorSelected?.vehicle_number)],
+                ['Tipe Motor', motorSelected?.type],
+                ['Tahun Produksi', motorSelected?.assembly_year],
+              ])}
+            />
+            <Input
+              label="Nomor Rangka"
+              placeholder="Masukkan nomor rangka"
+              autoCapitalize="characters"
+              maxLength={20}
+              value={frameNumber ?? ''}
+              error={frameNumber ? undefined : 'Nomor rangka harus diisi'}
+              onChangeText={model.updateFrameNumber}
+            />
+            <LabelledRows rows={rowsOf([['Nomor Mesin', motorSelected?.engine_number]])} />
+          </FoldedBox>
+          <BaseTouch onPress={() => setSelectPayment(true)} style={styles.payment}>
+            <SvgIcon name="iconMoney" />
+            <Text semibold size14 black style={appStyles.flex1}>
+              {paymentMethodSelected?.name ?? 'Pilih metode pembayaran'}
+            </Text>
+            <SvgIcon name="iconRightArrow" />
+          </BaseTouch>
+        </View>
+        {showSheet ? <View style={styles.shade} /> : null}
+      </FormTemplate>
+      <HomecomingSelectListSheet
+        showSheet={selectPaymentIsOpen}
+        onSheetClose={() => setSelectPayment(false)}
+        sheetMax={250}
+        title="Pilih metode pembayaran"
+        items={model.paymentMethod}
+        selectedItem={paymentMethodSelected}
+        selectedKey="id"
+        handleSelect={model.handleSelectPayment}
+      />
+    </View>
+  )
+}
+
+const Passenger = ({ number, passenger }: { number: number; passenger: MbbvPassenger }) => (
+  <>
+    <Text bold size12 black>
+      Detail Penumpang {number}
+    </Text>
+    <LabelledRows
+      rows={rowsOf([
+        ['Nama', passenger.name],
+        ['No. Handphone', passenger.phone_number],
+        ...(number === 1
+          ? ([
+              ['No. KTP', passenger.ktp_number],
+              ['No. SIM', passenger.sim_number],
+            ] as [string, unknown][])
+          : ([[`No. ${passenger.identity_identifier_type}`, passenger.identity_identifier_number]] as [
+              string,
+              unknown,
+            ][])),
+      ])}
+    />
+  </>
+)
+
+const { gutter } = appMetrics
+const { white } = appColors.collection
+
+const styles = StyleSheet.create({
+  page: { gap: gutter.small, paddingBottom: gutter.large },
+  payment: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: gutter.base, backgroundColor: white },
+  shade: { position: 'absolute', inset: 0, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+})

@@ -1,0 +1,118 @@
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { normalizeBoolean } from '@/helpers/params'
+import { printVehicle } from '@/helpers/texts'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { CheckBox } from '@/ui/fields/CheckBox'
+import { Form } from '@/ui/fields/Form'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { FoldedBox } from '../components/FoldedBox'
+import { TripTimes } from '../components/TripTimes'
+import { IdentityFields } from '../direct/IdentityFields'
+import { useDirectForm } from '../direct/useDirectForm'
+import { PassengerFields } from '../order/PassengerFields'
+import { passengerFields } from '../order/useRegisterForm'
+import { passengerType } from '../rules/passenger'
+
+/** A whole registration on one page. */
+export function HomecomingRegisterContainer(props: ScreenProps) {
+  const model = useDirectForm(props)
+  const { homecomingData, choices } = model
+  const { departureTrip, returnTrip, is_round_trip, motorSelected } = homecomingData
+  const second = passengerFields(passengerType.P2, true, choices)
+  return (
+    <FormTemplate
+      navigation={props.navigation}
+      darkWhite
+      headerOptions={{ title: 'Tiket Mudik Balik', back: true }}
+      footerBGColor={white}
+      footerOptions={{
+        position: 'fixed',
+        button: [{ text: 'Lanjut', full: true, disabled: !model.canRegister, onPress: model.handleRegister }],
+      }}
+    >
+      <View style={styles.page}>
+        <FoldedBox title="Jadwal Keberangkatan" isOpen>
+          <TripTimes way={departureTrip?.data} type="departure" />
+        </FoldedBox>
+        {normalizeBoolean(is_round_trip) ? (
+          <FoldedBox title="Jadwal Kepulangan" isOpen>
+            <TripTimes way={returnTrip?.data} type="return" />
+          </FoldedBox>
+        ) : null}
+        <FoldedBox title="Data Penumpang 1" isOpen>
+          <Form form={model.first}>
+            <PassengerFields model={passengerFields(passengerType.P1, false, choices)} />
+          </Form>
+        </FoldedBox>
+        {model.toggleForm2ndPassenger ? (
+          <FoldedBox
+            title="Data Penumpang 2"
+            isOpen
+            programmableOpenClose
+            iconType="plusminus"
+            onPress={model.askToRemoveSecond}
+          >
+            <Form form={model.second}>
+              <PassengerFields model={second} />
+              <IdentityFields {...second} />
+            </Form>
+          </FoldedBox>
+        ) : (
+          <BaseTouch onPress={model.addSecond} style={[styles.box, styles.row]}>
+            <SvgIcon name="orderPlus" />
+            <Text bold size14 main>
+              Tambah Data Penumpang 2
+            </Text>
+          </BaseTouch>
+        )}
+        <View style={styles.box}>
+          <Text bold size14 black role="heading" aria-level={2}>
+            Data Motor yang Dipakai
+          </Text>
+          <Text size12>Pilih Motor Kamu*</Text>
+          <BaseTouch onPress={model.handleSelectMotor} style={[styles.motor, styles.row]}>
+            <SvgIcon name="motorMini" />
+            <View style={appStyles.flex1}>
+              <Text semibold size14 black>
+                {motorSelected ? motorSelected.type || '-' : 'Pilih Motor'}
+              </Text>
+              {motorSelected ? <Text size12>{printVehicle(motorSelected.vehicle_number) || '-'}</Text> : null}
+            </View>
+            <SvgIcon name="iconRightArrow" />
+          </BaseTouch>
+        </View>
+        <View style={styles.box}>
+          {model.statements.map((text, index) => (
+            <View key={text} style={styles.statement}>
+              <Text size12>{index + 1}.</Text>
+              <Text size12 style={styles.justified}>
+                {text}
+              </Text>
+            </View>
+          ))}
+          <CheckBox
+            value={model.toggleTnC}
+            onCheck={model.handleToggleTnC}
+            label="Saya sudah membaca dan setuju dengan pernyataan diatas"
+          />
+        </View>
+      </View>
+    </FormTemplate>
+  )
+}
+
+const { gutter, rounded } = appMetrics
+const { white, border } = appColors.collection
+
+const styles = StyleSheet.create({
+  page: { gap: gutter.small, paddingBottom: gutter.large },
+  box: { gap: 12, padding: gutter.base, backgroundColor: white },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  motor: { minHeight: 56, padding: 12, borderWidth: 1, borderColor: border, borderRadius: rounded.large },
+  statement: { flexDirection: 'row', gap: gutter.small },
+  justified: { flex: 1, textAlign: 'justify' },
+})

@@ -1,0 +1,45 @@
+import { useEffect } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { Tab, Tabs } from '@/ui/tabs/Tabs'
+import { appMetrics } from '@/ui/theme'
+import { About, Facilities, SchedulePicture } from '../programme/Programme'
+import { FACILITIES } from '../programme/texts'
+
+export function HomecomingInfoContainer({ navigation }: ScreenProps) {
+  useEffect(() => void appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.mbbvInfo), [])
+  return (
+    <BaseTemplate
+      navigation={navigation}
+      headerOptions={{
+        title: 'Informasi Mudik Balik',
+        back: true,
+        inverted: true,
+        invertedBlackText: true,
+        hasTabs: true,
+      }}
+    >
+      <Tabs>
+        <Tab heading="Jadwal Mudik">
+          <ScrollView>
+            <View style={styles.about}>
+              <About />
+            </View>
+            <SchedulePicture />
+          </ScrollView>
+        </Tab>
+        <Tab heading="Fasilitas Peserta">
+          <ScrollView>
+            <Facilities list={FACILITIES} />
+          </ScrollView>
+        </Tab>
+      </Tabs>
+    </BaseTemplate>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({ about: { gap: gutter.large, padding: gutter.base } })

@@ -1,0 +1,53 @@
+import { useState } from 'react'
+import { StyleSheet } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { Link } from '@/device/apps/links'
+import { buildConfig } from '@/device/system/build'
+import { normalizeBoolean } from '@/helpers/params'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { appMetrics } from '@/ui/theme'
+import type { HomecomingFlags } from '../params'
+import { EntryCard } from '../programme/EntryCard'
+
+/** What one can do in the programme. Whoever has a ticket, or still has to pay one, can't register again. */
+export function HomecomingMenuContainer({ navigation, route }: ScreenProps<HomecomingFlags>) {
+  const { homecoming } = useMdConfig()
+  const [{ hasPendingTrx = false, hasPaidTrx = false }] = useState(route.params ?? {})
+  const canRegister = normalizeBoolean(homecoming?.hasRegistration) && !hasPendingTrx && !hasPaidTrx
+
+  return (
+    <BaseTemplate
+      navigation={navigation}
+      headerOptions={{ title: 'Mudik Balik Bareng Velmo', back: true, inverted: true, invertedBlackText: true }}
+      scrolling
+      contentStyle={styles.page}
+    >
+      <EntryCard
+        icon="iconMudikHelp"
+        title="Apa itu Mudik Balik?"
+        description="Informasi lengkap seputar mudik"
+        onPress={() => navigation.navigate('HomecomingInfo')}
+      />
+      {canRegister ? (
+        <EntryCard
+          icon="iconMudikRegistration"
+          title="Tiket Mudik Balik"
+          description="Daftarkan dirimu segera!"
+          info="Ada kursi tambahan khusus <b>level racer & champion</b>"
+          onPress={() => navigation.navigate('HomecomingTerm', { hasPendingTrx, hasPaidTrx })}
+        />
+      ) : null}
+      {normalizeBoolean(homecoming?.hasMotorTracking) ? (
+        <EntryCard
+          icon="iconMudikTrackingMotor"
+          title="Tracking motor"
+          description="Pantau keberadaan motormu"
+          onPress={() => Link.url(buildConfig.homecomingUrl)}
+        />
+      ) : null}
+    </BaseTemplate>
+  )
+}
+
+const styles = StyleSheet.create({ page: { gap: appMetrics.gutter.base, padding: appMetrics.gutter.base } })

@@ -1,0 +1,39 @@
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { appColors, appMetrics } from '@/ui/theme'
+import { About, Facilities, SchedulePicture } from '../programme/Programme'
+import { FIRST_FACILITIES } from '../programme/texts'
+
+/** Introduces the programme to whoever hears of it for the first time. */
+export const HomecomingOnboardingContainer = ({ navigation }: ScreenProps) => (
+  <FormTemplate
+    navigation={navigation}
+    darkWhite
+    headerOptions={{ title: 'Mudik Balik Bareng Velmo', back: true }}
+    footerOptions={{
+      position: 'fixed',
+      button: [{ text: 'Lanjut', full: true, onPress: () => navigation.navigate('HomecomingLanding') }],
+    }}
+  >
+    <View style={styles.blocks}>
+      <View style={[styles.block, styles.about]}>
+        <About />
+      </View>
+      <View style={styles.block}>
+        <SchedulePicture />
+      </View>
+      <View style={styles.block}>
+        <Facilities list={FIRST_FACILITIES} />
+      </View>
+    </View>
+  </FormTemplate>
+)
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  blocks: { gap: gutter.small },
+  block: { backgroundColor: appColors.collection.white },
+  about: { gap: gutter.base, padding: gutter.base },
+})

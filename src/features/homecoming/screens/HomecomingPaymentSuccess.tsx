@@ -1,0 +1,87 @@
+import { StyleSheet, View } from 'react-native'
+import { blocking } from '@/data/blocking'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { customNavigate } from '@/data/navigationHelpers'
+import { BoldHtmlText } from '@/ui/html/BoldHtmlText'
+import { Text } from '@/ui/kit/Text'
+import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
+import { Img } from '@/ui/pictures/Img'
+import { appColors, appMetrics } from '@/ui/theme'
+import { fetchHomecomingTransactionDetail } from '../api/order'
+import { checkPoints } from '../api/payment'
+import type { PaymentSuccessParams } from '../params'
+import { ORDER_LIST } from '../targets'
+
+const CONTENT = 'Pembelian tiket mudik berhasil. Lihat tiket mudik kamu dengan klik tombol di bawah ini'
+
+/** The money is there. A push message leads here, with its own words. */
+export function PaymentSuccess({ navigation, route }: ScreenProps<PaymentSuccessParams>) {
+  const given = route.params ?? {}
+  const { id, buttonName = 'Lanjut', title = 'Pembayaran Berhasil', content = CONTENT, voucher_name } = given
+  const hasVoucher = Boolean(voucher_name && given.customer_inventory_id)
+
+  const goOn = blocking(async () => {
+    if (!id) return
+    // A check that fails has said so itself; the button tries again.
+    const point = await checkPoints(id).catch(() => undefined)
+    if (point === undefined) return
+    await fetchHomecomingTransactionDetail().catch(() => undefined)
+    if (point) navigation.replace('GotPoint', { point, buttonTitle: 'Lihat Tiket Saya', customNavigate: ORDER_LIST })
+    else customNavigate(navigation, ORDER_LIST)
+  })
+
+  const toVouchers = {
+    text: 'Lihat Voucher',
+    bordered: true,
+    full: true,
+    onPress: () => navigation.navigate('MyVoucher'),
+  }
+  return (
+    <ConfirmationTemplate
+      imgName={given.imgName ?? 'iconPaymentSuccess'}
+      imgStyle={styles.picture}
+      title={
+        <Text testID="paymentSuccess_id_8zyypke2" bold size20 black center role="heading" style={styles.title}>
+          {title}
+        </Text>
+      }
+      description={<BoldHtmlText html={content} regular size14 black center />}
+      footerTransparent
+      footerOptions={{
+        buttonFlexDirection: 'column',
+        button: [...(hasVoucher ? [toVouchers] : []), { text: buttonName, full: true, onPress: goOn }],
+      }}
+    >
+      {hasVoucher ? (
+        <View style={styles.voucher}>
+          <Img name="voucher-bonus" resizeMode="contain" style={styles.mark} />
+          <Text semibold size14 black style={styles.name}>
+            {voucher_name}
+          </Text>
+        </View>
+      ) : null}
+    </ConfirmationTemplate>
+  )
+}
+
+const { gutter, rounded, screenWidth } = appMetrics
+const { main } = appColors.collection
+
+const styles = StyleSheet.create({
+  picture: { width: screenWidth, height: screenWidth, marginVertical: -screenWidth / 4 },
+  title: { marginBottom: gutter.small },
+  voucher: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'stretch',
+    gap: 12,
+    marginTop: gutter.large,
+    padding: gutter.base,
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: main,
+    borderRadius: rounded.large,
+  },
+  mark: { width: 40, height: 40 },
+  name: { flex: 1 },
+})

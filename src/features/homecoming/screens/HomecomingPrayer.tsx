@@ -1,0 +1,61 @@
+import { useQuery } from '@tanstack/react-query'
+import { useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { blockingAtFirst } from '@/data/blocking'
+import { FETCH } from '@/data/fetch'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { Spinner } from '@/ui/kit/Spinner'
+import { Text } from '@/ui/kit/Text'
+import { FoldabSegmentV2 } from '@/ui/lists/FoldabSegmentV2'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { ImageAutoHeight } from '@/ui/pictures/ImageAutoHeight'
+import { appMetrics, appStyles } from '@/ui/theme'
+
+const usePrayersQuery = () =>
+  useQuery({
+    queryKey: ['mbbv', 'prayers'],
+    queryFn: blockingAtFirst(async () => {
+      const { data } = await FETCH.getPrayerHomecoming({ requestName: 'prayerHomecoming', saveToredux: false }, {})
+      return Array.isArray(data) ? data : []
+    }),
+    gcTime: 0,
+    refetchOnWindowFocus: false,
+  })
+
+/** Prayers for the journey and the fasting month, each a picture that folds away. */
+export function HomecomingPrayerContainer({ navigation }: ScreenProps) {
+  const { data: prayers, error, isPending, refetch } = usePrayersQuery()
+  useEffect(() => void appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.mbbvPageDoa), [])
+  return (
+    <BaseTemplate
+      navigation={navigation}
+      headerOptions={{ title: 'Doa', back: true, inverted: true, invertedBlackText: true }}
+      scrolling
+    >
+      <View style={[appStyles.borderBottomSoft, styles.row]}>
+        <Text bold size16 black role="heading" aria-level={2}>
+          Kumpulan Doa
+        </Text>
+      </View>
+      {isPending ? <Spinner style={styles.row} /> : null}
+      {error && !prayers ? <LoadFailed error={error} onRetry={refetch} /> : null}
+      {prayers?.map(({ name, image }, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: two prayers may bear one name
+        <View key={index} style={[appStyles.borderBottomSoft, styles.row]}>
+          <FoldabSegmentV2 title={name}>
+            <ImageAutoHeight source={{ uri: image }} accessibilityLabel={name} style={styles.picture} />
+          </FoldabSegmentV2>
+        </View>
+      ))}
+    </BaseTemplate>
+  )
+}
+
+const { gutter, screenWidth } = appMetrics
+
+const styles = StyleSheet.create({
+  row: { gap: gutter.base, padding: gutter.base },
+  picture: { width: screenWidth - gutter.base * 2, height: 'auto' },
+})

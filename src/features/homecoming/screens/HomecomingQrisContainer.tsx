@@ -1,0 +1,60 @@
+import { StyleSheet } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { useEwalletsQuery, useHowToPayQuery } from '@/data/queries/qris'
+import type { HomecomingDeparture } from '@/data/records/homecoming'
+import { convertTime12to24, formatDate } from '@/helpers/dates'
+import { formatPrice } from '@/helpers/numbers'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { Text } from '@/ui/kit/Text'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { QrisPage } from '@/ui/paying/QrisPage'
+import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
+import type { QrisParams } from '../params'
+import { resumePayment } from '../payment/resumePayment'
+import { useOrderPayment } from '../payment/useOrderPayment'
+import { isPaymentStarted } from '../rules/order'
+import { getUserMessageByStatus } from '../rules/trips'
+
+const MOMENT = 'DD MMMM YYYY, HH:mm'
+
+const departureText = ({ date_of_departure: day, hour_of_departure: hour }: HomecomingDeparture = {}) =>
+  day && hour ? `${formatDate(`${day} ${convertTime12to24(hour)}`, MOMENT)} WIB` : undefined
+
+/** The code that pays a ticket, until when, and how. */
+export function QrisContainer(props: ScreenProps<QrisParams>) {
+  const { query, order, payment, leave } = useOrderPayment(props)
+  const howToPay = useHowToPayQuery('mudik').data
+  const ewallets = useEwalletsQuery('mudik').data
+  if (!order)
+    return (
+      <BaseTemplate headerOptions={{ title: 'Bayar', back: true, backAction: leave }}>
+        <LoadingOverlay visible={query.isFetching} />
+        {query.error && !query.isFetching ? <LoadFailed error={query.error} onRetry={query.refetch} /> : null}
+      </BaseTemplate>
+    )
+
+  const { qr_qriss, expired_at, total } = order.transaction ?? {}
+  const amount = Math.round(Number(total)) || 0
+  return (
+    <QrisPage
+      onBack={leave}
+      qr={qr_qriss}
+      title="Mudik Bareng Velmo"
+      description={departureText(order.departure?.passenger_departure_schedule)}
+      expires={expired_at ? `Batas Bayar, ${formatDate(expired_at, MOMENT)} WIB` : undefined}
+      payment={payment}
+      total={amount ? { label: 'Total Biaya Mudik', value: formatPrice(amount, 'Rp ') } : undefined}
+      checkText="Konfirmasi"
+      waitText="Menunggu Bayar"
+      onNoCode={isPaymentStarted(order) ? () => resumePayment(order) : undefined}
+      howToPay={howToPay}
+      ewallets={ewallets}
+    >
+      <Text center size12 main style={styles.notice}>
+        {getUserMessageByStatus()}
+      </Text>
+    </QrisPage>
+  )
+}
+
+const styles = StyleSheet.create({ notice: { fontStyle: 'italic' } })

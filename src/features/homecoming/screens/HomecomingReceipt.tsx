@@ -1,0 +1,127 @@
+import { useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import type { HomecomingLeg, HomecomingTraveller, SeatType } from '@/data/records/homecoming'
+import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { Text } from '@/ui/kit/Text'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { FooterBar } from '@/ui/pages/FooterBar'
+import { FooterButtons } from '@/ui/pages/FooterButtons'
+import { CardQr } from '@/ui/qr/CardQr'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
+import { FoldedBox } from '../components/FoldedBox'
+import { LabelledRows } from '../components/PassengerFormInfoSheet'
+import { TripTimes } from '../components/TripTimes'
+import type { OrderIdParams } from '../params'
+import { isClosed, isRoundTrip, ticketOf } from '../ticket/rules'
+import { useHomecomingTicket } from '../ticket/useHomecomingTicket'
+
+/** The ticket in its older form: a receipt whose parts fold away. */
+export function RegistrationReceipt({ navigation, route }: ScreenProps<OrderIdParams>) {
+  const frame = useRef<View>(null)
+  const { data, query, saveQR, getRegistrationReceipt } = useHomecomingTicket({
+    transactionId: route.params?.id,
+    viewRef: frame,
+  })
+  return (
+    <View style={appStyles.flex1}>
+      <BaseTemplate
+        navigation={navigation}
+        headerOptions={{ title: 'Bukti Daftar', back: true }}
+        scrolling
+        darkWhite
+        disableBottomSAV
+        contentStyle={styles.page}
+        footer={
+          <FooterBar backgroundColor={white}>
+            <FooterButtons
+              buttons={[{ text: 'Unduh Bukti Daftar', full: true, disabled: !data, onPress: getRegistrationReceipt }]}
+            />
+          </FooterBar>
+        }
+      >
+        {query.error && !data ? <LoadFailed error={query.error} onRetry={query.refetch} /> : null}
+        {data === null && !query.isFetching ? (
+          <CardEmpty imageName="emptyServices" text="Kamu belum memiliki tiket mudik" />
+        ) : null}
+        {data ? (
+          <>
+            {data.transaction?.qr_code && !isClosed(data) ? (
+              <View ref={frame} collapsable={false} style={styles.code}>
+                <CardQr
+                  whiteBG
+                  title="Mudik Balik Bareng Velmo"
+                  value={data.transaction.qr_code}
+                  expires="Silahkan tunjukan QR diatas pada panitia event di tempat"
+                  buttonText="SIMPAN QR"
+                  onButtonPress={saveQR}
+                />
+              </View>
+            ) : null}
+            <Trip type="departure" way={data.departure} />
+            {isRoundTrip(data) ? <Trip type="return" way={data.return} /> : null}
+            <FoldedBox title="Detail Penumpang">
+              {data.passengers?.map((passenger, index) => (
+                // biome-ignore lint/suspicious/noArrayIndexKey: a passenger is known by the number
+                <Passenger key={index} number={index + 1} passenger={passenger} />
+              ))}
+            </FoldedBox>
+            <FoldedBox title="Detail Motor yang Dipakai">
+              <LabelledRows rows={ticketOf(data).motorRows} />
+            </FoldedBox>
+          </>
+        ) : null}
+      </BaseTemplate>
+      <LoadingOverlay visible={query.isLoading} />
+    </View>
+  )
+}
+
+const Trip = ({ type, way }: { type: SeatType; way?: HomecomingLeg }) => (
+  <FoldedBox title={type === 'departure' ? 'Detail Keberangkatan' : 'Detail Kepulangan'}>
+    <View>
+      <Text bold size12 black>
+        Nomor Urut
+      </Text>
+      <Text bold size20 main>
+        {way?.quota_code || '-'}
+      </Text>
+    </View>
+    <TripTimes isTicket way={way} type={type} />
+  </FoldedBox>
+)
+
+function Passenger({ number, passenger }: { number: number; passenger: HomecomingTraveller }) {
+  const { identity_identifier_type: type, identity_identifier_number: card } = passenger
+  const cards =
+    number === 1
+      ? [
+          { label: 'Nomor KTP', value: passenger.ktp_number || '-' },
+          { label: 'Nomor SIM', value: passenger.sim_number || '-' },
+        ]
+      : [{ label: `Nomor ${type || 'Identitas'}`, value: card || '-' }]
+  return (
+    <>
+      <Text bold size12 black>
+        Detail Penumpang {number}
+      </Text>
+      <LabelledRows
+        rows={[
+          { label: 'Nama', value: passenger.name || '-' },
+          { label: 'No. Handphone', value: passenger.phone_number || '-' },
+          ...cards,
+        ]}
+      />
+    </>
+  )
+}
+
+const { gutter } = appMetrics
+const { white } = appColors.collection
+
+const styles = StyleSheet.create({
+  page: { gap: gutter.small, paddingBottom: gutter.base },
+  code: { padding: gutter.base, backgroundColor: white },
+})

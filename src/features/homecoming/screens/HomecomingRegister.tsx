@@ -1,0 +1,198 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import type { SeatType } from '@/data/records/homecoming'
+import { formatPrice } from '@/helpers/numbers'
+import { printVehicle } from '@/helpers/texts'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { CheckBox } from '@/ui/fields/CheckBox'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { FooterButtons } from '@/ui/pages/FooterButtons'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
+import { CardRouteDetailed } from '../components/CardRouteDetailed'
+import { PassengerFormInfoSheet } from '../components/PassengerFormInfoSheet'
+import { PricePanel } from '../components/PricePanel'
+import { tripOf } from '../draft'
+import { RegisterInfoSheet } from '../order/RegisterInfoSheet'
+import { type RegisterDetailModel, useRegisterDetail } from '../order/useRegisterDetail'
+import type { OrderParams } from '../params'
+import { travellersText } from '../rules/passenger'
+import { createScheduleValueFromTrip, totalPrice } from '../rules/trips'
+
+/** The order: who travels with which motorcycle, and at the end all of it once more, with seats and price. */
+export function RegisterDetail(props: ScreenProps<OrderParams>) {
+  const model = useRegisterDetail(props)
+  const { isConfirmation, order, processedData, sheets, toggleTnC } = model
+  const [first] = processedData.passengerList
+  const isIncomplete = !processedData.motor || !first
+  const next = isConfirmation
+    ? { text: 'Lanjut Bayar', disabled: isIncomplete || !toggleTnC, onPress: model.handleNavSelectPayment }
+    : { text: 'Lanjut Pilih Kursi', disabled: isIncomplete, onPress: model.handleNavSelectSeat }
+
+  return (
+    <View style={appStyles.flex1}>
+      <FormTemplate
+        navigation={props.navigation}
+        darkWhite
+        headerOptions={{
+          title: isConfirmation ? 'Selesaikan Pesanan' : 'Detail Pesanan',
+          back: true,
+          inverted: true,
+          invertedBlackText: true,
+        }}
+        footerBGColor={white}
+        renderFooter={
+          <>
+            {isConfirmation ? <Price {...model} /> : null}
+            <FooterButtons buttons={[{ ...next, full: true }]} />
+          </>
+        }
+      >
+        {order.error && !order.data ? (
+          <LoadFailed error={order.error} onRetry={order.refetch} />
+        ) : (
+          <View style={styles.page}>
+            <Trip type="departure" title="Rute Keberangkatan" model={model} />
+            <Trip type="return" title="Rute Kepulangan" model={model} />
+            <Section title="Detail Penumpang">
+              <PassengerRow number={1} model={model} />
+              <PassengerRow number={2} model={model} />
+            </Section>
+            <Section title="Data Motor yang Dipakai">
+              <MotorCard {...model} />
+            </Section>
+            {isConfirmation ? <Statements {...model} /> : null}
+          </View>
+        )}
+      </FormTemplate>
+      <RegisterInfoSheet
+        ref={sheets.cardSheet}
+        sheetDismissable
+        onPress={(number) => model.openCamera(number === 2 ? 2 : 1)}
+      />
+      <RegisterInfoSheet ref={sheets.paperSheet} onPress={model.photographPaper} />
+      <PassengerFormInfoSheet ref={sheets.detailSheet} />
+      <LoadingOverlay visible={order.isLoading} />
+    </View>
+  )
+}
+
+const Section = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View style={styles.section}>
+    <Text semibold size14 black role="heading" aria-level={2}>
+      {title}
+    </Text>
+    {children}
+  </View>
+)
+
+function Trip({ type, title, model }: { type: SeatType; title: string; model: RegisterDetailModel }) {
+  const { homecomingData, processedData, isConfirmation, handlePressChangeSeat } = model
+  const trip = tripOf(homecomingData, type)
+  if (!trip) return null
+  const bus = isConfirmation ? homecomingData[`${type}Bus`] : undefined
+  // A name may have been corrected since the seat was taken.
+  const seats = bus?.passengers.map((seat, index) => ({
+    ...seat,
+    name: processedData.passengerList[index]?.name ?? seat.name,
+  }))
+  return (
+    <Section title={title}>
+      <CardRouteDetailed
+        values={createScheduleValueFromTrip({ ...trip, seats })}
+        onChangeSeat={() => handlePressChangeSeat(type)}
+      />
+    </Section>
+  )
+}
+
+function PassengerRow({ number, model }: { number: 1 | 2; model: RegisterDetailModel }) {
+  const { isConfirmation, processedData, onPressPassenger } = model
+  const [first, second] = processedData.passengerList
+  const passenger = number === 1 ? first : second
+  const title = isConfirmation
+    ? `Penumpang ${number}`
+    : `Isi Data Penumpang ${number}${number === 2 ? ' (Opsional)' : ''}`
+  const isDisabled = number === 2 && (isConfirmation ? !second : !first)
+  const icon = isConfirmation ? 'chevron_right_black' : passenger ? 'pencil' : 'iconRightArrow'
+  return (
+    <BaseTouch
+      disabled={isDisabled}
+      onPress={() => onPressPassenger(number)}
+      style={[styles.card, isDisabled && styles.faded]}
+    >
+      <Text bold size14 main={!isConfirmation} black={isConfirmation} style={appStyles.flex1}>
+        {passenger?.name || title}
+      </Text>
+      <SvgIcon name={icon} />
+    </BaseTouch>
+  )
+}
+
+const MotorCard = ({ isConfirmation, processedData: { motor }, onPressMotor }: RegisterDetailModel) => (
+  <BaseTouch onPress={onPressMotor} style={styles.card}>
+    <View style={appStyles.flex1}>
+      <Text bold size14 main={!isConfirmation} black={isConfirmation}>
+        {motor ? printVehicle(motor.motorcycle_plate_number) || '-' : 'Pilih Motor Kamu'}
+      </Text>
+      {motor ? <Text size12>{motor.motorcycle_name || '-'}</Text> : null}
+    </View>
+    <SvgIcon name={isConfirmation ? 'chevron_right_black' : 'iconRightArrow'} />
+  </BaseTouch>
+)
+
+const Statements = ({ tncList, toggleTnC, handleToggleTnC }: RegisterDetailModel) => (
+  <View style={styles.section}>
+    {tncList.map((text, index) => (
+      <View key={text} style={styles.statement}>
+        <Text size12>{index + 1}.</Text>
+        <Text size12 style={styles.justified}>
+          {text}
+        </Text>
+      </View>
+    ))}
+    <CheckBox
+      value={toggleTnC}
+      onCheck={handleToggleTnC}
+      label="Saya sudah membaca dan setuju dengan pernyataan diatas"
+    />
+  </View>
+)
+
+/** What it costs, and on demand for whom. */
+const Price = ({ homecomingData, processedData }: RegisterDetailModel) => (
+  <PricePanel price={formatPrice(totalPrice(homecomingData.departureTrip, homecomingData.returnTrip), 'Rp ', '0')}>
+    {travellersText(processedData.passengerList[1]).map((text) => (
+      <Text key={text} size12>
+        {text}
+      </Text>
+    ))}
+  </PricePanel>
+)
+
+const { gutter, rounded } = appMetrics
+const { white, border } = appColors.collection
+
+const styles = StyleSheet.create({
+  page: { gap: gutter.large, padding: gutter.base },
+  section: { gap: 12 },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: gutter.small,
+    minHeight: 52,
+    paddingHorizontal: gutter.base,
+    paddingVertical: 12,
+    borderWidth: 1,
+    borderColor: border,
+    borderRadius: rounded.large,
+    backgroundColor: white,
+  },
+  faded: { opacity: 0.5 },
+  statement: { flexDirection: 'row', gap: gutter.small },
+  justified: { flex: 1, textAlign: 'justify' },
+})

@@ -1,0 +1,120 @@
+import { Image, Keyboard, StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { Form, useFormState } from '@/ui/fields/Form'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { Img } from '@/ui/pictures/Img'
+import { InfoSticker } from '@/ui/texts/InfoSticker'
+import { appColors, appMetrics } from '@/ui/theme'
+import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
+import { PassengerFields } from '../order/PassengerFields'
+import { type RegisterFormModel, useRegisterForm } from '../order/useRegisterForm'
+import type { PassengerFormParams } from '../params'
+
+type Props = ScreenProps<PassengerFormParams | undefined>
+
+/** One passenger's data, to complete and to check. */
+export function RegisterForm(props: Props) {
+  const model = useRegisterForm(props)
+  const { isLoading, error, data, refetch } = model.choicesQuery
+  // Without its choices nobody could fill the form in.
+  if (data) return <PassengerForm model={model} navigation={props.navigation} />
+  return (
+    <BaseTemplate navigation={props.navigation} headerOptions={model.headerOptions}>
+      <LoadingOverlay visible={isLoading} />
+      {error ? <LoadFailed error={error} onRetry={refetch} /> : null}
+    </BaseTemplate>
+  )
+}
+
+function PassengerForm({ model, navigation }: { model: RegisterFormModel; navigation: Props['navigation'] }) {
+  const form = useFormState({
+    initialValues: model.initialValues,
+    onSubmit: (values) => {
+      Keyboard.dismiss()
+      return model.handleSubmit(values)
+    },
+  })
+  const { isSubmitting } = form
+  return (
+    <View style={styles.screen}>
+      <FormTemplate
+        navigation={navigation}
+        headerOptions={model.headerOptions}
+        footerOptions={{
+          position: 'fixed',
+          button: [
+            {
+              text: isSubmitting ? 'Menyimpan...' : 'Simpan',
+              full: true,
+              disabled: model.checkFormValidity(form),
+              onPress: form.submitForm,
+            },
+          ],
+        }}
+      >
+        <View style={styles.page}>
+          {model.isChild ? null : <CardPhoto uri={model.ktpImageUri} onClose={() => navigation.goBack()} />}
+          <Text semibold size14 black role="heading" aria-level={2}>
+            Lengkapi dan periksa data di bawah ini
+          </Text>
+          <Form form={form}>
+            <PassengerFields model={model} />
+          </Form>
+          <InfoSticker text="Pastikan data yang ada sudah benar" containerStyle={styles.note} />
+        </View>
+      </FormTemplate>
+      <LoadingOverlay visible={isSubmitting} />
+    </View>
+  )
+}
+
+/** The photographed card. Closing it leads back to the camera. */
+const CardPhoto = ({ uri, onClose }: { uri: string; onClose: () => void }) => (
+  <View style={styles.photo}>
+    {uri ? (
+      <Image source={{ uri }} resizeMode="cover" accessibilityLabel="Foto KTP" style={styles.picture} />
+    ) : (
+      <Img name="ktpTutorial" resizeMode="stretch" style={styles.picture} />
+    )}
+    <BaseTouch accessibilityLabel="Foto ulang" hitSlop={4} onPress={onClose} style={styles.close}>
+      <SvgIcon name="iconCloseWhite" />
+    </BaseTouch>
+  </View>
+)
+
+const { gutter, rounded, screenWidth } = appMetrics
+const { gray, dark } = appColors.collection
+const WIDTH = screenWidth - gutter.large * 2
+/** An identity card's width divided by its height. */
+const CARD = 1.586
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  note: { marginTop: gutter.base },
+  page: { padding: gutter.large, paddingBottom: 100 },
+  photo: {
+    width: WIDTH,
+    height: WIDTH / CARD,
+    marginBottom: gutter.large,
+    overflow: 'hidden',
+    borderRadius: rounded.large,
+    backgroundColor: gray,
+  },
+  picture: { width: '100%', height: '100%' },
+  close: {
+    position: 'absolute',
+    top: 10,
+    right: 10,
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 20,
+    backgroundColor: dark,
+  },
+})

@@ -1,0 +1,187 @@
+import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Spinner } from '@/ui/kit/Spinner'
+import { Text } from '@/ui/kit/Text'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { SelectListSheet } from '@/ui/sheets/SelectListSheet'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
+import { RouteTimeline } from '../components/RouteTimeline'
+import { placeName } from '../rules/trips'
+import { BusSeatLayout } from '../seats/BusSeatLayout'
+import { type RegisterSeatModel, useRegisterSeat } from '../seats/useRegisterSeat'
+
+/** Who sits where: a bus of the trip, and a seat on it for each passenger. */
+export function RegisterSeat(props: ScreenProps) {
+  const model = useRegisterSeat(props)
+  const { globalConfig, routePassengerData: route, order, list } = model
+  const failed = [order, list].find(({ error, data }) => error && !data)
+  return (
+    <View style={appStyles.flex1}>
+      <FormTemplate
+        navigation={props.navigation}
+        headerOptions={{
+          title: globalConfig.seatType === 'return' ? 'Pilih Kursi Pulang' : 'Pilih Kursi Pergi',
+          back: true,
+          inverted: true,
+          invertedBlackText: true,
+        }}
+        footerOptions={{
+          position: 'fixed',
+          button: [{ text: 'Simpan', full: true, disabled: !model.isCanSubmit, onPress: model.handleRegisterSeat }],
+        }}
+      >
+        {failed ? (
+          <LoadFailed error={failed.error} onRetry={failed.refetch} />
+        ) : (
+          <View style={styles.page}>
+            <View style={[styles.route, styles.inset]}>
+              <RouteTimeline
+                from={placeName(route.departure, route.departureCode)}
+                to={placeName(route.return, route.returnCode)}
+              />
+            </View>
+            <Passengers {...model} />
+            <BusPicker {...model} />
+            <Legend />
+            <Seats {...model} />
+          </View>
+        )}
+      </FormTemplate>
+      <SelectListSheet
+        ref={model.selectListRef}
+        title="Pilih Bus"
+        items={model.busList}
+        selectedItem={model.selectedBus}
+        labelKey="provider"
+        descKey="type.total_seat_available"
+        customDescText="<descKey /> kursi tersedia"
+        onSelect={model.handleOnSelectBus}
+      />
+      <LoadingOverlay visible={order.isLoading || list.isLoading} />
+    </View>
+  )
+}
+
+const Passengers = ({ routePassengerData: { passengers } }: RegisterSeatModel) => (
+  <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.passengers}>
+    {passengers.map(({ name, busName, busNumber, seatNumber }, index) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: a passenger is known by the number
+      <View key={index} style={styles.passenger}>
+        <Text semibold size14 black>
+          {index + 1}. {name}
+        </Text>
+        <Text size12>
+          {busName ?? busNumber ?? '...'} / Kursi {seatNumber ?? '...'}
+        </Text>
+      </View>
+    ))}
+  </ScrollView>
+)
+
+const BusPicker = ({ selectedBus, openBusSelection }: RegisterSeatModel) => (
+  <BaseTouch onPress={openBusSelection} style={[styles.picker, styles.inset]}>
+    <Text semibold size14 main style={appStyles.flex1}>
+      {selectedBus ? `${selectedBus.provider} (${selectedBus.type?.total_seat_available ?? 0} tersedia)` : 'Pilih Bus'}
+    </Text>
+    <SvgIcon name="chevronDown" color={main} />
+  </BaseTouch>
+)
+
+const Legend = () => (
+  <View style={[styles.legend, styles.inset]}>
+    <Mark text="Dipilih" look={{ backgroundColor: pink, borderColor: main }} />
+    <Mark text="Tersedia" look={{ backgroundColor: white, borderColor: black }} />
+    <Mark text="Sudah Terisi" look={{ backgroundColor: softGray, borderColor: gray }} />
+  </View>
+)
+
+const Mark = ({ text, look }: { text: string; look: ViewStyle }) => (
+  <View style={styles.mark}>
+    <View style={[styles.sample, look]} />
+    <Text size10>{text}</Text>
+  </View>
+)
+
+function Seats(model: RegisterSeatModel) {
+  const { bus, isFirstBus, isLastBus, layoutKey, handleOnSelectSeat } = model
+  return (
+    <View style={styles.seats}>
+      <Arrow isHidden={isFirstBus} label="Bus sebelumnya" disabled={bus.isLoading} onPress={model.handlePrevBus} />
+      <View style={styles.bus}>
+        {bus.isLoading ? <Spinner color={main} style={styles.empty} /> : null}
+        {bus.error && !bus.data ? <LoadFailed error={bus.error} onRetry={bus.refetch} /> : null}
+        {bus.data ? (
+          <BusSeatLayout
+            key={layoutKey}
+            busData={bus.data}
+            onSelectSeat={handleOnSelectSeat}
+            maxSelect={2}
+            isCoupleSeat
+          />
+        ) : null}
+      </View>
+      <Arrow
+        isNext
+        isHidden={isLastBus}
+        label="Bus berikutnya"
+        disabled={bus.isLoading}
+        onPress={model.handleNextBus}
+      />
+    </View>
+  )
+}
+
+interface ArrowProps {
+  isNext?: boolean
+  isHidden: boolean
+  label: string
+  disabled: boolean
+  onPress: () => void
+}
+
+const Arrow = ({ isNext, isHidden, label, disabled, onPress }: ArrowProps) =>
+  isHidden ? (
+    <View style={styles.place} />
+  ) : (
+    <BaseTouch
+      accessibilityLabel={label}
+      hitSlop={8}
+      disabled={disabled}
+      onPress={onPress}
+      style={[styles.place, styles.arrow]}
+    >
+      <SvgIcon name="chevronDown" color={white} style={{ transform: [{ rotate: isNext ? '-90deg' : '90deg' }] }} />
+    </BaseTouch>
+  )
+
+const { gutter, rounded, screenWidth } = appMetrics
+const { main, white, black, gray, softGray, pink, border } = appColors.collection
+
+const styles = StyleSheet.create({
+  page: { gap: gutter.base, paddingVertical: gutter.base },
+  inset: { marginHorizontal: gutter.base },
+  route: { padding: gutter.base, borderWidth: 1, borderColor: border, borderRadius: rounded.large },
+  passengers: { gap: 12, paddingHorizontal: gutter.base },
+  passenger: { minWidth: 220, gap: 2, padding: 12, borderWidth: 1, borderColor: border, borderRadius: rounded.large },
+  picker: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 48,
+    paddingHorizontal: gutter.base,
+    borderWidth: 1,
+    borderColor: main,
+    borderRadius: rounded.base,
+  },
+  legend: { flexDirection: 'row', justifyContent: 'space-evenly' },
+  mark: { flexDirection: 'row', alignItems: 'center', gap: gutter.extraSmall },
+  sample: { width: 14, height: 14, borderWidth: 1, borderRadius: 3 },
+  seats: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: gutter.small },
+  bus: { flex: 1 },
+  empty: { height: screenWidth },
+  place: { width: 30, height: 30 },
+  arrow: { alignItems: 'center', justifyContent: 'center', borderRadius: rounded.base, backgroundColor: main },
+})

@@ -1,0 +1,105 @@
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import type { MbbvTransaction } from '@/data/records/homecoming'
+import { formatPrice } from '@/helpers/numbers'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { appColors, appMetrics } from '@/ui/theme'
+import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
+import { useMBBVTransactionDetailQuery } from '../api/order'
+import { type CardStatus, listItemOf } from '../orderList/listItem'
+import { openOrder } from '../orderList/openOrder'
+import { getUserMessageByStatus } from '../rules/trips'
+
+const { green_v2, orange, main, white, softGray, softYellow } = appColors.collection
+
+const RIBBONS: Record<CardStatus, { label: string; color: string }> = {
+  paid: { label: 'Aktif', color: green_v2 },
+  pending: { label: 'Menunggu Pembayaran', color: orange },
+  expired: { label: 'Dibatalkan Sistem', color: main },
+  cancelled: { label: 'Dibatalkan Pemesan', color: main },
+  unknown: { label: '-', color: green_v2 },
+}
+
+/** The current order on one card: how it stands, and the way to its ticket or its payment. */
+export function HomecomingRegisterStatusContainer({ navigation }: ScreenProps) {
+  const { data: order, error, isLoading, refetch } = useMBBVTransactionDetailQuery()
+  return (
+    <BaseTemplate
+      navigation={navigation}
+      headerOptions={{ title: 'Bukti Registrasi', back: true }}
+      scrolling
+      contentStyle={styles.page}
+    >
+      {order ? <StatusCard order={order} /> : null}
+      {order || error || isLoading ? null : <CardEmpty imageName="emptyServices" text="Tidak ada transaksi" />}
+      {error && !order ? <LoadFailed error={error} onRetry={refetch} /> : null}
+      <LoadingOverlay visible={isLoading} />
+    </BaseTemplate>
+  )
+}
+
+function StatusCard({ order }: { order: MbbvTransaction }) {
+  const { status, departure, return: back, ticketCount, price } = listItemOf(order)
+  const { label, color } = RIBBONS[status]
+  const isOpen = status === 'paid' || status === 'pending'
+  return (
+    <BaseTouch disabled={!isOpen} onPress={() => openOrder(order)} accessibilityLabel={label} style={styles.card}>
+      <View style={styles.body}>
+        <View style={styles.head}>
+          <SvgIcon name="iconMudikBalikVelmo" />
+          <View style={[styles.ribbon, { backgroundColor: color }]}>
+            <Text semibold size10 white>
+              {label}
+            </Text>
+          </View>
+        </View>
+        {[departure, back].filter(Boolean).map((way) => (
+          <Text key={way} semibold size12 black>
+            {way}
+          </Text>
+        ))}
+        <Text size12 black>
+          {ticketCount} Tiket · {formatPrice(Math.round(price ?? 0), 'Rp ', '0')}
+        </Text>
+      </View>
+      <View style={styles.note}>
+        {status === 'paid' ? (
+          <View style={styles.link}>
+            <Text semibold size12 main>
+              Lihat Detail
+            </Text>
+            <SvgIcon name="iconRightArrow" size={16} color={main} />
+          </View>
+        ) : (
+          <Text size12 main style={styles.warning}>
+            {getUserMessageByStatus()}
+          </Text>
+        )}
+      </View>
+    </BaseTouch>
+  )
+}
+
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  page: { padding: gutter.base },
+  card: {
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderColor: softGray,
+    borderRadius: rounded.large,
+    backgroundColor: white,
+  },
+  body: { gap: gutter.extraSmall, padding: gutter.base },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: gutter.small },
+  ribbon: { paddingHorizontal: gutter.small, paddingVertical: gutter.extraSmall, borderRadius: rounded.small },
+  note: { paddingHorizontal: gutter.base, paddingVertical: 12, backgroundColor: softYellow },
+  link: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: gutter.extraSmall },
+  warning: { fontStyle: 'italic' },
+})

@@ -1,0 +1,110 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { usePull } from '@/data/hooks/usePull'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
+import { useProfileQuery } from '@/data/queries/useProfile'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
+import { formatPrice } from '@/helpers/numbers'
+import { Button } from '@/ui/buttons/Button'
+import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { Text } from '@/ui/kit/Text'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { appColors, appMetrics } from '@/ui/theme'
+import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
+import { createOrder, useMbbvSchedule } from '../api/trips'
+import { startDraft } from '../draft'
+import { parseError } from '../rules/errors'
+import { isTierEligible, totalPrice } from '../rules/trips'
+import { NO_CHOICE, possibleChoice } from '../schedule/choice'
+import { ListRoute } from '../schedule/ListRoute'
+
+/** Which trips: there, and perhaps back. Going on reserves them. */
+export function ScheduleContainer({ navigation }: ScreenProps) {
+  const { data: lists, error, refetch, isLoading } = useMbbvSchedule()
+  const isEligible = isTierEligible(useProfileQuery().data?.data?.rank?.level)
+  const [chosen, setChosen] = useState(NO_CHOICE)
+  const choice = possibleChoice(chosen, lists, isEligible)
+  const pull = usePull(refetch)
+  useEffect(() => void appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.mbbvFormRoute), [])
+
+  const departureTrip = lists?.firstListSchedule.find(({ key }) => key === choice.first)
+  const returnTrip = lists?.secondListSchedule.find(({ key }) => key === choice.second)
+  const isComplete = Boolean(departureTrip && (returnTrip || !choice.multiTrip))
+
+  const submit = async () => {
+    if (!departureTrip) return
+    const order = {
+      is_round_trip: choice.multiTrip ? (1 as const) : (0 as const),
+      trip_departure_id: departureTrip.id,
+      ...(returnTrip && { trip_return_id: returnTrip.id }),
+    }
+    try {
+      const order_id = await createOrder(order)
+      await startDraft({ ...order, order_id, departureTrip, returnTrip })
+      navigation.navigate('HomecomingRegister')
+    } catch (failure) {
+      defaultError(parseError(failure))
+      // Somebody may have been quicker.
+      void refetch()
+    }
+  }
+
+  const isEmpty = lists && !lists.firstListSchedule.length
+  return (
+    <BaseTemplate
+      navigation={navigation}
+      headerOptions={{ title: 'Rute Mudik Balik', back: true, inverted: true, invertedBlackText: true }}
+      scrolling
+      refreshControl
+      {...pull}
+      footer={
+        <View style={styles.footer}>
+          <View style={styles.total}>
+            <Text bold size16 black>
+              Total Biaya
+            </Text>
+            <Text bold size16 black>
+              {formatPrice(totalPrice(departureTrip, returnTrip), 'Rp ', '0')}
+            </Text>
+          </View>
+          <Button full text="Lanjut" disabled={!isComplete} onPress={submit} />
+        </View>
+      }
+    >
+      {isLoading ? <Waiting /> : null}
+      {error && !lists ? <LoadFailed error={error} onRetry={refetch} /> : null}
+      {isEmpty ? <CardEmpty imageName="emptyServices" text="Jadwal mudik belum tersedia" /> : null}
+      {lists && !isEmpty ? (
+        <ListRoute lists={lists} isEligible={isEligible} value={choice} onChange={setChosen} />
+      ) : null}
+    </BaseTemplate>
+  )
+}
+
+const Waiting = () => (
+  <View style={styles.waiting}>
+    <CardWideSkeleton height={140} radius={rounded.large} />
+    <CardWideSkeleton height={140} radius={rounded.large} />
+    <CardWideSkeleton height={140} radius={rounded.large} />
+  </View>
+)
+
+const { gutter, rounded } = appMetrics
+const { white, softGray } = appColors.collection
+
+const styles = StyleSheet.create({
+  waiting: { gap: gutter.base, padding: gutter.base },
+  footer: {
+    gap: 12,
+    padding: gutter.base,
+    borderWidth: 1,
+    borderBottomWidth: 0,
+    borderColor: softGray,
+    borderTopLeftRadius: rounded.large,
+    borderTopRightRadius: rounded.large,
+    backgroundColor: white,
+  },
+  total: { flexDirection: 'row', justifyContent: 'space-between' },
+})

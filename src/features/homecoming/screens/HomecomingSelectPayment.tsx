@@ -1,0 +1,138 @@
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { secondsToHMSString } from '@/helpers/dates'
+import { formatPrice, sanitizeApiPrice } from '@/helpers/numbers'
+import { Button } from '@/ui/buttons/Button'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { FooterBar } from '@/ui/pages/FooterBar'
+import { LeavePage } from '@/ui/pages/LeavePage'
+import { PaymentOptions } from '@/ui/paying/PaymentOptions'
+import { Img } from '@/ui/pictures/Img'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
+import { CardRouteGrouped, PassengerTripDetailSheet } from '../components/CardRouteDetailed'
+import type { SelectPaymentParams } from '../params'
+import { MbbvPaymentType } from '../payment/rules'
+import { type SelectPaymentModel, useSelectPayment } from '../payment/useSelectPayment'
+import { createScheduleTripGrouped, getUserMessageByStatus } from '../rules/trips'
+
+const iconOf = (code?: string) => (code === MbbvPaymentType.ORVELPAY ? 'iconOrvelPay' : 'iconQRIS')
+
+/** How the order is paid, while its seats are still held. */
+export function SelectPayment(props: ScreenProps<SelectPaymentParams>) {
+  const model = useSelectPayment(props)
+  const { methods, paymentMethods, selectedPaymentMethod, routeDisplayData } = model
+  if (model.isMissing) return <LeavePage />
+
+  const price = formatPrice(sanitizeApiPrice(model.transactionData.total), 'Rp ', '0')
+  const ways = createScheduleTripGrouped(routeDisplayData.departure, routeDisplayData.return)
+  return (
+    <View style={appStyles.flex1}>
+      <BaseTemplate
+        headerOptions={{ title: 'Bayar Pesanan', back: true, backAction: model.handleBackPress }}
+        scrolling
+        darkWhite
+        disableBottomSAV
+        contentStyle={styles.page}
+        footer={selectedPaymentMethod ? <PayFooter price={price} model={model} /> : null}
+      >
+        {model.isLoadingPayment ? null : (
+          <>
+            {methods.data ? <SeatClock {...model} /> : null}
+            {ways.length ? (
+              <CardRouteGrouped values={ways} onPressItem={({ type }) => model.handlePressDetail(type)} />
+            ) : null}
+            {methods.error && !methods.data ? <LoadFailed error={methods.error} onRetry={methods.refetch} /> : null}
+            {paymentMethods.length ? (
+              <>
+                <Text bold size14 black role="heading" aria-level={2}>
+                  Pilih Metode Pembayaran
+                </Text>
+                <PaymentOptions
+                  options={paymentMethods.map((method) => ({ ...method, is_active: 1 as const }))}
+                  selectedId={selectedPaymentMethod?.code}
+                  onSelect={model.onSelectPayment}
+                  price={price}
+                  iconOf={iconOf}
+                />
+              </>
+            ) : null}
+          </>
+        )}
+      </BaseTemplate>
+      <PassengerTripDetailSheet ref={model.passengerTripDetailRef} />
+      <LoadingOverlay visible={model.isLoadingPayment || model.isSubmittingPayment} />
+    </View>
+  )
+}
+
+const SeatClock = ({ secondsLeft, isTransactionExpired }: SelectPaymentModel) => (
+  <View style={styles.box}>
+    <View style={styles.row}>
+      <Text size14 black style={appStyles.flex1}>
+        Lanjut bayar sebelum
+      </Text>
+      <Img name="clock-countdown" style={styles.clock} />
+      <Text bold size14 main>
+        {secondsToHMSString(secondsLeft)}
+      </Text>
+    </View>
+    {isTransactionExpired ? (
+      <Text size12 main style={styles.notice}>
+        {getUserMessageByStatus()}
+      </Text>
+    ) : null}
+  </View>
+)
+
+const PayFooter = ({ price, model }: { price: string; model: SelectPaymentModel }) => (
+  <FooterBar backgroundColor={white}>
+    <View style={styles.footer}>
+      <View style={styles.row}>
+        <Img name={iconOf(model.selectedPaymentMethod?.code)} resizeMode="contain" style={styles.method} />
+        <Text semibold size14 black>
+          {model.selectedPaymentMethod?.title}
+        </Text>
+      </View>
+      <Button
+        full
+        disabled={model.isLoadingPayment || model.isSubmittingPayment}
+        onPress={model.handleSubmitPayment}
+        accessibilityLabel="Lanjut Bayar"
+        style={styles.button}
+      >
+        <Text bold size14 white style={styles.pay}>
+          {model.isLoadingPayment ? 'Memproses...' : 'Lanjut Bayar'}
+        </Text>
+        <Text bold size14 white>
+          {price}
+        </Text>
+        <SvgIcon name="iconArrowCircleFill" size={20} />
+      </Button>
+    </View>
+  </FooterBar>
+)
+
+const { gutter, rounded } = appMetrics
+const { white } = appColors.collection
+
+const styles = StyleSheet.create({
+  page: { gap: gutter.base, padding: gutter.base },
+  box: {
+    ...appStyles.boxShadowSoft,
+    gap: 12,
+    padding: gutter.base,
+    borderRadius: rounded.large,
+    backgroundColor: white,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
+  clock: { width: 20, height: 20 },
+  notice: { fontStyle: 'italic' },
+  footer: { gap: 12, padding: gutter.base },
+  method: { width: 28, height: 28 },
+  button: { gap: gutter.small, paddingHorizontal: gutter.base },
+  pay: { flex: 1, textAlign: 'left' },
+})

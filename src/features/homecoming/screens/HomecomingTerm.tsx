@@ -1,0 +1,110 @@
+import { useEffect, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { usePull } from '@/data/hooks/usePull'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { useProfileQuery } from '@/data/queries/useProfile'
+import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
+import { Text } from '@/ui/kit/Text'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { Img } from '@/ui/pictures/Img'
+import { TNCSheet, type TNCSheetHandle } from '@/ui/terms/TNCSheet'
+import { appMetrics } from '@/ui/theme'
+import { useMBBVTransactionDetailQuery } from '../api/order'
+import { useMBBVScheduleQuery } from '../api/trips'
+import type { HomecomingFlags } from '../params'
+import { paymentState } from '../rules/order'
+import { isTierEligible } from '../rules/trips'
+import { hasSeats } from '../schedule/choice'
+import { showSoldOut } from '../schedule/soldOut'
+
+const REQUIREMENTS = [
+  ['termHomecoming1', 'Memiliki KTP, SIM C & STNK sepeda motor Velmo'],
+  ['termHomecoming2', 'Maks. 2 orang per motor'],
+  ['termHomecoming3', 'Motor dalam kondisi standart pabrikan, prima, & tidak dimodifikasi'],
+  ['termHomecoming4', 'Wajib memakai perlengkapan keselamatan'],
+  ['termHomecoming5', 'Barang bawaan maks. 20 kg per motor'],
+  ['termHomecoming6', 'Wajib turun di tempat finish yang telah ditetapkan'],
+  ['termHomecoming7', 'Penumpang dalam kondisi sehat jasmani & rohani'],
+  ['termHomecoming9', 'Duduk sesuai kode seat yang telah dipilih'],
+] as const
+
+/** What taking part asks for. Who still finds a seat reads the terms, and goes on to the trips. */
+export function TermContainer({ navigation, route }: ScreenProps<HomecomingFlags>) {
+  const { hasPendingTrx, hasPaidTrx } = route.params ?? {}
+  const config = useRemoteConfigQuery()
+  const profile = useProfileQuery()
+  const schedule = useMBBVScheduleQuery()
+  const order = useMBBVTransactionDetailQuery()
+  const pull = usePull(profile.refetch, schedule.refetch, order.refetch)
+  const sheet = useRef<TNCSheetHandle>(null)
+  useEffect(() => void appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.mbbvRegister), [])
+
+  const isAsking = [config, profile, schedule, order].some(({ isFetching }) => isFetching)
+  const state = paymentState(order.data)
+  const hasOrder = hasPendingTrx || hasPaidTrx || state === 'pending' || state === 'paid'
+
+  const register = async () => {
+    // Trips that couldn't be loaded are not sold out. The request itself says what went wrong.
+    const lists = schedule.data ?? (await schedule.refetch()).data
+    if (!lists) return
+    if (hasSeats(lists, isTierEligible(profile.data?.data?.rank?.level))) sheet.current?.open()
+    else showSoldOut()
+  }
+
+  return (
+    <FormTemplate
+      navigation={navigation}
+      headerOptions={{ title: 'Tiket Mudik Balik', back: true, inverted: true, invertedBlackText: true }}
+      refreshControl
+      {...pull}
+      footerOptions={{
+        position: 'fixed',
+        button: [{ text: 'Daftar Sekarang', full: true, disabled: isAsking || hasOrder, onPress: register }],
+      }}
+    >
+      <View style={styles.page}>
+        <Text bold size16 main role="heading" aria-level={2}>
+          Syarat Peserta
+        </Text>
+        <View style={styles.grid}>
+          {REQUIREMENTS.map(([picture, caption]) => (
+            <View key={picture} style={styles.cell}>
+              <Img name={picture} resizeMode="contain" style={styles.picture} />
+              <Text semibold size12 black center>
+                {caption}
+              </Text>
+            </View>
+          ))}
+        </View>
+      </View>
+      <TNCSheet
+        ref={sheet}
+        title="Syarat & Ketentuan"
+        paddingBottom={SHEET_FRAME}
+        content={config.data?.mdConfig?.mbbv?.tnc_mbbv}
+        onNext={() => {
+          sheet.current?.close()
+          navigation.navigate('HomecomingSchedule')
+        }}
+      />
+    </FormTemplate>
+  )
+}
+
+/** The sheet's heading and its button. */
+const SHEET_FRAME = 180
+
+const { gutter, screenWidth } = appMetrics
+
+const styles = StyleSheet.create({
+  page: { gap: gutter.large, padding: gutter.base },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: gutter.large },
+  cell: {
+    width: screenWidth / 2 - gutter.base,
+    alignItems: 'center',
+    gap: gutter.small,
+    paddingHorizontal: gutter.small,
+  },
+  picture: { width: screenWidth * 0.18, height: screenWidth * 0.18 },
+})

@@ -1,0 +1,59 @@
+import type { MbbvTransaction, SeatType } from '@/data/records/homecoming'
+import { HomecomingTransactionStatus as Status } from '@/helpers/enums'
+import { printVehicle } from '@/helpers/texts'
+import { statusIs } from '../rules/order'
+import { createScheduleValueFromTrip, parseDataSchedule } from '../rules/trips'
+
+type Order = MbbvTransaction | null | undefined
+
+/** Cancelled, or never paid: nobody travels with it any more. */
+export const isClosed = (order: Order) => statusIs(order, Status.CANCELLED) || statusIs(order, Status.EXPIRED)
+
+export const isRoundTrip = (order: Order) => order?.transaction?.is_round_trip === 1
+
+/** An order as its ticket shows it. */
+export function ticketOf(order: Order) {
+  const { departure, return: back, passengers = [], motor } = order ?? {}
+  const trips = { departure: parseDataSchedule(departure, passengers), return: parseDataSchedule(back, passengers) }
+  const ways = (['departure', 'return'] as const).flatMap((type) => {
+    const routeCode = order?.[type]?.code
+    return routeCode ? [{ type, routeCode }] : []
+  })
+  /** The seats of a trip are in its own card below. */
+  const rowsOf = (type: SeatType) =>
+    trips[type] && createScheduleValueFromTrip(trips[type]).map((row) => ({ ...row, seats: [] }))
+
+  const seats = trips.departure?.seats ?? trips.return?.seats ?? []
+  const travellers = seats.map(({ name }, index) => {
+    const passenger = passengers[index]
+    return {
+      name,
+      detailName: passenger?.name || `Kursi Ke-${index + 1}`,
+      forms: passenger
+        ? [
+            { label: 'Nomor Handphone', value: passenger.phone_number || '-' },
+            { label: 'Nomor KTP', value: passenger.ktp_number || '-' },
+          ]
+        : [],
+      routes: ways.map(({ type, routeCode }) => {
+        const { busNumber, seatNumber } = trips[type]?.seats[index] ?? {}
+        return { routeCode, busNumber, seatNumber }
+      }),
+    }
+  })
+
+  return {
+    codes: [departure?.code, back?.code].filter(Boolean).join(' | '),
+    departure: rowsOf('departure'),
+    return: isRoundTrip(order) ? rowsOf('return') : undefined,
+    travellers,
+    plate: printVehicle(motor?.plate_number) || '-',
+    motorRows: [
+      ['Nomor Polisi', printVehicle(motor?.plate_number)],
+      ['Tipe Motor', motor?.name],
+      ['Tahun Produksi', motor?.year],
+      ['Nomor Rangka', motor?.frame_number],
+      ['Nomor Mesin', motor?.engine_number],
+    ].map(([label, value]) => ({ label: String(label), value: String(value || '-') })),
+  }
+}

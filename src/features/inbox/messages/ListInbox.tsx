@@ -1,0 +1,81 @@
+import { StyleSheet, View } from 'react-native'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { Text } from '@/ui/kit/Text'
+import { Img } from '@/ui/pictures/Img'
+import { appColors, appMetrics } from '@/ui/theme'
+
+export interface ListInboxProps {
+  id?: number | string
+  title?: string
+  date?: string
+  /** A name of the picture list. */
+  icon?: string
+  detailInbox?: string
+  isRead?: boolean
+  onPress?: () => void
+}
+
+/** One message of the inbox. */
+export const ListInbox = ({ id, title, date, icon, detailInbox, isRead = true, onPress }: ListInboxProps) => (
+  <BaseTouch
+    testID={`ListInbox_${id}`}
+    accessibilityLabel={[isRead ? '' : 'Belum dibaca', title, detailInbox, date].filter(Boolean).join(', ')}
+    disabled={!onPress}
+    onPress={onPress}
+    style={[styles.row, !isRead && styles.unread]}
+  >
+    <View style={styles.icon}>
+      <Img name={icon} resizeMode="contain" style={styles.picture} />
+    </View>
+    <View style={styles.texts}>
+      <View style={styles.head}>
+        <Text bold size12 black numberOfLines={2} ellipsizeMode="tail" style={styles.title}>
+          {title}
+        </Text>
+        {date ? (
+          <Text size10 style={styles.date}>
+            {date}
+          </Text>
+        ) : null}
+      </View>
+      {detailInbox ? (
+        <Text size11 style={styles.detail}>
+          {detailInbox}
+        </Text>
+      ) : null}
+    </View>
+  </BaseTouch>
+)
+
+const { collection } = appColors
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    gap: gutter.small + gutter.extraSmall,
+    minHeight: 44,
+    padding: gutter.base,
+    // Neighbours share their line.
+    marginTop: -1,
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: collection.softGray,
+    backgroundColor: collection.white,
+  },
+  unread: { backgroundColor: collection.softYellow },
+  icon: {
+    width: 36,
+    height: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 18,
+    backgroundColor: collection.pink,
+  },
+  picture: { width: 26, height: 26 },
+  texts: { flex: 1, gap: gutter.extraSmall },
+  head: { flexDirection: 'row', gap: gutter.small },
+  title: { flex: 1 },
+  date: { color: collection.softblack, lineHeight: 18 },
+  detail: { color: collection.softblack },
+})

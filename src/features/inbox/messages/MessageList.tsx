@@ -1,0 +1,59 @@
+import type { ReactElement } from 'react'
+import { FlatList } from 'react-native'
+import type { InboxItem } from '@/data/records/inbox'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { useInsets } from '@/ui/kit/SafeArea'
+import { More } from '@/ui/lists/More'
+import { RefreshControl } from '@/ui/scrolling/RefreshControl'
+import { appColors, appMetrics } from '@/ui/theme'
+import { EmptyState } from './states'
+import type { useInbox } from './useInbox'
+
+interface Props {
+  inbox: ReturnType<typeof useInbox>
+  items?: InboxItem[]
+  renderMessage: (item: InboxItem) => ReactElement
+  /** Stands there until the first messages arrive. */
+  waiting: ReactElement
+  /** How near its end, in heights of the list, the next page is asked for. */
+  threshold: number
+}
+
+/** The messages of the chosen category, in the look of the page that it stands on. */
+export function MessageList({ inbox, items = inbox.inboxLists, renderMessage, waiting, threshold }: Props) {
+  const { activeCategory, error, handleLoadMore, handleRefresh, isRefreshing } = inbox
+  const { bottom } = useInsets()
+  return (
+    <FlatList
+      // A list of its own for each category, which begins at its top.
+      key={activeCategory.category}
+      data={items}
+      keyExtractor={({ info }, index) => String(info.id ?? index)}
+      renderItem={({ item }) => renderMessage(item)}
+      contentContainerStyle={{
+        paddingTop: 1,
+        paddingBottom: bottom + (inbox.unreadCount > 0 ? UNDER_FOOTER : gutter.base),
+      }}
+      refreshControl={
+        <RefreshControl refreshing={isRefreshing} onRefresh={handleRefresh} colors={[appColors.collection.main]} />
+      }
+      onEndReachedThreshold={threshold}
+      onEndReached={inbox.isNextPageError ? undefined : handleLoadMore}
+      ListEmptyComponent={
+        inbox.isLoading || isRefreshing ? (
+          waiting
+        ) : error ? (
+          <LoadFailed error={error} onRetry={handleRefresh} />
+        ) : (
+          <EmptyState categoryName={activeCategory.display_name} />
+        )
+      }
+      ListFooterComponent={
+        <More isLoading={inbox.isFetchingNextPage} isFailed={inbox.isNextPageError} onRetry={handleLoadMore} />
+      }
+    />
+  )
+}
+
+const { gutter } = appMetrics
+const UNDER_FOOTER = gutter.extraLarge + gutter.large

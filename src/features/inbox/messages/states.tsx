@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native'
+import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
+import { appColors, appMetrics } from '@/ui/theme'
+import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
+
+/** Rows in the shape of messages. */
+export const LoadingState = () => (
+  <View aria-busy accessibilityLabel="Memuat">
+    {[1, 2, 3].map((row) => (
+      <View key={row} style={styles.row}>
+        <CardWideSkeleton width={20} height={40} radius={10} />
+        <View style={styles.texts}>
+          <View style={styles.head}>
+            <View style={styles.title}>
+              <CardWideSkeleton height={10} />
+            </View>
+            <CardWideSkeleton width={50} height={10} />
+          </View>
+          <CardWideSkeleton height={10} />
+          <CardWideSkeleton width="80%" height={10} />
+        </View>
+      </View>
+    ))}
+  </View>
+)
+
+export const EmptyState = ({ categoryName }: { categoryName: string }) => (
+  <CardEmpty imageName="emptyServices" text={`Tidak ada inbox ${categoryName}`} style={styles.whole} />
+)
+
+const { collection } = appColors
+const { gutter, screenHeight } = appMetrics
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    gap: gutter.small + gutter.extraSmall,
+    padding: gutter.base,
+    borderBottomWidth: 1,
+    borderColor: collection.softGray,
+  },
+  texts: { flex: 1, gap: gutter.small },
+  head: { flexDirection: 'row', gap: gutter.base },
+  title: { flex: 1 },
+  whole: { minHeight: 0, height: screenHeight * 0.6 },
+})

@@ -1,0 +1,36 @@
+import { act, renderHook, waitFor } from '@testing-library/react'
+import type { ReactNode } from 'react'
+import { Provider } from 'react-redux'
+import { appStore, modalAtom } from '@/data/atoms'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { RodanaQueryProvider } from '@/data/queries/queryClient'
+import { store } from '@/data/store'
+import { useInbox } from './useInbox'
+
+const message = { info: { id: 5 }, navigationPayload: { navigate: 'NewsDetail', navigateParams: { id: 3 } } }
+
+const App = ({ children }: { children: ReactNode }) => (
+  <Provider store={store}>
+    <RodanaQueryProvider>{children}</RodanaQueryProvider>
+  </Provider>
+)
+
+test.each([
+  ['opens what it is about', true, 1],
+  ['takes nobody back who has left before it was marked as read', false, 0],
+])('a message %s', async (_what, isFocused, times) => {
+  globalThis.fetch = async () => Response.json({ status: 1, data: { data: [message], total: 1 } })
+  const navigate = jest.fn()
+  const navigation = { navigate, isFocused: () => isFocused } as unknown as ScreenNavigation
+  const { result } = renderHook(() => useInbox(navigation), { wrapper: App })
+  await waitFor(() => expect(result.current.inboxLists).toHaveLength(1))
+  await act(() => result.current.handleItemPress(message))
+  expect(navigate).toHaveBeenCalledTimes(times)
+})
+
+test('messages that could not be marked as read say so', async () => {
+  globalThis.fetch = async () => Response.json({ status: 0, msg: 'Sedang dipelihara' })
+  const { result } = renderHook(() => useInbox({} as ScreenNavigation), { wrapper: App })
+  act(() => result.current.handleReadAll())
+  await waitFor(() => expect(appStore.get(modalAtom).data?.text).toBe('Sedang dipelihara'))
+})

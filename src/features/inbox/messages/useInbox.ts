@@ -1,0 +1,59 @@
+import { useState } from 'react'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import type { InboxItem } from '@/data/records/inbox'
+import { useEngineCheck } from '@/features/motor'
+import { useInboxQuery, useReadAllInboxMutation, useReadInboxMutation } from '../api/messages'
+import { DEFAULT_CATEGORY_LIST, type InboxCategory } from '../rules'
+import { openNotification } from './openNotification'
+
+interface Options {
+  /** The older inbox opens nothing that it couldn't mark as read, and adds nothing to the page's parameters. */
+  isOlder?: boolean
+}
+
+/** The messages of the chosen category, and what can be done with them. */
+export function useInbox(navigation: ScreenNavigation, { isOlder = false }: Options = {}) {
+  const categoryLists = DEFAULT_CATEGORY_LIST(useMdConfig())
+  const [chosen, setChosen] = useState<InboxCategory['category']>('info')
+  const activeCategory = categoryLists.find(({ category }) => category === chosen) as InboxCategory
+  const query = useInboxQuery(chosen)
+  const readOne = useReadInboxMutation()
+  const readAll = useReadAllInboxMutation()
+  const checkEngine = useEngineCheck(navigation)
+
+  const handleLoadMore = () => {
+    if (query.hasNextPage && !query.isFetching) query.fetchNextPage()
+  }
+  const handleItemPress = async (item: InboxItem) => {
+    try {
+      if (item.info.id !== undefined) await readOne.mutateAsync(item.info.id)
+    } catch (error) {
+      defaultError(error)
+      if (isOlder) return
+    }
+    // Meanwhile the person may have left, or a second tap may have led on already.
+    if (!navigation.isFocused()) return
+    openNotification(item, { navigation, checkEngine, isPlain: isOlder })
+  }
+
+  return {
+    activeCategory,
+    categoryLists,
+    inboxLists: query.data?.pages.flatMap(({ data }) => data?.data ?? []) ?? [],
+    unreadCount: Number(query.data?.pages[0]?.unread ?? 0),
+    isLoading: query.isLoading,
+    isRefreshing: query.isRefetching && !query.isFetchingNextPage,
+    isFetchingNextPage: query.isFetchingNextPage,
+    isNextPageError: query.isFetchNextPageError,
+    isReadingAll: readAll.isPending,
+    /** Why there is nothing to show. */
+    error: query.data ? null : query.error,
+    handleCategorySelect: ({ category }: InboxCategory) => setChosen(category),
+    handleLoadMore,
+    handleRefresh: () => query.refetch(),
+    handleReadAll: () => readAll.mutate(chosen, { onError: defaultError }),
+    handleItemPress,
+  }
+}

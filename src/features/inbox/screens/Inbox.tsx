@@ -1,0 +1,27 @@
+import { useIsFocused } from '@react-navigation/native'
+import { StatusBar } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { Tab, Tabs } from '@/ui/tabs/Tabs'
+import { appColors } from '@/ui/theme'
+import { ChatTab } from '../components/ChatTab'
+import { InboxScreen } from '../messages/InboxScreen'
+import type { InboxParams } from '../params'
+
+/** Everything that was written to the person: messages of the network, and the chats with its service. */
+export function InboxLanding({ navigation, route }: ScreenProps<InboxParams>) {
+  const isFocused = useIsFocused()
+  return (
+    <BaseTemplate navigation={navigation} headerOptions={{ title: 'Kotak Masuk', back: true }} disableBottomSAV>
+      {isFocused ? <StatusBar barStyle="light-content" backgroundColor={appColors.collection.main} /> : null}
+      <Tabs initialPage={Number(route.params?.tabIndex) === 1 ? 1 : 0} locked scrollWithoutAnimation>
+        <Tab heading="Notifikasi">
+          <InboxScreen navigation={navigation} />
+        </Tab>
+        <Tab heading="Chat">
+          <ChatTab navigation={navigation} params={route.params} />
+        </Tab>
+      </Tabs>
+    </BaseTemplate>
+  )
+}

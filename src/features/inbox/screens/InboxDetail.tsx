@@ -1,0 +1,95 @@
+import { useQuery } from '@tanstack/react-query'
+import { View } from 'react-native'
+import { FETCH } from '@/data/fetch'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { HtmlRender } from '@/ui/html/HtmlRender'
+import { Title } from '@/ui/layout/Title'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { ContentTemplate } from '@/ui/pages/ContentTemplate'
+import { LeavePage } from '@/ui/pages/LeavePage'
+import { appFonts, appMetrics, appStyles } from '@/ui/theme'
+import type { InboxDetailParams, TipParams } from '../params'
+import { isMissing } from '../rules'
+
+/** A text of the backend that a message leads to. */
+export function HtmlRenderContainer({ navigation, route }: ScreenProps<InboxDetailParams>) {
+  const { id, screenData } = route.params ?? {}
+  const { data, error, refetch } = useQuery({
+    queryKey: ['inboxContent', id],
+    queryFn: async () =>
+      (await FETCH.getInboxContent({ requestName: 'inboxContent', showLoading: true, loadingType: 'block' }, { id }))
+        .data ?? null,
+    enabled: !isMissing(id),
+    retry: false,
+  })
+  const html = data?.content || screenData?.html
+
+  if (isMissing(id) && !screenData) return <LeavePage />
+  return (
+    <BaseTemplate
+      scrolling
+      navigation={navigation}
+      headerOptions={{ back: true, title: (!data && screenData?.title) || 'Inbox' }}
+    >
+      {error && !html ? (
+        <LoadFailed error={error} onRetry={refetch} style={appStyles.flex1} />
+      ) : (
+        <View style={appStyles.margin}>
+          {data?.title ? <Title text={data.title} disableGutterTop /> : null}
+          <HtmlRender html={html} customFontStyle={{ fontFamily: appFonts.family.medium }} />
+        </View>
+      )}
+    </BaseTemplate>
+  )
+}
+
+/** One article of the tips and tricks, brought along or loaded. */
+export function GamificationDetail({ navigation, route }: ScreenProps<TipParams>) {
+  const { id, data: given } = route.params ?? {}
+  const isLoaded = !isMissing(id)
+  const { data, isLoading, refetch } = useQuery({
+    queryKey: ['tips', id],
+    queryFn: async () =>
+      (
+        await FETCH.getTipsByNotification(
+          { requestName: 'getTipsByNotification' },
+          {},
+          `/${encodeURIComponent(String(id))}`,
+        )
+      ).data ?? null,
+    enabled: isLoaded,
+  })
+  const tip = isLoaded ? data : given
+
+  if (!isLoaded && !given) return <LeavePage />
+  if (!tip && !isLoading)
+    return (
+      <BaseTemplate navigation={navigation} headerOptions={{ back: true, title: 'Tips' }}>
+        <CardEmpty
+          imageName="iconFail"
+          text="Gagal memuat content"
+          hasButton
+          buttonText="Coba Lagi"
+          onButtonPress={refetch}
+          style={appStyles.flex1}
+        />
+      </BaseTemplate>
+    )
+  return (
+    <ContentTemplate
+      navigation={navigation}
+      headerOptions={{ back: true, title: tip?.title, image: tip?.banner }}
+      plainBackground
+      showTitleImage={Boolean(tip?.title)}
+      isLoading={isLoading}
+      headerImgResizeMode="cover"
+      headerMaxHeight={Math.min(260, PICTURE)}
+    >
+      <View style={appStyles.margin}>{tip?.desc ? <HtmlRender html={tip.desc} /> : null}</View>
+    </ContentTemplate>
+  )
+}
+
+const PICTURE = Math.round(appMetrics.screenWidth * 0.625)

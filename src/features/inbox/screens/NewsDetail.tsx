@@ -1,0 +1,116 @@
+import { useRef } from 'react'
+import { Animated, StyleSheet, View } from 'react-native'
+import { useCaptureAndShare } from '@/data/media'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { outsideTarget } from '@/data/navigation/outside'
+import type { NewsRecord } from '@/data/records/inbox'
+import { Analytics } from '@/device/reports/analytics'
+import { generateShareNewsMessage } from '@/helpers/shareTexts'
+import { Button } from '@/ui/buttons/Button'
+import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { PageFrame } from '@/ui/pages/PageFrame'
+import { useCollapse } from '@/ui/pages/useCollapse'
+import { PageShareSheet } from '@/ui/sharing/PageShareSheet'
+import { appColors, appMetrics } from '@/ui/theme'
+import { useArticleQuery } from '../api/news'
+import { Article, ArticleSkeleton } from '../news/Article'
+import { BAR, CollapsingBar } from '../news/CollapsingBar'
+import { NewsCarouselItem } from '../news/NewsCarouselItem'
+import type { NewsDetailParams } from '../params'
+
+const { screenHeight, windowHeight } = appMetrics
+const PICTURE = windowHeight * 0.7
+/** The text covers the foot of the picture. */
+const COVERED = 100
+
+/** One article, under its picture. */
+export function NewsDetailContainer({ navigation, route }: ScreenProps<NewsDetailParams>) {
+  const { data: article, error, isFetching, refetch } = useArticleQuery(route.params?.id)
+  const header = useCollapse({ max: PICTURE - COVERED, min: BAR, extra: 30 })
+  const picture = useRef<View>(null)
+  const { captureImage, share, captureView } = useCaptureAndShare(picture)
+  const action = article?.navigateParams?.action
+
+  if (!article && !isFetching) {
+    return (
+      <BaseTemplate navigation={navigation} headerOptions={{ title: 'Berita', back: true }}>
+        {error ? (
+          <LoadFailed error={error} onRetry={refetch} style={styles.fill} />
+        ) : (
+          <CardEmpty imageName="emptyServices" title="Oop's, Berita Tidak Tersedia" style={styles.fill} />
+        )}
+      </BaseTemplate>
+    )
+  }
+
+  const shareArticle = ({ id, category, is_trending, title }: NewsRecord) => {
+    Analytics.logEvent('ShareNews', { category, id, isTrending: is_trending, title })
+    captureView()
+  }
+  const runAction = () => {
+    const target = outsideTarget(action?.name, action?.navigateParams)
+    if (target) navigation.navigate(target.name, target.params)
+  }
+  return (
+    <PageFrame style={styles.page}>
+      <CollapsingBar
+        navigation={navigation}
+        collapsed={header.fadeIn}
+        showShareButton={Boolean(article)}
+        shareAction={() => article && shareArticle(article)}
+      />
+      <Animated.ScrollView scrollEventThrottle={16} onScroll={header.onScroll} style={styles.fill}>
+        <View ref={picture} collapsable={false} style={styles.picture}>
+          <NewsCarouselItem
+            item={article ?? undefined}
+            loading={!article}
+            isPressable={false}
+            isTrendingSection={false}
+            textContainerStyle={styles.title}
+          />
+        </View>
+        <View style={styles.panel}>{article ? <Article {...article} /> : <ArticleSkeleton />}</View>
+      </Animated.ScrollView>
+      {action ? (
+        <View style={styles.bar}>
+          <Button full text={article?.title_button || 'Lihat Selengkapnya'} onPress={runAction} />
+        </View>
+      ) : null}
+      {article ? (
+        <PageShareSheet
+          page="NewsDetail"
+          write={generateShareNewsMessage}
+          id={article.id}
+          picture={captureImage}
+          visible={share.visible}
+          onClose={share.close}
+        />
+      ) : null}
+    </PageFrame>
+  )
+}
+
+const { white } = appColors.collection
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  page: { backgroundColor: white },
+  picture: { height: PICTURE },
+  title: { top: screenHeight * 0.4 },
+  panel: {
+    minHeight: screenHeight * 0.3 + BAR,
+    marginTop: -COVERED,
+    padding: 20,
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+    backgroundColor: white,
+  },
+  bar: {
+    padding: gutter.base,
+    backgroundColor: white,
+    boxShadow: '0px -3px 4px rgba(0, 0, 0, 0.06)',
+  },
+})

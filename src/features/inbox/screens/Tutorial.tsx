@@ -1,0 +1,139 @@
+import { useQuery } from '@tanstack/react-query'
+import { useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { FETCH } from '@/data/fetch'
+import type { ScreenProps } from '@/data/navigation/feature'
+import type { TutorialTopic } from '@/data/records/inbox'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { Text } from '@/ui/kit/Text'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { Img } from '@/ui/pictures/Img'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { Steps } from '../components/Steps'
+
+const BLOCKING = { saveToredux: false, showLoading: true, loadingType: 'block' } as const
+
+const useTopicsQuery = () =>
+  useQuery({
+    queryKey: ['tutorialList'],
+    queryFn: async () => (await FETCH.tutorialList({ requestName: 'tutorialList', ...BLOCKING })).data ?? [],
+    retry: false,
+  })
+
+const useTopicQuery = (id?: TutorialTopic['id']) =>
+  useQuery({
+    queryKey: ['tutorialDetail', String(id)],
+    queryFn: async () =>
+      (
+        await FETCH.tutorialDetail(
+          { requestName: 'tutorialDetail', ...BLOCKING },
+          {},
+          `/${encodeURIComponent(String(id))}`,
+        )
+      ).data ?? null,
+    enabled: id !== undefined,
+    retry: false,
+  })
+
+/** How the app is used, topic by topic. */
+export function TutorialContainer({ navigation }: ScreenProps) {
+  const topics = useTopicsQuery()
+  const [chosen, setChosen] = useState<TutorialTopic['id']>()
+  const active = topics.data?.find(({ id }) => id === chosen) ?? topics.data?.[0]
+  const content = useTopicQuery(active?.id)
+  const failed = [topics, content].find(({ isFetching, data, error }) => !isFetching && !data && error)
+
+  const choose = ({ id }: TutorialTopic) => {
+    if (id === active?.id) content.refetch()
+    else setChosen(id)
+  }
+
+  return (
+    <BaseTemplate
+      scrolling
+      navigation={navigation}
+      headerOptions={{ title: 'Tutorial', back: true, centerTitle: true, customBG: true, headerType: 'base' }}
+    >
+      {topics.data?.length ? <Topics topics={topics.data} active={active} onChoose={choose} /> : null}
+      {active && content.data ? (
+        <>
+          <View style={styles.ribbon}>
+            <Text bold size14 white center role="heading" aria-level={2}>
+              {active.name?.toUpperCase()}
+            </Text>
+          </View>
+          <Text semibold size12 black center style={appStyles.margin}>
+            {active.description}
+          </Text>
+          <Steps {...content.data} />
+        </>
+      ) : failed ? (
+        <LoadFailed error={failed.error} onRetry={failed.refetch} style={appStyles.flex1} />
+      ) : (
+        <CardEmpty imageName="emptyMotor" style={appStyles.flex1} />
+      )}
+    </BaseTemplate>
+  )
+}
+
+interface TopicsProps {
+  topics: TutorialTopic[]
+  active?: TutorialTopic
+  onChoose: (topic: TutorialTopic) => void
+}
+
+const Topics = ({ topics, active, onChoose }: TopicsProps) => (
+  <ScrollView
+    horizontal
+    showsHorizontalScrollIndicator={false}
+    style={styles.row}
+    contentContainerStyle={styles.topics}
+  >
+    {topics.map((topic) => {
+      const isActive = topic.id === active?.id
+      return (
+        <BaseTouch
+          key={topic.id}
+          role="radio"
+          aria-checked={isActive}
+          onPress={() => onChoose(topic)}
+          style={styles.topic}
+        >
+          <View style={[styles.disc, isActive && styles.activeDisc]}>
+            <Img
+              uri={topic.image}
+              tintColor={isActive ? collection.white : collection.main}
+              resizeMode="contain"
+              style={styles.icon}
+            />
+          </View>
+          <Text medium size10 center black={isActive} numberOfLines={2} ellipsizeMode="tail">
+            {topic.name}
+          </Text>
+        </BaseTouch>
+      )
+    })}
+  </ScrollView>
+)
+
+const { collection } = appColors
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  row: { flexGrow: 0 },
+  topics: { gap: gutter.small, paddingVertical: gutter.large, paddingHorizontal: gutter.base },
+  topic: { width: 60, alignItems: 'center', gap: gutter.small },
+  disc: {
+    width: 50,
+    height: 50,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 25,
+    backgroundColor: collection.darkWhite,
+  },
+  activeDisc: { backgroundColor: collection.main },
+  icon: { width: 30, height: 30 },
+  ribbon: { paddingVertical: 10, paddingHorizontal: gutter.base, backgroundColor: collection.orange_v2 },
+})

@@ -1,0 +1,44 @@
+import { useQuery } from '@tanstack/react-query'
+import { blocking } from '@/data/blocking'
+import { FETCH } from '@/data/fetch'
+import type { InsuranceClaimRequest } from '@/data/records/insurance'
+import { sendOnce } from '@/data/request/once'
+import { insurancesChanged } from './held'
+
+const CLAIM = ['insurance', 'claim'] as const
+/** Every visit asks anew. */
+const FRESH = { staleTime: 0, gcTime: 0 }
+
+export const useBranches = (vendorId: number) =>
+  useQuery({
+    ...FRESH,
+    queryKey: [...CLAIM, 'branches', vendorId],
+    queryFn: async () =>
+      (await FETCH.getInsuranceClaimBranch({ requestName: 'listInsuranceBranch' }, {}, vendorId)).data?.branch ?? [],
+  })
+
+export const useClaimInfo = (vendorId: number) =>
+  useQuery({
+    ...FRESH,
+    queryKey: [...CLAIM, 'info', vendorId],
+    queryFn: async () =>
+      (await FETCH.getInsuranceClaimInfo({ requestName: 'getInsuranceClaimInfo' }, {}, vendorId)).data ?? {},
+  })
+
+export const useClaimStatus = (claimId: number | string) =>
+  useQuery({
+    ...FRESH,
+    queryKey: [...CLAIM, 'status', claimId],
+    queryFn: async () =>
+      (await FETCH.getInsuranceClaimStatus({ requestName: 'getInsuranceClaimStatus' }, {}, claimId)).data ?? null,
+  })
+
+const claimOnce = sendOnce((request: InsuranceClaimRequest, header) =>
+  FETCH.postClaimInsurance({ requestName: 'claimInsurance', header }, request),
+)
+
+export const sendClaim = blocking(async (request: InsuranceClaimRequest) => {
+  const reply = await claimOnce(request)
+  void insurancesChanged()
+  return reply
+})

@@ -1,0 +1,37 @@
+import { blocking, IMPATIENT } from '@/data/blocking'
+import { FETCH } from '@/data/fetch'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { alert, defaultError } from '@/data/popups'
+import type { MotorRecord } from '@/data/records/motor'
+import { useAppSelector } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
+import type { InsuranceCategoryType } from '@/helpers/enums'
+import { normalizeBoolean } from '@/helpers/params'
+import type { InsuranceCard } from '../rules/cards'
+import { telemetryOf } from '../rules/telemetry'
+import { CLAIM_FLAGS } from './record'
+
+const loadVendors = blocking(
+  async () => (await FETCH.getInsuranceClaimVendor({ requestName: 'getDataInsuranceVendor', ...IMPATIENT })).data,
+)
+
+/** "Klaim": each claim begins with a record of its own, so that nothing of an earlier one reaches the insurer. */
+export function useClaimStart(navigation: ScreenNavigation, motorData?: MotorRecord) {
+  const isOffered = useAppSelector(({ fetch }) => fetch.remoteConfig?.response?.data?.renewal_and_claim_insurance)
+
+  return async (dataInsurance: InsuranceCard, type: InsuranceCategoryType) => {
+    if (!normalizeBoolean(isOffered)) return alert('Info', 'Fitur belum tersedia')
+    appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.insuranceClaim, telemetryOf(dataInsurance))
+    try {
+      const vendors = await loadVendors()
+      if (!Array.isArray(vendors)) return defaultError()
+      // One insurer may serve both kinds; where there are two, nobody sends a life claim to the motorcycle's.
+      const vendor = vendors.find((known) => known.type === CLAIM_FLAGS[type]) ?? vendors[0]
+      await userAction.set({ insuranceClaim: { motorData, dataInsurance, type, vendor } })
+      navigation.navigate('InsuranceClaimLanding')
+    } catch (error) {
+      defaultError(error)
+    }
+  }
+}

@@ -1,0 +1,193 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { RootNavigation } from '@/data/navigation/root'
+import { useProfileQuery } from '@/data/queries/useProfile'
+import type { InsuredPerson } from '@/data/records/insurance'
+import { useNeeded } from '@/features/motor'
+import { addYearDate } from '@/helpers/dates'
+import { InsurancePurchaseType } from '@/helpers/enums'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { InputDateField } from '@/ui/fields/dates/InputDateField'
+import { Field, Form, type FormState, useFormState } from '@/ui/fields/Form'
+import { InputField } from '@/ui/fields/InputField'
+import { InputTouchField } from '@/ui/fields/InputTouchField'
+import { Text } from '@/ui/kit/Text'
+import { LineHorizontal } from '@/ui/layout/LineHorizontal'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { appMetrics } from '@/ui/theme'
+import { Skeletons } from '../components/Skeletons'
+import { progressData } from '../rules/purchase'
+import { useRegions } from '../useRegions'
+import { INSURED_FIELDS, type InsuredField, OLDEST, YOUNGEST } from './insuredFields'
+import { selectedPackage, useSelectedPackage } from './selectedPackage'
+
+interface Props {
+  navigation: ScreenNavigation
+  type: InsurancePurchaseType
+}
+
+const header = { title: 'Lengkapi Data Tertanggung', back: true }
+
+/** Who is to be insured. The profile knows a part of it already. */
+export function InsuredForm({ navigation, type }: Props) {
+  useNeeded(navigation, useSelectedPackage()?.motorData)
+  const { data, error, refetch } = useProfileQuery()
+  if (!data)
+    return (
+      <BaseTemplate headerOptions={header} contentStyle={styles.page}>
+        {error ? (
+          <LoadFailed error={error} onRetry={refetch} />
+        ) : (
+          <View style={styles.page}>
+            <Skeletons height={48} count={6} />
+          </View>
+        )}
+      </BaseTemplate>
+    )
+  const { phone_number = '', profile } = data.data ?? {}
+  return (
+    <PersonForm navigation={navigation} type={type} phone={phone_number} idNumber={String(profile?.id_number ?? '')} />
+  )
+}
+
+function PersonForm({ navigation, type, phone, idNumber }: Props & { phone: string; idNumber: string }) {
+  const isLife = type === InsurancePurchaseType.LIFE
+  const fields = INSURED_FIELDS[type]
+  // A profile that changes meanwhile must not empty what was filled in.
+  const [initialValues] = useState({ phone_number: phone, ktp_no: idNumber })
+  const form = useFormState<Partial<InsuredPerson>>({
+    initialValues,
+    onSubmit: (person) => {
+      const selected = selectedPackage()
+      if (selected)
+        navigation.navigate(isLife ? 'LifeSummaryConfirmation' : 'MotorSummaryConfirmation', {
+          postData: progressData(selected, person as InsuredPerson),
+        })
+    },
+  })
+  return (
+    <FormTemplate
+      headerOptions={header}
+      footerOptions={{
+        button: [
+          {
+            text: isLife ? 'KIRIM' : 'LANJUT',
+            full: true,
+            disabled: !form.dirty || !form.isValid || form.isSubmitting,
+            onPress: form.submitForm,
+          },
+        ],
+      }}
+    >
+      <View style={styles.page}>
+        {isLife ? (
+          <>
+            <Text bold size14 black>
+              Data Tertanggung harus sesuai dengan data user yang terdaftar pada aplikasi ini
+            </Text>
+            <LineHorizontal />
+          </>
+        ) : null}
+        <Form form={form}>
+          <Fields
+            form={form}
+            fields={fields}
+            youngest={YOUNGEST[type]}
+            isIdKnown={/^\d{16}$/.test(initialValues.ktp_no)}
+          />
+        </Form>
+      </View>
+    </FormTemplate>
+  )
+}
+
+const GENDERS = [
+  { gender_code: 1, name: 'Laki-laki' },
+  { gender_code: 2, name: 'Perempuan' },
+]
+
+interface FieldsProps {
+  form: FormState<Partial<InsuredPerson>>
+  fields: InsuredField[]
+  youngest: number
+  /** The number of the ID card is the profile's, and stays. */
+  isIdKnown: boolean
+}
+
+function Fields({ form, fields, youngest, isIdKnown }: FieldsProps) {
+  const { values, setValues } = form
+  const regions = useRegions(
+    { province: values.province_id, city: values.city_id, subdistrict: values.subdistrict_id },
+    (level, { id, name }) => {
+      setValues({
+        ...(level === 'province' && { city: '', city_id: '' }),
+        ...(level !== 'subdistrict' && { subdistrict: '', subdistrict_id: '' }),
+        [level]: name,
+        [`${level}_id`]: id,
+      })
+      // The regions come last: what was passed over on the way there now says so.
+      for (const field of fields) form.setFieldTouched(field.name)
+    },
+  )
+  const chooseGender = () =>
+    RootNavigation.navigate('SelectList', {
+      items: GENDERS,
+      hideSearch: true,
+      titleHeader: 'Pilih Jenis Kelamin',
+      title: 'Pilih Jenis Kelamin',
+      selectedkey: 'gender_code',
+      selectedItem: values.gender_code,
+      handleSelect: ({ gender_code, name }: (typeof GENDERS)[number]) => setValues({ gender_code, gender_name: name }),
+    })
+  const choosers = { gender: chooseGender, ...regions }
+
+  return fields.map(({ way, ...field }) => {
+    if (way === 'text' || way === 'number')
+      return (
+        <Field
+          key={field.name}
+          {...field}
+          component={InputField}
+          keyboardType={way === 'number' ? 'number-pad' : field.name === 'email' ? 'email-address' : 'default'}
+          autoCapitalize={field.name === 'email' ? 'none' : undefined}
+          disabled={field.name === 'ktp_no' && isIdKnown}
+        />
+      )
+    if (way === 'date')
+      return (
+        <View key={field.name} style={styles.date}>
+          <Field
+            {...field}
+            component={InputDateField}
+            placeholder={`Pilih ${field.label}`}
+            rightIcon="iconDateRed"
+            minimumDate={addYearDate(-OLDEST)}
+            maximumDate={addYearDate(-youngest)}
+            defaultDatepickerDate={addYearDate(-25)}
+            format="YYYY-MM-DD"
+            formatValue="DD MMMM YYYY"
+          />
+        </View>
+      )
+    return (
+      <Field
+        key={field.name}
+        {...field}
+        component={InputTouchField}
+        placeholder={`Pilih ${field.label}`}
+        iconName="iconBottomArrow"
+        handlePress={choosers[way]}
+      />
+    )
+  })
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  page: { padding: gutter.base },
+  // As far from the field above as the others are.
+  date: { marginTop: gutter.base },
+})

@@ -1,0 +1,64 @@
+import { StyleSheet, View } from 'react-native'
+import { formatPrice } from '@/helpers/numbers'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { Button } from '@/ui/buttons/Button'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { appMetrics, appStyles } from '@/ui/theme'
+
+interface Props {
+  price: number
+  /** What the chosen add-ons cost together. */
+  addOns: number
+  isOpen: boolean
+  onToggle: () => void
+  onPress: () => unknown
+}
+
+/** A year's premium, which unfolds into its parts. */
+export const PremiumFooter = ({ price, addOns, isOpen, onToggle, onPress }: Props) => (
+  <View style={styles.footer}>
+    {isOpen ? (
+      <View style={styles.parts}>
+        <Part label="Premi Dasar" amount={price} />
+        {addOns ? <Part label="Perlindungan tambahan" amount={addOns} /> : null}
+        <View style={styles.sum}>
+          <Part bold label="Premi Total" amount={price + addOns} />
+        </View>
+      </View>
+    ) : null}
+    <BaseTouch aria-expanded={isOpen} accessibilityLabel="Rincian premi" onPress={onToggle} style={styles.total}>
+      <View style={styles.fill}>
+        <Text size13>Maka, total premi kamu adalah</Text>
+        <Text bold size20 main>
+          {formatPrice(price + addOns, 'Rp ', '0')}
+        </Text>
+      </View>
+      <SvgIcon name="iconBottomArrow" style={isOpen && styles.turned} />
+    </BaseTouch>
+    <Button full text="LANJUT" onPress={onPress} />
+  </View>
+)
+
+const Part = ({ label, amount, bold }: { label: string; amount: number; bold?: boolean }) => (
+  <View style={styles.part}>
+    <Text size14 black bold={bold} style={styles.fill}>
+      {label}
+    </Text>
+    <Text size14 black bold={bold}>
+      {formatPrice(amount, 'Rp ', 'Rp 0')}
+    </Text>
+  </View>
+)
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  footer: { gap: 12, padding: gutter.base },
+  parts: { gap: gutter.small },
+  part: { flexDirection: 'row', gap: gutter.base },
+  sum: { ...appStyles.borderTopSoft, paddingTop: gutter.small },
+  total: { flexDirection: 'row', alignItems: 'center', gap: gutter.base },
+  fill: { flex: 1 },
+  turned: { transform: [{ rotate: '180deg' }] },
+})

@@ -1,0 +1,76 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { InsuranceProduct } from '@/data/records/insurance'
+import { InsurancePurchaseType } from '@/helpers/enums'
+import { formatPrice } from '@/helpers/numbers'
+import { Card } from '@/ui/cards/Card'
+import { Text } from '@/ui/kit/Text'
+import { FoldabSegment } from '@/ui/lists/FoldabSegment'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { appColors, appMetrics } from '@/ui/theme'
+
+interface Props {
+  product?: InsuranceProduct | null
+  /** Beside the name. */
+  badge?: ReactNode
+  button?: { text: string; onPress: () => unknown } | null
+}
+
+/** All about one insurance, and the next step. */
+export const ProductPage = ({ product, badge, button }: Props) => (
+  <FormTemplate
+    darkWhite
+    headerOptions={{
+      title: product?.insuranceType === InsurancePurchaseType.MOTOR ? 'Asuransi Motor' : 'Asuransi Jiwa',
+      back: true,
+    }}
+    footerBGColor={appColors.collection.white}
+    footerOptions={{ button: button ? [{ ...button, full: true }] : [] }}
+  >
+    <View style={styles.page}>
+      <Card style={styles.head}>
+        <View style={styles.row}>
+          <Text semibold size20 black role="heading" aria-level={1} style={styles.name}>
+            {product?.product_name}
+          </Text>
+          {badge}
+        </View>
+        <Text size14 black>
+          Premi mulai dari{' '}
+          <Text bold size14 main>
+            {formatPrice(product?.price || product?.estimate_price, 'Rp ', '0')}
+          </Text>
+          /tahun
+        </Text>
+        {product?.description ? <Text size14>{product.description}</Text> : null}
+      </Card>
+      {product?.product_info?.map(({ title, detail }) => (
+        <FoldabSegment key={title} title={title}>
+          <View style={styles.lines}>
+            {detail?.map((line) => (
+              <View key={line} style={styles.line}>
+                <Text size14 black>
+                  •
+                </Text>
+                <Text size14 black style={styles.name}>
+                  {line}
+                </Text>
+              </View>
+            ))}
+          </View>
+        </FoldabSegment>
+      ))}
+    </View>
+  </FormTemplate>
+)
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  page: { gap: gutter.base, padding: gutter.base },
+  head: { gap: gutter.small },
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: gutter.small },
+  name: { flex: 1 },
+  lines: { gap: gutter.small, paddingBottom: gutter.base },
+  line: { flexDirection: 'row', gap: gutter.small },
+})

@@ -1,0 +1,72 @@
+import { StyleSheet, View } from 'react-native'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import type { InsurancePurchaseOrder } from '@/data/records/insurance'
+import { useNeeded } from '@/features/motor'
+import type { InsurancePurchaseType } from '@/helpers/enums'
+import { Card } from '@/ui/cards/Card'
+import { Text } from '@/ui/kit/Text'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { sendOrder } from '../api/order'
+import { ProductHead } from './ProductHead'
+
+export type SummaryParams = { postData?: InsurancePurchaseOrder } | undefined
+
+interface Props {
+  navigation: ScreenNavigation
+  order?: InsurancePurchaseOrder
+  caption: string
+  type: InsurancePurchaseType
+  lines: (order: InsurancePurchaseOrder) => [label: string, value?: string | null][]
+}
+
+/** The whole proposal once more, before it goes to the insurer. */
+export function SummaryPage({ navigation, order, caption, type, lines }: Props) {
+  useNeeded(navigation, order)
+  if (!order) return null
+  const submit = async () => {
+    try {
+      await sendOrder(order)
+    } catch {
+      // The request has told why; everything stays as it was, to be sent again.
+      return
+    }
+    navigation.navigate('PurchaseSuccess', { motorId: order.motorData?.id, insuranceType: type })
+  }
+  return (
+    <FormTemplate
+      darkWhite
+      headerOptions={{ title: 'Ringkasan Proposal Asuransi', back: true }}
+      footerBGColor={appColors.collection.white}
+      footerOptions={{ button: [{ text: 'SUBMIT', full: true, onPress: submit }] }}
+    >
+      <View style={styles.page}>
+        <Card>
+          <ProductHead caption={caption} product={order.product_data} />
+        </Card>
+        <Card style={styles.lines}>
+          {lines(order).map(([label, value], at, { length }) => (
+            <View key={label} style={[styles.line, at < length - 1 && appStyles.borderBottomSoft]}>
+              <Text size13 style={styles.label}>
+                {label}
+              </Text>
+              <Text bold size13 black={at < length - 1} main={at === length - 1} right style={styles.value}>
+                {value}
+              </Text>
+            </View>
+          ))}
+        </Card>
+      </View>
+    </FormTemplate>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  page: { gap: gutter.base, padding: gutter.base },
+  lines: { gap: 0, paddingVertical: gutter.small },
+  line: { flexDirection: 'row', gap: gutter.base, paddingVertical: 12 },
+  label: { flex: 1 },
+  value: { maxWidth: '60%' },
+})

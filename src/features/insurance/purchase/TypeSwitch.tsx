@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native'
+import { InsurancePurchaseType } from '@/helpers/enums'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { Text } from '@/ui/kit/Text'
+import { Img } from '@/ui/pictures/Img'
+import { appMetrics } from '@/ui/theme'
+
+const TYPES = [
+  { type: InsurancePurchaseType.LIFE, label: 'Jiwa', icon: 'iconUmbrella' },
+  { type: InsurancePurchaseType.MOTOR, label: 'Motor', icon: 'catalogIconMotor' },
+]
+
+interface Props {
+  value: InsurancePurchaseType
+  onChange: (type: InsurancePurchaseType) => void
+}
+
+export const TypeSwitch = ({ value, onChange }: Props) => (
+  <View role="radiogroup" aria-label="Jenis Asuransi" style={styles.row}>
+    {TYPES.map(({ type, label, icon }) => {
+      const isActive = type === value
+      return (
+        <BaseTouch
+          key={type}
+          role="radio"
+          aria-checked={isActive}
+          accessibilityLabel={label}
+          onPress={() => onChange(type)}
+          style={styles.choice}
+        >
+          <Img
+            background
+            name={isActive ? 'catalogIconBGCircleRed' : 'catalogIconBGCircleGray'}
+            resizeMode="contain"
+            style={styles.circle}
+          >
+            <Img name={`${icon}${isActive ? 'White' : 'Red'}`} resizeMode="contain" style={styles.icon} />
+          </Img>
+          <Text semibold size12 black style={!isActive && styles.quiet}>
+            {label}
+          </Text>
+        </BaseTouch>
+      )
+    })}
+  </View>
+)
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: gutter.base },
+  choice: { alignItems: 'center', gap: gutter.extraSmall, minWidth: 64 },
+  circle: { width: 60, height: 60, alignItems: 'center', justifyContent: 'center' },
+  icon: { width: 28, height: 28 },
+  quiet: { opacity: 0.4 },
+})

@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native'
+import { usePull } from '@/data/hooks/usePull'
+import type { InsuranceBranch } from '@/data/records/insurance'
+import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { Text } from '@/ui/kit/Text'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { Img } from '@/ui/pictures/Img'
+import { appColors, appMetrics } from '@/ui/theme'
+import { useBranches } from '../api/claim'
+import { useClaim } from '../claim/record'
+import { Skeletons } from '../components/Skeletons'
+
+/** Where the insurer can be visited. */
+export function InsuranceClaimBranch() {
+  const { data, error, isLoading, refetch } = useBranches(useClaim().vendor?.id ?? 0)
+  const pull = usePull(refetch)
+  return (
+    <BaseTemplate scrolling refreshControl {...pull} headerOptions={{ title: 'Lokasi Cabang Asuransi', back: true }}>
+      <View style={styles.page}>
+        {isLoading ? <Skeletons height={72} count={4} /> : null}
+        {error ? <LoadFailed error={error} onRetry={refetch} /> : null}
+        {data?.length === 0 ? <CardEmpty imageName="emptyMotor" text="Tidak ada data" style={styles.empty} /> : null}
+        {error
+          ? null
+          : data?.map((branch, at) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: an id may come twice
+              <Branch key={`${at}-${branch.id}`} {...branch} isFirst={at === 0} />
+            ))}
+      </View>
+    </BaseTemplate>
+  )
+}
+
+const Branch = ({ name, address, isFirst }: InsuranceBranch & { isFirst: boolean }) => (
+  <View style={[styles.branch, !isFirst && styles.next]}>
+    <Img name="findActive" resizeMode="contain" style={styles.pin} />
+    <View style={styles.text}>
+      <Text semibold size14 black>
+        {name}
+      </Text>
+      <Text size13>{address}</Text>
+    </View>
+  </View>
+)
+
+const { gutter, screenHeight } = appMetrics
+
+const styles = StyleSheet.create({
+  page: { paddingHorizontal: gutter.base, paddingVertical: gutter.small },
+  empty: { height: screenHeight * 0.7 },
+  branch: { flexDirection: 'row', gap: gutter.small, paddingVertical: gutter.base },
+  next: { borderTopWidth: 1, borderTopColor: appColors.collection.softGray },
+  pin: { width: 24, height: 24 },
+  text: { flex: 1, gap: gutter.extraSmall },
+})

@@ -1,0 +1,95 @@
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import type { InsuranceClaimInfo } from '@/data/records/insurance'
+import { Link } from '@/device/apps/links'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { Card } from '@/ui/cards/Card'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { HtmlRender } from '@/ui/html/HtmlRender'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { LineHorizontal } from '@/ui/layout/LineHorizontal'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { appColors, appFonts, appMetrics } from '@/ui/theme'
+import { useClaimInfo } from '../api/claim'
+import { useClaim } from '../claim/record'
+import { Skeletons } from '../components/Skeletons'
+
+/** How to claim, for dealers whose app has no form for it. */
+export function InsuranceClaimDetail({ navigation }: ScreenProps) {
+  const { data, error, isLoading, refetch } = useClaimInfo(useClaim().vendor?.id ?? 0)
+  return (
+    <FormTemplate
+      darkWhite
+      headerOptions={{ title: 'Klaim Asuransi', back: true }}
+      footerBGColor={appColors.collection.white}
+      footerOptions={{
+        button: [{ text: 'Kembali Ke Beranda', full: true, onPress: () => navigation.navigate('Landing') }],
+      }}
+    >
+      <View style={styles.page}>
+        {isLoading ? <Skeletons height={160} /> : null}
+        {error && !data ? <LoadFailed error={error} onRetry={refetch} /> : null}
+        {data ? (
+          <>
+            <Markup title="Bagaimana cara klaim?" html={data.how_to_claim} />
+            <Markup title="Dokumen apa yang perlu dibawa?" html={data.document_list} />
+            <HelpCenter {...data} />
+          </>
+        ) : null}
+      </View>
+    </FormTemplate>
+  )
+}
+
+const Markup = ({ title, html }: { title: string; html?: string }) => (
+  <Card title={title}>
+    <LineHorizontal style={styles.line} />
+    {html ? (
+      <HtmlRender html={html} customFontStyle={styles.markup} tagsStyles={{ ul: LIST, ol: LIST, li: ITEM }} />
+    ) : null}
+  </Card>
+)
+
+function HelpCenter(info: InsuranceClaimInfo) {
+  const { phone_number_help_center: phone, email_help_center: mail, available_hour_help_center: hours } = info
+  return (
+    <Card title="Pusat Bantuan">
+      <LineHorizontal style={styles.line} />
+      <View>
+        <Way icon="iconPhone" text={phone} more={hours} onPress={Link.telephone} />
+        <Way icon="iconMail" text={mail} onPress={Link.mail} />
+      </View>
+    </Card>
+  )
+}
+
+interface WayProps {
+  icon: string
+  text?: string
+  more?: string
+  onPress: (text: string) => unknown
+}
+
+const Way = ({ icon, text, more, onPress }: WayProps) => (
+  <BaseTouch role="button" disabled={!text} onPress={() => text && onPress(text)} style={styles.way}>
+    <SvgIcon name={icon} />
+    <Text semibold size14 style={styles.contact}>
+      {text || '-'}
+      {more ? <Text size12 gray>{` (${more})`}</Text> : null}
+    </Text>
+  </BaseTouch>
+)
+
+const { gutter } = appMetrics
+const { black, main } = appColors.collection
+const LIST = { paddingLeft: 0 }
+const ITEM = { marginBottom: gutter.extraSmall }
+
+const styles = StyleSheet.create({
+  line: { marginVertical: 0 },
+  page: { gap: gutter.base, padding: gutter.base },
+  markup: { fontFamily: appFonts.family.base, fontSize: 12, lineHeight: 18, color: black },
+  way: { flexDirection: 'row', alignItems: 'center', gap: gutter.small, minHeight: 44 },
+  contact: { flex: 1, color: main },
+})

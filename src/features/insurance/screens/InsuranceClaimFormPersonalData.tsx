@@ -1,0 +1,86 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { useNeeded } from '@/features/motor'
+import { InsuranceCategoryType } from '@/helpers/enums'
+import { normalizeBoolean } from '@/helpers/params'
+import { Card } from '@/ui/cards/Card'
+import { Form, useFormState } from '@/ui/fields/Form'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { appColors, appMetrics } from '@/ui/theme'
+import { sendClaim } from '../api/claim'
+import { InsuranceClaimFormStatus } from '../claim/InsuranceClaimFormStatus'
+import { addToClaim, type ClaimForm, claimRecord, claimRequest, forgetClaim, useClaim } from '../claim/record'
+import { FormAddress, FormPersonalData, FormSupportDoc_PeluMotor, FormSupportingDocument } from '../claim/sections'
+
+const STEPS = ['InsuranceClaimFormPersonalData', 'InsuranceClaimFormAddress', 'InsuranceClaimFormSupportingDocument']
+
+/** The steps of a claim. Which one it is, the route's name says. */
+export function InsuranceClaimFormContainer({ navigation, route }: ScreenProps) {
+  const { formDetail, hasRejectApi } = useMdConfig().insurance ?? {}
+  const { motorData } = useClaim()
+  // The record is emptied once the claim is sent, and this page still lies below the answer.
+  const [{ dataInsurance, type, motorData: _, vendor, ...filled }] = useState(claimRecord)
+  useNeeded(navigation, dataInsurance)
+
+  const step = STEPS.indexOf(route.name) + 1
+  const next = STEPS[step]
+
+  const processInsuranceClaim = async () => {
+    try {
+      const { status = 0, data } = await sendClaim(claimRequest(claimRecord()))
+      if (status < 1) throw 'Klaim kamu belum terkirim. Silakan coba lagi'
+      const isRejected = normalizeBoolean(hasRejectApi) && /reject/i.test(data?.claim_status ?? '')
+      navigation.navigate(isRejected ? 'InsuranceClaimFailed' : 'InsuranceClaimSuccess')
+      await forgetClaim()
+    } catch (error) {
+      defaultError(error)
+    }
+  }
+  const handleOnSubmit = async (values: ClaimForm) => {
+    await addToClaim(values)
+    if (next) navigation.navigate(next)
+    else await processInsuranceClaim()
+  }
+  const form = useFormState<ClaimForm>({
+    // Whoever went back to an earlier step finds this one as it was sent on.
+    initialValues: { ...filled, engineNumber: motorData?.engine_number ?? '' },
+    onSubmit: handleOnSubmit,
+  })
+
+  const isForMotor = type === InsuranceCategoryType.motor && !normalizeBoolean(formDetail?.isMotorAndLifeSame)
+  // Only what is told below its field holds somebody up; a press tells of all the rest.
+  const { errors, touched, values } = form
+  const hasMessage = Object.entries(errors).some(
+    ([name, error]) => error && (touched[name] || values[name as keyof ClaimForm]),
+  )
+  return (
+    <FormTemplate
+      darkWhite
+      headerOptions={{ title: 'Klaim Asuransi', back: true }}
+      footerBGColor={appColors.collection.white}
+      footerOptions={{
+        button: [{ text: 'Lanjut', full: true, disabled: hasMessage || form.isSubmitting, onPress: form.submitForm }],
+      }}
+    >
+      <View style={styles.page}>
+        {normalizeBoolean(formDetail?.hasPersonalDataForm) ? (
+          <Card>
+            <InsuranceClaimFormStatus processStatus={String(step)} />
+          </Card>
+        ) : null}
+        <Form form={form}>
+          {step === 1 ? <FormPersonalData /> : null}
+          {step === 2 ? <FormAddress /> : null}
+          {step === 3 ? isForMotor ? <FormSupportDoc_PeluMotor /> : <FormSupportingDocument /> : null}
+        </Form>
+      </View>
+    </FormTemplate>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({ page: { gap: gutter.base, padding: gutter.base } })

@@ -1,0 +1,58 @@
+import { useMutation } from '@tanstack/react-query'
+import { useEffect, useEffectEvent, useState } from 'react'
+import { defaultError } from '@/data/popups'
+import { PickerSheets } from '../picker/PickerSheets'
+import type { FilterSheetConfig } from './filterSheet'
+import { type FilterForm, type LocationPickerControl, useLocationPickerControl } from './useLocationPickerControl'
+
+/** A filter in two sheets, drawn from its configuration. It opens with the picker. */
+export function Picker(config: FilterSheetConfig) {
+  const control = useLocationPickerControl()
+  const isOpen = Boolean(control.picker.index)
+  const [last, setLast] = useState({ isOpen: false, number: 0 })
+  if (last.isOpen !== isOpen) setLast({ isOpen, number: last.number + Number(isOpen) })
+  // Each opening starts afresh with the opener's values: what was not saved is forgotten.
+  return <Opening key={last.number} config={config} control={control} isOpen={isOpen} />
+}
+
+interface OpeningProps {
+  config: FilterSheetConfig
+  control: LocationPickerControl
+  isOpen: boolean
+}
+
+function Opening({ config, control, isOpen }: OpeningProps) {
+  const { fields, isReady, onOpen, onSubmit, ...sheet } = config
+  const [form, setForm] = useState<FilterForm>(control.initialForm ?? {})
+  const [finding, setFinding] = useState<string>()
+
+  const { mutate: submit, isPending } = useMutation({
+    mutationFn: async () => onSubmit({ control, form }),
+    onError: defaultError,
+  })
+
+  const opened = useEffectEvent(() => onOpen?.(form))
+  useEffect(() => {
+    if (isOpen) opened()
+  }, [isOpen])
+
+  return (
+    <PickerSheets
+      {...sheet}
+      fields={fields({ form })}
+      visible={isOpen}
+      finding={finding}
+      canSubmit={(isReady?.(form) ?? true) && !isPending}
+      onFind={setFinding}
+      onBack={() => setFinding(undefined)}
+      onChoose={({ name, clears = [] }, option) => {
+        const emptied = Object.fromEntries(clears.map((other) => [other, undefined]))
+        setForm({ ...form, [name]: option, ...emptied })
+        setFinding(undefined)
+      }}
+      // Not when the sheet has been closed and opened anew meanwhile.
+      onSubmit={() => submit(undefined, { onSuccess: control.close })}
+      onClose={control.close}
+    />
+  )
+}

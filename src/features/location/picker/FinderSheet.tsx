@@ -1,0 +1,149 @@
+import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native'
+import { automationTesting } from '@/data/automation'
+import { errorTexts } from '@/data/popups'
+import type { PickerOption } from '@/data/records/location'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { Button } from '@/ui/buttons/Button'
+import { SearchField } from '@/ui/fields/SearchField'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { FormSheet } from '@/ui/sheets/FormSheet'
+import { appColors, appMetrics } from '@/ui/theme'
+import type { FilterField } from '../filter/filterSheet'
+import { useSnapPoints } from './snapPoints'
+import { useFinder } from './useFinder'
+
+const IDS = automationTesting.TEST_ID.LOCATION_PICKER
+
+interface FinderProps {
+  /** The name of the sheet that the field belongs to. */
+  name: string
+  field: FilterField
+  searchField?: boolean
+  onChoose: (option: PickerOption) => void
+}
+
+interface FinderSheetProps extends FinderProps {
+  title: string
+  visible: boolean
+  onBack: () => void
+}
+
+/** The second sheet: the list of one field. */
+export function FinderSheet({ title, visible, onBack, ...finder }: FinderSheetProps) {
+  return (
+    <FormSheet
+      visible={visible}
+      onClose={() => visible && onBack()}
+      snapPoints={useSnapPoints()}
+      // Dragging scrolls the list; the handle closes the sheet.
+      enableContentPanningGesture={false}
+      header={{ title, border: true }}
+      subHeader={{ title: finder.field.title, onPressBack: onBack }}
+    >
+      <Finder {...finder} />
+    </FormSheet>
+  )
+}
+
+function Finder({ name, field, searchField, onChoose }: FinderProps) {
+  const finder = useFinder({ key: [name, field.name, field.of], initData: field.options })
+  return (
+    <View testID={IDS.FINDER_SHEET} style={styles.finder}>
+      {searchField ? (
+        <View testID={IDS.SEARCH_INPUT}>
+          <SearchField
+            value={finder.search}
+            placeHolder={`Cari ${field.subtitle}`}
+            onChange={finder.setSearch}
+            containerStyle={styles.search}
+          />
+        </View>
+      ) : null}
+      <FlatList
+        data={finder.datas}
+        keyExtractor={({ id, code, name: label }) => `${id}-${code}-${label}`}
+        keyboardShouldPersistTaps="handled"
+        initialNumToRender={20}
+        ListEmptyComponent={<Nothing {...finder} noun={field.subtitle} />}
+        ListFooterComponent={<View style={styles.end} />}
+        renderItem={({ item }) => (
+          <Item text={item.name} isChosen={item.name === field.value} onPress={() => onChoose(item)} />
+        )}
+      />
+    </View>
+  )
+}
+
+interface ItemProps {
+  text?: string
+  isChosen: boolean
+  onPress: () => void
+}
+
+function Item({ text, isChosen, onPress }: ItemProps) {
+  return (
+    <BaseTouch testID={IDS.OPTION_ITEM} role="radio" aria-checked={isChosen} onPress={onPress} style={styles.item}>
+      <Text size14 black semibold={isChosen} style={styles.name}>
+        {text}
+      </Text>
+      {isChosen ? <SvgIcon name="iconSelectedTime" size={20} /> : null}
+    </BaseTouch>
+  )
+}
+
+type NothingProps = Pick<ReturnType<typeof useFinder>, 'loading' | 'error' | 'retry' | 'search'> & { noun: string }
+
+/** In the place of the list: on its way, failed, or without a match. */
+function Nothing({ loading, error, retry, search, noun }: NothingProps) {
+  if (loading) {
+    return (
+      <View style={styles.nothing}>
+        <ActivityIndicator color={appColors.collection.main} />
+        <Text size14 softBlack>
+          Loading ...
+        </Text>
+      </View>
+    )
+  }
+  if (error) {
+    return (
+      <View style={styles.nothing}>
+        <Text size16 semibold black center>
+          Terjadi kesalahan
+        </Text>
+        <Text size14 softBlack center>
+          {errorTexts(error).text}
+        </Text>
+        <Button text="Coba Lagi" onPress={retry} style={styles.retry} />
+      </View>
+    )
+  }
+  return (
+    <View style={styles.nothing}>
+      <Text size14 softBlack center>
+        {`${search.trim() || noun} tidak ditemukan`}
+      </Text>
+    </View>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  finder: { flex: 1 },
+  search: { marginTop: -gutter.small, marginBottom: -gutter.base, paddingHorizontal: gutter.base },
+  item: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 52,
+    marginHorizontal: gutter.base,
+    paddingVertical: 12,
+    borderBottomWidth: 1,
+    borderBottomColor: appColors.collection.softGray,
+  },
+  name: { flex: 1 },
+  nothing: { alignItems: 'center', gap: gutter.small, paddingTop: 64, paddingHorizontal: gutter.large },
+  retry: { alignSelf: 'center', marginTop: gutter.small },
+  end: { height: gutter.extraLarge },
+})

@@ -1,0 +1,72 @@
+import { useState } from 'react'
+import type { PickerOption } from '@/data/records/location'
+import { locationService } from '@/data/services/locationService'
+import { type FilterField, getCopy } from '../filter/filterSheet'
+import { cityOption, loadCatalogCities, loadCatalogProvinces, provinceOption } from '../places'
+import { isChosen, isComplete, type PlaceForm } from '../rules'
+import { PickerSheets } from './PickerSheets'
+import { useLocationPicker } from './useLocationPicker'
+
+export interface HomeLocationPickerProps {
+  /** Offers only places in which the catalogue has prices. */
+  mandatoryReferenceId?: unknown
+}
+
+/** Province and city of the person's home, or of a search. */
+export function HomeLocationPicker({ mandatoryReferenceId }: HomeLocationPickerProps) {
+  const { picker, state, form, dirty, isSaving, ...location } = useLocationPicker()
+  // Closing clears the form; the sheet that is sliding away still shows it.
+  const [shown, setShown] = useState(form)
+  if (form && form !== shown) setShown(form)
+
+  return (
+    <PickerSheets
+      title="Masukkan Provinsi & Kota"
+      name={mandatoryReferenceId ? 'catalog-places' : 'places'}
+      searchField
+      fields={placeFields(form ?? shown ?? {}, Boolean(mandatoryReferenceId))}
+      visible={Boolean(picker.index)}
+      finding={picker.finder ? state : undefined}
+      canSubmit={dirty && isComplete(form) && !isSaving}
+      onFind={location.find}
+      onBack={location.back}
+      onChoose={({ name }, option) => {
+        location.setFormField(name, option)
+        location.back()
+      }}
+      onSubmit={location.submitUpdate}
+      onClose={location.close}
+    />
+  )
+}
+
+function placeFields({ province, city }: PlaceForm, isCatalog: boolean): FilterField[] {
+  const field = (name: 'province' | 'city', chosen?: PickerOption) => {
+    const { title, copy } = getCopy(name)
+    return { name, title, subtitle: copy.toLowerCase(), placeholder: title, value: chosen?.name }
+  }
+  return [
+    {
+      ...field('province', province),
+      label: 'Provinsi *',
+      options: async () =>
+        isCatalog
+          ? (await loadCatalogProvinces('motorCatalogProvince')).map(provinceOption).sort(byId)
+          : ((await locationService.getProvinces()).data ?? []).map(provinceOption).sort(byId),
+    },
+    {
+      ...field('city', city),
+      label: 'Kota *',
+      disabled: !isChosen(province),
+      of: province?.code || province?.id,
+      options: async () =>
+        isCatalog
+          ? (await loadCatalogCities('motorCatalogCity', province?.id ?? '')).map(cityOption).sort(byId)
+          : ((await locationService.getCities({ province_code: province?.code })).data ?? [])
+              .map(cityOption)
+              .sort(byId),
+    },
+  ]
+}
+
+const byId = (one: PickerOption, other: PickerOption) => Number(one.id) - Number(other.id)

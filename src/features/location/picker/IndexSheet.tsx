@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native'
+import { automationTesting } from '@/data/automation'
+import { InputTouch } from '@/ui/fields/InputTouch'
+import { Text } from '@/ui/kit/Text'
+import { FormSheet } from '@/ui/sheets/FormSheet'
+import { appMetrics } from '@/ui/theme'
+import type { FilterField } from '../filter/filterSheet'
+import { useSnapPoints } from './snapPoints'
+
+const IDS = automationTesting.TEST_ID.LOCATION_PICKER
+
+interface IndexSheetProps {
+  title: string
+  fields: FilterField[]
+  notes?: string[]
+  visible: boolean
+  canSubmit: boolean
+  onFind: (field: string) => void
+  onSubmit: () => void
+  onClose: () => void
+}
+
+/** The first sheet: the fields, and the button that saves them. */
+export function IndexSheet({ title, fields, notes, visible, canSubmit, onFind, onSubmit, onClose }: IndexSheetProps) {
+  return (
+    <FormSheet
+      visible={visible}
+      onClose={() => visible && onClose()}
+      snapPoints={useSnapPoints()}
+      header={{ title, closeButton: true, onClose }}
+      cta={{ title: 'SIMPAN', disabled: !canSubmit, onPress: onSubmit, btnProps: { testID: IDS.CTA_BUTTON } }}
+    >
+      <View testID={IDS.FORM} style={styles.form}>
+        {fields.map(({ name, label, placeholder, value, disabled }) => (
+          <InputTouch
+            key={name}
+            testID={`${IDS.FORM.split('-')[0]}-${name}_field`}
+            label={label}
+            placeholder={placeholder}
+            value={value}
+            disabled={disabled}
+            iconName="iconBottomArrow"
+            onPress={() => onFind(name)}
+          />
+        ))}
+        {notes?.map((note) => (
+          <Text key={note} size12 softBlack>
+            {note}
+          </Text>
+        ))}
+      </View>
+    </FormSheet>
+  )
+}
+
+const styles = StyleSheet.create({
+  form: { padding: appMetrics.gutter.base },
+})

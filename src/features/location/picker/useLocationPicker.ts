@@ -1,0 +1,105 @@
+import { defaultError } from '@/data/popups'
+import type { PickerOption } from '@/data/records/location'
+import { useAppSelector } from '@/data/store'
+import { locationPickerAction } from '@/data/store/actions'
+import { locationPickerSelector } from '@/data/store/selectors'
+import { useGeoLocationLegacyQuery, useLocationAutoFillQuery, useUpdateLocationAutoFillMutation } from '../api'
+import { createFilterFromForm, createFormFromData, isComplete, isDirty, isPlace } from '../rules'
+
+const { set } = locationPickerAction
+
+export const closePicker = () =>
+  set({ picker: { index: false, finder: false }, form: undefined, tempData: undefined, isFilter: false })
+
+export interface LocationPickerOptions {
+  /** False: reads what is known, without looking for the person's place on its own. */
+  initLocation?: boolean
+}
+
+interface OpenOptions {
+  /** The sheet edits `filter` and leaves the home location alone. */
+  isFilter?: boolean
+}
+
+/** The person's home location, and the sheet that changes it. */
+export function useLocationPicker({ initLocation = true }: LocationPickerOptions = {}) {
+  const {
+    picker,
+    state,
+    data: shown,
+    form,
+    filter,
+    isFilter,
+    tempData,
+  } = useAppSelector(locationPickerSelector.getState)
+  const position = useGeoLocationLegacyQuery({ enabled: initLocation })
+  const home = useLocationAutoFillQuery({ enabled: initLocation })
+  const { mutateAsync: save, isPending: isSaving } = useUpdateLocationAutoFillMutation()
+  const data = shown ?? home.data
+  // What is known stays in sight while the device looks for its position.
+  const loading = !isPlace(data) && (position.isLoading || home.isFetching)
+
+  const back = () => set({ picker: { index: true, finder: false } })
+
+  return {
+    picker,
+    state,
+    data,
+    form,
+    filter,
+    isFilter,
+    tempData,
+    loading,
+    stateLoading: loading,
+    fetching: position.isFetching || home.isFetching,
+    refetching: home.isRefetching,
+    error: home.isError,
+    location: position.data?.coords,
+    emptyForm: !form?.province && !form?.city,
+    dirty: isDirty(form, tempData),
+    isSaving,
+
+    open: (options?: OpenOptions) => {
+      const opened = (options?.isFilter && filter) || data
+      set({
+        picker: { index: true, finder: false },
+        // A list's filter may have used the sheet last.
+        filterType: undefined,
+        form: createFormFromData(opened),
+        tempData: opened,
+        ...(options && { isFilter: Boolean(options.isFilter) }),
+      })
+    },
+    find: (field: string) => set({ state: field, picker: { index: true, finder: true } }),
+    setFormField: (field: string, option: PickerOption) => {
+      if (field === 'province') set({ form: { province: option, city: undefined } })
+      if (field === 'city') set({ form: { province: form?.province, city: option } })
+    },
+    back,
+    onCloseFinder: back,
+    close: closePicker,
+    refresh: () => {
+      position.refetch()
+      home.refetch()
+    },
+    /** Keeps the choice and closes the sheet. A failure leaves it open, as it was filled in. */
+    submitUpdate: async () => {
+      if (!form || !isComplete(form)) return
+      const { province, city } = form
+      if (isFilter) set({ filter: createFilterFromForm(form) })
+      else {
+        try {
+          await save({
+            province_code: province?.code,
+            city_code: city?.code,
+            province_id: province?.id,
+            city_id: city?.id,
+          })
+        } catch (error) {
+          return defaultError(error)
+        }
+      }
+      closePicker()
+    },
+  }
+}

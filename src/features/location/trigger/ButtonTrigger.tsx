@@ -1,0 +1,59 @@
+import { StyleSheet, View } from 'react-native'
+import { appInsights } from '@/device/reports/telemetry'
+import { ANALYTICS_SCREEN_NAME } from '@/device/reports/telemetryNames'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics } from '@/ui/theme'
+import { ReloadIcon } from './LocationRow'
+import { type PlainTriggerProps, useTrigger } from './useTrigger'
+
+export interface ButtonTriggerProps extends PlainTriggerProps {
+  /** The page that shows it: "Dashboard" reports each press. */
+  screen?: string
+}
+
+/** The home location in the header of a page: a small word above the place. */
+export function ButtonTrigger(props: ButtonTriggerProps) {
+  const { dropdown = true, triggerDropdownWithWhenError: asks, lightMode, screen } = props
+  const { place, isMissing, loading, refetching, open, refresh } = useTrigger(props)
+  const isBusy = loading || refetching
+  const reloads = isMissing && !isBusy && !asks
+
+  const choose = () => {
+    if (screen === 'Dashboard') appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.buttonLocationDashboard)
+    open()
+  }
+  const text = () => {
+    if (isBusy) return 'Memuat Lokasi...'
+    if (isMissing) return asks ? 'Pilih lokasi kamu!' : 'Muat ulang lokasi?'
+    return place
+  }
+
+  const [strong, soft] = lightMode ? [white, 'rgba(255, 255, 255, 0.85)'] : [black, softblack]
+  return (
+    <BaseTouch disabled={!dropdown} onPress={asks ? choose : refresh} style={[styles.button, props.containerStyle]}>
+      {isBusy || isMissing ? null : <Text style={[styles.label, { color: soft }]}>{'Lokasi di '}</Text>}
+      <View style={styles.place}>
+        {reloads ? (
+          <ReloadIcon lightMode={lightMode} />
+        ) : (
+          <SvgIcon name="iconLocationActive" size={16} color={lightMode ? white : main} />
+        )}
+        <Text numberOfLines={1} semibold style={[styles.name, { color: strong }]}>
+          {text()}
+        </Text>
+        {asks && dropdown && !isBusy ? <SvgIcon name="chevronDown" size={18} color={strong} /> : null}
+      </View>
+    </BaseTouch>
+  )
+}
+
+const { white, main, black, softblack } = appColors.collection
+
+const styles = StyleSheet.create({
+  button: { flexShrink: 1, alignSelf: 'flex-start', justifyContent: 'center', minHeight: 44, maxWidth: '100%' },
+  label: { fontSize: 12 },
+  place: { flexDirection: 'row', alignItems: 'center', gap: appMetrics.gutter.extraSmall },
+  name: { flexShrink: 1, fontSize: 15 },
+})

@@ -1,0 +1,53 @@
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { appMetrics } from '@/ui/theme'
+import { type FilterOpening, useLocationPickerControl } from '../filter/useLocationPickerControl'
+import { placeText } from '../rules'
+import { LocationRow } from './LocationRow'
+import type { TriggerHandle } from './useTrigger'
+
+export interface CustomTriggerProps extends FilterOpening {
+  ref?: Ref<TriggerHandle>
+  /** The present choice in words; without it the home location stands there. */
+  filterValueText?: string
+  /** Runs each time the picker has closed. */
+  onClose?: () => void
+  lightMode?: boolean
+  container?: boolean
+  containerStyle?: StyleProp<ViewStyle>
+}
+
+/** The line of a list's own filter. */
+export function CustomTrigger(props: CustomTriggerProps) {
+  const { ref, filterType, filterValue, filterValueText, onClose, lightMode, container = true, containerStyle } = props
+  const { picker, data, open, close, reset } = useLocationPickerControl()
+  const start = () => open({ filterType, filterValue })
+  useImperativeHandle(ref, () => ({ open: start, close }))
+
+  const isOpen = Boolean(picker.index)
+  const closed = useEffectEvent(() => onClose?.())
+  const wasOpen = useRef(isOpen)
+  useEffect(() => {
+    if (wasOpen.current && !isOpen) closed()
+    wasOpen.current = isOpen
+  }, [isOpen])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the trigger leaves
+  useEffect(() => reset, [])
+
+  const text = filterValueText || placeText(data)
+  return (
+    <View style={[container && styles.inset, containerStyle]}>
+      <LocationRow
+        text={text ? 'Lokasi kamu di' : 'Pilih lokasi kamu'}
+        strong={text}
+        hasArrow
+        lightMode={lightMode}
+        onPress={start}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  inset: { paddingHorizontal: appMetrics.gutter.base },
+})

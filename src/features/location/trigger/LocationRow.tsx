@@ -1,0 +1,50 @@
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { Img } from '@/ui/pictures/Img'
+import { appColors, appMetrics } from '@/ui/theme'
+
+const { white, main, black, softblack } = appColors.collection
+
+interface LocationRowProps {
+  /** The plain words, and those that count. */
+  text?: string
+  strong?: string
+  /** Pressing it loads again. */
+  reloads?: boolean
+  hasArrow?: boolean
+  /** On a dark ground. */
+  lightMode?: boolean
+  onPress?: () => void
+  style?: StyleProp<ViewStyle>
+}
+
+export const ReloadIcon = ({ lightMode }: Pick<LocationRowProps, 'lightMode'>) => (
+  <Img name="iconReload" tintColor={lightMode ? white : main} resizeMode="contain" style={styles.reload} />
+)
+
+/** One line that says where somebody is. */
+export function LocationRow({ text, strong, reloads, hasArrow, lightMode, onPress, style }: LocationRowProps) {
+  return (
+    <BaseTouch role={onPress ? 'button' : 'status'} disabled={!onPress} onPress={onPress} style={[styles.row, style]}>
+      {reloads ? (
+        <ReloadIcon lightMode={lightMode} />
+      ) : (
+        <SvgIcon name="iconLocationActive" size={18} color={lightMode ? white : main} />
+      )}
+      <Text numberOfLines={1} style={[styles.text, { color: lightMode ? white : black }]}>
+        {text}
+        {text && strong ? ' ' : null}
+        {strong ? <Text bold>{strong}</Text> : null}
+      </Text>
+      {hasArrow ? <SvgIcon name="chevronDown" size={18} color={lightMode ? white : softblack} /> : null}
+    </BaseTouch>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: appMetrics.gutter.small, minHeight: 44 },
+  reload: { width: 18, height: 18 },
+  text: { flexShrink: 1, fontSize: 13 },
+})

@@ -1,0 +1,25 @@
+import { useAppSelector } from '@/data/store'
+import { remoteConfigSelector } from '@/data/store/selectors'
+import { normalizeBoolean } from '@/helpers/params'
+import type { LocationFilterType } from '../filter/useLocationPickerControl'
+import { BaseTrigger } from './BaseTrigger'
+import { ButtonTrigger, type ButtonTriggerProps } from './ButtonTrigger'
+import { CustomTrigger, type CustomTriggerProps } from './CustomTrigger'
+
+export interface LocationTriggerProps extends ButtonTriggerProps, Omit<CustomTriggerProps, 'filterType'> {
+  /** With `filter`: the list whose own filter it is. */
+  filterType?: LocationFilterType | 'default'
+  /** "button": for the header of a page. */
+  mode?: 'button'
+}
+
+/** Says where the person is, or what a list is filtered by, and opens the picker. */
+export function Trigger({ filterType, mode, ...props }: LocationTriggerProps) {
+  const isEnabled = useAppSelector((state) =>
+    normalizeBoolean(remoteConfigSelector.getData(state).mdConfig?.geoCoding?.enable),
+  )
+  if (props.filter && filterType && filterType !== 'default')
+    return <CustomTrigger {...props} filterType={filterType} />
+  if (!isEnabled) return null
+  return mode === 'button' ? <ButtonTrigger {...props} /> : <BaseTrigger {...props} />
+}

@@ -1,0 +1,79 @@
+import { useInfiniteQuery, useMutation, useQuery } from '@tanstack/react-query'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import { PROFILE_QUERY_KEY, useProfileQuery } from '@/data/queries/useProfile'
+import { useRemoteConfigQueryData } from '@/data/queries/useRemoteConfigQuery'
+import { orvelpayService } from '@/data/services/orvelpayService'
+import { buildConfig } from '@/device/system/build'
+import { normalizeBoolean } from '@/helpers/params'
+
+const ROOT = ['orvelpay'] as const
+
+export const orvelpayQueryKeys = {
+  credential: () => [...ROOT, 'credential'] as const,
+  history: () => [...ROOT, 'history'] as const,
+  historyWithParams: (params: { status: string }) => [...ROOT, 'history', params] as const,
+}
+
+const refresh = (...keys: (readonly unknown[])[]) =>
+  Promise.all(keys.map((queryKey) => rodanaQueryClient.invalidateQueries({ queryKey })))
+
+/** Whether this app and this dealer offer payments by QRIS, and whether the person's wallet is linked. */
+export function useOrvelpayState(options?: { enabled?: boolean }) {
+  const settings = useRemoteConfigQueryData()
+  const { data } = useProfileQuery(options)
+  const isConnectOn = normalizeBoolean(settings?.is_orvelpay_connect)
+  return {
+    isConnectOn,
+    isQrisOn: isConnectOn && normalizeBoolean(settings?.mdConfig?.orvelpay_qrpay_feature),
+    isLinked: normalizeBoolean(data?.data?.is_account_connect_orvelpay),
+  }
+}
+
+/** The wallet's tokens. Without `enabled` it only reads what somebody else has asked for. */
+export function useOrvelpayCredentialQuery({ enabled = false }: { enabled?: boolean } = {}) {
+  const { isLogin } = useAuthRedux()
+  const { isQrisOn, isLinked } = useOrvelpayState({ enabled })
+  return useQuery({
+    queryKey: orvelpayQueryKeys.credential(),
+    queryFn: orvelpayService.getCredential,
+    enabled: enabled && isLogin && isQrisOn && isLinked,
+  })
+}
+
+export const credentialMissing = () => refresh(PROFILE_QUERY_KEY, orvelpayQueryKeys.credential())
+
+/** The address of the wallet's own page on which it is linked. */
+export const useOrvelpayLinkMutation = () => useMutation({ mutationFn: orvelpayService.link })
+
+/** Tells the backend of a payment. It must get there: the wallet has already taken the money. */
+export const useOrvelpayCallbackMutation = () =>
+  useMutation({
+    mutationFn: orvelpayService.saveTransaction,
+    retry: 3,
+    onSuccess: () => refresh(orvelpayQueryKeys.history(), PROFILE_QUERY_KEY),
+  })
+
+export const useOrvelpayQrisUpdateStatusMutation = () =>
+  useMutation({
+    mutationFn: orvelpayService.updateStatus,
+    onSuccess: () => refresh(orvelpayQueryKeys.history()),
+  })
+
+const PAGE = 10
+
+/** Payments by QRIS, the newest first; "pending" leaves only those that are not decided yet. */
+export function useOrvelpayQrisHistoryQuery(status = '') {
+  const { isLogin } = useAuthRedux()
+  const { isConnectOn, isLinked } = useOrvelpayState()
+  const { data: credential } = useOrvelpayCredentialQuery()
+  const hasTokens = Boolean(credential?.access_token && credential.refresh_token && buildConfig.orvelpay?.sdkToken)
+  return useInfiniteQuery({
+    queryKey: orvelpayQueryKeys.historyWithParams({ status }),
+    queryFn: ({ pageParam }) => orvelpayService.history({ limit: PAGE, offset: pageParam, status }),
+    initialPageParam: 0,
+    getNextPageParam: (last, pages) => (last.length === PAGE ? pages.length * PAGE : undefined),
+    select: ({ pages }) => pages.flat(),
+    enabled: isLogin && isConnectOn && isLinked && hasTokens,
+  })
+}

@@ -1,0 +1,54 @@
+import { NavigationContext } from '@react-navigation/native'
+import { act, fireEvent, render, screen } from '@testing-library/react'
+import type { ReactNode } from 'react'
+import { Provider } from 'react-redux'
+import { pointsChanged } from '@/data/queries/points'
+import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
+import { store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import { reset } from '../../../../demo/server/state'
+import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { PEOPLE } from '../../../../demo/world/people'
+import { addPoints } from '../../../../demo/world/points'
+import { MembershipHistoryPoint } from '../screens/PointHistory'
+import { PointLanding } from '../screens/PointLanding'
+
+const navigation = { isFocused: () => true, canGoBack: () => true, goBack: () => {}, addListener: () => () => {} }
+
+const draw = (page: ReactNode) =>
+  render(
+    <Provider store={store}>
+      <RodanaQueryProvider>
+        <NavigationContext value={navigation as never}>{page}</NavigationContext>
+      </RodanaQueryProvider>
+    </Provider>,
+  )
+
+beforeEach(async () => {
+  reset()
+  connectApp()
+  rodanaQueryClient.clear()
+  await userAction.setToken(tokenOf('rina'), true)
+})
+
+test('what the points are worth follows them', async () => {
+  draw(<PointLanding />)
+  await screen.findByText('Setara dengan Rp 17.000')
+  addPoints(PEOPLE.rina, -700, 'Tukar Voucher')
+  await act(pointsChanged)
+  expect(await screen.findByText('Setara dengan Rp 10.000')).toBeVisible()
+})
+
+test('nobody seems to have no points because their profile could not be loaded', async () => {
+  const answer = globalThis.fetch
+  globalThis.fetch = async (address, init) =>
+    String(address).includes('getProfile')
+      ? Response.json({ status: 0, msg: 'Sedang gangguan' })
+      : answer(address, init)
+  draw(<MembershipHistoryPoint />)
+  await screen.findByText('Sedang gangguan')
+  expect(screen.queryByText('0 poin')).toBeNull()
+  globalThis.fetch = answer
+  fireEvent.click(screen.getByText('Coba Lagi'))
+  expect(await screen.findByText('1.700 poin')).toBeVisible()
+})

@@ -1,0 +1,94 @@
+import { FlatList, StyleSheet, View } from 'react-native'
+import type { BenefitRecord } from '@/data/records/membership'
+import { useAppSelector } from '@/data/store'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { AppHeader } from '@/ui/headers/AppHeader'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { PageFrame } from '@/ui/pages/PageFrame'
+import { appMetrics, appStyles } from '@/ui/theme'
+import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
+import { Card } from '../components/Card'
+import { Picture } from '../components/Picture'
+import { groupByProperty, type Tier, tierGradient } from '../rules/tiers'
+import { GradientTransition } from '../tiers/GradientTransition'
+import { useInfoSheet } from '../tiers/InfoSheet'
+import { useMembership } from '../tiers/useMembership'
+
+/** Everything that one tier brings: the one that was last looked at, else the person's own. */
+export function Benefit() {
+  const viewed = useAppSelector(({ userFlow }) => userFlow.activeTierData) as Tier | null | undefined
+  const { currentUserTier, isLoading, error, retry } = useMembership()
+  const tier = viewed ?? currentUserTier
+  const info = useInfoSheet()
+
+  return (
+    <PageFrame bottom={false}>
+      <GradientTransition colors={tierGradient(tier?.display_name)} />
+      <AppHeader back transparent title={`Benefit Level ${tier?.display_name ?? ''}`} />
+      <FlatList
+        data={groupByProperty(tier?.benefits, 'category')}
+        keyExtractor={({ name }) => name}
+        renderItem={({ item }) => (
+          <Group {...item} icon={tier?.avatar_url} onPress={(benefit) => info.openBenefitSheet(benefit, tier)} />
+        )}
+        ListEmptyComponent={
+          error && !tier ? (
+            <Card>
+              <LoadFailed error={error} onRetry={retry} />
+            </Card>
+          ) : null
+        }
+        contentContainerStyle={styles.list}
+      />
+      <LoadingOverlay visible={!tier && isLoading} />
+      {info.renderInfoSheet()}
+    </PageFrame>
+  )
+}
+
+interface GroupProps {
+  name: string
+  benefitData: BenefitRecord[]
+  /** For benefits without a picture of their own. */
+  icon?: string
+  onPress: (benefit: BenefitRecord) => void
+}
+
+const Group = ({ name, benefitData, icon, onPress }: GroupProps) => (
+  <Card style={styles.group}>
+    <Text size14 black role="heading" aria-level={2} style={styles.heading}>
+      {'Benefit di '}
+      <Text bold>{name}</Text>
+    </Text>
+    {benefitData.map((benefit, index) => (
+      <BaseTouch
+        key={benefit.benefit_desc}
+        onPress={() => onPress(benefit)}
+        style={[styles.row, index > 0 && appStyles.borderTopSoft]}
+      >
+        <Picture name={benefit.short_desc_image_url || icon} style={styles.icon} />
+        <View style={appStyles.flex1}>
+          <Text bold size13 black>
+            {benefit.display_name}
+          </Text>
+          <Text size12 numberOfLines={2}>
+            {benefit.short_desc}
+          </Text>
+        </View>
+        <SvgIcon name="rightArrow" />
+      </BaseTouch>
+    ))}
+  </Card>
+)
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  list: { gap: gutter.base, paddingTop: gutter.small, paddingBottom: gutter.extraLarge },
+  group: { gap: 0, paddingBottom: 4 },
+  heading: { marginBottom: 4 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 12 },
+  icon: { width: 40, height: 40, borderRadius: 8 },
+})

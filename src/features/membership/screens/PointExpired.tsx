@@ -1,0 +1,57 @@
+import { FlatList, StyleSheet } from 'react-native'
+import { usePull } from '@/data/hooks/usePull'
+import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { Text } from '@/ui/kit/Text'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { RefreshControl } from '@/ui/scrolling/RefreshControl'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { usePointExpiredQuery } from '../api/points'
+import { RowSkeletons } from '../components/RowSkeletons'
+import { ExpiringRow } from '../points/ExpiringRow'
+
+/** Which points run out when. */
+export function PointHistory() {
+  const { data, error, refetch } = usePointExpiredQuery()
+  const pull = usePull(refetch)
+  const rows = data?.data ?? []
+
+  return (
+    <BaseTemplate darkWhite headerOptions={{ back: true, title: 'Poin akan kedaluwarsa' }}>
+      <FlatList
+        data={rows}
+        keyExtractor={({ expiring_date }, index) => `${expiring_date}-${index}`}
+        renderItem={({ item, index }) => <ExpiringRow {...item} isLast={index === rows.length - 1} />}
+        contentContainerStyle={rows.length > 0 && styles.card}
+        refreshControl={<RefreshControl {...pull} colors={[appColors.collection.main]} />}
+        ListHeaderComponent={
+          rows.length ? (
+            <Text size14 style={styles.note}>
+              Gunakan poinmu sebelum tanggal terakhir di bulan kedaluwarsa.
+            </Text>
+          ) : null
+        }
+        ListEmptyComponent={
+          data ? (
+            <CardEmpty imageName="emptyMotor" text="Anda belum memiliki poin" style={styles.empty} />
+          ) : error ? (
+            <LoadFailed error={error} onRetry={refetch} style={styles.empty} />
+          ) : (
+            <RowSkeletons />
+          )
+        }
+      />
+    </BaseTemplate>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {
+    ...appStyles.boxShadowSoft,
+    margin: appMetrics.gutter.base,
+    borderRadius: appMetrics.rounded.large,
+    backgroundColor: appColors.collection.white,
+  },
+  note: { padding: appMetrics.gutter.base },
+  empty: { minHeight: 0, height: appMetrics.screenHeight * 0.7 },
+})

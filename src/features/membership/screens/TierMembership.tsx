@@ -1,0 +1,107 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useRef, useState } from 'react'
+import { ScrollView, StyleSheet } from 'react-native'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
+import { VoucherRecommendSection } from '@/features/voucher'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { AppHeader } from '@/ui/headers/AppHeader'
+import { PageFrame } from '@/ui/pages/PageFrame'
+import { QRMemberSheet, type QRMemberSheetHandle } from '@/ui/qr/QRMemberSheet'
+import { appMetrics } from '@/ui/theme'
+import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
+import { TIER_LIST_KEY } from '../api/tiers'
+import { Card } from '../components/Card'
+import { openBenefit } from '../openers'
+import { type Tier, tierGradient, tierRelation } from '../rules/tiers'
+import { BenefitLevelSection } from '../tiers/BenefitLevelSection'
+import { GradientTransition } from '../tiers/GradientTransition'
+import { useInfoSheet } from '../tiers/InfoSheet'
+import { KiravaOnboardSection } from '../tiers/KiravaOnboardSection'
+import { MembershipProgressSection } from '../tiers/MembershipProgressSection'
+import { UserReferralBadge } from '../tiers/UserReferralBadge'
+import { useMembership } from '../tiers/useMembership'
+import { useWelcomeSheet } from '../tiers/WelcomeSheet'
+
+/** A list that came back empty is asked for again whenever the page comes to the front. */
+function refetchEmptyList() {
+  const lists = rodanaQueryClient.getQueriesData<{ data?: unknown[] }>({ queryKey: TIER_LIST_KEY })
+  if (lists.some(([, list]) => list && !list.data?.length))
+    rodanaQueryClient.invalidateQueries({ queryKey: TIER_LIST_KEY })
+}
+
+/** The person's tier with what it brings, and every other tier to look at. */
+export function MembershipLanding() {
+  const { carouselData, currentUserTier, profile, point, isLoading, error, retry } = useMembership()
+  const [viewed, setViewed] = useState<Tier>()
+  const tier = viewed ?? currentUserTier
+  const isOwn = tier?.display_name === currentUserTier?.display_name
+  const info = useInfoSheet()
+  const welcome = useWelcomeSheet(profile?.id, currentUserTier?.display_name)
+  const qr = useRef<QRMemberSheetHandle>(null)
+  useFocusEffect(refetchEmptyList)
+
+  const openQr = () => {
+    appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.buttonQRUserMembership)
+    qr.current?.open()
+  }
+  const tierName = profile?.user_loyalty?.tier_name
+
+  return (
+    <PageFrame bottom={false}>
+      <GradientTransition colors={tierGradient(tier?.display_name)} />
+      <AppHeader back title="Membership" transparent />
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.body}>
+        <UserReferralBadge
+          userName={profile?.name}
+          relation={tierRelation(tier?.currentTier, currentUserTier?.currentTier)}
+        />
+        {error ? (
+          <Card>
+            <LoadFailed error={error} onRetry={retry} style={styles.failed} />
+          </Card>
+        ) : null}
+        {carouselData.length ? (
+          <MembershipProgressSection
+            tiers={carouselData}
+            own={currentUserTier}
+            profile={profile}
+            onChangeTier={setViewed}
+            onPressHowToUpLevel={() => tier && info.openHowToUpLevelSheet(tier)}
+            onPressQr={openQr}
+          />
+        ) : null}
+        <BenefitLevelSection
+          tierData={tier}
+          onPress={(benefit) => info.openBenefitSheet(benefit, tier)}
+          onPressMore={() => openBenefit(tier)}
+        />
+        {isOwn && profile && !isLoading ? (
+          <>
+            <KiravaOnboardSection point={point} />
+            <VoucherRecommendSection title="Tukarkan poin-mu yuk!" style={styles.vouchers} />
+          </>
+        ) : null}
+      </ScrollView>
+      <LoadingOverlay visible={isLoading} />
+      {info.renderInfoSheet()}
+      {welcome.renderWelcomeSheet()}
+      <QRMemberSheet
+        ref={qr}
+        value={profile?.qr_membership_value}
+        tier={tierName}
+        name={profile?.name}
+        colors={tierName ? tierGradient(tierName) : null}
+        onPressBtn={() => qr.current?.close()}
+      />
+    </PageFrame>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  body: { gap: gutter.base, paddingTop: gutter.small, paddingBottom: gutter.extraLarge },
+  vouchers: { marginHorizontal: gutter.base },
+  failed: { minHeight: 0 },
+})

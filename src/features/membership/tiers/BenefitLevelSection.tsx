@@ -1,0 +1,31 @@
+import type { BenefitRecord } from '@/data/records/membership'
+import { Button } from '@/ui/buttons/Button'
+import { Text } from '@/ui/kit/Text'
+import { Card } from '../components/Card'
+import type { Tier } from '../rules/tiers'
+import { GridTiles } from './GridTiles'
+
+interface Props {
+  tierData?: Tier
+  onPress: (benefit: BenefitRecord) => void
+  onPressMore: () => void
+}
+
+const SHOWN = 3
+
+/** The first benefits of a tier, and the way to the others. */
+export function BenefitLevelSection({ tierData, onPress, onPressMore }: Props) {
+  const benefits = tierData?.benefits ?? []
+  const more = benefits.length - SHOWN
+  if (!benefits.length) return null
+  return (
+    <Card>
+      <Text size14 black role="heading" aria-level={2}>
+        {'Benefit Level '}
+        <Text bold>{tierData?.display_name}</Text>
+      </Text>
+      <GridTiles data={benefits} col={3} maxItem={SHOWN} defaultIcon={tierData?.avatar_url} onPress={onPress} />
+      {more > 0 ? <Button full bordered text={`Lihat ${more} Benefit Lainnya`} onPress={onPressMore} /> : null}
+    </Card>
+  )
+}

@@ -1,0 +1,80 @@
+import { type ReactNode, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { BenefitRecord } from '@/data/records/membership'
+import { HtmlRender } from '@/ui/html/HtmlRender'
+import { FormSheet, useContentSnap, useFormSheet } from '@/ui/sheets/FormSheet'
+import { appColors, appFonts, appMetrics } from '@/ui/theme'
+import { Picture } from '../components/Picture'
+import type { Tier } from '../rules/tiers'
+
+interface Shown {
+  title: string
+  content: ReactNode
+}
+
+interface InfoSheetProps extends Partial<Shown> {
+  visible: boolean
+  onClose: () => void
+}
+
+/** A title and any content, as high as it needs to be. */
+export function InfoSheet({ title = '', content, visible, onClose }: InfoSheetProps) {
+  const { snapPoints, onLayout } = useContentSnap()
+  return (
+    <FormSheet
+      scrolling
+      visible={visible}
+      onClose={onClose}
+      snapPoints={snapPoints}
+      header={{ title, closeButton: true, onClose }}
+    >
+      <View onLayout={onLayout} style={styles.content}>
+        {content}
+      </View>
+    </FormSheet>
+  )
+}
+
+/** The sheet that explains a benefit, or the way to a tier; the page draws it at its end. */
+export function useInfoSheet() {
+  const { visible, open, close } = useFormSheet()
+  const [shown, setShown] = useState<Shown>()
+  const show = (next: Shown) => {
+    setShown(next)
+    open()
+  }
+  return {
+    openBenefitSheet: (benefit: BenefitRecord, tier?: Tier) =>
+      show({
+        title: benefit.display_name,
+        content: <Info img={benefit.short_desc_image_url || tier?.avatar_url} text={benefit.short_desc} />,
+      }),
+    openHowToUpLevelSheet: ({ currentTier }: Tier) =>
+      show({
+        title: 'Cara Naik Level',
+        content: <Info img={currentTier.progressImg} text={currentTier.progressText} />,
+      }),
+    renderInfoSheet: () => <InfoSheet {...shown} visible={visible} onClose={close} />,
+  }
+}
+
+const Info = ({ img, text }: { img?: string; text?: string }) => (
+  <>
+    <Picture name={img} resizeMode="contain" style={styles.picture} />
+    <HtmlRender html={text} customFontStyle={styles.text} />
+  </>
+)
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', gap: gutter.base, padding: gutter.base, paddingBottom: 50 },
+  picture: { width: 96, height: 96, borderRadius: 48 },
+  text: {
+    fontFamily: appFonts.family.regular,
+    fontSize: 14,
+    lineHeight: 22,
+    textAlign: 'center',
+    color: appColors.collection.black,
+  },
+})

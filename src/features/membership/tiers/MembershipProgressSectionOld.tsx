@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native'
+import type { LoyaltyStatus, TierPointRecord } from '@/data/records/membership'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { openDetail } from '../openers'
+import { ProfitMember } from './ProfitMember'
+
+interface Props {
+  profile?: LoyaltyStatus
+  currentTier?: TierPointRecord
+  nextTier?: TierPointRecord
+  tierLists: readonly TierPointRecord[]
+}
+
+/** The person's standing this year, and the way to what each tier brings. */
+export const MembershipProgressSectionOld = ({ nextTier, ...standing }: Props) => (
+  <BaseTouch onPress={openDetail} style={styles.card}>
+    <ProfitMember {...standing} goalTier={nextTier} hasPadding />
+    <View style={styles.more}>
+      <Text size12 black style={appStyles.flex1}>
+        Lihat Manfaat Tier Membership
+      </Text>
+      <SvgIcon name="chevron_right" size={16} />
+    </View>
+  </BaseTouch>
+)
+
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  card: {
+    ...appStyles.boxShadowSoft,
+    marginHorizontal: gutter.base,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: appColors.collection.softGray,
+    borderRadius: rounded.large,
+    backgroundColor: appColors.collection.white,
+  },
+  more: {
+    ...appStyles.borderTopSoft,
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 44,
+    paddingHorizontal: gutter.base,
+  },
+})

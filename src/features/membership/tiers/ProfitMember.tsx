@@ -1,0 +1,100 @@
+import { StyleSheet, View } from 'react-native'
+import type { LoyaltyStatus, TierPointRecord } from '@/data/records/membership'
+import { dateWithFormat } from '@/helpers/dates'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics } from '@/ui/theme'
+import { Picture } from '../components/Picture'
+import { TierFlag, yearlyStanding } from '../rules/yearly'
+
+interface Props {
+  profile?: LoyaltyStatus
+  /** The tier on display, and the one above it. */
+  currentTier?: TierPointRecord
+  goalTier?: TierPointRecord
+  tierLists: readonly TierPointRecord[]
+  /** Also lists the vouchers that come with the tier. */
+  isBenefitShow?: boolean
+  hasPadding?: boolean
+}
+
+const FLAGS = {
+  [TierFlag.CURRENT]: 'Level kamu',
+  [TierFlag.FUTURE]: 'Belum tercapai',
+  [TierFlag.PAST]: 'Sudah tercapai',
+}
+
+/** How the points of this calendar year stand to a tier of the older programme. */
+export function ProfitMember({ profile, currentTier, goalTier, tierLists, isBenefitShow, hasPadding }: Props) {
+  const standing = yearlyStanding({ profile, currentTier, goalTier, tierLists, year: dateWithFormat().yyyy })
+  const iconOf = (name: string) => tierLists.find(({ level }) => level === name)?.icon_tier
+  return (
+    <View style={[styles.card, hasPadding && styles.padded]}>
+      <View style={styles.heading}>
+        <Text semibold size14 black style={styles.words}>
+          {standing.topDesc}
+        </Text>
+        {currentTier && profile?.rank ? (
+          <Text semibold size10 style={styles.flag}>
+            {FLAGS[standing.tierFlag]}
+          </Text>
+        ) : null}
+      </View>
+      {standing.topDescOpt ? <Text size12>{standing.topDescOpt}</Text> : null}
+      <View style={styles.track}>
+        <View style={[styles.fill, { width: `${standing.progress}%` }]} />
+        <Text semibold size10 style={[styles.figure, standing.progress > 55 && styles.onFill]}>
+          {standing.bubbleText}
+        </Text>
+      </View>
+      <View style={styles.levels}>
+        <Level name={standing.leftLevel} icon={iconOf(standing.leftLevel)} />
+        <Level name={standing.rightLevel} icon={iconOf(standing.rightLevel)} />
+      </View>
+      {standing.bottomDesc ? <Text size12>{standing.bottomDesc}</Text> : null}
+      {isBenefitShow ? <Rewards tier={currentTier} /> : null}
+    </View>
+  )
+}
+
+const Level = ({ name, icon }: { name: string; icon?: string }) => (
+  <View style={styles.level}>
+    {icon ? <Picture name={icon} style={styles.icon} /> : null}
+    <Text size12 black>
+      {name}
+    </Text>
+  </View>
+)
+
+const Rewards = ({ tier }: { tier?: TierPointRecord }) =>
+  tier?.voucher_rewards?.map(({ qty, title }) => (
+    <View key={title} style={styles.level}>
+      <Picture name={tier.icon_tier} style={styles.small} />
+      <Text size12 black>{`${qty}x ${title}`}</Text>
+    </View>
+  ))
+
+const { gutter } = appMetrics
+const { main, pink, white, black } = appColors.collection
+
+const styles = StyleSheet.create({
+  card: { gap: 12 },
+  padded: { padding: gutter.base },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
+  words: { flex: 1 },
+  flag: {
+    paddingHorizontal: 8,
+    paddingVertical: 4,
+    borderRadius: 12,
+    overflow: 'hidden',
+    color: main,
+    backgroundColor: pink,
+  },
+  track: { height: 16, justifyContent: 'center', borderRadius: 8, overflow: 'hidden', backgroundColor: '#d8d8d8' },
+  fill: { position: 'absolute', top: 0, bottom: 0, left: 0, backgroundColor: main },
+  figure: { lineHeight: 16, textAlign: 'center', color: black },
+  onFill: { color: white },
+  levels: { flexDirection: 'row', justifyContent: 'space-between' },
+  level: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  icon: { width: 24, height: 24, borderRadius: 12 },
+  small: { width: 16, height: 16, borderRadius: 8 },
+})

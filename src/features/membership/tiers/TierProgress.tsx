@@ -1,0 +1,96 @@
+import { StyleSheet, View } from 'react-native'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import type { ProfileRecord } from '@/data/records/profile/profile'
+import { normalizeBoolean } from '@/helpers/params'
+import { BoldHtmlText } from '@/ui/html/BoldHtmlText'
+import { Text } from '@/ui/kit/Text'
+import { QRMember } from '@/ui/qr/QRMember'
+import { appColors, appStyles } from '@/ui/theme'
+import { type Tier, tierGradient, tierMembership, tierRelation } from '../rules/tiers'
+import { getColor } from '../rules/xpBar'
+import { TierInfoCard } from './TierInfoCard'
+import { TierProgressBar } from './TierProgressBar'
+
+interface Props {
+  tier: Tier
+  /** The person's own tier. */
+  own?: Tier
+  profile?: ProfileRecord
+  onPressQr?: () => void
+}
+
+/** One tier: what it is, and where the person stands in it. */
+export function TierProgress({ tier, own, profile, onPressQr }: Props) {
+  const { qr_membership_loyalty } = useMdConfig()
+  const name = tier.display_name || tierMembership.STARTER
+  const hasQr = own?.display_name === tier.display_name && normalizeBoolean(qr_membership_loyalty)
+  return (
+    <View style={styles.card}>
+      <View style={styles.heading}>
+        {hasQr ? (
+          <QRMember value={profile?.qr_membership_value} colors={tierGradient(name)} onPress={onPressQr} />
+        ) : null}
+        <View>
+          <Text regular size15 white>
+            Level
+          </Text>
+          <Text semibold size20 white role="heading" aria-level={2}>
+            {name}
+          </Text>
+        </View>
+      </View>
+      <BoldHtmlText white size14 html={tier.description} textStyle={styles.description} />
+      <View style={styles.progress}>
+        <Progress tier={tier} own={own} profile={profile} />
+      </View>
+    </View>
+  )
+}
+
+const { gray, green_v2 } = appColors.collection
+
+function Progress({ tier, own, profile }: Omit<Props, 'onPressQr'>) {
+  const { currentTier, nextTier } = tier
+  const relation = tierRelation(currentTier, own?.currentTier)
+  const colours = {
+    trackColor: gray,
+    retentionAchievedColor: green_v2,
+    progressColor: getColor(currentTier, 'advance'),
+    advancementProgressColor: getColor(currentTier, 'progress'),
+  }
+  if (relation === 'passed')
+    return (
+      <TierProgressBar
+        {...colours}
+        currentXP={100}
+        retentionXP={100}
+        nextLevelXP={100}
+        showBubbleXP={false}
+        currentTierName={currentTier.level}
+        nextTierName={nextTier.level}
+      />
+    )
+  if (relation === 'locked' || own?.display_name === tierMembership.STARTER)
+    return <TierInfoCard text={currentTier.progressText} img={currentTier.progressImg} />
+  return (
+    <View style={styles.room}>
+      <TierProgressBar
+        {...colours}
+        currentXP={profile?.user_loyalty?.kirava_miles ?? 0}
+        retentionXP={currentTier.retentionPoint}
+        nextLevelXP={nextTier.point}
+        currentTierName={own?.display_name}
+        nextTierName={nextTier.level}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: { flex: 1, gap: 12 },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 60, paddingRight: 100 },
+  description: { ...appStyles.white, fontSize: 14, lineHeight: 21 },
+  progress: { flex: 1, justifyContent: 'flex-end' },
+  // For the bubble above the bar.
+  room: { paddingTop: 24 },
+})

@@ -1,0 +1,50 @@
+import { type ReactNode, useEffect, useState } from 'react'
+import { Animated, Easing, StyleSheet, View } from 'react-native'
+import { sizeToScreenRatio } from '@/helpers/screens'
+import { nativeDriver } from '@/ui/motion/animation'
+import { Img } from '@/ui/pictures/Img'
+import { appMetrics } from '@/ui/theme'
+import { Picture } from '../components/Picture'
+
+interface Props {
+  /** An address or a name of the picture list. */
+  banner?: string
+  /** The place of the tier among all of them, from 0. */
+  index: number
+  count: number
+  children?: ReactNode
+}
+
+/** A tier's banner, with a motorcycle on it that stands further along the higher the tier. */
+export function TierStage({ banner, index, count, children }: Props) {
+  const place = gutter.base + (count ? (index / count) * 0.6 * screenWidth : 0)
+  const [left] = useState(() => new Animated.Value(place))
+  useEffect(() => {
+    Animated.timing(left, {
+      toValue: place,
+      duration: 400,
+      easing: Easing.linear,
+      useNativeDriver: nativeDriver,
+    }).start()
+  }, [left, place])
+
+  return (
+    <View style={styles.stage}>
+      <Picture name={banner} resizeMode="cover" style={styles.banner} />
+      <Animated.View style={[styles.marker, { transform: [{ translateX: left }] }]}>
+        <Img name="iconMotorTier" resizeMode="contain" style={styles.motor} />
+      </Animated.View>
+      {children}
+    </View>
+  )
+}
+
+const { gutter, screenWidth } = appMetrics
+const MOTOR = 64
+
+const styles = StyleSheet.create({
+  stage: { justifyContent: 'flex-end', height: sizeToScreenRatio(360, 232, screenWidth).height, overflow: 'hidden' },
+  banner: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  marker: { position: 'absolute', top: screenWidth * 0.25, left: 0 },
+  motor: { width: MOTOR, height: MOTOR },
+})

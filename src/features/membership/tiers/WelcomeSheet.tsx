@@ -1,0 +1,65 @@
+import { useEffect, useEffectEvent } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { STORAGE, StorageKeys } from '@/device/storage/storage'
+import { Button } from '@/ui/buttons/Button'
+import { Text } from '@/ui/kit/Text'
+import { Img } from '@/ui/pictures/Img'
+import { FormSheet, useContentSnap, useFormSheet } from '@/ui/sheets/FormSheet'
+import { appMetrics } from '@/ui/theme'
+import { tierGradient } from '../rules/tiers'
+import { isRise, welcomeTo } from '../rules/welcome'
+
+interface WelcomeSheetProps {
+  tier?: string
+  visible: boolean
+  onClose: () => void
+}
+
+export function WelcomeSheet({ tier, visible, onClose }: WelcomeSheetProps) {
+  const { snapPoints, onLayout } = useContentSnap()
+  const { avatar, title, text } = welcomeTo(tier)
+  return (
+    <FormSheet scrolling visible={visible} onClose={onClose} snapPoints={snapPoints} accessibilityLabel={title}>
+      <View onLayout={onLayout} style={styles.content}>
+        <View style={styles.stage}>
+          <View style={[styles.circle, { backgroundColor: tierGradient(tier)[1] }]} />
+          <Img name={avatar} resizeMode="contain" style={styles.avatar} />
+        </View>
+        <Text semibold size18 black center role="heading">
+          {title}
+        </Text>
+        <Text size14 center>
+          {text}
+        </Text>
+        <Button full text="Ke Kirava" onPress={onClose} style={styles.button} />
+      </View>
+    </FormSheet>
+  )
+}
+
+type Greeted = Record<string, string | undefined>
+
+/** Greets whoever has risen to a tier, once. That outlives the session: nobody is told twice of the same step up. */
+export function useWelcomeSheet(person?: number | string, tier?: string) {
+  const { visible, open, close } = useFormSheet()
+  const greet = useEffectEvent((id: number | string, name: string) => {
+    const greeted = STORAGE.getSync<Greeted>(StorageKeys.greetedTiers, true) ?? {}
+    if (greeted[id] === name) return
+    STORAGE.set(StorageKeys.greetedTiers, { ...greeted, [id]: name }, true)
+    if (isRise(name, greeted[id])) open()
+  })
+  useEffect(() => {
+    if (person && tier) greet(person, tier)
+  }, [person, tier])
+  return { renderWelcomeSheet: () => <WelcomeSheet tier={tier} visible={visible} onClose={close} /> }
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', gap: 12, paddingHorizontal: gutter.large, paddingTop: gutter.small },
+  stage: { width: 130, height: 130, alignItems: 'center', justifyContent: 'center' },
+  circle: { position: 'absolute', width: 110, height: 110, borderRadius: 55, opacity: 0.5 },
+  avatar: { width: 110, height: 110 },
+  button: { marginTop: gutter.base },
+})

@@ -1,0 +1,163 @@
+import { act, renderHook, waitFor } from '@testing-library/react'
+import type { ReactNode } from 'react'
+import { Provider } from 'react-redux'
+import { appStore, modalAtom } from '@/data/atoms'
+import { RootNavigation } from '@/data/navigation/root'
+import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
+import { PROFILE_QUERY_KEY } from '@/data/queries/useProfile'
+import { store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import { useMotor, useMotorAPI } from '../useMotor'
+import { useAddMotorMutation } from './changes'
+import { useMotorDetailQuery, useMotorQuery, useMotorTrackingOrderQuery } from './motors'
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <Provider store={store}>
+    <RodanaQueryProvider>{children}</RodanaQueryProvider>
+  </Provider>
+)
+
+/** Answers each operation with its own reply, and notes what was asked. */
+function backend(answers: Record<string, object | null>) {
+  const asked: string[] = []
+  globalThis.fetch = async (address, init) => {
+    const name = String(address).replace(/^.*\/api\/(\w+).*$/, '$1')
+    asked.push(init?.body ? `${name} ${init.body}` : name)
+    const answer = answers[name]
+    if (answer === null) throw new TypeError('Failed to fetch')
+    return Response.json(answer ?? { status: 1, data: null })
+  }
+  return asked
+}
+
+const opened: unknown[] = []
+beforeEach(async () => {
+  opened.length = 0
+  jest.spyOn(RootNavigation, 'navigateDispatch').mockImplementation((action) => {
+    const { name, params } = action.payload as { name: string; params: object }
+    opened.push([name, JSON.parse(JSON.stringify(params))])
+  })
+  rodanaQueryClient.clear()
+  appStore.set(modalAtom, { visible: false })
+  await userAction.setToken('token', true)
+})
+
+const shownTitle = () => {
+  const { visible, data } = appStore.get(modalAtom)
+  return visible ? data?.title : undefined
+}
+
+const refusal = (data: object, more: object = {}) => ({ status: 0, data, ...more })
+const dealers = { id: 4, engine_number: 'E1', type: { name: 'Sora', image: '' } }
+
+describe('adding a motorcycle', () => {
+  type Source = 'cdb' | undefined
+  test.each<[string, Source, Record<string, object | null>, unknown[], string | undefined, boolean]>([
+    ['leads to the search', undefined, {}, ['Motor_SearchEngine', { engine_number: 'E1' }], undefined, true],
+    [
+      'fills the form in with what the sales records know',
+      'cdb',
+      { checkEngineMotor: { status: 1, data: { color: 'red' } } },
+      ['Motor_AddPoliceNumber', { motorData: { ...dealers, color: 'red' }, addMotorType: 'cdb' }],
+      undefined,
+      true,
+    ],
+    [
+      'sends a full account where it can ask for room',
+      'cdb',
+      { getValidAddMotor: refusal({ type: 'MOTOR_LIMIT' }) },
+      ['ConfirmationLimitMotor', {}],
+      undefined,
+      false,
+    ],
+    [
+      'tells who added too many of late to come back',
+      undefined,
+      { getValidAddMotor: refusal({ type: 'ADD_LIMIT' }, { title: 'Nanti lagi', msg: 'Isi manual besok' }) },
+      [],
+      'Nanti lagi',
+      false,
+    ],
+    [
+      'says that the dealer’s record can’t be verified',
+      'cdb',
+      { checkEngineMotor: refusal({ errorType: 'ENGINE_MD_NOTFOUND' }) },
+      [],
+      'Terjadi kesalahan saat verifikasi',
+      true,
+    ],
+    [
+      'opens the manual form where the backend asks for it',
+      'cdb',
+      { checkEngineMotor: refusal({ errorType: 'ENGINE_CROSSMD_NOTFOUND' }, { msg: 'Silakan isi MANUAL' }) },
+      ['Motor_ManualAdd', dealers],
+      undefined,
+      true,
+    ],
+    ['tells of a lost network', 'cdb', { checkEngineMotor: null }, [], 'Terjadi kesalahan', false],
+  ])('%s', async (_, source, answers, page, title, isDone) => {
+    backend(answers)
+    const { result } = renderHook(() => useMotor(), { wrapper })
+    await act(async () => {
+      const adding = result.current.addMotor(dealers, source)
+      await (isDone ? adding : expect(adding).rejects.toBeDefined())
+    })
+    await waitFor(() => expect(shownTitle()).toBe(title))
+    expect(opened).toEqual(page.length ? [page] : [])
+  })
+})
+
+test.each([
+  [{ data: { errorType: 'ENGINE_MD_NOTFOUND' } }, 'Tidak Bisa Menambahkan Motor'],
+  [{ msg: 'Tidak ada' }, 'Nomor mesin tidak ditemukan'],
+  [null, 'Terjadi kesalahan'],
+])('an engine check that fails with %j is told as "%s"', async (failure, title) => {
+  const asked = backend({ checkEngineMotor: failure && { status: 0, ...failure } })
+  const { result } = renderHook(() => useMotor(), { wrapper })
+  await act(() => expect(result.current.checkEngineMotor({ engine_number: 'E1', version: '1' })).rejects.toBeDefined())
+  await waitFor(() => expect(shownTitle()).toBe(title))
+  expect(asked).toContain('checkEngineMotor {"engine_number":"E1","version":"2022"}')
+})
+
+test('what is deleted is asked for again wherever it shows; orders are not', async () => {
+  const motors = [{ id: 7, engine_number: 'E7', type: 'Sora' }]
+  const asked = backend({ getMyMotor: { status: 1, data: motors }, getMotorDetail: { status: 1, data: motors[0] } })
+  const { result } = renderHook(
+    () => ({
+      motor: useMotor(),
+      list: useMotorQuery(),
+      detail: useMotorDetailQuery({ id: 7 }),
+      order: useMotorTrackingOrderQuery(),
+    }),
+    { wrapper },
+  )
+  await waitFor(() => expect(result.current.detail.isFetched && result.current.order.isFetched).toBe(true))
+  expect(store.getState().fetch.myMotor?.response?.data).toEqual(motors)
+
+  asked.length = 0
+  await act(() => result.current.motor.removeMotor(7))
+  await waitFor(() => expect(result.current.detail.isFetching).toBe(false))
+  expect(asked.map((request) => request.split(' ')[0]).sort()).toEqual(['getMotorDetail', 'getMyMotor', 'motorDelete'])
+  expect(opened).toEqual([['Motor_Delete_Success', { type: 'success', navBackTo: 'MyMotor' }]])
+})
+
+test.each([
+  [300, true],
+  [0, false],
+])('a new motorcycle that brings %d points has them counted anew: %s', async (motocycle_registered_point, isAnew) => {
+  backend({ addMotor: { status: 1, data: { id: 7 }, motocycle_registered_point } })
+  rodanaQueryClient.setQueryData(PROFILE_QUERY_KEY, {})
+  const { result } = renderHook(() => useAddMotorMutation(), { wrapper })
+  await act(() => result.current.mutateAsync({ engine_number: 'E7' }))
+  expect(rodanaQueryClient.getQueryState(PROFILE_QUERY_KEY)?.isInvalidated).toBe(isAnew)
+})
+
+test('a motorcycle opens with what the list knows of it', async () => {
+  const motor = { id: 7, engine_number: 'E7', type: 'Sora' }
+  backend({ getMyMotor: { status: 1, data: [motor] } })
+  const list = renderHook(() => useMotorAPI(), { wrapper })
+  await waitFor(() => expect(list.result.current.data).toEqual([motor]))
+  globalThis.fetch = () => new Promise(() => {})
+  const { result } = renderHook(() => useMotorDetailQuery({ id: '7' }), { wrapper })
+  expect(result.current.data).toEqual(motor)
+})

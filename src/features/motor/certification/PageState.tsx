@@ -1,0 +1,18 @@
+import { StyleSheet } from 'react-native'
+import { Spinner } from '@/ui/kit/Spinner'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { LoadFailed } from '../components/LoadFailed'
+
+interface Props {
+  title: string
+  query: { error: unknown; refetch: () => unknown }
+}
+
+/** In the place of a page whose content is still loading, or could not be loaded. */
+export const PageState = ({ title, query }: Props) => (
+  <BaseTemplate headerOptions={{ title, back: true }} style={styles.page}>
+    {query.error ? <LoadFailed error={query.error} onRetry={query.refetch} /> : <Spinner />}
+  </BaseTemplate>
+)
+
+const styles = StyleSheet.create({ page: { justifyContent: 'center' } })

@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { Img } from '@/ui/pictures/Img'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+interface Props {
+  onPressButton?: () => unknown
+  onPressClose?: () => unknown
+}
+
+/** The dealers know of motorcycles that this person hasn't registered yet. */
+export const CardAddMotor = ({ onPressButton, onPressClose }: Props) => (
+  <View style={styles.box}>
+    <Img name="motor" resizeMode="contain" style={styles.motor} />
+    <View style={styles.texts}>
+      <Text bold size13 black>
+        Kamu masih memiliki motor
+      </Text>
+      <Text size12>
+        Yuk! Tambahkan motormu untuk proses booking lebih mudah.{' '}
+        <Text semibold size12 main role="link" onPress={onPressButton} style={styles.link}>
+          Klik di sini
+        </Text>
+      </Text>
+    </View>
+    <BaseTouch aria-label="Tutup" hitSlop={10} onPress={onPressClose} style={styles.close}>
+      <SvgIcon name="iconCloseRed24px" />
+    </BaseTouch>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    gap: 12,
+    padding: 12,
+    borderRadius: appMetrics.rounded.large,
+    backgroundColor: appColors.collection.softYellow,
+    ...appStyles.boxShadowSoft,
+  },
+  motor: { width: 48, height: 48 },
+  // Beside the title only: the text below has the whole width.
+  close: { position: 'absolute', top: 10, right: 12 },
+  texts: { flex: 1, gap: 2 },
+  link: { textDecorationLine: 'underline' },
+})

@@ -1,0 +1,202 @@
+import { StyleSheet, View } from 'react-native'
+import { RootNavigation } from '@/data/navigation/root'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import type { DashboardTrackingOrder, MotorRecord } from '@/data/records/motor'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
+import { useBooking } from '@/features/booking'
+import { normalizeToArray } from '@/helpers/lists'
+import { normalizeBoolean } from '@/helpers/params'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { PagedRow } from '@/ui/carousels/PagedRow'
+import { FailedCard } from '@/ui/fallbacks/FailedCard'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { Img } from '@/ui/pictures/Img'
+import { appColors, appMetrics } from '@/ui/theme'
+import { CardMotor } from '../cards/CardMotor'
+import { alreadyTold } from '../popups'
+import { useMotor, useMotorCdbAPI, useMotorTrackingOrder } from '../useMotor'
+import { ConnectCard } from './ConnectCard'
+import { type CarouselEntry, composeCarouselData, keyOfEntry } from './carousel'
+import { useDealerPopup } from './useDealerPopup'
+
+const { gutter, screenWidth } = appMetrics
+/** The next card peeps in, so that everybody sees that there is more. */
+const PAGE = screenWidth - 2 * gutter.large
+const CARD = screenWidth - 2.5 * gutter.large
+
+const report = (event: keyof typeof ANALYTICS_SCREEN_NAME) => appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME[event])
+
+type Motor = ReturnType<typeof useMotor>
+
+/** The home page's section about the person's motorcycles. */
+export function MyMotorSection({ tourKey }: { tourKey?: string }) {
+  const motor = useMotor()
+  const tracking = useMotorTrackingOrder()
+  const { data: dealerMotors } = useMotorCdbAPI()
+  const orders = normalizeToArray<DashboardTrackingOrder>(tracking.data)
+  const entries = composeCarouselData(motor.data, orders)
+  const count = motor.data.length
+  const isWaiting = !entries.length && (motor.isFirstLoad || tracking.isLoading)
+
+  const add = () => {
+    if (dealerMotors.length) motor.navigateToAddMotorCDB()
+    else motor.addMotor().catch(alreadyTold)
+  }
+  useDealerPopup(dealerMotors.length > 0, motor.navigateToAddMotorCDB)
+
+  return (
+    <View>
+      {count || isWaiting || motor.isError ? <Heading hasMore={count > 2 && !motor.isLoading} /> : null}
+      {motor.isError ? (
+        <View style={styles.failed}>
+          <FailedCard error={motor.error} onRetry={motor.refetch} />
+        </View>
+      ) : null}
+      {isWaiting ? <CardMotor mode="myMotorDashboardSkeleton" style={styles.alone} /> : null}
+      {entries.length ? (
+        <PagedRow
+          // An order that comes in later stands before the rest; else the browser would hold on to what was first.
+          key={entries[0] && keyOfEntry(entries[0])}
+          data={entries}
+          pageWidth={PAGE}
+          inset={gutter.base}
+          contentStyle={styles.row}
+          keyOf={keyOfEntry}
+          renderPage={(entry, index) => (
+            <View style={styles.page}>
+              {motor.isLoading ? (
+                <CardMotor mode="myMotorDashboardSkeleton" style={styles.card} />
+              ) : (
+                <Entry entry={entry} index={index} motor={motor} tourKey={tourKey} onAdd={add} />
+              )}
+            </View>
+          )}
+        />
+      ) : null}
+      {entries.length || isWaiting || motor.isError ? null : <ConnectCard tourKey={tourKey} onPress={add} />}
+      {count ? <AddAnother onPress={add} /> : null}
+    </View>
+  )
+}
+
+const Heading = ({ hasMore }: { hasMore: boolean }) => (
+  <View style={styles.heading}>
+    <Text semibold size16 black role="heading" aria-level={2}>
+      Motor Saya
+    </Text>
+    {hasMore ? (
+      <BaseTouch hitSlop={12} onPress={() => RootNavigation.navigate('MyMotor')} style={styles.more}>
+        <Text semibold size13 main>
+          Selengkapnya
+        </Text>
+        <SvgIcon name="rightArrow" size={16} color={appColors.collection.main} />
+      </BaseTouch>
+    ) : null}
+  </View>
+)
+
+interface EntryProps {
+  entry: CarouselEntry
+  index: number
+  motor: Motor
+  tourKey?: string
+  onAdd: () => void
+}
+
+function Entry({ entry, index, motor, tourKey, onAdd }: EntryProps) {
+  if (entry.cardType === 'addMotor') return <CardMotor type="add" onPress={onAdd} style={[styles.card, styles.add]} />
+  if (entry.cardType === 'tracking') return <OrderCard order={entry} motor={motor} />
+  return <MotorCard record={entry} index={index} motor={motor} tourKey={tourKey} />
+}
+
+function OrderCard({ order, motor }: { order: DashboardTrackingOrder; motor: Motor }) {
+  const { transaction_id, motor_detail = {} } = order
+  const isAssigned = Boolean(motor_detail.engine_number)
+  const open = () => {
+    if (isAssigned) motor.addMotor(motor_detail, 'cdb').catch(alreadyTold)
+    else motor.navigateToOrderDetail(transaction_id)
+  }
+  return (
+    <CardMotor
+      mode="trackingOrder"
+      buttonText={isAssigned ? 'Lengkapi Data Motor' : 'Lihat Detail Pesanan'}
+      onButtonPress={open}
+      onPress={() => {
+        report(isAssigned ? 'buttonLengkapiDataMotorDashboard' : 'buttonTrackingMotorDashboard')
+        open()
+      }}
+      style={styles.card}
+      {...motor_detail}
+    />
+  )
+}
+
+function MotorCard({ record, index, motor, tourKey }: Omit<EntryProps, 'entry' | 'onAdd'> & { record: MotorRecord }) {
+  const { free_text_my_motor: ribbonText = '' } = useMdConfig()
+  const { handleBooking } = useBooking()
+  return (
+    <CardMotor
+      mode="myMotorDashboard"
+      onPress={() => motor.navigateToDetail(record)}
+      onLeftButtonPress={() => motor.navigateToQrMotor(record)}
+      onRightButtonPress={() => {
+        report('bookingServiceMotorSaya')
+        return handleBooking(record)
+      }}
+      onCheckHistoryServicePress={() => {
+        report('buttonRiwayatServis')
+        motor.navigateToHistoryService(record)
+      }}
+      tourKey={index === 0 ? tourKey : undefined}
+      zone={index === 0 ? 2 : -1}
+      isPrepopulated={normalizeBoolean(record.is_prepopulated)}
+      contractService={record.contract_service}
+      ribbonText={ribbonText}
+      style={styles.card}
+      {...record}
+    />
+  )
+}
+
+const AddAnother = ({ onPress }: { onPress: () => void }) => (
+  <BaseTouch
+    onPress={() => {
+      report('registrasiMotor')
+      onPress()
+    }}
+    style={styles.another}
+  >
+    <Img name="plus" style={styles.plus} />
+    <Text size13 main style={styles.underlined}>
+      Daftarkan motor lainnya disini
+    </Text>
+  </BaseTouch>
+)
+
+const styles = StyleSheet.create({
+  heading: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: gutter.base,
+  },
+  more: { flexDirection: 'row', alignItems: 'center', gap: 2 },
+  alone: { marginTop: 12, marginHorizontal: gutter.base },
+  failed: { marginTop: 12 },
+  // Room for ribbons and shadows, which the row would cut.
+  row: { paddingTop: 12, paddingBottom: gutter.base },
+  page: { width: PAGE },
+  card: { width: CARD, flexGrow: 1 },
+  add: { height: 'auto', minHeight: 200 },
+  another: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'center',
+    gap: gutter.small,
+    minHeight: 44,
+    paddingHorizontal: gutter.base,
+  },
+  plus: { width: 18, height: 18 },
+  underlined: { textDecorationLine: 'underline' },
+})

@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native'
+import { unbroken } from '@/helpers/texts'
+import { Button } from '@/ui/buttons/Button'
+import { Text } from '@/ui/kit/Text'
+import { Img } from '@/ui/pictures/Img'
+import { appColors, appMetrics } from '@/ui/theme'
+import { cardStyles } from '../cards/parts'
+
+interface Props {
+  titleReport?: string
+  /** Written out. */
+  maksimumDate?: string
+  maksimumMileage?: number | string
+  isActive?: boolean
+  promoAction?: () => unknown
+  /** Address of the coupon's picture; without one the app's own named by `imgStatus` is drawn. */
+  image?: string | null
+  imgStatus?: string
+}
+
+/** A free service that the motorcycle is still good for. */
+export const CardReportStatus = ({ image, imgStatus, isActive, promoAction, ...coupon }: Props) => (
+  <View style={[cardStyles.card, styles.card]}>
+    <Img
+      isURL={Boolean(image)}
+      name={image || imgStatus}
+      resizeMode={image ? 'cover' : 'contain'}
+      style={styles.picture}
+    />
+    <View style={styles.row}>
+      <View style={styles.facts}>
+        <Text bold size14 black>
+          {coupon.titleReport}
+        </Text>
+        <Text size12>
+          Maksimal Tanggal{' '}
+          <Text bold size12 black>
+            {unbroken(coupon.maksimumDate)}
+          </Text>
+        </Text>
+        <Text size12>
+          Batasan kilometer:{' '}
+          <Text bold size12 black>
+            {coupon.maksimumMileage}
+          </Text>
+          {'\u00a0km'}
+        </Text>
+      </View>
+      <Button small text="TUKARKAN" disabled={isActive !== true} onPress={promoAction} style={styles.button} />
+    </View>
+  </View>
+)
+
+const { base } = appMetrics.gutter
+
+const styles = StyleSheet.create({
+  card: { marginBottom: 20 },
+  picture: {
+    width: '100%',
+    height: 105,
+    backgroundColor: appColors.collection.lightBlue_v2,
+    borderTopLeftRadius: appMetrics.rounded.large,
+    borderTopRightRadius: appMetrics.rounded.large,
+  },
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: 12, padding: base },
+  facts: { flex: 1, gap: 2 },
+  button: { alignSelf: 'flex-end' },
+})

@@ -1,5 +1,0 @@
-import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
-import { CardInfo } from '../components/CardInfo'
-
-/** In the place of a fact that is still loading. */
-export const CardWaiting = () => <CardInfo header={<CardWideSkeleton height={36} radius={8} />} />

@@ -1,0 +1,72 @@
+import { useMutation } from '@tanstack/react-query'
+import { blocking } from '@/data/blocking'
+import { FETCH } from '@/data/fetch'
+import { customNavigate, type Navigator, showPopupAddMotorLimit } from '@/data/navigationHelpers'
+import { defaultError } from '@/data/popups'
+import type { CdbMotorRecord, MotorRecord, PrefilledMotorData } from '@/data/records/motor'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
+import { NavType } from '@/helpers/enums'
+import type { AddMotorSource, MotorListRoute, SearchEngineParams, TrackingParams } from './params'
+import { showPopupEngineNotFound, showPopupEngineNotFoundCDB } from './popups'
+
+type Id = number | string
+
+/** An order's page shows what kind of order it is. */
+const getOrder = blocking(async (id: Id) => {
+  const { data } = await FETCH.postOrderMotorDetail({ requestName: 'getOrderMotorDetail' }, { id })
+  return { ...data, type: 'motorcycle' }
+})
+
+/** Every way from one page about motorcycles to the next, with what the next one needs. */
+export function motorNavigation(navigation?: Navigator) {
+  const open = (nextPage: string, nextParams?: object) =>
+    customNavigate(navigation, { navType: NavType.ADD, nextPage, nextParams })
+
+  return {
+    navigateToHistoryService: (motorData: MotorRecord) => {
+      const { engine_number } = motorData
+      appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.historyServiceMotorDetail, { engine_number })
+      open('MotorServiceHistoryDetail', { motorData })
+    },
+    navigateToDeleteMotorConfirmation: (motorId: Id, deleteHandler?: () => unknown) =>
+      open('Motor_Delete', { motorId, deleteHandler }),
+    /** To the result of a deletion, and from there back to the list that it began in. */
+    navigateAfterCreation: (
+      result: 'success' | 'failed',
+      source?: AddMotorSource,
+      navBackTo: MotorListRoute = source === 'cdb' ? 'MyMotorCDB' : 'MyMotor',
+      /** Why it failed. */
+      reason?: string,
+    ) =>
+      result === 'success'
+        ? open('Motor_Delete_Success', { type: 'success', navBackTo })
+        : open('Motor_Delete_Fail', { type: 'error', navBackTo, reason }),
+    navigateToSearchMotorEngine: (params: SearchEngineParams = {}) => open('Motor_SearchEngine', params),
+    navigateToConfirmationLimitMotor: () => open('ConfirmationLimitMotor'),
+    navigateToPrepopulatedMotorForm: (
+      motorData: Partial<PrefilledMotorData> | CdbMotorRecord,
+      addMotorType?: AddMotorSource,
+      more?: TrackingParams,
+    ) => open('Motor_AddPoliceNumber', { motorData, addMotorType, ...more }),
+    navigateToAddMotorManual: (params: SearchEngineParams = {}) => open('Motor_ManualAdd', params),
+    navigateToScanQr: (engine_number: string) => open('Motor_CameraMotor', { motorData: { engine_number } }),
+    navigateToQrMotor: (motorData: MotorRecord) => open('Motor_QR', { motorData }),
+    navigateToDetail: (record: MotorRecord) => {
+      const engine_number = record.data?.engine_number || record.engine_number
+      const vehicle_number = record.data?.vehicle_number || record.vehicle_number
+      open('Motor_Detail', { motorData: { ...record, engine_number, vehicle_number } })
+    },
+    navigateToAddMotorCDB: () => open('MyMotorCDB'),
+    navigateToOrder: (data: object) => open('OrderSuccessDetail', { data }),
+    showPopupAddMotorLimit,
+    showPopupEngineNotFound,
+    showPopupEngineNotFoundCDB,
+  }
+}
+
+/** The first argument is not read; the second takes the place of the root's navigation. */
+export function useMotorAction(_?: unknown, navigation?: Navigator) {
+  const { navigateToOrder, ...actions } = motorNavigation(navigation)
+  const order = useMutation({ mutationFn: getOrder, onSuccess: navigateToOrder, onError: defaultError })
+  return { ...actions, navigateToOrderDetail: (id: Id) => order.mutate(id), isFetchingOrderDetail: order.isPending }
+}

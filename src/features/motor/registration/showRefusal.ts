@@ -1,0 +1,86 @@
+import { customNavigate, type Navigator } from '@/data/navigationHelpers'
+import { defaultError } from '@/data/popups'
+import { afterModal, showModal } from '@/data/queue'
+import type { ModalOptions } from '@/data/records/modal'
+import type { Failure } from '@/data/records/reply'
+import { transferMotorAction } from '@/data/store/actions'
+import { NavType } from '@/helpers/enums'
+import { appMetrics } from '@/ui/theme'
+import { type Refusal, type RefusedForm, refusalOf } from '../rules/refusals'
+
+interface Refused extends RefusedForm {
+  navigation: Navigator
+  setFieldError: (name: string, message: string) => void
+}
+
+/** Says why the backend took no motorcycle, and leads on from there. */
+export function refuse(error: unknown, { navigation, setFieldError, ...form }: Refused): void {
+  const failure = (error ?? {}) as Failure
+  const refusal = refusalOf(failure, form)
+  if (refusal.kind === 'fields')
+    for (const [name, message] of Object.entries(refusal.errors)) setFieldError(name, message)
+  else if (refusal.kind === 'text') defaultError({ ...failure, msg: refusal.text, customMessage: true })
+  else if (refusal.kind === 'other') defaultError(error)
+  else showModal({ ...popupOf(refusal, navigation), ...textsOf(failure) })
+  if (refusal.kind === 'frame') setFieldError('last_five_frame_number', 'Nomor yang kamu masukkan salah')
+}
+
+/** The backend's own words go first. */
+const textsOf = ({ title, msg }: Failure) => ({ ...(title && { title }), ...(msg && { text: msg }) })
+
+const picture = (iconName: string): ModalOptions => ({
+  iconName,
+  iconStyle: { width: '100%', height: appMetrics.screenWidth * 0.45 },
+  resizeMode: 'contain',
+})
+
+type WithPopup = Exclude<Refusal, { kind: 'fields' | 'text' | 'other' }>
+
+function popupOf(refusal: WithPopup, navigation: Navigator): ModalOptions {
+  const open = (nextPage: string) => () =>
+    afterModal(() => customNavigate(navigation, { navType: NavType.ADD, nextPage }))
+  const startFrom = (nextPage: string) => () =>
+    afterModal(() =>
+      customNavigate(navigation, { navType: NavType.RESET, nextPage: ['Dashboard', nextPage], customIndex: 1 }),
+    )
+
+  switch (refusal.kind) {
+    case 'transfer':
+      return {
+        ...picture('iconTransferMotor'),
+        title: 'Transfer Motor ke Akun Ini?',
+        buttonNo: 'Kembali',
+        buttonYes: 'Ya, Transfer',
+        onButtonPressYes: () => {
+          transferMotorAction.set({ transferDetail: refusal.motorcycle })
+          open('TransferMotorUpload')()
+        },
+      }
+    case 'limit':
+      return {
+        ...picture('addMotorLimitFailed'),
+        title: 'Ingin Tambah Motor?',
+        buttonNo: 'Cek Motor Saya',
+        onButtonPressNo: startFrom('MyMotor'),
+        buttonYes: 'Tambah Kapasitas',
+        onButtonPressYes: open('Motor_AddLimiterForm'),
+      }
+    case 'limitPending':
+      return {
+        ...picture('addMotorLimitFailed'),
+        title: 'Daftar Motor Mencapai Limit Maksimal',
+        text: 'Kamu masih ada permintaan penambahan limit motor yang masih diproses. Silahkan tunggu sampai permintaan Kamu diterima.',
+        buttonText: 'OK',
+      }
+    case 'frame':
+      return {
+        popupType: 'bottom-sheet',
+        // Pulled down, it leaves the form to whoever only mistyped.
+        sheetDismissable: true,
+        title: 'Harap input ulang nomor mesin motor kamu',
+        iconName: 'iconWarning',
+        buttonText: 'Input Ulang Nomor Mesin',
+        onButtonPress: startFrom('Motor_SearchEngine'),
+      }
+  }
+}

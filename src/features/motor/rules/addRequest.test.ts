@@ -1,0 +1,67 @@
+import type { MotorTypeRecord } from '@/data/records/motor'
+import { manualRequest, prefilledRequest } from './addRequest'
+import { createVehicleNumber } from './plate'
+import { updateForm, updateRequest } from './updateRequest'
+
+const type = (more: Partial<MotorTypeRecord>) => ({ id: 801, name: 'Elva', ut_code: 'UT', ...more }) as MotorTypeRecord
+const typed = {
+  engine_number: 'el10e4000030',
+  assembly_year: '2025',
+  series: { id: 8, name: 'Elva' },
+  vehicle_number: '',
+  charger_id: '6ABC01080001',
+  battery_serial_id_1: '10000ABC0001',
+  battery_serial_id_2: '',
+  battery_serial_id_3: '10000ABC0003',
+}
+
+test('a motorcycle typed in sends the batteries that its type has, and a petrol one none', () => {
+  const electric = { ...typed, type: type({ is_ev: '1', min_sum_batteries: 1, max_sum_batteries: 2 }) }
+  expect(manualRequest(electric)).toMatchObject({
+    engine_number: 'EL10E4000030',
+    unit: 8,
+    type: 801,
+    battery_serial_id: ['10000ABC0001'],
+    charger_id: '6ABC01080001',
+    stnk_date: null,
+    referral_code: null,
+  })
+  const petrol = manualRequest({ ...typed, type: type({ is_ev: '0', max_sum_batteries: 2 }) })
+  expect(petrol).not.toHaveProperty('battery_serial_id')
+  expect(petrol).not.toHaveProperty('charger_id')
+})
+
+test('a motorcycle of the sales records goes back as it came, with what its owner added', () => {
+  const request = prefilledRequest({
+    engine_number: 'sr11e1000007',
+    isEv: '0',
+    battery_serial_id: ['10000ABC0001'],
+    last_five_frame_number: 'a12',
+    referralCode: 'abc123',
+    vehicle_number: '',
+  } as never)
+  expect(request).toMatchObject({
+    engine_number: 'SR11E1000007',
+    last_five_frame_number: 'a12',
+    referral_code: 'ABC123',
+    vehicle_number: null,
+  })
+  expect(request).not.toHaveProperty('battery_serial_id')
+})
+
+test('what nobody changes of a registered motorcycle stays as it is', () => {
+  const form = updateForm({ id: 1, motor_unit_id: '2', motor_type_id: 202, type: 'Arka', vehicle_number: 'B4521KZR' })
+  expect(form).toMatchObject({ stnk_date: '', mileage: '0', vehicle_number: 'B 4521 KZR' })
+  expect(updateRequest(form)).toMatchObject({ id: 1, unit: 2, type: 202 })
+  expect(updateRequest({ ...form, series: undefined, type: undefined })).toMatchObject({ unit: null, type: null })
+})
+
+test.each([
+  ['b4546ta', 'B 4546 TA'],
+  ['B 4546 TA', 'B 4546 TA'],
+  ['B4546', 'B4546'],
+  ['b-45', 'b45'],
+  [null, ''],
+])('the plate %j reads %j', (entered, shown) => {
+  expect(createVehicleNumber(entered)).toBe(shown)
+})

@@ -1,0 +1,49 @@
+import type { Content } from '@/data/fetch'
+import type { MotorBattery, MotorRecord } from '@/data/records/motor'
+import { normalizeBoolean } from '@/helpers/params'
+import type { MotorKind } from '../registration/KindFields'
+import { createVehicleNumber } from './plate'
+
+/** A registered motorcycle as its owner may change it. */
+export interface UpdateForm extends MotorKind {
+  id?: number | string
+  engine_number: string
+  vehicle_number: string
+  stnk_date: string
+  mileage: string
+  charger_id: string
+  battery_serial_ids: MotorBattery[]
+}
+
+const idOf = (id?: number | string) => (id ? Number(id) : undefined)
+
+export function updateForm(motor: Partial<MotorRecord> = {}): UpdateForm {
+  const [series, type] = [idOf(motor.motor_unit_id), idOf(motor.motor_type_id)]
+  return {
+    id: motor.id,
+    engine_number: motor.engine_number ?? '',
+    assembly_year: String(motor.assembly_year ?? ''),
+    ...(series && { series: { id: series } }),
+    ...(type && { type: { id: type, name: motor.type } }),
+    vehicle_number: createVehicleNumber(motor.vehicle_number),
+    stnk_date: motor.stnk_date ?? '',
+    mileage: String(motor.mileage ?? '0'),
+    charger_id: motor.ChargerID ?? '',
+    battery_serial_ids: (motor.BatterySerialID ?? []).map((battery) => ({
+      ...battery,
+      is_primary: normalizeBoolean(battery.is_primary),
+    })),
+  }
+}
+
+/** What nobody touched goes back as the record had it. */
+export const updateRequest = (form: UpdateForm): Content<'updateMotor'> => ({
+  id: form.id,
+  engine_number: form.engine_number.toUpperCase(),
+  type: form.type?.id ?? null,
+  unit: form.series?.id ?? null,
+  assembly_year: form.assembly_year,
+  vehicle_number: form.vehicle_number,
+  mileage: form.mileage,
+  stnk_date: form.stnk_date,
+})

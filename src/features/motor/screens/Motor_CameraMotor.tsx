@@ -1,0 +1,61 @@
+import { useRef } from 'react'
+import { FETCH } from '@/data/fetch'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { store } from '@/data/store'
+import { profileSelector } from '@/data/store/selectors'
+import type { CameraHandle } from '@/device/camera/camera'
+import { buildConfig } from '@/device/system/build'
+import { formatDate } from '@/helpers/dates'
+import { base64ToJson } from '@/helpers/params'
+import { ScannerPage } from '@/ui/camera/ScannerPage'
+import type { MotorParams } from '../params'
+import { useScanner } from '../registration/useScanner'
+import { scanOutcome } from '../rules/scans'
+import { useNeeded } from '../useNeeded'
+
+const SCANNED = {
+  title: 'QR berhasil discan',
+  description: 'Data motor kamu sudah diproses. Silakan hubungi Service Adviser (SA)/Front Desk untuk kelanjutannya',
+  isSuccess: true,
+}
+const NOT_SCANNED = {
+  title: 'Gagal scan QR',
+  description:
+    'Terdapat kendala dalam melakukan proses scan QR. Silakan mengulangi scan QR lagi untuk melanjutkan proses',
+  isSuccess: false,
+}
+
+/** Tells the workshop whose code is scanned which motorcycle has come. */
+export function CameraMotor({ navigation, route }: ScreenProps<MotorParams>) {
+  const engineNumber = route.params?.motorData?.engine_number
+  const camera = useRef<CameraHandle>(null)
+  useNeeded(navigation, engineNumber)
+
+  const report = async (code: string): Promise<void> => {
+    const ref_id = base64ToJson<{ ref?: string }>(code)?.ref
+    if (!ref_id) return navigation.navigate('Motor_ScanComplete', NOT_SCANNED)
+    try {
+      await FETCH.updateFirebaseDb({ requestName: 'firebase-db' }, { ref_id, data: arrivalOf(engineNumber) })
+      navigation.navigate('Motor_ScanComplete', SCANNED)
+    } catch (error) {
+      const { kind } = scanOutcome(error, false)
+      if (kind === 'lost') offerRetry(error, () => report(code))
+      else if (kind !== 'over') navigation.navigate('Motor_ScanComplete', NOT_SCANNED)
+    }
+  }
+  const { offerRetry, ...scanner } = useScanner(report, camera)
+
+  return <ScannerPage title="Scan Qr" camera={camera} {...scanner} />
+}
+
+function arrivalOf(engineNumber?: string) {
+  const now = new Date()
+  const { id, name } = profileSelector.getProfileData(store.getState()) ?? {}
+  return {
+    engineNumber,
+    app: buildConfig.uniqueName,
+    update_at: formatDate(now, 'YYYY-MM-DD HH:mm:ss'),
+    update_time: now.getTime(),
+    user_update: { id, name },
+  }
+}

@@ -1,0 +1,65 @@
+import { blocking } from '@/data/blocking'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { NAVIGATION_LIST } from '@/data/navigation/list'
+import { defaultError } from '@/data/popups'
+import type { Failure } from '@/data/records/reply'
+import { normalizeBoolean } from '@/helpers/params'
+import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
+import { PageState } from '../certification/PageState'
+import { useMotorCertification } from '../certification/useMotorCertification'
+import type { CertificationConfirmationParams } from '../params'
+import { isRefusal } from '../rules/refusals'
+import { useMotorCreationAPI } from '../useMotorCreationAPI'
+import { useNeeded } from '../useNeeded'
+
+/** The last question before a motorcycle is graded. */
+export function MotorCertificationConfirmation({ navigation, route }: ScreenProps<CertificationConfirmationParams>) {
+  const { motorId = '', engine_number, mileage, update_for } = route.params ?? {}
+  const { confirmation, request } = useMotorCertification({ motorId, confirmation: true })
+  const { updateMileage } = useMotorCreationAPI(navigation)
+  useNeeded(navigation, motorId)
+  if (!confirmation.data) return <PageState title="Sertifikasi Motor" query={confirmation} />
+
+  const requestGrading = blocking(async () => {
+    if (mileage && engine_number && update_for === 'motor-certification')
+      await updateMileage({ engine_number, mileage })
+    try {
+      await request(motorId)
+      navigation.reset({ index: 0, routes: [{ name: NAVIGATION_LIST.MOTOR_CERTIFICATION_PROCEED }] })
+    } catch (error) {
+      defaultError(isRefusal(error as Failure) ? explained(error as Failure) : error)
+    }
+  })
+  const actions = new Map<string, () => unknown>([
+    ['YA', requestGrading],
+    ['TIDAK', () => navigation.goBack()],
+  ])
+  const { title, subtitle, button } = confirmation.data
+
+  return (
+    <ConfirmationTemplate
+      footerTransparent
+      imgName="img-point-prompt"
+      title={title}
+      description={subtitle?.join('\n')}
+      footerOptions={{
+        button: (button ?? []).map(({ text, is_disabled }, index, all) => ({
+          text,
+          full: true,
+          bordered: index < all.length - 1,
+          disabled: normalizeBoolean(is_disabled),
+          onPress: actions.get(text),
+        })),
+      }}
+    />
+  )
+}
+
+/** Why the motorcycle can't be graded now, in the backend's words. */
+const explained = ({ data, msg, ...failure }: Failure) => ({
+  ...failure,
+  title: data?.title || 'Sertifikasi Belum Bisa di Proses',
+  msg: data?.subtitle || msg,
+  buttonText: 'TUTUP',
+  customMessage: true,
+})

@@ -1,0 +1,129 @@
+import { useEffect, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { blocking } from '@/data/blocking'
+import { usePull } from '@/data/hooks/usePull'
+import { useCaptureAndShare } from '@/data/media'
+import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
+import { NAVIGATION_LIST } from '@/data/navigation/list'
+import type { MotorCertificateRecord } from '@/data/records/motor'
+import { motorCertificationAction } from '@/data/store/actions'
+import { normalizeBoolean } from '@/helpers/params'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { FooterButtons } from '@/ui/pages/FooterButtons'
+import { MessageBox } from '@/ui/popups/MessageBox'
+import { ShareContainer } from '@/ui/sharing/ShareContainer'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { Certificate } from '../certification/Certificate'
+import { CertificatePicture } from '../certification/CertificatePicture'
+import { GradeHeaderSection } from '../certification/GradeHeaderSection'
+import { PageState } from '../certification/PageState'
+import { useMotorCertification } from '../certification/useMotorCertification'
+import type { CertificateParams } from '../params'
+import { useNeeded } from '../useNeeded'
+
+const TITLE = 'Lihat Sertifikat Motor'
+
+/** The certificate that a grading ended with, to read and to share. */
+export function MotorCertificationDetail({ navigation, route }: ScreenProps<CertificateParams>) {
+  const { motorId, certificateId } = route.params ?? {}
+  const { detail, refresh, state } = useMotorCertification({ motorId, certificateId })
+  const pull = usePull(refresh, detail.refetch)
+  const picture = useRef<View>(null)
+  const { captureImage, captureView, share } = useCaptureAndShare(picture)
+  const markDrawn = useShareOnArrival(state.share, captureView)
+  useNeeded(navigation, motorId && certificateId)
+  if (!detail.data) return <PageState title={TITLE} query={detail} />
+
+  const { header, body, footer } = detail.data
+  return (
+    <>
+      <CertificatePicture ref={picture} certificate={detail.data} onLayout={markDrawn} />
+      <BaseTemplate
+        scrolling
+        headerOptions={{
+          title: TITLE,
+          back: true,
+          noShadow: true,
+          rightIcon: 'iconShare',
+          rightLabel: 'Bagikan',
+          rightAction: captureView,
+        }}
+        refreshControl
+        {...pull}
+        footer={<Footer footer={footer} navigation={navigation} params={route.params} />}
+      >
+        <GradeHeaderSection grade={header?.[1]} score={header?.[2]} />
+        <View style={styles.card}>
+          <Certificate headerItems={body?.title} tableItems={body?.content} />
+        </View>
+      </BaseTemplate>
+      <ShareContainer
+        showSheet={share.visible}
+        onSheetClose={share.close}
+        onUserTakeScreenshot={captureView}
+        shareableImgUrl={captureImage}
+        shareableMessage="Berikut hasil sertifikat motor kamu"
+        IOSfileOnly
+      />
+    </>
+  )
+}
+
+interface FooterProps {
+  footer?: MotorCertificateRecord['footer']
+  navigation: ScreenNavigation
+  params: CertificateParams
+}
+
+function Footer({ footer, navigation, params }: FooterProps) {
+  const { additional_info, button = [] } = footer ?? {}
+  const buttons = button.flatMap(({ text, is_show }, index) =>
+    normalizeBoolean(is_show)
+      ? [
+          {
+            text,
+            full: true,
+            bordered: index < button.length - 1,
+            onPress: () =>
+              text === 'CEK REKOMENDASI' &&
+              navigation.navigate(NAVIGATION_LIST.MOTOR_CERTIFICATION_RECOMMENDATION, params),
+          },
+        ]
+      : [],
+  )
+  return (
+    <View style={styles.footer}>
+      <MessageBox visible={Boolean(additional_info)} message={additional_info} style={styles.note} />
+      {buttons.length ? <FooterButtons buttons={buttons} /> : null}
+    </View>
+  )
+}
+
+/** Whoever came to share the certificate finds the sheet open, as soon as there is something to share. */
+function useShareOnArrival(isWanted: boolean, captureView: () => Promise<void>) {
+  const [isDrawn, setDrawn] = useState(false)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only what makes it due counts
+  useEffect(() => {
+    if (!isWanted || !isDrawn) return
+    motorCertificationAction.setCertification({ share: false })
+    void blocking(captureView)()
+  }, [isWanted, isDrawn])
+  // Whoever leaves sooner doesn't share at the next visit.
+  useEffect(() => () => motorCertificationAction.setCertification({ share: false }), [])
+  return () => setDrawn(true)
+}
+
+const { gutter, rounded } = appMetrics
+const { white } = appColors.collection
+
+const styles = StyleSheet.create({
+  card: {
+    flexGrow: 1,
+    marginTop: -40,
+    borderTopLeftRadius: rounded.large,
+    borderTopRightRadius: rounded.large,
+    backgroundColor: white,
+  },
+  footer: { backgroundColor: white, ...appStyles.boxShadowSoft },
+  note: { marginTop: gutter.base, marginBottom: 0, marginHorizontal: gutter.base },
+})

@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { NAVIGATION_LIST } from '@/data/navigation/list'
+import { useBack } from '@/device/system/back'
+import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
+import { Img } from '@/ui/pictures/Img'
+import { appMetrics } from '@/ui/theme'
+import { LoadingSpinner } from '../certification/LoadingSpinner'
+
+/** The motorcycle is being graded. A message tells when that is done. */
+export function MotorCertificationProceed({ navigation }: ScreenProps) {
+  const leave = () => navigation.reset({ index: 0, routes: [{ name: NAVIGATION_LIST.DASHBOARD }] })
+  // After the request nothing lies beneath: back would close the app.
+  useBack(() => {
+    if (navigation.canGoBack()) return false
+    leave()
+    return true
+  })
+  return (
+    <ConfirmationTemplate
+      footerTransparent
+      image={
+        <View style={styles.picture}>
+          <Img name="sertifikasi" resizeMode="contain" style={styles.paper} />
+          <LoadingSpinner />
+        </View>
+      }
+      title="Grading Motor Kamu sedang di Proses"
+      description="Proses grading akan memakan waktu paling lambat 1x24 jam. Kami akan kirim notifikasi pengingat saat proses grading selesai."
+      footerOptions={{
+        button: [
+          {
+            text: 'Kembali ke Dashboard',
+            full: true,
+            onPress: leave,
+          },
+        ],
+      }}
+    />
+  )
+}
+
+const SIZE = appMetrics.screenWidth * 0.45
+
+const styles = StyleSheet.create({
+  picture: { marginBottom: appMetrics.gutter.large },
+  paper: { width: SIZE, height: SIZE },
+})

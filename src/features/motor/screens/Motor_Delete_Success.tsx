@@ -1,0 +1,28 @@
+import type { ScreenProps } from '@/data/navigation/feature'
+import { customNavigate } from '@/data/navigationHelpers'
+import { useBack } from '@/device/system/back'
+import { NavType } from '@/helpers/enums'
+import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
+import { useIsInFront } from '@/ui/pages/useIsInFront'
+import type { DeletedMotorParams } from '../params'
+
+/** What became of a deletion. Every way out leads to the list that it began in. */
+export function DeleteStatus({ navigation, route }: ScreenProps<DeletedMotorParams>) {
+  const { type, navBackTo = 'MyMotor', reason } = route.params ?? {}
+  const isDone = type === 'success'
+  const leave = () => {
+    customNavigate(navigation, { navType: NavType.RESET, nextPage: ['Dashboard', navBackTo], customIndex: 1 })
+    return true
+  }
+  useBack(leave, useIsInFront())
+
+  return (
+    <ConfirmationTemplate
+      footerTransparent
+      imgName={isDone ? 'iconMotorSuccess' : 'iconMotorFailed'}
+      title={isDone ? 'Motor Kamu Telah Dihapus' : 'Terjadi Kesalahan'}
+      description={isDone ? undefined : reason}
+      footerOptions={{ button: [{ text: 'Selesai', full: true, onPress: leave }] }}
+    />
+  )
+}

@@ -1,0 +1,188 @@
+import { useEffect, useRef } from 'react'
+import { type ScrollView, StyleSheet, View } from 'react-native'
+import { blocking } from '@/data/blocking'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { afterModal, showModal } from '@/data/queue'
+import type { MotorRecord } from '@/data/records/motor'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
+import { isExpired } from '@/helpers/dates'
+import { normalizeBoolean } from '@/helpers/params'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { CardDetail } from '@/ui/cards/CardMotorDetail'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { appMetrics } from '@/ui/theme'
+import { TourGuideZone } from '@/ui/tour/TourGuideZone'
+import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
+import { motorInList, useMotorDetailQuery } from '../api/motors'
+import { useFreshOnFocus } from '../api/useFreshOnFocus'
+import { MotorGradeSection } from '../certification/MotorGradeSection'
+import { CardGroup } from '../components/CardInfo'
+import { LoadFailed } from '../components/LoadFailed'
+import { CouponCards, CouponInfo } from '../detail/CouponSection'
+import { MotorTypeStatus } from '../detail/MotorTypeStatus'
+import { AppreciationCard, InsuranceCard, ManualCard, PackagesCard, WarrantyCard } from '../detail/OwnershipCards'
+import { DETAIL_TOUR, useDetailTour } from '../detail/useDetailTour'
+import { useStoredAnswer } from '../detail/useStoredAnswer'
+import { useMotorAction } from '../openers'
+import type { MotorDetailParams } from '../params'
+import { useNeeded } from '../useNeeded'
+
+type Props = ScreenProps<MotorDetailParams>
+
+/** One registered motorcycle, with all that comes with it. */
+export function MotorDetailContainer({ navigation, route }: Props) {
+  const { motorData, id } = route.params ?? {}
+  const motorId = motorData?.id || id
+  useNeeded(navigation, motorId)
+  // The open page may be asked for another motorcycle.
+  return motorId ? <MotorPage key={motorId} motorId={motorId} navigation={navigation} route={route} /> : null
+}
+
+function MotorPage({ navigation, route, motorId }: Props & { motorId: number | string }) {
+  const { showModal: remindsOfPaper, title, content, motorData } = route.params ?? {}
+  const { myMotor, motorCertification, iconContract, insurance } = useMdConfig()
+  const { data, isPlaceholderData, error, refetch } = useMotorDetailQuery({ id: motorId })
+  const loaded = isPlaceholderData ? undefined : data
+  const known: Partial<MotorRecord> | undefined = data ?? motorInList(motorId) ?? motorData
+  const { navigateToDeleteMotorConfirmation } = useMotorAction(undefined, navigation)
+  const scroll = useRef<ScrollView>(null)
+  useStoredAnswer('motorDetail', loaded)
+  useFreshOnFocus()
+  useDetailTour(scroll, Boolean(loaded) && !remindsOfPaper)
+  useEffect(() => {
+    appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.detailMotorUser, {
+      id: motorId,
+      id_motor: motorId,
+      motor_id: motorId,
+    })
+  }, [motorId])
+
+  /** What a list knows of the motorcycle may be less than what the form saves. */
+  const edit = async () => {
+    const { data: motor, error } = loaded ? { data: loaded } : await blocking(refetch)()
+    if (motor) navigation.navigate('Motor_Update', { motorData: motor })
+    else defaultError(error)
+  }
+  usePaperReminder(remindsOfPaper ? loaded : undefined, edit, title, content)
+
+  const { type, engine_number, vehicle_number } = known ?? {}
+  const hasCode = normalizeBoolean(myMotor?.addMotorQrEnabled) && type && engine_number
+  const isShown = (setting?: { isShow?: unknown }) => normalizeBoolean(setting?.isShow)
+
+  return (
+    <BaseTemplate
+      scrolling
+      darkWhite
+      scrollViewRef={scroll}
+      headerOptions={{
+        title: 'Detail Motor',
+        back: true,
+        ...(hasCode && {
+          rightIcon: 'icon-qr',
+          rightLabel: 'QR Code',
+          rightAction: () =>
+            navigation.navigate('Motor_QR', {
+              motorData: { vehicle_number: vehicle_number || '-', type, engine_number },
+            }),
+        }),
+      }}
+    >
+      <View style={styles.body}>
+        {known ? (
+          <>
+            <View style={styles.head}>
+              <MotorTypeStatus data={known} motorType={known.type} />
+            </View>
+            <CardDetail data={known} handleUpdate={edit} />
+          </>
+        ) : error ? null : (
+          <HeadWaiting />
+        )}
+        {error && !loaded ? (
+          <LoadFailed error={error} onRetry={refetch} />
+        ) : (
+          <>
+            <CardGroup>
+              {isShown(motorCertification) ? (
+                <TourGuideZone zone={1} tourKey={DETAIL_TOUR} text={CERTIFICATION_STEP} borderRadius={rounded.large}>
+                  <MotorGradeSection motorId={motorId} />
+                </TourGuideZone>
+              ) : null}
+              {isShown(iconContract) ? <PackagesCard motor={loaded} navigation={navigation} /> : null}
+              <WarrantyCard motor={loaded} navigation={navigation} />
+              <ManualCard motor={loaded} navigation={navigation} />
+              <CouponInfo motor={loaded} navigation={navigation} />
+              {isShown(insurance) ? <InsuranceCard motor={loaded} navigation={navigation} /> : null}
+              <AppreciationCard motor={loaded} navigation={navigation} />
+            </CardGroup>
+            <CouponCards motor={loaded} navigation={navigation} />
+            {loaded ? <DeleteEntry onPress={() => navigateToDeleteMotorConfirmation(loaded.id)} /> : null}
+          </>
+        )}
+      </View>
+    </BaseTemplate>
+  )
+}
+
+const HeadWaiting = () => (
+  <>
+    <CardWideSkeleton width={168} height={168} radius={84} style={styles.pictureWaiting} />
+    <CardWideSkeleton height={304} radius={rounded.large} />
+  </>
+)
+
+const DeleteEntry = ({ onPress }: { onPress: () => void }) => (
+  <BaseTouch onPress={onPress} style={styles.delete}>
+    <SvgIcon name="iconTrashRed18px" />
+    <Text semibold size14 main>
+      Hapus Motor
+    </Text>
+  </BaseTouch>
+)
+
+const CERTIFICATION_STEP = JSON.stringify({
+  title: 'Sertifikasi Motor',
+  desc: 'Ketahui kondisi motor kamu dengan grading sertifikasi kami',
+})
+
+/** Reminds whoever was sent here for it that the registration paper has run out, or was never given. */
+function usePaperReminder(
+  motor: MotorRecord | undefined,
+  edit: () => unknown,
+  title = 'Yuk Perpanjang STNKmu',
+  text = 'Agar berkendara dengan\ntenang dan nyaman',
+) {
+  const isDue = Boolean(motor) && (!motor?.stnk_date || isExpired(motor.stnk_date))
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only what makes it due counts
+  useEffect(() => {
+    if (isDue)
+      showModal({
+        title,
+        text,
+        iconName: 'serviceSuccess',
+        buttonText: 'Mengerti',
+        onButtonPress: () => afterModal(edit),
+      })
+  }, [isDue])
+}
+
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  body: { paddingHorizontal: gutter.base, paddingBottom: gutter.large },
+  head: { marginBottom: -gutter.large },
+  pictureWaiting: { alignSelf: 'center', marginVertical: 34 },
+  delete: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'center',
+    gap: gutter.small,
+    minHeight: 44,
+    marginTop: gutter.base,
+    paddingHorizontal: gutter.base,
+  },
+})

@@ -1,0 +1,81 @@
+import { useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useCaptureAndShare } from '@/data/media'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { QR_CHECKIN_MESSAGE } from '@/device/system/constants'
+import { printVehicle } from '@/helpers/texts'
+import { Text } from '@/ui/kit/Text'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { FooterButtons } from '@/ui/pages/FooterButtons'
+import { QrCode } from '@/ui/qr/QrCode'
+import { ShareContainer } from '@/ui/sharing/ShareContainer'
+import { appColors, appMetrics } from '@/ui/theme'
+import type { MotorParams } from '../params'
+
+/** The code by which a workshop knows the motorcycle, to show, to keep and to share. */
+export function MotorQrContainer({ route }: ScreenProps<MotorParams>) {
+  const { engine_number, type, vehicle_number } = route.params?.motorData ?? {}
+  const picture = useRef<View>(null)
+  const { captureImage, share, captureView, captureViewAndSaveToDevice } = useCaptureAndShare(picture)
+
+  return (
+    <>
+      <BaseTemplate
+        scrolling
+        headerOptions={{ title: 'QR Code', back: true }}
+        contentStyle={styles.page}
+        footer={
+          <FooterButtons
+            buttons={[
+              { text: 'Bagikan', full: true, bordered: true, onPress: captureView },
+              { text: 'Unduh', full: true, onPress: captureViewAndSaveToDevice },
+            ]}
+          />
+        }
+      >
+        <View ref={picture} collapsable={false} style={styles.picture}>
+          <View style={styles.frame}>
+            <QrCode value={engine_number || 'invalid-engine-number'} size={screenWidth * 0.58} />
+          </View>
+          <Text bold size18 black center>
+            {type || '-'}
+          </Text>
+          <Text size14 center>
+            {printVehicle(vehicle_number) || '-'}
+          </Text>
+          <Text size12 center style={styles.message}>
+            {QR_CHECKIN_MESSAGE}
+          </Text>
+        </View>
+      </BaseTemplate>
+      <ShareContainer
+        showSheet={share.visible}
+        onSheetClose={share.close}
+        shareableTitle="Yuk Bagikan QR Code Motormu Sekarang"
+        shareableSubtitle="Kamu bisa bagikan ke teman dan komunitas kamu lho!"
+        shareableImgUrl={captureImage}
+        shareableMessage=""
+        shareableLink=""
+      />
+    </>
+  )
+}
+
+const { gutter, rounded, screenWidth } = appMetrics
+const { main, white } = appColors.collection
+
+const styles = StyleSheet.create({
+  page: { alignItems: 'center', justifyContent: 'center' },
+  picture: { alignItems: 'center', padding: gutter.extraLarge, backgroundColor: white },
+  frame: {
+    width: screenWidth * 0.7,
+    height: screenWidth * 0.7,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginBottom: gutter.large,
+    borderWidth: 1,
+    borderColor: main,
+    borderRadius: rounded.extraLarge,
+  },
+  message: { maxWidth: screenWidth * 0.7, marginTop: 12 },
+})

@@ -1,0 +1,70 @@
+import { FlatList, StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { userAction } from '@/data/store/actions'
+import { CardPromo } from '@/ui/cards/CardPromo'
+import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { appMetrics } from '@/ui/theme'
+import { ListSkeleton } from '@/ui/waiting/ListSkeleton'
+import { useFirstRewardsQuery } from '../api/rewards'
+import { LoadFailed } from '../components/LoadFailed'
+import type { RewardParams } from '../params'
+import { MY_MOTORS } from '../registration/followUp'
+import { useRewardEnd } from '../registration/useRewardEnd'
+
+/** The vouchers of which a new motorcycle brings one. */
+export function MotorVoucherListContainer({ navigation, route }: ScreenProps<RewardParams>) {
+  const params = route.params ?? {}
+  const { data, isFetching, error, refetch } = useFirstRewardsQuery()
+  // That there was none before says nothing about the motorcycle that has just been added.
+  const isWaiting = isFetching && !data?.data.length
+  const { goOn } = useRewardEnd(navigation, params, MY_MOTORS)
+
+  /** Nobody has to take one. After a registration there is nothing to go back to, only on. */
+  const leave = () => {
+    if (!params.motorData) return navigation.goBack()
+    goOn()
+    userAction.set({ tempDataAddMotorFlow: undefined })
+  }
+
+  return (
+    <BaseTemplate darkWhite headerOptions={{ title: 'Pilih Voucher', back: true, backAction: leave }}>
+      <FlatList
+        data={data?.data}
+        keyExtractor={({ id }) => String(id)}
+        contentContainerStyle={[styles.content, !data?.data.length && !isWaiting && styles.centred]}
+        renderItem={({ item }) => {
+          const open = () => navigation.navigate('Motor_VoucherDetail', { ...params, voucherData: item })
+          return (
+            <CardPromo
+              title={item.name}
+              imgPromo={item.image}
+              vendor={item.logo}
+              expiryDate={item.expired_at || '-'}
+              actionCard={open}
+              btnText="Ambil"
+              btnAction={open}
+            />
+          )
+        }}
+        ListEmptyComponent={
+          isWaiting ? (
+            <View>
+              <ListSkeleton height={200} />
+              <ListSkeleton height={200} />
+            </View>
+          ) : error ? (
+            <LoadFailed imageName="iconVoucherFailed" error={error} onRetry={refetch} />
+          ) : (
+            <CardEmpty imageName="emptyVoucher" text="Tidak ada voucher" />
+          )
+        }
+      />
+    </BaseTemplate>
+  )
+}
+
+const styles = StyleSheet.create({
+  centred: { justifyContent: 'center' },
+  content: { flexGrow: 1, gap: appMetrics.gutter.base, padding: appMetrics.gutter.base },
+})

@@ -1,0 +1,101 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { handleTipsPopup } from '@/data/navigationHelpers'
+import { useHasTips } from '@/data/queries/tips'
+import { useUserFlow } from '@/data/queries/useUserFlow'
+import type { AddMotorResult } from '@/data/records/motor'
+import { TipsType } from '@/helpers/enums'
+import { normalizeBoolean } from '@/helpers/params'
+import { Text } from '@/ui/kit/Text'
+import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
+import { appMetrics } from '@/ui/theme'
+import { AppreciationSheet } from '../appreciation/AppreciationSheet'
+import type { SuccessAddParams } from '../params'
+import { AddedMotorCard } from '../registration/AddedMotorCard'
+import { AddedMotorPromo } from '../registration/AddedMotorPromo'
+import { followUp, MY_MOTORS } from '../registration/followUp'
+import { useForwardOnly } from '../registration/useForwardOnly'
+
+/** The motorcycle is registered. What it brings, and back to why it was added. */
+export function MotorSuccessAddContainer({ navigation, route }: ScreenProps<SuccessAddParams>) {
+  const { motorResponse, is_tracking, tracking_data } = route.params ?? {}
+  // As it was at the start: going on takes its marks away while the page can still be seen and pressed.
+  const [flow] = useState(useUserFlow())
+  const hasTips = useHasTips(TipsType.motor)
+  const { data: motor, is_survey } = motorResponse ?? {}
+  const hasVouchers = normalizeBoolean(motorResponse?.voucherAvailable)
+
+  const { label, goOn } = followUp(
+    navigation,
+    {
+      result: motorResponse,
+      is_tracking,
+      tracking_data,
+      offersVoucher: hasVouchers,
+      wantsSurvey: is_survey !== undefined && is_survey !== null && Number(is_survey) === 0,
+      end: MY_MOTORS,
+    },
+    flow,
+  )
+  useForwardOnly(navigation, goOn)
+
+  return (
+    <>
+      <ConfirmationTemplate
+        footerTransparent
+        imgName="addMotor"
+        title={flow.validateFrameNumberMotor ? 'Data Motor Berhasil\nDilengkapi' : 'Motor Berhasil\nDitambahkan'}
+        hasFloating={hasTips}
+        onFloatingPress={() => handleTipsPopup(navigation, TipsType.motor)}
+        bottomFloating={appMetrics.gutter.extraLarge * 2.5}
+        contentStyle={hasTips && styles.aboveTips}
+        footerOptions={{ button: [{ text: label, full: true, onPress: goOn }] }}
+      >
+        <View style={styles.body}>
+          <AddedMotorCard motor={motor} />
+          <Gains result={motorResponse} />
+        </View>
+      </ConfirmationTemplate>
+      <AddedMotorPromo navigation={navigation}>
+        {/* With a voucher to choose, the thanks come after it. */}
+        {hasVouchers ? null : <AppreciationSheet engineNumber={motor?.engine_number} motorData={motor} />}
+      </AddedMotorPromo>
+    </>
+  )
+}
+
+/** What comes with the motorcycle. */
+const Gains = ({ result }: { result?: AddMotorResult }) => (
+  <>
+    {normalizeBoolean(result?.voucherAvailable) ? (
+      <View>
+        <Text semibold size14 black center>
+          Selamat kamu mendapatkan voucher!
+        </Text>
+        <Text size13 center>
+          Silahkan lanjut untuk memilih voucher.
+        </Text>
+      </View>
+    ) : null}
+    {normalizeBoolean(result?.kpbAvailable) ? (
+      <View>
+        <Text semibold size14 black center>
+          Selamat!
+        </Text>
+        <Text size13 center>
+          {'Motor kamu masih memiliki \n'}
+          <Text main>{'Servis Gratis (KPB) '}</Text>
+          {normalizeBoolean(result?.is_cross_md) ? null : 'dan '}
+          {normalizeBoolean(result?.is_cross_md) ? null : <Text main>Asuransi</Text>}
+        </Text>
+      </View>
+    ) : null}
+  </>
+)
+
+const styles = StyleSheet.create({
+  // The tips' button lies over the page's end.
+  aboveTips: { paddingTop: 0, paddingBottom: 96 },
+  body: { alignSelf: 'stretch', gap: appMetrics.gutter.base, marginTop: appMetrics.gutter.small },
+})

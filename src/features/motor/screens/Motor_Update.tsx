@@ -1,0 +1,48 @@
+import { blocking } from '@/data/blocking'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
+import { showModal } from '@/data/queue'
+import { Form, useFormState } from '@/ui/fields/Form'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { useUpdateMotorMutation } from '../api/registration'
+import type { UpdateMotorParams } from '../params'
+import { FormMotorUpdate } from '../registration/FormMotorUpdate'
+import { type UpdateForm, updateForm, updateRequest } from '../rules/updateRequest'
+import { useNeeded } from '../useNeeded'
+
+/** Corrects what is known of a registered motorcycle. */
+export function MotorUpdateContainer({ navigation, route }: ScreenProps<UpdateMotorParams>) {
+  const { motorData } = route.params ?? {}
+  const { mutateAsync: update } = useUpdateMotorMutation()
+  // What a link knows of a motorcycle isn't enough to fill the form in.
+  useNeeded(navigation, motorData?.id && motorData.engine_number)
+
+  const save = blocking(async (values: UpdateForm) => {
+    try {
+      await update(updateRequest(values))
+      showModal({
+        title: 'Data Telah Tersimpan',
+        text: 'Data motor kamu berhasil diperbaharui',
+        iconName: 'iconDone',
+        buttonText: 'OK',
+        onButtonPress: () => navigation.goBack(),
+      })
+    } catch (error) {
+      defaultError(error)
+    }
+  })
+  const form = useFormState<UpdateForm>({ initialValues: updateForm(motorData), onSubmit: save })
+
+  return (
+    <FormTemplate
+      headerOptions={{ title: 'Edit Motor', back: true }}
+      footerOptions={{
+        button: [{ text: 'SIMPAN', full: true, disabled: !form.isValid, onPress: () => form.submitForm() }],
+      }}
+    >
+      <Form form={form}>
+        <FormMotorUpdate motor={motorData} />
+      </Form>
+    </FormTemplate>
+  )
+}

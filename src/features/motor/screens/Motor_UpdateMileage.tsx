@@ -1,0 +1,48 @@
+import { useState } from 'react'
+import { blocking } from '@/data/blocking'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { NAVIGATION_LIST } from '@/data/navigation/list'
+import { useAppSelector } from '@/data/store'
+import { bookingAction } from '@/data/store/actions'
+import { MileagePage } from '@/ui/pages/MileagePage'
+import type { UpdateMileageParams } from '../params'
+import { useMotorCreationAPI } from '../useMotorCreationAPI'
+import { useNeeded } from '../useNeeded'
+
+/** How far the motorcycle has gone: a grading and a booking both want to know. */
+export function MotorUpdateMileage({ navigation, route }: ScreenProps<UpdateMileageParams>) {
+  const { update_for, motor_id } = route.params ?? {}
+  const { motorSelected, torveSelected, contractSvcPackageSelected } = useAppSelector(({ booking }) => booking)
+  const isForGrading = update_for === 'motor-certification'
+  // A booking that was left unfinished may be another motorcycle's.
+  const booked = isForGrading ? null : motorSelected
+  const engine_number = route.params?.engine_number || booked?.engine_number
+  const id = motor_id || booked?.id
+  // As it was opened: saving empties the booking for a moment.
+  const [subject] = useState(isForGrading ? id : engine_number)
+  useNeeded(navigation, subject)
+  const { updateMileage } = useMotorCreationAPI(navigation)
+
+  /** The booking begins anew with the mileage; it goes on even when that could not be saved. */
+  const book = blocking(async (mileage: string) => {
+    await updateMileage({ engine_number, mileage })
+    await bookingAction.reset()
+    await bookingAction.set({ torveSelected, motorSelected, contractSvcPackageSelected, mileage })
+    navigation.navigate('BookingForm')
+  })
+  const confirmGrading = (mileage: string) =>
+    navigation.navigate(NAVIGATION_LIST.MOTOR_CERTIFICATION_CONFIRMATION, {
+      motorId: motor_id,
+      engine_number,
+      mileage,
+      update_for,
+    })
+
+  return (
+    <MileagePage
+      title={isForGrading ? 'Masukkan kilometer motor Anda untuk memulai grading' : 'Perbaharui Kilometer'}
+      motorId={id}
+      onSubmit={isForGrading ? confirmGrading : book}
+    />
+  )
+}

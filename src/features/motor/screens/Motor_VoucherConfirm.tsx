@@ -1,0 +1,43 @@
+import { useEffect } from 'react'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { userAction } from '@/data/store/actions'
+import { NavType } from '@/helpers/enums'
+import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
+import { AppreciationSheet } from '../appreciation/AppreciationSheet'
+import type { RewardParams } from '../params'
+import { useForwardOnly } from '../registration/useForwardOnly'
+import { useRewardEnd } from '../registration/useRewardEnd'
+
+const MY_VOUCHERS = {
+  navType: NavType.RESET,
+  nextPage: ['Dashboard', 'Promo_landing'],
+  nextParams: { tabIndex: 1 },
+  customIndex: 1,
+}
+
+/** The voucher is taken. Now back to why the motorcycle was added. */
+export function MotorVoucherConfirmContainer({ navigation, route }: ScreenProps<RewardParams>) {
+  const params = route.params ?? {}
+  const { label, goOn } = useRewardEnd(navigation, params, MY_VOUCHERS, params.voucherData ?? null)
+  const motor = params.motorData?.data
+  useEffect(
+    () => () => {
+      userAction.set({ tempDataAddMotorFlow: undefined })
+    },
+    [],
+  )
+  useForwardOnly(navigation, goOn)
+
+  return (
+    <>
+      <ConfirmationTemplate
+        footerTransparent
+        imgName="iconDone"
+        title="Promo Berhasil dibeli"
+        description="Harap gunakan voucher promo sebelum waktu berakhir"
+        footerOptions={{ button: [{ text: label, full: true, onPress: goOn }] }}
+      />
+      <AppreciationSheet engineNumber={motor?.engine_number} motorData={motor} />
+    </>
+  )
+}

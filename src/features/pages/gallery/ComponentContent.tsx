@@ -1,0 +1,20 @@
+import type { ScreenProps } from '@/data/navigation/feature'
+import { Text } from '@/ui/kit/Text'
+import { Gutter } from '@/ui/layout/Gutter'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import type { Samples } from './basics'
+import type { PageSample } from './pages'
+import { samples, wholePages } from './samples'
+
+/** Shows the samples of one kind of component; a kind of page fills the whole screen. */
+export function ComponentContent({ navigation, route }: ScreenProps<{ title?: string; type?: string } | undefined>) {
+  const { title, type = '' } = route.params ?? {}
+  const Page = (wholePages as Record<string, PageSample | undefined>)[type]
+  if (Page) return <Page navigation={navigation} />
+  const Kind = (samples as Samples)[type]
+  return (
+    <BaseTemplate navigation={navigation} headerOptions={{ title: title ?? type, back: true }} scrolling>
+      <Gutter>{Kind ? <Kind /> : <Text>Default</Text>}</Gutter>
+    </BaseTemplate>
+  )
+}

@@ -1,0 +1,61 @@
+import { View } from 'react-native'
+import { useAppSelector } from '@/data/store'
+import type { FlowBag } from '@/data/store/define'
+import { type FilterForm, type LocationFilterType, LocationPicker } from '@/features/location'
+import { AppHeader } from '@/ui/headers/AppHeader'
+import { Text } from '@/ui/kit/Text'
+import { appColors } from '@/ui/theme'
+import type { Samples } from './basics'
+
+const option = (record?: FlowBag | null, id = 'id') => ({ id: record?.[id] ?? '', name: record?.name, data: record })
+const place = (bag?: FlowBag): FilterForm => ({
+  province: option(bag?.provinceSelected, 'province_id'),
+  city: option(bag?.citySelected, 'city_id'),
+})
+
+/** The filter of each list that has one, with what was chosen last. */
+function Filters() {
+  const flow = useAppSelector(({ userFlow }) => userFlow)
+  const area = option(flow.eventRegionSelected)
+  const filters: [LocationFilterType, FilterForm][] = [
+    ['event-filter', { region: area, type: option(flow.eventTypeSelected) }],
+    ['event-filter-v2', { region: area }],
+    ['merchant-filter', { region: option(flow.merchantRegionSelected) }],
+    ['motor-catalog', place(flow.motorCatalog)],
+    ['contract-service', place(flow.contractService ?? undefined)],
+    ['faq-location-picker', place(flow.customerVoiceData)],
+  ]
+  return filters.map(([filterType, filterValue]) => (
+    <View key={filterType}>
+      <Text size12 softBlack>
+        {filterType}
+      </Text>
+      <LocationPicker.Trigger
+        filter
+        filterType={filterType}
+        filterValue={filterValue}
+        filterValueText={(filterValue.city ?? filterValue.region)?.name}
+        container={false}
+      />
+    </View>
+  ))
+}
+
+const Location = () => (
+  <>
+    <LocationPicker.Trigger container={false} refreshButton />
+    <LocationPicker.Trigger container={false} dropdown={false} refreshButton triggerDropdownWithRefreshButton />
+    <LocationPicker.Trigger container={false} filter />
+    <View style={{ marginVertical: 16, padding: 16, borderRadius: 16, backgroundColor: appColors.collection.main }}>
+      <LocationPicker.Trigger mode="button" lightMode triggerDropdownWithWhenError />
+      <LocationPicker.Trigger container={false} lightMode triggerDropdownWithWhenError />
+    </View>
+    <View style={{ marginHorizontal: -16, marginBottom: 16 }}>
+      <AppHeader headerType="search" withLocation back searchProps={{ placeholder: 'Cari motor' }} />
+    </View>
+    <Filters />
+    <LocationPicker.Sheet />
+  </>
+)
+
+export const location: Samples = { LocationPicker: Location }

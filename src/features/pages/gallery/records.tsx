@@ -1,0 +1,101 @@
+import { View } from 'react-native'
+import { Card } from '@/ui/cards/Card'
+import { CardBooking } from '@/ui/cards/CardBooking'
+import { CardInstallmentHistory } from '@/ui/cards/CardInstallmentHistory'
+import { OfferPicture, VendorLogo } from '@/ui/cards/OfferPicture'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { Text } from '@/ui/kit/Text'
+import { SelectableInboxRow } from '@/ui/lists/SelectableInboxRow'
+import { ProductTile } from '@/ui/products/ProductTile'
+import { TestRideStep, TradeInStep } from '@/ui/progress/JourneySteps'
+import { TimelineLine } from '@/ui/progress/TimelineLine'
+import { TrackingSteps } from '@/ui/progress/TrackingSteps'
+import { ListWaiting } from '@/ui/waiting/ProductListSkeleton'
+import type { Samples } from './basics'
+import { LONG, LONG_TITLE, picture } from './texts'
+
+const GAP = { gap: 16 }
+const noop = () => {}
+
+const vehicle = { vehicle_number: 'B 4821 KXT' }
+const steps = [
+  { id: 1, icon: 'iconStepCreditStatus', label: 'Diproses', active: true },
+  { id: 2, icon: 'iconStepDeliveryStatus', label: 'Dikirim ke dealer', active: true, turning: true },
+  { id: 3, icon: 'iconStepWaiting', label: 'Siap diambil di dealer pilihan Kamu', active: false },
+]
+
+const Steps = () => (
+  <View style={GAP}>
+    <TradeInStep type="t3" processStatus={2} />
+    <TestRideStep processStatus={3} />
+    <TestRideStep isLoading />
+    <TrackingSteps steps={steps} />
+    <View>
+      <TimelineLine text="Pengajuan kredit disetujui" next="reached" />
+      <TimelineLine text={LONG} next="awaited" />
+      <TimelineLine text="Motor dikirim ke dealer" isAwaited />
+    </View>
+  </View>
+)
+
+const Records = () => (
+  <View style={GAP}>
+    <CardBooking
+      data={{
+        status: 1,
+        booking_code: 'TRV-0021',
+        bookingType: 'rumah',
+        vehicle,
+        kpb: { type: 'KPB 2' } as never,
+        booking_detail: { torve: LONG_TITLE, date_book: '2026-10-14', time_slot: '09:00:00' },
+      }}
+      hasInfoSticker
+      infoStickerText={LONG}
+      showTextDetail
+      handleDetail={noop}
+    />
+    <CardBooking data={{}} />
+    <CardInstallmentHistory
+      data={{
+        id: 1,
+        created_at: '2026-10-14 09:00:00',
+        payment_status: 'PAID',
+        no_kontrak: '012345678901234567890123456789',
+        installment_period: 12,
+        total_installment: 1234567890123,
+      }}
+    />
+    <CardInstallmentHistory data={{ id: 2 }} />
+    <Card title={LONG_TITLE} action={<Text main>Ubah</Text>}>
+      <Text>{LONG}</Text>
+    </Card>
+    <View>
+      <SelectableInboxRow image="iconInboxMotor" message={LONG} date="14 Okt 2026" isSelected deleteMode />
+      <SelectableInboxRow image="iconInboxPromo" message="Promo" date="14 Okt 2026" />
+    </View>
+  </View>
+)
+
+const Offers = () => (
+  <View style={GAP}>
+    <OfferPicture image={picture('event-touring')} style={{ height: 140, borderRadius: 16 }} />
+    <OfferPicture image={null} style={{ height: 140, borderRadius: 16 }} />
+    <VendorLogo logo={picture('logo-torve')} />
+    <View style={{ flexDirection: 'row', gap: 12 }}>
+      <ProductTile
+        title="Helm Velmo"
+        subTitle="Apparel"
+        price="Rp 289.000"
+        promo
+        promoPrice="Rp 199.000"
+        promoText="Promo"
+      />
+      <ProductTile title={LONG_TITLE} price="Rp 1.234.567.890.123" expired expiredText="Stok Habis" />
+    </View>
+    <ListWaiting />
+  </View>
+)
+
+const Failed = () => <LoadFailed error={new Error('Network request failed')} onRetry={noop} />
+
+export const records: Samples = { Steps, Records, Offers, Failed }

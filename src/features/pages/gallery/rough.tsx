@@ -1,0 +1,101 @@
+import { View } from 'react-native'
+import { Button } from '@/ui/buttons/Button'
+import { Direction } from '@/ui/buttons/Direction'
+import { MultiButton } from '@/ui/buttons/MultiButton'
+import { CardBase } from '@/ui/cards/ArticleCard'
+import { CardCommunity } from '@/ui/cards/CardCommunity'
+import { CardGrade } from '@/ui/cards/CardGrade'
+import { CardDetail } from '@/ui/cards/CardMotorDetail'
+import { CardWide } from '@/ui/cards/CardWide'
+import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
+import { DisplayField } from '@/ui/fields/DisplayField'
+import { Input } from '@/ui/fields/Input'
+import { InputTouch } from '@/ui/fields/InputTouch'
+import { Textarea } from '@/ui/fields/Textarea'
+import { HeaderBase } from '@/ui/headers/HeaderBase'
+import { BoldHtmlText } from '@/ui/html/BoldHtmlText'
+import { HtmlRender } from '@/ui/html/HtmlRender'
+import { BlockWrapper } from '@/ui/layout/BlockWrapper'
+import { BlockWrapperV2 } from '@/ui/layout/BlockWrapperV2'
+import { Accordion } from '@/ui/lists/Accordion'
+import { FoldabSegment } from '@/ui/lists/FoldabSegment'
+import { LineContent } from '@/ui/lists/LineContent'
+import { SimpleListItem } from '@/ui/lists/SimpleListItem'
+import { CardPrice } from '@/ui/paying/CardPrice'
+import { Status } from '@/ui/paying/InsuranceStatus'
+import { PriceList } from '@/ui/paying/PriceList'
+import { CardQr } from '@/ui/qr/CardQr'
+import Chip from '@/ui/tabs/Chip'
+import { Chips } from '@/ui/tabs/Chips'
+import { InfoTnc } from '@/ui/terms/InfoTnc'
+import { InfoSticker } from '@/ui/texts/InfoSticker'
+import type { Samples } from './basics'
+
+const ENDLESS = 'B4821KXT'.repeat(250)
+const AMOUNT = 'Rp 9.999.999.999.999.999'
+const MARKUP = '<p>Servis <b>gratis</b></p>'
+const NOWHERE = 'http://localhost:1/none.png'
+
+/** What careless records do to a page. */
+const Rough = () => (
+  <View style={{ gap: 16 }}>
+    <InfoSticker text={ENDLESS.slice(0, 120)} rightArrow />
+    <CardWide image={NOWHERE} imageIsUrl title={ENDLESS} description={ENDLESS} category={ENDLESS} />
+    <CardBase banner={NOWHERE} title={ENDLESS.slice(0, 90)} content={ENDLESS} date={null as never} />
+    <CardCommunity communityItem={{ id: 1, community_logo: NOWHERE, community_name: ENDLESS, region_name: ENDLESS }} />
+    <CardDetail data={{ engine_number: ENDLESS.slice(0, 60), series: MARKUP, stnk_date: 'besok', mileage: 9e15 }} />
+    <CardGrade
+      title={ENDLESS.slice(0, 60)}
+      value={ENDLESS.slice(0, 40)}
+      buttonLabel={ENDLESS.slice(0, 60)}
+      onPressButton={() => {}}
+    />
+    <CardPrice title={ENDLESS.slice(0, 60)} price={AMOUNT} button={ENDLESS.slice(0, 30)} />
+    <PriceList title={MARKUP} data={[{ text: ENDLESS.slice(0, 90), value: 1 }]} priceFormating={() => AMOUNT} />
+    <LineContent
+      data={[
+        { title: 'Nomor', content: ENDLESS.slice(0, 60) },
+        { title: 'Harga', content: AMOUNT },
+      ]}
+    />
+    <FoldabSegment title={ENDLESS.slice(0, 60)} />
+    <Accordion title={ENDLESS.slice(0, 60)} />
+    <Status status={ENDLESS.slice(0, 90)} />
+    <Chips options={[{ value: 1, label: ENDLESS.slice(0, 60) }]} />
+    <InfoTnc title={MARKUP} data={[ENDLESS.slice(0, 120)]} />
+    <CardQr value="1" title={ENDLESS.slice(0, 60)} expires={ENDLESS.slice(0, 60)} buttonText={ENDLESS.slice(0, 40)} />
+    <HtmlRender
+      html={`<p>${ENDLESS}</p><img src="${NOWHERE}"><table><tr><td>${ENDLESS.slice(0, 90)}<td>1<td>2</table>`}
+    />
+    <CardEmpty imageName={ENDLESS.slice(0, 9)} text={ENDLESS} />
+  </View>
+)
+
+const PART = ENDLESS.slice(0, 90)
+
+/** The same for what every page is made of. */
+const RoughBasics = () => (
+  <View style={{ gap: 16 }}>
+    <HeaderBase back title={PART} rightIcon="icon-qr" />
+    <BlockWrapper title={PART} rightText="Tampilkan Lebih" />
+    <BlockWrapperV2 titleFirstWord={PART} titleNextWord={PART} rightText="Lihat Semua" />
+    <Input label={PART} value={PART} error={PART} tag="Terverifikasi" />
+    <Input label="Harga" value="9999999999999" formated info={PART} iconButton="Ubah" />
+    <InputTouch label={PART} value={PART} error={PART} iconName="iconBottomArrow" />
+    <DisplayField label={PART} value={PART} />
+    <Textarea label={PART} value={ENDLESS} maxLength={2000} showCounter />
+    <Button full text={PART} icon="icon-qr" isLoading />
+    <Chip title={PART} onPress={() => {}} />
+    <Direction title={PART} />
+    <MultiButton
+      buttons={[
+        { title: PART, value: AMOUNT, image: 'iconCoinRed' },
+        { title: 'Voucher', value: PART },
+      ]}
+    />
+    <BoldHtmlText html={`${PART} <b>${PART}</b>`} />
+    <SimpleListItem title={PART} />
+  </View>
+)
+
+export const rough: Samples = { Rough, RoughBasics }

@@ -1,0 +1,19 @@
+import { type ComponentType, Suspense } from 'react'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { lazyPart } from '@/device/system/lazyPart'
+
+type Pages = typeof import('../gallery/ComponentColection') & typeof import('../gallery/ComponentContent')
+
+/** The samples are for developers: nobody who opens a picker should have to load them. */
+const later = (load: () => Promise<Partial<Pages>>, name: keyof Pages) => {
+  const Page = lazyPart(async () => ({ default: (await load())[name] as ComponentType<ScreenProps<never>> }))
+  return (props: ScreenProps<never>) => (
+    <Suspense fallback={null}>
+      <Page {...props} />
+    </Suspense>
+  )
+}
+
+export const ComponentContent = later(() => import('../gallery/ComponentContent'), 'ComponentContent')
+export const ComponentColection = later(() => import('../gallery/ComponentColection'), 'ComponentColection')
+export const TemplateColection = later(() => import('../gallery/ComponentColection'), 'TemplateColection')

@@ -1,0 +1,68 @@
+import { act, render, screen } from '@testing-library/react'
+import { FETCH } from '@/data/fetch'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import type { WebPageProps } from '@/device/screen/webview'
+import { leadsTo } from '../rules'
+import { WebViewContainer } from './WebViewContainer'
+
+const DONE = 'http://localhost:4100/pages/event-registered'
+
+let page: WebPageProps
+jest.mock('@/device/screen/webview', () => ({
+  WebPage: (props: WebPageProps) => {
+    page = props
+    return null
+  },
+}))
+
+test.each([
+  [`${DONE}`, true],
+  [`${DONE}/7?name=Budi`, true],
+  ['https://partner.example/login?return=http://localhost:4100/pages/event-registered', false],
+  ['http://localhost:4100/pages/event-registered-not', false],
+  ['http://localhost:4100.partner.example/pages/event-registered', false],
+  ['about:blank', false],
+])('%s ends a registration: %s', (address, expected) => {
+  expect(leadsTo(address, DONE)).toBe(expected)
+})
+
+afterEach(() => jest.restoreAllMocks())
+
+async function register(answer: Promise<unknown>) {
+  const ask = jest.spyOn(FETCH, 'getDetailUserRegisteredEvent').mockReturnValue(answer as never)
+  const navigation = { navigate: jest.fn(), goBack: jest.fn(), isFocused: () => true }
+  render(
+    <WebViewContainer
+      navigation={navigation as unknown as ScreenNavigation}
+      route={{ key: 'a', name: 'WebViewContainer', params: { url: 'https://partner.example/form', eventId: 7 } }}
+    />,
+  )
+  await act(async () => {
+    for (const loading of [true, false]) page.onNavigationStateChange?.({ url: DONE, loading })
+  })
+  expect(ask.mock.calls.map(([, body]) => body)).toEqual([{ event_id: 7 }])
+  return navigation.navigate.mock.calls
+}
+
+test('a registration is asked for once, however often its last page reports', async () => {
+  const answer = { status: 1, title: 'Berhasil', msg: 'Sampai jumpa', data: { domicile: 'Bogor' } }
+  expect(await register(Promise.resolve(answer))).toEqual([
+    ['EventScanComplete', { status: 1, title: 'Berhasil', msg: 'Sampai jumpa', domicile: 'Bogor' }],
+  ])
+})
+
+test('a registration that could not be confirmed is not shown as done', async () => {
+  const [[route, result]] = await register(Promise.reject({ message: 'Event sudah penuh' }))
+  expect(route).toBe('EventScanComplete')
+  expect(result).toMatchObject({ status: 0, isSuccess: false, msg: 'Event sudah penuh' })
+})
+
+test('an address that would run a script is not opened', () => {
+  render(
+    <WebViewContainer
+      navigation={{} as ScreenNavigation}
+      route={{ key: 'a', name: 'WebViewContainer', params: { url: 'javascript:alert(1)' } }}
+    />,
+  )
+  expect(screen.getByText('Halaman belum bisa dibuka')).toBeTruthy()
+})

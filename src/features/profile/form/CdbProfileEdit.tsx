@@ -1,0 +1,107 @@
+import { useNavigation } from '@react-navigation/native'
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { RootNavigation } from '@/data/navigation/root'
+import { alert, defaultError } from '@/data/popups'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { afterModal, showModal } from '@/data/queue'
+import type { Failure } from '@/data/records/reply'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { Form } from '@/ui/fields/Form'
+import { Spinner } from '@/ui/kit/Spinner'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { appColors, appMetrics } from '@/ui/theme'
+import { useCdbProfileQuery, useUpdateCdbProfileMutation } from '../api/older'
+import type { ProfileEditParams } from '../params'
+import { cdbBody, cdbRefusal, cdbSpecs } from './cdbProfile'
+import { ProfileFormField } from './ProfileFormField'
+import { ProfileFormInput } from './ProfileFormInput'
+import { useGroupEditor } from './useGroupEditor'
+import { useSimReminder } from './useSimReminder'
+
+const FIRST: Record<string, string> = {
+  city_code: 'Pilih provinsi dahulu',
+  subdistrict_code: 'Pilih Kabupaten/kota dahulu',
+  village_code: 'Pilih Kecamatan dahulu',
+  occupation_city_code: 'Pilih provinsi dahulu',
+}
+const askForParent = (code: string) => alert(FIRST[code] ?? '')
+
+/** What the dealers' customer database knows of the person, to confirm or to correct. */
+export function CdbProfileEdit({ params }: { params: ProfileEditParams }) {
+  const config = useMdConfig()
+  const { data, isError, isFetching, error, refetch } = useCdbProfileQuery()
+  const update = useUpdateCdbProfileMutation()
+  const record = data?.data
+  const forms = record ? cdbSpecs(record, config) : []
+  const [isCdbEdit, setCdbEdit] = useState(false)
+  useSimReminder(params, Boolean(record))
+  useLeaveWhenRefused(isError ? error : null)
+
+  const { form, submitForm, leave } = useGroupEditor(
+    {
+      selectedProfileGroup: { forms },
+      submit: async (values) => {
+        try {
+          await update.mutateAsync(cdbBody(values, config, record?.is_subscribe))
+        } catch (failure) {
+          const fields = cdbRefusal((failure as Failure).msg)
+          throw fields ? { ...(failure as Failure), data: fields } : failure
+        }
+        showModal({
+          title: 'Berhasil',
+          text: 'Data Berhasil di perbaharui',
+          iconName: 'registerSuccess',
+          buttonText: 'OK',
+          onButtonPress: () => afterModal(() => RootNavigation.navigate('Dashboard')),
+        })
+      },
+      onLeave: () => RootNavigation.navigate('ProfileDetail'),
+    },
+    true,
+  )
+  const save = { text: 'Simpan', full: true, disabled: form.isSubmitting, onPress: submitForm }
+  const change = { text: 'Ubah', full: true, bordered: true, onPress: () => setCdbEdit(true) }
+
+  return (
+    <FormTemplate
+      headerOptions={{ title: 'Edit Profil', back: true, backAction: leave }}
+      footerOptions={{ button: record ? (isCdbEdit ? [save] : [change, save]) : [] }}
+    >
+      {record ? (
+        <Form form={form}>
+          <View style={styles.form}>
+            {forms.map((field) =>
+              isCdbEdit ? (
+                <ProfileFormInput key={field.field_code} field={field} onTooEarly={askForParent} />
+              ) : (
+                <ProfileFormField key={field.field_code} field={field} />
+              ),
+            )}
+          </View>
+        </Form>
+      ) : isError && !isFetching ? (
+        <LoadFailed error={error} onRetry={refetch} />
+      ) : (
+        <Spinner color={appColors.collection.main} style={styles.loading} />
+      )}
+    </FormTemplate>
+  )
+}
+
+/** Whom the database has no record for, or won't show it, can do nothing here. */
+function useLeaveWhenRefused(failure: Failure | null) {
+  const navigation = useNavigation()
+  useEffect(() => {
+    if (failure?.status !== 0 || failure.type) return
+    defaultError(failure)
+    if (navigation.canGoBack()) navigation.goBack()
+  }, [failure, navigation])
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  form: { padding: gutter.base },
+  loading: { marginTop: gutter.extraLarge },
+})

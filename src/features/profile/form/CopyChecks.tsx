@@ -1,0 +1,40 @@
+import { StyleSheet, View } from 'react-native'
+import { useProfileQuery } from '@/data/queries/useProfile'
+import { CheckBox } from '@/ui/fields/CheckBox'
+import { useFormContext } from '@/ui/fields/Form'
+import { appMetrics } from '@/ui/theme'
+import { useAddressList } from '../api/addresses'
+import type { GroupValues } from './answers'
+
+interface Props {
+  /** The question to answer, and the answer to copy. */
+  name: string
+  source?: string
+  label: string
+}
+
+/** Copies a known answer; unticked, it empties the field. */
+function CopyCheck({ name, source, label }: Props) {
+  const { values, setFieldValue } = useFormContext<GroupValues>()
+  const isSame = Boolean(source) && String(values[name] ?? '').toLowerCase() === source?.toLowerCase()
+  if (!source) return null
+  return (
+    <View style={styles.check}>
+      <CheckBox type="square" value={isSame} label={label} onCheck={() => setFieldValue(name, isSame ? '' : source)} />
+    </View>
+  )
+}
+
+export function SameNumberCheck() {
+  const profile = useProfileQuery().data?.data
+  return <CopyCheck name="wa_number" source={profile?.phone_number} label="Sama dengan Nomor Handphone" />
+}
+
+export function SameAddressCheck() {
+  const { primaryAddress } = useAddressList()
+  return <CopyCheck name="address" source={primaryAddress?.customer_address} label="Sama dengan alamat Home Servis" />
+}
+
+const styles = StyleSheet.create({
+  check: { marginTop: -appMetrics.gutter.small, marginBottom: appMetrics.gutter.small },
+})

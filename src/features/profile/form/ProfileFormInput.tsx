@@ -1,0 +1,171 @@
+import { StyleSheet, View } from 'react-native'
+import { RootNavigation } from '@/data/navigation/root'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import type { ProfileFieldOption, ProfileFieldSpec } from '@/data/records/profile/profileForm'
+import { readDate } from '@/helpers/dates'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { CheckBox } from '@/ui/fields/CheckBox'
+import { InputDateField } from '@/ui/fields/dates/InputDateField'
+import { Field, type FormFieldProps, useFormContext } from '@/ui/fields/Form'
+import { InputField } from '@/ui/fields/InputField'
+import { InputTouchField } from '@/ui/fields/InputTouchField'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { useWrongField } from '@/ui/kit/formPage'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics, Theme } from '@/ui/theme'
+import { answerText, type ChosenItem, type GroupValues, kindOf } from './answers'
+import { SameAddressCheck, SameNumberCheck } from './CopyChecks'
+import { openOptions, openRegions } from './choices'
+import {
+  getKeyboardTypes,
+  getProfileFormInputSanitizer,
+  getProfileFormMaxLength,
+  getProfileFormValidations,
+  getProfileInputFieldDisabled,
+  regionField,
+} from './fields'
+import { SimField } from './SimField'
+
+const FORMAT = 'YYYY-MM-DD'
+const EARLIEST_BIRTH = readDate('1961-01-31')
+const USUAL_BIRTH = readDate('1990-01-01')
+
+interface Props {
+  field: ProfileFieldSpec
+  disabled?: boolean
+  placeholder?: string
+  /** Says what is missing when a region is asked for before the one it lies in; without it such a field is off. */
+  onTooEarly?: (code: string) => void
+  /** The stored e-mail address is known to be the person's. */
+  emailVerified?: boolean
+}
+
+/** One question of the profile form, to answer. */
+export function ProfileFormInput({ field, disabled, placeholder, onTooEarly, emailVerified }: Props) {
+  const form = useFormContext<GroupValues>()
+  const config = useMdConfig()
+  const { field_code: code, label } = field
+  const kind = kindOf(field)
+  const isOff = getProfileInputFieldDisabled(code, form.values)
+  const isTooEarly = isOff && !!onTooEarly && !!regionField(code)
+  const common = {
+    name: code,
+    label,
+    testID: `profile-input-field-${code}`,
+    validate: getProfileFormValidations(field, config),
+    disabled: disabled || (isOff && !isTooEarly),
+  }
+
+  if (code === 'sim_exp_date' || code === 'dob' || kind === 'date')
+    return (
+      <View testID={common.testID} style={styles.chooser}>
+        {code === 'sim_exp_date' ? (
+          <SimField {...common} />
+        ) : (
+          <Field
+            {...common}
+            component={InputDateField}
+            placeholder={placeholder ?? label}
+            minimumDate={EARLIEST_BIRTH}
+            format={FORMAT}
+            rightIcon="iconDateRed"
+            {...(code === 'dob' && { maximumDate: new Date(), defaultDatepickerDate: USUAL_BIRTH })}
+          />
+        )}
+      </View>
+    )
+  if (regionField(code) || kind === 'choice') {
+    const open = regionField(code) ? openRegions : openOptions
+    return (
+      <View style={styles.chooser}>
+        <Field
+          {...common}
+          component={InputTouchField}
+          gutterTop={false}
+          placeholder={`Pilih ${label}`}
+          valueKey={(form.values[code] as ChosenItem | undefined)?.name ? 'name' : 'label'}
+          iconName="iconBottomArrow"
+          handlePress={() => (isTooEarly ? onTooEarly(code) : open(form, field))}
+          // What can't be answered yet isn't wrong yet.
+          {...(common.disabled && { error: null })}
+        />
+      </View>
+    )
+  }
+  if (kind === 'choices') return <Field {...common} component={ChoicesField} options={field.options ?? []} />
+
+  return (
+    <>
+      <Field
+        {...common}
+        component={InputField}
+        onChangeCallback={getProfileFormInputSanitizer(code)}
+        maxLength={getProfileFormMaxLength(code)}
+        keyboardType={getKeyboardTypes(code)}
+        {...(code === 'email' && {
+          autoCapitalize: 'none',
+          renderAction: emailVerified && form.values[code] === answerText(field) && (
+            <SvgIcon name="iconVerification" size={18} />
+          ),
+        })}
+        {...(code === 'phone_number' && {
+          iconButton: 'Ubah Nomor',
+          iconAction: () => RootNavigation.navigate('ProfileChangePhoneNumber'),
+        })}
+      />
+      {code === 'wa_number' ? <SameNumberCheck /> : null}
+      {code === 'address' ? <SameAddressCheck /> : null}
+    </>
+  )
+}
+
+interface ChoicesProps extends FormFieldProps {
+  label: string
+  options: ProfileFieldOption[]
+}
+
+/** A question that takes several answers. */
+function ChoicesField({ field, form, label, options }: ChoicesProps) {
+  const chosen = (field.value ?? []) as ProfileFieldOption[]
+  const isChosen = ({ value }: ProfileFieldOption) => chosen.some((option) => option.value === value)
+  const toggle = (option: ProfileFieldOption) => () =>
+    form.setFieldValue(
+      field.name,
+      options.filter((other) => (other.value === option.value ? !isChosen(other) : isChosen(other))),
+    )
+  const error = form.errors[field.name]
+  const box = useWrongField(!!error)
+  return (
+    <View ref={box} style={styles.choices}>
+      <Text style={styles.label}>{label}</Text>
+      {options.map((option) => (
+        <BaseTouch
+          key={option.value}
+          role="checkbox"
+          aria-checked={isChosen(option)}
+          onPress={toggle(option)}
+          style={styles.choice}
+        >
+          <CheckBox type="squareV2" size={20} value={isChosen(option)} />
+          <Text size14 black>
+            {option.label}
+          </Text>
+        </BaseTouch>
+      ))}
+      {error ? (
+        <Text aria-live="polite" style={styles.error}>
+          {error}
+        </Text>
+      ) : null}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  // Typed fields keep a line for their messages; these get the same room below.
+  chooser: { marginBottom: 12 },
+  choices: { marginBottom: appMetrics.gutter.base },
+  choice: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
+  label: { marginBottom: 4, fontSize: Theme.label.activeFontSize, color: appColors.collection.softblack },
+  error: { fontSize: Theme.input.errorFontSize, color: Theme.input.errorColor },
+})

@@ -1,0 +1,69 @@
+import { StyleSheet } from 'react-native'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import type { DrawnTab } from '@/ui/tabs/ScrollableTabBar'
+import { ScrollableTabBar, type ScrollableTabBarProps } from '@/ui/tabs/ScrollableTabBar'
+import { TabItem } from '@/ui/tabs/TabItem'
+import { appColors, appMetrics } from '@/ui/theme'
+
+type TabLook = 'chip' | 'default'
+
+interface Props extends ScrollableTabBarProps {
+  type?: TabLook
+  /** By the tab's place: all of its group is answered. */
+  completeList?: boolean[]
+}
+
+/** The groups of the profile form: as steps while there is something to complete, as plain tabs afterwards. */
+export const ProfileTab = ({ type, completeList = [], ...bar }: Props) => (
+  <ScrollableTabBar
+    {...bar}
+    underline={type !== 'chip'}
+    separator={type === 'chip' ? <SvgIcon name="chevron_right_black" size={14} /> : undefined}
+    style={[styles.bar, bar.style]}
+    tabsContainerStyle={type === 'chip' ? styles.steps : undefined}
+    renderTab={(tab) => <ProfileTabItem {...tab} type={type} completed={completeList[tab.page] ?? false} />}
+  />
+)
+
+export function ProfileTabItem({ type, completed, ...tab }: DrawnTab & { type?: TabLook; completed: boolean }) {
+  const id = `profile-tab-item-${tab.page}`
+  if (type !== 'chip')
+    return <TabItem {...tab} testID={id} buttonTransparent textStyle={styles.plain} activeTextStyle={styles.chosen} />
+  const tick = tab.active ? 'check-circle-white-16' : 'check-circle-16'
+  return (
+    <TabItem
+      {...tab}
+      testID={id}
+      icon={completed ? tick : undefined}
+      gradient={tab.active}
+      gradientProps={{ colors: [darkenMain, orange_v2], start: { x: 0, y: 0 }, end: { x: 1, y: 0 } }}
+      style={styles.chip}
+      activeStyle={styles.activeChip}
+      tabHeaderStyle={styles.chipHeading}
+      textStyle={styles.chipText}
+      activeTextStyle={styles.activeChipText}
+    />
+  )
+}
+
+const { black, darkenMain, gray, main, orange_v2, softGray, white } = appColors.collection
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  bar: { height: undefined, minHeight: 50, backgroundColor: 'transparent' },
+  steps: { justifyContent: 'flex-start', gap: 6, paddingHorizontal: gutter.base, paddingVertical: 12 },
+  plain: { fontSize: 14, color: gray },
+  chosen: { color: black },
+  chip: {
+    height: 36,
+    minHeight: 36,
+    borderWidth: 1,
+    borderColor: softGray,
+    borderRadius: rounded.extraLarge,
+    backgroundColor: white,
+  },
+  activeChip: { borderColor: main, backgroundColor: main },
+  chipHeading: { flexDirection: 'row', gap: 6, paddingHorizontal: 12 },
+  chipText: { fontSize: 12, color: black },
+  activeChipText: { color: white },
+})

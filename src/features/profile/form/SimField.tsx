@@ -1,0 +1,91 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { afterModal, showModal } from '@/data/queue'
+import { addYearDate, cleanDate, simStnkData } from '@/helpers/dates'
+import { InputDateField } from '@/ui/fields/dates/InputDateField'
+import { Field, type FieldValidator } from '@/ui/fields/Form'
+import { Text } from '@/ui/kit/Text'
+import { Img } from '@/ui/pictures/Img'
+import { appMetrics } from '@/ui/theme'
+
+interface Props {
+  name: string
+  label: string
+  validate?: FieldValidator
+  disabled?: boolean
+}
+
+/** Until when the driving licence is valid. A day that has passed is asked about once more. */
+export function SimField({ label, ...field }: Props) {
+  const { input, expired, info } = simStnkData()
+  const [reopenSimPicker, setReopenSimPicker] = useState(false)
+
+  const remind = () =>
+    showModal({
+      title: expired.simTitle,
+      text: expired.simText,
+      iconName: expired.iconName,
+      buttonText: info.buttonText,
+    })
+  const check = (date: Date) => {
+    if (cleanDate(date) >= cleanDate(new Date())) return
+    showModal({
+      title: expired.title,
+      text: expired.textSIM,
+      iconName: expired.iconName,
+      buttonYes: expired.buttonYes,
+      onButtonPressYes: () => afterModal(remind),
+      buttonNo: expired.buttonNo,
+      onButtonPressNo: () => afterModal(() => setReopenSimPicker(true)),
+    })
+  }
+
+  return (
+    <Field
+      {...field}
+      component={InputDateField}
+      label={label || input.sim.label}
+      placeholder={label || input.sim.placeholder}
+      minimumDate={addYearDate(-6)}
+      maximumDate={addYearDate(6)}
+      format={input.format}
+      formatValue={input.formatValue}
+      rightIcon={input.rightIcon}
+      iconPress={showSimHelp}
+      show={reopenSimPicker}
+      onShowDate={setReopenSimPicker}
+      onValueChange={check}
+    />
+  )
+}
+
+/** Where the date stands on the older and the newer licence. */
+export function showSimHelp() {
+  const { sim, buttonText } = simStnkData().info
+  showModal({
+    text: (
+      <View style={styles.help}>
+        {sim.map(({ title, img, description }) => (
+          <View key={img} style={styles.licence}>
+            <Text semibold size16 center>
+              {title}
+            </Text>
+            <Img name={img} resizeMode="contain" style={styles.picture} />
+            <Text center size12>
+              {description}
+            </Text>
+          </View>
+        ))}
+      </View>
+    ),
+    buttonText,
+  })
+}
+
+const WIDTH = appMetrics.screenWidth - 96
+
+const styles = StyleSheet.create({
+  help: { gap: appMetrics.gutter.base },
+  licence: { alignItems: 'center', gap: appMetrics.gutter.small },
+  picture: { width: WIDTH, height: (WIDTH * 362) / 568 },
+})

@@ -1,0 +1,132 @@
+import type { MdConfig } from '@/data/records/config'
+import type { CdbPlace, CdbProfileRecord } from '@/data/records/profile/cdbProfile'
+import type { ProfileFieldSpec } from '@/data/records/profile/profileForm'
+import { normalizeBoolean } from '@/helpers/params'
+import { removeEmojis } from '@/helpers/texts'
+import type { ChosenItem, GroupValues } from './answers'
+import { specOf } from './flatForm'
+
+/*
+ * The dealers' customer database names its fields in its own way. Here they are told in the terms of the profile form,
+ * whose fields ask for them, and back.
+ */
+
+interface CdbField {
+  /** The member of the record. */
+  key: keyof CdbProfileRecord
+  label: string
+  kind: 'text' | 'place' | 'choice'
+  /** What the profile form calls it. */
+  code?: string
+  /** The dealer's switch that it depends on. */
+  shownBy?: keyof NonNullable<MdConfig['editProfile']>
+}
+
+const text = (key: CdbField['key'], label: string, code?: string): CdbField => ({ key, label, kind: 'text', code })
+const place = (key: CdbField['key'], label: string): CdbField => ({ key, label, kind: 'place', code: `${key}_code` })
+const choice = (key: CdbField['key'], label: string, shownBy?: CdbField['shownBy']): CdbField => ({
+  key,
+  label,
+  kind: 'choice',
+  shownBy,
+})
+
+const FIELDS: CdbField[] = [
+  text('name', 'Nama Lengkap'),
+  text('phone_number', 'Nomor Handphone'),
+  text('whatsapp_number', 'Nomor WhatsApp', 'wa_number'),
+  text('email', 'Email'),
+  text('nik', 'Nomor KTP', 'id_number'),
+  text('dob', 'Tanggal Lahir'),
+  choice('gender', 'Jenis Kelamin'),
+  choice('marital_status', 'Status Pernikahan', 'isMaritalVisible'),
+  choice('religion', 'Agama', 'isReligionVisible'),
+  text('address', 'Alamat Lengkap'),
+  place('province', 'Provinsi'),
+  place('city', 'Kota/Kabupaten'),
+  place('subdistrict', 'Kecamatan'),
+  place('village', 'Kelurahan'),
+  choice('house_status', 'Status Rumah', 'isHouseStatusVisible'),
+  choice('education', 'Pendidikan Terakhir'),
+  choice('occupation', 'Pekerjaan'),
+  place('occupation_province', 'Provinsi Tempat Kerja'),
+  place('occupation_city', 'Kota Tempat Kerja'),
+  choice('monthly_expenditure', 'Pengeluaran Perbulan'),
+  choice('mobile_provider_status', 'Status Nomor Handphone', 'isMobileProviderStatusVisible'),
+  choice('social_media_type', 'Sosial Media', 'isSocialMediaTypeVisible'),
+  { ...text('social_media_name', 'Nama Akun Sosial Media'), shownBy: 'isSocialMediaTypeVisible' },
+  choice('hobby', 'Hobi'),
+  choice('last_motorcycle_type', 'Jenis Motor', 'isLastMotorcycleTypeVisible'),
+  text('sim_exp_date', 'Masa Berlaku SIM'),
+]
+
+const codeOf = ({ key, code }: CdbField): string => code ?? key
+
+const shownFields = ({ editProfile }: MdConfig) =>
+  FIELDS.filter(({ shownBy }) => !shownBy || normalizeBoolean(editProfile?.[shownBy]))
+
+/** The record as questions with their answers. */
+export const cdbSpecs = (record: CdbProfileRecord, config: MdConfig): ProfileFieldSpec[] =>
+  shownFields(config).map((field) => {
+    const value = record[field.key]
+    const spec = specOf({ param: codeOf(field), text: field.label, value: value as never })
+    // The lists of places within a place ask for its id.
+    if (field.kind === 'place' && value)
+      spec.options = spec.options?.map((option) => ({ ...option, id: (value as CdbPlace).id }))
+    return spec
+  })
+
+/** These are always sent, known or not. */
+const ALWAYS = [
+  'purchase_type_code',
+  'dealer_purchase_code',
+  'occupation_province_code',
+  'occupation_city_code',
+  'mobile_provider_status_code',
+  'whatsapp_number',
+  'social_media_type_code',
+  'social_media_name',
+  'prev_motor_type_code',
+  'house_status_code',
+  'last_motorcycle_type_code',
+  'monthly_expenditure_code',
+  'nik',
+  'sim_exp_date',
+  'dob',
+  'religion_code',
+]
+
+const WORK = ['occupation_province', 'occupation_city']
+
+function sentMembers({ key, kind }: CdbField, answer: GroupValues[string]): Record<string, unknown> {
+  if (kind === 'text') return { [key]: answer }
+  const { value, label, name = label, id } = (answer ?? {}) as ChosenItem
+  if (kind === 'choice' || WORK.includes(key)) return { [`${key}_name`]: name, [`${key}_code`]: value }
+  // Province and city go as codes under their plain names too.
+  const plain = key === 'province' || key === 'city' ? value : name
+  return { [key]: plain, [`${key}_code`]: value, ...(key !== 'province' && { [`${key}_id`]: id }) }
+}
+
+/** The answers as the customer database takes them. */
+export function cdbBody(values: GroupValues, config: MdConfig, isSubscribed: CdbProfileRecord['is_subscribe']) {
+  const members = shownFields(config).flatMap((field) => Object.entries(sentMembers(field, values[codeOf(field)])))
+  const known = members
+    .filter(([, value]) => value !== undefined && value !== null && value !== '')
+    .map(([key, value]) => [key, typeof value === 'string' ? removeEmojis(value) : value])
+  return {
+    ...Object.fromEntries(ALWAYS.map((key) => [key, null])),
+    ...Object.fromEntries(known),
+    is_subscribe: normalizeBoolean(config.editProfile?.isSubscribeVisible) ? isSubscribed : null,
+  }
+}
+
+/** A refusal names the record's members; the form knows them by its own codes. */
+export const cdbRefusal = (msg: unknown): Record<string, unknown> | undefined =>
+  typeof msg === 'object' && msg !== null
+    ? Object.fromEntries(
+        Object.entries(msg).map(([key, told]) => {
+          const field = FIELDS.find((known) => key === known.key || key === `${known.key}_code`)
+          return [field ? codeOf(field) : key, told]
+        }),
+      )
+    : undefined

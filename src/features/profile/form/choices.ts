@@ -1,0 +1,44 @@
+import { navigateToSelectOptionPage } from '@/data/navigation/root'
+import type { ProfileFieldOption, ProfileFieldSpec } from '@/data/records/profile/profileForm'
+import type { FormState } from '@/ui/fields/Form'
+import type { ChosenItem, GroupValues } from './answers'
+import { getAsyncResourceParams, regionField } from './fields'
+
+type Form = Pick<FormState<GroupValues>, 'values' | 'setValues'>
+
+const heldItem = ({ values }: Form, code: string) => values[code] as ChosenItem | undefined
+
+/** Lets one of the question's own options be chosen. */
+export const openOptions = (form: Form, { field_code, label, options }: ProfileFieldSpec) =>
+  navigateToSelectOptionPage({
+    // Nobody searches among two: there the header holds the title.
+    ...(field_code === 'gender'
+      ? { hideSearch: true, titleHeader: `Pilih ${label}`, title: '' }
+      : { title: `Pilih ${label}` }),
+    items: options ?? [],
+    searchableKey: 'label',
+    selectedkey: 'value',
+    selectedItem: heldItem(form, field_code)?.value,
+    handleSelect: (option: ProfileFieldOption) => form.setValues({ [field_code]: option }),
+  })
+
+/** Lets a region be chosen among those within the region above; whatever lay in the old one is emptied. */
+export function openRegions(form: Form, { field_code, label }: ProfileFieldSpec) {
+  const region = regionField(field_code)
+  if (!region) return
+  const held = heldItem(form, field_code)
+  const codeOf = (item?: object) => (item as Record<string, string> | undefined)?.[region.code]
+  navigateToSelectOptionPage({
+    title: `Pilih ${label}`,
+    resource: region.resource,
+    resourceParams: getAsyncResourceParams(field_code, form.values),
+    selectedkey: region.code,
+    selectedItem: codeOf(held) ?? held?.value,
+    handleSelect: (item: ChosenItem) => {
+      const value = codeOf(item)
+      if (value === (codeOf(held) ?? held?.value)) return
+      const emptied = Object.fromEntries(region.empties.map((code) => [code, undefined]))
+      form.setValues({ ...emptied, [field_code]: { ...item, label: item.name, value } })
+    },
+  })
+}

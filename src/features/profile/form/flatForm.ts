@@ -1,0 +1,47 @@
+import type { ProfileFieldOption, ProfileFieldSpec, ProfileFormItem } from '@/data/records/profile/profileForm'
+import { normalizeBoolean } from '@/helpers/params'
+import { removeEmojis } from '@/helpers/texts'
+import type { FormAnswer, GroupValues } from './answers'
+import { regionField } from './fields'
+
+/** The one item of the older form that is a tick instead of a question. */
+export const SUBSCRIPTION = 'is_subscribe'
+
+const DATES = ['dob', 'sim_exp_date']
+
+/** A question of the older form in the terms of the newer one, so that both are asked alike. */
+export function specOf({ param, text, value }: ProfileFormItem): ProfileFieldSpec {
+  const spec = { field_code: param, label: text }
+  if (Array.isArray(value))
+    return {
+      ...spec,
+      type: 'SELECT',
+      options: value.map(({ code, name }) => ({ label: name, value: code })),
+      value: value
+        .filter(({ is_selected }) => normalizeBoolean(is_selected))
+        .slice(0, 1)
+        .map(({ code }) => code),
+    }
+  if (regionField(param) || (value && typeof value === 'object')) {
+    const { code, name } = value && typeof value === 'object' ? value : {}
+    const options = code && name ? [{ label: name, value: code }] : []
+    return { ...spec, type: 'SELECT', options, value: options.map((option) => option.value) }
+  }
+  return { ...spec, type: DATES.includes(param) ? 'DATE' : 'TEXT', value: value ? [value] : [] }
+}
+
+const sentAnswer = (answer: FormAnswer | boolean): string | true | null => {
+  if (typeof answer === 'boolean') return answer || null
+  const text = typeof answer === 'object' ? (answer as ProfileFieldOption | null)?.value : answer
+  return removeEmojis(String(text ?? '')).trim() || null
+}
+
+/** Every answer by its name, as the older form is saved; what was left empty goes as null. */
+export const flatAnswers = (values: GroupValues) =>
+  Object.fromEntries(Object.entries(values).map(([param, answer]) => [param, sentAnswer(answer)]))
+
+/** A postal code belongs to its village: another region empties it. */
+export const withoutOldPostalCode = (changes: GroupValues): GroupValues =>
+  ['province_code', 'city_code', 'subdistrict_code', 'village_code'].some((code) => code in changes)
+    ? { ...changes, postal_code: '' }
+    : changes

@@ -1,0 +1,48 @@
+import type { ProfileFormGroup, ProfileProgressData, ProfileProgressSaved } from '@/data/records/profile/profileForm'
+import { searchKeyword } from '@/helpers/searchKeyword'
+
+const SUCCESS_PAGE = 'success_page'
+
+/** A group with its place among the groups, which is its tab's place too. */
+export type PlacedGroup = ProfileFormGroup & { index: number }
+
+/** The groups in their order, without the entry that only describes the last page. */
+export const groupsOf = (data?: ProfileProgressData | null): PlacedGroup[] =>
+  (data?.profile ?? [])
+    .filter(({ title }) => title !== SUCCESS_PAGE)
+    .map((group, index) => ({ ...group, forms: group.forms ?? [], index }))
+
+export const successPageOf = (data?: ProfileProgressData | null) =>
+  data?.profile?.find(({ title }) => title === SUCCESS_PAGE)
+
+export interface GroupChoice {
+  groupIndex?: number
+  groupId?: number | string
+  /** A part of its title. */
+  searchGroup?: string
+}
+
+export const findGroup = (groups: PlacedGroup[], { groupIndex, groupId, searchGroup }: GroupChoice) =>
+  groups.find(
+    ({ index, group_id, title }) =>
+      index === groupIndex ||
+      (groupId !== undefined && group_id === groupId) ||
+      (Boolean(searchGroup) && searchKeyword(title, searchGroup)),
+  )
+
+/** Complete by the backend's own word, or because every group is. */
+export function isComplete(data?: ProfileProgressSaved | ProfileProgressData | null): boolean {
+  if (data?.is_completed) return true
+  const groups = groupsOf(data as ProfileProgressData)
+  return groups.length > 0 && groups.every((group) => group.is_completed)
+}
+
+/** What completing everything has given, by the first answer that tells. */
+export const pointsEarned = (...answers: (ProfileProgressSaved | null | undefined)[]): number =>
+  answers.map((answer) => answer?.total_point_success || answer?.total_pont_success).find(Boolean) || 0
+
+/** The next group to complete: rather one that comes later than one that was passed over. */
+export const nextIncomplete = (groups: PlacedGroup[], after = -1) => {
+  const open = groups.filter(({ is_completed }) => !is_completed)
+  return open.find(({ index }) => index > after) ?? open[0]
+}

@@ -1,0 +1,88 @@
+import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
+import { defaultError } from '@/data/popups'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import type { ProfileFormGroup } from '@/data/records/profile/profileForm'
+import type { Failure } from '@/data/records/reply'
+import { loadingAction } from '@/data/store/actions'
+import { showToast } from '@/device/messages/toast'
+import { useFormState } from '@/ui/fields/Form'
+import { leaveProfile } from '../openProfile'
+import { type GroupValues, initialValues } from './answers'
+import { isRefusal, refusedFields } from './refusal'
+import type { useProfileDetail } from './useProfileDetail'
+
+interface Detail extends Pick<ReturnType<typeof useProfileDetail>, 'submit'> {
+  selectedProfileGroup?: Pick<ProfileFormGroup, 'forms'>
+  /** Values beside the answers to the group's questions. */
+  extraValues?: GroupValues
+  /** Where leaving leads, instead of one page back. */
+  onLeave?: () => void
+}
+
+/** The open group as it is read and edited: its form, saving it, and leaving it. */
+export function useGroupEditor(detail: Detail, startsEditing = false) {
+  const { selectedProfileGroup: group, extraValues, submit, onLeave } = detail
+  const navigation = useNavigation()
+  const [editMode, setEditMode] = useState(startsEditing)
+  const form = useFormState({ initialValues: { ...initialValues(group ?? {}), ...extraValues }, onSubmit: save })
+
+  function resetEdit() {
+    form.resetForm()
+    setEditMode(startsEditing)
+  }
+
+  async function save(values: GroupValues) {
+    loadingAction.show()
+    try {
+      await submit(values)
+      resetEdit()
+    } catch (failure) {
+      tell(failure as Failure)
+    } finally {
+      loadingAction.hide()
+    }
+  }
+
+  function tell(failure: Failure) {
+    const fields = refusedFields(failure)
+    if (fields) {
+      form.setErrors(fields)
+      showToast({ text: INCOMPLETE, buttonText: 'OKE', duration: 5000 })
+    } else if (isRefusal(failure))
+      showModal({
+        title: 'Pembaruan data belum sesuai',
+        text: 'Pastikan data yang kamu input sudah sesuai',
+        iconName: 'iconWarning',
+        buttonText: 'Kembali',
+        onButtonPress: hideModal,
+      })
+    else defaultError(failure)
+  }
+
+  const goBack = () => (onLeave ? onLeave() : leaveProfile(navigation))
+
+  /** What is wrong may stand out of sight, so it is said as well. */
+  const submitForm = () => {
+    if (!form.isValid) showToast({ text: INCOMPLETE, buttonText: 'OKE', duration: 5000 })
+    return form.submitForm()
+  }
+
+  /** Back, once it is clear what becomes of the changes. */
+  const leave = () => {
+    if (!editMode || !form.dirty) return goBack()
+    showModal({
+      title: 'Simpan pembaharuan data profil?',
+      text: 'Silakan simpan perubahan data profil kamu sebelum keluar halaman ini',
+      iconName: 'iconWarning',
+      buttonNo: 'Tidak',
+      onButtonPressNo: () => afterModal(goBack),
+      buttonYes: 'Simpan',
+      onButtonPressYes: () => afterModal(submitForm),
+    })
+  }
+
+  return { form, submitForm, editMode, startEdit: () => setEditMode(true), resetEdit, leave }
+}
+
+const INCOMPLETE = 'Data belum lengkap atau ada yang perlu diperbaiki'

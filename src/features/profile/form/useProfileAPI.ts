@@ -1,0 +1,26 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback } from 'react'
+import { useProfileFormQuery, useProfileQuery } from '@/data/queries/useProfile'
+import { detailData } from './detailData'
+
+/** The profile for the older pages, asked for anew whenever they come to the front; on request with its form. */
+export function useProfileAPI({ withForm = false } = {}) {
+  const profile = useProfileQuery({ enabled: !withForm })
+  const profileWithForm = useProfileFormQuery({ enabled: withForm })
+  const { refetch, isLoading, isFetching, isError, error } = withForm ? profileWithForm : profile
+  useFocusEffect(useCallback(() => void refetch({ cancelRefetch: false }), [refetch]))
+
+  const form = (withForm && profileWithForm.data?.data?.data?.form) || []
+  const data = (withForm ? profileWithForm : profile).data?.data
+  return {
+    data,
+    getData: refetch,
+    isLoading,
+    isFetching,
+    isError,
+    error,
+    isEmpty: !data?.id,
+    form,
+    detailData: detailData(form),
+  }
+}

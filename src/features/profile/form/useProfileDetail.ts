@@ -1,0 +1,64 @@
+import { customNavigate } from '@/data/navigationHelpers'
+import { NavType } from '@/helpers/enums'
+import { profileProgressState, useProfileProgressFormQuery, useProfileProgressSaveMutation } from '../api/progress'
+import type { ProfileSuccessParams } from '../params'
+import { answersOf, type GroupValues } from './answers'
+import { confirmationOf } from './confirmation'
+import { findGroup, type GroupChoice, groupsOf, isComplete, pointsEarned, successPageOf } from './groups'
+
+/** Over the page that asked, or in the place of every page. */
+export const navigateToProfileSuccessConfirmation = (nextParams: ProfileSuccessParams, onTop = false) =>
+  customNavigate(null, {
+    navType: onTop ? NavType.ADD : NavType.RESET,
+    nextPage: 'ProfileSuccessConfirmation',
+    nextParams,
+  })
+
+/** The profile form: its groups, how far the person has come, and saving the chosen group. */
+export function useProfileDetail(choice: GroupChoice = {}) {
+  const query = useProfileProgressFormQuery()
+  const save = useProfileProgressSaveMutation()
+  const data = query.data?.data
+  const groups = groupsOf(data)
+  const selectedProfileGroup = findGroup(groups, choice)
+  const isCompleted = isComplete(data)
+  const isEmptyGroup = !groups.length
+  const isStateLoading = query.isPending || query.isFetching
+
+  /** Saves the chosen group and leads on from there. Rejects with the backend's refusal, which is the caller's to show. */
+  const submit = async (values: GroupValues) => {
+    const group = selectedProfileGroup
+    if (!group) return
+    const { data: saved } = await save.mutateAsync({ group_id: group.group_id, forms: answersOf(group, values) })
+    const now = profileProgressState()?.data?.data
+    const { params, onTop } = confirmationOf({
+      groups,
+      group,
+      successPage: successPageOf(data),
+      wasComplete: isCompleted,
+      isComplete: isCompleted || isComplete(saved) || isComplete(now),
+      hasEarned: !group.is_completed && !!findGroup(groupsOf(now), { groupId: group.group_id })?.is_completed,
+      points: pointsEarned(saved, now, data),
+    })
+    navigateToProfileSuccessConfirmation(params, onTop)
+  }
+
+  return {
+    data,
+    groups,
+    selectedProfileGroup,
+    completedGroup: groups.map(({ is_completed }) => !!is_completed),
+    isCompleted,
+    isEmptyGroup,
+    isStateLoading,
+    isLoading: query.isLoading,
+    isRefreshing: query.isFetching,
+    isError: query.isError,
+    error: query.error,
+    isSubmitting: save.isPending,
+    /** There is nothing to invite to. */
+    isHide: isStateLoading || query.isError || isCompleted || isEmptyGroup,
+    refresh: query.refetch,
+    submit,
+  }
+}

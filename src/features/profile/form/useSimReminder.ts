@@ -1,0 +1,19 @@
+import { useEffect, useEffectEvent } from 'react'
+import { showModal } from '@/data/queue'
+import type { ProfileEditParams } from '../params'
+
+/** Reminds of the driving licence as soon as the page has loaded, when the page was opened for that. */
+export function useSimReminder(params: ProfileEditParams, isReady: boolean) {
+  const remind = useEffectEvent(() => {
+    if (!params?.showModal) return
+    showModal({
+      title: params.title ?? 'Yuk Perpanjang SIMKmu',
+      text: params.content ?? 'Agar berkendara dengan\ntenang dan nyaman',
+      iconName: 'serviceSuccess',
+      buttonText: 'Mengerti',
+    })
+  })
+  useEffect(() => {
+    if (isReady) remind()
+  }, [isReady])
+}

@@ -1,0 +1,148 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { addYearDate, formatDate } from '@/helpers/dates'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { InputDateField } from '@/ui/fields/dates/InputDateField'
+import { Field, Form, useFormState } from '@/ui/fields/Form'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { FormSheet, useContentSnap, useFormSheet } from '@/ui/sheets/FormSheet'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import {
+  DAY,
+  type DateRangeOption,
+  DEFAULT_LIST_OPTIONS,
+  type HistoryDateSelection,
+  inOrder,
+  OWN_RANGE,
+  selectedRange,
+} from './dataCopy'
+
+interface Config {
+  label?: string
+  submitTitle?: string
+  options?: DateRangeOption[]
+  onSubmit?: (choice: { name: string; value: HistoryDateSelection }) => void
+}
+
+/** The state of one sheet that asks for the time of several things, one after the other. */
+export function useHistoryDatePicker({ label = '', submitTitle = '', options, onSubmit }: Config = {}) {
+  const formSheet = useFormSheet()
+  const [name, setName] = useState('')
+  return {
+    sheetProps: { formSheet, name, label, submitTitle, options: options ?? DEFAULT_LIST_OPTIONS, onSubmit },
+    open: (asked: string) => {
+      setName(asked)
+      formSheet.open()
+    },
+    close: () => {
+      formSheet.close()
+      setName('')
+    },
+  }
+}
+
+type SheetProps = ReturnType<typeof useHistoryDatePicker>['sheetProps']
+
+const NOTHING: HistoryDateSelection = { selectedOption: undefined, startDate: '', endDate: '' }
+
+/** Asks for a time: the last months, or two days. What was chosen last stands there again. */
+function Sheet({ name, formSheet, label, submitTitle, options, onSubmit }: SheetProps) {
+  const { snapPoints, onLayout } = useContentSnap({ margin: 180, cap: 0.7 })
+  const form = useFormState<HistoryDateSelection>({ initialValues: NOTHING })
+  const { selectedOption, startDate, endDate } = form.values
+
+  const select = (option: DateRangeOption) => {
+    const day = option.value === OWN_RANGE ? formatDate(new Date(), DAY) : ''
+    form.setValues({ selectedOption: option, startDate: day, endDate: day })
+  }
+  const submit = () => {
+    onSubmit?.({ name, value: selectedRange(form.values) })
+    formSheet.close()
+  }
+  const field = (key: 'startDate' | 'endDate', title: string) => (
+    <View style={appStyles.flex1}>
+      <Field
+        name={key}
+        component={InputDateField}
+        label={title}
+        placeholder="Pilih Tanggal"
+        rightIcon="iconDateRed"
+        format={DAY}
+        formatValue="DD MMM YYYY"
+        minimumDate={addYearDate(-1)}
+        maximumDate={new Date()}
+        onValueChange={(date: Date) => {
+          const day = formatDate(date, DAY)
+          form.setValues(key === 'startDate' ? inOrder(day, endDate) : inOrder(startDate, day))
+        }}
+      />
+    </View>
+  )
+
+  return (
+    <Form form={form}>
+      <FormSheet
+        scrolling
+        visible={formSheet.visible}
+        onClose={formSheet.close}
+        snapPoints={snapPoints}
+        enablePanDownToClose={false}
+        header={{ title: label }}
+        cta={{ title: submitTitle || 'SUBMIT', disabled: !selectedOption, onPress: submit }}
+      >
+        <View onLayout={onLayout} style={styles.list}>
+          {options.map((option) => (
+            <ListItem
+              key={option.value}
+              text={option.label}
+              checked={option.value === selectedOption?.value}
+              onPress={() => select(option)}
+            />
+          ))}
+          {selectedOption?.value === OWN_RANGE ? (
+            <View style={styles.days}>
+              {field('startDate', 'Mulai')}
+              {field('endDate', 'Sampai')}
+            </View>
+          ) : null}
+        </View>
+      </FormSheet>
+    </Form>
+  )
+}
+
+export const HistoryDatePicker = { Sheet }
+
+interface ItemProps {
+  text: string
+  checked: boolean
+  onPress: () => void
+}
+
+export const ListItem = ({ text, checked, onPress }: ItemProps) => (
+  <BaseTouch role="radio" aria-checked={checked} onPress={onPress} style={styles.item}>
+    <Text bold size14 black style={appStyles.flex1}>
+      {text}
+    </Text>
+    <SvgIcon name={checked ? 'iconActive' : 'iconInactive'} />
+  </BaseTouch>
+)
+
+const { gutter, rounded } = appMetrics
+const { newSoftGray, white } = appColors.collection
+
+const styles = StyleSheet.create({
+  list: { gap: gutter.small, paddingHorizontal: gutter.base },
+  item: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 52,
+    paddingHorizontal: gutter.base,
+    borderWidth: 1,
+    borderColor: newSoftGray,
+    borderRadius: rounded.large,
+    backgroundColor: white,
+  },
+  days: { flexDirection: 'row', gap: gutter.base },
+})

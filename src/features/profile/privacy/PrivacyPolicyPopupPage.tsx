@@ -1,0 +1,120 @@
+import { useQuery } from '@tanstack/react-query'
+import { useEffect, useEffectEvent, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { FETCH } from '@/data/fetch'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { NAVIGATION_LIST } from '@/data/navigation/list'
+import { customNavigate } from '@/data/navigationHelpers'
+import { defaultError, errorTexts } from '@/data/popups'
+import { rodanaPushNotification } from '@/data/push/display'
+import { useProfileQuery } from '@/data/queries/useProfile'
+import { exitApp, useBack } from '@/device/system/back'
+import { NavType } from '@/helpers/enums'
+import { Button } from '@/ui/buttons/Button'
+import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
+import { CheckBox } from '@/ui/fields/CheckBox'
+import { Text } from '@/ui/kit/Text'
+import { useIsInFront } from '@/ui/pages/useIsInFront'
+import { appMetrics, appStyles } from '@/ui/theme'
+import { PolicyText } from './PolicyText'
+
+export interface PrivacyPolicyDocument {
+  /** As HTML. */
+  privacy_policy: string
+  version: string
+}
+
+export interface PrivacyPolicyPopupProps {
+  navigation: ScreenNavigation
+  /** Fetched when it isn't given. */
+  policyContent?: PrivacyPolicyDocument
+  /** Runs after the agreement, over the page that it leads to. */
+  onAgree?: () => void
+  setLoadingState?: (loading: boolean) => void
+}
+
+/** The privacy notice, to be agreed to before anything else. */
+export function PrivacyPolicyPopupPage({
+  navigation,
+  policyContent,
+  onAgree,
+  setLoadingState,
+}: PrivacyPolicyPopupProps) {
+  const query = useQuery({
+    queryKey: ['privacyNotice'],
+    queryFn: () => FETCH.getPrivacyPolicyContent({ requestName: 'privacyPolicyContent' }, {}),
+    enabled: !policyContent,
+  })
+  const policy = policyContent ?? query.data?.data
+  const [accepted, setAccepted] = useState(false)
+  const agree = useAgreement(navigation, onAgree)
+
+  const report = useEffectEvent((loading: boolean) => setLoadingState?.(loading))
+  useEffect(() => report(query.isFetching), [query.isFetching])
+  useBack(() => {
+    exitApp()
+    return true
+  }, useIsInFront())
+
+  return (
+    <View style={appStyles.flex1}>
+      <Text bold size16 black center role="heading" aria-level={1} style={styles.title}>
+        Kebijakan Privasi Akun
+      </Text>
+      {policy ? (
+        <PolicyText html={policy.privacy_policy} />
+      ) : query.isError && !query.isFetching ? (
+        <CardEmpty
+          imageName="iconFail"
+          text={errorTexts(query.error).text}
+          hasButton
+          buttonText="Coba Lagi"
+          onButtonPress={() => void query.refetch()}
+          style={appStyles.flex1}
+        />
+      ) : (
+        <View style={appStyles.flex1} />
+      )}
+      <View style={styles.footer}>
+        <CheckBox
+          value={accepted}
+          onCheck={() => setAccepted(!accepted)}
+          label="Saya mengerti dan menyetujui Syarat dan Ketentuan yang berlaku"
+        />
+        <Button full text="SETUJU" disabled={!accepted || !policy} onPress={() => policy && agree(policy.version)} />
+      </View>
+    </View>
+  )
+}
+
+/** Sends the agreement. The fresh profile that follows keeps the question from coming again. */
+function useAgreement(navigation: ScreenNavigation, onAgree?: () => void) {
+  const { refetch } = useProfileQuery({ enabled: false })
+  return async (version: string) => {
+    const options = { requestName: 'agreePrivacyPolicy', showLoading: true, loadingType: 'block' } as const
+    try {
+      const { status, data } = await FETCH.agreePrivacyPolicy(options, { agreement: 1, tnc_version: version })
+      if (!status) return defaultError()
+      if (data?.title && data.content) {
+        void rodanaPushNotification.showNotification({
+          notification: { title: data.title, body: data.content },
+          data: { navigate: NAVIGATION_LIST.PRIVACYPOLICYLANDING },
+        })
+      }
+      await refetch()
+      const { DASHBOARD, INBOX, PRIVACYPOLICYLANDING } = NAVIGATION_LIST
+      const nextPage = [DASHBOARD, INBOX, PRIVACYPOLICYLANDING]
+      customNavigate(navigation, { navType: NavType.RESET, nextPage, customIndex: nextPage.length - 1 })
+      onAgree?.()
+    } catch (error) {
+      defaultError(error)
+    }
+  }
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  title: { paddingTop: gutter.large, paddingBottom: gutter.small, paddingHorizontal: gutter.base },
+  footer: { ...appStyles.borderTopSoft, gap: gutter.base, padding: gutter.base },
+})

@@ -1,0 +1,45 @@
+import { blocking } from '@/data/blocking'
+import { FETCH } from '@/data/fetch'
+import { RootNavigation } from '@/data/navigation/root'
+import { defaultError } from '@/data/popups'
+import { afterModal, showModal } from '@/data/queue'
+import { userAction } from '@/data/store/actions'
+import { normalizeBoolean } from '@/helpers/params'
+import { openProfile } from '../openProfile'
+
+interface FaqRecord {
+  question?: string
+  code?: string
+  answer?: string
+  detail?: object
+  is_download_data?: boolean
+}
+
+/** The help centre's entry about one's data goes along: the page that asks for the copy shows its answer. */
+const openDownload = blocking(async () => {
+  try {
+    const { data } = await FETCH.getFaqDetail(
+      { requestName: 'getFaqDetail', saveToredux: false },
+      { category_code: '1', sub_category_code: '1.1' },
+    )
+    const faq = ((data ?? []) as FaqRecord[]).find(({ is_download_data }) => normalizeBoolean(is_download_data))
+    if (!faq) return defaultError('FAQ download detail not found')
+    const { question, code: faq_code, answer, detail } = faq
+    await userAction.set({ customerVoiceData: { faqData: { question, faq_code, answer, detail } } })
+    RootNavigation.navigate('CustomerDownloadData')
+  } catch (error) {
+    defaultError(error)
+  }
+})
+
+/** A copy of somebody's data goes only to an address that is known to be theirs. */
+export function askForOwnData(isEmailVerified: unknown, open: () => void = openDownload) {
+  if (normalizeBoolean(isEmailVerified)) return open()
+  showModal({
+    title: 'Oops! Email kamu belum terverifikasi',
+    text: 'Verifikasi email kamu terlebih dahulu untuk melanjutkan proses download data',
+    iconName: 'iconWarning',
+    buttonText: 'Lanjut ke profil',
+    onButtonPress: () => afterModal(() => openProfile({ edit: true })),
+  })
+}

@@ -1,0 +1,56 @@
+import { useNavigation } from '@react-navigation/native'
+import { useEffect, useEffectEvent, useState } from 'react'
+import { createModalQueue } from '@/data/modalQueue'
+import { useProfileQuery } from '@/data/queries/useProfile'
+import { afterModal, hideModal } from '@/data/queue'
+import type { ModalOptions } from '@/data/records/modal'
+import { formatPrice } from '@/helpers/numbers'
+import { normalizeBoolean } from '@/helpers/params'
+import { Text } from '@/ui/kit/Text'
+import { useIsInFront } from '@/ui/pages/useIsInFront'
+import { useProfileDetail } from '../form/useProfileDetail'
+import { openProfile } from '../openProfile'
+
+/** What completing the profile gives where the backend doesn't say. */
+const USUAL_POINTS = '1.500'
+
+/** Invites whoever has an incomplete profile to complete it, once as long as the page stays, and only over that page. */
+export function ProfileDetailListener() {
+  const navigation = useNavigation()
+  const [queue] = useState(() => createModalQueue(() => navigation.isFocused()))
+  useEffect(() => queue.connect(), [queue])
+
+  const profile = useProfileQuery().data?.data
+  const { data, isStateLoading, isCompleted, isError, isEmptyGroup } = useProfileDetail()
+  const isInFront = useIsInFront()
+  const isIncomplete = !!profile && !isStateLoading && !isCompleted && !normalizeBoolean(profile.completed?.status)
+  const isDue = isInFront && isIncomplete
+
+  const invite = useEffectEvent(() => {
+    const points = isError || isEmptyGroup ? USUAL_POINTS : formatPrice(data?.total_point, '')
+    queue.addToQueue({ id: 'incomplete', priority: 0, modalOptions: invitation(points) })
+    queue.startQueue()
+  })
+  useEffect(() => {
+    if (isDue) invite()
+  }, [isDue])
+  return null
+}
+
+const invitation = (points: string): ModalOptions => ({
+  title: 'Lengkapi Profil!',
+  iconName: 'iconEditProfile',
+  text: (
+    <Text size14 center>
+      {'Lengkapi profil kamu untuk\nmendapatkan '}
+      <Text bold size14 main>
+        {points}
+      </Text>
+      {' poin tambahan.'}
+    </Text>
+  ),
+  buttonText: 'Lengkapi',
+  onButtonPress: () => afterModal(openProfile),
+  footerText: 'Tidak, nanti saja',
+  footerAction: hideModal,
+})

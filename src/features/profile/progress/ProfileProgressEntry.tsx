@@ -1,0 +1,54 @@
+import { StyleSheet } from 'react-native'
+import { NAVIGATION_LIST } from '@/data/navigation/list'
+import { RootNavigation } from '@/data/navigation/root'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { Img } from '@/ui/pictures/Img'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { useProfileDetail } from '../form/useProfileDetail'
+import { invitationText } from './invitation'
+
+/** Invites to complete the profile, at the foot of another card. */
+export function ProfileProgressEntry() {
+  const { data, isHide } = useProfileDetail()
+  const text = invitationText(data?.precentage, data?.total_point)
+  if (isHide || !text) return null
+  return (
+    <BaseTouch
+      testID="profile-progress-entry"
+      onPress={() => {
+        appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.groupingProfileviaDashboard)
+        RootNavigation.navigate(NAVIGATION_LIST.PROFILESCREEN)
+      }}
+      style={styles.strip}
+    >
+      <Img name="iconCheckInTokenStar" style={styles.star} />
+      <Text size12 black style={appStyles.flex1}>
+        {`${text.plain} `}
+        <Text bold size12 black>
+          {text.bold}
+        </Text>
+      </Text>
+      <SvgIcon name="chevron_right" size={16} />
+    </BaseTouch>
+  )
+}
+
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  strip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: gutter.small,
+    minHeight: 48,
+    paddingHorizontal: gutter.base,
+    paddingVertical: gutter.small,
+    borderBottomLeftRadius: rounded.large,
+    borderBottomRightRadius: rounded.large,
+    backgroundColor: appColors.collection.softYellow,
+  },
+  star: { width: 26, height: 26 },
+})

@@ -1,0 +1,73 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import type { View } from 'react-native'
+import { blocking } from '@/data/blocking'
+import { useCaptureAndShare } from '@/data/media'
+import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
+import { clipboard } from '@/device/apps/clipboard'
+import { showToast } from '@/device/messages/toast'
+import { consoleLog } from '@/device/reports/log'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
+import { generateShareReferralMessage } from '@/helpers/shareTexts'
+import { profileChanged } from '../api/progress'
+import { useGenerateReferralCodeMutation, useSaveShareQuestMutation } from '../api/referral'
+import { usePerson } from '../usePerson'
+
+async function copy(code: string) {
+  const copied = await clipboard.setText(code)
+  showToast({ text: copied ? 'Kode berhasil disalin' : 'Kode gagal disalin', buttonText: 'Ok', duration: 2000 })
+}
+
+/** The person's referral code: the one that the page was opened with, the profile's, or a new one; and sharing it. */
+export function useReferral(given?: string) {
+  const { data: profile, profileQuery } = usePerson({ withPoint: false })
+  const { data: settings } = useRemoteConfigQuery()
+  const [made, setMade] = useState('')
+  // A link may bring anything.
+  const codeReferral = made || (typeof given === 'string' && given) || profile?.referral_code || ''
+
+  const generation = useGenerateReferralCodeMutation({
+    onSuccess: ({ data }) => {
+      if (!data?.code) return
+      setMade(data.code)
+      void profileChanged()
+    },
+  })
+  const quest = useSaveShareQuestMutation({
+    onSuccess: () => consoleLog('A share counts for the quest'),
+    onError: (error) => consoleLog('A share did not count for the quest', error),
+  })
+
+  const viewShotRef = useRef<View>(null)
+  const { captureImage: screenshotUrl, captureView, capture, share } = useCaptureAndShare(viewShotRef)
+  useEffect(() => void appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.referal), [])
+
+  return {
+    codeReferral,
+    /** Whether it is known that the person has none. */
+    hasNoCode: !codeReferral && !!profileQuery.data,
+    profileQuery,
+    generation,
+    isGeneratingCode: generation.isPending,
+    viewShotRef,
+    screenshotUrl,
+    shareIsOpen: share.visible,
+    setShareIsOpen: (open: boolean) => (open ? share.open() : share.close()),
+    saveQuest: () => quest.mutate(),
+    handleReferralAction: () => (codeReferral ? copy(codeReferral) : generation.mutate()),
+    // The button that asks for it is in the picture, so waiting shows elsewhere.
+    screenshotAndShare: () => void blocking(captureView)(),
+    handleCaptureScreen: () => void blocking(capture)(),
+    composeShareableMessage: (linkOnly = false) =>
+      generateShareReferralMessage(codeReferral, settings?.share_url, linkOnly),
+  }
+}
+
+/** Has a code made, once, for whoever comes without one. */
+export function useCodeForEverybody({ hasNoCode, generation }: ReturnType<typeof useReferral>) {
+  const generate = useEffectEvent(() => {
+    if (generation.isIdle) generation.mutate()
+  })
+  useEffect(() => {
+    if (hasNoCode) generate()
+  }, [hasNoCode])
+}

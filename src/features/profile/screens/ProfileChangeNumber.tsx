@@ -1,0 +1,75 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { blocking } from '@/data/blocking'
+import { FETCH } from '@/data/fetch'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
+import type { Failure } from '@/data/records/reply'
+import { isIos } from '@/device/system/constants'
+import { showMaxOTPAttempts } from '@/features/account'
+import { normalizeBoolean } from '@/helpers/params'
+import { sanitizer } from '@/helpers/sanitizer'
+import { VALIDATION } from '@/helpers/validators'
+import { CheckBox } from '@/ui/fields/CheckBox'
+import { Input } from '@/ui/fields/Input'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { appMetrics } from '@/ui/theme'
+import { usePerson } from '../usePerson'
+
+const isOutOfCodes = ({ data }: Failure) => {
+  const { maximum_attempt, maximum_daily_attempt } = (data ?? {}) as Record<string, unknown>
+  return Number(maximum_attempt) === 1 && Number(maximum_daily_attempt) === 0
+}
+
+/** The older way to another phone number, which links still open. */
+export function ChangeNumber({ navigation }: ScreenProps) {
+  const { data: profile } = usePerson({ withPoint: false })
+  const oldPhoneNumber = profile?.phone_number ?? ''
+  const [newPhoneNumber, setNewPhoneNumber] = useState('')
+  const [isSamePhoneNumber, setSamePhoneNumber] = useState(false)
+  const isValid = !!newPhoneNumber && newPhoneNumber !== oldPhoneNumber && !VALIDATION.mobileNumber(newPhoneNumber)
+
+  const save = blocking(async () => {
+    try {
+      const { data } = await FETCH.reqOtpUpdatePhone(
+        { requestName: 'profileUpdatePhone' },
+        { phone_number: newPhoneNumber },
+      )
+      navigation.navigate('ProfileUpdateOtp', {
+        type: 'CHANGE_PHONE',
+        handphone: newPhoneNumber,
+        canAccessSms: !isIos,
+        wa_update: isSamePhoneNumber,
+        isWhatsappOnly: normalizeBoolean(data?.is_whatsapp_only),
+      })
+    } catch (error) {
+      if (isOutOfCodes(error as Failure)) showMaxOTPAttempts()
+      else defaultError(error)
+    }
+  })
+
+  return (
+    <FormTemplate
+      headerOptions={{ title: 'Ganti Nomor', back: true }}
+      footerOptions={{ button: [{ text: 'SIMPAN', full: true, disabled: !isValid, onPress: save }] }}
+    >
+      <View style={styles.form}>
+        <Input label="No. Handphone Lama" value={oldPhoneNumber} disabled />
+        <Input
+          label={newPhoneNumber ? 'No. Handphone Baru' : 'Masukkan Nomor Handphone Baru'}
+          value={newPhoneNumber}
+          onChangeText={(text) => setNewPhoneNumber(sanitizer.sanitizePhoneNumber(text))}
+          keyboardType="phone-pad"
+          error={newPhoneNumber && !isValid ? 'Nomor handphone tidak valid' : undefined}
+        />
+        <CheckBox
+          value={isSamePhoneNumber}
+          onCheck={() => setSamePhoneNumber(!isSamePhoneNumber)}
+          label="Nomor whatsapp sama dengan nomor Handphone"
+        />
+      </View>
+    </FormTemplate>
+  )
+}
+
+const styles = StyleSheet.create({ form: { padding: appMetrics.gutter.base } })

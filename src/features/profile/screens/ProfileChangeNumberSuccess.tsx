@@ -1,0 +1,33 @@
+import { useEffect } from 'react'
+import { useBack } from '@/device/system/back'
+import { Text } from '@/ui/kit/Text'
+import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
+import { useIsInFront } from '@/ui/pages/useIsInFront'
+import { profileChanged } from '../api/progress'
+import { useProfileDetail } from '../form/useProfileDetail'
+import { openProfile } from '../openProfile'
+
+/** The account has its new number, and every page shows it. */
+export function ChangeNumberSuccess() {
+  useEffect(() => void profileChanged(), [])
+  // Which profile page comes next depends on its form.
+  useProfileDetail()
+  const finish = () => openProfile({ edit: true })
+  // There is no way back to the form.
+  useBack(() => {
+    finish()
+    return true
+  }, useIsInFront())
+  return (
+    <ConfirmationTemplate
+      imgName="iconDone"
+      title="Nomor Handphone berhasil di ubah"
+      description={
+        <Text size14 gray center>
+          Selamat nomor handphone kamu sudah berhasil di ubah.
+        </Text>
+      }
+      footerOptions={{ button: [{ text: 'SELESAI', full: true, onPress: finish }] }}
+    />
+  )
+}

@@ -1,0 +1,165 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { RootNavigation } from '@/data/navigation/root'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { normalizeBoolean } from '@/helpers/params'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { useInsets } from '@/ui/kit/SafeArea'
+import { Spinner } from '@/ui/kit/Spinner'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { Img } from '@/ui/pictures/Img'
+import { Tab, Tabs } from '@/ui/tabs/Tabs'
+import { AutoSizeText } from '@/ui/texts/AutoSizeText'
+import { appColors, appFonts, appMetrics, appStyles } from '@/ui/theme'
+import { useEmailVerificationMutation } from '../api/email'
+import { ProfilePicture } from '../components/ProfilePicture'
+import { ProfileForm } from '../form/ProfileForm'
+import { ProfileTab } from '../form/ProfileTab'
+import { useGroupEditor } from '../form/useGroupEditor'
+import { useProfileDetail } from '../form/useProfileDetail'
+import type { ProfileDetailParams } from '../params'
+import { useAvatar } from '../useAvatar'
+import { usePerson } from '../usePerson'
+
+/** The person's data in groups, to read and to change. */
+export function ProfileDetail({ navigation, route }: ScreenProps<ProfileDetailParams>) {
+  const asked = route.params?.tabIndex ?? 0
+  const [tabIndex, setTabIndex] = useState(asked)
+  useEffect(() => setTabIndex(asked), [asked])
+
+  const detail = useProfileDetail({ groupIndex: tabIndex })
+  const { groups, selectedProfileGroup: group, isCompleted, isStateLoading, isSubmitting } = detail
+  // A link may name a group that there isn't.
+  if (groups.length && !group) setTabIndex(0)
+  // A backend without a profile form keeps the same data on the older page.
+  const hasNoForm = detail.isEmptyGroup && !isStateLoading && !detail.isError
+  useEffect(() => {
+    if (hasNoForm) navigation.replace('ProfileDetail', { isCdb: false })
+  }, [hasNoForm, navigation])
+
+  const { form, editMode, startEdit, resetEdit, leave } = useGroupEditor(detail)
+  const mail = useEmailVerificationMutation()
+  const { userProfile } = useMdConfig()
+  const hasQr = normalizeBoolean(userProfile?.isShowQr) && isCompleted && !editMode
+
+  const changeTab = (next: number) => {
+    resetEdit()
+    setTabIndex(next)
+  }
+  const isBusy = isStateLoading || isSubmitting
+  const main = editMode
+    ? {
+        text: 'Simpan',
+        disabled: isBusy || !form.dirty || !form.isValid || form.isSubmitting,
+        onPress: form.submitForm,
+      }
+    : { text: isCompleted ? 'Edit' : group?.is_completed ? 'Ubah' : 'Lengkapi', disabled: isBusy, onPress: startEdit }
+
+  return (
+    <FormTemplate
+      disableScroll
+      headerOptions={{
+        title: isCompleted ? 'Detail Profil' : 'Lengkapi Profil',
+        back: true,
+        backAction: leave,
+        transparent: true,
+      }}
+      containerViewStyle={styles.page}
+      hideFooter={!group}
+      footerOptions={{
+        button: [
+          ...(hasQr
+            ? [
+                {
+                  text: 'Lihat QR',
+                  full: true,
+                  bordered: true,
+                  disabled: isStateLoading,
+                  testID: 'profile-form-qr-button',
+                  onPress: () => RootNavigation.navigate('ProfileQr'),
+                },
+              ]
+            : []),
+          { ...main, full: true, testID: 'profile-form-submit-button' },
+        ],
+      }}
+    >
+      <Person />
+      <View style={styles.panel}>
+        {groups.length ? (
+          <Tabs
+            locked
+            scrollWithoutAnimation
+            page={tabIndex}
+            onChangeTab={({ i }) => changeTab(i)}
+            renderTabBar={(bar) => (
+              <ProfileTab {...bar} type={isCompleted ? 'default' : 'chip'} completeList={detail.completedGroup} />
+            )}
+          >
+            {groups.map((one) => (
+              <Tab key={one.group_id} heading={one.title}>
+                {one === group ? (
+                  <ProfileForm
+                    group={one}
+                    totalGroup={groups.length}
+                    form={form}
+                    editMode={editMode}
+                    header={!isCompleted}
+                    mail={mail}
+                  />
+                ) : null}
+              </Tab>
+            ))}
+          </Tabs>
+        ) : isStateLoading || hasNoForm ? (
+          <Spinner color={appColors.collection.main} style={styles.notice} />
+        ) : (
+          <LoadFailed error={detail.error} onRetry={detail.refresh} style={styles.notice} />
+        )}
+      </View>
+    </FormTemplate>
+  )
+}
+
+function Person() {
+  const { top } = useInsets()
+  const { data: profile } = usePerson({ withPoint: false })
+  const { avatar, handleEditAvatar } = useAvatar()
+  return (
+    <View style={styles.person}>
+      <Img name="headerBG-v2" resizeMode="cover" style={[styles.ground, { top: -HEADER - top }]} />
+      <BaseTouch accessibilityLabel="Ubah foto profil" onPress={handleEditAvatar}>
+        <ProfilePicture avatar={avatar} style={styles.picture} />
+        <Img name="iconEditAvatar" style={styles.pencil} />
+      </BaseTouch>
+      <AutoSizeText fontSize={18} numberOfLines={2} white style={styles.name}>
+        {profile?.name ?? ''}
+      </AutoSizeText>
+    </View>
+  )
+}
+
+const { gutter, rounded, screenWidth } = appMetrics
+const { main, softGray, white } = appColors.collection
+
+/** The picture begins behind the header. */
+const HEADER = 56
+
+const styles = StyleSheet.create({
+  ground: { position: 'absolute', left: 0, width: screenWidth, height: screenWidth / 1.3 },
+  page: { backgroundColor: main },
+  person: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: gutter.base, paddingBottom: 20 },
+  picture: { width: 54, height: 54, borderWidth: 2, borderColor: white, borderRadius: 27, backgroundColor: softGray },
+  pencil: { position: 'absolute', right: -4, bottom: -2, width: 22, height: 22 },
+  name: { flex: 1, fontFamily: appFonts.family.bold },
+  panel: {
+    ...appStyles.flex1,
+    overflow: 'hidden',
+    borderTopLeftRadius: rounded.large,
+    borderTopRightRadius: rounded.large,
+    backgroundColor: white,
+  },
+  notice: { flex: 1, justifyContent: 'center' },
+})

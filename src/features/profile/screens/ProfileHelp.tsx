@@ -1,0 +1,28 @@
+import { useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { WebPage } from '@/device/screen/webview'
+import { buildConfig } from '@/device/system/build'
+import { WEB_PAGE_HEADERS } from '@/device/system/constants'
+import { NotOpened } from '@/ui/fallbacks/NotOpened'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+
+/** The network's own page of questions and answers. */
+export function Help() {
+  const [hasFailed, setFailed] = useState(false)
+  return (
+    <BaseTemplate darkWhite headerOptions={{ title: 'Bantuan', back: true }}>
+      {hasFailed ? (
+        <NotOpened onRetry={() => setFailed(false)} />
+      ) : (
+        <WebPage
+          url={buildConfig.FaqUrl}
+          headers={WEB_PAGE_HEADERS}
+          onLoadError={() => setFailed(true)}
+          style={styles.page}
+        />
+      )}
+    </BaseTemplate>
+  )
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } })

@@ -1,0 +1,64 @@
+import { StyleSheet, View } from 'react-native'
+import { automationTesting } from '@/data/automation'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { buildConfig } from '@/device/system/build'
+import { isUrl } from '@/helpers/texts'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { Img } from '@/ui/pictures/Img'
+import { BubbleText } from '@/ui/texts/BubbleText'
+import { appColors, appMetrics } from '@/ui/theme'
+
+/** Leads to the summary of what the person did with the app. */
+export function ButtonJourney({ onPress }: { onPress: () => void }) {
+  return (
+    <BaseTouch
+      {...automationTesting.createAutomationProps(automationTesting.TEST_ID.PROFILE.BTN_JOURNEY)}
+      onPress={onPress}
+    >
+      <Img background name="bgBtnWrappedJourney" style={styles.journey} imageStyle={styles.ground}>
+        <Text bold white size14>{`${buildConfig.AppName} Journey`}</Text>
+        <SvgIcon name="whiteArrowRight" />
+      </Img>
+    </BaseTouch>
+  )
+}
+
+/** Leads to the person's referral code, where the dealer has a picture for it. */
+export function ButtonReferral({ onPress }: { onPress: () => void }) {
+  const { img_refferal_btn: picture } = useMdConfig()
+  if (!picture) return null
+  const invitation = `Daftar ${buildConfig.AppName}`
+  return (
+    <BaseTouch onPress={onPress} accessibilityLabel={`Ajak teman daftar ${buildConfig.AppName}`}>
+      <Img background name={picture} isURL={isUrl(picture)} style={styles.referral} imageStyle={styles.ground}>
+        <View style={styles.half}>
+          <Text semibold black size12>
+            Ajak teman
+          </Text>
+          <BubbleText fontSize={18} strokeWidth={6} textAlign="left">
+            {invitation}
+          </BubbleText>
+        </View>
+        <SvgIcon name="rightArrow" />
+      </Img>
+    </BaseTouch>
+  )
+}
+
+const { gutter, rounded } = appMetrics
+const { blue_v2 } = appColors.collection
+const row = {
+  flexDirection: 'row',
+  alignItems: 'center',
+  justifyContent: 'space-between',
+  padding: gutter.base,
+} as const
+
+const styles = StyleSheet.create({
+  ground: { borderRadius: rounded.large },
+  journey: { ...row, height: 64, borderRadius: rounded.large, backgroundColor: blue_v2 },
+  referral: { ...row, height: 88 },
+  half: { width: '55%' },
+})

@@ -1,0 +1,21 @@
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
+import { buildConfig } from '@/device/system/build'
+import { appColors } from '@/ui/theme'
+
+/** Offers the summary of what the person did with the app; `open` asks for the time. */
+export function inviteToJourney(open: () => void) {
+  appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.clickProfileJourney)
+  showModal({
+    title: `${buildConfig.AppName} Journey`,
+    text: 'Lihat ringkasan perjalanan motor kamu bersama kita.',
+    iconName: 'iconJourney',
+    bgTheme: 'dark',
+    customBgColor: appColors.collection.main,
+    customBgImage: 'bgModalWrappedJourney',
+    buttonNo: 'Tutup',
+    onButtonPressNo: hideModal,
+    buttonYes: 'Lanjutkan',
+    onButtonPressYes: () => afterModal(open),
+  })
+}

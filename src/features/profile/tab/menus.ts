@@ -1,0 +1,152 @@
+import { RootNavigation } from '@/data/navigation/root'
+import { defaultError } from '@/data/popups'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { useTotalVoucherQuery } from '@/data/queries/vouchers'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import type { ProfileRecord } from '@/data/records/profile/profile'
+import { endSession } from '@/data/session'
+import { loadingAction } from '@/data/store/actions'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
+import { forceClearCache } from '@/device/storage/cache'
+import { useLogoutMutation } from '@/features/account'
+import { normalizeBoolean } from '@/helpers/params'
+import { usePerson } from '../usePerson'
+
+export interface MenuItem {
+  id: number
+  label: string
+  /** Stands at the right of the label. */
+  additionalLabel?: string
+  icon: string
+  /** In place of the icon's own. */
+  iconColor?: string
+  /** What can't be undone stands out. */
+  isGrave?: boolean
+  navigate: () => void
+}
+
+export interface MenuSection {
+  name: string
+  data: MenuItem[]
+}
+
+/** Where the profile tab leads. */
+export function useMainMenu(): MenuSection[] {
+  const { data: profile } = usePerson({ withPoint: false })
+  const { img_refferal_btn: referralBanner } = useMdConfig()
+  const vouchers = useTotalVoucherQuery('all').data?.data?.voucher_count ?? 0
+
+  const item = (id: number, label: string, icon: string, route: string, params?: object): MenuItem => ({
+    id,
+    label,
+    icon,
+    navigate: () => {
+      appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.subMenuAccount, { id: label })
+      RootNavigation.navigate(route, params)
+    },
+  })
+  const referral = item(0, 'Kode Referral', 'referral', 'ProfileReferal', { referral_code: profile?.referral_code })
+
+  return [
+    {
+      name: 'section1',
+      data: [
+        // The banner leads there already.
+        ...(referralBanner ? [] : [referral]),
+        {
+          ...item(1, 'Voucher Saya', 'iconVoucher', 'Promo_landing', { from: 'Profile' }),
+          additionalLabel: `${vouchers} voucher aktif`,
+        },
+        item(2, 'Motor Saya', 'myMotor', 'MyMotor'),
+        item(3, 'Transfer Motor', 'transferMotor', 'TransferMotor'),
+      ],
+    },
+    {
+      name: 'section2',
+      data: [item(0, 'Tutorial', 'help', 'Tutorial'), item(1, 'Bantuan', 'helpingHand', 'CustomerVoiceLanding')],
+    },
+    { name: 'section3', data: [item(0, 'Pengaturan Akun', 'iconPart', 'ProfileSetting')] },
+  ]
+}
+
+export const askToClearCache = () =>
+  showModal({
+    title: 'Lanjut Bersihkan Cache?',
+    text: 'Bersihkan cache untuk solusi cepat atasi masalah aplikasi.',
+    buttonYes: 'Lanjut',
+    onButtonPressYes: () => afterModal(forceClearCache),
+    buttonNo: 'Batal',
+    onButtonPressNo: hideModal,
+  })
+
+/** Signs out at the backend, then here. Refused, the session goes on. */
+export const useLogout = () =>
+  useLogoutMutation({
+    onMutate: () => loadingAction.show(),
+    onSuccess: () => endSession(),
+    onError: defaultError,
+    onSettled: () => loadingAction.hide(),
+  })
+
+/** What the page for a new password needs to know of the account. */
+export const newPasswordParams = (profile?: ProfileRecord) => ({
+  title: 'Ubah Password',
+  username: profile?.phone_number,
+  formType: 'phone',
+  email: profile?.email,
+  isLogin: true,
+})
+
+/** What concerns the account itself. */
+export function useSettingMenu(): MenuSection[] {
+  const { data: profile } = usePerson({ withPoint: false })
+  const { deleteAccount } = useMdConfig()
+  const logout = useLogout()
+
+  const open = (event: keyof typeof ANALYTICS_SCREEN_NAME, route: string, params?: object) => () => {
+    appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME[event])
+    RootNavigation.navigate(route, params)
+  }
+  return [
+    {
+      name: 'section1',
+      data: [
+        {
+          id: 0,
+          label: 'Privasi Akun',
+          icon: 'accountPrivacy',
+          navigate: open('privasiAkunviaProfilePage', 'PrivacyPolicyLanding'),
+        },
+        {
+          id: 1,
+          label: 'Ubah Password',
+          icon: 'iconPassword',
+          navigate: open('gantiPasswordviaProfilePage', 'UserForgetPassword', newPasswordParams(profile)),
+        },
+      ],
+    },
+    {
+      name: 'section2',
+      data: [
+        { id: 0, label: 'Bersihkan Cache', icon: 'iconClearCache', navigate: askToClearCache },
+        { id: 1, label: 'Keluar dari Akun', icon: 'iconLogout', navigate: () => logout.mutate(undefined) },
+      ],
+    },
+    ...(normalizeBoolean(deleteAccount?.isShow)
+      ? [
+          {
+            name: 'section3',
+            data: [
+              {
+                id: 1,
+                label: 'Hapus Akun',
+                icon: 'iconTrashRed18px',
+                isGrave: true,
+                navigate: () => RootNavigation.navigate('DeleteAccount'),
+              },
+            ],
+          },
+        ]
+      : []),
+  ]
+}

@@ -1,0 +1,60 @@
+import { RootNavigation } from '@/data/navigation/root'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
+import type { ProfileRecord } from '@/data/records/profile/profile'
+import { askToDelete } from '@/features/account'
+import { normalizeBoolean } from '@/helpers/params'
+import { appColors } from '@/ui/theme'
+import { askToClearCache, type MenuItem, newPasswordParams, useLogout } from './menus'
+
+const { softblack } = appColors.collection
+
+/** Everything that the older profile tab leads to, the account's own matters among it. */
+export function useYearlyMenu(profile: ProfileRecord | undefined): MenuItem[] {
+  const { insurance, deleteAccount } = useMdConfig()
+  const { data: settings } = useRemoteConfigQuery()
+  const logout = useLogout()
+  const open = (route: string, params?: object) => () => RootNavigation.navigate(route, params)
+
+  const items: (Omit<MenuItem, 'id'> | false)[] = [
+    { label: 'Voucher Saya', icon: 'iconVoucher', navigate: open('Promo_landing', { from: 'Profile' }) },
+    { label: 'Motor Saya', icon: 'myMotor', navigate: open('MyMotor') },
+    { label: 'Transfer Motor', icon: 'transferMotor', navigate: open('TransferMotor') },
+    {
+      label: 'Promo Quest',
+      icon: 'iconPromoQuestMission',
+      iconColor: softblack,
+      navigate: open('PromoQuestLanding'),
+    },
+    normalizeBoolean(insurance?.isShow) && {
+      label: 'Asuransi',
+      icon: 'privacyPolicy',
+      navigate: open(normalizeBoolean(insurance?.buyEnable) ? 'InsurancePurchaseLanding' : 'InsuranceLanding'),
+    },
+    {
+      label: 'Kode Referral',
+      icon: 'referral',
+      navigate: open('ProfileReferal', { referral_code: profile?.referral_code }),
+    },
+    {
+      label: 'Panggilan Darurat',
+      icon: 'fcTileMenuEmergencyWhite',
+      iconColor: softblack,
+      navigate: open('EmergencyCall'),
+    },
+    { label: 'Tutorial', icon: 'help', navigate: open('Tutorial') },
+    { label: 'Bantuan', icon: 'helpingHand', navigate: open('CustomerVoiceLanding') },
+    { label: 'Keluhan', icon: 'iconChat2', navigate: open('ComplaintLanding') },
+    { label: 'Privasi Akun', icon: 'accountPrivacy', navigate: open('PrivacyPolicyLanding') },
+    { label: 'Ubah Password', icon: 'iconPassword', navigate: open('UserForgetPassword', newPasswordParams(profile)) },
+    { label: 'Bersihkan Cache', icon: 'iconClearCache', navigate: askToClearCache },
+    { label: 'Keluar', icon: 'iconLogout', navigate: () => logout.mutate(undefined) },
+    normalizeBoolean(deleteAccount?.isShow) && {
+      label: 'Hapus Akun',
+      icon: 'iconTrashRed18px',
+      isGrave: true,
+      navigate: () => profile && askToDelete(profile, settings?.deleteAccountMessage),
+    },
+  ]
+  return items.filter((item) => item !== false).map((item, id) => ({ ...item, id }))
+}

@@ -1,0 +1,21 @@
+import { cacheNameOf } from '../invoiceFile'
+import { failureText, hashcodeOf, isUnanswered } from './rules'
+
+it.each([
+  ['https://asli.velmo.example/8KQ2', '8KQ2'],
+  ['8KQ2', '8KQ2'],
+  ['https://example.id/asli', 'https://example.id/asli'],
+])('reads the label %s as %s', (code, hash) => expect(hashcodeOf(code, 'asli.velmo.example/')).toBe(hash))
+
+it('tells a refused label from one that nobody answered for', () => {
+  const refused = { status: 0, msg: 'Bukan label asli' }
+  const lost = { message: ['Terjadi kesalahan jaringan'] }
+  expect([refused, lost, { status: 502 }, undefined].map(isUnanswered)).toEqual([false, true, true, false])
+  expect([refused, lost, undefined].map(failureText)).toEqual(['Bukan label asli', 'Terjadi kesalahan jaringan', ''])
+})
+
+it('keeps documents apart by their addresses, under names without folders', () => {
+  const names = ['https://a.id/1?no=INV/1', 'https://a.id/2?no=INV/1'].map(cacheNameOf)
+  expect(new Set(names).size).toBe(2)
+  for (const name of names) expect(name).toMatch(/^\w+\.pdf$/)
+})

@@ -1,0 +1,47 @@
+import type { RefObject } from 'react'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import type { Failure } from '@/data/records/reply'
+import { store } from '@/data/store'
+import { bookingAction } from '@/data/store/actions'
+import type { CameraHandle } from '@/device/camera/camera'
+import { useScanner } from '@/features/motor'
+import { checkLabel, claimLabel } from '../api/labels'
+import type { LabelCameraParams } from '../params'
+import { SCAN_LIMIT } from './rules'
+
+/** Reads one label a visit: alone, or as one of the parts that go into a service. */
+export function useLabelScan(
+  navigation: ScreenNavigation,
+  camera: RefObject<CameraHandle | null>,
+  { isClaimed = false, branch_code, booking_number, onSuccessScan }: NonNullable<LabelCameraParams>,
+) {
+  const check = async (code: string) =>
+    navigation.navigate('OilDetail', { data: await checkLabel(code), isClaim: false, from: 'checkin' })
+
+  const claim = async (code: string) => {
+    const { point, claim: data } = await claimLabel(code, {
+      branch_code: String(branch_code ?? ''),
+      booking_number: String(booking_number ?? ''),
+    })
+    const earned = Number(point?.point)
+    if (earned > 0) return navigation.navigate('OilGotPoint', { point: earned })
+    const { nextScanNumber } = store.getState().booking
+    await bookingAction.set({ nextSparepart: data.next_claim || null, nextScanNumber: (nextScanNumber ?? 1) + 1 })
+    navigation.navigate('OilDetail', {
+      data,
+      isClaim: true,
+      from: 'checkin',
+      onPressFinishButton: typeof onSuccessScan === 'function' ? onSuccessScan : undefined,
+    })
+  }
+
+  const refuse = (failure: Failure = {}) => {
+    // The login page has taken over.
+    if (failure.type === 'session-ended') return
+    if (failure.error_code === 'MAX')
+      navigation.navigate('QrScanMaximum', { attemp: SCAN_LIMIT, ...(isClaimed && { isClaimed }) })
+    else navigation.navigate('QrFailed', { errorData: failure })
+  }
+
+  return useScanner((code) => (isClaimed ? claim(code) : check(code)).catch(refuse), camera)
+}

@@ -1,0 +1,37 @@
+import { useState } from 'react'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { store } from '@/data/store'
+import { Text } from '@/ui/kit/Text'
+import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
+import { failureText, isUnanswered, partName } from '../labels/rules'
+import type { LabelFailedParams } from '../params'
+
+/** A label that is not genuine, or one that couldn't be checked. */
+export function QrScanFailed({ navigation, route }: ScreenProps<LabelFailedParams>) {
+  const { errorData } = route.params ?? {}
+  const [part] = useState(() => partName(store.getState().booking.nextSparepart, 'Sparepart'))
+  const reason = failureText(errorData)
+  const isLost = isUnanswered(errorData)
+  return (
+    <ConfirmationTemplate
+      footerTransparent
+      imgName="iconQrFail"
+      title={isLost ? 'Sedang ada gangguan' : `QR Code ${part} Tidak Dikenali`}
+      description={
+        <>
+          <Text medium size14 softBlack center>
+            {isLost
+              ? 'Silahkan scan kembali dalam beberapa saat'
+              : `Pastikan Anda menggunakan QR Code ${part} yang sudah benar`}
+          </Text>
+          {reason ? (
+            <Text size12 center marginTop>
+              {`Error: ${reason}`}
+            </Text>
+          ) : null}
+        </>
+      }
+      footerOptions={{ button: [{ text: 'Coba Lagi', full: true, onPress: () => navigation.goBack() }] }}
+    />
+  )
+}

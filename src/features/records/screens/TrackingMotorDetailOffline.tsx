@@ -1,0 +1,44 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
+import type { TrackingOrderRecord } from '@/data/records/tracking'
+import { useNeeded } from '@/features/motor'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { appMetrics } from '@/ui/theme'
+import type { TrackedOrdersParams } from '../params'
+import { Box } from '../tracking/sections'
+import { UnitFacts, UnitProgress } from '../tracking/unit'
+
+/** All motorcycles of an order letter, with how far each has come. */
+export function TrackingMotorDetailOffline({ navigation, route }: ScreenProps<TrackedOrdersParams>) {
+  const [orders] = useState(route.params?.data ?? [])
+  useNeeded(navigation, orders.length)
+  return (
+    <BaseTemplate darkWhite scrolling headerOptions={{ title: 'Detail Motor', back: true }}>
+      <View style={styles.page}>
+        {orders.map((order, at) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: motorcycles of one letter may be alike
+          <Unit key={at} order={order} navigation={navigation} />
+        ))}
+      </View>
+    </BaseTemplate>
+  )
+}
+
+const Unit = ({ order, navigation }: { order: TrackingOrderRecord; navigation: ScreenNavigation }) => (
+  <View style={styles.unit}>
+    <Box>
+      <UnitFacts {...order} />
+    </Box>
+    <Box>
+      <UnitProgress order={order} navigation={navigation} />
+    </Box>
+  </View>
+)
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  page: { gap: gutter.large, padding: gutter.base },
+  unit: { gap: gutter.small },
+})

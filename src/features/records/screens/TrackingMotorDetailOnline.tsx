@@ -1,0 +1,142 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
+import { hideModal, showModal } from '@/data/queue'
+import type { TrackingOrderRecord } from '@/data/records/tracking'
+import { isTivaro } from '@/device/system/build'
+import { trackerStatuses } from '@/features/activity'
+import { isUrl } from '@/helpers/texts'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { Text } from '@/ui/kit/Text'
+import { FoldabSegmentV2 } from '@/ui/lists/FoldabSegmentV2'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { Img } from '@/ui/pictures/Img'
+import { appColors, appMetrics } from '@/ui/theme'
+import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
+import type { TrackedOrderParams } from '../params'
+import { motorFields } from '../tracking/fields'
+import { fetchCheckRegisteredMotor } from '../tracking/registered'
+import { BillDetailSection, Box, CategoryBannerList, InfoSection } from '../tracking/sections'
+import { DirectGiftSheet, StnkSheet } from '../tracking/sheets'
+import { type ServerStep, serverSteps, stepsOnce } from '../tracking/steps'
+import { TrackingMotorDetailStatus } from '../tracking/TrackingMotorDetailStatus'
+import { TrackingMotorDetailTimeline } from '../tracking/TrackingMotorDetailTimeline'
+import { useTrackedOrder } from '../tracking/useTrackedOrder'
+
+/** One new motorcycle on its way: its bill, its steps, and what is picked up at the end. */
+export function TrackingMotorDetailOnline({ navigation, route }: ScreenProps<TrackedOrderParams>) {
+  const { order, isLoading, error, refetch } = useTrackedOrder(route.params)
+  const { banner = false, trackingType = 'online' } = route.params ?? {}
+  const bill = order.billing_status_detail ?? []
+  return (
+    <BaseTemplate darkWhite scrolling={!error} headerOptions={{ title: 'Lacak Status Pesanan', back: true }}>
+      {isLoading ? (
+        <View style={styles.page}>
+          <CardWideSkeleton />
+          <CardWideSkeleton />
+        </View>
+      ) : error ? (
+        <LoadFailed error={error} onRetry={refetch} />
+      ) : (
+        <>
+          {order.image ? <Picture image={order.image} isChecked={Boolean(order.is_PDI_checked)} /> : null}
+          <View style={styles.page}>
+            <InfoSection title="Detail Motor" fields={motorFields(order, trackingType)} />
+            {bill.length ? <BillDetailSection title="Detail Status Tagihan" items={bill} /> : null}
+            <Process order={order} navigation={navigation} params={route.params} />
+            {banner ? <CategoryBannerList type="H1" /> : null}
+          </View>
+        </>
+      )}
+    </BaseTemplate>
+  )
+}
+
+const openPDIModal = () =>
+  showModal({
+    popupType: 'bottom-sheet',
+    title: '100% Quality OK',
+    text: 'Sepeda motor yang Anda terima sudah lolos pemeriksaan kualitas dan siap digunakan',
+    iconName: 'PDI',
+    buttonText: 'OK',
+    onButtonPress: hideModal,
+  })
+
+const Picture = ({ image, isChecked }: { image: string; isChecked: boolean }) => (
+  <View style={styles.band}>
+    <Img name={image} isURL={isUrl(image)} resizeMode="contain" style={styles.picture} />
+    {isChecked ? (
+      <BaseTouch accessibilityLabel="Lolos pemeriksaan kualitas" onPress={openPDIModal} style={styles.badge}>
+        <Img name="PDI" resizeMode="contain" style={styles.mark} />
+      </BaseTouch>
+    ) : null}
+  </View>
+)
+
+interface ProcessProps {
+  order: TrackingOrderRecord
+  navigation: ScreenNavigation
+  params: TrackedOrderParams
+}
+
+const codeOf = ({ params }: Pick<ServerStep, 'params'>) =>
+  params && !Array.isArray(params) && typeof params.value === 'string' ? params.value : undefined
+
+function Process({ order, navigation, params }: ProcessProps) {
+  const trackers = serverSteps(order)
+  const lines = trackerStatuses(order.tracker)
+  const stnk = trackers.find(({ step }) => step === 'stnk_status')
+  const code = stnk && codeOf(stnk)
+  const gifts = trackers.find(({ step }) => step === 'direct_gift')?.params
+  const [open, setOpen] = useState<'stnk' | 'gifts'>()
+  const close = () => setOpen(undefined)
+
+  const showStnk = useEffectEvent(() => {
+    if (params?.showStnkCode && stnk?.is_show && code) setOpen('stnk')
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whoever comes back from a registration gets the code once
+  useEffect(() => showStnk(), [params])
+
+  const onPressCta = (step: string) => {
+    if (step === 'direct_gift') setOpen('gifts')
+    if (step === 'stnk_status') void fetchCheckRegisteredMotor(order, params, navigation, () => setOpen('stnk'))
+  }
+  return (
+    <Box>
+      <Text bold size13 black role="heading">
+        Status Tracking
+      </Text>
+      <TrackingMotorDetailStatus trackers={trackers} data={stepsOnce(lines)} />
+      {trackers.length || lines.length ? (
+        <FoldabSegmentV2 isOpen title="Detail Status Pesanan" titleStyle={styles.fold}>
+          <TrackingMotorDetailTimeline
+            trackers={trackers}
+            data={lines}
+            navigation={navigation}
+            onPressCta={onPressCta}
+            enable_tracking={order.enable_tracking}
+            delivery_tracking={order.delivery_tracking}
+            estimated_delivery_date={order.estimated_delivery_date}
+            estimated_time_arrival={order.estimated_time_arrival}
+          />
+        </FoldabSegmentV2>
+      ) : null}
+      {code ? <StnkSheet show={open === 'stnk'} code={code} onClose={close} /> : null}
+      {isTivaro && Array.isArray(gifts) && gifts.length ? (
+        <DirectGiftSheet show={open === 'gifts'} fullShow={gifts.length > 1} data={gifts} onClose={close} />
+      ) : null}
+    </Box>
+  )
+}
+
+const { gutter, screenWidth } = appMetrics
+
+const styles = StyleSheet.create({
+  page: { gap: gutter.base, padding: gutter.base },
+  band: { height: screenWidth / 2, backgroundColor: appColors.collection.white },
+  picture: { width: '100%', height: '100%' },
+  badge: { position: 'absolute', top: gutter.small, right: gutter.base },
+  mark: { width: 56, height: 56 },
+  fold: { fontSize: 13 },
+})

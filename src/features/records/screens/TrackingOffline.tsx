@@ -1,0 +1,161 @@
+import { StyleSheet, View } from 'react-native'
+import { openHelpTopic } from '@/data/helpTopic'
+import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import type { HotlinePurchase, OfflineOrderRecord } from '@/data/records/tracking'
+import { useNeeded } from '@/features/motor'
+import type { Amount } from '@/helpers/numbers'
+import { normalizeBoolean } from '@/helpers/params'
+import { CardTrackingDetail } from '@/ui/cards/CardTrackingDetail'
+import { Text } from '@/ui/kit/Text'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { appMetrics, appStyles } from '@/ui/theme'
+import type { FoundOrderParams } from '../params'
+import { DealerInfoSection, InfoLinkSection } from '../tracking/info'
+import { BillDetailSection, Box, CategoryBannerList, InfoSection } from '../tracking/sections'
+
+export type FoundOrder = Partial<OfflineOrderRecord & HotlinePurchase>
+type Unit = NonNullable<OfflineOrderRecord['orders']>[number]
+
+/** An order made at a dealer, of motorcycles or of parts. */
+export function TrackingOffline({ navigation, route }: ScreenProps<FoundOrderParams>) {
+  const { orderData, data, banner = false, bannerType = 'H3' } = route.params ?? {}
+  const order: FoundOrder = orderData ?? data ?? {}
+  useNeeded(navigation, orderData ?? data)
+  const { qiscus } = useMdConfig()
+  const { billing_status_detail: bill, dealer_information: dealer } = order
+  const type = order.orders?.length ? 'tracking-h1' : 'tracking-h3'
+  const openChatMoreHelp = () => openHelpTopic({ type, description: order, fromPage: route.name }, navigation)
+  const help = { text: 'Butuh Bantuan Lebih?', full: true, transparent: true, onPress: openChatMoreHelp }
+  return (
+    <FormTemplate
+      darkWhite
+      headerOptions={{ title: 'Detail Pesanan', back: true }}
+      footerBGColor="white"
+      footerOptions={{ position: 'fixed', button: normalizeBoolean(qiscus?.isShow) ? [help] : [] }}
+    >
+      <View style={styles.page}>
+        {order.spk_number ? (
+          <InfoLinkSection
+            text={`No. SPK: ${isCancelled(order) ? '-' : order.spk_number}`}
+            to={order.spk_url}
+            previewPdf
+            previewPdfTitle="E-SPK"
+            ctaTitle="Lihat e-SPK"
+          />
+        ) : null}
+        <About order={order} />
+        {bill?.length ? <BillDetailSection title="Detail Status Tagihan" items={bill} /> : null}
+        <View style={styles.orders}>
+          <Text bold size14 black role="heading">
+            Pesanan Kamu
+          </Text>
+          {order.orders?.map((unit, at) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: the same motorcycle may be ordered twice
+            <MotorCard key={at} unit={unit} navigation={navigation} />
+          ))}
+          <Parts order={order} />
+        </View>
+        {banner ? <CategoryBannerList type={bannerType} /> : null}
+        {dealer ? (
+          <DealerInfoSection
+            title="Informasi Dealer"
+            name={dealer.name}
+            address={dealer.address}
+            sms={dealer.sms}
+            phoneNumber={dealer.phone_number}
+            whatsappNumber={dealer.whatsapp_number}
+          />
+        ) : null}
+      </View>
+    </FormTemplate>
+  )
+}
+
+const isOff = (unit: Unit) => /batal/i.test(unit.motor_detail.order_status ?? '')
+/** Nothing is left of the order letter then. */
+export const isCancelled = ({ orders }: FoundOrder) => Boolean(orders?.every(isOff))
+
+function About({ order }: { order: FoundOrder }) {
+  if (!order.orders?.length)
+    return (
+      <Box>
+        <Row label="No. PO" value={order.orderNumber} />
+        <View style={appStyles.borderTopSoft} />
+        <Row label="No. Mesin" value={order.engineNumber} />
+      </Box>
+    )
+  const { order_name, order_date, credit_status } = order
+  return (
+    <InfoSection
+      title="Detail  Pesanan"
+      fields={[
+        { label: 'Nama Pemesan', value: order_name || '-' },
+        { label: 'Tgl Pemesanan', value: order_date || '-' },
+        ...(credit_status ? [{ label: 'Status Kredit', value: credit_status }] : []),
+      ]}
+    />
+  )
+}
+
+const Row = ({ label, value }: { label: string; value?: string }) => (
+  <View style={styles.row}>
+    <Text size13>{label}</Text>
+    <Text semibold size13 black>
+      {value || '-'}
+    </Text>
+  </View>
+)
+
+/** A text counts with the number that it begins with. */
+const countOf = (qty?: Amount | null) => (typeof qty === 'number' ? qty : Number.parseInt(qty ?? '', 10) || 0)
+
+function MotorCard({ unit, navigation }: { unit: Unit; navigation: ScreenNavigation }) {
+  const { motor_type, qty, order_status = '', estimated_delivery_date } = unit.motor_detail
+  const isDone = /selesai/i.test(order_status)
+  const navigateToTrackingDetail = () =>
+    navigation.navigate('TrackingMotorDetailOnline', {
+      data: { ...unit, ...unit.motor_detail },
+      banner: false,
+      trackingType: 'offline',
+    })
+  return (
+    <CardTrackingDetail
+      variant="simple"
+      name={motor_type}
+      quantity={countOf(qty)}
+      statusLabel={order_status}
+      prosen={isDone ? 100 : 0}
+      estimation={isDone || isOff(unit) ? undefined : estimated_delivery_date}
+      cta={!isOff(unit)}
+      ctaText={isDone ? 'Beli Lagi' : 'Lacak'}
+      onPressCta={isDone ? () => navigation.navigate('CatalogV2Landing') : navigateToTrackingDetail}
+    />
+  )
+}
+
+function Parts({ order }: { order: FoundOrder }) {
+  const { tracking } = useMdConfig()
+  return order.sparepart?.map((part, at) => (
+    <CardTrackingDetail
+      // biome-ignore lint/suspicious/noArrayIndexKey: the same part may be ordered twice
+      key={at}
+      name={part.sparepartName}
+      prosen={countOf(part.prosen)}
+      progressbar={normalizeBoolean(tracking?.ho?.hasProgressBar)}
+      quantity={countOf(part.qty)}
+      estimation={part.estimationDateArrival}
+      productNumber={part.sparepartCode}
+      note={part.note}
+      dealerAddress={order.dealer?.dealerAddress}
+    />
+  ))
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  page: { gap: gutter.base, padding: gutter.base },
+  orders: { gap: 12 },
+  row: { flexDirection: 'row', justifyContent: 'space-between', gap: gutter.small },
+})

@@ -1,2 +1,0 @@
-export { InvoiceWebView } from './InvoiceWebView'
-export { MotorServiceHistoryDetail } from './MotorServiceHistoryDetail'

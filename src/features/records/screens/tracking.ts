@@ -1,5 +1,0 @@
-export { TrackingHotlineOrder } from '../tracking/TrackingHotlineOrder'
-export { TrackingMotorDetailOffline } from '../tracking/TrackingMotorDetailOffline'
-export { TrackingMotorDetailOnline } from '../tracking/TrackingMotorDetailOnline'
-export { TrackingMotorMap } from '../tracking/TrackingMotorMap'
-export { TrackingOffline } from '../tracking/TrackingOffline'

@@ -1,6 +1,0 @@
-export { InfoTransferMotor } from './InfoTransferMotor'
-export { StnkCamera } from './StnkCamera'
-export { TransferCanceled } from './TransferCanceled'
-export { TransferMotor } from './TransferMotor'
-export { TransferMotorUpload } from './TransferMotorUpload'
-export { TransferUploadSuccess } from './TransferUploadSuccess'

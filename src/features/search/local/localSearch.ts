@@ -1,0 +1,54 @@
+import type { SearchCategory, SearchIndexEntry } from '@/data/records/search'
+import { consoleWarn } from '@/device/reports/log'
+import { searchKeyword } from '@/helpers/searchKeyword'
+import { imageList } from '@/ui/pictures'
+import { CATALOG_SUB_CATEGORIES, type CatalogSubCategory } from '../menus'
+import { advanceSearchStorage, type Region } from './storage'
+
+export interface SearchResult {
+  meta: { categories: Required<SearchCategory>[]; catalogSubCategories: CatalogSubCategory[] }
+  items: SearchIndexEntry[]
+}
+
+/** The order of the kinds in which nothing was found. */
+const WEIGHTS: Record<string, number> = { feature: 6, catalogue: 5, workshop: 4, merchant: 3, event: 2, faq: 1 }
+const weightOf = (value: string) => (Object.hasOwn(WEIGHTS, value) ? (WEIGHTS[value] ?? 0) : 0)
+
+/** The kind of the catalogue that a product belongs to. */
+export const productKind = ({ data }: SearchIndexEntry) => (data.type === 'H1' ? 'motor' : data.category_name)
+
+const count = <Row>(rows: Row[], holds: (row: Row) => boolean) => rows.filter(holds).length
+
+/** Looks a keyword up in what was downloaded for the region, as it was typed. */
+export async function localSearch(keyword: string, region: Region): Promise<SearchResult> {
+  try {
+    const index = advanceSearchStorage.get(region)
+    const items = (index?.items ?? []).filter(({ search }) => searchKeyword(search, keyword))
+    const products = items.filter(({ category }) => category === 'catalogue')
+
+    const categories = (index?.meta?.categories ?? [])
+      .map((category) => ({
+        ...category,
+        weight: weightOf(category.value),
+        count: count(items, (item) => item.category === category.value),
+      }))
+      .sort((one, other) => other.count - one.count || (one.count ? 0 : other.weight - one.weight))
+    const catalogSubCategories = CATALOG_SUB_CATEGORIES.map((kind) => ({
+      ...kind,
+      count: count(products, (product) => productKind(product) === kind.type),
+    })).sort((one, other) => other.count - one.count)
+
+    // The page gets to draw what was typed before it draws what was found.
+    await new Promise((resolve) => setTimeout(resolve, 10))
+    return { meta: { ...index?.meta, categories, catalogSubCategories }, items }
+  } catch (error) {
+    consoleWarn('err localSearch', error)
+    throw error
+  }
+}
+
+/** A picture's address, or its name in the app's list. */
+export function resolveFeatureIcon(routeName?: string, imageUrl?: string | null): string {
+  const own = routeName?.toLowerCase() ?? ''
+  return imageUrl || (Object.hasOwn(imageList, own) ? own : 'mymotor')
+}

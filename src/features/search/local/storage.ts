@@ -1,0 +1,66 @@
+import type { FaqCategory } from '@/data/records/help'
+import type { SearchIndex } from '@/data/records/search'
+import { consoleWarn } from '@/device/reports/log'
+import { appStorage, STORAGE } from '@/device/storage/storage'
+
+/** The region whose records are meant: what can be found differs from one to the next. */
+export type Region = number
+
+export interface SearchIndexInfo {
+  refId: Region
+  /** When the index was saved, in seconds since the epoch. */
+  timestamp: number
+}
+
+const PREFIX = 'CXq0og9bn50jjirPwHv2_'
+const MAX_AGE = 24 * 60 * 60
+
+const keyOf = (region: Region, record: 'data' | 'info' | 'faq_data') => `${PREFIX}${Number(region)}_${record}`
+const now = () => Math.floor(Date.now() / 1000)
+
+const orThrow =
+  <Input extends unknown[], Result>(message: string, work: (...input: Input) => Result) =>
+  (...input: Input): Result => {
+    try {
+      return work(...input)
+    } catch (error) {
+      consoleWarn(message, error)
+      throw new Error(message, { cause: error })
+    }
+  }
+
+/** What was downloaded to search in, region by region. */
+export const advanceSearchStorage = {
+  get: orThrow('cannot get data search to storage', (region: Region) =>
+    appStorage.get<SearchIndex>(keyOf(region, 'data')),
+  ),
+  getInfo: orThrow('cannot get info to storage', (region: Region) =>
+    appStorage.get<SearchIndexInfo>(keyOf(region, 'info')),
+  ),
+  save: orThrow('cannot save data search to storage', (index: SearchIndex, region: Region) => {
+    appStorage.set(keyOf(region, 'data'), JSON.stringify(index))
+    appStorage.set(keyOf(region, 'info'), JSON.stringify({ refId: Number(region), timestamp: now() }))
+  }),
+  /** Leaves the index as old as it is. */
+  saveFaq: orThrow('cannot save data search to storage', (faq: FaqCategory[], region: Region) =>
+    appStorage.set(keyOf(region, 'faq_data'), JSON.stringify(faq)),
+  ),
+  getFaq: orThrow('cannot get data search to storage', (region: Region) =>
+    appStorage.get<FaqCategory[]>(keyOf(region, 'faq_data')),
+  ),
+  clear: (region: Region) => STORAGE.remove([keyOf(region, 'info'), keyOf(region, 'data'), keyOf(region, 'faq_data')]),
+}
+
+export const getFaqCategoryData = (region: Region) => advanceSearchStorage.getFaq(region)
+
+export const isCacheExpired = (timestamp: number) => now() - timestamp > MAX_AGE
+
+/** Whether the region's index is missing, too old or another one's. */
+export function needsDownload(region: Region): boolean {
+  try {
+    const info = advanceSearchStorage.getInfo(region)
+    return !info || Number(info.refId) !== Number(region) || (!!info.timestamp && isCacheExpired(info.timestamp))
+  } catch {
+    return true
+  }
+}

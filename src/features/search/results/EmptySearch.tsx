@@ -1,0 +1,93 @@
+import { StyleSheet, View } from 'react-native'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { Text } from '@/ui/kit/Text'
+import { Img } from '@/ui/pictures/Img'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { usePopularSearch } from '../useKeywords'
+
+interface KeywordListProps {
+  items?: string[]
+  onPress?: (keyword: string) => void
+}
+
+export const KeywordList = ({ items = [], onPress }: KeywordListProps) => (
+  <View style={styles.chips}>
+    {items.map((keyword) => (
+      <BaseTouch key={keyword} onPress={() => onPress?.(keyword)} style={styles.chip}>
+        <Text medium size13 black numberOfLines={1}>
+          {keyword}
+        </Text>
+      </BaseTouch>
+    ))}
+  </View>
+)
+
+interface EmptyMessageProps {
+  keyword?: string
+  description?: string
+}
+
+export const EmptyMessage = ({ keyword = '', description }: EmptyMessageProps) => (
+  <View style={styles.message}>
+    <Img name="img-core-help" resizeMode="contain" style={styles.picture} />
+    <View style={styles.texts}>
+      <Text bold size14 black role="heading">{`Tidak ada hasil "${keyword}"`}</Text>
+      <Text size13>
+        {description || 'Yang kamu cari belum di temukan. Cek kategori lain atau coba pakai kata lain'}
+      </Text>
+    </View>
+  </View>
+)
+
+interface EmptySearchProps extends EmptyMessageProps {
+  showPopularSearch?: boolean
+  onPressKeyword?: (keyword: string) => void
+}
+
+/** Nothing was found: says so, and offers what was found before. */
+export function EmptySearch({ showPopularSearch = true, onPressKeyword, ...message }: EmptySearchProps) {
+  // What was just looked for in vain is no way out.
+  const keywords = usePopularSearch().data.filter((known) => known !== message.keyword)
+  return (
+    <View style={styles.page}>
+      <EmptyMessage {...message} />
+      {keywords.length && showPopularSearch ? (
+        <View style={styles.popular}>
+          <Text bold size14 black role="heading">
+            Pencarian Populer
+          </Text>
+          <KeywordList items={keywords} onPress={onPressKeyword} />
+        </View>
+      ) : null}
+    </View>
+  )
+}
+
+const { gutter, rounded } = appMetrics
+const { white } = appColors.collection
+
+const styles = StyleSheet.create({
+  page: { gap: gutter.large },
+  message: {
+    ...appStyles.boxShadowSoft,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: gutter.base,
+    padding: gutter.base,
+    borderRadius: rounded.large,
+    backgroundColor: white,
+  },
+  picture: { width: 72, height: 72 },
+  texts: { flex: 1, gap: gutter.extraSmall },
+  popular: { gap: 12 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: gutter.small },
+  chip: {
+    ...appStyles.boxShadowSoft,
+    minHeight: 44,
+    maxWidth: '100%',
+    justifyContent: 'center',
+    paddingHorizontal: gutter.base,
+    borderRadius: 24,
+    backgroundColor: white,
+  },
+})

@@ -1,0 +1,87 @@
+import { FlatList, StyleSheet, View } from 'react-native'
+import { usePull } from '@/data/hooks/usePull'
+import type { SearchIndexEntry } from '@/data/records/search'
+import { Analytics } from '@/device/reports/analytics'
+import { RefreshControl } from '@/ui/scrolling/RefreshControl'
+import { Tab, Tabs } from '@/ui/tabs/Tabs'
+import { appMetrics } from '@/ui/theme'
+import { productKind } from '../local/localSearch'
+import { CatalogSubCategoryTabs } from './CatalogSubCategories'
+import { EmptySearch } from './EmptySearch'
+import { ResultItem } from './ResultItem'
+import type { Search } from './useSearch'
+
+const NOT_HERE = 'Yang kamu cari belum ditemukan dilokasi kamu. Cek lokasi lain atau coba pakai kata lain'
+
+export const NothingFound = ({ keyword }: { keyword: string }) => (
+  <View style={styles.page}>
+    <EmptySearch keyword={keyword} showPopularSearch={false} description={NOT_HERE} />
+  </View>
+)
+
+/** What was found, a page for each kind, the one with most results first. */
+export function ResultTabs({ search }: { search: Search }) {
+  const { categories, catalogSubCategories, items, debouncedKeyword } = search
+  return (
+    <Tabs key={debouncedKeyword}>
+      {categories.map(({ value, label }) => {
+        const hits = items.filter(({ category }) => category === value)
+        return (
+          <Tab key={value} heading={label}>
+            {value === 'catalogue' ? (
+              <Tabs renderTabBar={(bar) => <CatalogSubCategoryTabs {...bar} tabSources={catalogSubCategories} />}>
+                {catalogSubCategories.map((kind) => (
+                  <Tab key={kind.value} heading={kind.label}>
+                    <ResultList
+                      search={search}
+                      category={value}
+                      hits={hits.filter((hit) => productKind(hit) === kind.value)}
+                    />
+                  </Tab>
+                ))}
+              </Tabs>
+            ) : (
+              <ResultList search={search} category={value} hits={hits} />
+            )}
+          </Tab>
+        )
+      })}
+    </Tabs>
+  )
+}
+
+interface ListProps {
+  search: Search
+  category: string
+  hits: SearchIndexEntry[]
+}
+
+function ResultList({ search, category, hits }: ListProps) {
+  const { keyword, debouncedKeyword, setKeyword, openSearchItem, query } = search
+  const pull = usePull(query.refetch)
+
+  const open = (hit: SearchIndexEntry) => {
+    const { id, title, description } = hit.data
+    Analytics.logEvent('OpenSearchResult', { keyword, category, id, title, description })
+    openSearchItem(hit)
+  }
+  const searchInstead = (popular: string) => {
+    setKeyword(popular)
+    Analytics.logEvent('ClickPopularSearch', { query: popular, tab: category })
+  }
+  return (
+    <FlatList
+      data={hits}
+      keyExtractor={({ data }) => `item-${category}-${data.id}`}
+      renderItem={({ item }) => <ResultItem data={item} onPress={() => open(item)} />}
+      ListEmptyComponent={<EmptySearch keyword={debouncedKeyword} onPressKeyword={searchInstead} />}
+      refreshControl={<RefreshControl {...pull} />}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.page}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, padding: appMetrics.gutter.base },
+})

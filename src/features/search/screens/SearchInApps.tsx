@@ -1,0 +1,95 @@
+import { useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
+import { LocationPicker } from '@/features/location'
+import { sanitizer } from '@/helpers/sanitizer'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { Spinner } from '@/ui/kit/Spinner'
+import { Text } from '@/ui/kit/Text'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { appMetrics } from '@/ui/theme'
+import { LastSearch, LastTransaction } from '../components/history'
+import { CatalogMenu, OtherMenu } from '../components/menus'
+import type { SearchParams } from '../params'
+import { NothingFound, ResultTabs } from '../results/ResultTabs'
+import { type Search, useRegionPrompt, useSearch } from '../results/useSearch'
+
+/** Searches the whole app. */
+export function SearchLanding({ route }: ScreenProps<SearchParams>) {
+  const search = useSearch()
+  const [isReady, setReady] = useState(!search.initLoading)
+  if (!isReady && !search.initLoading) setReady(true)
+  useRegionPrompt(search, isReady)
+
+  const type = (text: string) => {
+    const keyword = sanitizer.sanitizeSearchField(text)
+    appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.enterSearchInApps, { item_searched: keyword })
+    search.setKeyword(keyword)
+  }
+  return (
+    <>
+      <BaseTemplate
+        darkWhite
+        headerOptions={{
+          headerType: 'search',
+          back: true,
+          withLocation: true,
+          withKeyboardListener: true,
+          headerStyle: styles.header,
+          rightIcon: search.keyword.trim() ? 'closeCircle' : undefined,
+          rightAction: search.clear,
+          searchProps: {
+            autoFocus: true,
+            maxLength: 30,
+            placeholder: route.params?.placeholder || 'Cari motor, servis, oil, dll',
+            value: search.keyword,
+            onChangeText: type,
+          },
+        }}
+      >
+        {isReady ? <Body search={search} /> : <Loading />}
+      </BaseTemplate>
+      <LocationPicker.Sheet mandatoryReferenceId />
+    </>
+  )
+}
+
+function Body({ search }: { search: Search }) {
+  const { debouncedKeyword, referenceId, categories, isStateLoading, error, query } = search
+  if (!debouncedKeyword) return <Idle onPressKeyword={search.setKeyword} />
+  // Results stay while they are asked for again.
+  if (categories.length) return <ResultTabs search={search} />
+  if (referenceId && isStateLoading) return <Loading />
+  return error ? <LoadFailed error={error} onRetry={query.refetch} /> : <NothingFound keyword={debouncedKeyword} />
+}
+
+const Loading = () => (
+  <View style={styles.loading}>
+    <Spinner size={24} />
+    <Text>Sedang memuat..</Text>
+  </View>
+)
+
+const Idle = ({ onPressKeyword }: { onPressKeyword: (keyword: string) => void }) => (
+  <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.idle}>
+    <LastSearch onPressItem={onPressKeyword} />
+    <LastTransaction />
+    <CatalogMenu />
+    <OtherMenu />
+  </ScrollView>
+)
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  header: { paddingBottom: gutter.base },
+  loading: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    alignItems: 'center',
+    gap: gutter.small,
+    padding: gutter.large,
+  },
+  idle: { gap: gutter.large, padding: gutter.base },
+})

@@ -1,0 +1,165 @@
+import { useInfiniteQuery, useQuery } from '@tanstack/react-query'
+import { blocking } from '@/data/blocking'
+import { FETCH } from '@/data/fetch'
+import { wishlistChanged } from '@/data/purchase/wishlist'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { ordersChanged } from '@/data/queries/transactions'
+import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import { flashSalesChanged, vouchersChanged } from '@/data/queries/vouchers'
+import type { WishlistItem } from '@/data/records/catalogue'
+import type { CartLine, CatalogH3Product, PageMeta, PostOrderCatalog, ShopKind } from '@/data/records/shop'
+import { sendOnce } from '@/data/request/once'
+import { cartAction } from '@/data/store/actions'
+import { type ListQuestion, listSuffix } from '../rules/lists'
+
+type Id = number | string
+
+const SHOP = 'shop'
+const LIST = [SHOP, 'list'] as const
+const ARTICLE = [SHOP, 'article'] as const
+const CART = [SHOP, 'cart'] as const
+export const STOCK = [SHOP, 'stock'] as const
+
+const OPERATIONS = {
+  sparepart: 'catalogSparepart',
+  oil: 'catalogOil',
+  apparel: 'catalogApparel',
+  accessories: 'catalogAccessories',
+} as const satisfies Record<ShopKind, keyof typeof FETCH>
+
+const listQuery = (question: ListQuestion) => ({
+  // The order of prices is made here: it asks nothing anew.
+  queryKey: [...LIST, question.kind, listSuffix(question, 1)],
+  queryFn: async ({ pageParam }: { pageParam: number }) => {
+    const name = OPERATIONS[question.kind]
+    const { data, meta } = await FETCH[name]({ requestName: name }, {}, listSuffix(question, pageParam))
+    return { products: data ?? [], pagination: (meta as PageMeta | undefined)?.pagination }
+  },
+  initialPageParam: 1,
+  getNextPageParam: ({ pagination }: { pagination?: PageMeta['pagination'] }) =>
+    pagination && pagination.current_page < pagination.total_pages ? pagination.current_page + 1 : undefined,
+})
+
+/** One kind of goods, page by page. */
+export function useShopList(question: ListQuestion) {
+  const { isLogin } = useAuthRedux()
+  const query = useInfiniteQuery({ ...listQuery(question), enabled: isLogin })
+  const products: CatalogH3Product[] = query.data?.pages.flatMap((page) => page.products) ?? []
+  return { ...query, products }
+}
+
+/** All kinds at once: whichever is chosen next is there already. */
+export const loadLists = (questions: ListQuestion[]) =>
+  Promise.all(questions.map((question) => rodanaQueryClient.prefetchInfiniteQuery(listQuery(question))))
+
+export const listsChanged = () => rodanaQueryClient.invalidateQueries({ queryKey: LIST })
+
+export const useArticle = (id: Id, category: string) =>
+  useQuery({
+    queryKey: [...ARTICLE, String(id), category],
+    queryFn: () => FETCH.getCatalogDetail({ requestName: 'catalogDetail' }, { id, category }),
+    select: ({ data }) => data,
+    // Its price and what is left of it change by the minute.
+    staleTime: 0,
+  })
+
+/** What fits one of the person's motorcycles. */
+export const useRecommendations = ({ user_motor_id = null, motor_code = null }: Partial<Record<string, Id | null>>) =>
+  useQuery({
+    queryKey: [SHOP, 'recommended', user_motor_id, motor_code],
+    queryFn: () =>
+      FETCH.getByRecommendationInbox(
+        { requestName: 'getByRecommendationInbox' },
+        { user_motor_id, motor_code: motor_code as string | null },
+      ),
+    select: ({ data }) => data,
+  })
+
+const articlesChanged = () => rodanaQueryClient.invalidateQueries({ queryKey: ARTICLE })
+
+/** The lines of the cart. */
+export function useCart() {
+  const { isLogin } = useAuthRedux()
+  return useQuery({
+    queryKey: CART,
+    queryFn: async () =>
+      ((await FETCH.catalogCartList({ requestName: 'catalogCartList' }, {})).items as CartLine[] | undefined) ?? [],
+    enabled: isLogin,
+    staleTime: 0,
+  })
+}
+
+/** For the badge of the cart's icon: nothing while nobody knows. */
+export function useCartCount(): number | undefined {
+  const { data, isError } = useCart()
+  return isError ? undefined : data?.length
+}
+
+/** Lists show how many of an article lie in the cart; they ask again when they are next looked at. */
+export function cartChanged() {
+  cartAction.setIsCartUpdated(true)
+  return rodanaQueryClient.invalidateQueries({ queryKey: CART })
+}
+
+const changingCart =
+  <Input extends unknown[]>(change: (...input: Input) => Promise<unknown>) =>
+  async (...input: Input) => {
+    await blocking(change)(...input)
+    await cartChanged()
+  }
+
+const placeOrder = blocking(
+  sendOnce((order: PostOrderCatalog, header) => FETCH.orderCatalog({ requestName: 'orderCatalog', header }, order)),
+)
+
+export const cartRequests = {
+  save: changingCart(
+    // It counts on top of what lies there.
+    sendOnce((line: { id: number; qty: number; size: string }, header) =>
+      FETCH.catalogCartSave({ requestName: 'catalogCartSave', header }, { items: [line] }),
+    ),
+  ),
+  remove: changingCart((id: number) =>
+    FETCH.catalogCartDelete({ requestName: 'catalogCartDelete' }, { items: [{ id }] }),
+  ),
+  /** The pages ask again whatever comes back: after a lost answer nobody can tell whether it was ordered. */
+  order: (order: PostOrderCatalog) =>
+    placeOrder(order).finally(() => {
+      cartChanged()
+      ordersChanged()
+      vouchersChanged()
+      // Whoever goes back to the stock after a refusal must not be sent on with what is gone.
+      rodanaQueryClient.invalidateQueries({ queryKey: STOCK, refetchType: 'none' })
+    }),
+}
+
+/** Hearts are right again by the time the change is reported. */
+const wishesChanged = () => Promise.all([articlesChanged(), wishlistChanged()])
+
+export const wishlistRequests = {
+  add: async ({ id, category }: Pick<CatalogH3Product, 'id' | 'category'>) => {
+    await FETCH.addWishlist({ requestName: 'addWishlist' }, { type: 'H3', catalogue_id: id, catalogue_type: category })
+    await wishesChanged()
+  },
+  remove: async ({ id }: Partial<WishlistItem>) => {
+    // Refused, or without an answer, it may be gone all the same: the heart tells.
+    await FETCH.deleteWishlist({ requestName: 'deleteWishlist' }, { id }).finally(wishesChanged)
+  },
+}
+
+export const flashSaleRequests = {
+  checkStock: blocking((flashsale_id: Id, item_id: Id) =>
+    FETCH.flashsaleCheckStock(
+      { requestName: 'flashsaleCheckStock', showAlertWhenError: false },
+      { flashsale_id, item_id },
+    ),
+  ),
+  rememberMe: async (flashsale_id: Id, item_id: Id) => {
+    await FETCH.setFlashSaleRememberMe(
+      { requestName: 'setFlashSaleRememberMe', showAlertWhenError: false },
+      { flashsale_id, item_id },
+    )
+    // The sale's own page offers the same reminder.
+    await Promise.all([articlesChanged(), flashSalesChanged()])
+  },
+}

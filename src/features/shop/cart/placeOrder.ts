@@ -1,0 +1,153 @@
+import { customNavigate } from '@/data/navigationHelpers'
+import { alert, defaultError, errorTexts } from '@/data/popups'
+import { forgetWishes } from '@/data/purchase/wishlist'
+import { afterModal, showModal } from '@/data/queue'
+import type { ModalOptions } from '@/data/records/modal'
+import type { Failure } from '@/data/records/reply'
+import type { CartLine, CartLineValue, PostOrderCatalog } from '@/data/records/shop'
+import { selectedVoucherAction } from '@/data/store/actions'
+import { Analytics } from '@/device/reports/analytics'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
+import { NavType } from '@/helpers/enums'
+import { cartChanged, cartRequests, flashSaleRequests } from '../api/shop'
+import { isFlashSaleLine } from '../rules/prices'
+
+/** The page on which every parts order ends. */
+const ORDER_PLACED = {
+  imgName: 'iconCatalogSuccess',
+  title: 'Pesanan Kamu sudah masuk',
+  description: 'Kami akan kirim notifikasi pengingat saat order telah selesai',
+  buttonName: 'Selesai',
+  nextNavigation: { navType: NavType.ADD, nextPage: 'Activity', nextParams: { tabIndex: 1 } },
+}
+
+/** Nobody comes back to a filled cart whose order is made. */
+export const showOrderPlaced = () =>
+  customNavigate(null, {
+    navType: NavType.RESET,
+    nextPage: ['Dashboard', 'GlobalConfirmationContainer'],
+    customIndex: 1,
+    nextParams: ORDER_PLACED,
+  })
+
+/** What an order leaves behind: no chosen voucher, and no wish for what was bought. */
+export function orderPlaced(ordered: { catalogues_id: number }[]) {
+  appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.catalogSuccess)
+  selectedVoucherAction.resetSelectedVoucher()
+  forgetWishes(
+    'H3',
+    ordered.map(({ catalogues_id }) => catalogues_id),
+  )
+}
+
+export function logOrder({ regional_id, city_id, subdistrict_id, province_id, items }: PostOrderCatalog) {
+  const product_items = items.map(({ id, qty, size }) => ({ id: `${id}`, qty: `${qty}`, size: size ?? '' }))
+  Analytics.logEvent('SubmitOrderH3', {
+    regional_id: String(regional_id),
+    city_id: String(city_id),
+    subdistrict_id: String(subdistrict_id),
+    province_id: String(province_id),
+    product_items: JSON.stringify(product_items),
+  })
+}
+
+const showPopupErrorFlashSaleInvalidRegionalStock = (text?: string) =>
+  showModal({
+    popupType: 'bottom-sheet',
+    iconName: 'img-order-warning',
+    iconStyle: { width: 200, height: 200 },
+    title: 'Stok Produk Flash Sale Habis',
+    text: text || 'Maaf, stok produk di area domisili pengiriman kamu sudah habis. Silakan cek produk lainnya.',
+    buttonText: 'Lihat Produk Lain',
+  })
+
+/** Orders without a payment. */
+export async function continueOrder(order: PostOrderCatalog, ordered: CartLineValue[]) {
+  try {
+    await cartRequests.order(order)
+  } catch (error) {
+    appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.catalogFail)
+    // The prices of the region were agreed to before: what it still refuses is sold out there.
+    const region = validateFlashsaleRegionCheck(error as Failure)
+    if (region) return showPopupErrorFlashSaleInvalidRegionalStock(region.message)
+    // Without an answer it may be ordered all the same, and gone from the cart.
+    const isLost = (error as Failure).status === undefined
+    const hint = isLost ? ' Cek "Aktivitas" dulu sebelum memesan lagi.' : ''
+    return alert('Gagal Order Catalog', `${errorTexts(error).text}${hint}`)
+  }
+  orderPlaced(ordered)
+  showOrderPlaced()
+}
+
+/** The prices that the order was made with don't hold where it goes. */
+function validateFlashsaleRegionCheck(failure: Failure) {
+  const { data, message, title, msg } = failure
+  if (data?.is_valid_regional !== false) return undefined
+  return { title: data.title || title || msg, message: String(data.message || message || '') }
+}
+
+/** Settles once the person has decided, and with what came of a yes. */
+const ask = (question: ModalOptions, next: () => Promise<unknown>) =>
+  new Promise<void>((settle) => {
+    showModal({
+      iconName: 'img-order-warning',
+      ...question,
+      onButtonPressYes: () => afterModal(() => next().then(() => settle())),
+      onButtonPressNo: () => settle(),
+      onModalClose: () => settle(),
+    })
+  })
+
+interface RegionalPrice {
+  title?: string
+  message?: string
+  next: () => Promise<unknown>
+}
+
+const showPopupErrorFlashSaleInvalidRegionalPrice = ({ title, message, next }: RegionalPrice) =>
+  ask(
+    {
+      popupType: 'bottom-sheet',
+      iconStyle: { width: 200, height: 200 },
+      title: title || 'Ada Perbedaan Harga di Alamat Pengiriman',
+      text: message || 'Yakin tetap lanjut?',
+      buttonYes: 'Lanjut',
+      buttonNo: 'Ganti Alamat',
+    },
+    next,
+  )
+
+/** Orders without asking a dealer for the stock, once the flash sales among the lines have been checked. */
+export async function checkFlashsale(order: PostOrderCatalog, ordered: CartLineValue[], lines: CartLine[]) {
+  try {
+    const onSale = lines.filter((line) => isFlashSaleLine(line) && ordered.some(({ id }) => id === line.id))
+    await Promise.all(
+      onSale.map(({ flashsale, catalogue }) =>
+        flashSaleRequests.checkStock(flashsale?.flash_sale_id ?? '', catalogue.id),
+      ),
+    )
+  } catch (error) {
+    const failure = error as Failure
+    if (failure.status === 0 && failure.data?.stock === 0)
+      return ask(
+        {
+          title: 'Oops! Stok item habis',
+          text: 'Maaf, stok item flash sale sudah habis. Kamu bisa lanjut beli dengan harga biasa tanpa flash sale.',
+          buttonYes: 'Lanjut Beli',
+          buttonNo: 'Kembali',
+        },
+        () => continueOrder(order, ordered),
+      )
+    const region = validateFlashsaleRegionCheck(failure)
+    if (!region) {
+      // A sale that has just ended leaves other prices behind.
+      cartChanged()
+      return defaultError(error)
+    }
+    return showPopupErrorFlashSaleInvalidRegionalPrice({
+      ...region,
+      next: () => continueOrder({ ...order, is_valid_regional: false }, ordered),
+    })
+  }
+  await continueOrder(order, ordered)
+}

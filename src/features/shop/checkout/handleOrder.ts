@@ -1,0 +1,67 @@
+import { customNavigate } from '@/data/navigationHelpers'
+import { defaultError } from '@/data/popups'
+import { showModal } from '@/data/queue'
+import type { TorveRecord } from '@/data/records/finder'
+import type { Failure } from '@/data/records/reply'
+import type { OrderPayment, PostOrderCatalog, ShopPaymentMethod, StockLine } from '@/data/records/shop'
+import { cartAction } from '@/data/store/actions'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
+import { NavType } from '@/helpers/enums'
+import { cartRequests } from '../api/shop'
+import { orderPlaced, showOrderPlaced } from '../cart/placeOrder'
+
+interface Choice {
+  dealer: TorveRecord
+  /** What the dealer has of the order. */
+  lines: StockLine[]
+  process: 'LATER' | 'NOW'
+  method?: ShopPaymentMethod
+  delivery_type: string
+}
+
+const dealerOrder = (order: PostOrderCatalog, { dealer, lines, process, method, delivery_type }: Choice) => ({
+  ...order,
+  items: lines.map(({ catalogues_id: id, qty, size, notes, catalogue }) => ({
+    id,
+    qty: Number(qty),
+    size,
+    notes: notes ?? '',
+    part_number: catalogue?.part_number ?? null,
+  })),
+  torve: { id: dealer.id ?? null, torve_vtk_code: dealer.torve_vtk_code },
+  payment: { process, method: method?.value },
+  delivery_type,
+})
+
+function tellRefusal(error: unknown) {
+  appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.catalogFail)
+  const { data, title, msg, message } = (error ?? {}) as Failure
+  if (!data?.error_payment) return defaultError(error)
+  showModal({
+    title: title || 'Terjadi Kesalahan',
+    text: String(msg || message || ''),
+    iconName: 'iconPaymentFailed',
+    buttonText: 'OK',
+  })
+}
+
+/** Orders from the dealer, and goes on to the money where it is paid now. Nobody comes back to what is ordered. */
+export async function handleOrder(order: PostOrderCatalog, choice: Choice) {
+  let reply: Awaited<ReturnType<typeof cartRequests.order>>
+  try {
+    reply = await cartRequests.order(dealerOrder(order, choice))
+  } catch (error) {
+    return tellRefusal(error)
+  }
+  orderPlaced(choice.lines)
+  const payment = reply.payment as OrderPayment | null | undefined
+  if (!payment) return showOrderPlaced()
+  await cartAction.set({ orderCatalog: { transaction_id: reply.data, payment } })
+  const isWallet = choice.method?.value === 'ORVELPAY'
+  customNavigate(null, {
+    navType: NavType.RESET,
+    nextPage: ['Dashboard', isWallet ? 'OrvelPayContainer' : 'CatalogH3QR'],
+    customIndex: 1,
+    nextParams: isWallet ? { url: payment.qr ?? '', backTo: 'Dashboard' } : undefined,
+  })
+}

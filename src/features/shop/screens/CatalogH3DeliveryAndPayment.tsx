@@ -1,0 +1,178 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import type { TorveRecord } from '@/data/records/finder'
+import type { PostOrderCatalog, ShopPaymentMethod, StockLine } from '@/data/records/shop'
+import { useAppSelector } from '@/data/store'
+import { parseVoucherData } from '@/features/voucher'
+import { voucherType } from '@/helpers/enums'
+import { formatPrice } from '@/helpers/numbers'
+import { CardVoucher } from '@/ui/cards/CardVoucher'
+import { Text } from '@/ui/kit/Text'
+import { More } from '@/ui/lists/More'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { LeavePage } from '@/ui/pages/LeavePage'
+import { CardPrice } from '@/ui/paying/CardPrice'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { usePaymentMethods } from '../api/checkout'
+import { ChoiceRow } from '../checkout/ChoiceRow'
+import { DealerCard } from '../checkout/DealerCard'
+import { handleOrder } from '../checkout/handleOrder'
+import { ListStock, stockRow } from '../checkout/ListStock'
+import { LATER, NOW, PaymentProcess, type Process } from '../checkout/PaymentProcess'
+import { SelectListSheet, type SheetOption } from '../checkout/SelectListSheet'
+import { Card, Row } from '../orders/blocks'
+import { getTotalPrice, getTotalQty } from '../rules/totals'
+
+const DEALER: SheetOption = { id: 0, name: 'Ambil di dealer', value: 'SELFPICKUP' }
+const HOME: SheetOption = { id: 1, name: 'Ambil di rumah', value: 'HOME', is_disabled: true, is_coming_soon: true }
+const deliveryMethodOptions = [DEALER, HOME]
+
+const SHEET_HEIGHT = 250
+const rupiah = (amount: number) => formatPrice(amount, 'Rp ', '0')
+
+/** How the order is handed over and paid: the last page before it is made. */
+export function DeliveryAndPaymentContainer({ navigation }: ScreenProps) {
+  // They stay this order's, whatever other pages do meanwhile.
+  const [{ postOrderCatalog: order, torveData: dealer, availableStockData: lines }] = useState(
+    useAppSelector(({ cart }) => cart),
+  )
+  if (!order || !dealer || !lines.length) return <LeavePage />
+  return <DeliveryAndPayment order={order} dealer={dealer} lines={lines} navigation={navigation} />
+}
+
+interface Props extends Pick<ScreenProps, 'navigation'> {
+  order: PostOrderCatalog
+  dealer: TorveRecord
+  lines: StockLine[]
+}
+
+function DeliveryAndPayment({ order, dealer, lines, navigation }: Props) {
+  const [selection] = useState(useAppSelector(({ selectedVoucher }) => selectedVoucher.selected))
+  const { data: methods, isError, isRefetching, refetch } = usePaymentMethods(dealer.id)
+  const [paymentProcessSelected, setProcess] = useState<Process>()
+  const [paymentMethodSelected, handleSelectPayment] = useState<ShopPaymentMethod>()
+  const [deliveryMethodSelected, handleSelectDelivery] = useState(DEALER)
+  const [openSheet, setOpenSheet] = useState<'delivery' | 'payment'>()
+  const closeSheet = () => setOpenSheet(undefined)
+
+  // A dealer that takes no money ahead is paid later.
+  const isShowPaymentProcess = !isError && methods?.length !== 0
+  const process = isShowPaymentProcess ? paymentProcessSelected : LATER
+  const isReady = process === NOW ? Boolean(paymentMethodSelected) : Boolean(process)
+  const { totalFinal, ...summary } = getTotalPrice(lines, order.voucher)
+  const submit = () =>
+    process &&
+    handleOrder(order, {
+      dealer,
+      lines,
+      process,
+      method: paymentMethodSelected,
+      delivery_type: deliveryMethodSelected.value,
+    })
+
+  return (
+    <BaseTemplate
+      navigation={navigation}
+      headerOptions={{ title: 'Pengiriman & Pembayaran', back: true }}
+      darkWhite
+      scrolling
+      contentStyle={styles.page}
+      footer={
+        <CardPrice
+          title="Total Tagihan"
+          price={rupiah(totalFinal)}
+          button={process === NOW ? 'Lanjut Bayar' : 'Lanjut'}
+          disableNext={!isReady}
+          handlePrees={submit}
+        />
+      }
+    >
+      <DealerCard torveData={dealer} />
+      <Card>
+        <Text bold size14 black role="heading">
+          Pesanan Terkonfirmasi
+        </Text>
+        <View>
+          {lines.map((line) => (
+            <ListStock key={line.id} {...stockRow(line)} type="unavailable" />
+          ))}
+        </View>
+      </Card>
+      <ChoiceRow picture="iconDelivery" text={deliveryMethodSelected.name} onPress={() => setOpenSheet('delivery')} />
+      {order.voucher ? <UsedVoucher {...parseVoucherData(selection, voucherType.H3)} /> : null}
+      {summary.totalDiscount ? (
+        <Card>
+          <Text bold size14 black role="heading">
+            Ringkasan pembayaran
+          </Text>
+          <View>
+            <Row label={`Total Harga (${getTotalQty(lines)} Barang)`} value={rupiah(summary.totalPrice)} />
+            <Row label="Total Diskon" value={`- ${rupiah(summary.totalDiscount)}`} valueStyle={styles.discount} />
+            <Row label="Total Tagihan" value={rupiah(totalFinal)} valueStyle={appStyles.fontBold} isLast />
+          </View>
+        </Card>
+      ) : null}
+      {isShowPaymentProcess ? (
+        <PaymentProcess
+          process={process}
+          onChange={setProcess}
+          method={paymentMethodSelected}
+          onChooseMethod={() => setOpenSheet('payment')}
+        />
+      ) : (
+        <More
+          isLoading={isRefetching}
+          isFailed={isError}
+          text="Pilihan untuk bayar sekarang gagal dimuat."
+          onRetry={refetch}
+        />
+      )}
+
+      <SelectListSheet
+        showSheet={openSheet === 'delivery'}
+        onSheetClose={closeSheet}
+        sheetMax={SHEET_HEIGHT}
+        title="Pilih metode pengiriman"
+        items={deliveryMethodOptions}
+        selectedItem={deliveryMethodSelected}
+        selectedKey="id"
+        handleSelect={handleSelectDelivery}
+      />
+      <SelectListSheet
+        showSheet={openSheet === 'payment'}
+        onSheetClose={closeSheet}
+        sheetMax={SHEET_HEIGHT}
+        title="Pilih metode pembayaran"
+        items={methods}
+        selectedItem={paymentMethodSelected}
+        selectedKey="id"
+        handleSelect={handleSelectPayment}
+      />
+    </BaseTemplate>
+  )
+}
+
+const UsedVoucher = ({ voucherTitle, voucherDescription }: ReturnType<typeof parseVoucherData>) => (
+  <Card>
+    <Text bold size14 black role="heading">
+      Voucher yang digunakan
+    </Text>
+    <CardVoucher
+      border
+      shadow={false}
+      btnDisabled
+      icon="iconVoucherYellow"
+      iconDisabled="iconVoucherGray"
+      title={voucherTitle}
+      description={voucherDescription ?? ''}
+    />
+  </Card>
+)
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  page: { gap: gutter.base, padding: gutter.base },
+  discount: { color: appColors.collection.main },
+})

@@ -1,0 +1,195 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useEffect, useEffectEvent, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
+import { showPopupMaxWishlist } from '@/data/purchase/wishlist'
+import type { Failure } from '@/data/records/reply'
+import type { PostOrderCatalog, StockInfoResult, StockLine } from '@/data/records/shop'
+import { useAppSelector } from '@/data/store'
+import { formatPrice } from '@/helpers/numbers'
+import { normalizeBoolean } from '@/helpers/params'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { LeavePage } from '@/ui/pages/LeavePage'
+import { CardPrice } from '@/ui/paying/CardPrice'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { LoadingLottieContent } from '@/ui/waiting/LoadingLottie'
+import { lookAgain, useStockInfo } from '../api/checkout'
+import { wishlistRequests } from '../api/shop'
+import { continueOrder } from '../cart/placeOrder'
+import { DealerCard } from '../checkout/DealerCard'
+import { ListStock, stockRow } from '../checkout/ListStock'
+import { SuccessAddWishlistSheet } from '../checkout/SuccessAddWishlistSheet'
+import { tellStockFailure } from '../checkout/stockFailure'
+import { Card } from '../orders/blocks'
+import type { StockParams } from '../params'
+import { getTotalPrice } from '../rules/totals'
+
+/** Which dealer has what of the order. */
+export function StockInformationContainer({ navigation, route }: ScreenProps<StockParams>) {
+  // It stays this order, whatever the cart does meanwhile.
+  const [order] = useState(useAppSelector(({ cart }) => cart.postOrderCatalog))
+  if (!order) return <LeavePage />
+  return <StockInformation order={order} regionalId={route.params?.regionalId} navigation={navigation} />
+}
+
+interface Props {
+  order: PostOrderCatalog
+  regionalId?: number | string
+  navigation: ScreenNavigation
+}
+
+function StockInformation({ order, regionalId, navigation }: Props) {
+  const { data, error, isFetching, refetch } = useStockInfo(order, regionalId)
+  const stock = isFetching || error ? undefined : data
+  useFocusEffect(
+    useCallback(() => {
+      lookAgain()
+    }, []),
+  )
+  const ordered = useAppSelector(({ cart }) => cart.catalogH3CartData)
+  const wishes = useWishes()
+  const tell = useEffectEvent((failure: unknown) => tellStockFailure(failure, navigation))
+  useEffect(() => {
+    if (error) tell(error)
+  }, [error])
+
+  const hasDealer = Boolean(stock?.torve)
+  const billed = (hasDealer ? stock?.items.available : stock?.items.not_available) ?? []
+  const handleNext = () =>
+    hasDealer ? navigation.navigate('CatalogH3DeliveryAndPayment') : continueOrder(withoutDealer(order), ordered)
+  return (
+    <BaseTemplate
+      navigation={navigation}
+      headerOptions={{ title: 'Ketersediaan Pesanan', back: true }}
+      darkWhite
+      scrolling
+      contentStyle={styles.page}
+      footer={
+        stock ? (
+          <CardPrice
+            title={hasDealer ? 'Total Tagihan' : 'Estimasi Tagihan'}
+            price={formatPrice(getTotalPrice(billed).totalPrice, 'Rp ', '0')}
+            button="LANJUT"
+            disableNext={!billed.length}
+            handlePrees={handleNext}
+          />
+        ) : null
+      }
+    >
+      {stock ? (
+        <StockSections stock={stock} wishes={wishes} />
+      ) : error && !isFetching ? (
+        <LoadFailed error={error} onRetry={refetch} />
+      ) : (
+        <View style={styles.waiting}>
+          <LoadingLottieContent
+            title="Sedang mencari dealer terdekat..."
+            content="Pengecekan ketersediaan pesanan sedang dilakukan. Mohon menunggu ya."
+          />
+        </View>
+      )}
+      <SuccessAddWishlistSheet
+        showSheet={wishes.sheetIsOpen}
+        onSheetClose={wishes.closeSheet}
+        sheetMax={250}
+        navigation={navigation}
+      />
+    </BaseTemplate>
+  )
+}
+
+/** The network looks for a dealer later, and nothing is paid before. */
+const withoutDealer = (order: PostOrderCatalog): PostOrderCatalog => ({
+  ...order,
+  torve: { id: null, torve_vtk_code: '' },
+  payment: { process: 'LATER', method: '' },
+  delivery_type: '',
+})
+
+/** What was moved to the wishlist during this visit. */
+function useWishes() {
+  const [wishlistData, setWishlistData] = useState<number[]>([])
+  const [sheetIsOpen, setSheetOpen] = useState(false)
+  const addToWishlist = async ({ id, catalogue }: StockLine) => {
+    try {
+      await wishlistRequests.add({ id: catalogue?.id ?? 0, category: catalogue?.category ?? '' })
+      setWishlistData((before) => [...before, id])
+      setSheetOpen(true)
+    } catch (error) {
+      const reason = String((error as Failure).msg)
+      if (/already/i.test(reason)) return
+      if (/max/i.test(reason)) showPopupMaxWishlist()
+      else defaultError(error)
+    }
+  }
+  const isWished = (line: StockLine) => wishlistData.includes(line.id) || normalizeBoolean(line.is_in_wishlist)
+  return { sheetIsOpen, closeSheet: () => setSheetOpen(false), addToWishlist, isWished }
+}
+
+function StockSections({ stock, wishes }: { stock: StockInfoResult; wishes: ReturnType<typeof useWishes> }) {
+  const { torve, items } = stock
+  return (
+    <>
+      {torve ? <DealerCard title="Alamat Dealer" torveData={torve} /> : null}
+      {items.not_available.length ? (
+        <Card>
+          <Heading text={torve ? 'Pesanan Belum Tersedia' : 'Pesanan menunggu konfirmasi'} />
+          <View style={styles.notice}>
+            <SvgIcon name="infoYellow" />
+            <Text size12 black style={appStyles.flex1}>
+              {torve
+                ? 'Pesanan belum bisa dilanjutkan ke proses pembelian karena stok belum tersedia'
+                : 'Pesanan bisa lanjut dipesan tanpa melakukan pembayaran untuk pengecekan stok oleh dealer'}
+            </Text>
+          </View>
+          <View>
+            {items.not_available.map((line) => (
+              <ListStock
+                key={line.id}
+                {...stockRow(line)}
+                type="unavailable"
+                showWishlist
+                isInWishlist={wishes.isWished(line)}
+                handleWishlist={() => wishes.addToWishlist(line)}
+              />
+            ))}
+          </View>
+        </Card>
+      ) : null}
+      {items.available.length ? (
+        <Card>
+          <Heading text="Pesanan Terkonfirmasi" />
+          <View>
+            {items.available.map((line) => (
+              <ListStock key={line.id} {...stockRow(line)} type="available" showAvailableText />
+            ))}
+          </View>
+        </Card>
+      ) : null}
+    </>
+  )
+}
+
+const Heading = ({ text }: { text: string }) => (
+  <Text bold size14 black role="heading">
+    {text}
+  </Text>
+)
+
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  page: { gap: gutter.base, padding: gutter.base },
+  waiting: { flex: 1, justifyContent: 'center', minHeight: 480, overflow: 'hidden' },
+  notice: {
+    flexDirection: 'row',
+    gap: gutter.small,
+    padding: 12,
+    borderRadius: rounded.base,
+    backgroundColor: appColors.collection.softYellow,
+  },
+})

@@ -1,0 +1,147 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { RootNavigation } from '@/data/navigation/root'
+import { alert } from '@/data/popups'
+import { openList } from '@/data/queries/openList'
+import { useAppSelector } from '@/data/store'
+import { useSeriesQuery, useTypesQuery } from '@/features/motor'
+import { getYearLists } from '@/helpers/dates'
+import { TypeCatalog } from '@/helpers/enums'
+import { convertToAngka, convertToRupiah } from '@/helpers/numbers'
+import { Input } from '@/ui/fields/Input'
+import { InputTouch } from '@/ui/fields/InputTouch'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { type ListChoices, ListFields } from '@/ui/products/ListFields'
+import { appMetrics } from '@/ui/theme'
+import type { ShopFilterParams } from '../params'
+import { type CatalogH3Filter, NO_FILTER } from '../rules/lists'
+
+const FIRST_YEAR = 2012
+const NO_TYPE = { type: '', typeName: '', typeDigitCode: '' }
+const NO_SERIES = { seri: '', seriName: '', ...NO_TYPE }
+
+const dotted = (price: number) => (price ? convertToRupiah(price, '') : '')
+
+const choicesOf = ({ minPrice, maxPrice, sortBy, viewBy }: CatalogH3Filter): ListChoices => ({
+  minPrice: convertToAngka(minPrice),
+  maxPrice: convertToAngka(maxPrice),
+  sortPrice: sortBy && (sortBy === 'priceAsc' ? 'low' : 'high'),
+  viewBy: viewBy && 'promoOnly',
+})
+
+const changesOf = ({ minPrice, maxPrice, sortPrice, viewBy }: Partial<ListChoices>): Partial<CatalogH3Filter> => ({
+  ...(minPrice !== undefined && { minPrice: dotted(minPrice) }),
+  ...(maxPrice !== undefined && { maxPrice: dotted(maxPrice) }),
+  ...(sortPrice !== undefined && { sortBy: sortPrice && (sortPrice === 'low' ? 'priceAsc' : 'priceDesc') }),
+  ...(viewBy !== undefined && { viewBy: viewBy && 'promo' }),
+})
+
+/** Narrows one kind of goods down. Nothing counts before "Terapkan". */
+export function CatalogListFilterFormContainer({ navigation, route }: ScreenProps<ShopFilterParams>) {
+  const { activeFilter, catalogData, updateFilter } = route.params ?? {}
+  const [filter, setFilter] = useState<CatalogH3Filter>({ ...NO_FILTER, ...activeFilter })
+  const change = (changes: Partial<CatalogH3Filter>) => setFilter((old) => ({ ...old, ...changes }))
+  const kind = catalogData?.type
+  // A year alone narrows nothing down.
+  const isFiltered = Object.entries(filter).some(([field, value]) => field !== 'year' && value !== '')
+
+  const apply = () => {
+    if (filter.seri && !filter.type) return alert('Oops!', 'Mohon pilih tipe motor')
+    updateFilter?.(filter)
+    navigation.goBack()
+  }
+  const buttons = [
+    ...(isFiltered ? [{ text: 'HAPUS', full: true, bordered: true, onPress: () => setFilter(NO_FILTER) }] : []),
+    { text: 'TERAPKAN', full: true, onPress: apply },
+  ]
+  return (
+    <FormTemplate
+      navigation={navigation}
+      headerOptions={{ title: `Filter ${catalogData?.title ?? ''}`, back: true, centerTitle: true, customBG: true }}
+      footerOptions={{ position: 'fixed', button: buttons }}
+    >
+      <View style={styles.form}>
+        {kind === TypeCatalog.APPAREL ? null : <MotorFields filter={filter} onChange={change} />}
+        {kind === TypeCatalog.SPAREPART ? (
+          <Input
+            label="Nomor Part"
+            placeholder="Masukkan nomor part (Optional)"
+            value={filter.partNumber}
+            onChangeText={(partNumber) => change({ partNumber })}
+          />
+        ) : null}
+        <ListFields choices={choicesOf(filter)} onChange={(changes) => change(changesOf(changes))} />
+      </View>
+    </FormTemplate>
+  )
+}
+
+interface MotorFieldsProps {
+  filter: CatalogH3Filter
+  onChange: (changes: Partial<CatalogH3Filter>) => void
+}
+
+/** The motorcycle that the goods are to fit: year, series, type. Each belongs to the one before. */
+function MotorFields({ filter, onChange }: MotorFieldsProps) {
+  const { year, seri, type } = filter
+  const firstYear = useAppSelector(({ global }) => global.motorYearStart ?? FIRST_YEAR)
+  const series = useSeriesQuery(year)
+  const types = useTypesQuery(year, Number(seri) || undefined)
+  const titled = (titleHeader: string, selectedItem: string) => ({
+    hideSearch: true,
+    titleHeader,
+    selectedkey: 'id',
+    selectedItem: Number(selectedItem),
+  })
+
+  return (
+    <View>
+      <InputTouch
+        label="Pilih Tahun"
+        placeholder="Pilih Tahun"
+        iconName="iconBottomArrow"
+        value={year}
+        onPress={() =>
+          RootNavigation.navigate('SelectList', {
+            items: getYearLists(firstYear),
+            ...titled('Pilih Tahun', year),
+            handleSelect: ({ id }: { id: number }) => onChange({ year: String(id), ...NO_SERIES }),
+          })
+        }
+      />
+      <InputTouch
+        label="Pilih Seri"
+        placeholder="Pilih Seri"
+        iconName="iconBottomArrow"
+        value={filter.seriName}
+        disabled={!year}
+        onPress={() =>
+          openList(series, {
+            ...titled('Pilih Seri', seri),
+            handleSelect: ({ id, name }) => onChange({ seri: String(id), seriName: name, ...NO_TYPE }),
+          })
+        }
+      />
+      {seri ? (
+        <InputTouch
+          label="Pilih Tipe"
+          placeholder="Pilih Tipe"
+          iconName="iconBottomArrow"
+          value={filter.typeName}
+          onPress={() =>
+            openList(types, {
+              ...titled('Pilih Tipe', type),
+              handleSelect: ({ id, name, digit_code_2 = '' }) =>
+                onChange({ type: String(id), typeName: name, typeDigitCode: digit_code_2 }),
+            })
+          }
+        />
+      ) : null}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  form: { gap: appMetrics.gutter.small, padding: appMetrics.gutter.base },
+})

@@ -1,0 +1,191 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { automationTesting } from '@/data/automation'
+import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
+import { hideModal, showModal } from '@/data/queue'
+import { cartAction } from '@/data/store/actions'
+import { Analytics } from '@/device/reports/analytics'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
+import { TypeCatalog } from '@/helpers/enums'
+import { formatPrice } from '@/helpers/numbers'
+import { EmptyList } from '@/ui/fallbacks/EmptyList'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { CheckBox } from '@/ui/fields/CheckBox'
+import { Text } from '@/ui/kit/Text'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { CardPrice } from '@/ui/paying/CardPrice'
+import { appMetrics, appStyles } from '@/ui/theme'
+import { ListWaiting } from '@/ui/waiting/ProductListSkeleton'
+import { cartRequests } from '../api/shop'
+import { ListCard } from '../cart/ListCard'
+import { PersonalDataDetailView } from '../cart/PersonalDataDetailView'
+import { checkFlashsale, logOrder } from '../cart/placeOrder'
+import { useBuyer } from '../cart/useBuyer'
+import { type Cart, type CartRow, useCartLines } from '../cart/useCartLines'
+import { useVoucher } from '../cart/useVoucher'
+import type { CartParams } from '../params'
+import { lineTitle, orderOf } from '../rules/order'
+import { shownPrice } from '../rules/prices'
+
+const IDS = automationTesting.TEST_ID.CART
+
+/** The cart of the parts shop, and the order that is made of it. */
+export function LandingCartContainer({ navigation, route }: ScreenProps<CartParams>) {
+  const cart = useCartLines()
+  const person = useBuyer(() => voucher.dropForPlace())
+  const { buyer, hasPin, isFormValid } = person
+  const voucher = useVoucher(cart.data && cart.total, buyer.city?.id)
+  const [isBusy, setBusy] = useState(false)
+  useEffect(() => {
+    appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.catalogUserInfo)
+  }, [])
+  // The stock check sends back whoever has to choose another voucher.
+  const chooseVoucher = useEffectEvent(() => buyer.city && voucher.choose())
+  useEffect(() => {
+    if (route.params?.triggerSelectVoucher) chooseVoucher()
+  }, [route.params])
+
+  const handleNext = async () => {
+    const { ticked } = cart
+    const order = orderOf(ticked, buyer, voucher.voucher)
+    setBusy(true)
+    logOrder(order)
+    if (hasPin) {
+      const { city, pin, locationNotes } = buyer
+      const postOrderCatalog = { ...order, ...pin, location_notes: locationNotes }
+      await cartAction.set({ catalogH3CartData: ticked, postOrderCatalog })
+      navigation.navigate('CatalogH3StockInfo', {
+        provinceId: city?.province_id,
+        referenceId: city?.reference_id,
+        regionalId: city?.regional_id,
+      })
+    } else await checkFlashsale(order, ticked, cart.data ?? [])
+    setBusy(false)
+  }
+
+  const isFilled = cart.rows.length > 0
+  return (
+    <FormTemplate
+      darkWhite
+      navigation={navigation}
+      headerOptions={{
+        title: 'Konfirmasi Pesanan',
+        back: true,
+        centerTitle: true,
+        headerType: 'base',
+        rightIconList: [
+          {
+            icon: 'iconHeartWhiteOutline',
+            label: 'Wishlist',
+            testID: IDS.WISHLIST_BTN,
+            action: () => navigation.navigate('CatalogV2Wishlist'),
+          },
+        ],
+      }}
+      renderFooter={
+        isFilled ? (
+          <View testID={IDS.SUBMIT_BTN}>
+            <CardPrice
+              title="* Estimasi Harga"
+              price={formatPrice(cart.total, 'Rp ', '0')}
+              button="SUBMIT"
+              disableNext={isBusy || !cart.ticked.length || !isFormValid}
+              handlePrees={handleNext}
+            />
+          </View>
+        ) : null
+      }
+    >
+      <View style={styles.page}>
+        {isFilled ? (
+          <>
+            <View style={styles.heading}>
+              <Text bold size16 black role="heading" style={appStyles.flex1}>
+                Detail Pesanan
+              </Text>
+              <CheckBox
+                testID={IDS.CHECK_ALL_CHECKBOX}
+                value={cart.isAllChecked}
+                onCheck={cart.checkAll}
+                label="Pilih semua produk"
+              />
+            </View>
+            {cart.rows.map((row) => (
+              <Line key={row.line.id} {...row} onChange={cart.change} />
+            ))}
+            <PersonalDataDetailView person={person} voucher={voucher} />
+          </>
+        ) : (
+          <Instead {...cart} navigation={navigation} />
+        )}
+      </View>
+    </FormTemplate>
+  )
+}
+
+const askToDelete = ({ line }: CartRow) =>
+  showModal({
+    title: 'Hapus Order?',
+    text: lineTitle(line),
+    iconName: 'iconFail',
+    buttonYes: 'Ya',
+    buttonNo: 'Tidak',
+    onButtonPressYes: async () => {
+      try {
+        await cartRequests.remove(line.id)
+        Analytics.logEvent('RemoveH3ItemCart', { id: line.id })
+      } catch (error) {
+        defaultError(error)
+      }
+    },
+    onButtonPressNo: hideModal,
+  })
+
+function Line({ line, value, onChange }: CartRow & { onChange: Cart['change'] }) {
+  const { price, before } = shownPrice(line)
+  const { id, check, qty, notes } = value
+  return (
+    <ListCard
+      title={lineTitle(line)}
+      image={line.catalogue.image}
+      variant={line.size || '-'}
+      price={formatPrice(before ?? price)}
+      promo={before !== undefined}
+      promoPrice={formatPrice(price)}
+      valueCheck={check}
+      qty={qty}
+      notesValue={notes}
+      isPlusDisable={Boolean(value.is_active_flashsale)}
+      onCheck={() => onChange(id, { check: !check })}
+      handleMinus={() => onChange(id, { more: qty - line.qty - 1 })}
+      handlePlus={() => onChange(id, { more: qty - line.qty + 1 })}
+      onChangeText={(text) => onChange(id, { notes: text })}
+      handelDelete={() => askToDelete({ line, value })}
+    />
+  )
+}
+
+/** In the place of the lines. */
+function Instead({ isLoading, error, refetch, navigation }: Cart & { navigation: ScreenNavigation }) {
+  if (isLoading) return <ListWaiting />
+  if (error) return <LoadFailed error={error} onRetry={refetch} />
+  return (
+    <View style={styles.empty}>
+      <EmptyList
+        iconName="iconEmptyOrder"
+        textEmpty="Pesanan kamu kosong"
+        button
+        handleButton={() => navigation.navigate('CatalogV2Landing', { activeCatalog: TypeCatalog.SPAREPART })}
+      />
+    </View>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, gap: 12, padding: gutter.base },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
+  empty: { minHeight: 480, justifyContent: 'center' },
+})

@@ -1,0 +1,157 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
+import { TrackingH3Status } from '@/helpers/enums'
+import { formatPrice } from '@/helpers/numbers'
+import { cleanTagHtml, trimText } from '@/helpers/texts'
+import { CardVoucher } from '@/ui/cards/CardVoucher'
+import { Text } from '@/ui/kit/Text'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { LeavePage } from '@/ui/pages/LeavePage'
+import { appMetrics, appStyles } from '@/ui/theme'
+import { Card, DocumentRow, documentOpener, Row, Section } from '../orders/blocks'
+import { Dealer } from '../orders/motorBlocks'
+import { TrackingH3DetailStatus, TrackingH3DetailTimeline } from '../orders/PartsTracking'
+import { confirmReceipt } from '../orders/partsRequests'
+import { orderColor } from '../orders/statusColor'
+import type { PartTrackingParams } from '../params'
+
+const { READY_PICKUP, TRACKING_DONE } = TrackingH3Status
+
+type Given = NonNullable<PartTrackingParams>
+
+/** The part and who sells it: of an order made here, or of one that the dealer has made for a customer. */
+function trackedPart({ detail = {}, data = {}, detailSparepart = {}, dataSparepart = {} }: Given) {
+  const isOrderedHere = data.transaction_type === 'catalogue'
+  const { workshop } = data
+  const { dealer } = dataSparepart
+  return {
+    name: isOrderedHere ? detail.product_name : detailSparepart.sparepartName,
+    number: isOrderedHere ? detail.part_number : detailSparepart.sparepartCode || '-',
+    dealer:
+      workshop || dealer
+        ? {
+            ...workshop,
+            name: workshop?.name || dealer?.dealerName,
+            address: workshop?.address || dealer?.dealerAddress,
+          }
+        : undefined,
+    receipt: {
+      order_id: detail.order_id || data.order_id || dataSparepart.orderNumber || '',
+      dms_order_number: data.dms_order_number ?? '',
+      phone_number: data.phone_number ?? '',
+      part_number: isOrderedHere ? detail.part_number : (detailSparepart.sparepartCode ?? ''),
+    },
+  }
+}
+
+/** How far one line of a parts order has come, and the word that it has arrived. */
+export function DetailOrderOnlineH3Container({ navigation, route }: ScreenProps<PartTrackingParams>) {
+  const [given] = useState(route.params)
+  return given?.detail || given?.detailSparepart ? <Tracking given={given} navigation={navigation} /> : <LeavePage />
+}
+
+function Tracking({ given, navigation }: { given: Given; navigation: ScreenProps['navigation'] }) {
+  const { detail = {} } = given
+  const { name, number, dealer, receipt } = trackedPart(given)
+  const status = detail.tracking?.current_status ?? TrackingH3Status.WAITING
+  const [toggleConfirm, setToggleConfirm] = useState(status === TRACKING_DONE)
+  const handleConfirmationOrder = async () => {
+    try {
+      setToggleConfirm(await confirmReceipt(receipt))
+    } catch (error) {
+      defaultError(error)
+    }
+  }
+  return (
+    <FormTemplate
+      darkWhite
+      navigation={navigation}
+      headerOptions={{ title: 'Lacak Status Pesanan', back: true, centerTitle: true }}
+      footerBGColor="white"
+      footerOptions={{
+        position: 'fixed',
+        button:
+          status >= READY_PICKUP
+            ? [
+                {
+                  text: 'Konfirmasi Pesanan Diterima',
+                  full: true,
+                  disabled: toggleConfirm,
+                  onPress: handleConfirmationOrder,
+                },
+              ]
+            : [],
+      }}
+    >
+      <View style={styles.page}>
+        {detail.invoice_number ? (
+          <DocumentRow
+            text={detail.invoice_number}
+            link="Lihat Invoice"
+            onPress={documentOpener(detail.invoice_url, 'Invoice', detail.invoice_number)}
+          />
+        ) : null}
+        <Card>
+          <Text bold size14 black role="heading">
+            Detail Sparepart
+          </Text>
+          <View>
+            <Row label="Sparepart" value={name} />
+            <Row label="No. Part" value={number} />
+            <Row
+              label="Status Pesanan"
+              value={detail.transaction_status_name}
+              valueStyle={[appStyles.fontSemibold, { color: orderColor(detail.transaction_status_name) }]}
+            />
+            {detail.status_notes ? (
+              <Row
+                label="Catatan"
+                value={detail.status_notes}
+                valueStyle={{ color: orderColor(detail.transaction_status_name) }}
+              />
+            ) : null}
+          </View>
+        </Card>
+        <OrderFacts given={given} />
+        {dealer ? <Dealer {...dealer} /> : null}
+        <Card>
+          <TrackingH3DetailStatus dataItem={detail.tracking} />
+          {detail.tracking ? <TrackingH3DetailTimeline dataItem={detail.tracking} /> : null}
+        </Card>
+      </View>
+    </FormTemplate>
+  )
+}
+
+function OrderFacts({ given: { detail = {}, data } }: { given: Given }) {
+  const total = String(detail.subtotal_price ?? '0').split('.')[0]
+  return (
+    <Section title="Detail Pesanan">
+      <Row label="Tipe Pesanan" value={detail.order_type} />
+      <Row label="No. PO" value={detail.po_number} />
+      <Row label="No. Resi" value={detail.delivery_number} />
+      <Row label="Jasa Ekspedisi" value={detail.delivery_vendor} />
+      <Row label="Total" value={formatPrice(total)} valueStyle={appStyles.fontBold} />
+      {data?.inventory ? (
+        <View style={styles.voucher}>
+          <CardVoucher
+            border
+            shadow={false}
+            btnDisabled
+            title={data.inventory.item_name ?? ''}
+            description={trimText(cleanTagHtml(data.inventory.detail ?? '', true))}
+          />
+        </View>
+      ) : null}
+    </Section>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  page: { gap: gutter.base, padding: gutter.base },
+  voucher: { marginTop: 12 },
+})

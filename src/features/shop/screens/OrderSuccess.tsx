@@ -1,0 +1,76 @@
+import { useEffect } from 'react'
+import { getDisablePushNotifRedirect, setDisablePushNotifRedirect } from '@/data/navigation/atoms'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { useMotorCatalog } from '@/data/purchase/motorCatalog'
+import { useBack } from '@/device/system/back'
+import { catalogH1OrderType } from '@/helpers/codes'
+import { Text } from '@/ui/kit/Text'
+import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
+import { appMetrics } from '@/ui/theme'
+import type { OrderSuccessParams } from '../params'
+
+const { ORDER_TYPE_NORMAL, ORDER_TYPE_TRADEIN, ORDER_TYPE_TESTRIDE_TRADEIN } = catalogH1OrderType
+
+const NEXT: Record<string, string> = {
+  [ORDER_TYPE_TRADEIN]: 'Mohon menunggu Follow Up oleh Dealer kami untuk proses selanjutnya',
+  [ORDER_TYPE_TESTRIDE_TRADEIN]:
+    'Mohon menunggu Follow Up oleh Dealer kami untuk proses selanjutnya dan pastikan kamu datang sesuai jadwal yang telah dipilih.',
+}
+const NEXT_OF_ALL = 'Kami akan menghubungimu untuk melanjutkan proses pemesanan dan pengajuan pembayaran motor impianmu'
+
+const releasePush = () => {
+  if (getDisablePushNotifRedirect()) setDisablePushNotifRedirect(false)
+}
+
+/** The order of a motorcycle has arrived. */
+export function OrderSuccess({ navigation, route }: ScreenProps<OrderSuccessParams>) {
+  const { successTitle, jorfOrderType } = route.params ?? {}
+  const { orderType = ORDER_TYPE_NORMAL } = useMotorCatalog()
+  const kind = jorfOrderType ?? orderType
+  const isTradeIn = kind === ORDER_TYPE_TRADEIN
+  const title = successTitle ?? (isTradeIn ? 'Selamat!\nPengajuan Tukar Tambah Selesai' : 'Pesanan Kamu sudah masuk')
+
+  useEffect(() => releasePush, [])
+  const finish = () => {
+    releasePush()
+    navigation.navigate('Activity', { tabIndex: 1 })
+  }
+  // Behind it there is only what has been sent.
+  useBack(() => {
+    if (!navigation.isFocused()) return false
+    finish()
+    return true
+  })
+
+  return (
+    <ConfirmationTemplate
+      imgName={isTradeIn ? 'iconMotorTradeIn' : 'iconCatalogSuccess'}
+      imgStyle={IMAGE}
+      title={
+        <Text
+          bold
+          size20
+          center
+          marginBottomSmall
+          role="heading"
+          aria-level={1}
+          main={isTradeIn || !!successTitle}
+          black={!isTradeIn}
+        >
+          {title}
+        </Text>
+      }
+      description={
+        <Text medium size15 center>
+          {NEXT[kind] ?? NEXT_OF_ALL}
+        </Text>
+      }
+      contentStyle={{ paddingHorizontal: appMetrics.gutter.base }}
+      footerTransparent
+      footerOptions={{ button: [{ text: 'Selesai', full: true, onPress: finish }] }}
+    />
+  )
+}
+
+const SIZE = 0.6 * appMetrics.screenWidth
+const IMAGE = { width: SIZE, height: SIZE }

@@ -1,0 +1,101 @@
+import { useQuery } from '@tanstack/react-query'
+import { type ReactNode, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { FETCH } from '@/data/fetch'
+import { openChatMoreHelp } from '@/data/helpTopic'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { useNeeded } from '@/features/motor'
+import { orderKind } from '@/helpers/orders'
+import { normalizeBoolean } from '@/helpers/params'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { appMetrics } from '@/ui/theme'
+import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
+import { MotorOrder, type Order } from '../orders/MotorOrder'
+import { PartsOrder } from '../orders/PartsOrder'
+import { askToCancel, isCancellable, useLatestOrder } from '../orders/partsRequests'
+import type { OrderDetailParams } from '../params'
+
+/** The order that the page was opened with, or the one that its id names. Opened once more, it asks how that one is. */
+function useOrder(params: OrderDetailParams) {
+  const { data: given, id = given?.id } = params ?? {}
+  const [opened] = useState(params)
+  const isMotor = orderKind(given ?? {}, 'motorcycle') === 'motorcycle'
+  const query = useQuery({
+    queryKey: ['motorOrder', String(id)],
+    queryFn: async () => (await FETCH.postOrderMotorDetail({ requestName: 'orderMotorDetail' }, { id: id ?? 0 })).data,
+    enabled: isMotor && id !== undefined && (!given || params !== opened),
+    staleTime: 0,
+  })
+  const order = query.data ? { ...given, ...query.data } : given
+  return { ...query, order, kind: orderKind(order ?? {}, 'motorcycle') }
+}
+
+/** One order, whatever was bought. */
+export function OrderSuccessDetail({ navigation, route }: ScreenProps<OrderDetailParams>) {
+  const { order, kind, error, refetch } = useOrder(route.params)
+  useNeeded(navigation, order ?? route.params?.id)
+  const frame = { kind, navigation, route }
+  if (order && kind === 'catalogue') return <PartsPage {...frame} given={order} />
+  return (
+    <Frame {...frame} order={order}>
+      {order ? (
+        kind === 'motorcycle' ? (
+          <MotorOrder order={order} />
+        ) : null
+      ) : error ? (
+        <LoadFailed error={error} onRetry={refetch} />
+      ) : (
+        <CardWideSkeleton />
+      )}
+    </Frame>
+  )
+}
+
+interface FrameProps extends ScreenProps<OrderDetailParams> {
+  kind?: string
+}
+
+function PartsPage({ given, ...frame }: FrameProps & { given: Order }) {
+  const order = useLatestOrder(given)
+  const hasCancel = normalizeBoolean(useMdConfig().order_H3_cancelation_enabled) && isCancellable(order)
+  return (
+    <Frame {...frame} order={order} onCancel={hasCancel ? () => askToCancel(order) : undefined}>
+      <PartsOrder order={order} />
+    </Frame>
+  )
+}
+
+interface PageProps extends FrameProps {
+  order?: Order
+  onCancel?: () => void
+  children: ReactNode
+}
+
+function Frame({ order, kind, navigation, route, onCancel, children }: PageProps) {
+  const hasHelp = normalizeBoolean(useMdConfig().qiscus?.isShow) && Boolean(order)
+  const button = (text: string, onPress: () => unknown) => ({ text, full: true, bordered: true, onPress })
+  const ask = () => navigation.navigate('OrderSuccessQuestion', { data: order })
+  const getHelp = () => openChatMoreHelp(order, kind, route.name, navigation)
+  const buttons = [
+    ...(route.params?.mode === 'complaint' ? [button('Tanya Status', ask)] : []),
+    button('Butuh Bantuan Lebih?', getHelp),
+    ...(onCancel ? [button('Batalkan Pesanan', onCancel)] : []),
+  ]
+  return (
+    <FormTemplate
+      darkWhite
+      navigation={navigation}
+      headerOptions={{ title: 'Detail Pesanan', back: true }}
+      footerBGColor="white"
+      footerOptions={{ position: 'fixed', buttonFlexDirection: 'column', button: hasHelp ? buttons : [] }}
+    >
+      <View style={styles.page}>{children}</View>
+    </FormTemplate>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({ page: { gap: gutter.base, padding: gutter.base } })

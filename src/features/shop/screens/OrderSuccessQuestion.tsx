@@ -1,0 +1,87 @@
+import { StyleSheet, View } from 'react-native'
+import { FETCH } from '@/data/fetch'
+import type { ScreenProps } from '@/data/navigation/feature'
+import type { CatalogOrderRecord } from '@/data/records/orders'
+import { useNeeded } from '@/features/motor'
+import { sanitizer } from '@/helpers/sanitizer'
+import { composeValidators, VALIDATION } from '@/helpers/validators'
+import { Field, Form, useFormState } from '@/ui/fields/Form'
+import { InputField } from '@/ui/fields/InputField'
+import { TextAreaField } from '@/ui/fields/TextAreaField'
+import { Title } from '@/ui/layout/Title'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { appMetrics } from '@/ui/theme'
+import { Card } from '../orders/blocks'
+import type { OrderQuestionParams } from '../params'
+
+const validateQuestion = composeValidators(
+  VALIDATION.required('Pertanyaan'),
+  VALIDATION.minLength(5, 'minimal 5 karakter atau lebih'),
+)
+
+const createInitialValue = ({ order_id, id, type }: Partial<CatalogOrderRecord>) => ({
+  order_id,
+  catalogue_transaction_id: id,
+  type,
+  question_from_customer: '',
+})
+
+/** Asks the dealer network how an order stands. */
+export function OrderSuccessQuestion({ navigation, route }: ScreenProps<OrderQuestionParams>) {
+  const order = route.params?.data
+  useNeeded(navigation, order)
+  const form = useFormState({
+    initialValues: createInitialValue(order ?? {}),
+    onSubmit: async (question) => {
+      try {
+        await FETCH.createQuestion(
+          { requestName: 'createquestion', showLoading: true, loadingType: 'block', showAlertWhenError: true },
+          question,
+        )
+        navigation.replace('OrderSuccessConfirmation')
+      } catch {
+        // The request has shown why; the question stays.
+      }
+    },
+  })
+  if (!order) return null
+
+  return (
+    <FormTemplate
+      darkWhite
+      navigation={navigation}
+      headerOptions={{ title: 'Tanya Status Pesanan', back: true }}
+      footerOptions={{
+        position: 'fixed',
+        button: [
+          {
+            text: 'Kirim',
+            full: true,
+            disabled: !form.values.question_from_customer || !form.isValid || form.isSubmitting,
+            onPress: form.submitForm,
+          },
+        ],
+      }}
+    >
+      <Form form={form}>
+        <View style={styles.page}>
+          <Card>
+            <Title disableGutterTop text="Silakan isi form pertanyaan kamu" />
+            <Field name="order_id" component={InputField} label="Nomor Transaksi" disabled />
+            <Field
+              name="question_from_customer"
+              component={TextAreaField}
+              validate={validateQuestion}
+              label="Silakan isi pertanyaan kamu"
+              textAreaHeight={60}
+              maxLength={254}
+              onChangeCallback={sanitizer.sanitizeTextArea}
+            />
+          </Card>
+        </View>
+      </Form>
+    </FormTemplate>
+  )
+}
+
+const styles = StyleSheet.create({ page: { padding: appMetrics.gutter.base } })

@@ -1,6 +1,0 @@
-export { LandingCartContainer as LandingCart } from '../cart/LandingCartContainer'
-export { CatalogListDetailContainer as Catalog_Detail } from '../item/CatalogListDetailContainer'
-export { CatalogListFilterFormContainer as CatalogV2FilterH3 } from '../list/CatalogListFilterFormContainer'
-export { ApparelAccessories } from './ApparelAccessories'
-export { CatalogH3List } from './CatalogH3List'
-export { DetailSparepart } from './DetailSparepart'

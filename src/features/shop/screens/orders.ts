@@ -1,5 +1,0 @@
-export { DetailOrderOnlineH3Container as OrderOnlineH3 } from '../orders/DetailOrderOnlineH3Container'
-export { OrderSuccess } from '../orders/OrderSuccess'
-export { OrderSuccessConfirmation } from '../orders/OrderSuccessConfirmation'
-export { OrderSuccessDetail } from '../orders/OrderSuccessDetail'
-export { OrderSuccessQuestion } from '../orders/OrderSuccessQuestion'

@@ -1,0 +1,63 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { CheckBox } from '@/ui/fields/CheckBox'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
+
+/** What a page of the journey asks for, with a word about it. */
+export const Heading = ({ title, text }: { title: string; text?: string }) => (
+  <View style={styles.heading}>
+    <Text semibold size16 black role="heading" aria-level={1}>
+      {title}
+    </Text>
+    {text ? <Text size13>{text}</Text> : null}
+  </View>
+)
+
+interface AgreementProps {
+  checked: boolean
+  onToggle: () => void
+  /** What is agreed to, for a screen reader. */
+  label: string
+  children: ReactNode
+}
+
+/** Something to be understood or accepted before going on. */
+export const Agreement = ({ checked, onToggle, label, children }: AgreementProps) => (
+  <View style={styles.agreement}>
+    <CheckBox type="round" size={22} borderColor={gray} value={checked} onCheck={onToggle} accessibilityLabel={label} />
+    <View style={appStyles.flex1}>{children}</View>
+  </View>
+)
+
+/** What will be a list, in rows of this height. */
+export const Waiting = ({ height }: { height: number }) => (
+  <View style={styles.waiting}>
+    {[1, 2, 3, 4].map((row) => (
+      <CardWideSkeleton key={row} height={height} radius={8} />
+    ))}
+  </View>
+)
+
+const { gutter, rounded } = appMetrics
+const { gray, softGray, white } = appColors.collection
+
+export const styles = StyleSheet.create({
+  heading: {
+    gap: gutter.extraSmall,
+    marginHorizontal: gutter.base,
+    paddingVertical: gutter.base,
+    borderBottomWidth: 1,
+    borderBottomColor: softGray,
+  },
+  waiting: { gap: gutter.base, padding: gutter.base },
+  agreement: { flexDirection: 'row', alignItems: 'flex-start', gap: 12, padding: gutter.base },
+  card: {
+    ...appStyles.boxShadow,
+    marginTop: gutter.base,
+    marginHorizontal: gutter.base,
+    borderRadius: rounded.large,
+    backgroundColor: white,
+  },
+})

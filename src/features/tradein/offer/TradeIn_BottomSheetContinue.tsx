@@ -1,0 +1,70 @@
+import { useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { TradeInProduct } from '@/data/records/tradein'
+import { Button } from '@/ui/buttons/Button'
+import { Text } from '@/ui/kit/Text'
+import { FormSheet } from '@/ui/sheets/FormSheet'
+import { appMetrics, appStyles } from '@/ui/theme'
+import { MotorPicture } from '../components/MotorPicture'
+
+interface Props {
+  visible: boolean
+  /** The new motorcycle that the purchase is about. */
+  product?: TradeInProduct
+  onClose: () => void
+  onCancel: () => void
+  onContinue: () => void
+}
+
+/** Asks whether the new motorcycle is bought although the old one isn't sold. */
+export function TradeIn_BottomSheetContinue({ visible, product, onClose, onCancel, onContinue }: Props) {
+  // The answer goes out once the sheet is gone: what it brings up needs the screen.
+  const answer = useRef<() => void>(undefined)
+  const choose = (run: () => void) => () => {
+    answer.current = run
+    onClose()
+  }
+  const closed = () => {
+    onClose()
+    answer.current?.()
+    answer.current = undefined
+  }
+  return (
+    <FormSheet
+      visible={visible}
+      onClose={closed}
+      snapPoints={[product?.image ? 380 : 230]}
+      accessibilityLabel="Lanjut beli motor baru tanpa tukar tambah?"
+    >
+      <View style={styles.content}>
+        {product?.image ? (
+          <MotorPicture image={product.image} failed={false} onError={() => undefined} style={styles.picture} />
+        ) : null}
+        <Text bold size16 black center>
+          Lanjut beli motor baru tanpa tukar tambah?
+        </Text>
+        {product?.name ? (
+          <Text size13 center>
+            {[product.name, product.color].filter(Boolean).join(' · ')}
+          </Text>
+        ) : null}
+        <View style={styles.buttons}>
+          <View style={appStyles.flex1}>
+            <Button full bordered text="TIDAK" onPress={choose(onCancel)} />
+          </View>
+          <View style={appStyles.flex1}>
+            <Button full text="YA" onPress={choose(onContinue)} />
+          </View>
+        </View>
+      </View>
+    </FormSheet>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', gap: gutter.small, padding: gutter.base },
+  picture: { width: '100%', height: 140 },
+  buttons: { alignSelf: 'stretch', flexDirection: 'row', gap: gutter.base, marginTop: gutter.base },
+})

@@ -1,0 +1,85 @@
+import { CommonActions } from '@react-navigation/native'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
+import { setMotorCatalog, useMotorCatalog } from '@/data/purchase/motorCatalog'
+import { endTradeIn } from '@/data/purchase/tradeIn'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import { userAction } from '@/data/store/actions'
+import { useBack } from '@/device/system/back'
+import { catalogH1OrderType } from '@/helpers/codes'
+import { tradeInStepType } from '@/helpers/enums'
+import { useCancelTradeInMutation } from '../api'
+import { journeyRoute, useTradeIn } from '../journey'
+
+const { ORDER_TYPE_TRADEIN, ORDER_TYPE_NORMAL } = catalogH1OrderType
+const { T2 } = tradeInStepType
+
+/** Opens the next page in place of the trade-in's own, which are about something that is over. */
+const goOnWithout = (navigation: ScreenNavigation, name: string) =>
+  navigation.dispatch((state) => {
+    const routes = [...state.routes.filter((route) => !/^(Jorf)?TradeIn_/.test(route.name)), { name }]
+    return CommonActions.reset({ ...state, routes, index: routes.length - 1 })
+  })
+
+/** Where the page of the grade leads: on with the trade-in, or out of it. */
+export function useGrade(navigation: ScreenNavigation) {
+  const { road, record } = useTradeIn()
+  // Whom a link has brought to the old motorcycle has no new one yet, whatever road they were on before.
+  const hasNewMotor = Boolean(useMotorCatalog().motorSelected)
+  const isOldFirst = road === T2 || !hasNewMotor
+  const { mutateAsync, isPending } = useCancelTradeInMutation()
+
+  const handleChooseNewMotor = async () => {
+    await setMotorCatalog({ orderType: ORDER_TYPE_TRADEIN })
+    await userAction.set({ tradeInFlow: T2 })
+    navigation.navigate('TradeIn_CatalogH1')
+  }
+  const handleOrderTradeIn = async () => {
+    await setMotorCatalog({ orderType: ORDER_TYPE_TRADEIN, orderTypeJorf: ORDER_TYPE_TRADEIN })
+    navigation.navigate(journeyRoute('MotorCatalogOrderFormTradeIn'))
+  }
+
+  const handleNormalOrder = async () => {
+    await setMotorCatalog({ orderType: ORDER_TYPE_NORMAL, orderTypeJorf: ORDER_TYPE_NORMAL })
+    goOnWithout(navigation, journeyRoute('MotorCatalogOrderForm'))
+    await endTradeIn({ keepTransaction: true })
+  }
+  const handleCancelTradeIn = async () => {
+    const { id = null, trade_in_number = null, motorcycle_transaction_id = null } = record ?? {}
+    try {
+      const { status } = await mutateAsync({ id, trade_in_number, motorcycle_transaction_id })
+      if (!status) return defaultError()
+    } catch (error) {
+      return defaultError(error)
+    }
+    if (isOldFirst) {
+      navigation.navigate('Dashboard')
+      return endTradeIn()
+    }
+    await handleNormalOrder()
+  }
+
+  const handleBackPress = () =>
+    showModal({
+      title: isOldFirst ? 'Anda yakin batal tukar tambah?' : 'Anda yakin batal tukar tambah & melanjutkan pembelian?',
+      iconName: 'iconCatalog',
+      buttonNo: 'Tidak',
+      buttonYes: 'Ya',
+      onButtonPressNo: hideModal,
+      onButtonPressYes: () => {
+        hideModal()
+        afterModal(handleCancelTradeIn)
+      },
+    })
+  useBack(() => {
+    if (!navigation.isFocused()) return false
+    handleBackPress()
+    return true
+  })
+
+  return {
+    handleNext: isOldFirst ? handleChooseNewMotor : handleOrderTradeIn,
+    handleBackPress,
+    isCancelling: isPending,
+  }
+}

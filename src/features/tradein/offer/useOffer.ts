@@ -1,0 +1,85 @@
+import { useEffect, useEffectEvent } from 'react'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { customNavigate } from '@/data/navigationHelpers'
+import { defaultError } from '@/data/popups'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { ordersChanged } from '@/data/queries/transactions'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import type { Failure } from '@/data/records/reply'
+import type { TradeInCancelReason, TradeInRecord } from '@/data/records/tradein'
+import { NavType } from '@/helpers/enums'
+import { useAgreeOfferMutation, useCancelOfferMutation, useTradeInOrderQuery } from '../api'
+import type { OfferParams } from '../params'
+import { agreedResult, finalRefusalResult, refusalResult } from './offerResults'
+
+/** What was offered has been answered: nobody comes back to its buttons. */
+const showResult = (navigation: ScreenNavigation, nextParams: object) =>
+  customNavigate(navigation, {
+    navType: NavType.RESET,
+    nextPage: ['Dashboard', 'GlobalConfirmationContainer'],
+    nextParams,
+    customIndex: 1,
+  })
+
+const isOver = ({ status_name }: TradeInRecord) => /tidak|batal|cancel|gagal/i.test(status_name ?? '')
+
+/** The trade-in of an order, as it was handed over or as the backend knows it. One that is over leads away. */
+export function useOfferedTradeIn(navigation: ScreenNavigation, { id, dataTradeIn, dataProduct }: OfferParams = {}) {
+  const { data, error, isLoading } = useTradeInOrderQuery(id, !dataTradeIn)
+  const tradeIn = dataTradeIn ?? data?.data?.tradein ?? undefined
+  const isMissing = !tradeIn && (Boolean(data) || !id)
+
+  const leave = useEffectEvent(() => {
+    if (error) defaultError(error)
+    if (error || isMissing) navigation.goBack()
+    else if (tradeIn && isOver(tradeIn))
+      showModal({
+        title: 'Trade In Sudah Dibatalkan',
+        text: 'Trade In sudah dibatalkan. Silahkan coba ulang kembali',
+        iconName: 'iconFail',
+        buttonText: 'OKE',
+        onButtonPress: () => {
+          hideModal()
+          afterModal(navigation.goBack)
+        },
+      })
+    else if (tradeIn?.status === 1) navigation.navigate('Activity', { tabIndex: 1, mainTabIndex: 1 })
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whenever another record comes in
+  useEffect(() => leave(), [tradeIn, error, isMissing])
+
+  const isShown = tradeIn && !isOver(tradeIn) && tradeIn.status !== 1
+  return { tradeIn: isShown ? tradeIn : undefined, isLoading, product: dataProduct ?? data?.data?.product }
+}
+
+/** The answers to a dealer's offer. */
+export function useOfferAnswer(navigation: ScreenNavigation, id?: number | string) {
+  const agreeing = useAgreeOfferMutation()
+  const refusing = useCancelOfferMutation()
+  const motorcycle_transaction_id = id
+
+  const askAgain = () => {
+    navigation.setParams({ dataTradeIn: undefined })
+    void rodanaQueryClient.invalidateQueries({ queryKey: ['tradeInOrder', String(id)] })
+  }
+  const send = async (request: Promise<unknown>, result: object) => {
+    try {
+      await request
+    } catch (error) {
+      // The request has told why. What was refused may have been about an offer that has changed since.
+      if ((error as Failure).status !== undefined) askAgain()
+      return
+    }
+    void ordersChanged()
+    showResult(navigation, result)
+  }
+  return {
+    isSending: agreeing.isPending || refusing.isPending,
+    agree: ({ final_price }: TradeInRecord) =>
+      send(agreeing.mutateAsync({ motorcycle_transaction_id, final_price: final_price ?? 0 }), agreedResult),
+    refuseFinal: () =>
+      send(refusing.mutateAsync({ type: 'price_disagree_cancel', motorcycle_transaction_id }), finalRefusalResult),
+    refuse: (type: TradeInCancelReason) =>
+      send(refusing.mutateAsync({ type, motorcycle_transaction_id }), refusalResult(type, id)),
+  }
+}

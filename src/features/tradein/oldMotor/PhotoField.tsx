@@ -1,0 +1,92 @@
+import { Image, StyleSheet, View } from 'react-native'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import { requestPermissions } from '@/device/system/permissions'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics } from '@/ui/theme'
+import { journeyRoute } from '../journey'
+import { useTradeInPhoto } from './useTradeInPhoto'
+
+const explainRefusal = () =>
+  showModal({
+    title: 'Akses Kamera Ditolak',
+    text: 'Harap aktifkan izin kamera untuk mengambil gambar',
+    iconName: 'iconFail',
+    buttonNo: 'Tutup',
+    buttonYes: 'Pengaturan',
+    onButtonPressNo: hideModal,
+    onButtonPressYes: () => {
+      hideModal()
+      afterModal(requestPermissions.openDeviceSettings)
+    },
+  })
+
+interface Props {
+  navigation: ScreenNavigation
+  /** The uploaded photo's address. */
+  photo?: string
+}
+
+/** Asks for a photo of the old motorcycle, from the camera or the gallery. */
+export function PhotoField({ navigation, photo = '' }: Props) {
+  const { handleTradeInMedia } = useTradeInPhoto()
+  const fileName = photo.slice(photo.lastIndexOf('/') + 1)
+
+  const choose = async () => {
+    if (!(await requestPermissions.requestCameraPermissions())) return explainRefusal()
+    const then = (run: () => unknown) => () => {
+      hideModal()
+      afterModal(run)
+    }
+    showModal({
+      title: 'Unggah Foto Motor',
+      text: 'Pilih mode kamera untuk foto motor',
+      iconName: 'iconImportant',
+      buttonNo: 'Kamera',
+      onButtonPressNo: then(() => navigation.navigate(journeyRoute('TradeIn_Camera'))),
+      buttonYes: 'Galeri',
+      onButtonPressYes: then(handleTradeInMedia),
+      footerText: 'Batal',
+      footerAction: hideModal,
+    })
+  }
+
+  return (
+    <View style={styles.block}>
+      <View style={styles.title}>
+        <SvgIcon name="iconCamera" size={20} />
+        <Text semibold size14 black>
+          Unggah Foto Motor
+        </Text>
+      </View>
+      <BaseTouch onPress={choose} aria-label={`Unggah Foto Motor, ${fileName || 'Ambil Foto'}`} style={styles.field}>
+        {fileName ? <Image source={{ uri: photo }} style={styles.thumbnail} /> : null}
+        <Text size14 medium numberOfLines={1} black={!!fileName} main={!fileName} style={styles.name}>
+          {fileName || 'Ambil Foto'}
+        </Text>
+        <SvgIcon name="chevron_right" size={20} />
+      </BaseTouch>
+    </View>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  block: { gap: gutter.small, margin: gutter.base },
+  title: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
+  field: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 56,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderColor: appColors.collection.softGray,
+    borderRadius: 12,
+  },
+  thumbnail: { width: 40, height: 40, borderRadius: 8 },
+  name: { flex: 1 },
+})

@@ -1,0 +1,62 @@
+import { StyleSheet, View } from 'react-native'
+import type { SelfAssessmentItem } from '@/data/records/tradein'
+import { CheckBoxRound } from '@/ui/fields/CheckBoxRound'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics } from '@/ui/theme'
+
+interface Props {
+  title: string
+  items: SelfAssessmentItem[]
+  onAnswer: (item: SelfAssessmentItem, value: boolean) => void
+}
+
+/** Questions, each with a "Ya" and a "Tidak" to tick. */
+export const Questions = ({ title, items, onAnswer }: Props) => (
+  <View>
+    <View style={[styles.row, styles.head]}>
+      <Text semibold size14 black style={styles.question}>
+        {title}
+      </Text>
+      {['Ya', 'Tidak'].map((answer) => (
+        <Text key={answer} semibold size13 black center style={styles.answer}>
+          {answer}
+        </Text>
+      ))}
+    </View>
+    {items.map((item) => (
+      <View key={item.id} role="radiogroup" aria-label={item.question} style={styles.row}>
+        <Text size13 style={styles.question}>
+          {item.question}
+        </Text>
+        {[true, false].map((value) => (
+          <View key={String(value)} style={styles.answer}>
+            <CheckBoxRound
+              compact
+              isActive={item.value === value}
+              onPress={() => onAnswer(item, value)}
+              accessibilityLabel={`${value ? 'Ya' : 'Tidak'}: ${item.question}`}
+            />
+          </View>
+        ))}
+      </View>
+    ))}
+  </View>
+)
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: gutter.small,
+    minHeight: 52,
+    marginHorizontal: gutter.base,
+    paddingVertical: gutter.small,
+    borderBottomWidth: 1,
+    borderBottomColor: appColors.collection.newSoftGray,
+  },
+  head: { borderBottomWidth: 0, minHeight: 44 },
+  question: { flex: 1 },
+  answer: { width: 48, alignItems: 'center' },
+})

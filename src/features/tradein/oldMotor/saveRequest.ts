@@ -1,0 +1,34 @@
+import type { MotorCatalog } from '@/data/records/catalogue'
+import type { SelfAssessmentAnswer, SelfAssessmentItem, TradeInSaveRequest } from '@/data/records/tradein'
+import { tradeInStepType } from '@/helpers/enums'
+
+const integer = (value: unknown) => Number.parseInt(String(value ?? ''), 10) || 0
+
+const answersOf = (items: SelfAssessmentItem[] = []): SelfAssessmentAnswer[] =>
+  items.map(({ id, value }) => ({ id, answer: Boolean(value) }))
+
+/** The trade-in as the backend grades it. Where the new motorcycle was chosen first, it goes along. */
+export function createSaveRequest(catalog: MotorCatalog, road: string): TradeInSaveRequest {
+  const { tradeIn, citySelected, motorSelected, colorSelected, qty } = catalog
+  const { oldMotorData: old, upload, inspectFormSparepart, inspectFormDocument } = tradeIn ?? {}
+  return {
+    motorcycle_type_id: integer(old?.type),
+    year: integer(old?.assemblyYear),
+    mileage: integer(old?.kilometer),
+    stnk_exp_date: old?.stnkExpire,
+    vehicle_number: old?.vehicleNumber,
+    motorcycle_photo_url: upload?.data ?? null,
+    regional_id: integer(citySelected?.reference_id),
+    city_id: integer(citySelected?.id),
+    motorcycle_transaction_id: catalog.motorcycle_transaction_id ?? null,
+    self_assestment_sparepart: answersOf(inspectFormSparepart),
+    self_assestment_document: answersOf(inspectFormDocument),
+    ...(road !== tradeInStepType.T2 && {
+      varian_id: motorSelected?.variant_id,
+      color_id: colorSelected?.id,
+      product_color: colorSelected ?? undefined,
+      qty: qty ?? 1,
+      version: 2,
+    }),
+  }
+}

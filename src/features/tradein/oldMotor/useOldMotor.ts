@@ -1,0 +1,79 @@
+import { useState } from 'react'
+import { RootNavigation } from '@/data/navigation/root'
+import { alert } from '@/data/popups'
+import { openList } from '@/data/queries/openList'
+import type { MotorSeriesRecord, MotorTypeRecord } from '@/data/records/motor'
+import type { OldMotorData } from '@/data/records/tradein'
+import { useAppSelector } from '@/data/store'
+import { useSeriesQuery, useTypesQuery } from '@/features/motor'
+import { getYearLists } from '@/helpers/dates'
+import { VALIDATION } from '@/helpers/validators'
+
+const NO_TYPE = { type: '', typeName: '', typeDigitCode: '' }
+const EMPTY: OldMotorData = {
+  assemblyYear: '',
+  series: '',
+  seriesName: '',
+  ...NO_TYPE,
+  stnkExpire: '',
+  kilometer: '',
+  vehicleNumber: '',
+}
+const FIRST_YEAR = 2012
+
+/** The description of the old motorcycle. Year, series and type each depend on the choice before, and empty the next. */
+export function useOldMotor() {
+  const [motor, setMotor] = useState(EMPTY)
+  const set = (change: Partial<OldMotorData>) => setMotor((old) => ({ ...old, ...change }))
+  const firstYear = useAppSelector(({ global }) => global.motorYearStart) || FIRST_YEAR
+  const { assemblyYear, series, type } = motor
+  const seriesQuery = useSeriesQuery(assemblyYear)
+  const typesQuery = useTypesQuery(assemblyYear, Number(series) || undefined)
+  const list = { hideSearch: true, selectedkey: 'id' }
+
+  const updateAssemblyYear = ({ id }: { id: number }) =>
+    set({ assemblyYear: String(id), series: '', seriesName: '', ...NO_TYPE })
+  const updateMotorSeries = ({ id, name }: MotorSeriesRecord) =>
+    set({ series: String(id), seriesName: name, ...NO_TYPE })
+  const updateMotorType = ({ id, name, digit_code_2 }: MotorTypeRecord) =>
+    set({ type: String(id), typeName: name, typeDigitCode: digit_code_2 ?? '' })
+
+  const handleSelectAssemblyYear = () =>
+    RootNavigation.navigate('SelectList', {
+      ...list,
+      items: getYearLists(firstYear),
+      titleHeader: 'Pilih Tahun Perakitan',
+      selectedItem: Number(assemblyYear),
+      handleSelect: updateAssemblyYear,
+    })
+  const handleSelectMotorSeries = () =>
+    assemblyYear
+      ? openList(seriesQuery, {
+          ...list,
+          titleHeader: 'Pilih Seri Motor',
+          selectedItem: Number(series),
+          handleSelect: updateMotorSeries,
+        })
+      : alert('Info', 'Mohon pilih tahun perakitan dahulu')
+  const handleSelectMotorType = () =>
+    series
+      ? openList(typesQuery, {
+          ...list,
+          titleHeader: 'Pilih Tipe Motor',
+          selectedItem: Number(type),
+          handleSelect: updateMotorType,
+        })
+      : alert('Info', 'Mohon pilih seri motor dahulu')
+
+  const plateError = VALIDATION.vehicleNumber(motor.vehicleNumber)
+  const isComplete = Object.values(motor).every(Boolean) && !plateError
+  return {
+    motor,
+    set,
+    handleSelectAssemblyYear,
+    handleSelectMotorSeries,
+    handleSelectMotorType,
+    plateError,
+    isComplete,
+  }
+}

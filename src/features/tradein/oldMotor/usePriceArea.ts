@@ -1,0 +1,31 @@
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { placeOfPrices, setMotorCatalog, useMotorCatalog } from '@/data/purchase/motorCatalog'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { showPopupLocation, type TriggerHandle, useLocationPicker } from '@/features/location'
+import { normalizeBoolean } from '@/helpers/params'
+
+const TEXT = 'Untuk melanjutkan proses ini, silahkan pilih lokasi kamu terlebih dahulu yaa!'
+
+/** The area whose prices count for the trade-in: the catalogue's, else the person's own. Without one it is asked for. */
+export function usePriceArea() {
+  const { citySelected } = useMotorCatalog()
+  const { data, loading } = useLocationPicker()
+  const canChoose = normalizeBoolean(useMdConfig().geoCoding?.enable)
+  const trigger = useRef<TriggerHandle>(null)
+  const hasArea = Boolean(citySelected?.reference_id)
+  const isAtHome = Boolean(data?.region?.references_id)
+
+  const begin = useEffectEvent(() => {
+    if (hasArea) return
+    if (isAtHome && data) void setMotorCatalog(placeOfPrices(data))
+    // Only once: whoever can't choose now, without a network say, must be able to leave.
+    else if (canChoose) showPopupLocation(() => trigger.current?.open(), TEXT)
+  })
+  const isKnown = hasArea || isAtHome || !loading
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the person's place may become known after the question
+  useEffect(() => {
+    if (isKnown) begin()
+  }, [isKnown, isAtHome])
+
+  return { hasArea, trigger }
+}

@@ -1,0 +1,24 @@
+import { useEffect, useState } from 'react'
+import type { SelfAssessmentItem, SelfAssessmentQuestion } from '@/data/records/tradein'
+import { useQuestionsQuery } from '../api'
+
+const unanswered = (questions: SelfAssessmentQuestion[] = []): SelfAssessmentItem[] =>
+  questions.map((question, index) => ({ ...question, index, value: null }))
+
+/** The questions of one page. Each opening starts without answers. */
+export function useSelfAssessment(list: 'SparePart' | 'Document') {
+  const { data, error, refetch } = useQuestionsQuery()
+  const questions = data?.data?.[list]
+  const [items, setItems] = useState(() => unanswered(questions))
+  useEffect(() => setItems(unanswered(questions)), [questions])
+
+  return {
+    items,
+    answer: (item: SelfAssessmentItem, value: boolean) =>
+      setItems((old) => old.map((other) => (other.id === item.id ? { ...other, value } : other))),
+    isLoaded: Boolean(questions),
+    isComplete: Boolean(questions) && items.every(({ value }) => value !== null),
+    error: questions ? null : error,
+    refetch,
+  }
+}

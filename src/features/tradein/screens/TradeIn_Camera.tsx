@@ -1,0 +1,104 @@
+import { useState } from 'react'
+import { Image, StyleSheet, View } from 'react-native'
+import { Helpers } from '@/data/helpers'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { store } from '@/data/store'
+import { sizeToScreenRatio } from '@/helpers/screens'
+import { CameraPage } from '@/ui/camera/CameraPage'
+import { Content } from '@/ui/kit/Content'
+import { Text } from '@/ui/kit/Text'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { appColors, appMetrics } from '@/ui/theme'
+import { journeyRoute, useTradeIn } from '../journey'
+import { setPending, useTradeInPhoto } from '../oldMotor/useTradeInPhoto'
+
+const HINT = 'Pastikan foto motor kamu di dalam bingkai merah & terlihat nomor polisi'
+
+/** Takes the photo of the old motorcycle. */
+export const TradeIn_Camera = ({ navigation }: ScreenProps) => (
+  <CameraPage
+    navigation={navigation}
+    title="Ambil Foto"
+    options={{ width: 1000, quality: Helpers.getCameraQualityConfig(store.getState()) }}
+    onPicture={async (camera) => {
+      await setPending({ camera })
+      navigation.navigate(journeyRoute('TradeIn_CameraPreview'))
+    }}
+  >
+    <View style={styles.frame} />
+    <View style={styles.band}>
+      <Text size14 white center>
+        {HINT}
+      </Text>
+    </View>
+  </CameraPage>
+)
+
+/** Shows the photo just taken: once more, or off it goes. */
+export function TradeIn_CameraPreview({ navigation }: ScreenProps) {
+  const photo = useTradeIn().pending.camera
+  const { setTradeInMedia } = useTradeInPhoto()
+  const [isSending, setSending] = useState(false)
+
+  const handleSend = async () => {
+    if (!photo) return
+    setSending(true)
+    const isSent = await setTradeInMedia(photo)
+    setSending(false)
+    if (isSent) navigation.navigate(journeyRoute('TradeIn_ManualInspectDocument'))
+  }
+
+  return (
+    <FormTemplate
+      disableScroll
+      navigation={navigation}
+      headerOptions={{ title: 'Ambil Foto', back: true }}
+      footerOptions={{
+        position: 'fixed',
+        button: [
+          {
+            text: 'Ulangi Foto',
+            full: true,
+            bordered: true,
+            onPress: () => navigation.navigate(journeyRoute('TradeIn_Camera')),
+          },
+          { text: 'Kirim', full: true, disabled: !photo?.uri || isSending, onPress: handleSend },
+        ],
+      }}
+    >
+      <Content contentContainerStyle={styles.preview}>
+        <Text size14 black center style={styles.hint}>
+          {HINT}
+        </Text>
+        {photo?.uri ? (
+          <Image
+            source={{ uri: photo.uri }}
+            accessibilityLabel="Foto motor"
+            style={[styles.photo, sizeToScreenRatio(photo.width, photo.height, windowWidth)]}
+          />
+        ) : null}
+      </Content>
+    </FormTemplate>
+  )
+}
+
+const { gutter, windowWidth, windowHeight } = appMetrics
+const SIDE = windowWidth - 2 * gutter.extraLarge
+
+const styles = StyleSheet.create({
+  band: { padding: gutter.base, backgroundColor: 'rgba(0, 0, 0, 0.6)' },
+  /** Only a guide: the whole picture is kept. */
+  frame: {
+    position: 'absolute',
+    top: windowHeight / 5,
+    alignSelf: 'center',
+    width: SIDE,
+    height: SIDE,
+    borderWidth: 1,
+    borderColor: appColors.collection.main,
+    pointerEvents: 'none',
+  },
+  preview: { flexGrow: 1 },
+  hint: { padding: gutter.base },
+  photo: { marginVertical: 'auto' },
+})

@@ -1,0 +1,85 @@
+import { type ReactNode, Suspense } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { handleTipsPopup } from '@/data/navigationHelpers'
+import { useHasTips } from '@/data/queries/tips'
+import { CatalogMotor } from '@/features/catalogue'
+import { LocationPicker } from '@/features/location'
+import { TipsType, testRideProcessStatus, tradeInProcessStatus } from '@/helpers/enums'
+import { FloatingTipsTrick } from '@/ui/buttons/FloatingTipsTrick'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { TestRideStep, TradeInStep } from '@/ui/progress/JourneySteps'
+import { appMetrics } from '@/ui/theme'
+import { Heading, Waiting } from '../components/pageParts'
+import { useTradeIn } from '../journey'
+
+interface StepProps extends ScreenProps {
+  title: string
+  steps: ReactNode
+  heading: ReactNode
+  /** How the list behaves inside this journey. */
+  list: { autofillLocation: false } | { filterTestRide: true; isTestRideMode: true }
+}
+
+/** The catalogue's list as one step of a journey. */
+function CatalogStep({ navigation, route, title, steps, heading, list }: StepProps) {
+  const hasTips = useHasTips(TipsType.H1)
+  return (
+    <>
+      <FormTemplate disableScroll navigation={navigation} headerOptions={{ title, back: true }}>
+        {steps}
+        {heading}
+        <View style={styles.list}>
+          <Suspense fallback={<Waiting height={132} />}>
+            <CatalogMotor
+              navigation={navigation}
+              route={route}
+              hideHeader
+              disableBottomSAV
+              hideSearchLocation
+              hideLastSeenProduct
+              {...list}
+            />
+          </Suspense>
+        </View>
+        {hasTips ? (
+          <FloatingTipsTrick style={styles.tips} onPress={() => handleTipsPopup(navigation, TipsType.H1)} />
+        ) : null}
+      </FormTemplate>
+      <LocationPicker.Sheet />
+    </>
+  )
+}
+
+export function TradeIn_CatalogH1(props: ScreenProps) {
+  const { road, isOldFirst } = useTradeIn()
+  const { S1, S2 } = tradeInProcessStatus
+  return (
+    <CatalogStep
+      {...props}
+      title="Tukar Tambah"
+      steps={<TradeInStep type={road} processStatus={isOldFirst ? S2 : S1} />}
+      heading={<Heading title="Silakan pilih motor baru yang akan dibeli sesuai kebutuhan kamu" />}
+      list={{ autofillLocation: false }}
+    />
+  )
+}
+
+export const RidingTestCatalogH1Container = (props: ScreenProps) => (
+  <CatalogStep
+    {...props}
+    title="Test Ride"
+    steps={<TestRideStep processStatus={testRideProcessStatus.S1} />}
+    heading={
+      <Heading title="Pilihan Motor Untukmu" text="Pilih motor yang ingin diuji coba sesuai dengan kebutuhanmu" />
+    }
+    list={{ filterTestRide: true, isTestRideMode: true }}
+  />
+)
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  tips: { bottom: gutter.extraLarge * 1.5 },
+})

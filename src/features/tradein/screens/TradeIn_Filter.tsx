@@ -1,0 +1,76 @@
+import { type ReactNode, Suspense } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { useMotorCatalog } from '@/data/purchase/motorCatalog'
+import { AreaFields } from '@/features/catalogue'
+import { testRideProcessStatus, tradeInProcessStatus, tradeInStepType } from '@/helpers/enums'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { TestRideStep, TradeInStep } from '@/ui/progress/JourneySteps'
+import { appMetrics } from '@/ui/theme'
+import { Heading, Waiting } from '../components/pageParts'
+import { useTradeIn } from '../journey'
+
+const ASK = 'Masukkan provinsi dan kota sesuai daerah tempat tinggalmu saat ini'
+
+interface AreaProps extends Pick<ScreenProps, 'navigation'> {
+  title: string
+  steps: ReactNode
+  heading: ReactNode
+  next: string
+}
+
+/** Asks where the person lives: motorcycles cost more in some places than in others. */
+function Area({ navigation, title, steps, heading, next }: AreaProps) {
+  const { provinceSelected, citySelected } = useMotorCatalog()
+  return (
+    <FormTemplate
+      navigation={navigation}
+      headerOptions={{ title, back: true }}
+      footerOptions={{
+        position: 'fixed',
+        button: [
+          {
+            text: 'Lanjut',
+            full: true,
+            disabled: !(provinceSelected && citySelected),
+            onPress: () => navigation.navigate(next),
+          },
+        ],
+      }}
+    >
+      {steps}
+      {heading}
+      <View style={styles.fields}>
+        <Suspense fallback={<Waiting height={36} />}>
+          <AreaFields />
+        </Suspense>
+      </View>
+    </FormTemplate>
+  )
+}
+
+export function TradeIn_Filter({ navigation }: ScreenProps) {
+  const { road } = useTradeIn()
+  const { S1, S2 } = tradeInProcessStatus
+  return (
+    <Area
+      navigation={navigation}
+      title="Tukar Tambah"
+      steps={<TradeInStep type={road} processStatus={road === tradeInStepType.T1 ? S2 : S1} />}
+      heading={<Heading title="Data Regional" text={`${ASK}. Provinsi dan kota akan mempengaruhi harga motor.`} />}
+      next="TradeIn_OldMotorForm"
+    />
+  )
+}
+
+export const RidingTestFilterContainer = ({ navigation }: ScreenProps) => (
+  <Area
+    navigation={navigation}
+    title="Test Ride"
+    steps={<TestRideStep processStatus={testRideProcessStatus.S1} />}
+    heading={<Heading title={ASK} />}
+    next="RidingTestCatalogH1"
+  />
+)
+
+const styles = StyleSheet.create({ fields: { padding: appMetrics.gutter.base } })

@@ -1,0 +1,79 @@
+import { useEffect, useState } from 'react'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { useNeeded } from '@/features/motor'
+import { Text } from '@/ui/kit/Text'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { CardTradeInMotorComparison, comparisonOf } from '../components/CardTradeInMotorComparison'
+import { CardTradeInMotorGrade } from '../components/CardTradeInMotorGrade'
+import { Agreement } from '../components/pageParts'
+import { type JourneyOption, reportScreen, useTradeIn } from '../journey'
+import { useGrade } from '../offer/useGrade'
+
+/** What the backend makes of the old motorcycle. Its price only counts once a mechanic has seen it. */
+export function TradeIn_Grade({ navigation, isJourney = false }: ScreenProps & JourneyOption) {
+  const { record, pending, motorDetail } = useTradeIn()
+  const { handleNext, handleBackPress, isCancelling } = useGrade(navigation)
+  const [isUnderstood, setUnderstood] = useState(!isJourney)
+  const old = pending.oldMotorData
+  // Once cancelled, the trade-in is gone while the next page is still coming in.
+  const [hadTradeIn] = useState(record ?? old)
+  useNeeded(navigation, hadTradeIn)
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the page opens
+  useEffect(() => reportScreen('gradeTradeInMotorForm', motorDetail?.id), [])
+
+  return (
+    <FormTemplate
+      darkWhite
+      navigation={navigation}
+      headerOptions={{ title: 'Detail Motor Bekas' }}
+      footerOptions={{
+        position: 'fixed',
+        button: [
+          { text: 'Batal', full: true, bordered: true, disabled: isCancelling, onPress: handleBackPress },
+          {
+            text: isJourney ? 'Setuju' : 'Lanjut',
+            full: true,
+            disabled: !isUnderstood || isCancelling,
+            onPress: handleNext,
+          },
+        ],
+      }}
+    >
+      <CardTradeInMotorGrade
+        grade={record?.grade}
+        motorName={record?.motor_name || old?.typeName}
+        image={record?.url_image}
+        year={record?.year || old?.assemblyYear}
+        mileage={record?.mileage || old?.kilometer}
+        minPrice={record?.min_price}
+        maxPrice={record?.max_price}
+        hideEstimate={record?.is_minmax !== true}
+      />
+      {!isJourney && motorDetail?.product_color?.length ? (
+        <CardTradeInMotorComparison {...comparisonOf(record, motorDetail)} />
+      ) : null}
+      <Agreement
+        checked={isUnderstood}
+        onToggle={() => setUnderstood(!isUnderstood)}
+        label="Saya mengerti bahwa harga bersifat sementara"
+      >
+        {isJourney ? (
+          <Text size12>
+            Harga ini hanya{' '}
+            <Text bold size12>
+              bersifat sementara
+            </Text>{' '}
+            dan jika harga tidak tertera maka akan diinformasikan langsung saat proses appraisal di jaringan kami.
+          </Text>
+        ) : (
+          <Text size12>
+            Saya mengerti bahwa harga motor saya bersifat sementara dan bisa berubah setelah inspeksi lanjutan oleh
+            mekanik di dealer. Dan jika harga tidak tertera maka akan diinformasikan langsung saat proses appraisal di
+            jaringan kami.
+          </Text>
+        )}
+      </Agreement>
+    </FormTemplate>
+  )
+}

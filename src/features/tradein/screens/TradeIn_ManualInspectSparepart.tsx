@@ -1,0 +1,116 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet } from 'react-native'
+import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
+import { getMotorCatalog, setMotorCatalog } from '@/data/purchase/motorCatalog'
+import { jorfAction, userAction } from '@/data/store/actions'
+import { useNeeded } from '@/features/motor'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { Content } from '@/ui/kit/Content'
+import { Text } from '@/ui/kit/Text'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { TradeInStep } from '@/ui/progress/JourneySteps'
+import { appMetrics, appStyles } from '@/ui/theme'
+import { useSaveTradeInMutation } from '../api'
+import { Agreement, Heading, Waiting } from '../components/pageParts'
+import { journeyRoute, oldMotorStep, reportScreen, useTradeIn } from '../journey'
+import { PhotoField } from '../oldMotor/PhotoField'
+import { Questions } from '../oldMotor/Questions'
+import { createSaveRequest } from '../oldMotor/saveRequest'
+import { useSelfAssessment } from '../oldMotor/useSelfAssessment'
+import { setPending } from '../oldMotor/useTradeInPhoto'
+
+/** Has the backend grade the old motorcycle, and shows the grade. */
+function useSaveTradeIn(navigation: ScreenNavigation, road: string) {
+  const { mutateAsync, isPending } = useSaveTradeInMutation()
+  const saveTradeIn = async () => {
+    try {
+      const { data } = await mutateAsync(createSaveRequest(getMotorCatalog(), road))
+      if (!data) return
+      jorfAction.setHasTradeIn(true)
+      await setMotorCatalog({ motorcycle_transaction_id: data.tradein?.motorcycle_transaction_id })
+      await userAction.set({ txTradeIn: data })
+      navigation.navigate(journeyRoute('TradeIn_Grade'))
+    } catch (error) {
+      defaultError(error)
+    }
+  }
+  return { saveTradeIn, isSaving: isPending }
+}
+
+/** The owner's own judgement of the old motorcycle: first its parts, then its papers together with a photo. */
+export function TradeIn_ManualInspectForm({ navigation, route }: ScreenProps) {
+  const isDocument = route.name.endsWith('Document')
+  const { road, pending, motorDetail } = useTradeIn()
+  // Answers about a motorcycle that nobody has described could only be refused at the end.
+  const [described] = useState(pending.oldMotorData)
+  useNeeded(navigation, described)
+  const { items, answer, isLoaded, isComplete, error, refetch } = useSelfAssessment(
+    isDocument ? 'Document' : 'SparePart',
+  )
+  const { saveTradeIn, isSaving } = useSaveTradeIn(navigation, road)
+  const [hasAgreed, setAgreed] = useState(false)
+  const isReady = isComplete && !isSaving && (!isDocument || (hasAgreed && Boolean(pending.upload)))
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the page opens
+  useEffect(() => {
+    reportScreen(isDocument ? 'fillDocumentTradeInMotorForm' : 'fillSparepartTradeInMotorForm', motorDetail?.id)
+  }, [])
+
+  const handleTradeIn = async () => {
+    await setPending(isDocument ? { inspectFormDocument: items } : { inspectFormSparepart: items })
+    if (isDocument) await saveTradeIn()
+    else navigation.navigate(journeyRoute('TradeIn_ManualInspectDocument'))
+  }
+  const openTerms = () => navigation.navigate('UserRegisterTnc', { onPressAccept: () => setAgreed(true) })
+
+  return (
+    <FormTemplate
+      disableScroll
+      navigation={navigation}
+      headerOptions={{ title: 'Tukar Tambah', back: true }}
+      footerOptions={{
+        position: 'fixed',
+        button: [{ text: 'Lanjut', full: true, disabled: !isReady, onPress: handleTradeIn }],
+      }}
+    >
+      <TradeInStep type={road} processStatus={oldMotorStep(road)} />
+      <Heading title="Kondisi Motor" text="Silakan pilih jawaban Ya atau Tidak sesuai dengan kondisi motor kamu" />
+      {error ? (
+        <LoadFailed error={error} onRetry={refetch} style={appStyles.flex1} />
+      ) : (
+        <Content contentContainerStyle={styles.content}>
+          {isLoaded ? (
+            <Questions
+              title={isDocument ? 'Kelengkapan Surat-Surat' : 'Kondisi Sparepart'}
+              items={items}
+              onAnswer={answer}
+            />
+          ) : (
+            <Waiting height={36} />
+          )}
+          {isDocument && isLoaded ? (
+            <>
+              <PhotoField navigation={navigation} photo={pending.upload?.data} />
+              <Agreement
+                checked={hasAgreed}
+                onToggle={() => setAgreed(!hasAgreed)}
+                label="Setuju dengan syarat dan ketentuan"
+              >
+                <Text size13 role="link" onPress={openTerms}>
+                  Saya setuju dengan{' '}
+                  <Text size13 semibold main>
+                    syarat dan ketentuan
+                  </Text>{' '}
+                  yang berlaku.
+                </Text>
+              </Agreement>
+            </>
+          ) : null}
+        </Content>
+      )}
+    </FormTemplate>
+  )
+}
+
+const styles = StyleSheet.create({ content: { paddingBottom: appMetrics.gutter.base } })

@@ -1,0 +1,95 @@
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { appColors, appMetrics } from '@/ui/theme'
+import { CardTradeInMotorGrade } from '../components/CardTradeInMotorGrade'
+import { Waiting } from '../components/pageParts'
+import { useOfferAnswer, useOfferedTradeIn } from '../offer/useOffer'
+import type { OfferParams } from '../params'
+
+/** What the dealer pays for the old motorcycle, as soon as a mechanic has seen it. */
+export function TradeIn_Offer({ navigation, route }: ScreenProps<OfferParams>) {
+  const id = route.params?.id
+  const { tradeIn, product, isLoading } = useOfferedTradeIn(navigation, route.params)
+  const { agree, refuseFinal, isSending } = useOfferAnswer(navigation, id)
+  const hasOffer = Number(tradeIn?.final_price ?? 0) !== 0
+  const hasEstimate = Number(tradeIn?.min_price ?? 0) !== 0 && Number(tradeIn?.max_price ?? 0) !== 0
+
+  const showPopupCancelAfterSecondOffer = () =>
+    showModal({
+      title: 'Yakin batal jual?',
+      text: 'Batal jual motor bekasmu akan otomatis membatalkan pembelian motor barumu',
+      iconName: 'tradeInWarning',
+      buttonNo: 'TIDAK',
+      buttonYes: 'YA',
+      onButtonPressNo: hideModal,
+      onButtonPressYes: () => {
+        hideModal()
+        afterModal(refuseFinal)
+      },
+    })
+  const handleCancel = () =>
+    tradeIn?.is_final_offer === '1'
+      ? showPopupCancelAfterSecondOffer()
+      : navigation.navigate('TradeIn_Cancel', { id, dataProduct: product })
+
+  return (
+    <FormTemplate
+      darkWhite
+      navigation={navigation}
+      headerOptions={{ title: 'Motor Bekasmu', back: true }}
+      hideFooter={!tradeIn || !hasOffer}
+      footerOptions={{
+        position: 'fixed',
+        button: [
+          { text: 'Batal Jual', full: true, bordered: true, disabled: isSending, onPress: handleCancel },
+          { text: 'Setuju', full: true, disabled: isSending, onPress: () => tradeIn && agree(tradeIn) },
+        ],
+      }}
+    >
+      {isLoading ? <Waiting height={96} /> : null}
+      {tradeIn && !hasOffer ? (
+        <View style={styles.notice}>
+          <SvgIcon name="iconTimeRed" size={20} />
+          <Text semibold size14 black>
+            Sedang Diproses
+          </Text>
+        </View>
+      ) : null}
+      {tradeIn ? (
+        <CardTradeInMotorGrade
+          motorName={tradeIn.motor_name || '-'}
+          grade={tradeIn.grade || '-'}
+          year={tradeIn.year || '-'}
+          mileage={tradeIn.mileage}
+          image={tradeIn.url_image}
+          minPrice={tradeIn.min_price}
+          maxPrice={tradeIn.max_price}
+          offeringPrice={tradeIn.final_price}
+          showOffer={hasOffer}
+          hideEstimate={hasOffer || !hasEstimate}
+          style={styles.card}
+        />
+      ) : null}
+    </FormTemplate>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  card: { marginBottom: gutter.base },
+  notice: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: gutter.small,
+    marginTop: gutter.base,
+    marginHorizontal: gutter.base,
+    padding: 12,
+    borderRadius: 12,
+    backgroundColor: appColors.collectionV2.accent.warning.var2,
+  },
+})

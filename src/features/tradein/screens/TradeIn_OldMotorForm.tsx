@@ -1,0 +1,128 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { setMotorCatalog } from '@/data/purchase/motorCatalog'
+import { PlaceTrigger } from '@/features/catalogue'
+import { LocationPicker } from '@/features/location'
+import { addYearDate, formatDate, readDate } from '@/helpers/dates'
+import { sanitizer } from '@/helpers/sanitizer'
+import { DatePicker } from '@/ui/fields/dates/DatePicker'
+import { Input } from '@/ui/fields/Input'
+import { InputTouch } from '@/ui/fields/InputTouch'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { TradeInStep } from '@/ui/progress/JourneySteps'
+import { appMetrics } from '@/ui/theme'
+import { Heading } from '../components/pageParts'
+import { journeyRoute, oldMotorStep, reportScreen, useOwnRoad, useTradeIn } from '../journey'
+import { useOldMotor } from '../oldMotor/useOldMotor'
+import { usePriceArea } from '../oldMotor/usePriceArea'
+
+/** Describes the motorcycle that is to be handed in. */
+export function TradeIn_OldMotorForm({ navigation, route }: ScreenProps) {
+  useOwnRoad(route.name === 'TradeIn_OldMotorForm')
+  const { road, motorDetail } = useTradeIn()
+  const { hasArea, trigger } = usePriceArea()
+  const { motor, set, plateError, isComplete, ...pickers } = useOldMotor()
+  const [isDateOpen, setDateOpen] = useState(false)
+  const disabled = !hasArea
+
+  const handleTradeIn = async () => {
+    // A new description starts a new trade-in: answers and photo of an earlier one don't belong to it.
+    await setMotorCatalog({ tradeIn: { oldMotorData: motor } })
+    reportScreen('fillTradeInMotorForm', motorDetail?.id)
+    navigation.navigate(journeyRoute('TradeIn_ManualInspectSparepart'))
+  }
+
+  return (
+    <>
+      <FormTemplate
+        navigation={navigation}
+        headerOptions={{ title: 'Tukar Tambah', back: true }}
+        footerOptions={{
+          position: 'fixed',
+          button: [{ text: 'Lanjut', full: true, disabled: disabled || !isComplete, onPress: handleTradeIn }],
+        }}
+      >
+        <TradeInStep type={road} processStatus={oldMotorStep(road)} />
+        <PlaceTrigger ref={trigger} />
+        <Heading title="Keterangan Motor Bekas" />
+        <View style={styles.fields}>
+          <InputTouch
+            label="Tahun Perakitan"
+            placeholder="Pilih Tahun Perakitan"
+            iconName="iconDateRed"
+            value={motor.assemblyYear}
+            disabled={disabled}
+            onPress={pickers.handleSelectAssemblyYear}
+          />
+          <InputTouch
+            label="Seri Motor"
+            placeholder="Pilih Seri Motor"
+            iconName="iconSearch"
+            value={motor.seriesName}
+            disabled={disabled}
+            onPress={pickers.handleSelectMotorSeries}
+          />
+          <InputTouch
+            label="Tipe Motor"
+            placeholder="Pilih Tipe Motor"
+            iconName="iconSearch"
+            value={motor.typeName}
+            disabled={disabled}
+            onPress={pickers.handleSelectMotorType}
+          />
+          <InputTouch
+            label="Masa Berlaku STNK"
+            placeholder="Pilih Hari/Tanggal"
+            iconName="iconDateRed"
+            value={motor.stnkExpire && formatDate(motor.stnkExpire, 'dddd, DD MMMM YYYY')}
+            disabled={disabled}
+            onPress={() => setDateOpen(true)}
+          />
+          <Input
+            label="Kilometer"
+            placeholder="Kilometer"
+            value={motor.kilometer}
+            keyboardType="number-pad"
+            maxLength={6}
+            compact
+            disabled={disabled}
+            clean={sanitizer.sanitizeNumberOnly}
+            onChangeText={(kilometer) => set({ kilometer })}
+            inputContainerStyle={[styles.typed, disabled && styles.off]}
+          />
+          <Input
+            label="Nomor Polisi"
+            placeholder="Contoh: B4546TA"
+            value={motor.vehicleNumber}
+            autoCapitalize="characters"
+            maxLength={10}
+            error={plateError}
+            disabled={disabled}
+            clean={sanitizer.sanitizeAlphaNumeric}
+            onChangeText={(vehicleNumber) => set({ vehicleNumber })}
+            inputContainerStyle={[styles.typed, disabled && styles.off]}
+          />
+        </View>
+      </FormTemplate>
+      <DatePicker
+        show={isDateOpen}
+        value={motor.stnkExpire ? readDate(motor.stnkExpire) : new Date()}
+        minimumDate={new Date()}
+        maximumDate={addYearDate(5)}
+        onDateChange={(date) => date && set({ stnkExpire: formatDate(date, 'YYYY-MM-DD') })}
+        onClose={() => setDateOpen(false)}
+      />
+      <LocationPicker.Sheet />
+    </>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  fields: { gap: gutter.small, padding: gutter.base },
+  /** Keeps the distance of the fields above. */
+  typed: { marginTop: 6, marginBottom: gutter.base },
+  off: { opacity: 0.4 },
+})

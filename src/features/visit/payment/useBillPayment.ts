@@ -1,0 +1,74 @@
+import { blocking } from '@/data/blocking'
+import { FETCH } from '@/data/fetch'
+import { RootNavigation } from '@/data/navigation/root'
+import { defaultError } from '@/data/popups'
+import { afterModal, showModal } from '@/data/queue'
+import type { KiravaOffer } from '@/data/records/booking'
+import { isPinEnabledFromSetting, navigateToKiravaPinWithValidation, type PinProof } from '@/features/account'
+import { bookingsChanged } from '@/features/booking'
+import { normalizeBoolean } from '@/helpers/params'
+import type { VisitRecord } from '../api/visit'
+import type { Points } from '../finish/usePoints'
+
+const openGate = blocking(navigateToKiravaPinWithValidation)
+
+const handleCashierPayment = blocking(async ({ booking_number }: VisitRecord, proof?: PinProof) => {
+  try {
+    await FETCH.paymentBooking({ requestName: 'paymentBooking' }, { booking_number, type: 'cashier', pin: proof?.pin })
+    RootNavigation.navigate('BookingLoading', { id: booking_number })
+  } catch (error) {
+    defaultError(error)
+  } finally {
+    // Also what was refused: the till may have taken the money meanwhile.
+    void bookingsChanged()
+  }
+})
+
+/** What whoever pays by phone gets for it. */
+const showKirava = ({ title, description, button_text, icon_name }: KiravaOffer, goOn: () => void) =>
+  showModal({
+    title: title || 'Dapat Kirava',
+    text: description || 'Booking Dengan Qris dapat point Kirava loh!',
+    iconName: icon_name || 'iconKirava',
+    buttonText: button_text || 'Lanjut',
+    onButtonPress: () => afterModal(goOn),
+  })
+
+/** From the bill to its payment. Points ask for the PIN first. */
+export function useBillPayment(booking: VisitRecord | undefined, { isUsingLoyalty, points, toggleLoyalty }: Points) {
+  const goOn = (proof?: PinProof) => {
+    if (!booking) return
+    if (!normalizeBoolean(booking.payment_is_available)) return handleCashierPayment(booking, proof)
+    const choose = () => RootNavigation.navigate('BookingSelectPayment', { pin: proof?.pin, point: points })
+    if (booking.kirava && typeof booking.kirava === 'object') showKirava(booking.kirava, choose)
+    else choose()
+  }
+
+  const handleSelectPayment = async () => {
+    if (!isUsingLoyalty) return goOn()
+    const code = String(booking?.booking_number)
+    const { isPinEnabled, pinSetting } = isPinEnabledFromSetting()
+    const backToBill = () => RootNavigation.navigate('BookingFinish', { id: code })
+    try {
+      await openGate({
+        disabled: !isPinEnabled || !pinSetting.pinBooking,
+        customNextCta: 'Lanjut',
+        usecase: 'booking-service-payment',
+        code,
+        successCallback: (proof) => {
+          // The PIN's page must not lie between the bill and its payment.
+          if (proof) backToBill()
+          return goOn(proof)
+        },
+        onPinErrorCallback: () => {
+          backToBill()
+          toggleLoyalty()
+        },
+      })
+    } catch (error) {
+      defaultError(error)
+    }
+  }
+
+  return { handleSelectPayment }
+}

@@ -1,0 +1,120 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { alert, defaultError } from '@/data/popups'
+import { store } from '@/data/store'
+import { bookingAction } from '@/data/store/actions'
+import { localCalendar } from '@/device/apps/calendar'
+import { sanitizer } from '@/helpers/sanitizer'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { CheckBox } from '@/ui/fields/CheckBox'
+import { Textarea } from '@/ui/fields/Textarea'
+import { Text } from '@/ui/kit/Text'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { appMetrics } from '@/ui/theme'
+import { ListSkeleton } from '@/ui/waiting/ListSkeleton'
+import { useCancelBookingMutation, useCancelReasonsQuery } from '../api/cancel'
+import { useBookingInSlice } from '../useBookingInSlice'
+
+/** The reason that is told in one's own words. */
+const OWN = 0
+const SHORTEST = 5
+const LONGEST = 200
+const HINT = 'Silahkan isi untuk penjelasan detailnya'
+
+/** Asks why, and cancels the booking. */
+export function BookingCancelContainer({ navigation }: ScreenProps) {
+  const booking_number = useBookingInSlice(navigation)
+  const reasons = useCancelReasonsQuery()
+  const cancel = useCancelBookingMutation()
+  const [reason, setReason] = useState<number>()
+  const [otherNote, setOtherNote] = useState('')
+  const [isFocus, setFocus] = useState(false)
+  const isOwn = reason === OWN
+
+  const handleSubmit = async () => {
+    if (reason === undefined) return
+    if (isOwn && otherNote.length < SHORTEST) return alert('Terjadi kesalahan', 'Minimal 5 karakter')
+    try {
+      await cancel.mutateAsync({ booking_number, note_id: reason, ...(isOwn && { other_reason: otherNote }) })
+    } catch (error) {
+      defaultError(error)
+      return
+    }
+    const { calendar_event_id } = store.getState().booking
+    if (calendar_event_id) void localCalendar.removeCalendarEvent(String(calendar_event_id))
+    await bookingAction.reset()
+    navigation.navigate('BookingCancelSuccess')
+  }
+
+  return (
+    <FormTemplate
+      navigation={navigation}
+      headerOptions={{ title: 'Pembatalan Servis', back: true }}
+      footerOptions={{
+        position: 'fixed',
+        button: [
+          { text: 'Kembali', full: true, bordered: true, onPress: () => navigation.goBack() },
+          {
+            text: 'Lanjut',
+            full: true,
+            disabled: reason === undefined || (isOwn && !otherNote),
+            onPress: handleSubmit,
+          },
+        ],
+      }}
+    >
+      <View style={styles.page}>
+        <Text semibold size16 black role="heading" aria-level={1}>
+          Apa yang membuat Anda membatalkan proses servis?
+        </Text>
+        {reasons.isPending ? (
+          <ListSkeleton />
+        ) : reasons.data ? (
+          <View role="radiogroup">
+            {reasons.data.map(({ id, note }) => (
+              <BaseTouch
+                key={id}
+                role="radio"
+                aria-checked={id === reason}
+                onPress={() => setReason(id)}
+                style={styles.reason}
+              >
+                <CheckBox type="round" size={25} value={id === reason} />
+                <Text size14 black style={styles.note}>
+                  {note}
+                </Text>
+              </BaseTouch>
+            ))}
+          </View>
+        ) : (
+          <LoadFailed error={reasons.error} onRetry={reasons.refetch} />
+        )}
+        {isOwn ? (
+          <Textarea
+            accessibilityLabel={HINT}
+            label={isFocus ? HINT : ' '}
+            placeholder={isFocus ? ' ' : HINT}
+            textAreaHeight={50}
+            maxLength={LONGEST}
+            value={otherNote}
+            onFocus={() => setFocus(true)}
+            onBlur={() => setFocus(false)}
+            onChangeText={(text) => setOtherNote(sanitizer.sanitizeTextArea(text))}
+            containerStyle={styles.own}
+          />
+        ) : null}
+      </View>
+    </FormTemplate>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  page: { gap: gutter.base, paddingHorizontal: gutter.base, paddingVertical: gutter.large },
+  reason: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48, paddingVertical: 6 },
+  note: { flex: 1 },
+  own: { marginLeft: 37, marginBottom: 0 },
+})

@@ -1,0 +1,77 @@
+import { useEffect, useEffectEvent } from 'react'
+import { View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { store } from '@/data/store'
+import { GamesButton } from '@/features/games'
+import { BookingStatus } from '@/helpers/enums'
+import { normalizeBoolean } from '@/helpers/params'
+import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { appColors } from '@/ui/theme'
+import { VisitSkeleton } from '../components/VisitSkeleton'
+import { EmergencySummary } from '../detail/EmergencySummary'
+import { VisitFooter } from '../detail/footers'
+import { RegularSummary } from '../detail/RegularSummary'
+import type { VisitParams } from '../rules/target'
+import { useVisit } from '../useVisit'
+import { useVisitVouchers } from '../vouchers/useVisitVouchers'
+import { useVoucherNotices } from '../vouchers/useVoucherNotices'
+
+/** One booking after it was made, in every stage. */
+export function BookingDetailUpdateContainer({ navigation, route }: ScreenProps<VisitParams>) {
+  const visit = useVisit(route.params)
+  const { record, target, error, refetch, pull, isNewFlow } = visit
+  const vouchers = useVisitVouchers(target.kind === 'booking' ? record : undefined, {
+    state: 'checkin',
+    from: 'BookingDetail',
+  })
+  useVoucherNotices(record, vouchers, !isNewFlow)
+  useScanPrompt(target.id, navigation.navigate)
+
+  return (
+    <BaseTemplate
+      navigation={navigation}
+      headerOptions={{ title: 'Detail Booking', back: true }}
+      scrolling
+      refreshControl
+      {...pull}
+      savBGColor={appColors.collection.white}
+      disableBottomSAV
+      footer={
+        <>
+          {/* Without a height of its own: the button floats above the footer. */}
+          <View>{record?.status === BookingStatus.IN_SERVICE ? <GamesButton /> : null}</View>
+          <VisitFooter visit={visit} />
+        </>
+      }
+    >
+      {!target.id ? (
+        <CardEmpty imageName="iconFail" text="Nomor booking tidak ditemukan" />
+      ) : error ? (
+        <LoadFailed error={error} onRetry={refetch} />
+      ) : !record ? (
+        <VisitSkeleton picture="bookingHeaderBG" />
+      ) : target.kind === 'emergency' ? (
+        <EmergencySummary booking={record} />
+      ) : (
+        <RegularSummary booking={record} visit={visit} vouchers={vouchers} />
+      )}
+    </BaseTemplate>
+  )
+}
+
+/** Whoever comes from a list while the work is going on scans the labels of oil and parts first. */
+function useScanPrompt(id: string, navigate: (name: string, params: object) => void) {
+  const { qtrust, scan_oil_required } = useMdConfig()
+  const ask = useEffectEvent(() => {
+    const { booking_number, status } = store.getState().booking
+    if (!normalizeBoolean(qtrust?.isShow) || booking_number !== id || status !== BookingStatus.IN_SERVICE) return
+    navigate('BookingScanQrConfirmation', {
+      scanType: normalizeBoolean(scan_oil_required) ? 'oil' : 'default',
+      isGoBackToBookingDetail: true,
+    })
+  })
+  useEffect(() => ask(), [])
+}

@@ -1,0 +1,117 @@
+import { useRef } from 'react'
+import { usePull } from '@/data/hooks/usePull'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { normalizeBoolean } from '@/helpers/params'
+import { Card } from '@/ui/cards/Card'
+import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import type { FooterButton } from '@/ui/pages/types'
+import { LocalCalendarModalComponent } from '@/ui/popups/LocalCalendarModalComponent'
+import { BookingDetailStatus } from '../components/BookingDetailStatus'
+import { HeaderPanel } from '../components/HeaderPanel'
+import { Prices } from '../components/PriceSection'
+import { VisitSkeleton } from '../components/VisitSkeleton'
+import { ContactCard, ServiceBanners } from '../detail/cards'
+import { BookingFinishDetailSheet } from '../finish/BookingFinishDetailSheet'
+import { NextServiceCard, ServiceCard } from '../finish/cards'
+import { PointsCard } from '../finish/PointsCard'
+import { usePoints } from '../finish/usePoints'
+import { useReminder } from '../finish/useReminder'
+import { useBillPayment } from '../payment/useBillPayment'
+import { atWorkshop, type VisitParams } from '../rules/target'
+import { useVisit } from '../useVisit'
+import { useVisitVouchers } from '../vouchers/useVisitVouchers'
+import { useVoucherNotices } from '../vouchers/useVoucherNotices'
+import { VisitVoucherCard } from '../vouchers/VisitVoucherCard'
+
+type Params = (VisitParams & { previousScreen?: string }) | undefined
+
+/** The work is done: the bill, the mechanic's advice, and the way to payment or rating. */
+export function BookingFinishContainer({ navigation, route }: ScreenProps<Params>) {
+  const visit = useVisit(atWorkshop(route.params), 'FINISH')
+  const { record, target, error, refetch, process, isNewFlow } = visit
+  const isWalkIn = target.kind === 'walk-in'
+  const sheet = useRef<{ open: () => void; close: () => void }>(null)
+  const reminder = useReminder()
+  const points = usePoints(target.id, record)
+  const pull = usePull(refetch, process.refetch, points.recheck)
+  const { handleSelectPayment } = useBillPayment(record, points)
+  /** As it stands with the points that are typed in. */
+  const bill = record && { ...record, prices: points.prices ?? record.prices }
+  const vouchers = useVisitVouchers(isWalkIn ? undefined : record, { state: 'checkout', from: 'BookingFinish' })
+  const isBillOpen = normalizeBoolean(record?.is_pending_payment)
+  useVoucherNotices(record, vouchers, isBillOpen)
+
+  const back = () => {
+    if (route.params?.previousScreen === 'BookingDetail') navigation.navigate('Activity', { tabIndex: 0 })
+    else if (navigation.canGoBack()) navigation.goBack()
+    else navigation.navigate('Dashboard', { screen: 'Activity', params: { tabIndex: 0 } })
+  }
+
+  const openSheet = () => sheet.current?.open()
+  const getFooterOptions = (): FooterButton[] => {
+    if (!record) return []
+    if (isWalkIn)
+      return [
+        { text: 'Detail Servis', full: true, bordered: true, onPress: openSheet },
+        {
+          text: 'Lanjut',
+          full: true,
+          onPress: () =>
+            navigation.navigate('RatingAction', { id: target.id, type: 'booking', bookingType: 'walk-in' }),
+        },
+      ]
+    return [
+      { text: 'DETAIL', full: true, bordered: true, onPress: openSheet },
+      ...(isBillOpen ? [{ text: 'BAYAR', full: true, disabled: !points.canPay, onPress: handleSelectPayment }] : []),
+    ]
+  }
+
+  return (
+    <>
+      <FormTemplate
+        navigation={navigation}
+        headerOptions={{ title: 'Detail Servis', back: true, backAction: back }}
+        footerOptions={{ position: 'fixed', button: getFooterOptions() }}
+        refreshControl
+        {...pull}
+      >
+        {!target.id ? (
+          <CardEmpty imageName="iconFail" text="Nomor booking tidak ditemukan" />
+        ) : error ? (
+          <LoadFailed error={error} onRetry={refetch} />
+        ) : !record || !bill ? (
+          <VisitSkeleton picture="bookingHeaderBG2" />
+        ) : (
+          <HeaderPanel picture="bookingHeaderBG2">
+            <BookingDetailStatus processStatus="4" />
+            <ServiceCard booking={record} isWalkIn={isWalkIn} />
+            <ServiceBanners />
+            <PointsCard {...points} />
+            {isWalkIn ? null : (
+              <Card>
+                <Prices booking={bill} />
+                {isNewFlow && (vouchers.canChange || vouchers.vouchers.length > 0) ? (
+                  <VisitVoucherCard {...vouchers} />
+                ) : null}
+              </Card>
+            )}
+            <NextServiceCard
+              day={record.mechanic?.next_service_date}
+              onPress={() => reminder.saveEventCalendar(record.mechanic?.next_service_date)}
+            />
+            <ContactCard booking={record} />
+          </HeaderPanel>
+        )}
+      </FormTemplate>
+      {bill ? <BookingFinishDetailSheet ref={sheet} booking={bill} type={isWalkIn ? 'walk-in' : 'default'} /> : null}
+      <LocalCalendarModalComponent
+        label="Pilih Kalender Untuk Pengingat Next Service"
+        isVisible={reminder.isVisibleCalendars}
+        closeModal={reminder.close}
+        handleCalendarSelected={reminder.saveEvent}
+      />
+    </>
+  )
+}

@@ -1,0 +1,69 @@
+import { useEffect, useState } from 'react'
+import { StatusBar, StyleSheet, View } from 'react-native'
+import { useCountdown } from '@/data/hooks/useCountdown'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { useBack } from '@/device/system/back'
+import { every } from '@/device/system/timer'
+import { bookingTypeValue } from '@/features/booking'
+import { Text } from '@/ui/kit/Text'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { useIsInFront } from '@/ui/pages/useIsInFront'
+import { Img } from '@/ui/pictures/Img'
+import { appMetrics } from '@/ui/theme'
+import { goOnPaid } from '../payment/goOnPaid'
+import { PAYMENT_CONFIRMED } from '../rules/payment'
+import { atWorkshop, type VisitParams } from '../rules/target'
+import { useBookingInSlice } from '../useBookingInSlice'
+import { useVisit } from '../useVisit'
+
+const PATIENCE = 10_000
+
+/** Waits until the workshop's till has confirmed the payment. */
+export function BookingLoadingContainer({ navigation, route }: ScreenProps<VisitParams>) {
+  useBookingInSlice(navigation, route.params?.id)
+  const { record, target, refetch } = useVisit(atWorkshop(route.params), 'FINISH')
+  const [since] = useState(() => Date.now())
+  const showNextButton = useCountdown(since + PATIENCE) === 0
+  const isPaid = record?.payment?.status === 'Settlement'
+  const inFront = useIsInFront()
+
+  useEffect(() => (inFront && !isPaid ? every(PATIENCE, () => void refetch()) : undefined), [inFront, isPaid, refetch])
+  useBack(() => {
+    navigation.navigate('Dashboard')
+    return true
+  }, inFront)
+
+  const rate = () =>
+    goOnPaid(navigation, 'RatingAction', {
+      id: target.id,
+      bookingType: record && bookingTypeValue(record),
+      type: 'booking',
+    })
+  return (
+    <FormTemplate
+      disableScroll
+      footerOptions={{
+        position: 'fixed',
+        button: showNextButton ? [{ text: 'Lanjut', full: true, disabled: !isPaid, onPress: rate }] : [],
+      }}
+    >
+      <View style={styles.page}>
+        <StatusBar barStyle="dark-content" />
+        <Img name={isPaid ? 'serviceSuccess' : 'img-cashier-payment'} resizeMode="contain" style={styles.picture} />
+        <Text bold size20 black center role="heading" aria-level={1}>
+          {isPaid ? PAYMENT_CONFIRMED.title : 'Pembayaranmu sedang\ndiproses'}
+        </Text>
+        <Text size14 center role="status">
+          {isPaid ? PAYMENT_CONFIRMED.description : 'Harap menunggu verifikasi pembayaran oleh Torve setempat ya'}
+        </Text>
+      </View>
+    </FormTemplate>
+  )
+}
+
+const { gutter, windowWidth } = appMetrics
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: gutter.base * 2 },
+  picture: { width: windowWidth / 2, height: windowWidth / 2 },
+})

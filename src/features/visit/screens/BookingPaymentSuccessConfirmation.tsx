@@ -1,0 +1,56 @@
+import type { ScreenProps } from '@/data/navigation/feature'
+import { store } from '@/data/store'
+import { useBack } from '@/device/system/back'
+import { bookingTypeValue } from '@/features/booking'
+import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
+import { PAYMENT_CONFIRMED } from '../rules/payment'
+import { useVisit } from '../useVisit'
+
+type Params =
+  | {
+      id?: number | string
+      /** What was paid: the down payment ("dp") or the bill ("final"). */
+      type?: string
+      /** Opened by a message. */
+      isBookingRoute?: boolean
+    }
+  | undefined
+
+/** The money has arrived. A paid bill leads on to the rating, a down payment to the booking's code. */
+export function BookingPaymentConfirmedContainer({ navigation, route }: ScreenProps<Params>) {
+  const { id, type, isBookingRoute = false } = route.params ?? {}
+  const { record, target, error } = useVisit({ id, type: 'bengkel' }, 'FINISH')
+
+  // Where it goes on after a down payment, the booking tells.
+  const isUndecided = Boolean(id) && type === 'dp' && isBookingRoute && !record && !error
+
+  const openActivity = () => navigation.navigate('Activity', { tabIndex: 0 })
+  useBack(() => {
+    if (!navigation.isFocused()) return false
+    openActivity()
+    return true
+  })
+
+  const handleBookingSuccess = () => {
+    const { booking } = store.getState()
+    const paymentType = id ? type : booking.paymentType
+    if (paymentType === 'final')
+      navigation.navigate('RatingAction', {
+        id: target.id,
+        bookingType: record ? bookingTypeValue(record) : 'bengkel',
+        type: 'booking',
+      })
+    else if (paymentType === 'dp' && record && isBookingRoute)
+      navigation.navigate('BookingSuccess', { screenData: { ...booking, ...record } })
+    else openActivity()
+  }
+
+  return (
+    <ConfirmationTemplate
+      imgName="serviceSuccess"
+      {...PAYMENT_CONFIRMED}
+      footerTransparent
+      footerOptions={{ button: [{ text: 'Lanjut', full: true, disabled: isUndecided, onPress: handleBookingSuccess }] }}
+    />
+  )
+}

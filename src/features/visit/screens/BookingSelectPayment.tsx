@@ -1,0 +1,94 @@
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { formatPrice } from '@/helpers/numbers'
+import { Button } from '@/ui/buttons/Button'
+import { Card } from '@/ui/cards/Card'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { Text } from '@/ui/kit/Text'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { FooterBar } from '@/ui/pages/FooterBar'
+import { PaymentOptions } from '@/ui/paying/PaymentOptions'
+import { Img } from '@/ui/pictures/Img'
+import { AutoSizeText } from '@/ui/texts/AutoSizeText'
+import { appColors, appMetrics } from '@/ui/theme'
+import { CardsSkeleton } from '../components/CardsSkeleton'
+import { type PaymentParams, usePayment } from '../payment/usePayment'
+import { useBookingInSlice } from '../useBookingInSlice'
+
+/** How a booking's down payment or its bill is to be paid. */
+export function BookingSelectPaymentContainer({ navigation, route }: ScreenProps<PaymentParams>) {
+  useBookingInSlice(navigation, route.params?.booking_number)
+  const payment = usePayment(route.name, route.params)
+  const { query, torveInfo } = payment
+  const isDownPayment = payment.part === 'dp'
+  return (
+    <BaseTemplate
+      navigation={navigation}
+      headerOptions={{ title: isDownPayment ? 'Bayar DP' : 'Bayar', back: true }}
+      scrolling
+      darkWhite
+      disableBottomSAV
+      contentStyle={styles.page}
+      footer={
+        <FooterBar backgroundColor={appColors.collection.white}>
+          <View style={styles.footer}>
+            <View style={styles.half}>
+              <Text bold size12 black>
+                {isDownPayment ? '* Nominal DP' : '* Nominal Pembayaran '}
+              </Text>
+              <AutoSizeText bold black fontSize={20} numberOfLines={1}>
+                {formatPrice(payment.price, 'Rp ', '-')}
+              </AutoSizeText>
+            </View>
+            <View style={styles.half}>
+              <Button full text="Bayar" disabled={!payment.canPay} onPress={payment.handlePayment} />
+            </View>
+          </View>
+          <Text size11 style={styles.note}>
+            * Harga belum termasuk biaya tambahan
+          </Text>
+        </FooterBar>
+      }
+    >
+      {query.data ? (
+        <>
+          <Card style={styles.torve}>
+            <Img name="iconCheckInOne" resizeMode="contain" style={styles.sign} />
+            <View style={styles.text}>
+              <Text semibold size14 black>
+                {torveInfo?.torve_name}
+              </Text>
+              <Text size12>{torveInfo?.address}</Text>
+            </View>
+          </Card>
+          <Text semibold size16 black role="heading" aria-level={2}>
+            Pilih Metode Pembayaran
+          </Text>
+          <PaymentOptions
+            options={payment.typeLists}
+            selectedId={payment.selected?.code}
+            onSelect={payment.handleSelected}
+            isWalletLinked={payment.isWalletLinked}
+            onLinkWallet={payment.handleConnectOrvelPay}
+          />
+        </>
+      ) : query.error ? (
+        <LoadFailed error={query.error} onRetry={query.refetch} />
+      ) : (
+        <CardsSkeleton heights={[72, 112, 64, 64]} />
+      )}
+    </BaseTemplate>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  page: { gap: gutter.base, padding: gutter.base },
+  torve: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  sign: { width: 40, height: 40 },
+  text: { flex: 1, gap: 2 },
+  footer: { flexDirection: 'row', alignItems: 'center', gap: gutter.base, padding: gutter.base, paddingBottom: 0 },
+  half: { flex: 1 },
+  note: { paddingHorizontal: gutter.base, paddingTop: gutter.extraSmall, paddingBottom: 12 },
+})

@@ -1,0 +1,98 @@
+import { useQuery } from '@tanstack/react-query'
+import { blocking } from '@/data/blocking'
+import { FETCH } from '@/data/fetch'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
+import type { MerchantListQuery } from '@/data/records/merchant'
+import { createFormData } from '@/data/request/formData'
+import { sendOnce } from '@/data/request/once'
+import { regionalService } from '@/data/services/regionalService'
+import { geoLocation } from '@/device/maps/position'
+import type { PickedPicture } from '@/device/storage/files'
+import { merchantQuery } from '../rules/merchants'
+
+type Id = number | string
+
+const MERCHANTS = 'merchants'
+
+export const useMerchantCategories = () =>
+  useQuery({
+    queryKey: [MERCHANTS, 'categories'],
+    queryFn: async () => (await FETCH.getMerchantCategory({ requestName: 'merchatCategory' }, {})).data.row ?? [],
+  })
+
+export const useMerchantGroups = (question: MerchantListQuery) =>
+  useQuery({
+    queryKey: [MERCHANTS, 'groups', question],
+    queryFn: async () =>
+      (await FETCH.merchantGroup({ requestName: 'merchantGroup' }, {}, merchantQuery(question))).data.data ?? [],
+  })
+
+/** Every question has a list of its own: no late answer takes another one's place. */
+export const useMerchants = (question: MerchantListQuery, enabled: boolean) =>
+  useQuery({
+    queryKey: [MERCHANTS, 'list', question],
+    queryFn: async () =>
+      (await FETCH.listMerchant({ requestName: 'listMerchant' }, {}, merchantQuery(question))).data?.row ?? [],
+    enabled,
+  })
+
+export const useMerchantsOfGroup = (icon_id: Id = '', region_id: Id = '') =>
+  useQuery({
+    queryKey: [MERCHANTS, 'group', icon_id, region_id],
+    queryFn: async () =>
+      (await FETCH.merchantGroupList({ requestName: 'merchantGroupList' }, { icon_id, region_id, personalization: 1 }))
+        .data?.row ?? [],
+  })
+
+export const useMerchant = (id: Id) =>
+  useQuery({
+    queryKey: [MERCHANTS, 'detail', String(id)],
+    queryFn: async () => (await FETCH.getDetailMerchant({ requestName: 'detailMerchant' }, {}, id)).data,
+  })
+
+export const useMerchantRegions = () =>
+  useQuery({ queryKey: [MERCHANTS, 'regions'], queryFn: async () => (await regionalService.get()).data ?? [] })
+
+const NOWHERE = { latitude: 0, longitude: 0 }
+
+/** The merchant's branches, the nearest first. Whoever keeps their position to themselves sees them without distances. */
+export function useBranches(merchant_id: Id = 0) {
+  const queryKey = [MERCHANTS, 'branches', merchant_id]
+  return useQuery({
+    queryKey,
+    queryFn: async () => {
+      const { latitude: lat, longitude: lon } = await geoLocation.getCurrentPosition().then(
+        ({ coords }) => coords,
+        (error) => {
+          // Distances that are known already are better than none.
+          if (rodanaQueryClient.getQueryData(queryKey)) throw error
+          return NOWHERE
+        },
+      )
+      const reply = await FETCH.listNearestMerchant({ requestName: 'listNearestMerchant' }, { lat, lon, merchant_id })
+      return reply.data?.row ?? []
+    },
+    // A refused position is spoken of once, not at every new try or return to the app.
+    retry: false,
+    refetchOnWindowFocus: false,
+    refetchOnReconnect: false,
+  })
+}
+
+// The staff's code is good for one visit: whoever missed the answer gets it with the same code.
+const confirmOnce = sendOnce((visit: { merchant_id: Id; qr_code: string; pic_code: string }, header) =>
+  FETCH.scanMerchant({ requestName: 'scanMerchant', header }, visit),
+)
+
+export const visitRequests = {
+  confirm: blocking((merchant_id: Id, qr_code: string, pic_code: string) =>
+    confirmOnce({ merchant_id, qr_code, pic_code }),
+  ),
+  notify: (merchant_id: Id, merchant_trans_id: Id) =>
+    FETCH.sendNotifMerchant({ requestName: 'sendNotifMerchant' }, { merchant_id, merchant_trans_id }),
+  sendReceipt: blocking(async (picture: PickedPicture, merchant_trans_id: Id) => {
+    const form = await createFormData(picture)
+    form.append('merchant_trans_id', String(merchant_trans_id))
+    return FETCH.uploadReceiptMerchant({ requestName: 'uploadReceiptMerchant' }, form)
+  }),
+}

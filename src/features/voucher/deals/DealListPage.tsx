@@ -1,0 +1,82 @@
+import { FlatList, StyleSheet, View } from 'react-native'
+import { usePull } from '@/data/hooks/usePull'
+import { EmptyList } from '@/ui/fallbacks/EmptyList'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { More } from '@/ui/lists/More'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { RefreshControl } from '@/ui/scrolling/RefreshControl'
+import { appColors, appMetrics } from '@/ui/theme'
+import type { DealPages } from '../api/dealPages'
+import { PointsBanner } from '../components/PointsBanner'
+import { VoucherItem, VoucherSkeletons } from '../components/VoucherList'
+import { openDeal } from '../openers'
+
+/** Deals to buy with points, page after page, under what there is to spend. */
+export function DealListPage({ title = 'Title', pages }: { title?: string; pages: DealPages }) {
+  const { dataList, initLoading, error, refresh, onLoadMore } = pages
+  const pull = usePull(refresh)
+  const instead = initLoading ? (
+    <View style={styles.skeletons}>
+      <VoucherSkeletons />
+      <VoucherSkeletons />
+    </View>
+  ) : error ? (
+    <LoadFailed imageName="iconVoucherFailed" error={error} onRetry={refresh} />
+  ) : (
+    <View style={styles.empty}>
+      <EmptyList
+        iconName="iconEmptyMagnifierGlass"
+        iconType="png"
+        textEmpty={`Maaf, belum ada voucher ${title} tersedia`}
+      />
+    </View>
+  )
+
+  return (
+    <BaseTemplate headerOptions={{ title, back: true, noShadow: true }}>
+      <FlatList
+        data={dataList}
+        keyExtractor={({ id }, index) => `${id}-${index}`}
+        renderItem={({ item }) => (
+          <View style={styles.item}>
+            <VoucherItem image={item.image} title={item.name} point={item.point} onPress={() => openDeal(item)} />
+          </View>
+        )}
+        onEndReached={pages.isMoreFailed ? undefined : onLoadMore}
+        onEndReachedThreshold={0.2}
+        showsVerticalScrollIndicator={false}
+        style={styles.list}
+        refreshControl={<RefreshControl {...pull} />}
+        ListHeaderComponent={
+          <>
+            <PointsBanner />
+            <View style={styles.sheet} />
+          </>
+        }
+        ListEmptyComponent={instead}
+        ListFooterComponent={
+          <View style={styles.end}>
+            <More isLoading={pages.moreLoading} isFailed={pages.isMoreFailed} onRetry={onLoadMore} />
+          </View>
+        }
+      />
+    </BaseTemplate>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  sheet: {
+    height: 24,
+    marginTop: -24,
+    borderTopLeftRadius: 24,
+    borderTopRightRadius: 24,
+    backgroundColor: appColors.collection.white,
+  },
+  item: { paddingHorizontal: gutter.base, paddingBottom: 12 },
+  skeletons: { gap: 12, paddingHorizontal: gutter.base },
+  empty: { minHeight: 360, justifyContent: 'center' },
+  end: { minHeight: gutter.large },
+})

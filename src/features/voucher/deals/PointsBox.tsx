@@ -1,0 +1,37 @@
+import { StyleSheet, View } from 'react-native'
+import { formatPrice } from '@/helpers/numbers'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+/** The price of a deal, as the one way to pay that is chosen. */
+export const PointsBox = ({ price }: { price: number }) => (
+  <View style={styles.box}>
+    <SvgIcon name="iconPoinGray" size={24} />
+    <Text bold size16 black>
+      {`${formatPrice(price, '', '0')} poin`}
+    </Text>
+    <View style={styles.tick}>
+      <SvgIcon name="iconSelectedTime" size={22} />
+    </View>
+  </View>
+)
+
+const { gutter, rounded, screenWidth } = appMetrics
+const { main, white } = appColors.collection
+
+const styles = StyleSheet.create({
+  box: {
+    width: screenWidth / 2,
+    alignSelf: 'center',
+    alignItems: 'center',
+    gap: gutter.extraSmall,
+    padding: gutter.base,
+    borderWidth: 1,
+    borderColor: main,
+    borderRadius: rounded.large,
+    backgroundColor: white,
+    ...appStyles.boxShadowSoft,
+  },
+  tick: { position: 'absolute', top: -10, right: -10 },
+})

@@ -1,0 +1,105 @@
+import { blocking } from '@/data/blocking'
+import { RootNavigation } from '@/data/navigation/root'
+import { customNavigate } from '@/data/navigationHelpers'
+import { alert, defaultError, errorTexts } from '@/data/popups'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import type { Failure } from '@/data/records/reply'
+import type { DealRecord, PointPurchase } from '@/data/records/voucher'
+import { userAction } from '@/data/store/actions'
+import { isPinEnabledFromSetting, navigateToKiravaPinWithValidation, type PinProof } from '@/features/account'
+import { NavType } from '@/helpers/enums'
+import { normalizeBoolean } from '@/helpers/params'
+import { dealRequests } from '../api/deals'
+import { neededPoints } from '../rules/deals'
+import { isUnanswered } from '../rules/topup'
+
+/** Without an answer the points may be gone all the same: buying again would cost them twice. */
+const lost = (error: unknown) => ({
+  ...(error as Failure),
+  customMessage: true,
+  msg: `${errorTexts(error).text} Cek "Voucher Saya" dulu sebelum membeli lagi.`,
+})
+
+/** Buys once the PIN is there. Whatever goes wrong is told on the page beneath the PIN's. */
+async function redeem(purchase: PointPurchase, isOnForm: boolean, proof?: PinProof) {
+  try {
+    const { point } = await dealRequests.buy({ ...purchase, ...(proof && { pin: proof.pin }) })
+    if (point) userAction.set({ showVoucherPoint: point })
+    RootNavigation.navigate('VoucherSuccess')
+  } catch (error) {
+    // What was typed into a form is not to be lost.
+    if (proof || !isOnForm) RootNavigation.pop()
+    defaultError(isUnanswered(error) ? lost(error) : error)
+  }
+}
+
+/** Asks for the PIN where this dealer wants one, and buys. */
+const pay = blocking(async (purchase: PointPurchase, road: { isOnForm: boolean; customNextCta?: string }) => {
+  const { isPinEnabled, pinSetting } = isPinEnabledFromSetting()
+  try {
+    await navigateToKiravaPinWithValidation({
+      disabled: !isPinEnabled || !pinSetting.pinVoucher,
+      customNextCta: road.customNextCta,
+      usecase: 'buy-voucher',
+      code: String(purchase.item_id),
+      successCallback: (proof) => redeem(purchase, road.isOnForm, proof),
+    })
+  } catch (error) {
+    defaultError(error)
+  }
+})
+
+const redeemPoint = ({ id }: DealRecord) => pay({ item_id: id }, { isOnForm: false, customNextCta: 'Lanjut' })
+/** For a game, with the account that it is for. */
+export const buyForGame = (purchase: PointPurchase) => pay(purchase, { isOnForm: true })
+
+/** An unknown balance is the backend's to judge. */
+function isAffordable(price: number, userPoints?: number) {
+  if (userPoints === undefined || price <= userPoints) return true
+  alert('Poin Belum Cukup', 'Poin kamu tidak cukup untuk ditukarkan', 'iconKiravaFailed')
+  return false
+}
+
+/** A flash sale may be over for this person: then the usual price is offered. */
+async function checkFlashSaleStock(deal: DealRecord, userPoints?: number) {
+  try {
+    await dealRequests.checkStock(deal.flashsale?.flash_sale_id ?? '', deal.id)
+  } catch (error) {
+    const { data, message } = error as Failure
+    const offer = (title: string, text: string) =>
+      showModal({
+        title,
+        text,
+        iconName: 'img-order-warning',
+        buttonYes: 'Lanjut Beli',
+        buttonNo: 'Kembali',
+        onButtonPressYes: () => afterModal(() => isAffordable(deal.point ?? 0, userPoints) && redeemPoint(deal)),
+        onButtonPressNo: hideModal,
+      })
+    if (data?.stock === 0) return offer('Oops! Stok item habis', String(message))
+    if (data?.flashsale_order === 1)
+      return offer(
+        'Item ini sudah berlaku harga normal',
+        'Maaf, item ini sudah kamu beli dengan harga flash sale sebelumnya. Kamu bisa lanjut beli dengan harga biasa tanpa flash sale ya.',
+      )
+    return alert('Terjadi Kesalahan', String(message), 'iconFail')
+  }
+  await redeemPoint(deal)
+}
+
+/** Leads from a yes to the deal in one's hands. Settles once another page or a popup has taken over. */
+export async function handleReedemWithPoint(deal: DealRecord, userPoints?: number): Promise<void> {
+  if (!isAffordable(neededPoints(deal), userPoints)) return
+  if (deal.type === 'game') RootNavigation.navigate('VoucherGame', { data: deal })
+  else if (normalizeBoolean(deal.is_product_flashsale)) await checkFlashSaleStock(deal, userPoints)
+  else await redeemPoint(deal)
+}
+
+/** Home, with one's own vouchers open. */
+export const openOwnVouchers = () =>
+  customNavigate(null, {
+    navType: NavType.RESET,
+    nextPage: ['Dashboard', 'Promo_landing'],
+    nextParams: { tabIndex: 1 },
+    customIndex: 1,
+  })

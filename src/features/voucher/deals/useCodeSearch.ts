@@ -1,0 +1,36 @@
+import { useRef, useState } from 'react'
+import { alert, defaultError } from '@/data/popups'
+import type { Failure } from '@/data/records/reply'
+import type { DealRecord } from '@/data/records/voucher'
+import { sanitizer } from '@/helpers/sanitizer'
+import { dealRequests } from '../api/deals'
+
+/** Finds the deals that a code stands for. */
+export function useCodeSearch() {
+  const [searchTerm, setSearchTerm] = useState('')
+  // What was found belongs to its code, whatever is typed after that.
+  const [found, setFound] = useState<{ code: string; voucherLists: DealRecord[] }>()
+  const asked = useRef('')
+
+  const search = async (text = searchTerm) => {
+    const code = sanitizer.sanitizeAlphaNumeric(text)
+    asked.current = code
+    const answer = await dealRequests.search(code).then(
+      ({ deals }) => ({ deals: deals?.data as DealRecord[] | undefined }),
+      (failure: Failure) => ({ failure }),
+    )
+    if (asked.current !== code) return
+    if ('deals' in answer && answer.deals?.length) return setFound({ code, voucherLists: answer.deals })
+    setFound(undefined)
+    // Without an answer nobody knows whether anything is left.
+    if ('failure' in answer && answer.failure.status === undefined) defaultError(answer.failure)
+    else alert('Voucher sudah habis', '')
+  }
+
+  return {
+    searchTerm,
+    setSearchTerm: (text: string) => setSearchTerm(sanitizer.sanitizeAlphaNumeric(text)),
+    search,
+    found,
+  }
+}

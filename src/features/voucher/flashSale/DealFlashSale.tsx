@@ -1,0 +1,45 @@
+import { StyleSheet } from 'react-native'
+import { defaultError } from '@/data/popups'
+import type { DealRecord } from '@/data/records/voucher'
+import { normalizeBoolean } from '@/helpers/params'
+import { appMetrics } from '@/ui/theme'
+import { dealRequests } from '../api/deals'
+import { openFlashSale, secondsLeft, soldShare } from '../rules/deals'
+import { FlashSaleCard } from './FlashSaleCard'
+
+interface Props {
+  deal: DealRecord
+  /** When the deal came, in milliseconds since the epoch. */
+  arrivedAt: number
+  onTimesUp: () => void
+}
+
+/** What a deal's page tells of its flash sale; nothing without one. */
+export function DealFlashSale({ deal, arrivedAt, onTimesUp }: Props) {
+  const sale = openFlashSale(deal)
+  if (!sale) return null
+  const isRemember = normalizeBoolean(sale.is_wishlist)
+  return (
+    <FlashSaleCard
+      isComingSoon={sale.status === -1}
+      seconds={arrivedAt ? secondsLeft(sale.count, arrivedAt) : 0}
+      lastUpdate={arrivedAt}
+      timesUpCallBack={onTimesUp}
+      sold={sale.sold}
+      percentageBar={soldShare(sale)}
+      isRemember={isRemember}
+      onPressButton={() => {
+        if (!isRemember) dealRequests.rememberMe(sale.flash_sale_id, sale.flash_sale_item_id).catch(defaultError)
+      }}
+      style={styles.strip}
+      isSmallDevice={appMetrics.screenWidth < appMetrics.smallScreenWidth}
+    />
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  // It begins under the round corners of the page's picture.
+  strip: { marginTop: -gutter.base, paddingTop: gutter.base + 12 },
+})

@@ -1,0 +1,55 @@
+import { FlatList, StyleSheet } from 'react-native'
+import { usePull } from '@/data/hooks/usePull'
+import type { Reply } from '@/data/records/reply'
+import type { VoucherRecord } from '@/data/records/voucher'
+import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { RefreshControl } from '@/ui/scrolling/RefreshControl'
+import { appMetrics } from '@/ui/theme'
+import { CardSkeletons } from '../components/VoucherList'
+import type { VoucherPlace } from '../openers'
+import { HeldVoucherCard } from './HeldVoucherCard'
+
+interface HeldVouchersProps {
+  query: {
+    data?: Reply<VoucherRecord[]>
+    error: unknown
+    isPending: boolean
+    refetch: () => Promise<unknown>
+  }
+  place: VoucherPlace
+}
+
+/** The vouchers of one place, or why there are none. */
+export function HeldVouchers({ query, place }: HeldVouchersProps) {
+  const pull = usePull(query.refetch)
+  const vouchers = query.data?.data ?? []
+  return (
+    <FlatList
+      data={vouchers}
+      keyExtractor={({ inventory_id, id }, index) => `${inventory_id ?? id}-${index}`}
+      renderItem={({ item }) => <HeldVoucherCard voucher={item} place={place} />}
+      initialNumToRender={4}
+      refreshControl={<RefreshControl {...pull} />}
+      style={styles.list}
+      contentContainerStyle={[styles.content, !vouchers.length && !query.isPending && styles.centred]}
+      ListEmptyComponent={
+        query.isPending ? (
+          <CardSkeletons />
+        ) : query.error ? (
+          <LoadFailed imageName="iconVoucherFailed" error={query.error} onRetry={query.refetch} />
+        ) : (
+          <CardEmpty imageName="emptyVoucher" text="Kamu belum punya voucher. Silakan beli promo terlebih dahulu." />
+        )
+      }
+    />
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  content: { gap: gutter.base, padding: gutter.base },
+  centred: { flexGrow: 1, justifyContent: 'center' },
+})

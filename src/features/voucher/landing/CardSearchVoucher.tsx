@@ -1,0 +1,34 @@
+import { StyleSheet } from 'react-native'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+/** The way to the vouchers that a code unlocks. */
+export const CardSearchVoucher = ({ onPress }: { onPress: () => void }) => (
+  <BaseTouch onPress={onPress} style={styles.card}>
+    <SvgIcon name="iconVoucherYellow" />
+    <Text semibold size14 style={styles.text}>
+      Masukkan Kode Voucher
+    </Text>
+    <SvgIcon name="iconRightArrow" />
+  </BaseTouch>
+)
+
+const { gutter, rounded } = appMetrics
+const PRIMARY = appColors.collectionV2.primary.var1
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: gutter.base,
+    borderWidth: 1,
+    borderColor: PRIMARY,
+    borderRadius: rounded.large,
+    backgroundColor: appColors.collection.white,
+    ...appStyles.boxShadowSoft,
+  },
+  text: { flex: 1, color: PRIMARY },
+})

@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native'
+import type { VoucherRecord } from '@/data/records/voucher'
+import { updateKPBCopywriting } from '@/helpers/dates'
+import { normalizeBoolean } from '@/helpers/params'
+import { CardPromo } from '@/ui/cards/CardPromo'
+import { appColors, appMetrics } from '@/ui/theme'
+import { lastDayOf, leastCostOf } from '../rules/entries'
+import { contentOf } from '../rules/selection'
+
+interface Props {
+  voucher: VoucherRecord
+  /** It is the person's own, no promo for everybody. */
+  isHeld: boolean
+  isApplied: boolean
+  onOpen: () => void
+  onCancel: () => void
+}
+
+/** A voucher for an order. Taking it goes by its page; the applied one can be cancelled here. */
+export function OrderVoucherCard({ voucher, isHeld, isApplied, onOpen, onCancel }: Props) {
+  const { name = '', image, logo, additional_info } = contentOf(voucher)
+  const isUnusable = !isHeld && normalizeBoolean(voucher.is_disable)
+  const state = isApplied
+    ? { leftMessage: 'Terpasang', messageStyle: styles.applied, messageIcon: 'verifiedIcon', btnText: 'Batalkan' }
+    : isUnusable
+      ? { leftMessage: 'Belum bisa dipakai', btnText: 'Lihat Detail' }
+      : { leftMessage: 'Siap pakai', btnText: 'Gunakan' }
+  return (
+    <View style={styles.card}>
+      <CardPromo
+        {...state}
+        title={name}
+        imgPromo={image}
+        vendor={logo}
+        expiryDate={lastDayOf(voucher)}
+        ribbonKPB={isHeld && Boolean(voucher.flag_kpb)}
+        ribbonKPBText={updateKPBCopywriting(voucher.flag_kpb)}
+        showStickerInfo={isHeld}
+        stickerInfoText={leastCostOf(voucher)}
+        additionalInfo={isHeld ? null : additional_info}
+        isNotEligible={isUnusable}
+        isSelected={isApplied && isHeld}
+        btnBordered={isApplied}
+        btnAction={isApplied ? onCancel : onOpen}
+        actionCard={onOpen}
+      />
+    </View>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  card: { paddingHorizontal: gutter.base, paddingBottom: gutter.base },
+  applied: { color: appColors.collection.green_v3 },
+})

@@ -1,0 +1,33 @@
+import { blocking } from '@/data/blocking'
+import { RootNavigation } from '@/data/navigation/root'
+import { defaultError } from '@/data/popups'
+import type { VoucherRecord } from '@/data/records/voucher'
+import { NavType } from '@/helpers/enums'
+import type { ApplyParams } from '../params'
+import { setUserSelectedVouchers } from './selectedVouchers'
+
+const showApplied = ({ applyConfirmationCallback, navigateFrom = 'Dashboard' }: ApplyParams) =>
+  RootNavigation.reset('GlobalConfirmationContainer', {
+    title: 'Voucher Berhasil Digunakan',
+    description: 'Selamat, kamu berhasil menggunakan voucher untuk servis kamu',
+    buttonName: 'Oke',
+    imgName: 'iconVoucherSuccess',
+    isImageLarge: false,
+    imgStyle: { width: 180, height: 180, marginBottom: 0 },
+    onPressCta: applyConfirmationCallback,
+    nextNavigation: { navType: NavType.RESET, nextPage: navigateFrom },
+  })
+
+/** Makes the choice the booking's own. Where the booking refuses it, nothing changes and the page stays. */
+export const applyVouchers = blocking(
+  async (vouchers: VoucherRecord[], params: ApplyParams, leave: () => void): Promise<void> => {
+    try {
+      await params.applyCallback?.(vouchers)
+      await setUserSelectedVouchers(vouchers)
+      if (params.applyConfirmation) showApplied(params)
+      else leave()
+    } catch (error) {
+      defaultError(error)
+    }
+  },
+)

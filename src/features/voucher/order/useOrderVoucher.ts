@@ -1,0 +1,43 @@
+import type { VoucherRecord } from '@/data/records/voucher'
+import { useAppSelector } from '@/data/store'
+import { bookingAction, selectedVoucherAction } from '@/data/store/actions'
+import { type VoucherGroup, type VoucherTypes, voucherFlag, voucherFrom, voucherGroup } from '@/helpers/enums'
+import { DEFAULT_VOUCHER_TYPE, isSameVoucher } from '../rules/selection'
+
+/** The one voucher of an order that is being prepared, and the one that is looked at. */
+export function useOrderVoucher() {
+  const slice = useAppSelector(({ selectedVoucher }) => selectedVoucher)
+  const viewed = slice.selectedVoucher as VoucherRecord | null | undefined
+  const applied = slice.selected?.selectedVoucher as VoucherRecord | null | undefined
+  const type = slice.voucherType ?? DEFAULT_VOUCHER_TYPE
+  const group = slice.voucherGroup ?? voucherGroup.PRIVATE
+  const isApplied = (voucher?: VoucherRecord | null) => isSameVoucher(voucher, applied)
+
+  return {
+    viewed,
+    applied,
+    isApplied,
+    /** What is looked at is not applied by that. */
+    view: (voucher: VoucherRecord, ofType: VoucherTypes, ofGroup: VoucherGroup) =>
+      selectedVoucherAction.setSelectedVoucher(
+        voucher,
+        ofType,
+        ofGroup,
+        isApplied(voucher) ? voucherFlag.SELECT : voucherFlag.VIEW,
+      ),
+    apply: () => {
+      bookingAction.set({ voucherSelected: viewed && { ...viewed } })
+      selectedVoucherAction.setSelectedVoucher(viewed, type, group, voucherFlag.SELECT, {
+        selectedVoucher: viewed,
+        voucherType: type,
+        voucherGroup: group,
+        voucherFlag: voucherFlag.SELECT,
+        voucherFrom: voucherFrom.userSelected,
+      })
+    },
+    cancel: () => {
+      bookingAction.set({ voucherSelected: null })
+      selectedVoucherAction.resetSelectedVoucher()
+    },
+  }
+}

@@ -1,0 +1,78 @@
+import { useNavigation, useRoute } from '@react-navigation/native'
+import { useState } from 'react'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { errorTexts } from '@/data/popups'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import type { VoucherRecord } from '@/data/records/voucher'
+import { useOrderVouchers } from '../api/order'
+import type { BookingVoucherParams } from '../params'
+import { toEntry, type VoucherEntry } from '../rules/entries'
+import { DEFAULT_MAX_VOUCHER_STACKING, toggleVoucher, withChosen } from '../rules/selection'
+import { applyVouchers } from './applyVouchers'
+import { useUserSelectedVouchers } from './selectedVouchers'
+
+/** How many vouchers one booking may have. */
+export const useMaxStacking = () => useMdConfig().voucher?.maxVoucherStacking || DEFAULT_MAX_VOUCHER_STACKING
+
+/** The vouchers for the booking that the open page is about, and the choice among them until it is applied. */
+export function useVoucherSelection() {
+  const navigation = useNavigation<ScreenNavigation>()
+  const params = (useRoute().params as BookingVoucherParams) ?? {}
+  const limit = useMaxStacking()
+  const applied = useUserSelectedVouchers()
+  const [changed, setChanged] = useState<VoucherRecord[]>()
+  const selectedVouchers = changed ?? applied
+
+  const [promoCode, setPromoCode] = useState('')
+  const [selectedPromoCode, setSelectedPromoCode] = useState('')
+  const { inventory, promos, found } = useOrderVouchers(params, selectedPromoCode)
+
+  const entriesOf = (vouchers?: VoucherRecord[] | null) =>
+    (vouchers ?? []).map((voucher) => toEntry(voucher, selectedVouchers, limit))
+  const chosen = [...applied, ...selectedVouchers]
+  const inventoryVouchers = entriesOf(inventory.data && withChosen(inventory.data.data ?? [], chosen, true))
+  const promoVouchers = entriesOf(promos.data && withChosen(promos.data, chosen, false))
+  const promoCodeVouchers = entriesOf(selectedPromoCode ? found.data : [])
+
+  const shown = selectedPromoCode ? [found] : [inventory, promos]
+  const isStateLoading = shown.some(({ isFetching }) => isFetching)
+  const isFruitless = Boolean(selectedPromoCode) && !found.isFetching && !promoCodeVouchers.length
+
+  return {
+    promoCode,
+    setPromoCode,
+    selectedPromoCode,
+    errorPromoCode: !isFruitless ? '' : found.error ? errorTexts(found.error).text : 'Kode Promo ini tidak berlaku',
+    findPromoCodeVoucher: () => {
+      if (!promoCode || found.isFetching) return
+      if (promoCode === selectedPromoCode) found.refetch()
+      else setSelectedPromoCode(promoCode)
+    },
+    clearPromoCodeVoucher: () => {
+      setPromoCode('')
+      setSelectedPromoCode('')
+    },
+
+    inventoryVouchers,
+    promoVouchers,
+    promoCodeVouchers,
+    /** Something is left that the booking could still have. */
+    hasAvailableVoucher: [...inventoryVouchers, ...promoVouchers].some(
+      ({ isSelected, isDisabled }) => !isSelected && !isDisabled,
+    ),
+
+    selectedVouchers,
+    selectVoucher: ({ voucher, isDisabled }: VoucherEntry) => {
+      if (!isDisabled) setChanged(toggleVoucher(selectedVouchers, voucher))
+    },
+    navigateToVoucherDetail: ({ voucher }: VoucherEntry) =>
+      navigation.navigate('BookingVoucherDetail', { ...params, voucherData: voucher, selectedVouchers }),
+    onApplyVoucher: () => applyVouchers(selectedVouchers, params, navigation.goBack),
+
+    isLoading: found.isFetching,
+    isStateLoading,
+    /** Why a list is missing, when there is nothing else to show. */
+    error: shown.find(({ isError, data }) => isError && !data)?.error,
+    refetch: () => Promise.all(shown.map(({ refetch }) => refetch())),
+  }
+}

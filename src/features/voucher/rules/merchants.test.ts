@@ -1,0 +1,19 @@
+import { merchantQuery, regionOf } from './merchants'
+
+it('asks for merchants with every field in its place, whatever is looked for', () => {
+  expect(merchantQuery({ personalization: 1 })).toBe(
+    '?category_id=&region_id=&personalization=1&keywords=&lat=null&lon=null',
+  )
+  expect(
+    merchantQuery({ category_id: 2, region_id: 1, personalization: 0, keywords: 'kopi & roti=1', lat: -6.1, lon: 106 }),
+  ).toBe('?category_id=2&region_id=1&personalization=0&keywords=kopi%20%26%20roti%3D1&lat=-6.1&lon=106')
+})
+
+it.each([
+  ['the chosen region', { id: 3 }, 1, 3],
+  ["the person's own without a choice", null, '1', '1'],
+  ['the own one when the choice is none', { id: 0 }, 1, 1],
+  ['none', undefined, '0', ''],
+])('lists by %s', (_, chosen, own, region) => {
+  expect(regionOf(chosen, own)).toBe(region)
+})

@@ -1,0 +1,132 @@
+import { SectionList, StyleSheet, View } from 'react-native'
+import { usePull } from '@/data/hooks/usePull'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { updateKPBCopywriting } from '@/helpers/dates'
+import { CardPromo } from '@/ui/cards/CardPromo'
+import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { Text } from '@/ui/kit/Text'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { RefreshControl } from '@/ui/scrolling/RefreshControl'
+import { appMetrics } from '@/ui/theme'
+import { SomeMissing } from '../components/SomeMissing'
+import { CardSkeletons } from '../components/VoucherList'
+import { PromoCodeField } from '../order/PromoCodeField'
+import { useVoucherSelection } from '../order/useVoucherSelection'
+import type { BookingVoucherParams } from '../params'
+import type { VoucherEntry } from '../rules/entries'
+
+/** Chooses the vouchers of a service booking. */
+export function VoucherSelection({ navigation }: ScreenProps<BookingVoucherParams>) {
+  const picker = useVoucherSelection()
+  const pull = usePull(picker.refetch)
+  const { selectedPromoCode, isStateLoading, error } = picker
+  const sections = (
+    selectedPromoCode
+      ? [{ title: 'Promo Tersedia', data: picker.promoCodeVouchers }]
+      : [
+          { title: 'Voucher Saya', data: picker.inventoryVouchers },
+          { title: 'Promo Tersedia', data: picker.promoVouchers },
+        ]
+  ).filter(({ data }) => data.length)
+
+  return (
+    <FormTemplate
+      navigation={navigation}
+      darkWhite
+      disableScroll
+      headerOptions={{ title: 'Gunakan Voucher', back: true }}
+      footerOptions={{
+        button: [
+          {
+            text: picker.selectedVouchers.length ? 'Gunakan' : 'Lanjut Tanpa Voucher',
+            full: true,
+            disabled: isStateLoading,
+            onPress: picker.onApplyVoucher,
+          },
+        ],
+      }}
+    >
+      <PromoCodeField
+        code={picker.promoCode}
+        onChange={picker.setPromoCode}
+        onSearch={picker.findPromoCodeVoucher}
+        onClear={picker.clearPromoCodeVoucher}
+        error={picker.errorPromoCode}
+        isSearching={picker.isLoading}
+        maxLength={20}
+      />
+      <SectionList
+        sections={sections}
+        keyExtractor={(_, index) => `list-${index}`}
+        renderSectionHeader={({ section }) => (
+          <Text bold size16 black role="heading" style={styles.heading}>
+            {section.title}
+          </Text>
+        )}
+        renderItem={({ item }) => (
+          <Entry
+            entry={item}
+            onOpen={() => picker.navigateToVoucherDetail(item)}
+            onCheck={() => picker.selectVoucher(item)}
+          />
+        )}
+        stickySectionHeadersEnabled={false}
+        keyboardShouldPersistTaps="handled"
+        refreshControl={<RefreshControl {...pull} />}
+        style={styles.list}
+        contentContainerStyle={styles.content}
+        ListHeaderComponent={
+          <SomeMissing isMissing={Boolean(sections.length && error) && !isStateLoading} onRetry={picker.refetch} />
+        }
+        ListEmptyComponent={
+          isStateLoading ? (
+            <CardSkeletons />
+          ) : error ? (
+            <LoadFailed imageName="iconVoucherFailed" error={error} onRetry={picker.refetch} />
+          ) : (
+            <CardEmpty imageName="emptyServices" text="Belum ada voucher tersedia" />
+          )
+        }
+      />
+    </FormTemplate>
+  )
+}
+
+interface EntryProps {
+  entry: VoucherEntry
+  onOpen: () => void
+  onCheck: () => void
+}
+
+const Entry = ({ entry, onOpen, onCheck }: EntryProps) => (
+  <View style={styles.entry}>
+    <CardPromo
+      title={entry.title}
+      imgPromo={entry.imgPromo}
+      vendor={entry.vendor}
+      expiryDate={entry.printExpires}
+      ribbonKPB={Boolean(entry.voucher.flag_kpb)}
+      ribbonKPBText={updateKPBCopywriting(entry.voucher.flag_kpb)}
+      showStickerInfo
+      stickerInfoText={entry.infoText}
+      additionalInfo={entry.additionalInfo}
+      additionalInfoType={entry.additionalInfoType}
+      btnBordered={entry.isSelected}
+      isNotEligible={entry.isDisabled}
+      actionCard={onOpen}
+      withCheckbox
+      isChecked={entry.isSelected}
+      onPressCheck={onCheck}
+    />
+  </View>
+)
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  content: { paddingHorizontal: gutter.base, paddingBottom: 200 },
+  heading: { paddingTop: gutter.small, paddingBottom: 12 },
+  entry: { paddingBottom: gutter.base },
+})

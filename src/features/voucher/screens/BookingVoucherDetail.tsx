@@ -1,0 +1,47 @@
+import { useEffect } from 'react'
+import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
+import { VoucherPage } from '../components/VoucherPage'
+import { applyVouchers } from '../order/applyVouchers'
+import { useUserSelectedVouchers } from '../order/selectedVouchers'
+import { takeText, useReadingTime } from '../order/useReadingTime'
+import { useMaxStacking } from '../order/useVoucherSelection'
+import type { BookingVoucherDetailParams } from '../params'
+import { findVoucher, isBlocked, toggleVoucher } from '../rules/selection'
+
+/** One voucher against those that the booking has, or is about to have. */
+function useVoucherDetail(navigation: ScreenNavigation, params: NonNullable<BookingVoucherDetailParams>) {
+  const { voucherData } = params
+  const limit = useMaxStacking()
+  const applied = useUserSelectedVouchers()
+  const userSelectedVouchers = params.selectedVouchers ?? applied
+
+  return {
+    seconds: useReadingTime(),
+    isSelected: Boolean(findVoucher(userSelectedVouchers, voucherData)),
+    isDisableSelection: !voucherData || isBlocked(voucherData, userSelectedVouchers, limit),
+    /** The picker beneath has done its part too. */
+    applyVoucher: () =>
+      voucherData && applyVouchers(toggleVoucher(userSelectedVouchers, voucherData), params, () => navigation.pop(2)),
+  }
+}
+
+/** A voucher of the booking's picker, to be added or taken off again. */
+export function VoucherDetail({ navigation, route }: ScreenProps<BookingVoucherDetailParams>) {
+  const params = route.params ?? {}
+  const { seconds, isSelected, isDisableSelection, applyVoucher } = useVoucherDetail(navigation, params)
+  const isMissing = !params.voucherData
+  useEffect(() => {
+    if (isMissing) navigation.goBack()
+  }, [isMissing, navigation])
+
+  const button = isSelected
+    ? { text: 'Batalkan', bordered: true, onPress: applyVoucher }
+    : { text: takeText(seconds), disabled: seconds > 0, onPress: applyVoucher }
+  return (
+    <VoucherPage
+      navigation={navigation}
+      voucher={params.voucherData}
+      button={isDisableSelection ? undefined : button}
+    />
+  )
+}

@@ -1,0 +1,95 @@
+import { StyleSheet, View } from 'react-native'
+import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
+import { useProfile } from '@/data/queries/useProfile'
+import type { DealRecord } from '@/data/records/voucher'
+import { formatPrice } from '@/helpers/numbers'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { Text } from '@/ui/kit/Text'
+import { LeavePage } from '@/ui/pages/LeavePage'
+import { appColors, appMetrics } from '@/ui/theme'
+import { useDeal } from '../api/deals'
+import { VoucherPage } from '../components/VoucherPage'
+import { PointsBox } from '../deals/PointsBox'
+import { useCheckout } from '../deals/useCheckout'
+import { DealFlashSale } from '../flashSale/DealFlashSale'
+import type { DealParams } from '../params'
+import { neededPoints, shownPrice } from '../rules/deals'
+
+/** A deal of the catalogue, and the question whether to buy it. */
+export function VoucherDetailContainer({ navigation, route }: ScreenProps<DealParams>) {
+  const { id, data, type = 'Detail' } = route.params ?? {}
+  const { deal, isLoading, error, refetch, dataUpdatedAt } = useDeal(id, data)
+  if (id === undefined && !data) return <LeavePage />
+  if (deal && type === 'Checkout') return <Checkout navigation={navigation} deal={deal} />
+  return (
+    <VoucherPage
+      navigation={navigation}
+      voucher={deal}
+      isLoading={isLoading && !deal}
+      instead={error ? <LoadFailed error={error} onRetry={refetch} /> : null}
+      banner={deal && <DealFlashSale deal={deal} arrivedAt={dataUpdatedAt} onTimesUp={refetch} />}
+      highlight={deal && <PointsBox price={shownPrice(deal)} />}
+      button={
+        deal && { text: 'Beli', onPress: () => navigation.push('DetailPromo', { id, data: deal, type: 'Checkout' }) }
+      }
+    />
+  )
+}
+
+/** What the person has now, and would have after it. */
+function Checkout({ navigation, deal }: { navigation: ScreenNavigation; deal: DealRecord }) {
+  const userPoints = useProfile({ withPoint: false }).data?.point
+  const { disableNextBtn, confirm } = useCheckout(userPoints)
+  const price = neededPoints(deal)
+  const rest = userPoints === undefined ? undefined : userPoints - price
+  return (
+    <VoucherPage
+      navigation={navigation}
+      voucher={{ ...deal, detail: undefined }}
+      buttons={[
+        { text: 'Tidak', bordered: true, onPress: navigation.goBack },
+        { text: 'Ya', disabled: disableNextBtn, onPress: () => confirm(deal) },
+      ]}
+    >
+      <View style={styles.sum}>
+        <Text bold size14 black role="heading">
+          Tukar poin kamu dengan voucher ini?
+        </Text>
+        <Line label="Poin kamu" points={userPoints} />
+        <Line label="Harga voucher" points={price} sign="- " />
+        <View style={styles.rule} />
+        {rest !== undefined && rest < 0 ? (
+          <Line label="Poin yang kurang" points={-rest} isTotal />
+        ) : (
+          <Line label="Sisa poin" points={rest} isTotal />
+        )}
+      </View>
+    </VoucherPage>
+  )
+}
+
+interface LineProps {
+  label: string
+  /** None: unknown. */
+  points?: number
+  sign?: string
+  isTotal?: boolean
+}
+
+const Line = ({ label, points, sign = '', isTotal }: LineProps) => (
+  <View style={styles.line}>
+    <Text size13>{label}</Text>
+    <Text bold size13 black={!isTotal} main={isTotal}>
+      {points === undefined ? '-' : `${sign}${formatPrice(points, '', '0')} poin`}
+    </Text>
+  </View>
+)
+
+const { gutter, rounded } = appMetrics
+const { verySoftGray, softGray } = appColors.collection
+
+const styles = StyleSheet.create({
+  sum: { gap: 12, padding: gutter.base, borderRadius: rounded.large, backgroundColor: verySoftGray },
+  line: { flexDirection: 'row', justifyContent: 'space-between', gap: gutter.base },
+  rule: { height: 1, backgroundColor: softGray },
+})

@@ -1,0 +1,148 @@
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Input } from '@/ui/kit/Input'
+import { Text } from '@/ui/kit/Text'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { Chips } from '@/ui/tabs/Chips'
+import { appColors, appFonts, appMetrics, appStyles } from '@/ui/theme'
+import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
+import { CategoryFlashsaleSkeleton } from '@/ui/waiting/CategoryFlashsaleSkeleton'
+import { FlashSaleItems } from '../flashSale/FlashSaleItems'
+import { FlashSaleTimeTab } from '../flashSale/FlashSaleTimeTab'
+import { TimerFlashSale } from '../flashSale/TimerFlashSale'
+import { type FlashSale, useFlashSale } from '../flashSale/useFlashSale'
+import type { FlashSaleParams } from '../params'
+import { secondsLeft } from '../rules/deals'
+import { isComing, isSameId } from '../rules/flashSale'
+
+/** What is cheaper for a few hours. A reminder shows its own sale, also to somebody who looks at another one. */
+export const FlashSaleLandingContainer = (props: ScreenProps<FlashSaleParams>) => (
+  <FlashSaleLanding key={JSON.stringify(props.route.params)} {...props} />
+)
+
+function FlashSaleLanding({ navigation, route }: ScreenProps<FlashSaleParams>) {
+  const flash = useFlashSale(route.params ?? {})
+  const { menu, sales } = flash
+  return (
+    <BaseTemplate navigation={navigation} darkWhite headerOptions={{ title: 'Flash Produk', back: true }}>
+      {menu.isPending ? (
+        <Loading />
+      ) : menu.isError && !sales.length ? (
+        <LoadFailed error={menu.error} onRetry={flash.initFetchFlashSaleMenu} />
+      ) : (
+        <FlashSaleItems flash={flash} header={<Header flash={flash} />} />
+      )}
+    </BaseTemplate>
+  )
+}
+
+function Header({ flash }: { flash: FlashSale }) {
+  const { sales, sale, category, search } = flash
+  return (
+    <View style={styles.header}>
+      {sales.length > 1 ? (
+        <ScrollView
+          horizontal
+          keyboardShouldPersistTaps="handled"
+          showsHorizontalScrollIndicator={false}
+          contentContainerStyle={styles.tabs}
+        >
+          {sales.map((each) => (
+            <FlashSaleTimeTab
+              key={each.flashsale_id}
+              topLabel={each.time}
+              bottomLabel={each.message}
+              selected={isSameId(each.flashsale_id, sale?.flashsale_id)}
+              onPress={() => flash.chooseSale(each)}
+            />
+          ))}
+        </ScrollView>
+      ) : null}
+      <Countdown flash={flash} />
+      {sale ? (
+        <View style={styles.categories}>
+          <Chips
+            options={sale.category?.map((each) => ({ ...each, value: each.id, label: each.name }))}
+            value={category?.id}
+            onChange={flash.chooseCategory}
+          />
+        </View>
+      ) : null}
+      <View style={styles.search}>
+        <Input
+          value={search.itemSearch}
+          onChangeText={search.onChangeItemSearch}
+          placeholder="Cari barang pilihanmu di sini"
+          accessibilityLabel="Cari barang pilihanmu di sini"
+          autoCorrect={false}
+          autoCapitalize="none"
+          returnKeyType="search"
+          onSubmitEditing={() => Keyboard.dismiss()}
+          style={styles.field}
+        />
+        <SvgIcon name="iconSearchBig" />
+      </View>
+    </View>
+  )
+}
+
+function Countdown({ flash: { menu, sale, initFetchFlashSaleMenu } }: { flash: FlashSale }) {
+  if (!sale || !(sale.countdown >= 0)) return null
+  return (
+    <View style={styles.countdown}>
+      <Text semibold size13 black>
+        {isComing(sale) ? 'Dimulai dalam ' : 'Berakhir dalam '}
+      </Text>
+      <TimerFlashSale
+        initialSeconds={secondsLeft(sale.countdown, menu.dataUpdatedAt)}
+        lastUpdate={menu.dataUpdatedAt}
+        timesUpCallBack={initFetchFlashSaleMenu}
+      />
+    </View>
+  )
+}
+
+const Loading = () => (
+  <View style={styles.loading}>
+    <View style={styles.chips}>
+      {[1, 2, 3].map((key) => (
+        <CategoryFlashsaleSkeleton key={key} />
+      ))}
+    </View>
+    <CardWideSkeleton height={48} radius={rounded.large} />
+    <CardWideSkeleton height={220} radius={rounded.large} />
+    <CardWideSkeleton height={220} radius={rounded.large} />
+  </View>
+)
+
+const { gutter, rounded } = appMetrics
+const { white, black } = appColors.collection
+
+const styles = StyleSheet.create({
+  header: { gap: gutter.base, paddingTop: gutter.base },
+  tabs: { gap: gutter.small },
+  // The chips keep room for their shadows.
+  categories: { margin: -gutter.extraSmall },
+  countdown: { flexDirection: 'row', alignItems: 'center' },
+  search: {
+    height: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingRight: gutter.base,
+    borderRadius: rounded.large,
+    backgroundColor: white,
+    ...appStyles.boxShadowSoft,
+  },
+  field: {
+    flex: 1,
+    height: '100%',
+    paddingLeft: gutter.base,
+    fontFamily: appFonts.family.medium,
+    fontSize: 14,
+    color: black,
+  },
+  loading: { gap: gutter.base, padding: gutter.base },
+  chips: { flexDirection: 'row', gap: gutter.small, overflow: 'hidden' },
+})

@@ -1,0 +1,138 @@
+import { useEffect, useRef } from 'react'
+import { FlatList, StyleSheet, View } from 'react-native'
+import { usePull } from '@/data/hooks/usePull'
+import { RootNavigation } from '@/data/navigation/root'
+import type { MerchantGroup } from '@/data/records/voucher'
+import { startTrace, traceStop } from '@/device/reports/trace'
+import { LocationPicker, type TriggerHandle } from '@/features/location'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SearchInputBar } from '@/ui/fields/SearchInputBar'
+import { Text } from '@/ui/kit/Text'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { Img } from '@/ui/pictures/Img'
+import { HorizontalScroll } from '@/ui/scrolling/HorizontalScroll'
+import { RefreshControl } from '@/ui/scrolling/RefreshControl'
+import { TabCategory } from '@/ui/tabs/TabCategory'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { type MerchantQuery, MerchantRows, NoMerchants } from '../merchant/MerchantRows'
+import { useMerchantSearch } from '../merchant/useMerchantSearch'
+import { useRegionPrompt } from '../merchant/useRegionPrompt'
+
+/** The partner merchants of the person's region. */
+export function LandingMerchant() {
+  const search = useMerchantSearch()
+  const { region, region_id, groups, isReady } = search
+  const picker = useRef<TriggerHandle>(null)
+  const { handleCloseSheet } = useRegionPrompt({
+    isMissing: !region_id,
+    isReady,
+    openPicker: () => picker.current?.open(),
+  })
+  useEffect(() => {
+    if (isReady) return undefined
+    const opening = startTrace('ScreenMerchant')
+    return () => void opening.then(traceStop)
+  }, [isReady])
+
+  return (
+    <View style={appStyles.flex1}>
+      <BaseTemplate darkWhite headerOptions={{ title: 'Merchant', back: true, noShadow: true }}>
+        <View style={styles.head}>
+          <SearchInputBar
+            rounded
+            searchDelay={0}
+            placeholder="Cari merchant pilihanmu di sini"
+            onChangeText={search.handleSearch}
+          />
+          <LocationPicker.Trigger
+            ref={picker}
+            filter
+            filterType="merchant-filter"
+            filterValue={{ region: region ? { id: region.id, name: region.name, data: region } : undefined }}
+            filterValueText={region?.name}
+            onClose={handleCloseSheet}
+            container={false}
+          />
+        </View>
+        <View style={styles.bar}>
+          <HorizontalScroll contentContainerStyle={styles.tabs}>
+            {search.tabs.map((tab) => (
+              <TabCategory
+                key={tab.key}
+                title={tab.title}
+                active={tab.key === search.categoryActive.key ? '1' : ''}
+                handleAction={() => search.handleCategory(tab)}
+              />
+            ))}
+          </HorizontalScroll>
+        </View>
+        {search.showsGroups ? (
+          <Groups query={groups} regionId={region_id} onRefresh={search.refreshData} />
+        ) : (
+          <MerchantRows canSearch query={search.merchants} onRefresh={search.refreshData} />
+        )}
+      </BaseTemplate>
+      <LocationPicker.Sheet />
+    </View>
+  )
+}
+
+interface GroupsProps {
+  query: MerchantQuery<MerchantGroup>
+  regionId: number | string
+  onRefresh: () => Promise<unknown>
+}
+
+/** Three to a row. */
+function Groups({ query, regionId, onRefresh }: GroupsProps) {
+  const pull = usePull(onRefresh)
+  return (
+    <FlatList
+      data={query.data}
+      numColumns={3}
+      keyboardShouldPersistTaps="handled"
+      keyExtractor={({ id }) => String(id)}
+      columnWrapperStyle={styles.row}
+      renderItem={({ item: { id, name, logo } }) => (
+        <BaseTouch
+          accessibilityLabel={name}
+          onPress={() => RootNavigation.navigate('MerchantGroupList', { id, name, regionId })}
+          style={styles.group}
+        >
+          <Img isURL name={logo} resizeMode="contain" alt="" style={styles.logo} />
+          <Text semibold size12 black center numberOfLines={2}>
+            {name}
+          </Text>
+        </BaseTouch>
+      )}
+      refreshControl={<RefreshControl {...pull} />}
+      style={appStyles.flex1}
+      contentContainerStyle={styles.groups}
+      ListEmptyComponent={<NoMerchants canSearch query={query} />}
+    />
+  )
+}
+
+const { gutter, rounded, screenWidth } = appMetrics
+const GAP = 12
+const TILE = Math.floor((screenWidth - 2 * gutter.base - 2 * GAP) / 3)
+
+const styles = StyleSheet.create({
+  head: { gap: gutter.extraSmall, paddingHorizontal: gutter.base, paddingTop: gutter.base },
+  // The chips keep a distance of their own, which the lists have too.
+  bar: { marginBottom: -gutter.base },
+  tabs: { paddingLeft: gutter.small, paddingRight: gutter.base, paddingTop: gutter.small },
+  groups: { flexGrow: 1, gap: GAP, padding: gutter.base },
+  row: { gap: GAP },
+  group: {
+    ...appStyles.boxShadowSoft,
+    width: TILE,
+    alignItems: 'center',
+    gap: gutter.small,
+    paddingHorizontal: gutter.small,
+    paddingVertical: gutter.base,
+    borderRadius: rounded.large,
+    backgroundColor: appColors.collection.white,
+  },
+  logo: { width: TILE - 48, height: TILE - 48 },
+})

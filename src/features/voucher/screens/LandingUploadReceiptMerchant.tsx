@@ -1,0 +1,119 @@
+import { StyleSheet, View } from 'react-native'
+import { Helpers } from '@/data/helpers'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { RootNavigation } from '@/data/navigation/root'
+import { alert } from '@/data/popups'
+import { store } from '@/data/store'
+import { pickPicture } from '@/device/camera/picturePicker'
+import { useBack } from '@/device/system/back'
+import { Text } from '@/ui/kit/Text'
+import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
+import { LeavePage } from '@/ui/pages/LeavePage'
+import { useIsInFront } from '@/ui/pages/useIsInFront'
+import { appColors, appMetrics } from '@/ui/theme'
+import { visitRequests } from '../api/merchants'
+import { reasonOf } from '../merchant/useVisit'
+import { VISIT_RESULTS, type VisitResultTexts } from '../merchant/visitResults'
+import type { ReceiptParams, VisitResultParams } from '../params'
+
+const openHome = () => RootNavigation.navigate('Dashboard')
+
+/** What came of a visit or of its receipt. */
+export function ScanUploadStatusMerchant({ route }: ScreenProps<VisitResultParams>) {
+  const { mode = 'scanFailed', data } = route.params ?? {}
+  const info: VisitResultTexts = { ...(VISIT_RESULTS[mode] ?? VISIT_RESULTS.scanFailed), ...data }
+  const press = () => info.buttonPress?.()
+  // What is done is not done a second time from the page beneath.
+  const inFront = useIsInFront()
+  useBack(
+    () => {
+      press()
+      return true
+    },
+    inFront && (mode === 'scanSuccess' || mode === 'uploadSuccess'),
+  )
+  return (
+    <ConfirmationTemplate
+      imgName={info.imgName}
+      imgStyle={styles.picture}
+      title={info.title}
+      description={info.desc}
+      footerTransparent
+      footerOptions={{ button: [{ text: info.buttonText, full: true, onPress: press }] }}
+    >
+      {data?.transaction_code ? (
+        <View style={styles.code}>
+          <Text size12>Kode Transaksi</Text>
+          <Text bold size20 black selectable>
+            {data.transaction_code}
+          </Text>
+        </View>
+      ) : null}
+    </ConfirmationTemplate>
+  )
+}
+
+/** Offers points for the receipt of a visit, and takes its picture. */
+export function LandingUploadReceiptMerchant({ navigation, route }: ScreenProps<ReceiptParams>) {
+  const { data, title, content } = route.params ?? {}
+  const visit = data?.id
+  if (visit === undefined) return <LeavePage />
+
+  const upload = async () => {
+    const quality = Helpers.getCameraQualityConfig(store.getState())
+    const { picture, error } = await pickPicture({ source: 'camera', quality, maxWidth: 1500, maxHeight: 1500 })
+    if (error) return alert('Error', error)
+    if (!picture) return undefined
+    try {
+      await visitRequests.sendReceipt(picture, visit)
+      return navigation.push('ScanUploadStatusMerchant', { mode: 'uploadSuccess', data: { buttonPress: openHome } })
+    } catch (failure) {
+      const buttonPress = () => {
+        // A browser opens the camera only at the press itself.
+        void upload()
+        navigation.popTo('LandingUploadReceiptMerchant', undefined, { merge: true })
+      }
+      return navigation.push('ScanUploadStatusMerchant', {
+        mode: 'uploadFailed',
+        data: { ...reasonOf(failure), buttonPress },
+      })
+    }
+  }
+  return (
+    <ConfirmationTemplate
+      imgName="iconKirava"
+      imgStyle={styles.picture}
+      title={title ? String(title) : 'Mau dapat Poin Kirava?'}
+      description={
+        content
+          ? String(content)
+          : 'Unggah struk belanja kamu dari merchant maksimal 2x24 jam untuk mendapatkan ekstra Poin'
+      }
+      footerTransparent
+      footerOptions={{
+        button: [
+          { text: 'Nanti', full: true, bordered: true, onPress: openHome },
+          { text: 'Unggah', full: true, onPress: upload },
+        ],
+      }}
+    />
+  )
+}
+
+const { gutter, rounded, screenWidth } = appMetrics
+const SIZE = (screenWidth * 2) / 3
+
+const styles = StyleSheet.create({
+  picture: { width: SIZE, height: SIZE },
+  code: {
+    alignItems: 'center',
+    gap: gutter.extraSmall,
+    marginTop: gutter.large,
+    paddingHorizontal: gutter.large,
+    paddingVertical: 12,
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: appColors.collection.main,
+    borderRadius: rounded.base,
+  },
+})

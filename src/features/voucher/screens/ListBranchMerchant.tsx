@@ -1,0 +1,150 @@
+import { useEffect, useEffectEvent } from 'react'
+import { FlatList, StyleSheet, View } from 'react-native'
+import { usePull } from '@/data/hooks/usePull'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { RootNavigation } from '@/data/navigation/root'
+import { defaultError } from '@/data/popups'
+import type { MerchantBranch } from '@/data/records/merchant'
+import type { Coordinate } from '@/device/maps/map'
+import { coordinateOf, FinderMap, useFinderMap } from '@/features/finder'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { HtmlRender } from '@/ui/html/HtmlRender'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { LeavePage } from '@/ui/pages/LeavePage'
+import { RefreshControl } from '@/ui/scrolling/RefreshControl'
+import { appColors, appFonts, appMetrics, appStyles } from '@/ui/theme'
+import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
+import { useBranches } from '../api/merchants'
+import type { BranchListParams, BranchMapParams } from '../params'
+
+/** A merchant's branches, with the way to each. */
+export function ListBranchMerchant({ route }: ScreenProps<BranchListParams>) {
+  const query = useBranches(route.params?.merchantId)
+  const pull = usePull(async () => {
+    const { data, error } = await query.refetch()
+    // An empty list says by itself what went wrong, a refused position has its own popup.
+    if (data && error && !(error as { isError?: boolean }).isError) defaultError(error)
+  })
+  return (
+    <BaseTemplate darkWhite headerOptions={{ title: 'Daftar Cabang', back: true }}>
+      <FlatList
+        data={query.data}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item }) => <BranchRow branch={item} />}
+        refreshControl={<RefreshControl {...pull} />}
+        style={appStyles.flex1}
+        contentContainerStyle={styles.list}
+        ListEmptyComponent={
+          query.isPending ? null : query.error ? (
+            <LoadFailed error={query.error} onRetry={query.refetch} />
+          ) : (
+            <CardEmpty imageName="emptyMotor" text="Tidak ada data" style={styles.empty} />
+          )
+        }
+      />
+      <LoadingOverlay visible={query.isPending} />
+    </BaseTemplate>
+  )
+}
+
+const BranchRow = ({ branch }: { branch: MerchantBranch }) => (
+  <BaseTouch
+    accessibilityLabel={branch.name}
+    onPress={() => RootNavigation.navigate('MapViewLocationMerchant', { merchantData: branch })}
+    style={styles.row}
+  >
+    <View style={styles.ground}>
+      <SvgIcon name="iconLocationActive" size={20} />
+    </View>
+    <View style={styles.texts}>
+      <Text bold size14 black>
+        {branch.name}
+      </Text>
+      <HtmlRender html={branch.address} tagsStyles={ONE_PARAGRAPH} customFontStyle={styles.address} />
+      {branch.distance ? (
+        <Text semibold size12 main>
+          {branch.distance}
+        </Text>
+      ) : null}
+    </View>
+    <SvgIcon name="iconPinMap" />
+  </BaseTouch>
+)
+
+/** One branch on the map, with the way there. */
+export function MapViewLocationMerchant({ navigation, route }: ScreenProps<BranchMapParams>) {
+  const branch = route.params?.merchantData
+  const coordinate = coordinateOf(branch)
+  return branch && coordinate ? (
+    <BranchMap branch={branch} coordinate={coordinate} onLost={navigation.goBack} />
+  ) : (
+    <NoPlace />
+  )
+}
+
+const tellLost = () => defaultError('Gagal menampilkan peta lokasi. Silahkan coba kembali.')
+
+function NoPlace() {
+  useEffect(tellLost, [])
+  return <LeavePage />
+}
+
+interface MapProps {
+  branch: MerchantBranch
+  coordinate: Coordinate
+  onLost: () => void
+}
+
+function BranchMap({ branch, coordinate, onLost }: MapProps) {
+  const map = useFinderMap({
+    onLocated: () => map.handleDirection(branch),
+    onUnreachable: () => {
+      tellLost()
+      onLost()
+    },
+  })
+  const opened = useEffectEvent(() => {
+    // For somebody whose position is known the map shows the whole way already.
+    if (map.user) return
+    map.centreOn(branch)
+    void map.locate()
+  })
+  useEffect(() => opened(), [])
+  return (
+    <BaseTemplate disableBottomSAV headerOptions={{ title: 'Lokasi', back: true }}>
+      <FinderMap map={map} markers={[{ id: branch.id, coordinate, label: branch.name }]} />
+    </BaseTemplate>
+  )
+}
+
+const { gutter, rounded, screenHeight } = appMetrics
+const { white, softblack, softRed } = appColors.collection
+const ONE_PARAGRAPH = { p: { marginBottom: 0 } }
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 1, gap: 12, padding: gutter.base },
+  empty: { minHeight: screenHeight * 0.6 },
+  row: {
+    ...appStyles.boxShadowSoft,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: gutter.base,
+    borderRadius: rounded.large,
+    backgroundColor: white,
+  },
+  ground: {
+    width: 40,
+    height: 40,
+    borderRadius: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: softRed,
+  },
+  texts: { flex: 1, gap: 2 },
+  address: { fontFamily: appFonts.family.medium, fontSize: 12, lineHeight: 18, color: softblack },
+})

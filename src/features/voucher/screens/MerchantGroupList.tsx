@@ -1,0 +1,69 @@
+import { FlatList, StyleSheet } from 'react-native'
+import { usePull } from '@/data/hooks/usePull'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { RootNavigation } from '@/data/navigation/root'
+import type { PickerOption } from '@/data/records/location'
+import { userAction } from '@/data/store/actions'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { RefreshControl } from '@/ui/scrolling/RefreshControl'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { useMerchantRegions, useMerchantsOfGroup } from '../api/merchants'
+import { MerchantRows, NoMerchants } from '../merchant/MerchantRows'
+import type { MerchantFilterParams, MerchantGroupParams } from '../params'
+
+/** The merchants of one chain in the region. */
+export function MerchantGroupList({ route }: ScreenProps<MerchantGroupParams>) {
+  const { id, name = '', regionId } = route.params ?? {}
+  return (
+    <BaseTemplate darkWhite headerOptions={{ title: name, back: true }}>
+      <MerchantRows query={useMerchantsOfGroup(id, regionId)} />
+    </BaseTemplate>
+  )
+}
+
+/** The regions as a plain list; the chosen one counts for all lists of merchants. */
+export function FilterMerchant({ route }: ScreenProps<MerchantFilterParams>) {
+  const { data: chosen, category } = route.params ?? {}
+  const query = useMerchantRegions()
+  const pull = usePull(query.refetch)
+  const choose = (region: PickerOption) => {
+    userAction.set({ merchantRegionSelected: { ...region } })
+    RootNavigation.navigate('LandingMerchant', { region, category })
+  }
+  return (
+    <BaseTemplate headerOptions={{ title: 'Filter Merchant', back: true }}>
+      <FlatList
+        data={query.data?.filter(({ id }) => id)}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item }) => {
+          const isChosen = item.name === chosen
+          return (
+            <BaseTouch role="radio" aria-checked={isChosen} onPress={() => choose(item)} style={styles.row}>
+              <Text size14 black semibold={isChosen} style={appStyles.flex1}>
+                {item.name}
+              </Text>
+              {isChosen ? <SvgIcon name="iconSelectedTime" size={20} /> : null}
+            </BaseTouch>
+          )
+        }}
+        refreshControl={<RefreshControl {...pull} />}
+        contentContainerStyle={styles.list}
+        ListEmptyComponent={<NoMerchants query={query} />}
+      />
+    </BaseTemplate>
+  )
+}
+
+const styles = StyleSheet.create({
+  list: { paddingHorizontal: appMetrics.gutter.base },
+  row: {
+    minHeight: 52,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderBottomWidth: 1,
+    borderBottomColor: appColors.collection.newSoftGray,
+  },
+})

@@ -1,0 +1,12 @@
+import type { ScreenProps } from '@/data/navigation/feature'
+import { VoucherLanding } from '../landing/VoucherLanding'
+import { VoucherLandingContainer } from '../landing/VoucherLandingContainer'
+import type { LandingParams } from '../params'
+
+/** Whoever wants something certain gets the tabs; whoever looks around, the catalogue. */
+export const PromoLanding = (props: ScreenProps<LandingParams>) =>
+  Object.values(props.route.params ?? {}).some((given) => given !== undefined) ? (
+    <VoucherLandingContainer {...props} />
+  ) : (
+    <VoucherLanding />
+  )

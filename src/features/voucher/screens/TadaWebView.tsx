@@ -1,0 +1,63 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import { WebPage } from '@/device/screen/webview'
+import { WEB_PAGE_HEADERS } from '@/device/system/constants'
+import { isUrl } from '@/helpers/texts'
+import { NotOpened } from '@/ui/fallbacks/NotOpened'
+import { Spinner } from '@/ui/kit/Spinner'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { LeavePage } from '@/ui/pages/LeavePage'
+import type { PartnerPageParams } from '../params'
+
+/** The partner's rewards page. What was picked there is lost on leaving, so leaving is asked about. */
+export function TadaWebView({ navigation, route }: ScreenProps<PartnerPageParams>) {
+  const [url] = useState(route.params?.data)
+  const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading')
+  const [turn, setTurn] = useState(0)
+  if (!isUrl(url)) return <LeavePage />
+
+  const showModalConfirmationBack = () =>
+    showModal({
+      title: 'Keluar dari Halaman ini?',
+      text: 'Voucher yang sudah dipilih dan belum ditukar akan hilang jika Kamu keluar dari halaman ini',
+      iconName: 'img-order-warning',
+      resizeMode: 'contain',
+      buttonNo: 'Keluar',
+      onButtonPressNo: () => afterModal(() => navigation.goBack()),
+      buttonYes: 'Tidak',
+      onButtonPressYes: hideModal,
+    })
+  const retry = () => {
+    setState('loading')
+    setTurn(turn + 1)
+  }
+  return (
+    <BaseTemplate
+      darkWhite
+      headerOptions={{ title: 'Voucher Lainnya', back: true, backAction: showModalConfirmationBack }}
+    >
+      {state === 'failed' ? (
+        <NotOpened onRetry={retry} />
+      ) : (
+        <WebPage
+          key={turn}
+          url={url}
+          headers={WEB_PAGE_HEADERS}
+          onLoadEnd={() => setState((now) => (now === 'failed' ? now : 'shown'))}
+          onLoadError={() => setState('failed')}
+        />
+      )}
+      {state === 'loading' ? (
+        <View style={styles.waiting}>
+          <Spinner />
+        </View>
+      ) : null}
+    </BaseTemplate>
+  )
+}
+
+const styles = StyleSheet.create({
+  waiting: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
+})

@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import type { DealRecord } from '@/data/records/voucher'
+import { VALIDATION } from '@/helpers/validators'
+import { Field, Form, useFormState } from '@/ui/fields/Form'
+import { InputField } from '@/ui/fields/InputField'
+import { Text } from '@/ui/kit/Text'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { LeavePage } from '@/ui/pages/LeavePage'
+import { appMetrics } from '@/ui/theme'
+import { buyForGame } from '../deals/purchase'
+import type { GameParams } from '../params'
+
+/** Asks which account of a game a deal is for, and buys it. */
+export function VoucherGameContainer({ navigation, route }: ScreenProps<GameParams>) {
+  const deal = route.params?.data
+  return deal ? <PlayerForm navigation={navigation} deal={deal} /> : <LeavePage />
+}
+
+function PlayerForm({ navigation, deal }: { navigation: ScreenProps['navigation']; deal: DealRecord }) {
+  const form = useFormState({
+    initialValues: { item_id: deal.id, player_id: '', server_id: '', info: '' },
+    onSubmit: buyForGame,
+  })
+  return (
+    <FormTemplate
+      navigation={navigation}
+      headerOptions={{ title: 'Informasi Pemain', back: true }}
+      footerOptions={{
+        button: [
+          {
+            text: 'Lanjut',
+            full: true,
+            disabled: !form.dirty || !form.isValid || form.isSubmitting,
+            onPress: form.submitForm,
+          },
+        ],
+      }}
+    >
+      <View style={styles.body}>
+        <View style={styles.heading}>
+          <Text bold size16 black center role="heading">
+            Informasi Pemain
+          </Text>
+          <Text size13 center>
+            Silakan masukkan data untuk menggunakan promo
+          </Text>
+        </View>
+        <Form form={form}>
+          <Field name="player_id" component={InputField} label="User ID" validate={VALIDATION.required('User ID')} />
+          <Field
+            name="server_id"
+            component={InputField}
+            label="Server ID"
+            validate={VALIDATION.required('Server ID')}
+          />
+          <Field name="info" component={InputField} label="Info Tambahan(Tidak Wajib Diisi)" />
+        </Form>
+      </View>
+    </FormTemplate>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  body: { padding: gutter.base },
+  heading: { gap: gutter.extraSmall, marginVertical: gutter.small },
+})

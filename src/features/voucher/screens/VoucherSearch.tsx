@@ -1,0 +1,115 @@
+import { FlatList, Keyboard, StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
+import type { DealRecord } from '@/data/records/voucher'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { CardPromo } from '@/ui/cards/CardPromo'
+import { Input } from '@/ui/kit/Input'
+import { Text } from '@/ui/kit/Text'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { Img } from '@/ui/pictures/Img'
+import { appColors, appFonts, appMetrics } from '@/ui/theme'
+import { takeDeal } from '../deals/takeDeal'
+import { useCodeSearch } from '../deals/useCodeSearch'
+import { lastDayOf } from '../rules/entries'
+import { takingOf } from '../rules/found'
+
+/** Takes what a code stands for. */
+export function VoucherSearchContainer({ navigation }: ScreenProps) {
+  const { searchTerm, setSearchTerm, search, found } = useCodeSearch()
+  const submit = (text?: string) => {
+    Keyboard.dismiss()
+    return search(text)
+  }
+  return (
+    <BaseTemplate
+      navigation={navigation}
+      headerOptions={{ title: 'Masukkan Kode Voucher', back: true, noShadow: true }}
+    >
+      <View style={styles.band}>
+        <Input
+          value={searchTerm}
+          onChangeText={setSearchTerm}
+          placeholder="Masukkan kode"
+          accessibilityLabel="Masukkan kode"
+          autoFocus
+          autoCorrect={false}
+          autoCapitalize="none"
+          returnKeyType="search"
+          enablesReturnKeyAutomatically
+          onSubmitEditing={({ nativeEvent }) => submit(nativeEvent.text)}
+          style={styles.field}
+        />
+        <BaseTouch role="button" onPress={() => submit()} style={styles.button}>
+          <Text bold main size13>
+            CARI
+          </Text>
+        </BaseTouch>
+      </View>
+      <FlatList
+        data={found?.voucherLists}
+        keyExtractor={({ id }) => String(id)}
+        keyboardShouldPersistTaps="handled"
+        renderItem={({ item }) => <FoundDeal deal={item} code={found?.code ?? ''} />}
+        contentContainerStyle={styles.list}
+        ListEmptyComponent={
+          <View style={styles.empty}>
+            <Img name="iconEmptyVoucher" resizeMode="contain" style={styles.picture} />
+          </View>
+        }
+      />
+    </BaseTemplate>
+  )
+}
+
+function FoundDeal({ deal, code }: { deal: DealRecord; code: string }) {
+  const { btnText, main, save } = takingOf(deal)
+  return (
+    <CardPromo
+      isSearchMode
+      title={deal.name}
+      imgPromo={deal.image}
+      vendor={deal.logo}
+      expiryDate={lastDayOf(deal)}
+      btnText={btnText}
+      btnAction={() => takeDeal(deal, code, main)}
+      saveBtnAction={save && (() => takeDeal(deal, code, save))}
+    />
+  )
+}
+
+const { gutter, rounded, screenWidth } = appMetrics
+const { main, white, black, newSoftGray } = appColors.collection
+
+const styles = StyleSheet.create({
+  band: {
+    height: 70,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: gutter.base,
+    backgroundColor: main,
+  },
+  field: {
+    flex: 1,
+    height: 46,
+    paddingLeft: gutter.base,
+    borderTopLeftRadius: rounded.base,
+    borderBottomLeftRadius: rounded.base,
+    backgroundColor: white,
+    fontFamily: appFonts.family.semibold,
+    fontSize: 14,
+    color: black,
+  },
+  button: {
+    height: 46,
+    justifyContent: 'center',
+    paddingHorizontal: gutter.base,
+    borderLeftWidth: 1,
+    borderLeftColor: newSoftGray,
+    borderTopRightRadius: rounded.base,
+    borderBottomRightRadius: rounded.base,
+    backgroundColor: white,
+  },
+  list: { flexGrow: 1, gap: gutter.base, padding: gutter.base },
+  empty: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  picture: { width: screenWidth / 2, height: screenWidth / 2 },
+})

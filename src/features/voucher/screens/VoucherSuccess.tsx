@@ -1,0 +1,46 @@
+import { useBack } from '@/device/system/back'
+import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
+import { useIsInFront } from '@/ui/pages/useIsInFront'
+import { appMetrics } from '@/ui/theme'
+import { openOwnVouchers } from '../deals/purchase'
+
+interface Props {
+  imgName: string
+  title: string
+  description: string
+}
+
+/** Something went well: the way on leads to one's own vouchers, also with the phone's back button. */
+function Done(props: Props) {
+  useBack(() => {
+    openOwnVouchers()
+    return true
+  }, useIsInFront())
+  return (
+    <ConfirmationTemplate
+      {...props}
+      imgStyle={{ width: SIZE, height: SIZE }}
+      footerOptions={{ button: [{ text: 'Selesai', full: true, onPress: openOwnVouchers }] }}
+    />
+  )
+}
+
+const SIZE = appMetrics.screenWidth * 0.65
+
+/** A deal was bought. */
+export const VoucherSuccessContainer = () => (
+  <Done
+    imgName="iconDone"
+    title="Promo Berhasil dibeli"
+    description="Harap gunakan voucher promo sebelum waktu berakhir"
+  />
+)
+
+/** A workshop has taken a voucher. */
+export const SuccessConfirmationContainer = () => (
+  <Done
+    imgName="iconVoucherSuccess"
+    title="Voucher Digunakan"
+    description="Voucher berhasil digunakan untuk di servis motor kamu"
+  />
+)

@@ -1,0 +1,75 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { formatPrice } from '@/helpers/numbers'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { Img } from '@/ui/pictures/Img'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+export interface CardTopupKiravaProps {
+  /** Rupiah. */
+  nominal?: number
+  /** Price in points. */
+  poin?: number
+  disabled?: boolean
+  /** Name of the picture that the card is drawn on, and of the one for a disabled card. */
+  background?: string
+  disabledBackground?: string
+  style?: StyleProp<ViewStyle>
+  onPress?: () => void
+}
+
+/** An amount, and what it costs in points. */
+export function CardTopupKirava({
+  nominal,
+  poin,
+  disabled,
+  background,
+  style,
+  onPress,
+  ...rest
+}: CardTopupKiravaProps) {
+  const ground = disabled ? (rest.disabledBackground ?? background) : background
+  // The pictures are dark; a plain card is white.
+  const colour = ground ? styles.onPicture : disabled ? styles.pale : styles.plain
+  return (
+    <BaseTouch
+      disabled={disabled}
+      accessibilityLabel={`Rp ${formatPrice(nominal, '')}, ${formatPrice(poin, '', '0')} poin`}
+      onPress={onPress}
+      style={[styles.card, disabled && !rest.disabledBackground && styles.disabled, style]}
+    >
+      <Img background name={ground} resizeMode="stretch" imageStyle={styles.ground} style={styles.content}>
+        <Text bold size18 style={colour}>
+          {formatPrice(nominal, '')}
+        </Text>
+        <View style={styles.price}>
+          {ground ? (
+            <Img name="icon-kirava-poin" alt="" style={styles.coin} />
+          ) : (
+            <SvgIcon name={disabled ? 'coinBlack' : 'coinRed'} size={16} />
+          )}
+          <Text semibold size11 style={colour}>
+            {`${formatPrice(poin, '', '0')} poin`}
+          </Text>
+        </View>
+      </Img>
+    </BaseTouch>
+  )
+}
+
+const { gutter, rounded } = appMetrics
+const { white, gray, black } = appColors.collection
+
+const styles = StyleSheet.create({
+  card: { ...appStyles.boxShadowSoft, borderRadius: rounded.large, backgroundColor: white },
+  ground: { borderRadius: rounded.large },
+  // In the form of its picture, whose object stands in the right third.
+  content: { aspectRatio: 300 / 160, justifyContent: 'center', gap: gutter.extraSmall, padding: 12 },
+  price: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  coin: { width: 16, height: 16 },
+  onPicture: { color: white },
+  plain: { color: black },
+  pale: { color: gray },
+  disabled: { opacity: 0.4 },
+})

@@ -1,0 +1,76 @@
+import { View } from 'react-native'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import { Input } from '@/ui/fields/Input'
+import { Text } from '@/ui/kit/Text'
+import { appMetrics } from '@/ui/theme'
+import type { TopupProvider } from './useEmoney'
+import { WalletButton } from './WalletButton'
+import { WalletRow } from './WalletRow'
+
+export interface EmoneyProviderFormProps {
+  data?: TopupProvider[]
+  phoneNumber?: string
+  onChangePhoneNumber: (text: string) => void
+  errorMsg?: string
+  selectedItem?: TopupProvider
+  setSelectedEmoney?: (provider: TopupProvider) => void
+}
+
+/** A list closes the sheet that it stands in by itself. */
+const closeAnd = (then: () => void) => () => {
+  hideModal()
+  afterModal(then)
+}
+
+const chooseWallet = (wallets: TopupProvider[], onChoose: (wallet: TopupProvider) => void) =>
+  showModal({
+    popupType: 'bottom-sheet',
+    resizeMode: 'contain',
+    sheetDismissable: true,
+    adContent: (
+      <View style={{ alignSelf: 'stretch' }}>
+        <Text bold size16 black role="heading" style={{ padding: appMetrics.gutter.base }}>
+          Dompet Digital
+        </Text>
+        {wallets.map((wallet) => (
+          <WalletRow key={wallet.id} wallet={wallet} onPress={closeAnd(() => onChoose(wallet))} />
+        ))}
+      </View>
+    ),
+  })
+
+/** Which e-wallet is topped up, and the number of its account. */
+export const EmoneyProviderForm = ({
+  data = [],
+  phoneNumber = '',
+  onChangePhoneNumber,
+  errorMsg = '',
+  selectedItem,
+  setSelectedEmoney = () => undefined,
+}: EmoneyProviderFormProps) => (
+  <View style={{ gap: appMetrics.gutter.small }}>
+    <WalletButton
+      label="Pilih Dompet Digital"
+      wallet={selectedItem}
+      onPress={() => chooseWallet(data, setSelectedEmoney)}
+    />
+    <WalletNumber phoneNumber={phoneNumber} onChange={onChangePhoneNumber} error={errorMsg} />
+  </View>
+)
+
+interface NumberProps {
+  phoneNumber: string
+  onChange: (text: string) => void
+  error?: string
+}
+
+export const WalletNumber = ({ phoneNumber, onChange, error }: NumberProps) => (
+  <Input
+    label="Nomor Ponsel"
+    placeholder="Masukkan Nomor Ponsel"
+    keyboardType="phone-pad"
+    value={phoneNumber}
+    onChangeText={onChange}
+    error={error}
+  />
+)

@@ -1,0 +1,14 @@
+import type { ImageStyle } from 'react-native'
+import { isUrl } from '@/helpers/texts'
+import { Img } from '@/ui/pictures/Img'
+
+/** The round logo of an operator or e-wallet, by its address or its name in the picture list. */
+export const ProviderLogo = ({ image, size, style }: { image?: string; size: number; style?: ImageStyle }) =>
+  image ? (
+    <Img
+      name={image}
+      isURL={isUrl(image)}
+      alt=""
+      style={[{ width: size, height: size, borderRadius: size / 2 }, style]}
+    />
+  ) : null

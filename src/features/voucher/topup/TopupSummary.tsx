@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native'
+import { formatCurrency } from '@/helpers/numbers'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { LineHorizontal } from '@/ui/layout/LineHorizontal'
+import { appMetrics } from '@/ui/theme'
+import type { TopupSheetData } from './exchange'
+import { ProviderLogo } from './ProviderLogo'
+
+const TEXTS = {
+  pulsa: { title: 'Nominal Pulsa', amount: 'Pulsa Rp ' },
+  emoney: { title: 'Nominal Dompet Digital', amount: 'Isi Ulang Rp ' },
+}
+
+/** What is exchanged for what, and for which number. */
+export const TopupSummary = ({ kind, nominal, phoneNumber, image }: TopupSheetData) => (
+  <View style={styles.summary}>
+    <Text bold size16 black role="heading">
+      {TEXTS[kind].title}
+    </Text>
+    <View style={styles.row}>
+      <ProviderLogo image={image} size={50} />
+      <View style={styles.texts}>
+        <Text bold size14 black>
+          {TEXTS[kind].amount + formatCurrency(nominal.value)}
+        </Text>
+        <Text size13>{phoneNumber}</Text>
+      </View>
+    </View>
+    <LineHorizontal style={styles.line} />
+    <Text semibold size14 black>
+      Detail Penukaran
+    </Text>
+    <View style={styles.row}>
+      <Text size13 style={styles.texts}>
+        Total poin yang ditukar
+      </Text>
+      <SvgIcon name="coinRed" size={18} />
+      <Text bold size14 black>
+        {`${nominal.point} poin`}
+      </Text>
+    </View>
+  </View>
+)
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  summary: { alignSelf: 'stretch', gap: gutter.base },
+  row: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
+  texts: { flex: 1, gap: 2 },
+  line: { marginVertical: 0 },
+})

@@ -1,0 +1,96 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { TopupNominal } from '@/data/records/voucher'
+import { Button } from '@/ui/buttons/Button'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { WalletNumber } from './EmoneyProviderForm'
+import { confirmTopup } from './exchange'
+import { NominalGrid } from './NominalGrid'
+import { type TopupProvider, useEmoney } from './useEmoney'
+import { WalletButton } from './WalletButton'
+import { WalletRow } from './WalletRow'
+
+/** E-money on one page: e-wallet and number, and then the amounts. */
+export function TopupWalletContainer({ data = [] }: { data?: TopupProvider[] }) {
+  const emoney = useEmoney()
+  const { phoneNumber, selectedEmoney, mistake } = emoney
+  const [isOpen, setOpen] = useState(false)
+  const [isAsked, setAsked] = useState(false)
+  const [nominals, setNominals] = useState<TopupNominal[]>([])
+
+  const choose = (wallet: TopupProvider) => {
+    emoney.setSelectedEmoney(wallet)
+    setNominals([])
+    setOpen(false)
+  }
+  const change = (text: string) => {
+    emoney.setPhoneNumber(text)
+    setNominals([])
+  }
+  const search = async () => {
+    setAsked(true)
+    if (!mistake) setNominals((await emoney.load()) ?? [])
+  }
+  const isShown = phoneNumber || isAsked
+
+  return (
+    <View style={styles.form}>
+      <View style={styles.fields}>
+        <WalletButton
+          label="Pilih Dompet Elektronik"
+          wallet={selectedEmoney}
+          isOpen={isOpen}
+          onPress={() => setOpen(!isOpen)}
+        />
+        {isOpen ? (
+          <View style={styles.list}>
+            {data.map((wallet) => (
+              <WalletRow key={wallet.id} wallet={wallet} onPress={() => choose(wallet)} />
+            ))}
+          </View>
+        ) : null}
+        <WalletNumber
+          phoneNumber={phoneNumber}
+          onChange={change}
+          error={emoney.errorMsg || (isShown ? mistake : undefined)}
+        />
+      </View>
+      <Button
+        full
+        text="Lanjut"
+        disabled={!selectedEmoney || Boolean(phoneNumber && !emoney.isPhoneValid)}
+        onPress={search}
+      />
+      {nominals.length ? (
+        <NominalGrid
+          kind="emoney"
+          title="Pilihan Nominal E-Wallet"
+          nominals={nominals}
+          onSelect={(nominal) =>
+            confirmTopup({
+              kind: 'emoney',
+              // On this road the order's id is that of the e-wallet.
+              nominal: { ...nominal, id: selectedEmoney?.id ?? nominal.id },
+              phoneNumber,
+              image: selectedEmoney?.image,
+            })
+          }
+        />
+      ) : null}
+    </View>
+  )
+}
+
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  form: { gap: gutter.base },
+  fields: { gap: gutter.small },
+  list: {
+    marginTop: -gutter.small,
+    ...appStyles.boxShadowSoft,
+    borderBottomLeftRadius: rounded.large,
+    borderBottomRightRadius: rounded.large,
+    backgroundColor: appColors.collection.white,
+  },
+})

@@ -1,3 +1,0 @@
-import { CardWideSkeleton } from '@/ui/CardWideSkeleton'
-
-export const BoxSkeleton = () => <CardWideSkeleton width={120} height={120} radius={16} />

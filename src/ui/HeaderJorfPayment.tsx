@@ -1,7 +1,0 @@
-import { HeaderNews } from '@/ui/HeaderNews'
-import type { AppHeaderProps } from './AppHeader.types'
-
-/** The header of the instalment's payment status: as over the news, but it closes. */
-export const HeaderJorfPayment = (props: AppHeaderProps) => (
-  <HeaderNews {...props} leftIcon="close" setsStatusBar={false} />
-)

@@ -1,0 +1,90 @@
+import { type ReactNode, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { blocking } from '@/data/blocking'
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { alert } from '@/data/popups'
+import { Camera, type CameraHandle } from '@/device/camera/camera'
+import type { PictureOptions } from '@/device/camera/camera.types'
+import type { PickedPicture } from '@/device/storage/files'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import type { HeaderOptions } from '@/ui/pages/types'
+import { useIsInFront } from '@/ui/pages/useIsInFront'
+import { Img } from '@/ui/pictures/Img'
+import { appMetrics } from '@/ui/theme'
+
+const UNSUPPORTED = 'Device not support'
+
+interface ViewfinderProps {
+  options: PictureOptions
+  /** Gets the photo, and opens the next page with it. */
+  onPicture: (picture: PickedPicture) => Promise<unknown>
+  /** Above the button, once the camera sees something. */
+  guide?: ReactNode
+  /** Over the picture all the time. */
+  children?: ReactNode
+}
+
+interface Props extends ViewfinderProps {
+  navigation: ScreenNavigation
+  title: string
+  /** What the header holds besides the title and the way back. */
+  headerOptions?: HeaderOptions
+}
+
+/** The camera over a whole page, for one photo. Beneath another page it is off. */
+export const CameraPage = ({ navigation, title, headerOptions, ...viewfinder }: Props) => (
+  <BaseTemplate
+    disableBottomSAV
+    navigation={navigation}
+    headerOptions={{ title, back: true, ...headerOptions }}
+    style={styles.ground}
+  >
+    {useIsInFront() ? <Viewfinder {...viewfinder} /> : null}
+  </BaseTemplate>
+)
+
+function Viewfinder({ options, onPicture, guide, children }: ViewfinderProps) {
+  const camera = useRef<CameraHandle>(null)
+  const [isReady, setReady] = useState(false)
+
+  const take = blocking(async () => {
+    try {
+      const picture = await camera.current?.takePicture(options)
+      if (picture === undefined) throw new Error(UNSUPPORTED)
+      if (picture) await onPicture(picture)
+    } catch (error) {
+      alert('Terjadi kesalahan', (error as Error).message || UNSUPPORTED)
+    }
+    camera.current?.resumePreview()
+  })
+
+  return (
+    <>
+      <Camera ref={camera} onReady={() => setReady(true)} style={StyleSheet.absoluteFill} />
+      {children}
+      {isReady ? (
+        <View style={styles.controls}>
+          {guide}
+          <BaseTouch accessibilityLabel="Ambil foto" onPress={take}>
+            <Img name="snapCamera" resizeMode="contain" style={styles.shutter} />
+          </BaseTouch>
+        </View>
+      ) : null}
+    </>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  ground: { backgroundColor: '#000000' },
+  controls: {
+    position: 'absolute',
+    bottom: gutter.extraLarge,
+    alignItems: 'center',
+    alignSelf: 'center',
+    gap: 2 * gutter.extraLarge,
+  },
+  shutter: { width: 72, height: 72 },
+})

@@ -1,0 +1,190 @@
+import { useEffect, useRef, useState } from 'react'
+import { Image, StyleSheet, View } from 'react-native'
+import { Helpers } from '@/data/helpers'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { alert } from '@/data/popups'
+import { store } from '@/data/store'
+import { loadingAction } from '@/data/store/actions'
+import { Camera, type CameraHandle } from '@/device/camera/camera'
+import { pickPicture } from '@/device/camera/picturePicker'
+import { useBack } from '@/device/system/back'
+import { sizeToScreenRatio } from '@/helpers/screens'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { Button } from '@/ui/buttons/Button'
+import { Text } from '@/ui/kit/Text'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { useIsInFront } from '@/ui/pages/useIsInFront'
+import { Img } from '@/ui/pictures/Img'
+import { appColors, appMetrics } from '@/ui/theme'
+
+interface Settings {
+  title?: string
+  /** Above the camera. */
+  desc?: string
+  /** Below the photo. */
+  onCaptureDesc?: string
+  /** Gets the address of the accepted photo. What follows is its affair. */
+  onCapture?: (uri: string) => void
+  leftCTABtnText?: string
+  rightCTABtnText?: string
+}
+
+/** Opened as a screen, the route's parameters go before the properties. */
+export type OCRCameraParams = (Settings & { canGoBack?: boolean }) | undefined
+export type OCRCameraProps = Settings & Partial<ScreenProps<OCRCameraParams>>
+
+const DEFAULTS = {
+  title: 'Ambil Foto KTP',
+  desc: 'Posisikan KTP di dalam area yang tersedia',
+  onCaptureDesc: 'Jika sudah terlihat jelas sesuai dengan panduan, foto bisa langsung diunggah ya.',
+  leftCTABtnText: 'Foto Ulang',
+  rightCTABtnText: 'Unggah',
+}
+
+const LONGEST = 1000
+const FAILED = 'Terjadi kesalahan'
+const qualityOfDealer = () => Helpers.getCameraQualityConfig(store.getState())
+
+/** Takes a photo of a document that has the form of a card, or lets one be chosen. */
+export function OCRCamera({ navigation, route, ...props }: OCRCameraProps) {
+  const params = route?.params
+  const textOf = (name: keyof typeof DEFAULTS) => params?.[name] || props[name] || DEFAULTS[name]
+  const canGoBack = params?.canGoBack !== false
+  const inFront = useIsInFront()
+  useBack(() => true, !canGoBack && inFront)
+
+  const { camera, photo, isReady, setReady, take, choose, retake } = usePhoto(inFront)
+  const accept = () => photo && (params?.onCapture ?? props.onCapture)?.(photo)
+
+  return (
+    <BaseTemplate
+      navigation={navigation}
+      headerOptions={{ title: textOf('title'), back: canGoBack, inverted: true, invertedBlackText: true }}
+      scrolling
+      footer={
+        photo ? (
+          <View style={styles.choices}>
+            <Button full bordered text={textOf('leftCTABtnText')} onPress={retake} style={styles.choice} />
+            <Button full text={textOf('rightCTABtnText')} onPress={accept} style={styles.choice} />
+          </View>
+        ) : (
+          <View style={styles.bar}>
+            <BaseTouch accessibilityLabel="Ambil foto" disabled={!isReady} onPress={take} style={styles.shutter}>
+              <View style={styles.ring} />
+            </BaseTouch>
+          </View>
+        )
+      }
+    >
+      <View style={styles.page}>
+        {photo ? null : <Hint text={textOf('desc')} />}
+        <View style={styles.frame}>
+          {photo ? <Image source={{ uri: photo }} resizeMode="contain" style={StyleSheet.absoluteFill} /> : null}
+          {!photo && inFront ? (
+            <Camera ref={camera} flash="auto" onReady={() => setReady(true)} style={StyleSheet.absoluteFill}>
+              <View style={styles.middle}>
+                <View style={styles.guide} />
+              </View>
+              <BaseTouch accessibilityLabel="Pilih dari galeri" hitSlop={8} onPress={choose} style={styles.gallery}>
+                <Img name="iconAddFromGallery" style={styles.galleryIcon} />
+              </BaseTouch>
+            </Camera>
+          ) : null}
+        </View>
+        {photo ? <Hint text={textOf('onCaptureDesc')} /> : null}
+      </View>
+    </BaseTemplate>
+  )
+}
+
+const Hint = ({ text }: { text: string }) => (
+  <Text regular black size14 center style={styles.hint}>
+    {text}
+  </Text>
+)
+
+/** The photo, and the camera that makes it. Whoever comes back to the screen finds the camera live. */
+function usePhoto(inFront: boolean) {
+  const camera = useRef<CameraHandle>(null)
+  const [isReady, setReady] = useState(false)
+  const [photo, setPhoto] = useState<string>()
+  // The camera was off meanwhile, and has to start again.
+  useEffect(() => {
+    if (photo || !inFront) setReady(false)
+  }, [photo, inFront])
+  useEffect(() => {
+    if (inFront) return
+    const clear = setTimeout(() => setPhoto(undefined), 800)
+    return () => clearTimeout(clear)
+  }, [inFront])
+
+  const take = async () => {
+    if (!isReady) return
+    loadingAction.show({ type: 'block' })
+    const fail = (text: string) => {
+      alert(FAILED, text)
+      camera.current?.resumePreview()
+    }
+    try {
+      const picture = await camera.current?.takePicture({ quality: qualityOfDealer(), width: LONGEST })
+      if (picture) setPhoto(picture.uri)
+      else if (picture === undefined) fail('Gagal mengambil gambar')
+    } catch {
+      fail('Device not supported')
+    }
+    loadingAction.hide()
+  }
+  const choose = async () => {
+    const { picture, error } = await pickPicture({
+      quality: qualityOfDealer(),
+      maxWidth: LONGEST,
+      maxHeight: LONGEST,
+    })
+    if (error) alert(FAILED, error)
+    if (picture) setPhoto(picture.uri)
+  }
+  return { camera, photo, isReady, setReady, take, choose, retake: () => setPhoto(undefined) }
+}
+
+const { gutter, rounded, screenWidth } = appMetrics
+const { white, black, dark, main } = appColors.collection
+
+const { newWidth, height } = sizeToScreenRatio(3, 4, screenWidth)
+const FRAME = { width: newWidth - gutter.extraLarge, height: height - gutter.extraLarge }
+/** An identity card's width divided by its height. */
+const CARD = 1.586
+
+const styles = StyleSheet.create({
+  page: { alignItems: 'center', gap: gutter.base, paddingVertical: gutter.base },
+  hint: { paddingHorizontal: gutter.large },
+  frame: { ...FRAME, overflow: 'hidden', borderRadius: rounded.large, backgroundColor: dark },
+  middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  guide: {
+    width: FRAME.width - 24,
+    height: (FRAME.width - 24) / CARD,
+    borderWidth: 3,
+    borderColor: main,
+    borderRadius: rounded.large,
+  },
+  gallery: { position: 'absolute', bottom: gutter.small, alignSelf: 'center' },
+  galleryIcon: { width: 40, height: 40 },
+  bar: { height: 100, alignItems: 'center', justifyContent: 'center', backgroundColor: dark },
+  shutter: {
+    width: 70,
+    height: 70,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 35,
+    backgroundColor: white,
+  },
+  ring: { width: 60, height: 60, borderWidth: 5, borderColor: black, borderRadius: 30 },
+  choices: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: gutter.base,
+    height: 80,
+    paddingHorizontal: gutter.base,
+    backgroundColor: white,
+  },
+  choice: { flex: 1, alignSelf: 'center' },
+})

@@ -1,0 +1,47 @@
+import type { ReactNode, Ref } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Camera, type CameraHandle } from '@/device/camera/camera'
+import { ScannerMask } from '@/ui/camera/ScannerMask'
+import { Text } from '@/ui/kit/Text'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { appMetrics } from '@/ui/theme'
+
+interface Props {
+  title: string
+  /** Stands above the picture. */
+  hint?: ReactNode
+  camera: Ref<CameraHandle>
+  shouldReadBarCode: boolean
+  onBarcodeRead: (event: { data: string }) => void
+}
+
+/** The camera, waiting for a code. It is off while a code is checked. */
+export const ScannerPage = ({
+  title,
+  hint = 'Pastikan QR Code \n terlihat jelas',
+  camera,
+  shouldReadBarCode,
+  onBarcodeRead,
+}: Props) => (
+  <BaseTemplate disableBottomSAV headerOptions={{ title, back: true }} style={styles.ground}>
+    {shouldReadBarCode ? (
+      <Camera ref={camera} onRead={onBarcodeRead} style={StyleSheet.absoluteFill}>
+        <ScannerMask />
+      </Camera>
+    ) : null}
+    <View style={styles.band}>
+      {typeof hint === 'string' ? (
+        <Text size16 white center>
+          {hint}
+        </Text>
+      ) : (
+        hint
+      )}
+    </View>
+  </BaseTemplate>
+)
+
+const styles = StyleSheet.create({
+  ground: { backgroundColor: '#000000' },
+  band: { padding: appMetrics.gutter.base, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+})

@@ -1,0 +1,75 @@
+import { StyleSheet, View } from 'react-native'
+import { automationTesting } from '@/data/automation'
+import type { JorfInstallmentPayment } from '@/data/records/orders'
+import { formatDate } from '@/helpers/dates'
+import { formatCurrency } from '@/helpers/numbers'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+const STATES: Record<string, { icon: string; text: string }> = {
+  PAID: { icon: 'iconDone', text: 'Pembayaran Berhasil' },
+  FAILED: { icon: 'iconCancelRed', text: 'Pembayaran Gagal' },
+}
+const AWAITED = { icon: 'iconTimeProcess', text: 'Menunggu Pembayaran' }
+
+export interface CardInstallmentHistoryProps {
+  data: JorfInstallmentPayment
+  onPress?: () => unknown
+}
+
+/** One payment of a credit contract's installment. */
+export function CardInstallmentHistory({ data, onPress }: CardInstallmentHistoryProps) {
+  const { icon, text } = STATES[data.payment_status ?? ''] ?? AWAITED
+  const rows = [
+    { label: 'Nomor Kontrak', value: data.no_kontrak },
+    { label: 'Pembayaran Ke-', value: data.installment_period },
+    { label: 'Total Pembayaran', value: data.total_installment && `Rp ${formatCurrency(data.total_installment)}` },
+  ]
+  return (
+    <BaseTouch
+      onPress={onPress}
+      testID={automationTesting.TEST_ID.JORF_INSTALLMENT.INSTALLMENT_HISTORY_CARD}
+      style={styles.card}
+    >
+      <View style={[styles.row, appStyles.borderBottomSoft]}>
+        <Text size12>{data.created_at ? formatDate(data.created_at, 'DD MMMM YYYY, HH:mm:ss') : '-'}</Text>
+        <SvgIcon name="chevron_right" />
+      </View>
+      <View style={[styles.state, appStyles.borderBottomSoft]}>
+        <SvgIcon name={icon} />
+        <Text semibold size14 black>
+          {text}
+        </Text>
+      </View>
+      {rows.map(({ label, value }, at) => (
+        <View key={label} style={[styles.row, at < rows.length - 1 && appStyles.borderBottomSoft]}>
+          <Text size12>{label}</Text>
+          <Text semibold size14 black right style={appStyles.flex1}>
+            {value ?? '-'}
+          </Text>
+        </View>
+      ))}
+    </BaseTouch>
+  )
+}
+
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  card: {
+    ...appStyles.boxShadowSoft,
+    paddingHorizontal: gutter.base,
+    borderRadius: rounded.large,
+    backgroundColor: appColors.collection.white,
+  },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: gutter.small,
+    minHeight: 44,
+  },
+  state: { flexDirection: 'row', alignItems: 'center', gap: gutter.small, minHeight: 52 },
+})

@@ -1,0 +1,85 @@
+import { StyleSheet, View } from 'react-native'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { Img } from '@/ui/pictures/Img'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+export interface ItemRewardProps {
+  title?: string
+  /** Both prices come as they are to be read: "1.500". */
+  point?: string
+  price?: string
+  /** Address of the picture. */
+  image?: string
+  /** Takes the place of the prices, and an icon that of the picture. */
+  desc?: string
+  icon?: string
+  onPress?: () => void
+  /** The picture lies behind the whole card. */
+  hasThumbnail?: boolean
+}
+
+/** One reward that points can buy. */
+export function ItemReward({ title, point, price, image, desc, icon, onPress, hasThumbnail }: ItemRewardProps) {
+  const isWide = hasThumbnail && !desc
+  return (
+    <BaseTouch testID="itemReward_id_ygv18wxz" onPress={onPress} style={styles.card}>
+      {desc ? (
+        <View style={[styles.picture, styles.middle]}>
+          {icon ? <SvgIcon name={icon} /> : <Img name="iconReferal" resizeMode="contain" style={styles.sign} />}
+        </View>
+      ) : (
+        <Img isURL name={image} resizeMode="cover" style={isWide ? styles.ground : styles.picture} />
+      )}
+      <View style={isWide ? styles.panel : styles.texts}>
+        <Text semibold size12 black numberOfLines={2}>
+          {title}
+        </Text>
+        {desc ? (
+          <Text size10 numberOfLines={3}>
+            {desc}
+          </Text>
+        ) : (
+          <View style={styles.prices}>
+            <Img name="iconCoinRed" style={styles.coin} />
+            <Text size10>{`${point} poin`}</Text>
+            {price ? <Text size10>{`Rp ${price}`}</Text> : null}
+          </View>
+        )}
+      </View>
+    </BaseTouch>
+  )
+}
+
+const { gutter, rounded } = appMetrics
+const HEIGHT = 100
+const text = { justifyContent: 'center', gap: 4, padding: 12 } as const
+
+const styles = StyleSheet.create({
+  card: {
+    ...appStyles.boxShadowSoft,
+    flexDirection: 'row',
+    overflow: 'hidden',
+    height: HEIGHT,
+    marginBottom: gutter.base,
+    borderRadius: rounded.large,
+    backgroundColor: appColors.collection.white,
+  },
+  picture: { width: HEIGHT, height: HEIGHT },
+  middle: { alignItems: 'center', justifyContent: 'center' },
+  sign: { width: 56, height: 56 },
+  // The panel hides its right half; up to the very corner it would shine through.
+  ground: { width: '95%', height: HEIGHT },
+  texts: { ...text, flex: 1 },
+  panel: {
+    ...text,
+    position: 'absolute',
+    right: 0,
+    width: '50%',
+    height: HEIGHT,
+    backgroundColor: appColors.collection.white,
+  },
+  prices: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 4 },
+  coin: { width: 14, height: 14 },
+})

@@ -1,0 +1,71 @@
+import { type Ref, useImperativeHandle } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { NAVIGATION_LIST } from '@/data/navigation/list'
+import { RootNavigation } from '@/data/navigation/root'
+import { useBannerCategoryQuery, useBannerList } from '@/data/queries/banners'
+import type { BannerItem } from '@/data/records/home'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
+import { BannerCarousel } from '@/ui/carousels/BannerCarousel'
+import { BANNER_HEIGHT } from '@/ui/carousels/widths'
+import { Text } from '@/ui/kit/Text'
+import { appColors } from '@/ui/theme'
+
+interface BannerListProps {
+  testIDPrefix?: string
+  /** "slider" for all banners, else the business line whose banners are wanted. */
+  type?: string
+  fullBanner?: boolean
+  /** Room before the first banner. */
+  inset?: number
+  ref?: Ref<{ getBanners: () => BannerItem[] }>
+}
+
+const openBanner = ({ id, is_ziruz }: BannerItem) => {
+  appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.banner, { id })
+  RootNavigation.navigate(is_ziruz ? NAVIGATION_LIST.ZIRUZ_DETAIL : 'DetailBanner', { id })
+}
+
+/** Fetches the banners and steps through them; a tap opens one. */
+export function BannerList({ testIDPrefix = 'bannerList', type, fullBanner = false, inset, ref }: BannerListProps) {
+  const category = useBannerCategoryQuery({ type }).data?.selectedItem
+  const { data, isLoading, isError } = useBannerList({
+    categoryId: category ? String(category.id) : undefined,
+    enabled: type === 'slider' || !!category?.id,
+  })
+  useImperativeHandle(ref, () => ({ getBanners: () => data }), [data])
+
+  if (data.length > 0 && isError) {
+    return (
+      <View testID={`${testIDPrefix}_errorBanner`} style={styles.box}>
+        <Text center size12>
+          Terjadi kesalahan dalam memuat data
+        </Text>
+      </View>
+    )
+  }
+  if (data.length === 0 || isLoading) {
+    return <View testID={`${testIDPrefix}_compCallbackBanner`} style={styles.box} />
+  }
+  return (
+    <BannerCarousel
+      banners={data}
+      onPressBanner={openBanner}
+      autoScroll
+      interval={5000}
+      showPagination
+      fullBanner={fullBanner}
+      inset={inset}
+      scrollViewStyle={styles.row}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  box: {
+    height: BANNER_HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: appColors.collection.softGray,
+  },
+  row: { backgroundColor: 'transparent' },
+})

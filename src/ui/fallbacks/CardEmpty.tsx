@@ -1,0 +1,97 @@
+import type { ReactNode } from 'react'
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
+import { Button, type ButtonProps } from '@/ui/buttons/Button'
+import { Text, type TextProps } from '@/ui/kit/Text'
+import { Img } from '@/ui/pictures/Img'
+import { appMetrics } from '@/ui/theme'
+
+interface EmptyBlockProps {
+  picture: ReactNode
+  title?: string
+  titleStyle?: StyleProp<TextStyle>
+  text?: string
+  textLook: TextProps
+  button?: ButtonProps | false
+  style: StyleProp<ViewStyle>
+  testID: string
+}
+
+/** Picture, title, text and button, each where there is one. */
+export const EmptyBlock = ({ picture, title, titleStyle, text, textLook, button, ...frame }: EmptyBlockProps) => (
+  <View {...frame}>
+    {picture}
+    {title ? (
+      <Text bold size20 center black role="heading" style={titleStyle}>
+        {title}
+      </Text>
+    ) : null}
+    {text ? (
+      <Text center {...textLook}>
+        {text}
+      </Text>
+    ) : null}
+    {button ? <Button {...button} /> : null}
+  </View>
+)
+
+export interface CardEmptyProps {
+  /** A name of the picture list. */
+  imageName?: string
+  /** The picture at its own size; otherwise half as wide as the window. */
+  actualSize?: boolean
+  title?: string
+  titleStyle?: StyleProp<TextStyle>
+  text?: string
+  textStyle?: StyleProp<TextStyle>
+  hasButton?: boolean
+  fullButton?: boolean
+  buttonText?: string
+  onButtonPress?: () => unknown
+  style?: StyleProp<ViewStyle>
+}
+
+/** Stands where a page or a list has nothing to show. */
+export function CardEmpty({
+  imageName,
+  actualSize = false,
+  title,
+  titleStyle,
+  text,
+  textStyle,
+  hasButton = false,
+  fullButton = false,
+  buttonText,
+  onButtonPress,
+  style,
+}: CardEmptyProps) {
+  return (
+    <EmptyBlock
+      picture={imageName ? <Img name={imageName} resizeMode="contain" style={!actualSize && styles.picture} /> : null}
+      title={title}
+      titleStyle={[styles.title, titleStyle]}
+      text={text}
+      textLook={{ gray: true, semibold: true, size16: true, style: [title ? styles.below : null, textStyle] }}
+      button={
+        hasButton && {
+          full: fullButton,
+          text: buttonText,
+          onPress: onButtonPress,
+          style: [styles.button, !fullButton && CENTRED],
+        }
+      }
+      style={[styles.frame, style]}
+      testID="cardEmpty_id_d5n8w2qk"
+    />
+  )
+}
+
+const { gutter, screenHeight, windowWidth } = appMetrics
+const CENTRED: ViewStyle = { alignSelf: 'center' }
+
+const styles = StyleSheet.create({
+  frame: { minHeight: screenHeight / 2, alignItems: 'center', justifyContent: 'center', padding: gutter.base },
+  picture: { width: windowWidth / 2, height: windowWidth / 2 },
+  title: { lineHeight: 32 },
+  below: { marginTop: gutter.extraSmall },
+  button: { marginTop: gutter.large },
+})

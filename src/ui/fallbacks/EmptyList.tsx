@@ -1,0 +1,70 @@
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
+import { EmptyBlock } from '@/ui/fallbacks/CardEmpty'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Img } from '@/ui/pictures/Img'
+import { appMetrics } from '@/ui/theme'
+
+export interface EmptyListProps {
+  iconName?: string
+  /** "png": a name of the picture list; else of the icon map. */
+  iconType?: string
+  headerTextEmpty?: string
+  headerTextStyle?: StyleProp<TextStyle>
+  textEmpty?: string
+  textStyle?: StyleProp<TextStyle>
+  button?: boolean
+  buttonText?: string
+  handleButton?: () => unknown
+}
+
+/** Stands in the place of a list without rows. */
+export function EmptyList({
+  iconName,
+  iconType = 'svg',
+  headerTextEmpty,
+  headerTextStyle,
+  textEmpty,
+  textStyle,
+  button = false,
+  buttonText,
+  handleButton,
+}: EmptyListProps) {
+  return (
+    <EmptyBlock
+      picture={
+        <View style={styles.picture}>
+          {iconType === 'png' ? <Img name={iconName} style={styles.image} /> : <SvgIcon name={iconName} />}
+        </View>
+      }
+      title={headerTextEmpty}
+      titleStyle={headerTextStyle}
+      text={textEmpty}
+      textLook={{ size14: true, softBlack: true, marginTop: true, style: textStyle }}
+      button={
+        button && {
+          full: true,
+          text: buttonText || 'Lihat Katalog Lainnya',
+          onPress: handleButton,
+          style: styles.button,
+        }
+      }
+      style={styles.frame}
+      testID="emptyList_id_t7c3m9xa"
+    />
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  frame: {
+    flexGrow: 0.75,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: gutter.base,
+    paddingBottom: gutter.base,
+  },
+  picture: { padding: 20, alignItems: 'center', transform: [{ scale: 1.4 }] },
+  image: { width: 128, height: 128 },
+  button: { margin: gutter.extraLarge },
+})

@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native'
+import { errorTexts } from '@/data/popups'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { Text } from '@/ui/kit/Text'
+import { Img } from '@/ui/pictures/Img'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+interface FailedCardProps {
+  error: unknown
+  onRetry: () => unknown
+}
+
+/** Says why one part of a page is not there, without taking more room than that part. */
+export const FailedCard = ({ error, onRetry }: FailedCardProps) => (
+  <View style={styles.card}>
+    <Img name="iconFail" resizeMode="contain" style={styles.picture} />
+    <Text size12 style={appStyles.flex1}>
+      {errorTexts(error).text}
+    </Text>
+    <BaseTouch onPress={onRetry} style={styles.again}>
+      <Text semibold size13 main>
+        Coba Lagi
+      </Text>
+    </BaseTouch>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  card: {
+    ...appStyles.boxShadowSoft,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    marginHorizontal: appMetrics.gutter.base,
+    paddingLeft: 12,
+    paddingVertical: 12,
+    borderRadius: appMetrics.rounded.large,
+    backgroundColor: appColors.collection.white,
+  },
+  picture: { width: 44, height: 44 },
+  again: { minHeight: 44, justifyContent: 'center', paddingHorizontal: appMetrics.gutter.base },
+})

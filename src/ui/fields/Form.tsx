@@ -1,0 +1,75 @@
+import {
+  type ComponentType,
+  type ReactNode,
+  use,
+  useEffect,
+  useLayoutEffect,
+  useState,
+  useSyncExternalStore,
+} from 'react'
+import { FormContext, type FormState } from './formContext'
+import { createForm, type FieldValidator, type FormOptions, type FormValues } from './formStore'
+
+export type { FieldValidator, FormErrors, FormOptions, FormValues } from './formStore'
+export type { FormState }
+
+/**
+ * The state of one form: values, messages, touched fields, submitting.
+ *
+ *   const form = useFormState({ initialValues: { email: '' }, onSubmit: (values) => signIn(values) })
+ *   <Form form={form}>
+ *     <Field name="email" component={InputField} validate={FORMIKVALIDATION.validateEmail} label="Email" />
+ *   </Form>
+ *   <Button disabled={!form.dirty || !form.isValid || form.isSubmitting} onPress={form.submitForm} />
+ *
+ * New initial values (by content) start the form anew.
+ */
+export function useFormState<Values extends FormValues>(options: FormOptions<Values>): FormState<Values> {
+  const [store] = useState(() => createForm(options))
+  const snapshot = useSyncExternalStore(store.subscribe, store.read)
+  useLayoutEffect(() => store.update(options))
+
+  const given = JSON.stringify(options.initialValues)
+  const [started, setStarted] = useState(given)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the values count by their content
+  useEffect(() => {
+    if (given === started) return
+    setStarted(given)
+    store.resetForm(options.initialValues)
+  }, [given])
+
+  return { ...store, ...snapshot }
+}
+
+export function Form<Values extends FormValues>({ form, children }: { form: FormState<Values>; children: ReactNode }) {
+  return <FormContext value={form as unknown as FormState<never>}>{children}</FormContext>
+}
+
+/** The form around a component. */
+export function useFormContext<Values extends FormValues>(): FormState<Values> {
+  const form = use(FormContext)
+  if (!form) throw new Error('A form field needs a <Form> around it.')
+  return form as unknown as FormState<Values>
+}
+
+/** What a form hands to each of its fields. */
+export interface FormFieldProps<Value = unknown> {
+  field: { name: string; value: Value }
+  form: Pick<FormState, 'errors' | 'touched' | 'submitCount' | 'handleChange' | 'setFieldValue' | 'setFieldTouched'>
+}
+
+type FieldProps<Props> = Omit<Props, keyof FormFieldProps> & {
+  name: string
+  validate?: FieldValidator
+  /** `InputField`, `TextAreaField`, `InputTouchField`, `InputDateField` ... */
+  component: ComponentType<Props>
+}
+
+/** Binds one value of the form around it to the component that shows and changes it. */
+export function Field<Props extends object>({ name, validate, component, ...own }: FieldProps<Props>) {
+  const form = useFormContext<Record<string, unknown>>()
+  const { register } = form
+  useEffect(() => (validate ? register(name, validate) : undefined), [register, name, validate])
+  const Adapter = component as unknown as ComponentType<FormFieldProps>
+  return <Adapter {...own} field={{ name, value: form.values[name] }} form={form as FormFieldProps['form']} />
+}

@@ -1,0 +1,192 @@
+import { type ReactNode, type Ref, useState } from 'react'
+import {
+  type StyleProp,
+  StyleSheet,
+  type TextInput,
+  type TextInputProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { type MaskOptions, maskMoney } from '@/ui/fields/moneyMask'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { FloatingLabel } from '@/ui/kit/FloatingLabel'
+import { useWrongField } from '@/ui/kit/formPage'
+import { Input as Field } from '@/ui/kit/Input'
+import { spokenLabel } from '@/ui/kit/labels'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics, Theme } from '@/ui/theme'
+
+export interface InputProps extends Omit<TextInputProps, 'value'> {
+  /** Stands in the field while it is empty and floats above it afterwards. */
+  label?: string
+  value?: string | null
+  /** Shows the digits as an amount of money, and hands on the text as shown. */
+  formated?: boolean
+  maskType?: string
+  maskOptions?: MaskOptions
+  /** Drops what the field can't hold. `maxLength` counts what is left: a pasted number brings blanks and dashes along. */
+  clean?: (text: string) => string
+  error?: string | null
+  /** The colour of an error without a text. */
+  isForceError?: boolean
+  info?: string | null
+  disabled?: boolean
+  /** Drops the line under a read-only field that has nothing to say there. */
+  compact?: boolean
+  disableUnderline?: boolean
+  /** An icon, a small text button and a tag at the field's end; the first two call `iconAction`. */
+  iconName?: string
+  iconButton?: string
+  iconAction?: () => void
+  /** What a screen reader says of the icon. */
+  iconLabel?: string
+  tag?: string
+  renderAction?: ReactNode
+  textInputStyle?: StyleProp<TextStyle>
+  inputContainerStyle?: StyleProp<ViewStyle>
+  ref?: Ref<TextInput>
+}
+
+/** A full field takes no further character; a pasted text is cut at its end. */
+const limited = (text: string, before: string, maxLength = Number.POSITIVE_INFINITY) => {
+  if (text.length <= maxLength) return text
+  return text.length === before.length + 1 ? before : text.slice(0, maxLength)
+}
+
+const { collection, collectionV2 } = appColors
+const { gutter } = appMetrics
+
+/** The app's text field: a floating label, an underline, and a line below for what is wrong or good to know. */
+export function Input({
+  label,
+  value,
+  placeholder,
+  formated,
+  maskType = 'money',
+  maskOptions,
+  clean,
+  maxLength,
+  error,
+  isForceError,
+  info,
+  editable,
+  disabled,
+  compact,
+  disableUnderline,
+  iconName,
+  iconButton,
+  iconAction,
+  iconLabel,
+  tag,
+  renderAction,
+  textInputStyle,
+  inputContainerStyle,
+  onFocus,
+  onBlur,
+  onChangeText,
+  ...field
+}: InputProps) {
+  const [focused, setFocused] = useState(false)
+  const box = useWrongField(!!error)
+  const isWrong = !!error || !!isForceError
+  const isFilled = !!placeholder || !!value
+  const hasNote = editable === true || !compact || !!error || !!info
+  const mask = (text: string) => (formated && maskType === 'money' ? maskMoney(text, maskOptions) : text)
+  const enter = (text: string) => onChangeText?.(clean ? limited(clean(text), value ?? '', maxLength) : mask(text))
+
+  return (
+    <View ref={box} style={[styles.control, inputContainerStyle]}>
+      {label ? <FloatingLabel text={label} floats={isFilled || focused} /> : null}
+      <View
+        style={[
+          styles.row,
+          focused && styles.focused,
+          isWrong && { borderColor: Theme.input.errorBorderColor },
+          disableUnderline && { borderBottomWidth: 0 },
+        ]}
+      >
+        <Field
+          {...field}
+          value={mask(value ?? '')}
+          onChangeText={enter}
+          maxLength={clean ? undefined : maxLength}
+          placeholder={formated ? undefined : placeholder}
+          editable={editable ?? !disabled}
+          autoCorrect={false}
+          autoComplete="off"
+          submitBehavior="blurAndSubmit"
+          accessibilityLabel={spokenLabel(field) ?? label ?? placeholder}
+          {...{ 'aria-invalid': isWrong }}
+          onFocus={(event) => {
+            setFocused(true)
+            onFocus?.(event)
+          }}
+          onBlur={(event) => {
+            setFocused(false)
+            onBlur?.(event)
+          }}
+          style={[styles.field, disabled && { color: Theme.input.disableColor }, textInputStyle]}
+        />
+        {iconName && iconAction ? (
+          <BaseTouch onPress={iconAction} accessibilityLabel={iconLabel ?? 'Buka'} hitSlop={10} style={styles.icon}>
+            <SvgIcon name={iconName} />
+          </BaseTouch>
+        ) : iconName ? (
+          <SvgIcon name={iconName} style={styles.icon} />
+        ) : null}
+        {iconButton ? (
+          <BaseTouch onPress={iconAction} hitSlop={10} style={styles.button}>
+            <Text size10 semibold main>
+              {iconButton}
+            </Text>
+          </BaseTouch>
+        ) : null}
+        {tag ? (
+          <View testID="renderTag_id_dflag65h" style={styles.tag}>
+            <Text size10 semibold style={{ color: collectionV2.accent.info.var1 }}>
+              {tag}
+            </Text>
+          </View>
+        ) : null}
+        {renderAction}
+      </View>
+      {hasNote ? (
+        <Text aria-live="polite" style={[styles.note, !!error && { color: Theme.input.errorColor }]}>
+          {error || info || ' '}
+        </Text>
+      ) : null}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  control: { flexShrink: 1, marginTop: gutter.small, marginBottom: 6, paddingTop: gutter.small },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: gutter.small,
+    borderBottomWidth: 1,
+    borderColor: Theme.input.borderColor,
+  },
+  focused: { borderColor: collection.softblack },
+  field: { height: undefined, minHeight: 44, paddingVertical: gutter.small },
+  icon: { justifyContent: 'center', alignItems: 'flex-end', width: 26 },
+  button: {
+    justifyContent: 'center',
+    padding: 4,
+    borderWidth: 1,
+    borderColor: collection.main,
+    borderRadius: 4,
+  },
+  tag: {
+    justifyContent: 'center',
+    padding: 4,
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: collectionV2.accent.info.var2,
+    backgroundColor: collectionV2.accent.info.var2,
+  },
+  note: { marginTop: 2, fontSize: Theme.input.errorFontSize, color: Theme.input.disableColor },
+})

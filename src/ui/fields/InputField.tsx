@@ -1,0 +1,33 @@
+import type { FormFieldProps } from '@/ui/fields/Form'
+import { Input, type InputProps } from '@/ui/fields/Input'
+
+type Text = string | null | undefined
+
+export interface InputFieldProps extends FormFieldProps<Text>, Omit<InputProps, 'value' | 'error' | 'onChangeText'> {
+  /** Cleans the entered text before it is stored. */
+  onChangeCallback?: (text: string) => string
+}
+
+export const fieldId = (name: string) => `Input${name || 'UnknownField'}`
+
+/** The text field of a form. Its message waits until the field was left, submitted or filled. */
+export function InputField({ field, form, onChangeCallback, onBlur, testID, ...input }: InputFieldProps) {
+  const { name, value } = field
+  const id = testID ?? fieldId(name)
+  const shows = form.touched[name] || form.submitCount > 0 || value
+  return (
+    <Input
+      {...input}
+      value={value}
+      onChangeText={form.handleChange(name)}
+      clean={onChangeCallback}
+      onBlur={(event) => {
+        form.setFieldTouched(name)
+        onBlur?.(event)
+      }}
+      error={shows ? form.errors[name] : undefined}
+      testID={id}
+      accessibilityLabel={id}
+    />
+  )
+}

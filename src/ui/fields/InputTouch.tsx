@@ -1,0 +1,121 @@
+import type { ReactNode } from 'react'
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
+import { BaseTouch, type BaseTouchProps } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { useWrongField } from '@/ui/kit/formPage'
+import { sheetOf } from '@/ui/kit/look'
+import { Text } from '@/ui/kit/Text'
+import { appFonts, appMetrics, Theme } from '@/ui/theme'
+
+const { gutter } = appMetrics
+const REACH = { top: 4, bottom: 4 }
+
+export interface InputTouchProps extends Omit<BaseTouchProps, 'children' | 'style'> {
+  /** A text, or an element in its place. */
+  label?: ReactNode
+  labelTextStyle?: StyleProp<TextStyle>
+  value?: string | null
+  placeholder?: string
+  valueTextStyle?: StyleProp<TextStyle>
+  iconName?: string
+  /** The icon's own action; without one it belongs to the field. */
+  iconOnPress?: (() => void) | null
+  gutterTop?: boolean
+  error?: string | null
+  disableUnderline?: boolean
+  inputContainerStyle?: StyleProp<ViewStyle>
+}
+
+interface ContainerState {
+  disabled?: boolean | null
+  error?: string | null
+  disableUnderline?: boolean
+  gutterTop?: boolean
+}
+
+export const getContainerStyle = ({ disabled, error, disableUnderline, gutterTop }: ContainerState): ViewStyle => ({
+  borderBottomWidth: disableUnderline ? 0 : 1,
+  borderBottomColor: error ? Theme.input.errorColor : Theme.input.borderColor,
+  marginTop: gutterTop ? gutter.base : 0,
+  marginBottom: gutter.base,
+  opacity: disabled ? 0.4 : 1,
+})
+
+/** Looks like a field, and opens a chooser when it is tapped. */
+export function InputTouch({
+  label,
+  labelTextStyle,
+  value,
+  placeholder,
+  valueTextStyle,
+  iconName,
+  iconOnPress,
+  gutterTop,
+  error,
+  disableUnderline,
+  inputContainerStyle,
+  disabled,
+  ...touch
+}: InputTouchProps) {
+  const box = useWrongField(!!error)
+  const icon = iconName ? <SvgIcon name={iconName} /> : null
+  const said = [typeof label === 'string' && label, value || placeholder].filter(Boolean).join(', ')
+
+  return (
+    <>
+      <View
+        ref={box}
+        style={[sheetOf(getContainerStyle({ disabled, error, disableUnderline, gutterTop })), inputContainerStyle]}
+      >
+        {typeof label === 'string' && label ? (
+          <Text testID="renderLabel_id_513z1oio" style={[styles.label, labelTextStyle]}>
+            {label}
+          </Text>
+        ) : typeof label === 'object' ? (
+          label
+        ) : null}
+        <View style={styles.row}>
+          <BaseTouch
+            activeOpacity={0.2}
+            hitSlop={REACH}
+            aria-label={said}
+            {...touch}
+            disabled={disabled}
+            style={styles.value}
+          >
+            <Text numberOfLines={2} style={[value ? styles.text : styles.placeholder, valueTextStyle]}>
+              {value || placeholder}
+            </Text>
+            {iconOnPress ? null : icon}
+          </BaseTouch>
+          {iconOnPress && icon ? (
+            <BaseTouch onPress={iconOnPress} hitSlop={10} accessibilityLabel="Pilihan">
+              {icon}
+            </BaseTouch>
+          ) : null}
+        </View>
+      </View>
+      {error ? (
+        <Text aria-live="polite" style={styles.error}>
+          {error}
+        </Text>
+      ) : null}
+    </>
+  )
+}
+
+const text = { flex: 1, fontSize: Theme.input.fontSize, fontFamily: appFonts.family.medium }
+
+const styles = StyleSheet.create({
+  label: { marginBottom: 0, fontSize: Theme.label.activeFontSize, color: Theme.label.activeColor },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  value: { flex: 1, flexDirection: 'row', alignItems: 'center', minHeight: 40, paddingVertical: gutter.small },
+  text: { ...text, color: Theme.input.color },
+  placeholder: { ...text, color: Theme.input.disableColor },
+  error: {
+    marginTop: -12,
+    marginBottom: gutter.small,
+    fontSize: Theme.input.errorFontSize,
+    color: Theme.input.errorColor,
+  },
+})

@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native'
+import type { MotorRecord } from '@/data/records/motor'
+import { printVehicle } from '@/helpers/texts'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics } from '@/ui/theme'
+
+interface Props {
+  label: string
+  motor?: Pick<MotorRecord, 'type' | 'vehicle_number'> | null
+  /** Stands there until one is chosen. */
+  placeholder: string
+  disabled?: boolean
+  onPress: () => void
+}
+
+/** One of the own motorcycles, to be chosen on a page of its own. */
+export const MotorField = ({ label, motor, placeholder, disabled, onPress }: Props) => (
+  <View style={[styles.field, disabled && styles.off]}>
+    <Text medium size14 black>
+      {label}
+    </Text>
+    <BaseTouch disabled={disabled} onPress={onPress} style={styles.box}>
+      <SvgIcon name="motorMini" />
+      <View style={styles.name}>
+        <Text medium size14 black={!!motor} gray={!motor}>
+          {motor?.type || placeholder}
+        </Text>
+        {motor?.vehicle_number ? <Text size12>{printVehicle(motor.vehicle_number)}</Text> : null}
+      </View>
+      <SvgIcon name="iconRightArrow" />
+    </BaseTouch>
+  </View>
+)
+
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  field: { gap: gutter.small },
+  off: { opacity: 0.5 },
+  box: {
+    backgroundColor: appColors.collection.white,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 56,
+    paddingVertical: 12,
+    paddingHorizontal: gutter.base,
+    borderWidth: 1,
+    borderColor: appColors.collection.softGray,
+    borderRadius: rounded.large,
+  },
+  name: { flex: 1, gap: 2 },
+})

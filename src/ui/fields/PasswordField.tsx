@@ -1,0 +1,18 @@
+import { useState } from 'react'
+import { InputField, type InputFieldProps } from '@/ui/fields/InputField'
+
+/** The masked field of a form, with an eye that shows what was typed. */
+export function PasswordField(props: InputFieldProps) {
+  const [isShown, setShown] = useState(false)
+  return (
+    <InputField
+      maxLength={50}
+      autoCapitalize="none"
+      {...props}
+      secureTextEntry={!isShown}
+      iconName={isShown ? 'iconEye' : 'iconEyeDisabled'}
+      iconLabel={isShown ? 'Sembunyikan isian' : 'Tampilkan isian'}
+      iconAction={() => setShown(!isShown)}
+    />
+  )
+}

@@ -1,0 +1,151 @@
+import { ScrollView, StyleSheet, View } from 'react-native'
+import type { RatingLevel } from '@/data/records/rating'
+import { sanitizer } from '@/helpers/sanitizer'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { Textarea } from '@/ui/fields/Textarea'
+import { Text } from '@/ui/kit/Text'
+import { Img } from '@/ui/pictures/Img'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+type Id = number | string
+
+interface Props {
+  /** One for each star. */
+  levels?: RatingLevel[]
+  stars: number
+  onStars: (stars: number) => void
+  /** Ids of the chosen tags. */
+  tags: Id[]
+  onTag: (id: Id) => void
+  message: string
+  onMessage: (text: string) => void
+  /** Above the words, in place of the hint in them. */
+  label?: string
+  placeholder?: string
+  locked?: { stars?: boolean; tags?: boolean; message?: boolean }
+}
+
+const LONGEST = 160
+const HINT = 'Bantu kami lebih baik'
+
+/** Stars, what can be said with them, and a word of one's own. */
+export function RatingForm({ levels = [], stars, onStars, tags, onTag, message, onMessage, ...props }: Props) {
+  const { label, placeholder = HINT, locked = {} } = props
+  const level = levels[stars - 1]
+  return (
+    <View style={styles.form}>
+      <View style={styles.stars}>
+        <Text bold size14 black style={styles.label}>
+          {level?.content}
+        </Text>
+        <View role="radiogroup" aria-label="Rating" style={styles.row}>
+          {levels.map(({ content }, at) => (
+            <BaseTouch
+              key={content}
+              role="radio"
+              aria-checked={at + 1 === stars}
+              accessibilityLabel={`${at + 1} bintang, ${content}`}
+              disabled={locked.stars}
+              onPress={() => onStars(at + 1)}
+              style={styles.star}
+            >
+              <Img name={at < stars ? 'starActiveBig' : 'starBig'} resizeMode="contain" style={styles.picture} />
+            </BaseTouch>
+          ))}
+        </View>
+      </View>
+      {level?.tag_rating?.length ? (
+        <View style={styles.tags}>
+          {level.question ? (
+            <Text medium size14 black>
+              {level.question}
+            </Text>
+          ) : null}
+          {rowsOf(level.tag_rating).map((row) => (
+            <ScrollView
+              key={row[0]?.id}
+              horizontal
+              keyboardShouldPersistTaps="handled"
+              showsHorizontalScrollIndicator={false}
+              style={styles.strip}
+            >
+              {row.map(({ id, content }) => (
+                <RoundButton
+                  key={id}
+                  text={content}
+                  active={tags.includes(id)}
+                  onPress={() => (locked.tags ? undefined : onTag(id))}
+                />
+              ))}
+            </ScrollView>
+          ))}
+        </View>
+      ) : null}
+      <Textarea
+        label={label}
+        accessibilityLabel={label ?? HINT}
+        placeholder={placeholder}
+        maxLength={LONGEST}
+        showCounter={!locked.message}
+        editable={!locked.message}
+        value={message}
+        onChangeText={(text) => onMessage(sanitizer.sanitizeTextArea(text))}
+        containerStyle={styles.message}
+      />
+    </View>
+  )
+}
+
+const IN_A_ROW = 3
+
+const rowsOf = <Item,>(items: Item[]): Item[][] =>
+  Array.from({ length: Math.ceil(items.length / IN_A_ROW) }, (_, row) =>
+    items.slice(row * IN_A_ROW, (row + 1) * IN_A_ROW),
+  )
+
+interface RoundButtonProps {
+  text: string
+  active?: boolean
+  onPress: () => void
+}
+
+/** A tag to switch on and off. */
+export const RoundButton = ({ text, active = false, onPress }: RoundButtonProps) => (
+  <BaseTouch
+    role="checkbox"
+    aria-checked={active}
+    accessibilityLabel={text}
+    activeOpacity={0.5}
+    hitSlop={4}
+    onPress={onPress}
+    style={[styles.chip, active && styles.active]}
+  >
+    <Text size12 black={!active} white={active}>
+      {text}
+    </Text>
+  </BaseTouch>
+)
+
+const { gutter } = appMetrics
+const { verySoftGray, main } = appColors.collection
+
+const styles = StyleSheet.create({
+  form: { gap: gutter.base },
+  stars: { flexDirection: 'row', alignItems: 'center' },
+  label: { flex: 1 },
+  row: { flexDirection: 'row', marginRight: -6 },
+  star: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
+  picture: { width: 32, height: 32 },
+  tags: { gap: gutter.small },
+  strip: { flexGrow: 0, marginRight: -gutter.large },
+  chip: {
+    justifyContent: 'center',
+    minHeight: 36,
+    marginRight: gutter.small,
+    paddingHorizontal: 12,
+    borderRadius: 10,
+    backgroundColor: verySoftGray,
+  },
+  active: { ...appStyles.boxShadowSoft, backgroundColor: main },
+  message: { marginBottom: 0 },
+})

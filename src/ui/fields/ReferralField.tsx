@@ -1,0 +1,39 @@
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import { showModal } from '@/data/queue'
+import { sanitizer } from '@/helpers/sanitizer'
+import { validator } from '@/helpers/validators'
+import { Field } from '@/ui/fields/Form'
+import { InputField } from '@/ui/fields/InputField'
+
+const referalAction = () =>
+  showModal({
+    title: 'Kode Referral',
+    text: 'Masukkan Kode Referral dari Petugas kami/Kerabat kamu.',
+    iconName: 'iconReferal',
+    buttonText: 'MENGERTI',
+  })
+
+interface Props {
+  name: string
+  label?: string
+  iconName?: string
+}
+
+/** The code of whoever recommended the app or the dealer. How long codes are, the dealer decides. */
+export function ReferralField({ name, label = 'Kode Referral', iconName = 'iconAskRed' }: Props) {
+  const maxReferral = useMdConfig().referral?.maxReferral
+  return (
+    <Field
+      name={name}
+      component={InputField}
+      label={label}
+      validate={(code: string) => validator.validateReferral(code, maxReferral)}
+      autoCapitalize="characters"
+      maxLength={maxReferral ?? 50}
+      onChangeCallback={sanitizer.sanitizeAlphaNumeric}
+      iconName={iconName}
+      iconLabel="Tentang kode referral"
+      iconAction={referalAction}
+    />
+  )
+}

@@ -1,0 +1,162 @@
+import { useEffect, useRef, useState } from 'react'
+import { ActivityIndicator, type ColorValue, Keyboard, StyleSheet, type TextInput, View } from 'react-native'
+import { sanitizer } from '@/helpers/sanitizer'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Input } from '@/ui/kit/Input'
+import { appColors, appFonts, appMetrics } from '@/ui/theme'
+
+export interface SearchInputBarProps {
+  /** Quiet time in milliseconds after which the search starts; 0: it never starts by typing. */
+  searchDelay?: number
+  /** Each cleaned text at once. */
+  onChangeText?: (text: string) => void
+  /** The text to search for: after the quiet time, and the empty one when the field is cleared. */
+  onSearchReady?: (text: string) => void
+  onPressSearch?: (text: string) => void
+  /** The owner is searching. Its end ends the spinner. */
+  isParentLoading?: boolean
+  textInputRef?: (input: TextInput | null) => void
+  rounded?: boolean
+  placeholder?: string
+  placeholderTextColor?: ColorValue
+}
+
+export function SearchInputBar({
+  searchDelay = 3000,
+  onChangeText,
+  onSearchReady,
+  onPressSearch,
+  isParentLoading,
+  textInputRef,
+  rounded = false,
+  placeholder = 'Cari',
+  placeholderTextColor = appColors.collection.gray,
+}: SearchInputBarProps) {
+  const [text, setText] = useState('')
+  const [loading, setLoading] = useState(false)
+  const input = useRef<TextInput>(null)
+  const waiting = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const searched = useRef('')
+  const owner = useRef({ onSearchReady, isParentLoading })
+  useEffect(() => {
+    owner.current = { onSearchReady, isParentLoading }
+  })
+
+  useEffect(() => {
+    if (isParentLoading !== undefined) setLoading(isParentLoading)
+  }, [isParentLoading])
+  useEffect(() => textInputRef?.(input.current), [textInputRef])
+  useEffect(() => {
+    const closed = Keyboard.addListener('keyboardDidHide', () => input.current?.blur())
+    return () => {
+      closed.remove()
+      clearTimeout(waiting.current)
+    }
+  }, [])
+
+  const search = (ready: string) => {
+    searched.current = ready
+    owner.current.onSearchReady?.(ready)
+    // An owner that had the answer at hand never starts loading, so it can't end the spinner either.
+    waiting.current = setTimeout(() => owner.current.isParentLoading === false && setLoading(false), 300)
+  }
+  const change = (typed: string) => {
+    const clean = sanitizer.sanitizeSearchField(typed)
+    setText(clean)
+    onChangeText?.(clean)
+    if (!searchDelay) return
+    setLoading(true)
+    clearTimeout(waiting.current)
+    waiting.current = setTimeout(() => search(clean), searchDelay)
+  }
+  /** Enter and the magnifier don't wait for the quiet time. */
+  const submit = () => {
+    onPressSearch?.(text)
+    if (!searchDelay || searched.current === text) return
+    clearTimeout(waiting.current)
+    search(text)
+  }
+  const clear = () => {
+    clearTimeout(waiting.current)
+    setText('')
+    setLoading(true)
+    search('')
+    input.current?.blur()
+  }
+
+  const magnifier = (
+    <BaseTouch
+      accessibilityLabel="Cari"
+      testID="searchInputBarSearch"
+      onPress={submit}
+      style={[styles.search, !rounded && styles.apart]}
+    >
+      <SvgIcon name="iconSearchBig" />
+    </BaseTouch>
+  )
+  const field = (
+    <Input
+      ref={input}
+      value={text}
+      onChangeText={change}
+      placeholder={rounded ? placeholder : 'Cari'}
+      placeholderTextColor={rounded ? placeholderTextColor : appColors.collection.gray}
+      autoCapitalize={rounded ? 'sentences' : 'none'}
+      autoCorrect
+      returnKeyType="search"
+      onSubmitEditing={submit}
+      style={[styles.field, rounded && styles.fieldRounded]}
+    />
+  )
+
+  if (rounded) {
+    return (
+      <View testID="handleChangeText_id_rjao6tga" style={[styles.bar, styles.rounded]}>
+        {magnifier}
+        {field}
+      </View>
+    )
+  }
+  return (
+    <View testID="handleChangeText_id_i6vwq835" style={styles.bar}>
+      {field}
+      {text && !loading ? (
+        <BaseTouch accessibilityLabel="Hapus" testID="searchInputBarClear" onPress={clear} style={styles.clear}>
+          <SvgIcon name="iconExit" />
+        </BaseTouch>
+      ) : null}
+      {loading ? <ActivityIndicator color={appColors.collection.main} style={styles.spinner} /> : null}
+      {magnifier}
+    </View>
+  )
+}
+
+const { gutter, rounded: radius } = appMetrics
+
+const styles = StyleSheet.create({
+  bar: {
+    zIndex: 1,
+    height: 50,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderWidth: 1,
+    borderColor: appColors.collection.softGray,
+    backgroundColor: appColors.collection.white,
+    overflow: 'hidden',
+  },
+  rounded: { borderRadius: radius.large * 1.25 },
+  field: {
+    flex: 1,
+    height: '100%',
+    paddingLeft: gutter.base,
+    paddingRight: gutter.base,
+    fontFamily: appFonts.family.regular,
+    color: appColors.collection.softblack,
+  },
+  fieldRounded: { paddingLeft: 0 },
+  clear: { width: 44, height: 44, padding: gutter.extraSmall, alignItems: 'center', justifyContent: 'center' },
+  spinner: { marginHorizontal: gutter.small },
+  search: { width: 54, height: 54, alignItems: 'center', justifyContent: 'center' },
+  apart: { borderLeftWidth: 1, borderLeftColor: appColors.collection.softGray },
+})

@@ -1,0 +1,126 @@
+import { useAtomValue } from 'jotai'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { Animated, StyleSheet, View } from 'react-native'
+import { modalAtom } from '@/data/atoms'
+import { onTypedKey } from '@/device/screen/keyboard'
+import { vibrate } from '@/device/system/vibrate'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { useEnter } from '@/ui/kit/formPage'
+import { Text } from '@/ui/kit/Text'
+import { nativeDriver } from '@/ui/motion/animation'
+import { useIsInFront } from '@/ui/pages/useIsInFront'
+import { appColors, appMetrics } from '@/ui/theme'
+
+export const ERASE = '«'
+const KEYS = ['1', '2', '3', '4', '5', '6', '7', '8', '9', '', '0', ERASE]
+
+export interface NumberKeyProps {
+  /** Three a row; an empty one leaves its place free. */
+  keys?: string[]
+  onPressKey?: (key: string) => void
+  disabled?: boolean
+  /** Automation ids of the page's own. */
+  idOf?: (key: string) => string
+}
+
+/** The keypad of PINs and amounts. The key "«" is reported like the digits. */
+export function NumberKey({ keys = KEYS, onPressKey, disabled = false, idOf }: NumberKeyProps) {
+  useTypedKeys(disabled, (typed) => {
+    const key = typed === 'Backspace' ? ERASE : typed
+    if (key && keys.includes(key)) onPressKey?.(key)
+  })
+  const named = (key: string, index: number) => idOf?.(key) ?? `ButtonField_${index}`
+  return (
+    <View style={styles.grid}>
+      {keys.map((key, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a key is its place
+        <Key key={index} text={key} testID={named(key, index)} disabled={disabled} onPress={onPressKey} />
+      ))}
+    </View>
+  )
+}
+
+/** In the browser a PIN can be typed as well, and sent with Enter, unless something lies over the page. */
+function useTypedKeys(disabled: boolean, press: (key: string) => void) {
+  const inFront = useIsInFront()
+  const isCovered = useAtomValue(modalAtom).visible
+  const isOpen = inFront && !isCovered && !disabled
+  const submit = useEnter()
+  const type = useEffectEvent((key: string) => (key === 'Enter' ? submit?.() : press(key)))
+  useEffect(() => (isOpen ? onTypedKey((key) => type(key)) : undefined), [isOpen])
+}
+
+interface KeyProps {
+  text: string
+  testID: string
+  disabled: boolean
+  onPress?: (key: string) => void
+}
+
+function Key({ text, testID, disabled, onPress }: KeyProps) {
+  const [glow] = useState(() => new Animated.Value(0))
+  const quietUntil = useRef(0)
+  if (!text) return <View style={styles.key} />
+
+  const press = () => {
+    vibrate(12)
+    glow.setValue(1)
+    Animated.timing(glow, { toValue: 0, duration: 350, useNativeDriver: nativeDriver }).start()
+    onPress?.(text)
+  }
+  // A finger counts as it comes down, also while the one before still rests on its key: nobody types too fast. The
+  // click that follows it says the same once more; any other is a mouse or a screen reader.
+  const touch = () => {
+    quietUntil.current = Number.POSITIVE_INFINITY
+    if (!disabled) press()
+  }
+  const lift = () => {
+    quietUntil.current = Date.now() + 500
+  }
+  const click = () => {
+    if (Date.now() > quietUntil.current) press()
+  }
+  return (
+    <BaseTouch
+      type="pressable"
+      testID={testID}
+      accessibilityLabel={text === ERASE ? 'Hapus' : text}
+      disabled={disabled}
+      onTouchStart={touch}
+      onTouchEnd={lift}
+      onTouchCancel={lift}
+      onPress={click}
+      style={styles.key}
+    >
+      <Animated.View style={[styles.glow, { opacity: glow }]} />
+      {text === ERASE ? (
+        <SvgIcon name="backspace-number" color={colorOf(disabled)} />
+      ) : (
+        <Text bold size24 center style={{ color: colorOf(disabled) }}>
+          {text}
+        </Text>
+      )}
+    </BaseTouch>
+  )
+}
+
+const colorOf = (disabled: boolean) => (disabled ? appColors.text.gray : appColors.text.black)
+
+const { screenWidth, screenHeight } = appMetrics
+const side = screenWidth / 3 - 32
+/** On a short phone the keys leave room for what they are typed for. */
+const height = Math.min(side * 0.9, screenHeight * 0.105)
+const circle = Math.min(72, height - 8)
+
+const styles = StyleSheet.create({
+  grid: { width: side * 3.6, alignSelf: 'center', flexDirection: 'row', flexWrap: 'wrap' },
+  key: { width: side * 1.2, height, alignItems: 'center', justifyContent: 'center' },
+  glow: {
+    position: 'absolute',
+    width: circle,
+    height: circle,
+    borderRadius: circle / 2,
+    backgroundColor: appColors.collection.softGray,
+  },
+})

@@ -1,0 +1,167 @@
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
+import {
+  Animated,
+  type ColorValue,
+  Keyboard,
+  Platform,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextInputProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import { useEnter } from '@/ui/kit/formPage'
+import { Text } from '@/ui/kit/Text'
+import { useLoop } from '@/ui/motion/animation'
+import { appColors, appFonts, appMetrics } from '@/ui/theme'
+
+export interface OtpInputHandle {
+  /** Brings the keyboard back, also when it was closed while the field kept the focus. */
+  inputFocus: () => void
+}
+
+export interface OtpInputProps extends Omit<TextInputProps, 'value' | 'onChange' | 'style'> {
+  ref?: Ref<OtpInputHandle>
+  /** The code so far. */
+  value?: string
+  /** Told the whole new text. */
+  onChange?: (code: string) => void
+  otpLength?: number
+  /** Line under the cell that takes the next character, and under the others. */
+  tintColor?: ColorValue
+  offTintColor?: ColorValue
+  cellStyle?: StyleProp<ViewStyle>
+  /** Milliseconds until the keyboard comes up by itself. */
+  focusDelay?: number
+}
+
+/** The cells of a one-time code or a PIN, over one text field that holds the real value. */
+export function OtpInput({
+  ref,
+  value = '',
+  onChange,
+  otpLength = 6,
+  tintColor = appColors.collection.red,
+  offTintColor = appColors.collection.gray,
+  cellStyle,
+  focusDelay = 1000,
+  ...field
+}: OtpInputProps) {
+  const input = useRef<TextInput>(null)
+  const [focused, setFocused] = useState(false)
+  const submit = useEnter()
+
+  const inputFocus = () => {
+    if (input.current?.isFocused() && !Keyboard.isVisible()) input.current.blur()
+    input.current?.focus()
+  }
+  useImperativeHandle(ref, () => ({ inputFocus }))
+  const enter = (text: string) => {
+    // A pasted code brings blanks along; a limit of the field itself would cut its last digits for them.
+    const code = text.replace(/\s/g, '').slice(0, otpLength)
+    onChange?.(code)
+    // A phone's keyboard lies over the button that sends the code.
+    if (code.length === otpLength && Platform.OS !== 'web') Keyboard.dismiss()
+  }
+
+  useEffect(() => {
+    const wait = setTimeout(() => input.current?.focus(), focusDelay)
+    return () => clearTimeout(wait)
+  }, [focusDelay])
+
+  return (
+    <View testID="renderInput_id_5o7hm5ng" style={styles.row}>
+      {Array.from({ length: otpLength }, (_, index) => {
+        const next = index === value.length
+        const colour = next ? tintColor : offTintColor
+        return (
+          <Pressable
+            // biome-ignore lint/suspicious/noArrayIndexKey: a cell is its place
+            key={index}
+            testID="renderInput_id_l74ir372"
+            accessible={false}
+            tabIndex={-1}
+            onPress={inputFocus}
+            style={[styles.cell, next && { borderColor: colour }, cellStyle, { borderBottomColor: colour }]}
+          >
+            {next && focused ? <Caret color={tintColor} /> : null}
+            <Text center style={styles.character}>
+              {value[index] ?? ' '}
+            </Text>
+          </Pressable>
+        )
+      })}
+      <TextInput
+        ref={input}
+        value={value}
+        onChangeText={enter}
+        keyboardType="number-pad"
+        textContentType="oneTimeCode"
+        autoComplete="one-time-code"
+        accessibilityLabel={`Kode ${otpLength} digit`}
+        allowFontScaling={false}
+        onSubmitEditing={submit}
+        // In the browser the next digits would go nowhere.
+        blurOnSubmit={Platform.OS !== 'web'}
+        caretHidden
+        selectionColor="transparent"
+        underlineColorAndroid="transparent"
+        {...field}
+        onFocus={(event) => {
+          setFocused(true)
+          field.onFocus?.(event)
+        }}
+        onBlur={(event) => {
+          setFocused(false)
+          field.onBlur?.(event)
+        }}
+        style={styles.input}
+      />
+    </View>
+  )
+}
+
+function Caret({ color }: { color: ColorValue }) {
+  const blink = useLoop(1000)
+  const opacity = blink.interpolate({ inputRange: [0, 0.5, 0.51, 1], outputRange: [1, 1, 0, 0] })
+  return <Animated.View style={[styles.caret, { backgroundColor: color, opacity }]} />
+}
+
+/** A tap anywhere then puts the cursor behind the text. Browsers zoom in on a field with small letters. */
+const textOutOfTheWay = Platform.OS === 'web' ? ({ fontSize: 16, textIndent: '-400px' } as TextStyle) : { fontSize: 1 }
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'center' },
+  cell: {
+    width: 40,
+    marginHorizontal: appMetrics.gutter.base / 4,
+    paddingVertical: 11,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: appColors.collection.softGray,
+    borderRadius: appMetrics.rounded.base,
+    backgroundColor: appColors.collection.white,
+  },
+  character: {
+    fontFamily: appFonts.family.semibold,
+    fontSize: appFonts.size.veryExtraLarge,
+    lineHeight: 36,
+    color: appColors.text.default,
+  },
+  caret: { position: 'absolute', width: 2, height: 26, borderRadius: 1 },
+  // It lies over the cells, unseen, so that a long press offers to paste.
+  input: {
+    position: 'absolute',
+    inset: 0,
+    padding: 0,
+    color: 'transparent',
+    backgroundColor: 'transparent',
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+    ...textOutOfTheWay,
+  },
+})

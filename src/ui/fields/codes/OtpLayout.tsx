@@ -1,0 +1,204 @@
+import { useNavigation } from '@react-navigation/native'
+import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { convertSecondToTimer } from '@/helpers/dates'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { OtpInput, type OtpInputHandle } from '@/ui/fields/codes/OtpInput'
+import { Text } from '@/ui/kit/Text'
+import { Title } from '@/ui/layout/Title'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { Img } from '@/ui/pictures/Img'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+const LIMIT_TEXT = 'Anda telah mencapai batas maksimal percobaan input OTP. Silakan minta kode OTP baru.'
+/** The page locks at this rejection, however many the owner allows: the backend counts too. */
+const LAST_REJECTION = 3
+
+export interface OtpConfig {
+  enableSteps?: boolean
+  steps?: ReactNode
+  iconName?: string
+  /** The explanation. */
+  text?: ReactNode
+  otpLength?: number
+  enableCountdown?: boolean
+  /** The word for the code in the waiting text. */
+  type?: string
+  resendText?: string
+  beforeResendText?: ReactNode
+  afterResendText?: ReactNode
+}
+
+export interface OtpLayoutProps {
+  pageConfig: { title: string; subTitle?: string }
+  otpConfig: OtpConfig
+  value?: string
+  onChange: (code: string) => void
+  /** A submission that fails counts as a rejected code. */
+  onSubmit: () => unknown
+  requestResendOtp: () => unknown
+  /** Seconds until a new code may be asked for; its owner counts down. */
+  countDown?: number
+  errorMessage?: string | null
+  /** Says what an unfinished code lacks, once its field was left. */
+  checkCode?: (code: string) => string | undefined
+  isError?: boolean
+  isLoading?: boolean
+  withMaxInputAttempt?: boolean
+  maxInputAttempt?: number
+  showEmailInfo?: boolean
+  /** Accepted from older callers, without effect. */
+  attemptsMax?: unknown
+  autoSubmit?: unknown
+  isValidOtp?: unknown
+}
+
+/** How often a code was rejected since the last new one, and whether that was too often. */
+function useAttempts({ onSubmit, requestResendOtp, withMaxInputAttempt, maxInputAttempt = 3 }: OtpLayoutProps) {
+  const [rejections, setRejections] = useState(0)
+  const [locked, setLocked] = useState(false)
+  const asking = useRef(false)
+
+  const submit = async () => {
+    if (withMaxInputAttempt && rejections >= maxInputAttempt) return setLocked(true)
+    try {
+      await onSubmit()
+    } catch {
+      if (rejections + 1 >= LAST_REJECTION) setLocked(true)
+      else setRejections(rejections + 1)
+    }
+  }
+  const resend = async () => {
+    if (asking.current) return
+    asking.current = true
+    try {
+      await requestResendOtp()
+      setRejections(0)
+      setLocked(false)
+    } catch {
+      // Its owner has told why. No new code was sent, so the old count stands.
+    } finally {
+      asking.current = false
+    }
+  }
+  return { locked, submit, resend }
+}
+
+/** The page on which a one-time code is entered, checked and asked for again. */
+export function OtpLayout(props: OtpLayoutProps) {
+  const { pageConfig, otpConfig, value = '', errorMessage, checkCode, isError, isLoading = false } = props
+  const { otpLength = 6 } = otpConfig
+  const navigation = useNavigation()
+  const input = useRef<OtpInputHandle>(null)
+  const { locked, submit, resend } = useAttempts(props)
+  const [wasLeft, setLeft] = useState(false)
+
+  /** The field was left for the link: nothing is missing in it yet. */
+  const startAnew = () => resend().then(() => setLeft(false))
+
+  const isWrong = isError || !!errorMessage
+  useEffect(() => {
+    if (isWrong) input.current?.inputFocus()
+  }, [isWrong])
+
+  const error = locked ? LIMIT_TEXT : errorMessage || (wasLeft ? checkCode?.(value) : undefined)
+  const disabled = locked || !!errorMessage || !value || value.length < otpLength || isLoading
+  return (
+    <FormTemplate
+      navigation={navigation}
+      headerOptions={{ title: pageConfig.title, back: true }}
+      disableFooterBorder
+      beforeFooter={props.showEmailInfo ? EmailInfo : undefined}
+      footerOptions={{ position: 'fixed', button: [{ text: 'Lanjut', full: true, disabled, onPress: submit }] }}
+    >
+      <View style={styles.page}>
+        <Title text={pageConfig.subTitle ?? ''} disableGutterBottom disableBorder={!pageConfig.subTitle} />
+        {otpConfig.enableSteps ? <Steps>{otpConfig.steps}</Steps> : null}
+        {otpConfig.iconName ? <Img name={otpConfig.iconName} resizeMode="contain" style={styles.picture} /> : null}
+        <Text medium size14 center style={styles.explanation}>
+          {otpConfig.text}
+        </Text>
+        <OtpInput
+          ref={input}
+          value={value}
+          onChange={props.onChange}
+          onFocus={() => setLeft(false)}
+          onBlur={() => setLeft(true)}
+          otpLength={otpLength}
+        />
+        <View style={styles.message}>
+          {error ? (
+            <Text role="alert" center style={appStyles.fieldError}>
+              {error}
+            </Text>
+          ) : null}
+        </View>
+        {otpConfig.enableCountdown ? (
+          <Resend {...otpConfig} countDown={props.countDown ?? Number.NaN} onPress={startAnew} />
+        ) : null}
+      </View>
+    </FormTemplate>
+  )
+}
+
+function Steps({ children }: { children: ReactNode }) {
+  return (
+    <Text size12 softBlack marginTopSmall>
+      {children}
+    </Text>
+  )
+}
+
+function EmailInfo() {
+  return (
+    <View style={styles.hint}>
+      <Img name="img-email-verified" style={styles.hintPicture} />
+      <Text size12 black style={appStyles.flex1}>
+        Harap cek email yang masuk ke folder inbox, spam, dan lainnya.
+      </Text>
+    </View>
+  )
+}
+
+function Resend({ countDown, onPress, ...config }: OtpConfig & { countDown: number; onPress: () => void }) {
+  if (countDown <= 0) {
+    return (
+      <View style={styles.resend}>
+        {config.beforeResendText}
+        <BaseTouch role="link" onPress={onPress} hitSlop={14}>
+          <Text size12 medium center main style={appStyles.textUnderline}>
+            {config.resendText}
+          </Text>
+        </BaseTouch>
+        {config.afterResendText}
+      </View>
+    )
+  }
+  return (
+    <Text size14 center style={styles.resend}>
+      Mohon tunggu <Text bold>{convertSecondToTimer(countDown, 'hideHour')}</Text>
+      {`\nuntuk meminta ulang ${config.type ?? ''}`}
+    </Text>
+  )
+}
+
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  page: { paddingHorizontal: gutter.base, paddingBottom: gutter.large },
+  picture: { alignSelf: 'center', width: 128, height: 128, marginTop: gutter.large },
+  explanation: { marginTop: gutter.large, marginBottom: gutter.large },
+  // Keeps its room: the link below must not move away under the finger when a message comes.
+  message: { minHeight: 28, paddingTop: gutter.small, paddingHorizontal: gutter.base },
+  resend: { marginTop: gutter.small, alignItems: 'center' },
+  hint: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: gutter.base,
+    margin: gutter.base,
+    padding: gutter.small,
+    borderRadius: rounded.large,
+    backgroundColor: appColors.collection.softYellow,
+  },
+  hintPicture: { width: 64, height: 64 },
+})

@@ -1,0 +1,1 @@
+export { InputDateFieldCC, type InputDateFieldCCProps } from '@/ui/fields/dates/InputDateField'

@@ -1,0 +1,146 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { dateOrNone, formatDate } from '@/helpers/dates'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { DatePicker } from '@/ui/fields/dates/DatePicker'
+import { TimePicker } from '@/ui/fields/dates/TimePicker'
+import type { FormFieldProps } from '@/ui/fields/Form'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { useWrongField } from '@/ui/kit/formPage'
+import { Text } from '@/ui/kit/Text'
+import { appFonts, appMetrics, Theme } from '@/ui/theme'
+
+export interface InputDateTimeFieldProps extends FormFieldProps<string | null | undefined> {
+  label?: string
+  placeholder?: string
+  rightIcon?: string
+  /** Now when not given. */
+  minimumDate?: Date
+  maximumDate?: Date
+  /** How the moment is stored; ISO 8601 with the local offset when not given. */
+  format?: string
+  formatDate?: string
+  formatTime?: string
+  /** The second argument opens the picker again. */
+  onValueChange?: (date: Date, field: { open: () => void }) => void
+}
+
+/** The day-and-time field of a form: one stored moment whose day and time are chosen apart. */
+export function InputDateTimeField({
+  field,
+  form,
+  label,
+  placeholder,
+  rightIcon,
+  minimumDate = new Date(),
+  maximumDate,
+  format,
+  formatDate: dayPattern = 'DD MMMM YYYY,',
+  formatTime = 'HH:mm',
+  onValueChange,
+}: InputDateTimeFieldProps) {
+  const { name, value } = field
+  const [picker, setPicker] = useState<'date' | 'time'>()
+  const moment = dateOrNone(value)
+  const present = moment ?? new Date()
+  const error = value ? form.errors[name] : undefined
+  const box = useWrongField(!!error)
+
+  const open = (mode: 'date' | 'time') => {
+    setPicker(mode)
+    form.setFieldTouched(name)
+  }
+  const choose = (picked?: Date) => {
+    setPicker(undefined)
+    if (!picked) return
+    // The time is chosen apart, and may lead past the bounds of the day.
+    const date = picked < minimumDate ? minimumDate : maximumDate && picked > maximumDate ? maximumDate : picked
+    form.setFieldValue(name, formatDate(date, format))
+    onValueChange?.(date, { open: () => open('date') })
+  }
+  /** A calendar hands over a day; the time stays as it was. */
+  const chooseDay = (day?: Date) => {
+    if (!day) return choose()
+    const date = new Date(day)
+    date.setHours(present.getHours(), present.getMinutes(), 0, 0)
+    choose(date)
+  }
+
+  return (
+    <View ref={box} style={styles.field}>
+      {label ? <Text style={styles.label}>{label}</Text> : null}
+      <View style={[styles.row, !!error && styles.wrong]}>
+        <View style={styles.value}>
+          {moment ? (
+            <>
+              <Part text={formatDate(moment, dayPattern)} hint="Ubah tanggal" onPress={() => open('date')} />
+              <Part text={formatDate(moment, formatTime)} hint="Ubah jam" onPress={() => open('time')} />
+            </>
+          ) : (
+            <Part isHint text={placeholder} hint={label} onPress={() => open('date')} />
+          )}
+        </View>
+        {rightIcon ? <SvgIcon name={rightIcon} style={styles.icon} /> : null}
+      </View>
+      {error ? (
+        <Text role="alert" style={styles.error}>
+          {error}
+        </Text>
+      ) : null}
+      <View testID="dateTimePicker">
+        <DatePicker
+          show={picker === 'date'}
+          value={present}
+          minimumDate={minimumDate}
+          maximumDate={maximumDate}
+          onDateChange={chooseDay}
+          onClose={() => setPicker(undefined)}
+        />
+        <TimePicker show={picker === 'time'} value={present} onDateChange={choose} />
+      </View>
+    </View>
+  )
+}
+
+interface PartProps {
+  text?: string
+  hint?: string
+  onPress: () => void
+  /** Nothing is chosen yet: the text says what to do. */
+  isHint?: boolean
+}
+
+function Part({ text, hint, onPress, isHint }: PartProps) {
+  return (
+    <BaseTouch
+      aria-label={[hint, text].filter(Boolean).join(', ')}
+      onPress={onPress}
+      hitSlop={8}
+      style={isHint && styles.grow}
+    >
+      <Text style={[styles.text, isHint && styles.hint]}>{text}</Text>
+    </BaseTouch>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  field: { marginBottom: gutter.base },
+  label: { marginBottom: gutter.small, color: Theme.label.activeColor, fontSize: Theme.label.activeFontSize },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 32,
+    paddingBottom: gutter.small,
+    borderBottomWidth: 1,
+    borderBottomColor: Theme.input.borderColor,
+  },
+  wrong: { borderBottomColor: Theme.input.errorBorderColor },
+  value: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: gutter.small },
+  grow: { flex: 1 },
+  text: { fontFamily: appFonts.family.medium, fontSize: Theme.input.fontSize, color: Theme.input.color },
+  hint: { color: Theme.input.disableColor },
+  icon: { marginLeft: gutter.small, pointerEvents: 'none' },
+  error: { marginTop: gutter.extraSmall, color: Theme.input.errorColor, fontSize: Theme.input.errorFontSize },
+})

@@ -1,0 +1,56 @@
+import { useState } from 'react'
+import { View } from 'react-native'
+import { formatDate, readDate } from '@/helpers/dates'
+import { TimePicker } from '@/ui/fields/dates/TimePicker'
+import type { FormFieldProps } from '@/ui/fields/Form'
+import { InputTouch } from '@/ui/fields/InputTouch'
+
+export interface InputTimeFieldProps extends FormFieldProps<string | null | undefined> {
+  label?: string
+  placeholder?: string
+  rightIcon?: string
+  iconPress?: () => void
+  /** How the time is stored, and how it is shown. */
+  format?: string
+  formatValue?: string
+  /** The second argument opens the picker again. */
+  onValueChange?: (time: Date, field: { open: () => void }) => void
+}
+
+/** The time field of a form. */
+export function InputTimeField({ field, form, format, formatValue, onValueChange, ...props }: InputTimeFieldProps) {
+  const { name, value } = field
+  const [show, setShow] = useState(false)
+  const open = () => {
+    setShow(true)
+    form.setFieldTouched(name)
+  }
+  const choose = (time?: Date) => {
+    setShow(false)
+    if (!time) return
+    form.setFieldValue(name, formatDate(time, format))
+    onValueChange?.(time, { open })
+  }
+  return (
+    <View testID="inputTimeField_id_h6r2m8sd">
+      <InputTouch
+        label={props.label}
+        placeholder={props.placeholder}
+        value={value ? formatDate(readTime(value), formatValue) : undefined}
+        iconName={props.rightIcon}
+        iconOnPress={props.iconPress ?? null}
+        error={value ? form.errors[name] : undefined}
+        onPress={open}
+      />
+      <TimePicker show={show} value={value ? readTime(value) : new Date()} onDateChange={choose} />
+    </View>
+  )
+}
+
+/** A stored "08:30" has no day: today's stands in. */
+function readTime(value: string): Date {
+  const date = readDate(
+    /^\d{1,2}:\d{2}/.test(value) ? `${formatDate(new Date(), 'YYYY-MM-DD')} ${value.padStart(5, '0')}` : value,
+  )
+  return Number.isNaN(date.getTime()) ? new Date() : date
+}

@@ -1,0 +1,207 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { formatDate } from '@/helpers/dates'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { appColors } from '@/ui/theme'
+
+const WEEKDAYS = ['Min', 'Sen', 'Sel', 'Rab', 'Kam', 'Jum', 'Sab']
+const YEARS_SHOWN = 12
+
+const { collection } = appColors
+
+interface Props {
+  value?: Date
+  minimumDate?: Date
+  maximumDate?: Date
+  onChange: (date: Date) => void
+}
+
+const dayNumber = (date: Date) => date.getFullYear() * 10_000 + date.getMonth() * 100 + date.getDate()
+/** Where a day out of bounds would show a month without any to choose. */
+function nearest(day: Date, earliest?: Date, latest?: Date) {
+  if (earliest && day < earliest) return earliest
+  return latest && day > latest ? latest : day
+}
+/** Noon: the same day wherever the date is written down. */
+const dayOf = (year: number, month: number, day: number) => new Date(year, month, day, 12)
+const MONTHS = Array.from({ length: 12 }, (_, month) => formatDate(dayOf(2000, month, 1), 'MMMM'))
+
+/** On a keyboard the arrows lead from day to day and from week to week. */
+const arrowsIn = (columns: number) => {
+  const steps: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1, ArrowUp: -columns, ArrowDown: columns }
+  const onKeyDown = (event: KeyboardEvent) => {
+    const from = event.target as HTMLElement
+    const choices = [...(from.parentElement?.querySelectorAll<HTMLElement>(':scope > button') ?? [])]
+    const next = choices[choices.indexOf(from) + (steps[event.key] ?? Number.NaN)]
+    if (!next) return
+    event.preventDefault()
+    next.focus()
+  }
+  return { onKeyDown } as object
+}
+const ofDays = arrowsIn(7)
+const ofChoices = arrowsIn(3)
+
+/** One month to choose a day from, by way of its year and month where the day is far away. */
+export function MonthCalendar({ value = new Date(), minimumDate, maximumDate, onChange }: Props) {
+  const monthOf = (day: Date) => {
+    const shown = nearest(day, minimumDate, maximumDate)
+    return { year: shown.getFullYear(), month: shown.getMonth() }
+  }
+  const [shown, setShown] = useState(() => monthOf(value))
+  const show = (year: number, month: number) => setShown(monthOf(dayOf(year, month, 1)))
+  const [view, setView] = useState<'days' | 'months' | 'years'>('days')
+  const { year, month } = shown
+  const earliest = minimumDate ? dayNumber(minimumDate) : Number.NEGATIVE_INFINITY
+  const latest = maximumDate ? dayNumber(maximumDate) : Number.POSITIVE_INFINITY
+  const isOpen = (from: Date, to = from) => dayNumber(to) >= earliest && dayNumber(from) <= latest
+  const hasMonth = (y: number, m: number) => isOpen(dayOf(y, m, 1), dayOf(y, m + 1, 0))
+  const hasYear = (y: number) => isOpen(dayOf(y, 0, 1), dayOf(y, 11, 31))
+
+  const browse = (step: number) => {
+    if (view === 'days') show(year, month + step)
+    else show(year + step * (view === 'years' ? YEARS_SHOWN : 1), month)
+  }
+  const firstYear = year - (year % YEARS_SHOWN)
+  const canBrowse = (step: number) => {
+    if (view === 'days') return hasMonth(year, month + step)
+    if (view === 'months') return hasYear(year + step)
+    const edge = step < 0 ? firstYear - 1 : firstYear + YEARS_SHOWN
+    return hasYear(edge)
+  }
+
+  const titles = { days: `${MONTHS[month]} ${year}`, months: `Pilih Bulan di ${year}`, years: 'Pilih Tahun' }
+  const wider = { days: 'months', months: 'years', years: 'days' } as const
+
+  return (
+    <View>
+      <View style={styles.heading}>
+        <Arrow text="     <" label="Sebelumnya" enabled={canBrowse(-1)} onPress={() => browse(-1)} />
+        <BaseTouch onPress={() => setView(wider[view])} style={styles.title}>
+          <Text semibold size16 black>
+            {titles[view]}
+          </Text>
+          <SvgIcon name="chevronDown" size={18} />
+        </BaseTouch>
+        <Arrow text=">     " label="Berikutnya" enabled={canBrowse(1)} onPress={() => browse(1)} />
+      </View>
+      {view === 'days' ? (
+        <Days year={year} month={month} value={value} isOpen={isOpen} onChange={onChange} />
+      ) : (
+        <View style={styles.grid} {...ofChoices}>
+          {view === 'months'
+            ? MONTHS.map((name, at) => (
+                <Choice
+                  key={name}
+                  text={name}
+                  chosen={at === month}
+                  enabled={hasMonth(year, at)}
+                  onPress={() => {
+                    show(year, at)
+                    setView('days')
+                  }}
+                />
+              ))
+            : Array.from({ length: YEARS_SHOWN }, (_, at) => firstYear + at).map((choice) => (
+                <Choice
+                  key={choice}
+                  text={String(choice)}
+                  chosen={choice === year}
+                  enabled={hasYear(choice)}
+                  onPress={() => {
+                    show(choice, month)
+                    setView('months')
+                  }}
+                />
+              ))}
+        </View>
+      )}
+    </View>
+  )
+}
+
+interface DaysProps extends Props {
+  year: number
+  month: number
+  value: Date
+  isOpen: (day: Date) => boolean
+}
+
+function Days({ year, month, value, isOpen, onChange }: DaysProps) {
+  const blanks = dayOf(year, month, 1).getDay()
+  const days = Array.from({ length: dayOf(year, month + 1, 0).getDate() }, (_, at) => dayOf(year, month, at + 1))
+  const today = dayNumber(new Date())
+  return (
+    <View style={styles.grid} {...ofDays}>
+      {WEEKDAYS.map((name) => (
+        <View key={name} style={styles.day}>
+          <Text size12 softBlack>
+            {name}
+          </Text>
+        </View>
+      ))}
+      {days.map((day, at) => {
+        const isChosen = dayNumber(day) === dayNumber(value)
+        const isToday = dayNumber(day) === today
+        const enabled = isOpen(day)
+        return (
+          <BaseTouch
+            key={dayNumber(day)}
+            disabled={!enabled}
+            onPress={() => onChange(day)}
+            aria-selected={isChosen}
+            accessibilityLabel={formatDate(day, 'D MMMM YYYY')}
+            style={[styles.day, at === 0 && { marginLeft: `${(blanks * 100) / 7}%` }]}
+          >
+            <View style={[styles.mark, isToday && styles.today, isChosen && styles.chosen]}>
+              <Text size14 black white={isToday || isChosen} softGray={!enabled && !isToday && !isChosen}>
+                {at + 1}
+              </Text>
+            </View>
+          </BaseTouch>
+        )
+      })}
+    </View>
+  )
+}
+
+interface ChoiceProps {
+  text: string
+  enabled: boolean
+  onPress: () => void
+}
+
+const Arrow = ({ text, label, enabled, onPress }: ChoiceProps & { label: string }) => (
+  <BaseTouch onPress={onPress} disabled={!enabled} accessibilityLabel={label} style={styles.arrow}>
+    <Text semibold size16 black softGray={!enabled}>
+      {text}
+    </Text>
+  </BaseTouch>
+)
+
+const Choice = ({ text, chosen, enabled, onPress }: ChoiceProps & { chosen: boolean }) => (
+  <BaseTouch onPress={onPress} disabled={!enabled} aria-selected={chosen} style={styles.choice}>
+    <View style={[styles.pill, chosen && styles.chosen]}>
+      <Text size14 black white={chosen} softGray={!enabled && !chosen}>
+        {text}
+      </Text>
+    </View>
+  </BaseTouch>
+)
+
+const centred = { alignItems: 'center', justifyContent: 'center' } as const
+
+const styles = StyleSheet.create({
+  heading: { flexDirection: 'row', alignItems: 'center', marginBottom: 8 },
+  title: { flex: 1, ...centred, flexDirection: 'row', gap: 4, minHeight: 44 },
+  arrow: { ...centred, minWidth: 56, minHeight: 44 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap' },
+  day: { width: `${100 / 7}%`, height: 44, ...centred },
+  mark: { width: 36, height: 36, borderRadius: 18, ...centred },
+  today: { backgroundColor: collection.black },
+  chosen: { backgroundColor: collection.main },
+  choice: { width: `${100 / 3}%`, height: 56, ...centred },
+  pill: { minWidth: 88, height: 40, paddingHorizontal: 8, borderRadius: 20, ...centred },
+})

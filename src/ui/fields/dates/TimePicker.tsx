@@ -1,0 +1,123 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { hasSystemDatePicker, pickDate } from '@/device/screen/datePicker'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { Text } from '@/ui/kit/Text'
+import { FormSheet } from '@/ui/sheets/FormSheet'
+import { appColors, appMetrics } from '@/ui/theme'
+
+export interface TimePickerProps {
+  /** Its change from false to true opens the picker. */
+  show: boolean
+  value: Date
+  /** The value's day with the chosen time, or nothing when the person turned away. */
+  onDateChange: (date?: Date) => void
+}
+
+/** Asks for a time of the day: in the system's dialog, or in a sheet where there is none. */
+export function TimePicker(props: TimePickerProps) {
+  return hasSystemDatePicker ? <SystemPicker {...props} /> : <TimeSheet {...props} />
+}
+
+function SystemPicker({ show, value, onDateChange }: TimePickerProps) {
+  const ask = useEffectEvent(() => void pickDate({ value, mode: 'time' }).then(onDateChange))
+  useEffect(() => {
+    if (show) ask()
+  }, [show])
+  return null
+}
+
+const two = (value: number) => String(value).padStart(2, '0')
+
+function TimeSheet({ show, value, onDateChange }: TimePickerProps) {
+  const [hour, setHour] = useState(value.getHours())
+  const [minute, setMinute] = useState(value.getMinutes())
+  const chosen = useRef<Date>(undefined)
+
+  const start = useEffectEvent(() => {
+    chosen.current = undefined
+    setHour(value.getHours())
+    setMinute(value.getMinutes())
+  })
+  useEffect(() => {
+    if (show) start()
+  }, [show])
+
+  const choose = () => {
+    const date = new Date(value)
+    date.setHours(hour, minute, 0, 0)
+    onDateChange(date)
+  }
+  return (
+    <FormSheet
+      visible={show}
+      onClose={() => show && onDateChange()}
+      snapPoints={[396]}
+      enableContentPanningGesture={false}
+      header={{ title: 'Pilih Jam' }}
+      cta={{ title: `Pilih ${two(hour)}:${two(minute)}`, onPress: choose }}
+    >
+      <View testID="dateTimePicker" style={styles.columns}>
+        <Column label="Jam" count={24} value={hour} onChange={setHour} />
+        <Column label="Menit" count={60} value={minute} onChange={setMinute} />
+      </View>
+    </FormSheet>
+  )
+}
+
+interface ColumnProps {
+  label: string
+  count: number
+  value: number
+  onChange: (value: number) => void
+}
+
+function Column({ label, count, value, onChange }: ColumnProps) {
+  const list = useRef<ScrollView>(null)
+  const [start] = useState(value)
+  // Not before the sheet has given it its height: a list that shows all of itself can't scroll.
+  const bringToStart = () => list.current?.scrollTo({ y: Math.max(0, (start - 1.5) * ROW), animated: false })
+  /** On a keyboard the way from hours to minutes is one tab, not one for each row. */
+  const onKeyDown = (event: KeyboardEvent) => {
+    const next = value + (event.key === 'ArrowDown' ? 1 : event.key === 'ArrowUp' ? -1 : Number.NaN)
+    const row = (event.target as HTMLElement).parentElement?.children[next]
+    if (!row) return
+    event.preventDefault()
+    onChange(next)
+    ;(row as HTMLElement).focus()
+  }
+  return (
+    <View style={styles.column} {...({ onKeyDown } as object)}>
+      <Text size12 gray center marginBottomSmall>
+        {label}
+      </Text>
+      <ScrollView ref={list} onLayout={bringToStart} role="radiogroup" showsVerticalScrollIndicator={false}>
+        {Array.from({ length: count }, (_, number) => (
+          <BaseTouch
+            key={two(number)}
+            role="radio"
+            aria-checked={number === value}
+            tabIndex={number === value ? 0 : -1}
+            accessibilityLabel={`${label} ${two(number)}`}
+            onPress={() => onChange(number)}
+            style={[styles.row, number === value && styles.chosen]}
+          >
+            <Text size18 semibold={number === value} main={number === value} black={number !== value}>
+              {two(number)}
+            </Text>
+          </BaseTouch>
+        ))}
+      </ScrollView>
+    </View>
+  )
+}
+
+const ROW = 48
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  columns: { flex: 1, flexDirection: 'row', gap: gutter.base, paddingHorizontal: gutter.large },
+  column: { flex: 1 },
+  row: { height: ROW, alignItems: 'center', justifyContent: 'center', borderRadius: rounded.base },
+  chosen: { backgroundColor: appColors.collectionV2.accent.error.var2 },
+})

@@ -1,0 +1,27 @@
+import { Suspense } from 'react'
+import { lazyPart } from '@/device/system/lazyPart'
+import { HeaderBase } from '@/ui/headers/HeaderBase'
+import { HeaderSearch } from '@/ui/headers/HeaderSearch'
+import type { AppHeaderProps } from './AppHeader.types'
+
+export { type AppHeaderProps, AppHeaderType, type HeaderOptions } from './AppHeader.types'
+
+const designs = {
+  base: HeaderBase,
+  search: HeaderSearch,
+  // Too rare to come with the start.
+  profile: lazyPart(async () => ({ default: (await import('@/ui/headers/HeaderProfile')).HeaderProfile })),
+  convert: lazyPart(async () => ({ default: (await import('@/ui/headers/HeaderConvert')).HeaderConvert })),
+  news: lazyPart(async () => ({ default: (await import('@/ui/headers/HeaderNews')).HeaderNews })),
+  jorfPayment: lazyPart(async () => ({ default: (await import('@/ui/headers/HeaderJorfPayment')).HeaderJorfPayment })),
+}
+
+/** The header of a page, in the design that its kind names. */
+export function AppHeader(props: AppHeaderProps) {
+  const Design = designs[props.headerType ?? 'base'] ?? HeaderBase
+  return (
+    <Suspense fallback={<HeaderBase {...props} />}>
+      <Design {...props} />
+    </Suspense>
+  )
+}

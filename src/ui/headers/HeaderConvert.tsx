@@ -1,0 +1,59 @@
+import { StatusBar, StyleSheet, View } from 'react-native'
+import { HeaderIcon, RightControl } from '@/ui/headers/HeaderButtons'
+import { headerStyles } from '@/ui/headers/headerStyles'
+import { useGoBack } from '@/ui/headers/useGoBack'
+import { SafeArea, useInsets } from '@/ui/kit/SafeArea'
+import { Img } from '@/ui/pictures/Img'
+import { appColors, appMetrics } from '@/ui/theme'
+import type { AppHeaderProps } from './AppHeader.types'
+
+/** The bare red header of the games: controls at both ends, no title. */
+export function HeaderConvert(props: AppHeaderProps) {
+  const { back, hide, backIcon, centerTitle = true, transparent, headerStyle, rightIcon, rightAction } = props
+  const goBack = useGoBack(props)
+  const { top } = useInsets()
+  const backgroundColor = transparent ? 'rgba(0,0,0,0)' : appColors.collection.main
+
+  return (
+    <SafeArea edges={['top', 'left', 'right']} style={{ backgroundColor }}>
+      <StatusBar barStyle="light-content" />
+      {transparent ? null : (
+        <Img name="headerBG-v2" style={[styles.ground, { height: GROUND + top }]} resizeMode="cover" />
+      )}
+      <View style={[headerStyles.header, headerStyle]}>
+        {back && !hide ? (
+          <View style={[headerStyles.left, headerStyles.wrapperIconLeft]}>
+            <HeaderIcon icon={backIcon || 'iconBack'} label="Kembali" onPress={goBack} />
+          </View>
+        ) : (
+          <View style={centerTitle && headerStyles.left} />
+        )}
+        <View style={[styles.body, { alignItems: centerTitle ? 'center' : 'flex-start' }]} />
+        <View style={headerStyles.right}>
+          <RightControl
+            rightIcon={rightIcon}
+            label={props.rightLabel ?? 'Menu'}
+            onPress={rightAction}
+            testID="renderRight_id_ercfrrjz"
+          />
+        </View>
+      </View>
+    </SafeArea>
+  )
+}
+
+const GROUND = 100
+
+const styles = StyleSheet.create({
+  // It reaches as far down as the red band of the page, behind the first of its content.
+  ground: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    width: appMetrics.screenWidth,
+    borderBottomLeftRadius: appMetrics.rounded.extraLarge,
+    borderBottomRightRadius: appMetrics.rounded.extraLarge,
+    pointerEvents: 'none',
+  },
+  body: { flex: 1 },
+})

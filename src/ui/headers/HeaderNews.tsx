@@ -1,0 +1,41 @@
+import { StatusBar, StyleSheet, View } from 'react-native'
+import { HeaderIcon } from '@/ui/headers/HeaderButtons'
+import { useGoBack } from '@/ui/headers/useGoBack'
+import { SafeArea } from '@/ui/kit/SafeArea'
+import { Text } from '@/ui/kit/Text'
+import type { AppHeaderProps } from './AppHeader.types'
+
+interface Props extends AppHeaderProps {
+  leftIcon?: string
+  setsStatusBar?: boolean
+}
+
+/** A transparent header over the top of the page: back, a title, and sharing. */
+export function HeaderNews({
+  navigation,
+  title = '',
+  showShareButton = false,
+  shareAction,
+  leftIcon = 'iconBack',
+  setsStatusBar = true,
+}: Props) {
+  const goBack = useGoBack({ navigation })
+  return (
+    <SafeArea edges={['top', 'left', 'right']} style={styles.over}>
+      {setsStatusBar ? <StatusBar barStyle="light-content" /> : null}
+      <View style={styles.row}>
+        <HeaderIcon icon={leftIcon} label={leftIcon === 'close' ? 'Tutup' : 'Kembali'} color="#fff" onPress={goBack} />
+        <Text bold size16 numberOfLines={1} role="heading" aria-level={1} style={styles.title}>
+          {title}
+        </Text>
+        {showShareButton ? <HeaderIcon icon="iconShare" color="#fff" label="Bagikan" onPress={shareAction} /> : null}
+      </View>
+    </SafeArea>
+  )
+}
+
+const styles = StyleSheet.create({
+  over: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 3 },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingHorizontal: 15 },
+  title: { flex: 1, color: '#fff' },
+})

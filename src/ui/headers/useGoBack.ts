@@ -1,0 +1,34 @@
+import { NavigationContext } from '@react-navigation/native'
+import { use } from 'react'
+import { RootNavigation } from '@/data/navigation/root'
+import { useBack } from '@/device/system/back'
+import type { AppHeaderProps } from '@/ui/headers/AppHeader.types'
+import { useIsInFront } from '@/ui/pages/useIsInFront'
+
+type BackOptions = Pick<AppHeaderProps, 'navigation' | 'back' | 'hide' | 'backAction' | 'backTo'>
+
+/**
+ * What the header's back control does: the page's own action, else its named route, else one screen back. Where a page
+ * names an action or a route, the phone's back button does the same.
+ */
+export function useGoBack({ navigation, back, hide, backAction, backTo }: BackOptions) {
+  const nearest = use(NavigationContext)
+  const inFront = useIsInFront()
+
+  const goBack = () => {
+    if (backAction) return backAction()
+    if (backTo) return RootNavigation.navigate(backTo)
+    const navigator = navigation ?? nearest
+    // A page that a link opened first has nothing beneath it.
+    if (navigator?.canGoBack?.() === false) return RootNavigation.reset('Dashboard')
+    navigator?.goBack()
+  }
+
+  const isOwn = !!back && !hide && !!(backAction || backTo)
+  useBack(() => {
+    goBack()
+    return true
+  }, isOwn && inFront)
+
+  return goBack
+}

@@ -1,0 +1,77 @@
+import { fireEvent, render, screen } from '@testing-library/react'
+import { InfoSticker } from '@/ui/texts/InfoSticker'
+import { appFonts } from '@/ui/theme'
+import { HtmlRender } from './HtmlRender'
+import { type HtmlNode, parseHtml } from './parse'
+
+/** The tree in short: `p(Servis b(gratis))`. */
+const short = (nodes: HtmlNode[]): string =>
+  nodes.map((node) => (typeof node === 'string' ? node : `${node.name}(${short(node.children)})`)).join('')
+
+test.each([
+  ['texts and their marks', '<p>Servis <b>gratis</b> &amp; cepat</p>', 'p(Servis b(gratis) & cepat)'],
+  ['white space as in a browser', ' <p>\n  Satu \n <b> dua</b>  </p>\n <p>Tiga</p> ', 'p(Satu b(dua))p(Tiga)'],
+  ['line breaks, but none at an end', 'Satu <br> dua<br/><p>Tiga<br></p>', 'Satu\nduap(Tiga)'],
+  ['unknown tags leave their text', '<blink>Servis</blink> <o:p>gratis</o:p>', 'Servis gratis'],
+  ['nothing that runs', 'A<script>alert("<b>")</script><style>b{}</style><iframe src="x">c</iframe>B', 'AB'],
+  ['an unclosed script hides the rest only', 'A<script>alert(1)', 'A'],
+  ['ends that are missing or left over', '<p>Satu<p><b>Dua</i>', 'p(Satu)p(b(Dua))'],
+  ['no markup at all', 'poin < 5 dan > 3', 'poin < 5 dan > 3'],
+])('reads %s', (_what, html, tree) => {
+  expect(short(parseHtml(html))).toBe(tree)
+})
+
+test('markup nested without end is flattened', () => {
+  const tree = short(parseHtml(`${'<b>'.repeat(5000)}Servis`))
+  expect(tree).toContain('Servis')
+  expect(tree.length).toBeLessThan(200)
+})
+
+test('a link leads to web, mail and telephone addresses only', async () => {
+  const onLinkPress = jest.fn()
+  const link = (address: string, text: string) => `<a href=${address} onclick="alert(1)">${text}</a> `
+  const html = [
+    link('"https://rodana.id/faq"', 'Web'),
+    link('tel:1500989', 'Telepon'),
+    link('\\"https://rodana.id/promo\\"', 'Kutip'),
+    link('"javascript:alert(1)"', 'Skrip'),
+    link('" java\nscript:alert(1)"', 'Pecah'),
+    link('"file:///etc/hosts"', 'Berkas'),
+  ].join('')
+  render(<HtmlRender html={html} onLinkPress={onLinkPress} />)
+  const links = await screen.findAllByRole('link')
+  expect(links.map((node) => node.textContent)).toEqual(['Web', 'Telepon', 'Kutip'])
+  for (const node of links) fireEvent.click(node)
+  const addresses = ['https://rodana.id/faq', 'tel:1500989', 'https://rodana.id/promo']
+  expect(onLinkPress.mock.calls.map(([, address]) => address)).toEqual(addresses)
+  // What isn't prevented the browser hands on to a card around the text.
+  for (const node of links) expect(fireEvent.keyDown(node, { key: 'Enter' })).toBe(false)
+  expect(onLinkPress.mock.calls.map(([, address]) => address)).toEqual([...addresses, ...addresses])
+})
+
+test('a page may draw a tag in its own way, or leave it as it is', async () => {
+  render(
+    <HtmlRender
+      html='<blockquote data-post="7">Kutipan</blockquote><blockquote>Biasa</blockquote>'
+      renderers={{ blockquote: (tag, drawDefault) => (tag.attributes['data-post'] ? 'Pos 7' : drawDefault()) }}
+    />,
+  )
+  expect(await screen.findByText('Biasa')).toBeTruthy()
+  expect(screen.queryByText('Kutipan')).toBeNull()
+})
+
+test('a list keeps its numbers, and what stands between its items', async () => {
+  const inner = '<ol><li>Oli</li></ol>'
+  render(<HtmlRender html={`<ol start="3">Syarat<li>Servis</li>${inner}<li>Rem</li></ol>`} />)
+  expect((await screen.findAllByRole('list'))[0]?.textContent).toBe('Syarat3.Servis1.Oli4.Rem')
+})
+
+test('a sticker draws marked words in their own face, and takes presses only from a handler', async () => {
+  const { rerender } = render(<InfoSticker text="Harga <b>estimasi</b>" />)
+  expect(getComputedStyle(await screen.findByText('estimasi')).fontFamily).toContain(appFonts.family.semibold)
+  expect(screen.queryByRole('button')).toBeNull()
+  const onPress = jest.fn()
+  rerender(<InfoSticker text="Harga estimasi" onPress={onPress} />)
+  fireEvent.click(screen.getByRole('button'))
+  expect(onPress).toHaveBeenCalledTimes(1)
+})

@@ -1,4 +1,0 @@
-import { type BoxProps, KitBox } from './box'
-
-/** A tab's title with whatever stands beside it. */
-export const TabHeading = (props: BoxProps<'active' | 'scrollable'>) => <KitBox kit="TabHeading" {...props} />

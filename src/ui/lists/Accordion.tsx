@@ -1,0 +1,60 @@
+import { type ReactNode, useState } from 'react'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { Fold } from '@/ui/lists/Fold'
+import { appColors, appMetrics } from '@/ui/theme'
+
+export interface AccordionProps {
+  title?: ReactNode
+  style?: StyleProp<ViewStyle>
+  children?: ReactNode
+}
+
+/** A grey bar that unfolds a white body. */
+export function Accordion({ title, style, children }: AccordionProps) {
+  const [open, setOpen] = useState(false)
+  return (
+    <View style={style} testID="toggleExpand_id_b9f5w3kz">
+      <Fold
+        open={open}
+        onPress={() => setOpen(!open)}
+        headStyle={[styles.header, open && styles.open]}
+        head={
+          <>
+            {typeof title === 'string' ? (
+              <Text size14 style={styles.title}>
+                {title}
+              </Text>
+            ) : (
+              title
+            )}
+            <SvgIcon name={open ? 'chevron_up' : 'chevron_down'} />
+          </>
+        }
+      >
+        <View style={styles.body}>{children}</View>
+      </Fold>
+    </View>
+  )
+}
+
+const { collection } = appColors
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: gutter.small,
+    minHeight: 44,
+    paddingHorizontal: gutter.base,
+    paddingVertical: gutter.small,
+    borderRadius: rounded.large,
+    backgroundColor: collection.verySoftGray,
+  },
+  open: { borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
+  title: { flex: 1 },
+  body: { borderRadius: rounded.large, backgroundColor: collection.white },
+})

@@ -1,0 +1,81 @@
+import { type ReactNode, useState } from 'react'
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
+import { Text } from '@/ui/kit/Text'
+import { Fold, FoldArrow } from '@/ui/lists/Fold'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+export interface FoldabSegmentProps {
+  title?: string
+  /** At first. */
+  open?: boolean
+  iconType?: 'plusminus' | 'chevron' | (string & {})
+  children?: ReactNode
+  containerStyle?: StyleProp<ViewStyle>
+  titleStyle?: StyleProp<TextStyle>
+  headerStyle?: StyleProp<ViewStyle>
+}
+
+/** A card whose content folds away under its title. */
+export function FoldabSegment({
+  title,
+  open: initiallyOpen = false,
+  iconType = 'plusminus',
+  children,
+  containerStyle,
+  titleStyle,
+  headerStyle,
+}: FoldabSegmentProps) {
+  const [open, setOpen] = useState(initiallyOpen)
+  return (
+    <View style={[styles.card, containerStyle]} testID="renderFoldableSegment_id_x2p7n4vd">
+      <Fold
+        open={open}
+        onPress={() => setOpen(!open)}
+        testID="renderFoldableSegmentHead_id_m6k3t9wb"
+        headStyle={[styles.header, headerStyle]}
+        head={
+          <>
+            <Text semibold size16 style={[styles.title, titleStyle]}>
+              {title}
+            </Text>
+            {iconType === 'plusminus' ? <PlusMinus open={open} /> : null}
+            {iconType === 'chevron' ? <FoldArrow open={open} /> : null}
+          </>
+        }
+      >
+        {children}
+      </Fold>
+    </View>
+  )
+}
+
+const PlusMinus = ({ open }: { open: boolean }) => (
+  <View style={styles.sign}>
+    <View style={styles.bar} />
+    <View style={[styles.bar, styles.upright, open && { opacity: 0 }]} />
+  </View>
+)
+
+const { collection } = appColors
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  card: {
+    ...appStyles.boxShadowSoft,
+    paddingHorizontal: gutter.base,
+    borderRadius: rounded.large,
+    backgroundColor: collection.white,
+  },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: gutter.base,
+    minHeight: 64,
+    paddingVertical: gutter.small,
+  },
+  title: { flex: 1 },
+  sign: { width: 12, height: 12, marginRight: 5, justifyContent: 'center' },
+  bar: { position: 'absolute', width: 12, height: 2, borderRadius: 1, backgroundColor: collection.main },
+  upright: { transform: [{ rotate: '90deg' }] },
+})

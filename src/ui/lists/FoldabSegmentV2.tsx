@@ -1,0 +1,87 @@
+import { isValidElement, type ReactNode, useState } from 'react'
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { Fold, FoldArrow } from '@/ui/lists/Fold'
+import { appMetrics } from '@/ui/theme'
+
+export interface FoldabSegmentV2Props {
+  title?: ReactNode
+  titleStyle?: StyleProp<TextStyle>
+  children?: ReactNode
+  /** At first; with `programmableOpenClose` whether it may be open. */
+  isOpen?: boolean
+  /** Gets what the press asks for: open or closed. */
+  onPress?: (open: boolean) => void
+  /** A press only asks: the section takes what `isOpen` says. */
+  programmableOpenClose?: boolean
+  iconType?: 'chevron' | 'plusminus' | (string & {})
+  /** Always open. */
+  disableFold?: boolean
+}
+
+/** A title with content that folds away under it; the box around both is its owner's. */
+export function FoldabSegmentV2({
+  title = '',
+  titleStyle,
+  children,
+  isOpen = false,
+  onPress,
+  programmableOpenClose = false,
+  iconType = 'chevron',
+  disableFold = false,
+}: FoldabSegmentV2Props) {
+  const [open, setOpen] = useState(isOpen)
+  const press = () => {
+    setOpen(programmableOpenClose ? isOpen : !open)
+    onPress?.(!open)
+  }
+  const heading = <Heading title={title} style={titleStyle} />
+  if (disableFold) {
+    return (
+      <>
+        <View style={styles.header} testID={HEAD_ID}>
+          {heading}
+        </View>
+        {children}
+      </>
+    )
+  }
+  return (
+    <Fold
+      open={open}
+      onPress={press}
+      activeOpacity={0.75}
+      hitSlop={12}
+      testID={HEAD_ID}
+      headStyle={styles.header}
+      head={
+        <>
+          {heading}
+          {iconType === 'chevron' ? <FoldArrow open={open} /> : null}
+          {iconType === 'plusminus' ? <SvgIcon name={open ? 'orderMinus' : 'orderPlus'} style={styles.sign} /> : null}
+        </>
+      }
+    >
+      {children}
+    </Fold>
+  )
+}
+
+function Heading({ title, style }: { title: ReactNode; style?: StyleProp<TextStyle> }) {
+  if (isValidElement(title)) return title
+  if (typeof title !== 'string' || !title) return <View />
+  return (
+    <Text bold size14 black style={[styles.title, style]}>
+      {title}
+    </Text>
+  )
+}
+
+const HEAD_ID = 'renderFoldableSegmentHead_id_c4y8j1sq'
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: appMetrics.gutter.small },
+  title: { flexShrink: 1 },
+  sign: { marginTop: appMetrics.gutter.extraSmall / 2 },
+})

@@ -1,0 +1,30 @@
+import { StyleSheet } from 'react-native'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { Spinner } from '@/ui/kit/Spinner'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics } from '@/ui/theme'
+
+interface MoreProps {
+  isLoading?: boolean
+  isFailed?: boolean
+  onRetry: () => void
+  /** What could not be loaded. */
+  text?: string
+}
+
+/** Stands where a list goes on: the rest is coming, or could not come. */
+export function More({ isLoading, isFailed, onRetry, text = 'Gagal memuat.' }: MoreProps) {
+  if (isLoading) return <Spinner color={appColors.collection.main} style={styles.more} />
+  if (!isFailed) return null
+  return (
+    <BaseTouch onPress={onRetry} style={styles.more}>
+      <Text semibold size12 main center>
+        {`${text} Coba Lagi`}
+      </Text>
+    </BaseTouch>
+  )
+}
+
+const styles = StyleSheet.create({
+  more: { minHeight: 44, padding: appMetrics.gutter.base, justifyContent: 'center' },
+})

@@ -1,0 +1,45 @@
+import { type ReactNode, useEffect, useState } from 'react'
+import { Animated, type StyleProp, type ViewStyle } from 'react-native'
+import { nativeDriver } from '@/ui/motion/animation'
+
+export const DEFAULT_DURATION = 300
+
+interface FadeInOutProps {
+  visible?: boolean
+  duration?: number
+  /** Grow while appearing, shrink while going. */
+  scale?: boolean
+  /** One full turn while appearing. */
+  rotate?: boolean
+  style?: StyleProp<ViewStyle>
+  children?: ReactNode
+}
+
+/** Shows and hides its children, which stay mounted meanwhile. */
+export function FadeInOut({
+  visible = false,
+  duration = DEFAULT_DURATION,
+  scale = true,
+  rotate = false,
+  style,
+  children,
+}: FadeInOutProps) {
+  const [shown] = useState(() => new Animated.Value(visible ? 1 : 0))
+
+  useEffect(() => {
+    const run = Animated.timing(shown, { toValue: visible ? 1 : 0, duration, useNativeDriver: nativeDriver })
+    run.start()
+    return () => run.stop()
+  }, [shown, visible, duration])
+
+  const turn = shown.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] })
+  const transform = [{ perspective: 1000 }, ...(scale ? [{ scale: shown }] : []), ...(rotate ? [{ rotate: turn }] : [])]
+  return (
+    <Animated.View
+      aria-hidden={!visible}
+      style={[style, { opacity: shown, transform, pointerEvents: visible ? 'auto' : 'none' }]}
+    >
+      {children}
+    </Animated.View>
+  )
+}

@@ -1,0 +1,58 @@
+import { View } from 'react-native'
+import { sanitizer } from '@/helpers/sanitizer'
+import { CheckBox } from '@/ui/fields/CheckBox'
+import { Input } from '@/ui/fields/Input'
+import { Text } from '@/ui/kit/Text'
+import { OrderSection } from '@/ui/ordering/OrderSection'
+import { appColors, appStyles } from '@/ui/theme'
+
+interface OrderTermsProps {
+  title: string
+  lines: string[]
+  /** Wants to hear of the order by e-mail. */
+  notify: boolean
+  onNotify: (notify: boolean) => void
+  email: string
+  isEmailValid: boolean
+  onEmail: (email: string) => void
+}
+
+/** What holds for the order of a motorcycle, and whether to write about it. */
+export const OrderTerms = ({ title, lines, notify, onNotify, email, isEmailValid, onEmail }: OrderTermsProps) => (
+  <OrderSection title={title}>
+    {lines.map((line) => (
+      <View key={line} style={[appStyles.flexDirectionRow, { gap: 8 }]}>
+        <Text bold size12>
+          •
+        </Text>
+        <Text size12 style={appStyles.flex1}>
+          {line}
+        </Text>
+      </View>
+    ))}
+    <View style={[appStyles.flexDirectionRow, appStyles.alignItemCenter, { gap: 12, minHeight: 44 }]}>
+      <CheckBox
+        type="squareV2"
+        size={20}
+        borderColor={appColors.collection.gray}
+        value={notify}
+        onCheck={() => onNotify(!notify)}
+        accessibilityLabel="Saya setuju menerima notifikasi melalui alamat Email"
+      />
+      <Text size13 style={appStyles.flex1} onPress={() => onNotify(!notify)}>
+        Saya setuju menerima notifikasi melalui alamat Email
+      </Text>
+    </View>
+    {notify ? (
+      <Input
+        label="Email"
+        value={email}
+        keyboardType="email-address"
+        autoCapitalize="none"
+        maxLength={50}
+        error={isEmailValid ? undefined : 'Email wajib diisi'}
+        onChangeText={(text) => onEmail(sanitizer.sanitizeEmail(text))}
+      />
+    ) : null}
+  </OrderSection>
+)

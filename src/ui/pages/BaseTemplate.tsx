@@ -1,0 +1,95 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Content } from '@/ui/kit/Content'
+import { RefreshControl } from '@/ui/scrolling/RefreshControl'
+import { appColors, appMetrics } from '@/ui/theme'
+import { NetworkLogDot } from './NetworkLogDot'
+import { PageFrame, PageHeader } from './PageFrame'
+import type { BoxStyle, PageProps, PullToRefresh, ScrollHandler, ScrollRef } from './types'
+
+const { collection } = appColors
+
+export interface BaseTemplateProps extends PageProps, PullToRefresh {
+  /** The body scrolls; else it fills the page and its child may scroll. */
+  scrolling?: boolean
+  scrollingContainerType?: 'scrollview' | 'awk-scrollview' | 'flatlist'
+  scrollViewRef?: ScrollRef
+  contentContainerStyle?: BoxStyle
+  /** The view around the children of a scrolling body. */
+  contentStyle?: BoxStyle
+  /** The body that doesn't scroll. */
+  style?: BoxStyle
+  /** Only the "flatlist" body tells of its scrolling. */
+  onScroll?: ScrollHandler
+  /** Stays under the body. */
+  footer?: ReactNode
+  /** Off-white ground. */
+  darkWhite?: boolean
+  savBGColor?: string
+  /** A red band behind header and upper half. */
+  addBg?: boolean
+  /** The page reaches down to the screen's edge. */
+  disableBottomSAV?: boolean
+  hideNetworkLog?: boolean
+}
+
+/** The frame of most screens: header, body, and a footer that stays. */
+export function BaseTemplate({
+  navigation,
+  headerOptions,
+  footer,
+  darkWhite,
+  savBGColor,
+  addBg,
+  disableBottomSAV,
+  hideNetworkLog,
+  ...body
+}: BaseTemplateProps) {
+  const ground = darkWhite ? collection.darkWhite : collection.white
+  return (
+    <PageFrame
+      bottom={!disableBottomSAV}
+      style={{ backgroundColor: darkWhite ? ground : (savBGColor ?? collection.white) }}
+    >
+      {addBg ? <View style={styles.band} /> : null}
+      <PageHeader navigation={navigation} options={headerOptions} />
+      <Body {...body} ground={ground} />
+      {footer}
+      {hideNetworkLog ? null : <NetworkLogDot />}
+    </PageFrame>
+  )
+}
+
+type BodyProps = Omit<BaseTemplateProps, 'navigation' | 'headerOptions' | 'footer'> & { ground: string }
+
+function Body({ ground, children, scrolling, scrollingContainerType, contentStyle, style, ...props }: BodyProps) {
+  const backgroundColor = ground
+  if (!scrolling) return <View style={[styles.fill, { backgroundColor }, style]}>{children}</View>
+
+  const content = <View style={[styles.content, { backgroundColor }, contentStyle]}>{children}</View>
+  const shared = {
+    contentContainerStyle: [styles.content, props.contentContainerStyle],
+    refreshControl: props.refreshControl ? (
+      <RefreshControl refreshing={!!props.refreshing} onRefresh={props.onRefresh} />
+    ) : undefined,
+  }
+  const onScroll = scrollingContainerType === 'flatlist' ? props.onScroll : undefined
+  return (
+    <Content {...shared} ref={props.scrollViewRef} onScroll={onScroll}>
+      {content}
+    </Content>
+  )
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { flexGrow: 1 },
+  band: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    width: appMetrics.screenWidth,
+    height: appMetrics.screenHeight * 0.5,
+    backgroundColor: collection.main,
+  },
+})

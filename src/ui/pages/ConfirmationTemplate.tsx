@@ -1,0 +1,153 @@
+import { type ReactNode, Suspense } from 'react'
+import { type ImageStyle, type StyleProp, StyleSheet } from 'react-native'
+import { lazyPart } from '@/device/system/lazyPart'
+import { HeaderBase } from '@/ui/headers/HeaderBase'
+import { HtmlRender } from '@/ui/html/HtmlRender'
+import { Content } from '@/ui/kit/Content'
+import { useInsets } from '@/ui/kit/SafeArea'
+import { Text } from '@/ui/kit/Text'
+import { InfoSticker } from '@/ui/texts/InfoSticker'
+import { appColors, appFonts, appMetrics, appStyles } from '@/ui/theme'
+import { FooterBar } from './FooterBar'
+import { FooterButtons } from './FooterButtons'
+import { PageFrame, PageHeader } from './PageFrame'
+import { ResultPicture } from './ResultPicture'
+import type { BoxStyle, FooterOptions, PageProps } from './types'
+
+/** Few results invite to read tips. */
+const FloatingTipsTrick = lazyPart(async () => ({
+  default: (await import('@/ui/buttons/FloatingTipsTrick')).FloatingTipsTrick,
+}))
+
+const { collection } = appColors
+const { gutter } = appMetrics
+
+export interface ConfirmationTemplateProps extends PageProps {
+  title?: ReactNode
+  description?: ReactNode
+  /** A text `description` is markup. */
+  isHtmlDescription?: boolean
+  /** A picture name or address; with the type "svg" an icon name. */
+  imgName?: string | null
+  imgType?: 'images' | 'svg'
+  imgStyle?: StyleProp<ImageStyle>
+  /** Drawn in place of the picture. */
+  image?: ReactNode
+  /** None: no buttons. */
+  footerOptions?: FooterOptions | null
+  /** No line and ground of its own for the buttons. */
+  footerTransparent?: boolean
+  /** Stands above the buttons. */
+  footerTop?: ReactNode
+  buttonDisabled?: boolean
+  cleanStyle?: boolean
+  scrolling?: boolean
+  contentContainerStyle?: BoxStyle
+  contentStyle?: BoxStyle
+  darkWhite?: boolean
+  hideHeader?: boolean
+  /** Either draws its control at the top of the page; the phone's back button runs them too. */
+  onBackPress?: () => void
+  onClosePress?: () => void
+  hasFloating?: boolean
+  onFloatingPress?: () => void
+  bottomFloating?: number
+  hasInfoSticker?: boolean
+  infoStickerText?: string
+  testID?: string
+  accessibilityLabel?: string
+}
+
+/** The result of a flow: a picture, what happened, and what to do next. */
+export function ConfirmationTemplate(props: ConfirmationTemplateProps) {
+  const { footerOptions, footerTop, hideHeader, headerOptions, image, description, children } = props
+  const ground = props.darkWhite && !props.cleanStyle ? collection.darkWhite : collection.white
+  const buttons = footerOptions?.button
+  const hasHeader = !hideHeader && !!headerOptions
+  const leave = hasHeader ? undefined : (props.onBackPress ?? props.onClosePress)
+  const { bottom } = useInsets()
+
+  return (
+    <PageFrame
+      top={!hasHeader && !leave}
+      bottom={false}
+      style={[{ backgroundColor: ground }, props.contentContainerStyle]}
+      testID={props.testID}
+    >
+      {hideHeader ? null : <PageHeader navigation={props.navigation} options={headerOptions} />}
+      {leave ? (
+        <HeaderBase
+          transparent
+          back
+          backIcon={props.onBackPress ? 'iconBackBlack' : 'iconCloseBlack'}
+          backAction={leave}
+        />
+      ) : null}
+      <Content contentContainerStyle={[styles.content, props.hasFloating && styles.aboveTips, props.contentStyle]}>
+        {image ?? <ResultPicture name={props.imgName} type={props.imgType} style={props.imgStyle} />}
+        {isText(props.title) ? (
+          <Text bold size20 black center role="heading" aria-level={1} style={styles.title}>
+            {props.title}
+          </Text>
+        ) : (
+          elementOf(props.title)
+        )}
+        {isText(description) && props.isHtmlDescription ? (
+          <HtmlRender html={String(description)} customFontStyle={styles.markup} tagsStyles={{ p: styles.paragraph }} />
+        ) : isText(description) ? (
+          <Text medium size14 softBlack center>
+            {description}
+          </Text>
+        ) : (
+          elementOf(description)
+        )}
+        {props.hasInfoSticker ? (
+          <InfoSticker text={props.infoStickerText} containerStyle={appStyles.marginTop} />
+        ) : null}
+        {children}
+      </Content>
+      {props.hasFloating ? (
+        <Suspense>
+          <FloatingTipsTrick
+            onPress={props.onFloatingPress}
+            style={{ bottom: bottom + (props.bottomFloating ?? 96), zIndex: 1 }}
+          />
+        </Suspense>
+      ) : null}
+      <FooterBar
+        backgroundColor={props.footerTransparent ? 'transparent' : ground}
+        style={props.footerTransparent && styles.plain}
+      >
+        {footerTop}
+        {buttons?.length ? (
+          <FooterButtons
+            buttons={buttons}
+            column={footerOptions?.buttonFlexDirection === 'column'}
+            disabled={props.buttonDisabled}
+          />
+        ) : null}
+      </FooterBar>
+    </PageFrame>
+  )
+}
+
+const isText = (node: ReactNode) => typeof node === 'string' && node !== ''
+/** An empty text can't stand among views. */
+const elementOf = (node: ReactNode) => (typeof node === 'string' ? null : node)
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: gutter.base * 2 },
+  // The last lines can be scrolled clear of the floating button.
+  aboveTips: { paddingBottom: 80 },
+  title: { marginBottom: gutter.small },
+  markup: {
+    paddingBottom: gutter.large,
+    fontFamily: appFonts.family.regular,
+    fontSize: 14,
+    lineHeight: 20,
+    color: collection.black,
+    textAlign: 'center',
+  },
+  paragraph: { marginBottom: 0 },
+  plain: { boxShadow: 'none' },
+})

@@ -1,0 +1,76 @@
+import type { ReactNode } from 'react'
+import { Animated, StatusBar, StyleSheet, View } from 'react-native'
+import { canRenderLoop } from '@/helpers/lists'
+import { HeaderButtons, HeaderIcon } from '@/ui/headers/HeaderButtons'
+import { useGoBack } from '@/ui/headers/useGoBack'
+import { Text } from '@/ui/kit/Text'
+import { appMetrics } from '@/ui/theme'
+import type { PageProps } from './types'
+
+interface Props extends PageProps {
+  height: number
+  top: number
+  /** Of the title, and of the dark grounds that keep the controls legible on any picture. */
+  fadeIn?: Animated.AnimatedInterpolation<number> | number
+  fadeOut?: Animated.AnimatedInterpolation<number> | number
+}
+
+/** Back, title and controls over a page's header picture. */
+export function ContentBar({ navigation, headerOptions, height, top, fadeIn = 1, fadeOut = 1 }: Props) {
+  const { back, title, rightIconList } = headerOptions ?? {}
+  const goBack = useGoBack({ navigation, ...headerOptions })
+  const onGround = (control: ReactNode) => (
+    <View>
+      <Animated.View style={[styles.ground, { opacity: fadeOut }]} />
+      {control}
+    </View>
+  )
+
+  return (
+    <View style={[styles.bar, { height, paddingTop: top }]}>
+      <StatusBar barStyle="light-content" />
+      {back
+        ? onGround(<HeaderIcon icon={headerOptions?.backIcon ?? 'iconBack'} label="Kembali" onPress={goBack} />)
+        : null}
+      <Animated.View style={[styles.title, { opacity: fadeIn }]}>
+        {typeof title === 'string' ? (
+          <Text bold white size14 numberOfLines={1} role="heading" aria-level={1}>
+            {title}
+          </Text>
+        ) : (
+          title
+        )}
+      </Animated.View>
+      {canRenderLoop(rightIconList)
+        ? (rightIconList ?? []).map((button, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: the buttons of a header keep their places
+            <View key={index}>{onGround(<HeaderButtons buttons={[button]} color="#fff" />)}</View>
+          ))
+        : null}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    zIndex: 3,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: appMetrics.gutter.extraSmall,
+    paddingHorizontal: appMetrics.gutter.small,
+  },
+  title: { flex: 1 },
+  ground: {
+    position: 'absolute',
+    top: 5,
+    left: 5,
+    width: 34,
+    height: 34,
+    borderRadius: 17,
+    backgroundColor: 'rgba(0,0,0,0.3)',
+  },
+})

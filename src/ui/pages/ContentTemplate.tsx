@@ -1,0 +1,154 @@
+import type { LinearGradientProps } from 'expo-linear-gradient'
+import type { ReactNode } from 'react'
+import { Animated, type ImageResizeMode, type ScrollViewProps, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Content } from '@/ui/kit/Content'
+import { useInsets } from '@/ui/kit/SafeArea'
+import { appColors, appMetrics } from '@/ui/theme'
+import { ListSkeleton } from '@/ui/waiting/ListSkeleton'
+import { ContentBar } from './ContentBar'
+import { FooterBar } from './FooterBar'
+import { FooterButtons } from './FooterButtons'
+import { HeaderPicture } from './HeaderPicture'
+import { PageFrame } from './PageFrame'
+import type { BoxStyle, FooterOptions, PageProps } from './types'
+import { useCollapse } from './useCollapse'
+
+const { collection } = appColors
+const { gutter } = appMetrics
+const BAR = 56
+/** The content's ground reaches this far under the picture's round corners. */
+const OVERLAP = gutter.base
+
+export interface ContentTemplateProps extends PageProps {
+  /** The header's height at rest: as a rule that of its picture at the width of the screen. */
+  headerMaxHeight?: number
+  headerMinHeight?: number
+  headerImgResizeMode?: ImageResizeMode
+  /** Used when `headerOptions.image` is empty. */
+  backgroundImage?: string
+  backgroundColor?: string
+  /** The plain ground lies behind every picture anyway. */
+  plainBackground?: boolean
+  /** Show the listed picture `defaultImage` where the header picture is missing or fails to load. */
+  withDefaultImage?: boolean
+  defaultImage?: string
+  imageGradientProps?: Partial<LinearGradientProps>
+  /** Write the title on the picture. */
+  showTitleImage?: boolean
+  renderNavBar?: ReactNode
+  scrollEventThrottle?: number
+  scrollViewStyle?: BoxStyle
+  contentContainerStyle?: BoxStyle
+  innerContainerStyle?: BoxStyle
+  scrollViewProps?: ScrollViewProps
+  footerOptions?: FooterOptions | null
+  /** Used when there are no `footerOptions`. */
+  renderFooter?: ReactNode
+  hideFooter?: boolean
+  darkWhite?: boolean
+  footerBGColor?: string
+  /** The header stays as it is while the page scrolls. */
+  disableAnimation?: boolean
+  containerStyle?: { backgroundColor?: string }
+  isLoading?: boolean
+}
+
+/** A page that opens with a large picture, which shrinks to a title bar as one reads on. */
+export function ContentTemplate(props: ContentTemplateProps) {
+  const { footerOptions, renderFooter, hideFooter, isLoading } = props
+  const inContent = !!footerOptions?.inContent
+  const buttons =
+    footerOptions?.button?.length && !hideFooter ? (
+      <FooterButtons
+        buttons={footerOptions.button}
+        small={footerOptions.paddingSmall}
+        style={{ backgroundColor: inContent ? 'transparent' : collection.white }}
+      />
+    ) : null
+  const ground = props.darkWhite ? collection.darkWhite : collection.white
+  const bar = footerOptions ? (inContent || isLoading ? null : buttons) : renderFooter
+  const content = isLoading ? (
+    <Loading />
+  ) : (
+    <>
+      {props.children}
+      {inContent ? buttons : null}
+    </>
+  )
+
+  return (
+    <PageFrame bottom={!bar} style={{ backgroundColor: props.containerStyle?.backgroundColor ?? collection.white }}>
+      {props.disableAnimation ? <Still {...props}>{content}</Still> : <Collapsing {...props}>{content}</Collapsing>}
+      <FooterBar
+        keepsClear={!!bar}
+        backgroundColor={footerOptions ? collection.white : (props.footerBGColor ?? ground)}
+      >
+        {bar}
+      </FooterBar>
+    </PageFrame>
+  )
+}
+
+const HEIGHT = Math.round((appMetrics.screenWidth * 9) / 16)
+
+function Collapsing({ headerMaxHeight: max = HEIGHT, children, ...props }: ContentTemplateProps) {
+  const { top } = useInsets()
+  const min = props.headerMinHeight ?? BAR + top
+  const header = useCollapse({ max, min, extra: 30 })
+
+  return (
+    <View style={styles.fill}>
+      <Animated.ScrollView
+        // What the keyboard reaches must not come to rest beneath the bar.
+        style={[styles.fill, { scrollPaddingTop: min } as ViewStyle, props.scrollViewStyle]}
+        contentContainerStyle={props.contentContainerStyle}
+        scrollEventThrottle={props.scrollEventThrottle ?? 16}
+        onScroll={header.onScroll}
+        {...props.scrollViewProps}
+      >
+        <View style={[{ marginTop: max - OVERLAP, paddingTop: OVERLAP }, props.innerContainerStyle]}>{children}</View>
+      </Animated.ScrollView>
+      <Animated.View
+        style={[
+          styles.header,
+          { height: header.height, backgroundColor: props.backgroundColor ?? collection.softGray },
+          props.headerOptions?.disableRadiusBottom ? null : styles.round,
+        ]}
+      >
+        <HeaderPicture {...props} height={max} shift={header.shift} />
+        <Animated.View style={[styles.collapsed, { opacity: header.appear }]}>{props.renderNavBar}</Animated.View>
+      </Animated.View>
+      <ContentBar {...props} height={min} top={top} fadeIn={header.appear} fadeOut={header.fadeOut} />
+    </View>
+  )
+}
+
+function Still({ headerMaxHeight = HEIGHT, children, ...props }: ContentTemplateProps) {
+  const { top } = useInsets()
+  return (
+    <View style={styles.fill}>
+      <View style={{ height: headerMaxHeight, overflow: 'hidden' }}>
+        <HeaderPicture {...props} height={headerMaxHeight} />
+        <ContentBar {...props} height={props.headerMinHeight ?? BAR + top} top={top} />
+      </View>
+      <Content>{children}</Content>
+    </View>
+  )
+}
+
+const Loading = () => (
+  <View style={styles.loading}>
+    <ListSkeleton height={24} width="70%" />
+    <ListSkeleton height={16} width="45%" />
+    <ListSkeleton height={96} />
+    <ListSkeleton height={96} />
+  </View>
+)
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  header: { position: 'absolute', top: 0, left: 0, right: 0, overflow: 'hidden', pointerEvents: 'none' },
+  round: { borderBottomLeftRadius: gutter.base, borderBottomRightRadius: gutter.base },
+  collapsed: { ...StyleSheet.absoluteFill, backgroundColor: collection.main },
+  loading: { gap: gutter.base, padding: gutter.base },
+})

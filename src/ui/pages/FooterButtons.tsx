@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native'
+import { Button } from '@/ui/buttons/Button'
+import { appMetrics, appStyles } from '@/ui/theme'
+import type { BoxStyle, FooterButton } from './types'
+
+const { gutter } = appMetrics
+
+interface Props {
+  buttons?: FooterButton[]
+  /** Stacked instead of side by side. */
+  column?: boolean
+  disabled?: boolean
+  /** A line above the row. */
+  border?: boolean
+  small?: boolean
+  style?: BoxStyle
+}
+
+const isMain = ({ bordered, transparent }: FooterButton) => !bordered && !transparent
+
+/** The buttons that lead on from a page, side by side at the thumb. */
+export function FooterButtons({ buttons = [], column, disabled, border, small, style }: Props) {
+  const main = buttons.findLast(isMain)
+  return (
+    <View
+      style={[
+        styles.row,
+        { padding: small ? gutter.small : gutter.base },
+        column && styles.column,
+        border && appStyles.borderTopSoft,
+        style,
+      ]}
+    >
+      {buttons.map((button, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the buttons of a page keep their places
+        <View key={index} style={!column && styles.cell}>
+          <Button
+            submits={button === main}
+            {...button}
+            text={button.text || 'Button Text'}
+            disabled={disabled || button.disabled}
+            testID={button.testID ?? `FooterBtn${index}`}
+          />
+        </View>
+      ))}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: gutter.base },
+  column: { flexDirection: 'column', gap: gutter.small },
+  cell: { flex: 1 },
+})

@@ -1,0 +1,121 @@
+import type { ComponentType, ReactNode } from 'react'
+import { View } from 'react-native'
+import { formatPrice } from '@/helpers/numbers'
+import { Content } from '@/ui/kit/Content'
+import { TopRounded } from '@/ui/pages/TopRounded'
+import { CardPrice } from '@/ui/paying/CardPrice'
+import { KeyboardSpace } from '@/ui/scrolling/KeyboardScrollView'
+import { RefreshControl } from '@/ui/scrolling/RefreshControl'
+import { appColors } from '@/ui/theme'
+import { FooterBar } from './FooterBar'
+import { FooterButtons } from './FooterButtons'
+import { NetworkLogDot } from './NetworkLogDot'
+import { PageFrame, PageHeader } from './PageFrame'
+import type { BoxStyle, FooterOptions, PageProps, PullToRefresh } from './types'
+
+const { collection } = appColors
+
+export interface FormTemplateProps extends PageProps, PullToRefresh {
+  footerOptions?: FooterOptions | null
+  /** Takes the place of the buttons below the content. */
+  renderFooter?: ReactNode
+  hideFooter?: boolean
+  /** The page doesn't scroll; its content may. */
+  disableScroll?: boolean
+  contentStyle?: BoxStyle
+  containerViewStyle?: BoxStyle
+  darkWhite?: boolean
+  transparent?: boolean
+  footerBGColor?: string
+  disableFooterBorder?: boolean
+  disableBottomSAV?: boolean
+  /** The red arch behind header and upper content. */
+  round?: boolean
+  /** Drawn between the body and the footer. */
+  beforeFooter?: ComponentType | (() => ReactNode)
+  /** Total and "Lanjut" under the buttons. */
+  priceCard?: boolean
+  price?: number | string
+  onPressOrder?: () => void
+  disableNext?: boolean
+}
+
+/** The frame of forms and steps: a body that keeps the typed field in sight, and the buttons at the thumb. */
+export function FormTemplate(props: FormTemplateProps) {
+  const { darkWhite, disableScroll, renderFooter, footerOptions = {}, beforeFooter: BeforeFooter } = props
+  const ground = darkWhite ? collection.darkWhite : collection.white
+  const inContent = !!footerOptions?.inContent
+  const hasButtons =
+    !inContent && !!footerOptions?.button && (props.priceCard || (!props.hideFooter && footerOptions.button.length > 0))
+  const bar = renderFooter ?? (hasButtons ? <FooterPart {...props} ground={ground} /> : null)
+  const keepsClear = !props.disableBottomSAV
+
+  return (
+    <PageFrame bottom={keepsClear && !bar} style={[{ backgroundColor: ground }, props.containerViewStyle]}>
+      {props.round ? <TopRounded /> : null}
+      <PageHeader navigation={props.navigation} options={props.headerOptions} />
+      <KeyboardSpace enabled={disableScroll}>
+        <Body {...props} ground={ground}>
+          {props.children}
+          {inContent ? <FooterPart {...props} ground={ground} inContent /> : null}
+        </Body>
+        {BeforeFooter ? <BeforeFooter /> : null}
+        <FooterBar keepsClear={keepsClear && !!bar} backgroundColor={props.footerBGColor ?? ground}>
+          {bar}
+        </FooterBar>
+      </KeyboardSpace>
+      <NetworkLogDot />
+    </PageFrame>
+  )
+}
+
+function Body({ disableScroll, transparent, contentStyle, ground, children, ...props }: FormTemplateProps & Ground) {
+  if (disableScroll) return children
+  return (
+    <Content
+      style={[{ backgroundColor: transparent ? 'transparent' : ground }, contentStyle]}
+      refreshControl={
+        props.refreshControl ? (
+          <RefreshControl refreshing={!!props.refreshing} onRefresh={props.onRefresh} colors={[collection.main]} />
+        ) : undefined
+      }
+    >
+      {children}
+    </Content>
+  )
+}
+
+interface Ground {
+  ground: string
+}
+
+/** The buttons, and under them the price of the order. */
+function FooterPart({
+  footerOptions,
+  inContent,
+  ground,
+  ...props
+}: FormTemplateProps & Ground & { inContent?: boolean }) {
+  if (!footerOptions?.button) return null
+  return (
+    <View>
+      {props.hideFooter || !footerOptions.button.length ? null : (
+        <FooterButtons
+          buttons={footerOptions.button}
+          column={footerOptions.buttonFlexDirection === 'column'}
+          border={!inContent && !props.darkWhite && !props.disableFooterBorder}
+          style={{ backgroundColor: inContent ? 'transparent' : (props.footerBGColor ?? ground) }}
+        />
+      )}
+      {props.priceCard ? (
+        <CardPrice
+          title="Harga"
+          price={formatPrice(props.price ?? 0)}
+          button="Lanjut"
+          handlePrees={props.onPressOrder}
+          disableNext={props.disableNext}
+        />
+      ) : null}
+    </View>
+  )
+}

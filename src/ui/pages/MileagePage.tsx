@@ -1,0 +1,50 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
+import { onlyNumber } from '@/helpers/numbers'
+import { Input } from '@/ui/fields/Input'
+import { Text } from '@/ui/kit/Text'
+import { appMetrics } from '@/ui/theme'
+import { FormTemplate } from './FormTemplate'
+
+interface Props {
+  title: string
+  motorId?: number | string | null
+  /** What the field starts with. */
+  known?: number | string
+  onSubmit: (mileage: string) => unknown
+}
+
+/** Asks how far a motorcycle has gone. */
+export function MileagePage({ title, motorId, known = '', onSubmit }: Props) {
+  const [mileage, setMileage] = useState(String(known))
+  useEffect(() => {
+    appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.inputKmBooking, { id: motorId, id_motor: motorId })
+  }, [motorId])
+
+  return (
+    <FormTemplate
+      headerOptions={{ title: 'Kilometer', back: true }}
+      footerOptions={{
+        button: [{ text: 'Lanjut', full: true, disabled: !(Number(mileage) > 0), onPress: () => onSubmit(mileage) }],
+      }}
+    >
+      <View style={styles.body}>
+        <Text semibold size14 black role="heading" aria-level={1}>
+          {title}
+        </Text>
+        <Input
+          label="Kilometer"
+          value={mileage}
+          onChangeText={(typed: string) => setMileage(onlyNumber(typed))}
+          keyboardType="numeric"
+          returnKeyType="done"
+          maxLength={6}
+          autoFocus
+        />
+      </View>
+    </FormTemplate>
+  )
+}
+
+const styles = StyleSheet.create({ body: { gap: appMetrics.gutter.base, padding: appMetrics.gutter.base } })

@@ -1,0 +1,25 @@
+import { RootNavigation } from '@/data/navigation/root'
+import { APPCONST } from '@/device/system/constants'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+
+/** Leads testers from any page to the log of the requests. */
+export function NetworkLogDot() {
+  if (!APPCONST.IS_FLOATING_BUTTON_DEV || !APPCONST.IS_NETWORK_LOG_ENABLE) return null
+  return (
+    <BaseTouch
+      onPress={() => RootNavigation.navigate('InfoNetwork')}
+      accessibilityLabel="Log jaringan"
+      hitSlop={14}
+      style={{
+        position: 'absolute',
+        top: 50,
+        left: 25,
+        zIndex: 3,
+        width: 16,
+        height: 16,
+        borderRadius: 8,
+        backgroundColor: 'yellow',
+      }}
+    />
+  )
+}

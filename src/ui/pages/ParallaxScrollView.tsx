@@ -1,0 +1,231 @@
+import { LinearGradient, type LinearGradientProps } from 'expo-linear-gradient'
+import { type ReactNode, useState } from 'react'
+import {
+  ActivityIndicator,
+  Animated,
+  ImageBackground,
+  type ImageResizeMode,
+  type ScrollViewProps,
+  StatusBar,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { Button, type ButtonProps } from '@/ui/buttons/Button'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { useInsets } from '@/ui/kit/SafeArea'
+import { Text } from '@/ui/kit/Text'
+import { SourceImg } from '@/ui/pictures/SourceImg'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+interface RightIcon {
+  icon: string
+  /** "svg" for the icon map, else the picture list. */
+  iconType?: string
+  /** What a screen reader says of it. */
+  label?: string
+  action?: () => void
+}
+
+interface ParallaxScrollViewProps {
+  children?: ReactNode
+  backgroundColor?: string
+  /** Address of the header picture. */
+  backgroundImage?: string
+  backgroundImageGradient?: boolean
+  imageGradientProps?: Partial<LinearGradientProps>
+  headerImageResizeMode?: ImageResizeMode
+  headerMaxHeight?: number
+  headerMinHeight?: number
+  /** Seen once the picture has faded. */
+  navbarColor?: string
+  headerOptions?: { title?: string; back?: boolean; backAction?: () => void; rightIconList?: RightIcon[] }
+  footerOptions?: { button: (ButtonProps & { text: string })[] }
+  /** A spinner in place of the content. */
+  isLoading?: boolean
+  /** The header picture is still on its way. */
+  loading?: boolean
+  contentContainerStyle?: StyleProp<ViewStyle>
+  innerContainerStyle?: StyleProp<ViewStyle>
+  scrollViewProps?: ScrollViewProps
+}
+
+/** A page whose tall header picture shrinks into a title bar. */
+export function ParallaxScrollView({
+  children,
+  backgroundColor = '#F5F5F5',
+  backgroundImage,
+  backgroundImageGradient = true,
+  imageGradientProps,
+  headerImageResizeMode = 'cover',
+  headerMaxHeight = 250,
+  headerMinHeight,
+  navbarColor = appColors.collection.main,
+  headerOptions = {},
+  footerOptions,
+  isLoading = false,
+  loading = false,
+  contentContainerStyle,
+  innerContainerStyle,
+  scrollViewProps,
+}: ParallaxScrollViewProps) {
+  const { top } = useInsets()
+  const [scrollY] = useState(() => new Animated.Value(0))
+  const barHeight = headerMinHeight ?? 64 + top
+  const travel = headerMaxHeight - barHeight
+  const along = (inputRange: number[], outputRange: number[]) =>
+    scrollY.interpolate({ inputRange, outputRange, extrapolate: 'clamp' })
+
+  return (
+    <View style={[appStyles.flex1, { backgroundColor }]}>
+      <StatusBar barStyle="light-content" />
+      <Animated.ScrollView
+        {...scrollViewProps}
+        // What the keyboard reaches must not come to rest beneath the bar.
+        style={[appStyles.flex1, { scrollPaddingTop: barHeight } as ViewStyle]}
+        contentContainerStyle={contentContainerStyle}
+        scrollEventThrottle={16}
+        onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scrollY } } }], { useNativeDriver: false })}
+      >
+        <View style={[{ paddingTop: headerMaxHeight }, innerContainerStyle]}>
+          {isLoading ? (
+            <ActivityIndicator size="large" color={appColors.collection.main} style={styles.spinner} />
+          ) : (
+            children
+          )}
+        </View>
+      </Animated.ScrollView>
+
+      <Animated.View
+        style={[
+          styles.header,
+          {
+            height: along([0, travel], [headerMaxHeight, barHeight]),
+            backgroundColor: loading ? appColors.collection.softWhite : navbarColor,
+          },
+        ]}
+      >
+        {backgroundImage ? (
+          <Animated.View
+            style={[
+              StyleSheet.absoluteFill,
+              {
+                opacity: along([0, travel / 2], [1, 0]),
+                transform: [{ translateY: along([0, travel], [0, -50]) }],
+              },
+            ]}
+          >
+            <ImageBackground
+              source={{ uri: backgroundImage }}
+              resizeMode={headerImageResizeMode}
+              style={appStyles.flex1}
+            >
+              {backgroundImageGradient && (
+                <LinearGradient
+                  colors={['rgba(0,0,0,0.6)', 'transparent', 'rgba(0,0,0,0.8)']}
+                  {...imageGradientProps}
+                  style={appStyles.flex1}
+                />
+              )}
+            </ImageBackground>
+          </Animated.View>
+        ) : null}
+      </Animated.View>
+
+      <TitleBar
+        {...headerOptions}
+        height={barHeight}
+        top={top}
+        iconColor={loading ? appColors.collection.softblack : undefined}
+        titleOpacity={along([0, travel / 2, travel], [0, 0, 1])}
+      />
+      {footerOptions && <FooterButtons buttons={footerOptions.button} />}
+    </View>
+  )
+}
+
+interface TitleBarProps extends NonNullable<ParallaxScrollViewProps['headerOptions']> {
+  height: number
+  top: number
+  /** On the pale ground of a picture that is still on its way, white can't be seen. */
+  iconColor?: string
+  titleOpacity: Animated.AnimatedInterpolation<number>
+}
+
+function TitleBar({
+  title,
+  back,
+  backAction,
+  rightIconList = [],
+  height,
+  top,
+  iconColor,
+  titleOpacity,
+}: TitleBarProps) {
+  return (
+    <View style={[styles.bar, { height, paddingTop: top }]}>
+      <View style={styles.side}>
+        {back && (
+          <BaseTouch aria-label="Kembali" onPress={backAction} style={styles.control}>
+            <SvgIcon name="iconBack" color={iconColor} />
+          </BaseTouch>
+        )}
+      </View>
+      <Animated.View style={[styles.title, { opacity: titleOpacity }]}>
+        <Text bold white size16 numberOfLines={1} ellipsizeMode="tail">
+          {title}
+        </Text>
+      </Animated.View>
+      <View style={[styles.side, styles.right]}>
+        {rightIconList.map(({ icon, iconType, label, action }) => (
+          <BaseTouch key={icon} onPress={action} aria-label={label} style={styles.control}>
+            {iconType === 'svg' ? <SvgIcon name={icon} /> : <SourceImg name={icon} style={styles.icon} />}
+          </BaseTouch>
+        ))}
+      </View>
+    </View>
+  )
+}
+
+function FooterButtons({ buttons }: { buttons: (ButtonProps & { text: string })[] }) {
+  const { bottom } = useInsets()
+  return (
+    <View style={[styles.footer, { paddingBottom: appMetrics.gutter.base + bottom }]}>
+      {buttons.map(({ text, ...button }) => (
+        <View key={text} style={styles.slot}>
+          <Button full {...button} text={text} />
+        </View>
+      ))}
+    </View>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  spinner: { marginTop: 32 },
+  header: { position: 'absolute', top: 0, left: 0, right: 0, overflow: 'hidden' },
+  bar: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: gutter.small,
+  },
+  side: { flex: 1, flexDirection: 'row' },
+  right: { justifyContent: 'flex-end' },
+  title: { flex: 5, alignItems: 'center' },
+  control: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center', padding: gutter.small },
+  icon: { width: 24, height: 24 },
+  footer: {
+    ...appStyles.boxShadow,
+    flexDirection: 'row',
+    padding: gutter.base,
+    backgroundColor: appColors.collection.white,
+  },
+  slot: { flex: 1, marginHorizontal: gutter.small },
+})

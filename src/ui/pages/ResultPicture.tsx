@@ -1,0 +1,48 @@
+import { type ImageStyle, type StyleProp, View } from 'react-native'
+import { isUrl } from '@/helpers/texts'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { names } from '@/ui/pictures/generated/names'
+import { Img } from '@/ui/pictures/Img'
+
+const SIZE = 168
+const among = (list: string) => new Set(list.split(' '))
+const illustrations = among(names['160x160'])
+/** Drawn with room around them: the illustration takes this share of the square. */
+const roomy = among(names['320x320'])
+const SHARE = 0.62
+
+/**
+ * Every illustration stands in the same size on every result, whatever width and margins a page gives for it:
+ * those were measured for pictures with other edges.
+ */
+export function illustrationStyle(name: string): ImageStyle | undefined {
+  if (illustrations.has(name)) return { width: SIZE, height: SIZE }
+  if (!roomy.has(name)) return undefined
+  const square = Math.round(SIZE / SHARE)
+  return { width: square, height: square, margin: (SIZE - square) / 2 }
+}
+
+interface Props {
+  name?: string | null
+  type?: 'images' | 'svg'
+  style?: StyleProp<ImageStyle>
+}
+
+/** The picture over a result: one of the app's own by name, or one at an address. */
+export function ResultPicture({ name, type = 'images', style }: Props) {
+  if (!name) return null
+  return (
+    <View style={{ marginBottom: 24 }}>
+      {type === 'svg' ? (
+        <SvgIcon name={name} />
+      ) : (
+        <Img
+          name={name}
+          isURL={isUrl(name)}
+          resizeMode="contain"
+          style={illustrationStyle(name) ?? [{ width: 180, height: 180 }, style]}
+        />
+      )}
+    </View>
+  )
+}

@@ -1,0 +1,39 @@
+import { StyleSheet, View } from 'react-native'
+import { useBack } from '@/device/system/back'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { useIsInFront } from '@/ui/pages/useIsInFront'
+import { appMetrics } from '@/ui/theme'
+
+const { gutter } = appMetrics
+
+/** A round back button for pages without a header; the phone's back button does the same. */
+export function RoundBack({ onPress }: { onPress?: () => void }) {
+  const inFront = useIsInFront()
+  useBack(() => {
+    onPress?.()
+    return true
+  }, inFront && !!onPress)
+
+  return (
+    <View style={styles.place}>
+      <BaseTouch onPress={onPress} accessibilityLabel="Kembali" hitSlop={6} style={styles.round}>
+        <SvgIcon name="iconBack" size={20} />
+      </BaseTouch>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  place: { alignSelf: 'flex-start', zIndex: 1, paddingVertical: gutter.small, paddingRight: gutter.base },
+  round: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: gutter.base * 2,
+    height: gutter.base * 2,
+    marginLeft: gutter.base,
+    marginTop: gutter.extraSmall,
+    borderRadius: gutter.base,
+    backgroundColor: 'rgba(0, 0, 0, 0.25)',
+  },
+})

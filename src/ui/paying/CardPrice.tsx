@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native'
+import { Button } from '@/ui/buttons/Button'
+import { useReachDown } from '@/ui/kit/SafeArea'
+import { Text } from '@/ui/kit/Text'
+import { AutoSizeText } from '@/ui/texts/AutoSizeText'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+export interface CardPriceProps {
+  title?: string
+  /** As it is to be read. */
+  price?: string
+  button?: string
+  handlePrees?: () => unknown
+  disableNext?: boolean
+}
+
+/** What an order costs, and the way on. */
+export const CardPrice = ({ title, price, button, handlePrees, disableNext }: CardPriceProps) => (
+  <View style={[styles.bar, useReachDown(gutter.base)]} testID="cardPrice_id_5j470vln">
+    <View style={styles.amount}>
+      <Text bold size12 black>
+        {title}
+      </Text>
+      <AutoSizeText semibold black fontSize={20} numberOfLines={1}>
+        {price}
+      </AutoSizeText>
+    </View>
+    <Button full text={button} onPress={handlePrees} disabled={disableNext} style={styles.button} />
+  </View>
+)
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  bar: {
+    ...appStyles.boxShadow,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: gutter.base,
+    padding: gutter.base,
+    backgroundColor: appColors.collection.white,
+  },
+  amount: { flex: 1 },
+  button: { width: 148, minHeight: 44, alignSelf: 'center' },
+})

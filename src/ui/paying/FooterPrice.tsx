@@ -1,0 +1,94 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { countdownTo } from '@/device/system/timer'
+import { Button } from '@/ui/buttons/Button'
+import { Footer } from '@/ui/kit/Footer'
+import { useReachDown } from '@/ui/kit/SafeArea'
+import { Text } from '@/ui/kit/Text'
+import { AutoSizeText } from '@/ui/texts/AutoSizeText'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+export interface FooterPriceProps {
+  title?: string
+  hasStar?: boolean
+  /** As it is to be read. */
+  value?: string | number
+  enabledButtonText?: string
+  disabledButtonText?: string
+  isButtonDisable?: boolean
+  /** The button is off, and its text tells for how long. */
+  isWaiting?: boolean
+  /** Holds the button for `countdown` seconds, at first and after each press. */
+  showCountdown?: boolean
+  countdown?: number
+  onButtonPress?: () => unknown
+}
+
+function useHold(on: boolean, seconds: number) {
+  const [left, setLeft] = useState(seconds)
+  const [presses, setPresses] = useState(0)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each press starts a new wait
+  useEffect(() => (on ? countdownTo(Date.now() + seconds * 1000, setLeft) : undefined), [on, seconds, presses])
+  const restart = () => {
+    setLeft(seconds)
+    setPresses(presses + 1)
+  }
+  return { left: on ? left : 0, restart }
+}
+
+/** The footer of a payment: the amount, and a button that may ask for patience. */
+export function FooterPrice({
+  title = 'Estimasi Harga',
+  hasStar = false,
+  value = 0,
+  enabledButtonText = 'Lanjut',
+  disabledButtonText = 'Tunggu',
+  isButtonDisable = false,
+  isWaiting = false,
+  showCountdown = false,
+  countdown = 0,
+  onButtonPress,
+}: FooterPriceProps) {
+  const { left, restart } = useHold(showCountdown, countdown)
+  const press = () => {
+    restart()
+    return onButtonPress?.()
+  }
+  return (
+    <Footer style={[styles.footer, useReachDown(gutter.base)]}>
+      <View style={styles.half}>
+        {hasStar ? <Text>*</Text> : null}
+        <Text bold size13 black>
+          {title}
+        </Text>
+        <AutoSizeText bold black fontSize={20} numberOfLines={1}>
+          {value}
+        </AutoSizeText>
+      </View>
+      <View style={styles.half}>
+        <Button
+          full
+          // Unlike other buttons that are off, this one says something.
+          textProps={isWaiting || left > 0 ? WAITING : undefined}
+          text={left > 0 ? `${disabledButtonText} (${left})` : enabledButtonText}
+          disabled={isButtonDisable || isWaiting || left > 0}
+          onPress={press}
+        />
+      </View>
+    </Footer>
+  )
+}
+
+const { gutter } = appMetrics
+const WAITING = { style: { color: appColors.text.softblack } }
+
+const styles = StyleSheet.create({
+  footer: {
+    ...appStyles.boxShadow,
+    ...appStyles.borderTopSoft,
+    alignItems: 'center',
+    gap: gutter.base,
+    padding: gutter.base,
+  },
+  half: { flex: 1 },
+})

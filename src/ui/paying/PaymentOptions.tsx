@@ -1,0 +1,156 @@
+import { StyleSheet, View } from 'react-native'
+import type { BookingPaymentOption } from '@/data/records/booking'
+import { convertToRupiah } from '@/helpers/numbers'
+import { normalizeBoolean } from '@/helpers/params'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { CheckBox } from '@/ui/fields/CheckBox'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { Img } from '@/ui/pictures/Img'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+/** The group's own wallet: it is paid on a page of its own, and has to be linked first. */
+export const WALLET = 'orvelpay'
+
+const ICONS: Record<string, string> = {
+  [WALLET]: 'iconOrvelPay',
+  qris: 'iconQRIS',
+  cashier: 'iconCashierPayment',
+}
+
+interface Props<Option> {
+  options?: Option[] | null
+  /** The code of the chosen one. */
+  selectedId?: string
+  onSelect: (option: Option) => void
+  /** What is paid, on each card. */
+  price?: string
+  /** The picture of a method that has another name here. */
+  iconOf?: (code: string) => string | undefined
+  isWalletLinked?: boolean
+  /** Offered on the wallet's card while it isn't linked. */
+  onLinkWallet?: () => unknown
+}
+
+/** The ways to pay, to choose one of. */
+export const PaymentOptions = <Option extends BookingPaymentOption>({
+  options,
+  selectedId,
+  onSelect,
+  price,
+  iconOf = (code) => ICONS[code],
+  isWalletLinked = true,
+  onLinkWallet,
+}: Props<Option>) => (
+  <View role="radiogroup" aria-label="Metode Pembayaran" style={styles.list}>
+    {options
+      ?.filter(({ is_active }) => normalizeBoolean(is_active))
+      .map((option) => {
+        const isWallet = option.code === WALLET
+        const isLinkOffered = isWallet && !isWalletLinked
+        const icon = iconOf(option.code)
+        const isChosen = option.code === selectedId
+        return (
+          <View key={option.code} style={[styles.card, isChosen && styles.chosen]}>
+            <BaseTouch
+              role="radio"
+              aria-checked={isChosen}
+              accessibilityLabel={option.title}
+              onPress={() => onSelect(option)}
+              style={styles.choice}
+            >
+              <View style={[styles.row, isLinkOffered && styles.besideLink]}>
+                {icon ? <Img name={icon} resizeMode="contain" style={styles.icon} /> : null}
+                <View style={styles.texts}>
+                  <Text semibold size14 black style={styles.title}>
+                    {option.title}
+                  </Text>
+                  {price ? (
+                    <Text semibold size14 black style={styles.price}>
+                      {price}
+                    </Text>
+                  ) : null}
+                </View>
+                {isLinkOffered ? null : <CheckBox type="round" size={24} value={isChosen} />}
+              </View>
+              {option.promo ? (
+                <View style={styles.promo}>
+                  <SvgIcon name="iconVoucher" size={16} />
+                  <Text size12 medium black style={styles.promoText}>
+                    {option.promo}
+                  </Text>
+                </View>
+              ) : null}
+              {isWallet && option.fees_detail?.length ? <Fees fees={option.fees_detail} /> : null}
+            </BaseTouch>
+            {isLinkOffered ? (
+              <BaseTouch onPress={onLinkWallet} style={styles.link}>
+                <Text semibold size12 main>
+                  Hubungkan Akun
+                </Text>
+                <SvgIcon name="iconRightArrow" size={16} color={appColors.collection.main} />
+              </BaseTouch>
+            ) : null}
+          </View>
+        )
+      })}
+  </View>
+)
+
+/** A fee's decimals never show. */
+const feeText = (value: unknown) => convertToRupiah(typeof value === 'string' ? value.split('.')[0] : Number(value))
+
+const Fees = ({ fees }: { fees: NonNullable<BookingPaymentOption['fees_detail']> }) => (
+  <View>
+    <Text size12>* Metode pembayaran ini dikenakan biaya tambahan</Text>
+    {fees.map(({ description, value }) => (
+      <Text key={description} size12>{`• ${description} ${feeText(value)}`}</Text>
+    ))}
+  </View>
+)
+
+const { gutter, rounded } = appMetrics
+const { white, main, lightBlue_v2 } = appColors.collection
+
+const styles = StyleSheet.create({
+  list: { gap: 12 },
+  card: {
+    ...appStyles.boxShadowSoft,
+    borderWidth: 1,
+    borderColor: white,
+    borderRadius: rounded.large,
+    backgroundColor: white,
+  },
+  chosen: { borderColor: main },
+  choice: { gap: 12, padding: gutter.base },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 32 },
+  besideLink: { paddingRight: 128 },
+  icon: { width: 32, height: 32 },
+  // A price that finds no room beside the name stands below it.
+  texts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
+  title: { flexGrow: 1, flexShrink: 1 },
+  // Android breaks no row in which only one part shrinks.
+  price: { flexShrink: 1 },
+  promo: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: gutter.small,
+    maxWidth: '100%',
+    paddingHorizontal: 12,
+    paddingVertical: 6,
+    borderRadius: rounded.base,
+    backgroundColor: lightBlue_v2,
+  },
+  promoText: { flexShrink: 1 },
+  link: {
+    position: 'absolute',
+    top: 10,
+    right: gutter.small,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: gutter.extraSmall,
+    minHeight: 44,
+    paddingHorizontal: gutter.small,
+  },
+})

@@ -1,0 +1,83 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { EwalletList, HowToPay } from '@/data/records/payment'
+import { Text } from '@/ui/kit/Text'
+import { FoldabSegment } from '@/ui/lists/FoldabSegment'
+import { Img } from '@/ui/pictures/Img'
+import { appMetrics } from '@/ui/theme'
+
+interface Props {
+  howToPay?: HowToPay | null
+  ewallets?: EwalletList | null
+}
+
+/** How a QRIS code is paid, and with what. What could not be loaded is left out. */
+export const QrisHelp = ({ howToPay, ewallets }: Props) => (
+  <>
+    {howToPay?.steps?.length ? (
+      <FoldabSegment title={howToPay.title}>
+        <View style={styles.steps}>
+          {howToPay.steps.map(({ text }, at) => (
+            <View key={text} style={styles.step}>
+              <Text size14 black>{`${at + 1}. `}</Text>
+              <Text size14 black style={styles.text}>
+                {text}
+              </Text>
+            </View>
+          ))}
+        </View>
+      </FoldabSegment>
+    ) : null}
+    {ewallets?.data?.length ? (
+      <FoldabSegment title={ewallets.title}>
+        <Wallets groups={ewallets.data} />
+      </FoldabSegment>
+    ) : null}
+  </>
+)
+
+function Wallets({ groups }: { groups: NonNullable<EwalletList['data']> }) {
+  const [hasLostLogo, setLostLogo] = useState(false)
+  return (
+    <View style={styles.groups}>
+      {groups.map(({ title, list = [] }) => (
+        <View key={title} style={styles.group}>
+          <Text semibold size14 black>
+            {title}
+          </Text>
+          <View style={styles.logos}>
+            {list.map((wallet) => (
+              <View key={wallet.title} style={styles.cell}>
+                {hasLostLogo ? (
+                  <Text size12 center numberOfLines={1}>
+                    {wallet.title}
+                  </Text>
+                ) : null}
+                <Img
+                  uri={wallet.logo_url}
+                  accessibilityLabel={wallet.title}
+                  resizeMode="contain"
+                  style={styles.logo}
+                  onError={() => setLostLogo(true)}
+                />
+              </View>
+            ))}
+          </View>
+        </View>
+      ))}
+    </View>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  steps: { gap: gutter.small, paddingBottom: gutter.base },
+  step: { flexDirection: 'row' },
+  text: { flex: 1 },
+  groups: { gap: gutter.base, paddingBottom: gutter.base },
+  group: { gap: gutter.small },
+  logos: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -gutter.extraSmall },
+  cell: { width: '33.33%', padding: gutter.extraSmall },
+  logo: { width: '100%', height: 40 },
+})

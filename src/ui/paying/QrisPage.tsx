@@ -1,0 +1,109 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { EwalletList, HowToPay } from '@/data/records/payment'
+import { useBack } from '@/device/system/back'
+import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { useIsInFront } from '@/ui/pages/useIsInFront'
+import { FooterPrice } from '@/ui/paying/FooterPrice'
+import { QrisHelp } from '@/ui/paying/QrisHelp'
+import type { QrisPayment } from '@/ui/paying/useQrisPayment'
+import { CardQr } from '@/ui/qr/CardQr'
+import { appMetrics } from '@/ui/theme'
+
+export interface QrisPageProps {
+  header?: string
+  /** The header's arrow and the phone's back button. */
+  onBack: () => void
+  qr?: string | null
+  /** Who gets the money, what it is for, and until when. */
+  title?: string
+  description?: string
+  expires?: string
+  payment: QrisPayment
+  /** None: nothing is to be asked about. */
+  total?: { label: string; value: string }
+  /** The button that asks whether the money is there. */
+  checkText?: string
+  /** The same button while it can't be pressed yet. */
+  waitText?: string
+  /** Where somebody goes on who has no code. */
+  onNoCode?: () => unknown
+  howToPay?: HowToPay | null
+  ewallets?: EwalletList | null
+  /** Between the code and the help. */
+  children?: ReactNode
+}
+
+/** The QRIS code that somebody pays with a wallet of their own, and the button that asks whether it is paid. */
+export function QrisPage({
+  header = 'Bayar',
+  onBack,
+  qr,
+  payment,
+  total,
+  checkText = 'Cek Status',
+  waitText,
+  onNoCode,
+  children,
+  ...page
+}: QrisPageProps) {
+  const { left, locked, checkStatus } = payment
+  const waiting = waitText ? `${waitText} (${locked})` : `${checkText} ( ${locked} )`
+  useBack(() => {
+    onBack()
+    return true
+  }, useIsInFront())
+  return (
+    <BaseTemplate
+      headerOptions={{ title: header, back: true, backAction: onBack }}
+      scrolling
+      darkWhite
+      contentStyle={styles.page}
+      footer={
+        total ? (
+          <FooterPrice
+            title={total.label}
+            value={total.value}
+            enabledButtonText={locked > 0 ? waiting : checkText}
+            isWaiting={locked > 0}
+            onButtonPress={checkStatus}
+          />
+        ) : null
+      }
+    >
+      {qr ? (
+        <>
+          <CardQr
+            title={page.title}
+            description={page.description}
+            expires={page.expires}
+            value={qr}
+            expiryTime={left}
+            buttonText="SIMPAN QR"
+            hasPaddingQris
+          />
+          {children}
+          <View style={styles.help}>
+            <QrisHelp howToPay={page.howToPay} ewallets={page.ewallets} />
+          </View>
+        </>
+      ) : (
+        <CardEmpty
+          imageName="iconFail"
+          text="QR tidak ditemukan"
+          hasButton={Boolean(onNoCode)}
+          buttonText="Pilih Metode Pembayaran"
+          onButtonPress={onNoCode}
+        />
+      )}
+    </BaseTemplate>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  page: { gap: gutter.base, padding: gutter.base },
+  help: { gap: gutter.base },
+})

@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native'
+import { convertSecondToTimer } from '@/helpers/dates'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics } from '@/ui/theme'
+
+export interface TimerCardProps {
+  seconds?: number
+  /** Red on pink, for a red ground. */
+  isReverseColor?: boolean
+}
+
+/** Shows the time that is left; its owner does the counting. */
+export const TimerCard = ({ seconds = 0, isReverseColor = false }: TimerCardProps) => (
+  <View style={[styles.chip, isReverseColor && styles.reverse]}>
+    <SvgIcon name={isReverseColor ? 'iconTimeRed' : 'iconTimeWhite'} size={16} />
+    <Text bold size12 white={!isReverseColor} main={isReverseColor}>
+      {convertSecondToTimer(seconds)}
+    </Text>
+  </View>
+)
+
+const { collection } = appColors
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: gutter.extraSmall,
+    paddingHorizontal: gutter.small,
+    paddingVertical: gutter.extraSmall,
+    borderRadius: 100,
+    backgroundColor: collection.main,
+  },
+  reverse: { backgroundColor: collection.pink },
+})

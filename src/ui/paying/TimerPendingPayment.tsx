@@ -1,0 +1,58 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { type ColorValue, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
+import { countdownTo } from '@/device/system/timer'
+import { convertSecondToTimer } from '@/helpers/dates'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics } from '@/ui/theme'
+
+export interface TimerPendingPaymentProps {
+  initialSeconds?: number
+  timesUpCallBack?: () => void
+  /** A new value begins the countdown anew. */
+  lastUpdate?: unknown
+  bgColor?: ColorValue
+  textColor?: ColorValue
+  style?: StyleProp<ViewStyle>
+  textStyle?: StyleProp<TextStyle>
+}
+
+/** How long somebody has to pay. */
+export function TimerPendingPayment({
+  initialSeconds = 0,
+  timesUpCallBack,
+  lastUpdate,
+  bgColor = appColors.collection.pink,
+  textColor = appColors.collection.main,
+  style,
+  textStyle,
+}: TimerPendingPaymentProps) {
+  const seconds = useSecondsLeft(initialSeconds, lastUpdate, timesUpCallBack)
+  return (
+    <View
+      testID="timerPendingPayment_id_mjxwishw"
+      accessibilityLabel="timerPendingPayment_id_mjxwishw"
+      style={[styles.box, { backgroundColor: bgColor }, style]}
+    >
+      <Text bold size12 style={[{ color: textColor }, textStyle]}>
+        {`Menunggu Pembayaran ${convertSecondToTimer(seconds)}`}
+      </Text>
+    </View>
+  )
+}
+
+/** Runs to a time on the clock, so that it is right also after the phone has slept; its end is told once. */
+function useSecondsLeft(initialSeconds: number, lastUpdate: unknown, timesUp?: () => void): number {
+  const [seconds, setSeconds] = useState(initialSeconds)
+  const [update, setUpdate] = useState(lastUpdate)
+  if (lastUpdate && update !== lastUpdate) setUpdate(lastUpdate)
+  const end = useEffectEvent(() => timesUp?.())
+  // biome-ignore lint/correctness/useExhaustiveDependencies: an update begins the countdown anew
+  useEffect(() => countdownTo(Date.now() + initialSeconds * 1000, setSeconds, () => end()), [initialSeconds, update])
+  return seconds
+}
+
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  box: { marginTop: gutter.base, padding: gutter.small, borderRadius: rounded.large },
+})

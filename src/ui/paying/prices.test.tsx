@@ -1,0 +1,67 @@
+import { act, fireEvent, render, screen } from '@testing-library/react'
+import { formatPrice } from '@/helpers/numbers'
+import { FooterPrice } from './FooterPrice'
+import { Status } from './InsuranceStatus'
+import { PriceList } from './PriceList'
+
+describe('the button of a payment', () => {
+  beforeEach(() => jest.useFakeTimers())
+  afterEach(() => jest.useRealTimers())
+  const wait = (seconds: number) => act(() => jest.advanceTimersByTime(seconds * 1000))
+  const label = () => screen.getByRole('button').textContent
+
+  test('holds back at first and after each press', () => {
+    const onButtonPress = jest.fn()
+    render(<FooterPrice showCountdown countdown={30} onButtonPress={onButtonPress} />)
+    expect(label()).toBe('Tunggu (30)')
+    fireEvent.click(screen.getByRole('button'))
+    expect(onButtonPress).not.toHaveBeenCalled()
+    wait(1)
+    expect(label()).toBe('Tunggu (29)')
+    wait(29)
+    expect(label()).toBe('Lanjut')
+    fireEvent.click(screen.getByRole('button'))
+    expect(onButtonPress).toHaveBeenCalledTimes(1)
+    expect(label()).toBe('Tunggu (30)')
+  })
+
+  test('takes a new wait over, and starts free without one', () => {
+    const { rerender } = render(<FooterPrice showCountdown countdown={30} />)
+    wait(5)
+    rerender(<FooterPrice showCountdown countdown={10} />)
+    expect(label()).toBe('Tunggu (10)')
+    rerender(<FooterPrice showCountdown countdown={0} />)
+    expect(label()).toBe('Lanjut')
+  })
+})
+
+test('lines show amounts, deductions and shares', () => {
+  render(
+    <PriceList
+      title="Ringkasan"
+      priceFormating={formatPrice}
+      data={[
+        { title: 'Jasa', value: 50_000 },
+        { text: 'Voucher', title: 'Lain', value: 20_000, min: true },
+        { text: 'Pajak', value: 10, is_percentage: true },
+        { text: 'Suku cadang', value: null },
+      ]}
+    />,
+  )
+  expect(screen.getByTestId('priceList_id_v4h7b2pm')).toHaveTextContent(
+    'RingkasanJasaRp 50.000Voucher- Rp 20.000Pajak10%Suku cadang-',
+  )
+})
+
+test('something else than a list has no lines', () => {
+  render(<PriceList title="Ringkasan" data={'[]' as never} />)
+  expect(screen.getByTestId('priceList_id_v4h7b2pm')).toHaveTextContent(/^Ringkasan$/)
+})
+
+test.each([
+  ['ACTIVE', 'Aktif'],
+  ['ditolak', 'ditolak'],
+])('the status %s reads %s', (status, label) => {
+  render(<Status status={status} />)
+  expect(screen.getByText(label)).toBeTruthy()
+})

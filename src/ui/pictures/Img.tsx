@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react'
+import {
+  ImageBackground,
+  type ImageProps,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewProps,
+} from 'react-native'
+import { imageList } from '@/ui/pictures/index'
+import { Picture } from '@/ui/pictures/Picture'
+
+export type ImgProps = Omit<ImageProps, 'source' | 'src'> & {
+  /** A name of the picture list, or the picture's address when `isURL` is set. */
+  name?: string
+  isURL?: boolean
+  uri?: string
+  /** Draw the picture behind `children`. */
+  background?: boolean
+  imageStyle?: StyleProp<ImageStyle>
+  children?: ReactNode
+}
+
+export function Img({ name, isURL = false, uri, background = false, imageStyle, children, ...rest }: ImgProps) {
+  const listed = name ? imageList[name] : undefined
+  if (background) {
+    const source = uri ? { uri } : isURL && name ? { uri: name } : listed
+    if (!uri && !name) return <View {...(rest as ViewProps)}>{children}</View>
+    return (
+      <ImageBackground {...rest} source={source} imageStyle={[styles.ground, imageStyle]}>
+        {children}
+      </ImageBackground>
+    )
+  }
+  let source: ImageSourcePropType | undefined = listed
+  if (isURL) source = { uri: name }
+  else if (uri) source = { uri }
+  else if (!name) return <View {...(rest as ViewProps)}>{children}</View>
+  return <Picture {...rest} source={source} />
+}
+
+// A listed picture has a size of its own; and Android takes 100% for what the padding leaves free.
+const styles = StyleSheet.create({ ground: { width: 'auto', height: 'auto' } })

@@ -1,0 +1,98 @@
+import { type ReactNode, useState } from 'react'
+import {
+  ActivityIndicator,
+  Image,
+  ImageBackground,
+  type ImageProps,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import { imageList } from '@/ui/pictures/index'
+import { useImageAspectRatio } from '@/ui/pictures/useImageAspectRatio'
+import { appColors, appMetrics } from '@/ui/theme'
+
+export interface SourceImgProps extends Omit<ImageProps, 'source' | 'src' | 'onError'> {
+  source?: ImageSourcePropType
+  uri?: string
+  /** A name of the picture list. */
+  name?: string
+  /** Draw the picture behind `children`. */
+  background?: boolean
+  children?: ReactNode
+  /** Takes the height from the picture's proportions; needs `uri` and a numeric width in `style`. */
+  autoHeight?: boolean
+  /** A blurred copy fills what the whole picture leaves free. */
+  blured?: boolean
+  /** Show another picture when this one can't be loaded. */
+  withDefaultImage?: boolean
+  defaultImage?: string
+  /** Only iOS needs it. */
+  withBlurResolver?: boolean
+}
+
+export function SourceImg({
+  source,
+  uri,
+  name,
+  background = false,
+  children,
+  style,
+  autoHeight = false,
+  blured = false,
+  withDefaultImage = false,
+  defaultImage,
+  withBlurResolver: _withBlurResolver,
+  ...rest
+}: SourceImgProps) {
+  const [fallback, setFallback] = useState<string>()
+  const width = StyleSheet.flatten(style)?.width
+  const { loading, aspectRatio } = useImageAspectRatio({ uri, enabled: autoHeight && !!width && !!uri })
+
+  if (autoHeight && loading) {
+    return (
+      <View style={[style as ViewStyle, styles.waiting, { height: typeof width === 'number' ? width : 200 }]}>
+        <ActivityIndicator size={14} color={appColors.collection.gray} />
+      </View>
+    )
+  }
+
+  const listed = name ? imageList[name] : undefined
+  const picture = fallback ? imageList[fallback] : (source ?? (uri ? { uri } : listed))
+  if (!picture) return background ? <View style={style as StyleProp<ViewStyle>}>{children}</View> : null
+
+  const height = autoHeight && typeof width === 'number' && aspectRatio > 0 ? width / aspectRatio : undefined
+  const size: StyleProp<ImageStyle> = [style, height !== undefined && { height }]
+
+  if (blured && !background) {
+    return (
+      <ImageBackground
+        {...rest}
+        source={picture}
+        resizeMode="stretch"
+        blurRadius={appMetrics.rounded.base}
+        style={size}
+      >
+        <Image {...rest} source={picture} resizeMode="contain" style={[size, styles.clear]} />
+      </ImageBackground>
+    )
+  }
+
+  const onError = withDefaultImage ? () => setFallback(defaultImage || 'iconDefaultSparepart') : undefined
+  if (background) {
+    return (
+      <ImageBackground {...rest} source={picture} onError={onError} style={size}>
+        {children}
+      </ImageBackground>
+    )
+  }
+  return <Image {...rest} source={picture} onError={onError} style={size} />
+}
+
+const styles = StyleSheet.create({
+  waiting: { alignItems: 'center', justifyContent: 'center', backgroundColor: appColors.collection.darkWhite },
+  clear: { backgroundColor: 'transparent' },
+})

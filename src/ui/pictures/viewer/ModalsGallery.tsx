@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native'
+import { useAppSelector } from '@/data/store'
+import { reduxGlobalAction } from '@/data/store/actions'
+import { Modal } from '@/ui/kit/Modal'
+import { useInsets } from '@/ui/kit/SafeArea'
+import { ContentGallery, type GalleryItem } from '@/ui/pictures/viewer/ContentGallery'
+import { ViewerHeader } from '@/ui/pictures/viewer/ViewerHeader'
+import { appMetrics } from '@/ui/theme'
+
+export interface GalleryRecord {
+  visible: boolean
+  content?: GalleryItem[] | null
+  title?: string | null
+  /** The picture shown first. */
+  currentIndex?: number | string
+}
+
+const CLOSED: GalleryRecord = { visible: false, content: null, title: '', currentIndex: 0 }
+
+/** Opens the gallery with a record whose `visible` is on, and closes it with one whose `visible` is off. */
+export const modalGalleryAction = (record: GalleryRecord) => reduxGlobalAction({ name: 'modalGallery', value: record })
+
+/** Pictures over a dark screen, one at a time. */
+export function ModalsGallery() {
+  const { visible, content, title, currentIndex }: GalleryRecord = useAppSelector(({ global }) => global.modalGallery)
+  const { top } = useInsets()
+  const close = () => modalGalleryAction(CLOSED)
+
+  return (
+    <Modal aria-label={title || 'Galeri'} transparent animationType="fade" visible={!!visible} onRequestClose={close}>
+      <View style={[styles.screen, { paddingTop: top }]}>
+        <ViewerHeader title={title} onClose={close} style={styles.header} />
+        <View style={styles.content}>
+          <ContentGallery content={content ?? []} currentIndex={Number(currentIndex) || 0} />
+        </View>
+      </View>
+    </Modal>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: 'rgba(0, 0, 0, .9)' },
+  header: { marginTop: gutter.base, marginHorizontal: gutter.base },
+  content: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingBottom: 80 },
+})

@@ -1,0 +1,58 @@
+import { Suspense } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useAppSelector } from '@/data/store'
+import { reduxGlobalAction } from '@/data/store/actions'
+import { lazyPart } from '@/device/system/lazyPart'
+import { Modal } from '@/ui/kit/Modal'
+import { useInsets } from '@/ui/kit/SafeArea'
+import { Spinner } from '@/ui/kit/Spinner'
+import { ViewerHeader } from '@/ui/pictures/viewer/ViewerHeader'
+import { appColors, appMetrics } from '@/ui/theme'
+
+export interface ImagesRecord {
+  visible: boolean
+  content?: { images?: string } | null
+  title?: string | null
+}
+
+const CLOSED: ImagesRecord = { visible: false, content: null, title: '' }
+
+const ZoomPicture = lazyPart(() => import('@/ui/pictures/viewer/ZoomPicture'))
+
+/** Opens the viewer with a record whose `visible` is on, and closes it with one whose `visible` is off. */
+export const modalImagesAction = (record: ImagesRecord) => reduxGlobalAction({ name: 'modalImages', value: record })
+
+/** One picture to zoom into. */
+export function ModalsImages() {
+  const { visible, content, title }: ImagesRecord = useAppSelector(({ global }) => global.modalImages)
+  const { top } = useInsets()
+  const close = () => modalImagesAction(CLOSED)
+
+  return (
+    <Modal aria-label={title || 'Gambar'} transparent animationType="fade" visible={!!visible} onRequestClose={close}>
+      <View style={styles.screen}>
+        <ViewerHeader title={title} onClose={close} style={[styles.header, { paddingTop: top + 4 }]} />
+        <View style={styles.content}>
+          {visible && content?.images ? (
+            <Suspense fallback={<Spinner size="large" />}>
+              <ZoomPicture key={content.images} uri={content.images} />
+            </Suspense>
+          ) : null}
+        </View>
+      </View>
+    </Modal>
+  )
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: 'rgba(255, 255, 255, .9)' },
+  header: {
+    zIndex: 9,
+    paddingHorizontal: gutter.base,
+    paddingBottom: gutter.small,
+    backgroundColor: appColors.collection.main,
+  },
+  content: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+})

@@ -1,0 +1,56 @@
+import { type UserAddress, useAddressPicker } from '@/data/hooks/useAddressPicker'
+import { InputTouch } from '@/ui/fields/InputTouch'
+
+export interface AddressValue {
+  address?: string
+  latitude?: number
+  longitude?: number
+  note?: string
+  label?: string
+}
+
+export interface InputAddressProps {
+  label?: string
+  placeholder?: string
+  value?: AddressValue | null
+  disabled?: boolean
+  onChange?: (address: AddressValue) => void
+}
+
+const asSaved = ({ address, latitude, longitude, note, label }: AddressValue): UserAddress => ({
+  customer_address: address,
+  address_lat: String(latitude),
+  address_long: String(longitude),
+  customer_address_notes: note || '',
+  label: label || '',
+})
+
+const asValue = (saved: UserAddress): AddressValue => ({
+  address: saved.customer_address,
+  latitude: Number(saved.address_lat),
+  longitude: Number(saved.address_long),
+  note: saved.customer_address_notes,
+  label: saved.label,
+})
+
+const textOf = ({ label, address, note }: AddressValue) =>
+  [[label, address].filter(Boolean).join(' - '), note].filter(Boolean).join(', ')
+
+/** One of the person's saved addresses. */
+export function InputAddress({ label, placeholder, value, disabled, onChange }: InputAddressProps) {
+  const picker = useAddressPicker({
+    selectedItem: value ? asSaved(value) : undefined,
+    onSelectItem: (saved) => onChange?.(asValue(saved)),
+  })
+  return (
+    <InputTouch
+      iconName="iconLocationActive"
+      label={label}
+      placeholder={placeholder}
+      value={value?.address ? textOf(value) : undefined}
+      disabled={disabled}
+      onPress={picker.open}
+      testID="comp_id_8c9wfqp1"
+    />
+  )
+}

@@ -1,0 +1,117 @@
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { NAVIGATION_LIST } from '@/data/navigation/list'
+import { RootNavigation } from '@/data/navigation/root'
+import { type MapHandle, MapView } from '@/device/maps/map'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { Text } from '@/ui/kit/Text'
+import { imageList } from '@/ui/pictures'
+import { Img } from '@/ui/pictures/Img'
+import { appColors, appMetrics } from '@/ui/theme'
+
+export interface MapPoint {
+  latitude: number | string
+  longitude: number | string
+  latitudeDelta?: number
+  longitudeDelta?: number
+}
+
+export interface InputMapProps {
+  value?: MapPoint | null
+  label?: string
+  /** Under the pin, as long as there is no point. */
+  placeholder?: string
+  /** A link above the map that changes the point. */
+  changeText?: string
+  onChange?: (point: MapPoint) => void
+  style?: StyleProp<ViewStyle>
+  mapStyle?: StyleProp<ViewStyle>
+  inputStyle?: StyleProp<ViewStyle>
+}
+
+/** The middle of Jakarta. */
+const START = {
+  latitude: -6.175392999999987,
+  longitude: 106.82702100000006,
+  latitudeDelta: 0.01,
+  longitudeDelta: 0.1,
+}
+
+/** A point on the map, chosen in the picker. */
+export function InputMap({ value, label, placeholder, changeText, onChange, ...props }: InputMapProps) {
+  const shown = { ...START, ...value }
+  const choose = () =>
+    RootNavigation.navigate<string>(NAVIGATION_LIST.SELECT_LOCATION, {
+      pinPointLocation: shown,
+      handleSelect: (point: MapPoint) => onChange?.(point),
+    })
+  return (
+    <View style={[styles.field, props.style]}>
+      {label ? (
+        <Text gray size12 style={styles.label}>
+          {label}
+        </Text>
+      ) : null}
+      {value && changeText ? (
+        <BaseTouch onPress={choose} style={styles.change}>
+          <Text semibold size13 main style={styles.link}>
+            {changeText}
+          </Text>
+        </BaseTouch>
+      ) : null}
+      <BaseTouch onPress={choose} accessibilityLabel={label || placeholder || 'Pilih lokasi'} style={props.inputStyle}>
+        {value ? (
+          <Place latitude={Number(shown.latitude)} longitude={Number(shown.longitude)} style={props.mapStyle} />
+        ) : (
+          <View style={styles.empty}>
+            <Img name="iconPinPoint" resizeMode="contain" style={PIN} />
+            {placeholder ? <Text size13>{placeholder}</Text> : null}
+          </View>
+        )}
+      </BaseTouch>
+    </View>
+  )
+}
+
+function Place({ latitude, longitude, style }: { latitude: number; longitude: number; style?: StyleProp<ViewStyle> }) {
+  const map = useRef<MapHandle>(null)
+  const point = { latitude, longitude }
+  const region = { ...point, latitudeDelta: 0.0152, longitudeDelta: 0.00121 }
+  const follow = useEffectEvent(() => map.current?.animateToRegion(region, 1000))
+  const place = `${latitude},${longitude}`
+  useEffect(() => {
+    if (place) follow()
+  }, [place])
+  return (
+    <View style={[styles.map, style]}>
+      <MapView
+        ref={map}
+        still
+        initialRegion={region}
+        minZoomLevel={15}
+        maxZoomLevel={15}
+        markers={[{ id: 'place', coordinate: point, image: imageList.iconPinPoint, size: PIN }]}
+        style={StyleSheet.absoluteFill}
+      />
+    </View>
+  )
+}
+
+const PIN = { width: 30, height: 30 }
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  field: { marginBottom: gutter.large },
+  label: { marginBottom: 10 },
+  change: { alignSelf: 'flex-end', justifyContent: 'center', minHeight: 44 },
+  link: { textDecorationLine: 'underline' },
+  empty: {
+    alignItems: 'center',
+    gap: gutter.small,
+    padding: gutter.extraLarge,
+    borderRadius: rounded.base,
+    backgroundColor: appColors.collection.verySoftGray,
+  },
+  // Presses belong to the field, not to the map.
+  map: { height: 150, overflow: 'hidden', borderRadius: rounded.base, pointerEvents: 'none' },
+})

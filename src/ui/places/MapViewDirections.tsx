@@ -1,0 +1,125 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { FETCHCONFIG } from '@/data/fetch'
+import { type Coordinate, MapPolyline } from '@/device/maps/map'
+import { decodePolyline } from '@/helpers/polyline'
+
+/** A point, or an address or place by name. */
+export type RoutePlace = string | { latitude: number | string; longitude: number | string }
+
+interface Measure {
+  text: string
+  value: number
+}
+
+export interface RouteResult {
+  /** Of the first leg, worded by the service. */
+  indoDistance: Measure
+  indoDuration: Measure
+  /** Of the whole route, in kilometres and in minutes. */
+  distance: number
+  duration: number
+  coordinates: Coordinate[]
+  fare?: unknown
+}
+
+export interface MapViewDirectionsProps {
+  origin?: RoutePlace | null
+  destination?: RoutePlace | null
+  waypoints?: RoutePlace[] | null
+  apikey?: string
+  mode?: string
+  /** In which the service words its texts. */
+  language?: string
+  directionsServiceBaseUrl?: string | Request
+  /** Take the old line away as soon as another route is asked for. */
+  resetOnChange?: boolean
+  onStart?: (question: { origin: string; destination: string; waypoints: string[] }) => void
+  onReady?: (route: RouteResult) => void
+  onError?: (reason?: unknown) => void
+  strokeWidth?: number
+  strokeColor?: string
+  /** Accepted for older callers: the stops keep their order. */
+  optimizeWaypoints?: boolean
+}
+
+interface Answer {
+  status: string
+  error_message?: string
+  routes?: {
+    legs: { distance: Measure; duration: Measure }[]
+    overview_polyline: { points: string }
+    fare?: unknown
+  }[]
+}
+
+const nameOf = (place: RoutePlace) => (typeof place === 'string' ? place : `${place.latitude},${place.longitude}`)
+const sum = (measures: Measure[]) => measures.reduce((total, { value }) => total + value, 0)
+
+async function askRoute(request: string | Request): Promise<RouteResult> {
+  const { status, error_message, routes = [] }: Answer = await (await fetch(request)).json()
+  if (status !== 'OK') throw error_message || 'Unknown error'
+  const [route] = routes
+  const [first] = route?.legs ?? []
+  if (!route || !first) throw undefined
+  return {
+    indoDistance: first.distance,
+    indoDuration: first.duration,
+    distance: sum(route.legs.map((leg) => leg.distance)) / 1000,
+    duration: sum(route.legs.map((leg) => leg.duration)) / 60,
+    coordinates: decodePolyline(route.overview_polyline.points),
+    fare: route.fare,
+  }
+}
+
+/** Draws the way between two places on the map around it, and tells how far it is. */
+export default function MapViewDirections({
+  origin,
+  destination,
+  waypoints,
+  apikey = '',
+  mode = 'driving',
+  language = 'id',
+  directionsServiceBaseUrl: service = FETCHCONFIG.google.url.maps + FETCHCONFIG.google.path.directions,
+  resetOnChange = true,
+  strokeWidth,
+  strokeColor,
+  ...callbacks
+}: MapViewDirectionsProps) {
+  const [route, setRoute] = useState<RouteResult>()
+
+  const ask = useEffectEvent(async (isWanted: () => boolean) => {
+    if (resetOnChange) setRoute(undefined)
+    if (!origin || !destination) return
+    const [from, to] = [nameOf(origin), nameOf(destination)]
+    const between = (waypoints ?? []).map(nameOf)
+    callbacks.onStart?.({ origin: from, destination: to, waypoints: between })
+    const query = Object.entries({
+      origin: from,
+      waypoints: between.join('|'),
+      destination: to,
+      key: apikey,
+      mode,
+      language,
+    }).map(([name, value]) => `${name}=${encodeURIComponent(value)}`)
+    try {
+      const found = await askRoute(typeof service === 'string' ? `${service}?${query.join('&')}` : service)
+      if (!isWanted()) return
+      setRoute(found)
+      callbacks.onReady?.(found)
+    } catch (reason) {
+      if (isWanted()) callbacks.onError?.(reason)
+    }
+  })
+  // Places often come as new records of the same point.
+  const question = JSON.stringify([origin, destination, waypoints, mode])
+  useEffect(() => {
+    let wanted = Boolean(question)
+    ask(() => wanted)
+    return () => {
+      wanted = false
+    }
+  }, [question])
+
+  if (!route?.coordinates.length) return null
+  return <MapPolyline id="route" coordinates={route.coordinates} width={strokeWidth} color={strokeColor} />
+}

@@ -1,0 +1,52 @@
+import { useState } from 'react'
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics } from '@/ui/theme'
+
+export interface MessageBoxProps {
+  visible?: boolean
+  message?: string
+  textAlign?: TextStyle['textAlign']
+  style?: StyleProp<ViewStyle>
+}
+
+/** A strip that says something in passing. `useMessageBox` holds its state. */
+export function MessageBox({ visible = false, message = '', textAlign = 'left', style }: MessageBoxProps) {
+  if (!visible) return null
+  return (
+    <View testID="messageBox_id_d5n8q2vx" role="status" style={[styles.strip, style]}>
+      <SvgIcon name="iconInformationBlack" style={styles.icon} />
+      <Text size12 black style={[styles.text, { textAlign }]}>
+        {message}
+      </Text>
+    </View>
+  )
+}
+
+export function useMessageBox(configs: Pick<MessageBoxProps, 'textAlign'> = {}) {
+  const [{ visible, message }, setBox] = useState({ visible: false, message: '' })
+  return {
+    visible,
+    message,
+    show: (text: string) => setBox({ visible: true, message: text }),
+    hide: () => setBox({ visible: false, message: '' }),
+    setMessage: (text: string) => setBox((old) => ({ ...old, message: text })),
+    configs: { textAlign: 'left' as MessageBoxProps['textAlign'], ...configs },
+  }
+}
+
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  strip: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    padding: gutter.small,
+    marginBottom: gutter.small,
+    borderRadius: rounded.base,
+    backgroundColor: appColors.collection.lightBlue,
+  },
+  icon: { marginTop: 4, marginHorizontal: gutter.small },
+  text: { flex: 1, marginRight: gutter.base, lineHeight: 18 },
+})

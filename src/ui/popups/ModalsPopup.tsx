@@ -1,0 +1,130 @@
+import { useEffect } from 'react'
+import { Animated, ScrollView, StyleSheet, View } from 'react-native'
+import { Button } from '@/ui/buttons/Button'
+import { useTapShield } from '@/ui/buttons/useTapShield'
+import { Text } from '@/ui/kit/Text'
+import { GhostPaddingSection } from '@/ui/layout/GhostPaddingSection'
+import { useReveal } from '@/ui/motion/animation'
+import { Img } from '@/ui/pictures/Img'
+import { Dialog } from '@/ui/popups/Dialog'
+import { Answer, Message, type ModalsPopupProps } from '@/ui/popups/PopupContent'
+import { FormSheet, useContentSnap, useFormSheet } from '@/ui/sheets/FormSheet'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+export type { ModalsPopupProps }
+
+const { white } = appColors.collection
+const { gutter } = appMetrics
+
+/** The one popup through which the app speaks: a card in the middle, or a sheet from below. */
+export function ModalsPopup(props: ModalsPopupProps) {
+  return props.popupType === 'bottom-sheet' ? <BottomSheetModal {...props} /> : <DefaultModal {...props} />
+}
+
+const spokenTitle = ({ title, text }: ModalsPopupProps) =>
+  [title, text]
+    .find((part) => typeof part === 'string' && part !== '')
+    ?.toString()
+    .replace(/<[^>]*>/g, '')
+
+export function DefaultModal({ visible = false, ...props }: ModalsPopupProps) {
+  const shield = useTapShield(visible)
+  return (
+    <>
+      {visible ? <Card {...props} /> : null}
+      {shield}
+    </>
+  )
+}
+
+function Card(props: ModalsPopupProps) {
+  const { bgTheme, customBgColor, customBgImage, footerText, footerAction } = props
+  const shown = useReveal(true)
+  const scale = shown.interpolate({ inputRange: [0, 1], outputRange: [0.96, 1] })
+  const backgroundColor = customBgColor ?? (bgTheme === 'dark' ? appColors.collection.dark : white)
+  const body = (
+    <>
+      <ScrollView style={styles.shrink} contentContainerStyle={styles.cardContent} bounces={false}>
+        <Message {...props} />
+      </ScrollView>
+      <Answer {...props} />
+    </>
+  )
+  return (
+    <Animated.View style={[styles.layer, { opacity: shown }]}>
+      <Dialog label={spokenTitle(props)} style={styles.centre}>
+        <Animated.View style={[styles.card, { backgroundColor, transform: [{ scale }] }]}>
+          {customBgImage ? (
+            <Img background name={customBgImage} resizeMode="cover" style={[styles.shrink, appStyles.paddingLarge]}>
+              {body}
+            </Img>
+          ) : (
+            <View style={[styles.shrink, appStyles.paddingLarge]}>{body}</View>
+          )}
+        </Animated.View>
+        {footerText && footerAction ? (
+          <Button transparent full onPress={footerAction} style={styles.footer}>
+            <Text size12 white center style={[appStyles.textUnderline, styles.footerText]}>
+              {footerText}
+            </Text>
+          </Button>
+        ) : null}
+      </Dialog>
+    </Animated.View>
+  )
+}
+
+export function BottomSheetModal({ visible = false, handleRequestClose, ...props }: ModalsPopupProps) {
+  const { sheetDismissable = false } = props
+  const sheet = useFormSheet()
+  const { snapPoints, onLayout } = useContentSnap({ margin: 50, cap: 0.9, min: appMetrics.screenHeight / 2 })
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the sheet follows `visible` alone
+  useEffect(() => (visible ? sheet.open() : sheet.close()), [visible])
+
+  const close = () => {
+    sheet.close()
+    handleRequestClose?.()
+  }
+  return (
+    <FormSheet
+      visible={sheet.visible}
+      onClose={close}
+      snapPoints={snapPoints}
+      enablePanDownToClose={sheetDismissable}
+      hideHandle={!sheetDismissable}
+      disableBackHandler
+      scrolling
+      accessibilityLabel={spokenTitle(props)}
+    >
+      <View onLayout={onLayout}>
+        <View style={[appStyles.padding, !sheetDismissable && { paddingTop: gutter.large }]}>
+          <Message {...props} />
+          <Answer {...props} />
+        </View>
+        <GhostPaddingSection marginBottom={gutter.base} />
+      </View>
+    </FormSheet>
+  )
+}
+
+const styles = StyleSheet.create({
+  /** The page's own texts show through the layer. */
+  footerText: {
+    paddingVertical: gutter.small,
+    paddingHorizontal: gutter.base,
+    borderRadius: 20,
+    backgroundColor: 'rgba(0, 0, 0, .6)',
+  },
+  layer: { position: 'absolute', inset: 0, zIndex: 999, backgroundColor: 'rgba(0, 0, 0, .5)' },
+  centre: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: gutter.large,
+    paddingVertical: gutter.large,
+  },
+  shrink: { flexShrink: 1 },
+  card: { width: '100%', flexShrink: 1, overflow: 'hidden', ...appStyles.baseRounded, ...appStyles.boxShadow },
+  cardContent: { flexGrow: 0 },
+  footer: { marginTop: gutter.small },
+})

@@ -1,0 +1,30 @@
+import type { PopupBannerItem } from '@/data/records/home'
+import { BannerPopup } from '@/ui/popups/BannerPopup'
+import { PopupBlock } from '@/ui/popups/PopupBlock'
+import { appMetrics } from '@/ui/theme'
+
+const WIDTH = appMetrics.screenWidth - 4 * appMetrics.gutter.base
+/** Drawn for 180 by 270. */
+const SIZE = { newWidth: WIDTH, height: (WIDTH * 270) / 180 }
+
+interface PopupBannerProps {
+  banner: PopupBannerItem
+  visible?: boolean
+  /** The button that leaves it, and a tap beside it. */
+  onClose: () => void
+  onDetail: () => void
+}
+
+/** One of the backend's promotions, over the page. */
+export const PopupBanner = ({ banner, visible = true, onClose, onDetail }: PopupBannerProps) => (
+  <PopupBlock label="Promo" visible={visible} onBodyPress={onClose}>
+    <BannerPopup
+      imageSize={SIZE}
+      imageUrl={banner.banner_image || banner.bannerImg}
+      skipText={banner.skip_text || 'Lewati'}
+      skipAction={onClose}
+      actionText={banner.action_text || 'Detail'}
+      detailAction={onDetail}
+    />
+  </PopupBlock>
+)

@@ -1,0 +1,125 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
+import { formatPrice, sanitizeApiPrice } from '@/helpers/numbers'
+import { isUrl } from '@/helpers/texts'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { Text } from '@/ui/kit/Text'
+import { Img } from '@/ui/pictures/Img'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { ProductPrice } from './ProductPrice'
+
+export interface ProductTileProps {
+  /** An address, or a name of the picture list. */
+  image?: string
+  title?: string
+  subTitle?: string
+  /** As it is to be read: "Rp 62.000". */
+  price?: string
+  promo?: unknown
+  /** Formatted here unless it is a price in words already. */
+  promoPrice?: number | string | null
+  promoText?: string
+  /** In percent, without the sign. */
+  discountLabel?: string
+  priceLabelAlign?: TextStyle['textAlign']
+  showRibbonRecommendation?: boolean
+  /** The offer is over: it can be seen, not opened. */
+  expired?: boolean
+  expiredText?: string
+  disable?: boolean
+  onPress?: () => void
+  style?: StyleProp<ViewStyle>
+}
+
+/** Some callers have written the price already. 0, also as "0.00", is none. */
+const priceText = (price: ProductTileProps['promoPrice']) =>
+  typeof price === 'string' && /rp/i.test(price) ? price : formatPrice(sanitizeApiPrice(price) || null)
+
+/** A product in a strip or a grid. */
+export function ProductTile({
+  image,
+  title,
+  subTitle,
+  promo,
+  promoText = 'Promo',
+  showRibbonRecommendation,
+  expired = false,
+  expiredText,
+  disable = false,
+  promoPrice,
+  onPress,
+  style,
+  ...price
+}: ProductTileProps) {
+  return (
+    <BaseTouch
+      activeOpacity={0.75}
+      disabled={disable || expired}
+      onPress={onPress}
+      style={[styles.tile, disable && styles.disabled, style]}
+    >
+      {promo || showRibbonRecommendation ? (
+        <View style={[styles.band, !promo && styles.ribbon]}>
+          <Text bold size11 white center numberOfLines={1}>
+            {promo ? promoText : 'Rekomendasi'}
+          </Text>
+        </View>
+      ) : null}
+      <View style={styles.body}>
+        {image ? <Img name={image} isURL={isUrl(image)} resizeMode="contain" style={styles.picture} /> : null}
+        <Text semibold size14 black numberOfLines={2}>
+          {title}
+        </Text>
+        {subTitle ? (
+          <Text size11 numberOfLines={1}>
+            {subTitle}
+          </Text>
+        ) : null}
+        <View style={styles.space} />
+        <ProductPrice {...price} promoPrice={promo ? priceText(promoPrice) : undefined} />
+      </View>
+      {expired ? (
+        <View style={styles.veil}>
+          {expiredText ? (
+            <Text white size12 style={styles.over}>
+              {expiredText}
+            </Text>
+          ) : null}
+        </View>
+      ) : null}
+    </BaseTouch>
+  )
+}
+
+const { main, softGray, white } = appColors.collection
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  tile: {
+    ...appStyles.boxShadowSoft,
+    width: 150,
+    minHeight: 220,
+    overflow: 'hidden',
+    borderRadius: rounded.large,
+    backgroundColor: white,
+  },
+  disabled: { backgroundColor: softGray },
+  band: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1, paddingVertical: 3, backgroundColor: main },
+  ribbon: { right: undefined, paddingHorizontal: 10, borderBottomRightRadius: rounded.base },
+  body: { flex: 1, gap: 4, padding: 12, paddingTop: gutter.large + 4 },
+  picture: { alignSelf: 'center', width: 75, height: 75, marginBottom: gutter.small, borderRadius: rounded.base },
+  space: { flex: 1 },
+  veil: {
+    ...StyleSheet.absoluteFill,
+    zIndex: 2,
+    alignItems: 'center',
+    paddingTop: 60,
+    backgroundColor: 'rgba(255, 255, 255, 0.5)',
+  },
+  over: {
+    paddingHorizontal: gutter.small,
+    paddingVertical: 2,
+    borderRadius: rounded.small,
+    overflow: 'hidden',
+    backgroundColor: 'rgba(0, 0, 0, 0.8)',
+  },
+})

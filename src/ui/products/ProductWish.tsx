@@ -1,0 +1,104 @@
+import type { ReactNode } from 'react'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { formatDate } from '@/helpers/dates'
+import { isUrl } from '@/helpers/texts'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { Img } from '@/ui/pictures/Img'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+export interface ProductWishProps {
+  /** An address, or a name of the picture list. */
+  image?: string
+  title?: ReactNode
+  subTitle?: ReactNode
+  /** As it is to be read. */
+  price?: string
+  /** The day of that price. */
+  lastPriceDate?: string
+  disable?: boolean
+  onPress?: () => void
+  /** Without a handler there is no button. */
+  onDeletePress?: () => void
+  onButtonPress?: () => void
+  buttonText?: string
+  style?: StyleProp<ViewStyle>
+}
+
+const isText = (content: ReactNode) => typeof content === 'string' || typeof content === 'number'
+
+/** A product in the grid of wishes, with what can be done about it. */
+export function ProductWish({ image, title, subTitle, price, lastPriceDate, ...props }: ProductWishProps) {
+  const { disable = false, onPress, onDeletePress, onButtonPress, buttonText, style } = props
+  return (
+    <View style={[styles.card, disable && styles.disabled, style]}>
+      <BaseTouch activeOpacity={0.75} disabled={disable} onPress={onPress} style={styles.product}>
+        {image ? <Img name={image} isURL={isUrl(image)} resizeMode="contain" style={styles.picture} /> : null}
+        {isText(title) ? (
+          <Text bold size14 black numberOfLines={1}>
+            {title}
+          </Text>
+        ) : (
+          title
+        )}
+        {isText(subTitle) ? (
+          <Text size11 numberOfLines={1}>
+            {subTitle}
+          </Text>
+        ) : (
+          subTitle
+        )}
+        {price ? (
+          <Text semibold size14 main numberOfLines={2}>
+            {price}
+          </Text>
+        ) : null}
+        {lastPriceDate ? <Text size9>{`* Harga di tanggal ${formatDate(lastPriceDate, 'DD MMM YYYY')}`}</Text> : null}
+      </BaseTouch>
+      {onDeletePress || onButtonPress ? (
+        <View style={styles.buttons}>
+          {onDeletePress ? (
+            <BaseTouch accessibilityLabel="Hapus" onPress={onDeletePress} style={[styles.button, styles.bin]}>
+              <SvgIcon name="iconTrashBlack" size={18} />
+            </BaseTouch>
+          ) : null}
+          {onButtonPress ? (
+            <BaseTouch onPress={onButtonPress} style={[styles.button, appStyles.flex1]}>
+              <Text bold size10 main numberOfLines={1}>
+                {buttonText || 'Button'}
+              </Text>
+            </BaseTouch>
+          ) : null}
+        </View>
+      ) : null}
+    </View>
+  )
+}
+
+const { gutter, rounded, screenWidth } = appMetrics
+const { border, softGray, white } = appColors.collection
+
+const styles = StyleSheet.create({
+  card: {
+    ...appStyles.boxShadowSoft,
+    minHeight: 280,
+    padding: 12,
+    borderRadius: rounded.large,
+    backgroundColor: white,
+  },
+  product: { flex: 1, gap: 4 },
+  disabled: { backgroundColor: softGray },
+  picture: { alignSelf: 'center', width: screenWidth / 3, height: screenWidth / 3, marginBottom: gutter.extraSmall },
+  buttons: { flexDirection: 'row', gap: gutter.small, paddingTop: gutter.small },
+  button: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 44,
+    paddingHorizontal: gutter.small,
+    borderWidth: 1,
+    borderColor: border,
+    borderRadius: rounded.base,
+  },
+  bin: { width: 44 },
+})

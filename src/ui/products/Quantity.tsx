@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { appMetrics } from '@/ui/theme'
+
+interface QuantityProps {
+  qty: number
+  /** It goes by one piece at this price. */
+  isPlusDisable?: boolean
+  handleMinus?: () => void
+  handlePlus?: () => void
+}
+
+/** How many pieces; never less than one. */
+export const Quantity = ({ qty, isPlusDisable = false, handleMinus, handlePlus }: QuantityProps) => (
+  <View style={styles.row}>
+    <BaseTouch accessibilityLabel="Kurangi jumlah" disabled={qty <= 1} onPress={handleMinus} style={styles.touch}>
+      <SvgIcon name={qty > 1 ? 'orderMinus' : 'iconMinusGray'} />
+    </BaseTouch>
+    <Text bold size16 black center style={styles.amount}>
+      {qty}
+    </Text>
+    <BaseTouch accessibilityLabel="Tambah jumlah" disabled={isPlusDisable} onPress={handlePlus} style={styles.touch}>
+      <SvgIcon name={isPlusDisable ? 'iconPlusGray' : 'orderPlus'} />
+    </BaseTouch>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', marginRight: -appMetrics.gutter.small },
+  touch: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
+  amount: { minWidth: 28 },
+})

@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native'
+import { automationTesting } from '@/data/automation'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Input } from '@/ui/kit/Input'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+interface SearchBarProps {
+  value: string
+  onChangeText: (text: string) => void
+  placeholder: string
+}
+
+export const SearchBar = ({ value, onChangeText, placeholder }: SearchBarProps) => (
+  <View style={styles.box}>
+    <Input
+      testID={automationTesting.TEST_ID.CATALOG.SEARCH_INPUT}
+      value={value}
+      onChangeText={onChangeText}
+      placeholder={placeholder}
+      accessibilityLabel={placeholder}
+      maxLength={30}
+      autoCapitalize="none"
+      autoCorrect={false}
+      autoComplete="off"
+      returnKeyType="search"
+      submitBehavior="blurAndSubmit"
+      style={styles.field}
+    />
+    {value ? (
+      <BaseTouch accessibilityLabel="Hapus pencarian" hitSlop={12} onPress={() => onChangeText('')}>
+        <SvgIcon name="iconExit" size={16} color={softblack} />
+      </BaseTouch>
+    ) : null}
+    <SvgIcon name="iconSearchBig" size={20} />
+  </View>
+)
+
+const { gutter, rounded } = appMetrics
+const { softblack, white } = appColors.collection
+
+const styles = StyleSheet.create({
+  box: {
+    ...appStyles.boxShadowSoft,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    height: 50,
+    marginHorizontal: gutter.base,
+    marginVertical: gutter.small,
+    paddingHorizontal: gutter.base,
+    borderRadius: rounded.large,
+    backgroundColor: white,
+  },
+  field: { flex: 1, height: 48 },
+})

@@ -1,0 +1,78 @@
+import { Animated, Easing, StyleSheet, View } from 'react-native'
+import { Text } from '@/ui/kit/Text'
+import { useLoop } from '@/ui/motion/animation'
+import { Img } from '@/ui/pictures/Img'
+import { appColors, appMetrics } from '@/ui/theme'
+
+export interface TrackingStepItem {
+  id: string | number
+  /** A name of the picture list. */
+  icon: string
+  label?: string
+  /** It has been reached. */
+  active: boolean
+  /** It turns as long as it is waited for. */
+  turning?: boolean
+}
+
+interface Props {
+  steps: TrackingStepItem[]
+  testID?: string
+  stepTestID?: string
+}
+
+/** How far an order has come: its steps in a row, joined by a line. */
+export function TrackingSteps({ steps, testID, stepTestID }: Props) {
+  const turn = useLoop(1500, Easing.linear)
+  const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] })
+  return (
+    <View testID={testID} style={styles.row}>
+      {steps.map(({ id, icon, label, active, turning }, at) => {
+        const next = steps[at + 1]
+        const tintColor = active ? undefined : softGray
+        return (
+          <View key={id} testID={stepTestID} style={styles.step}>
+            {at > 0 ? <View style={[styles.line, styles.before, colourOf(active)]} /> : null}
+            {next ? <View style={[styles.line, styles.after, colourOf(next.active)]} /> : null}
+            <Animated.View style={[styles.ground, turning && { transform: [{ rotate }] }]}>
+              <Img name={icon} tintColor={tintColor} resizeMode="contain" style={styles.icon} />
+            </Animated.View>
+            <Img name="iconCheckMark" tintColor={tintColor} resizeMode="contain" style={styles.mark} />
+            <Text
+              bold
+              center
+              size11={steps.length <= FIT}
+              size10={steps.length > FIT}
+              numberOfLines={2}
+              style={[styles.label, { color: active ? black : softGray }]}
+            >
+              {label || '-'}
+            </Text>
+          </View>
+        )
+      })}
+    </View>
+  )
+}
+
+const { black, orange_v2, softGray, white } = appColors.collection
+const ICON = 24
+/** With more steps than these, the labels of neighbours would run together on a small phone. */
+const FIT = 5
+
+/** A piece of the line has the colour of the step that it leads to. */
+const colourOf = (active: boolean) => ({ backgroundColor: active ? orange_v2 : softGray })
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-start' },
+  // As wide as its label needs: five of them fit a phone.
+  step: { flexGrow: 1, flexShrink: 1, alignItems: 'center', gap: appMetrics.gutter.extraSmall },
+  line: { position: 'absolute', top: ICON / 2 - 1, height: 2 },
+  before: { left: 0, right: '50%' },
+  after: { left: '50%', right: 0 },
+  ground: { paddingHorizontal: 4, backgroundColor: white },
+  icon: { width: ICON, height: ICON },
+  mark: { width: 16, height: 16 },
+  // A long one must not take the room of its neighbours.
+  label: { maxWidth: 96 },
+})

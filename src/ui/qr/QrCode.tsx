@@ -1,0 +1,92 @@
+import { type Ref, useId, useImperativeHandle, useRef } from 'react'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg'
+import { captureView } from '@/device/screen/capture'
+import { Img } from '@/ui/pictures/Img'
+import { appColors } from '@/ui/theme'
+import { ahead, useAhead } from '@/ui/waiting/ahead'
+
+const encoder = ahead(() => import('qr'))
+
+export interface QrCodeHandle {
+  /** Hands over the drawing as the Base64 text of a PNG. Fails while there is no code to see. */
+  toDataURL: (callback: (base64: string) => void) => Promise<void>
+}
+
+export interface QrCodeProps {
+  ref?: Ref<QrCodeHandle>
+  value?: string | null
+  /** Length of a side. */
+  size: number
+  /** A name of the picture list, for the middle of the code. */
+  logo?: string
+  /** The ends of a gradient. */
+  colors?: readonly string[] | null
+  /** Around the code, and part of the picture that the handle gives. */
+  style?: StyleProp<ViewStyle>
+}
+
+type Encode = typeof import('qr')['default']
+
+/** One path for all dark modules; none when the text is too long for a code. */
+function outline(encode: Encode, value: string) {
+  try {
+    const rows = encode(value, 'raw', { ecc: 'medium', border: 1 })
+    const path = rows.flatMap((row, y) => row.map((dark, x) => (dark ? `M${x} ${y}h1.02v1.02h-1.02z` : ''))).join('')
+    // The encoder insists on a border.
+    return { path, viewBox: `1 1 ${rows.length - 2} ${rows.length - 2}` }
+  } catch {
+    return undefined
+  }
+}
+
+const LOGO = 20
+
+export function QrCode({ ref, value, size, logo, colors, style }: QrCodeProps) {
+  const encode = useAhead(encoder)?.default
+  const box = useRef<View>(null)
+  const gradient = useId()
+  const code = encode && value ? outline(encode, value) : undefined
+  useImperativeHandle(ref, () => ({
+    toDataURL: async (callback) => {
+      if (!code) throw new Error('Kode QR belum tersedia')
+      callback(await captureView(box, { format: 'png', result: 'base64' }))
+    },
+  }))
+
+  const [from = appColors.collection.dark, to = from] = colors ?? []
+  return (
+    <View ref={box} collapsable={false} role="img" accessibilityLabel="Kode QR" style={style}>
+      <View style={{ width: size, height: size }}>
+        {code ? (
+          <Svg width={size} height={size} viewBox={code.viewBox}>
+            <Defs>
+              <LinearGradient id={gradient} x1="0" y1="0" x2="1" y2="1">
+                <Stop offset="0" stopColor={from} />
+                <Stop offset="1" stopColor={to} />
+              </LinearGradient>
+            </Defs>
+            <Path d={code.path} fill={`url(#${gradient})`} />
+          </Svg>
+        ) : null}
+        {code && logo ? (
+          <View style={styles.middle}>
+            <Img name={logo} resizeMode="contain" style={styles.logo} />
+          </View>
+        ) : null}
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  logo: {
+    width: LOGO + 2,
+    height: LOGO + 2,
+    borderWidth: 1,
+    borderColor: appColors.collection.white,
+    borderRadius: 30,
+    backgroundColor: appColors.collection.white,
+  },
+})

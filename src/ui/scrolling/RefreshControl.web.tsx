@@ -1,0 +1,104 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { Animated, type RefreshControlProps, StyleSheet, View } from 'react-native'
+import { Spinner } from '@/ui/kit/Spinner'
+import { appColors, appStyles } from '@/ui/theme'
+
+export type { RefreshControlProps }
+
+/** Pulled this far, letting go refreshes. */
+const ENOUGH = 64
+const HIDDEN = -56
+/** A wheel that arrives at the top with a swing must rest before it pulls. */
+const REST = 250
+const WHEEL_ENOUGH = 360
+
+/**
+ * Pull-to-refresh, which browsers don't offer to pages: with the finger, or by turning the wheel on at the top. A scroll
+ * view puts itself inside.
+ */
+export function RefreshControl({ refreshing, onRefresh, style, children }: RefreshControlProps) {
+  const box = useRef<View>(null)
+  const [place] = useState(() => new Animated.Value(HIDDEN))
+
+  const settle = useEffectEvent((to = refreshing ? 16 : HIDDEN) =>
+    Animated.timing(place, { toValue: to, duration: 200, useNativeDriver: false }).start(),
+  )
+  const refresh = useEffectEvent(() => {
+    if (!refreshing) onRefresh?.()
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the sign goes where the state sends it
+  useEffect(() => settle(), [refreshing])
+
+  useEffect(() => {
+    const node = box.current as unknown as HTMLElement | null
+    if (!node) return
+    let start: number | undefined
+    let pulled = 0
+    let turned = 0
+    let lastTurn = 0
+    const isAtTop = () => (node.lastElementChild?.scrollTop ?? 0) <= 0
+
+    const events: { [Name in keyof HTMLElementEventMap]?: (event: HTMLElementEventMap[Name]) => void } = {
+      touchstart: (event) => {
+        start = isAtTop() ? event.touches[0]?.clientY : undefined
+        pulled = 0
+      },
+      touchmove: (event) => {
+        if (start === undefined) return
+        pulled = ((event.touches[0]?.clientY ?? start) - start) / 2
+        if (pulled <= 0 || !isAtTop()) return
+        event.preventDefault()
+        place.setValue(HIDDEN + Math.min(pulled, ENOUGH * 1.5))
+      },
+      touchend: () => {
+        if (start !== undefined && pulled >= ENOUGH && isAtTop()) refresh()
+        start = undefined
+        settle()
+      },
+      wheel: (event) => {
+        const rested = event.timeStamp - lastTurn > REST
+        lastTurn = event.timeStamp
+        if (!isAtTop() || event.deltaY >= 0) turned = Number.NaN
+        else if (rested) turned = 0
+        turned -= event.deltaY
+        if (!(turned >= WHEEL_ENOUGH)) return
+        turned = Number.NaN
+        refresh()
+      },
+    }
+    const on = Object.entries(events) as [string, EventListener][]
+    for (const [name, listener] of on) node.addEventListener(name, listener, { passive: name !== 'touchmove' })
+    return () => {
+      for (const [name, listener] of on) node.removeEventListener(name, listener)
+    }
+  }, [place])
+
+  return (
+    <View ref={box} style={[styles.box, style]}>
+      <Animated.View style={[styles.sign, appStyles.boxShadow, { transform: [{ translateY: place }] }]}>
+        {refreshing ? <Spinner size="small" /> : <View style={styles.ring} />}
+      </Animated.View>
+      {children}
+    </View>
+  )
+}
+
+const { main, white } = appColors.collection
+
+const styles = StyleSheet.create({
+  box: { flexGrow: 1, flexShrink: 1, overflow: 'hidden' },
+  sign: {
+    position: 'absolute',
+    top: 0,
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 40,
+    height: 40,
+    borderRadius: 20,
+    backgroundColor: white,
+    zIndex: 1,
+    pointerEvents: 'none',
+  },
+  ring: { width: 20, height: 20, borderRadius: 10, borderWidth: 2, borderColor: main, borderTopColor: 'transparent' },
+})

@@ -1,0 +1,33 @@
+import { useAppSelector } from '@/data/store'
+import { buildConfig } from '@/device/system/build'
+import type { generateShareNewsMessage } from '@/helpers/shareTexts'
+import { ShareContainer } from '@/ui/sharing/ShareContainer'
+
+interface Props {
+  /** The route that the link opens, and the record on it. */
+  page: string
+  id: number | string
+  /** Writes the message, or only its link. */
+  write: typeof generateShareNewsMessage
+  /** The page as it looked. */
+  picture: string
+  visible: boolean
+  onClose: () => void
+}
+
+/** Shares the page of a record with a picture of it. */
+export function PageShareSheet({ page, id, write, picture, visible, onClose }: Props) {
+  const shareUrl = useAppSelector(({ fetch }): string | null => fetch.remoteConfig?.response?.data?.share_url ?? null)
+  const info = { appName: buildConfig.AppName, navParams: { navigate: page, navigateParams: { id } } }
+  return (
+    <ShareContainer
+      showSheet={visible}
+      onSheetClose={onClose}
+      shareableTitle="Yuk Bagikan Sekarang"
+      shareableSubtitle="Kamu bisa bagikan ke teman dan komunitas kamu lho!"
+      shareableImgUrl={picture}
+      shareableMessage={write(info, shareUrl)}
+      shareableLink={write(info, shareUrl, true)}
+    />
+  )
+}

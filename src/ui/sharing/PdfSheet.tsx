@@ -1,0 +1,118 @@
+import { useEffect } from 'react'
+import { Image, StyleSheet, View } from 'react-native'
+import { Link } from '@/device/apps/links'
+import type { ShareApp } from '@/device/apps/share'
+import { plainName } from '@/device/storage/fileNames'
+import { requestPermissions } from '@/device/system/permissions'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { LineHorizontal } from '@/ui/layout/LineHorizontal'
+import { Channels } from '@/ui/sharing/Channels'
+import { send } from '@/ui/sharing/send'
+import { FormSheet } from '@/ui/sheets/FormSheet'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+export interface SheetContainerProps {
+  showSheet?: boolean
+  onSheetClose?: () => void
+  onFinishShare?: () => void
+  shareableTitle?: string
+  shareableSubtitle?: string
+  shareableMessage?: string
+  /** Address or data address of a picture of the document. */
+  pdfPreviewUrl?: string
+  /** Where the document can be downloaded. */
+  pdfShareUrl?: string
+  /** The document itself: a file's address or a data address. */
+  pdfShareFilePath?: string
+  /** What the shared document is called. */
+  pdfName?: string
+}
+
+/** Downloads or shares a PDF document. */
+export function SheetContainer({
+  showSheet = false,
+  onSheetClose,
+  onFinishShare,
+  shareableTitle = '',
+  shareableSubtitle = '',
+  shareableMessage = '-',
+  pdfPreviewUrl,
+  pdfShareUrl,
+  pdfShareFilePath,
+  pdfName = 'Dokumen',
+}: SheetContainerProps) {
+  useEffect(() => {
+    if (showSheet) void requestPermissions.requestAndroidReadExtStoragePermissions()
+  }, [showSheet])
+
+  const close = () => onSheetClose?.()
+  const download = () => {
+    if (pdfShareUrl) Link.url(pdfShareUrl)
+    close()
+  }
+  const share = async (app?: ShareApp) => {
+    const document = { url: pdfShareFilePath, type: 'application/pdf', filename: plainName(pdfName) }
+    const shared = await send({ title: shareableTitle, message: shareableMessage, ...document }, app)
+    if (app) close()
+    if (shared) onFinishShare?.()
+  }
+  const shareOtherwise = () => {
+    close()
+    // Two sheets can't rise from the same edge at once.
+    setTimeout(() => void share(), 500)
+  }
+
+  return (
+    <FormSheet
+      visible={showSheet}
+      onClose={close}
+      scrolling
+      // Without a picture there is little to show.
+      snapPoints={[pdfPreviewUrl ? '80%' : '45%']}
+      enableContentPanningGesture={false}
+      accessibilityLabel={shareableTitle}
+    >
+      <View style={styles.content}>
+        <View style={styles.header}>
+          <BaseTouch onPress={close} accessibilityLabel="Tutup" hitSlop={8}>
+            <SvgIcon name="iconCloseRed30px" />
+          </BaseTouch>
+          <Text semibold size20 black role="heading" style={styles.title}>
+            {shareableTitle}
+          </Text>
+        </View>
+        {pdfPreviewUrl ? (
+          <View style={styles.preview}>
+            <Image source={{ uri: pdfPreviewUrl }} resizeMode="contain" style={styles.picture} />
+          </View>
+        ) : null}
+        <Text semibold size14 black center>
+          {shareableSubtitle}
+        </Text>
+        <LineHorizontal style={styles.line} />
+        <Channels
+          columns={4}
+          channels={[
+            { id: 'download', label: 'Unduh', icon: 'download', run: download },
+            { id: 'wa', label: 'Whatsapp', icon: 'shareWhatsapp', run: () => void share('whatsapp') },
+            { id: 'email', label: 'Email', icon: 'shareEmail', run: () => void share('email') },
+            { id: 'others', label: 'Lainnya', icon: 'shareOthers', run: shareOtherwise },
+          ]}
+        />
+      </View>
+    </FormSheet>
+  )
+}
+
+const { gutter, rounded } = appMetrics
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', gap: gutter.base, padding: gutter.base },
+  header: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', gap: gutter.base },
+  title: { flex: 1 },
+  preview: { ...appStyles.boxShadow, borderRadius: rounded.base, backgroundColor: appColors.collection.white },
+  picture: { width: 250, height: 250 },
+  line: { alignSelf: 'stretch', marginVertical: 0 },
+})

@@ -1,0 +1,156 @@
+import { NavigationContext } from '@react-navigation/native'
+import { use, useEffect, useEffectEvent } from 'react'
+import { Image, Platform, StyleSheet, View } from 'react-native'
+import { clipboard } from '@/device/apps/clipboard'
+import { Link } from '@/device/apps/links'
+import type { ShareApp } from '@/device/apps/share'
+import { showToast } from '@/device/messages/toast'
+import { onScreenshot } from '@/device/screen/screenshot'
+import { requestPermissions } from '@/device/system/permissions'
+import { Text } from '@/ui/kit/Text'
+import { LineHorizontal } from '@/ui/layout/LineHorizontal'
+import { useImageAspectRatio } from '@/ui/pictures/useImageAspectRatio'
+import { type Channel, Channels } from '@/ui/sharing/Channels'
+import { send } from '@/ui/sharing/send'
+import { FormSheet, useContentSnap } from '@/ui/sheets/FormSheet'
+import { appMetrics } from '@/ui/theme'
+
+export interface ShareContainerProps {
+  showSheet?: boolean
+  /** Asks the owner to clear `showSheet`. */
+  onSheetClose?: () => void
+  onFinishShare?: () => void
+  /** While the sheet's screen is in front, open or not. */
+  onUserTakeScreenshot?: () => void
+  shareableTitle?: string
+  shareableSubtitle?: string
+  /** Address or data address of the picture that is shown and shared. */
+  shareableImgUrl?: string
+  shareableMessage?: string
+  /** What "Salin Tautan" copies; "-" for none. */
+  shareableLink?: string
+  IOSfileOnly?: boolean
+}
+
+const IOS = Platform.OS === 'ios'
+
+const APPS: [ShareApp, string, string][] = [
+  ['whatsapp', 'Whatsapp', 'shareWhatsapp'],
+  ['instagram', 'Instagram', 'shareInstagram'],
+  ['facebook', 'Facebook', 'shareFacebook'],
+  ['twitter', 'Twitter', 'shareTwitter'],
+  ['telegram', 'Telegram', 'shareTelegram'],
+]
+
+/** Sends a picture, a text and a link out of the app. */
+export function ShareContainer({
+  showSheet = false,
+  onSheetClose,
+  onFinishShare,
+  onUserTakeScreenshot,
+  shareableTitle = 'Yuk Bagikan Sekarang',
+  shareableSubtitle = 'Bagikan sekarang',
+  shareableImgUrl,
+  shareableMessage = 'Yuk bagikan sekarang',
+  shareableLink = '-',
+  IOSfileOnly = false,
+}: ShareContainerProps) {
+  const snap = useContentSnap({ cap: 0.8 })
+  useScreenshots(onUserTakeScreenshot)
+  useEffect(() => {
+    void requestPermissions.requestAndroidReadExtStoragePermissions()
+  }, [])
+
+  // The sheet sinks while the share is on its way.
+  const closeSoon = (after?: () => void) =>
+    setTimeout(() => {
+      onSheetClose?.()
+      after?.()
+    }, 300)
+  const share = async (app?: ShareApp) => {
+    closeSoon()
+    const picture = { url: shareableImgUrl }
+    const content = { title: shareableTitle, message: shareableMessage, ...picture }
+    if (await send(!app && IOS && IOSfileOnly ? picture : content, app)) onFinishShare?.()
+  }
+  const copy = async () => {
+    const copied = await clipboard.setText(shareableLink)
+    const text = copied ? 'Tautan berhasil disalin' : 'Tautan gagal disalin'
+    closeSoon(() => showToast({ text, buttonText: 'OK', duration: 1500 }))
+  }
+  const sms = () => {
+    closeSoon()
+    Link.sms(shareableMessage)
+  }
+
+  const hasLink = !!shareableLink && shareableLink !== '-'
+  const channels: Channel[] = [
+    ...(IOS ? [] : APPS.map(([app, label, icon]) => ({ id: app, label, icon, run: () => void share(app) }))),
+    ...(hasLink ? [{ id: 'sms', label: 'SMS', icon: 'shareSms', run: sms }] : []),
+    { id: 'email', label: 'Email', icon: 'shareEmail', run: () => void share('email') },
+    ...(hasLink ? [{ id: 'copy_link', label: 'Salin Tautan', icon: 'shareLink', run: () => void copy() }] : []),
+    { id: 'others', label: 'Lainnya', icon: 'shareOthers', run: () => void share() },
+  ]
+
+  return (
+    <FormSheet
+      visible={showSheet}
+      onClose={onSheetClose}
+      scrolling
+      snapPoints={snap.snapPoints}
+      accessibilityLabel={shareableTitle}
+    >
+      <View onLayout={snap.onLayout} style={styles.content}>
+        <Text semibold size20 black center>
+          {shareableTitle}
+        </Text>
+        {shareableImgUrl ? <Preview uri={shareableImgUrl} /> : null}
+        {shareableSubtitle ? (
+          <Text semibold size14 black center>
+            {shareableSubtitle}
+          </Text>
+        ) : null}
+        <LineHorizontal style={styles.line} />
+        <Channels channels={channels} columns={IOS ? Math.min(channels.length, 5) : 4} />
+      </View>
+    </FormSheet>
+  )
+}
+
+/** As high as a screen needs it, and lower for pictures that lie. */
+function Preview({ uri }: { uri: string }) {
+  const { loading, aspectRatio } = useImageAspectRatio({ uri, enabled: true })
+  const height = Math.min(PICTURE * 1.5, loading ? Infinity : PICTURE / aspectRatio)
+  return <Image source={{ uri }} resizeMode="contain" style={[styles.picture, { height }]} />
+}
+
+function useScreenshots(onTaken?: () => void) {
+  const navigation = use(NavigationContext)
+  const taken = useEffectEvent(() => onTaken?.())
+  useEffect(() => {
+    let waiting: ReturnType<typeof setTimeout>
+    const stop = onScreenshot(() => {
+      // Screens beneath this one have sheets of their own.
+      if (navigation?.isFocused() === false) return
+      waiting = setTimeout(() => taken(), 500)
+    })
+    return () => {
+      clearTimeout(waiting)
+      stop()
+    }
+  }, [navigation])
+}
+
+const { gutter, rounded, screenWidth } = appMetrics
+const PICTURE = screenWidth * 0.7
+
+const styles = StyleSheet.create({
+  content: {
+    alignItems: 'center',
+    gap: gutter.base,
+    paddingHorizontal: gutter.base,
+    paddingBottom: gutter.large + (IOS ? 20 : 0),
+  },
+  picture: { width: PICTURE, borderRadius: rounded.large },
+  line: { alignSelf: 'stretch', marginVertical: 0 },
+})

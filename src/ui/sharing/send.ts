@@ -1,0 +1,14 @@
+import { NOT_SHARED, type ShareApp, type ShareContent, shareSystem, shareTo } from '@/device/apps/share'
+import { consoleLog } from '@/device/reports/log'
+
+/** Shares to one app, or by the system's sheet; true when something was shared. Backing out is no failure. */
+export async function send(content: ShareContent, app?: ShareApp): Promise<boolean> {
+  try {
+    await (app ? shareTo(app, content) : shareSystem(content))
+    return true
+  } catch (error) {
+    const message = String((error as Error | undefined)?.message ?? error)
+    if (!message.toLowerCase().includes(NOT_SHARED.toLowerCase())) consoleLog('Share failed', message)
+    return false
+  }
+}

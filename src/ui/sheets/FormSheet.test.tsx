@@ -1,0 +1,103 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { createRef, useState } from 'react'
+import { DatePicker } from '@/ui/fields/dates/DatePicker'
+import { Input } from '@/ui/kit/Input'
+import { Text } from '@/ui/kit/Text'
+import { FormSheet, type FormSheetHandle, type FormSheetProps } from './FormSheet'
+
+const pressBack = () => act(() => window.dispatchEvent(new PopStateEvent('popstate')))
+const gone = () => waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
+
+function Owner({ onClose, children, ...props }: FormSheetProps) {
+  const [visible, setVisible] = useState(true)
+  const close = () => {
+    setVisible(false)
+    onClose?.()
+  }
+  return (
+    <FormSheet
+      header={{ title: 'Tambah Motor', closeButton: true, onClose: close }}
+      {...props}
+      visible={visible}
+      onClose={close}
+    >
+      <Text>Isi</Text>
+      {children}
+    </FormSheet>
+  )
+}
+
+beforeEach(() => window.history.replaceState(null, ''))
+
+test('is a dialog with the title as its name, and takes the focus', () => {
+  render(<Owner />)
+  expect(screen.getByRole('dialog', { name: 'Tambah Motor' })).toHaveFocus()
+})
+
+test.each([
+  ['the back button', pressBack],
+  ['the Escape key', () => fireEvent.keyDown(document, { key: 'Escape' })],
+  ['the Escape key in a field', () => fireEvent.keyDown(screen.getByRole('textbox'), { key: 'Escape' })],
+])('%s closes it, and says so once', async (_, close) => {
+  const onClose = jest.fn()
+  render(
+    <Owner onClose={onClose}>
+      <Input placeholder="Catatan" />
+    </Owner>,
+  )
+  close()
+  await gone()
+  expect(onClose).toHaveBeenCalledTimes(1)
+})
+
+test('leaves the Escape key to a calendar above it', () => {
+  const sheet = (show: boolean) => (
+    <Owner>
+      <DatePicker show={show} onDateChange={() => {}} onClose={() => {}} />
+    </Owner>
+  )
+  const { rerender } = render(sheet(false))
+  rerender(sheet(true))
+  const day = screen.getByRole('button', { name: /^1 / })
+  act(() => day.focus())
+  fireEvent.keyDown(day, { key: 'Escape' })
+  expect(screen.getByRole('dialog', { name: 'Tambah Motor' })).toBeVisible()
+})
+
+test('leaves the back button to the screen when told so', () => {
+  render(<Owner disableBackHandler />)
+  pressBack()
+  fireEvent.keyDown(document, { key: 'Escape' })
+  expect(screen.getByRole('dialog')).toBeInTheDocument()
+})
+
+test('the Escape key closes what a finger could drag away, whoever has the back button', async () => {
+  render(<Owner disableBackHandler enablePanDownToClose />)
+  fireEvent.keyDown(document, { key: 'Escape' })
+  await gone()
+})
+
+test('opens and closes by its handle, without a word from its owner', async () => {
+  const sheet = createRef<FormSheetHandle>()
+  const onClose = jest.fn()
+  render(
+    <FormSheet ref={sheet} onClose={onClose}>
+      <Text>Isi</Text>
+    </FormSheet>,
+  )
+  expect(screen.queryByText('Isi')).toBeNull()
+  act(() => sheet.current?.expand())
+  expect(screen.getByText('Isi')).toBeInTheDocument()
+  act(() => sheet.current?.close())
+  await gone()
+  expect(onClose).toHaveBeenCalledTimes(1)
+})
+
+test('hands the keyboard back to where it was', async () => {
+  const opener = document.body.appendChild(document.createElement('button'))
+  opener.focus()
+  render(<Owner />)
+  fireEvent.keyDown(document, { key: 'Escape' })
+  await gone()
+  expect(opener).toHaveFocus()
+})

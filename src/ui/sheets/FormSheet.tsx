@@ -1,0 +1,191 @@
+import { NavigationContext } from '@react-navigation/native'
+import { type Ref, type RefObject, use, useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react'
+import { type LayoutChangeEvent, type ScrollView, StyleSheet, View } from 'react-native'
+import { onBack } from '@/device/system/back'
+import { Dialog } from '@/ui/popups/Dialog'
+import { KeyboardSpace } from '@/ui/scrolling/KeyboardScrollView'
+import type { SheetEngine, SheetFrameHandle } from '@/ui/sheets/frame'
+import { OpenSheet, snapPoints } from '@/ui/sheets/OpenSheet'
+import { plainSheet } from '@/ui/sheets/PlainSheet'
+import { SheetLayer } from '@/ui/sheets/SheetHost'
+import type { FormSheetHandle, SheetContent, SnapPoint } from '@/ui/sheets/types'
+import { appMetrics } from '@/ui/theme'
+import { ahead } from '@/ui/waiting/ahead'
+
+export { type FormSheetHandle, type SnapPoint, snapPoints }
+
+const gestures = ahead(() => import('@/ui/sheets/GestureSheet'))
+
+export interface FormSheetProps extends SheetContent {
+  ref?: Ref<FormSheetHandle>
+  visible?: boolean
+  /** Called whenever the sheet has closed, whoever closed it. */
+  onClose?: () => void
+  /** Leaves the back button to the screen. */
+  disableBackHandler?: boolean
+  onChangeSheet?: (index: number) => void
+  /** What a screen reader says of a sheet without a text as title. */
+  accessibilityLabel?: string
+}
+
+/** Open-and-close state of one sheet. */
+export function useFormSheet() {
+  const [visible, setVisible] = useState(false)
+  return { visible, open: () => setVisible(true), close: () => setVisible(false) }
+}
+
+/** While a sheet is open, the back button closes it and does nothing else. */
+export function useBottomSheetBackHandler(sheet: RefObject<{ close: () => void } | null>, disabled = false) {
+  const navigation = use(NavigationContext)
+  const listening = useRef<() => void>(undefined)
+  useEffect(() => () => listening.current?.(), [])
+
+  return (index: number) => {
+    if (index < 0 || disabled) {
+      listening.current?.()
+      listening.current = undefined
+      return
+    }
+    listening.current ??= onBack(() => {
+      // A screen may lie over this one, with the sheet still open beneath.
+      if (navigation?.isFocused() === false) return false
+      sheet.current?.close()
+      return true
+    })
+  }
+}
+
+/** A snap point that follows the measured height of the content: hand `onLayout` to the view that holds it. */
+export function useContentSnap({ margin = 50, cap = 0.8, min = 0 } = {}) {
+  const [height, setHeight] = useState(0)
+  const most = appMetrics.screenHeight * cap
+  return {
+    snapPoints: [Math.max(min, Math.min(height, most) + margin)] as SnapPoint[],
+    onLayout: (event: LayoutChangeEvent) => setHeight(event.nativeEvent.layout.height),
+  }
+}
+
+interface ShieldHandle {
+  raise: (up: boolean) => void
+}
+
+/** A second tap must not choose once more from a sheet that goes already. */
+function Shield({ ref }: { ref: Ref<ShieldHandle> }) {
+  const [isUp, raise] = useState(false)
+  useImperativeHandle(ref, () => ({ raise }))
+  return isUp ? <View style={StyleSheet.absoluteFill} /> : null
+}
+
+/** Longer than any sheet takes to sink. */
+const PATIENCE = 900
+
+interface MotionOptions {
+  /** The index of the highest snap point. */
+  last: number
+  onChange: (index: number) => void
+}
+
+/** Which sheet is on the screen, and the way to move it. */
+function useSheetMotion({ last, onChange }: MotionOptions) {
+  const [shown, setShown] = useState<{ engine: SheetEngine; startIndex: number }>()
+  const frame = useRef<SheetFrameHandle>(null)
+  /** A frame that never reports the end of its sinking must not keep the screen covered. */
+  const phase = useRef<'gone' | 'rising' | 'resting' | 'sinking'>('gone')
+  const overdue = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useEffect(() => () => clearTimeout(overdue.current), [])
+  const shield = useRef<ShieldHandle>(null)
+
+  const latest = useRef(onChange)
+  useLayoutEffect(() => {
+    latest.current = onChange
+  })
+
+  const report = (index: number) => {
+    if (phase.current === 'gone') return
+    // Late word of the rise that the closing has cut short.
+    if (phase.current === 'sinking' && index >= 0) return
+    clearTimeout(overdue.current)
+    phase.current = index < 0 ? 'gone' : 'resting'
+    if (index < 0) setShown(undefined)
+    latest.current(index)
+  }
+  const close = () => {
+    if (phase.current === 'rising') return report(-1)
+    phase.current = 'sinking'
+    shield.current?.raise(true)
+    frame.current?.moveTo(-1)
+    clearTimeout(overdue.current)
+    overdue.current = setTimeout(() => report(-1), PATIENCE)
+  }
+  const moveTo = (index: number) => {
+    if (phase.current !== 'gone' && index < 0) return close()
+    if (phase.current !== 'gone') {
+      clearTimeout(overdue.current)
+      if (phase.current === 'sinking') phase.current = 'resting'
+      shield.current?.raise(false)
+      return frame.current?.moveTo(index)
+    }
+    if (index < 0) return
+    phase.current = 'rising'
+    gestures.fetchQuietly()
+    setShown({ engine: gestures.now()?.gestureSheet ?? plainSheet, startIndex: index })
+  }
+  return {
+    shown,
+    shield,
+    frame,
+    report,
+    expand: () => moveTo(last),
+    collapse: () => moveTo(0),
+    snapToIndex: moveTo,
+    close: () => moveTo(-1),
+  }
+}
+
+/**
+ * The bottom sheet of the app. A tap on its backdrop never closes it. Its content is drawn at the top of the page: a
+ * form around it counts there too, contexts of your own don't.
+ */
+export function FormSheet({ ref, visible = false, onClose, disableBackHandler = false, ...props }: FormSheetProps) {
+  const { onChangeSheet, accessibilityLabel, ...content } = props
+  const scroller = useRef<ScrollView>(null)
+  const handle = useRef<FormSheetHandle>(null)
+  const handleSheetPositionChange = useBottomSheetBackHandler(handle, disableBackHandler)
+  const { shown, shield, frame, report, ...motion } = useSheetMotion({
+    last: (content.snapPoints ?? snapPoints).length - 1,
+    onChange: (index) => {
+      onChangeSheet?.(index)
+      handleSheetPositionChange(index)
+      if (index < 0) onClose?.()
+    },
+  })
+  const operations = { ...motion, scrollToEnd: () => scroller.current?.scrollToEnd({ animated: true }) }
+  useImperativeHandle(ref, () => operations)
+  useImperativeHandle(handle, () => operations)
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a change of `visible` opens or closes
+  useEffect(() => motion.snapToIndex(visible ? 0 : -1), [visible])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the back button counts as soon as the sheet can be seen
+  useLayoutEffect(() => {
+    if (shown) handleSheetPositionChange(shown.startIndex)
+  }, [shown])
+
+  if (!shown) return null
+  const open = <OpenSheet {...content} {...shown} frame={frame} scroller={scroller} onChange={report} />
+  if (content.modeless) return <View style={styles.inPlace}>{open}</View>
+  const title = content.header?.title
+  return (
+    <SheetLayer>
+      <Dialog
+        label={typeof title === 'string' ? title : (accessibilityLabel ?? content.subHeader?.title)}
+        // What a finger may drag away, the keyboard may close.
+        onEscape={disableBackHandler && !content.enablePanDownToClose ? undefined : motion.close}
+      >
+        <KeyboardSpace enabled>{open}</KeyboardSpace>
+        <Shield ref={shield} />
+      </Dialog>
+    </SheetLayer>
+  )
+}
+
+const styles = StyleSheet.create({ inPlace: { position: 'absolute', inset: 0, pointerEvents: 'box-none' } })

@@ -1,0 +1,137 @@
+import { type RefObject, useState } from 'react'
+import { type LayoutChangeEvent, Platform, type ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
+import { createFormPage, type FormPage, FormPageContext } from '@/ui/kit/formPage'
+import { useInsets } from '@/ui/kit/SafeArea'
+import { RefreshControl } from '@/ui/scrolling/RefreshControl'
+import { appMetrics } from '@/ui/theme'
+import { HANDLE_HEIGHT, type SheetEngine, type SheetFrameHandle } from './frame'
+import { Cta, Header, SubHeader } from './SheetParts'
+import type { SheetContent, SnapPoint } from './types'
+
+const isIos = Platform.OS === 'ios'
+
+/** The height of a sheet that names none. */
+export const snapPoints: SnapPoint[] = [isIos ? '94%' : '80%']
+
+interface OpenSheetProps extends SheetContent {
+  engine: SheetEngine
+  startIndex: number
+  frame: RefObject<SheetFrameHandle | null>
+  scroller: RefObject<ScrollView | null>
+  onChange: (index: number) => void
+}
+
+/** A sheet while it is on the screen: its frame, and what lies in it. Its fields and its button know of each other. */
+export function OpenSheet({ engine, frame, scroller, startIndex, onChange, ...props }: OpenSheetProps) {
+  const [page] = useState(createFormPage)
+  const [heights, setHeights] = useState({ top: 0, body: 0, bottom: 0 })
+  const isDynamic = !!props.enableDynamicSizing && !isIos
+  const natural = heights.top + heights.body + heights.bottom + (props.hideHandle ? 0 : HANDLE_HEIGHT)
+  const most = appMetrics.windowHeight * 0.92
+  const fitting = Math.min(Math.max(natural, 1), most)
+  // A height in points was made for the content: what the gesture bar takes of it comes on top.
+  const { bottom } = useInsets()
+  const lifted = (point: SnapPoint) =>
+    typeof point === 'number' && !props.modeless ? Math.max(point, Math.min(point + bottom, most)) : point
+
+  return (
+    <engine.Frame
+      ref={frame}
+      startIndex={startIndex}
+      snapPoints={isDynamic ? [fitting] : (props.snapPoints ?? snapPoints).map(lifted)}
+      panDownToClose={props.enablePanDownToClose ?? true}
+      contentPanning={props.enableContentPanningGesture ?? true}
+      handlePanning={props.enableHandlePanningGesture ?? true}
+      hideHandle={props.hideHandle ?? false}
+      modeless={props.modeless}
+      footer={props.footer}
+      onChange={onChange}
+    >
+      <FormPageContext value={page}>
+        {props.bareChildren ? (
+          props.children
+        ) : (
+          <Parts
+            {...props}
+            page={page}
+            Scroller={engine.Scroller}
+            scroller={scroller}
+            isDynamic={isDynamic}
+            onHeight={(part, height) => setHeights((old) => (old[part] === height ? old : { ...old, [part]: height }))}
+          />
+        )}
+      </FormPageContext>
+    </engine.Frame>
+  )
+}
+
+interface PartsProps extends SheetContent {
+  page: FormPage
+  Scroller: SheetEngine['Scroller']
+  scroller: RefObject<ScrollView | null>
+  isDynamic: boolean
+  onHeight: (part: 'top' | 'body' | 'bottom', height: number) => void
+}
+
+function Parts({ page, Scroller, scroller, isDynamic, onHeight, header, subHeader, cta, ...props }: PartsProps) {
+  const { bottom } = useInsets()
+  const clearOfEdge = { paddingBottom: bottom }
+  const measure =
+    (part: Parameters<typeof onHeight>[0]) =>
+    ({ nativeEvent }: LayoutChangeEvent) =>
+      onHeight(part, nativeEvent.layout.height)
+
+  return (
+    <>
+      <View onLayout={measure('top')} style={props.hideHandle && (header || subHeader) ? styles.top : undefined}>
+        {header ? <Header {...header} /> : null}
+        {subHeader ? <SubHeader {...subHeader} /> : null}
+      </View>
+      {props.scrolling ? (
+        <Scroller
+          ref={(view: ScrollView | null) => {
+            scroller.current = view
+            page.scroller.view = view
+          }}
+          nestedScrollEnabled
+          scrollEventThrottle={16}
+          keyboardShouldPersistTaps="handled"
+          onScroll={props.onContainerScroll}
+          onContentSizeChange={(_, height) => onHeight('body', height)}
+          refreshControl={props.refreshControl ? <RefreshControl {...props.refreshControl} /> : undefined}
+          style={[styles.fill, props.footer ? styles.aboveFooter : null]}
+        >
+          <View
+            ref={(view) => {
+              page.scroller.top = view
+            }}
+            style={!cta && clearOfEdge}
+          >
+            {props.children}
+          </View>
+        </Scroller>
+      ) : (
+        <View onLayout={measure('body')} style={[!isDynamic && styles.body, !cta && clearOfEdge]}>
+          {props.children}
+        </View>
+      )}
+      <View onLayout={measure('bottom')}>
+        {props.floatingContent ? <View style={styles.floating}>{props.floatingContent}</View> : null}
+        {cta ? (
+          <View style={clearOfEdge}>
+            <Cta {...cta} />
+          </View>
+        ) : null}
+      </View>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  // What the keyboard gets to must not stay under the footer.
+  aboveFooter: { scrollPaddingBottom: 104 } as ViewStyle,
+  top: { paddingTop: appMetrics.gutter.base },
+  body: { flex: 1, minHeight: 10 },
+  floating: { pointerEvents: 'box-none' },
+})

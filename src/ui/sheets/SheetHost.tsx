@@ -1,0 +1,94 @@
+import {
+  createContext,
+  type ReactNode,
+  use,
+  useEffect,
+  useId,
+  useLayoutEffect,
+  useState,
+  useSyncExternalStore,
+} from 'react'
+import { StyleSheet, View } from 'react-native'
+import { FormContext } from '@/ui/fields/formContext'
+
+interface Layer {
+  content: ReactNode
+  isInSight: boolean
+}
+type Layers = ReadonlyMap<string, Layer>
+
+function createHost() {
+  let layers: Layers = new Map()
+  const listeners = new Set<() => void>()
+  const change = (next: Map<string, Layer>) => {
+    layers = next
+    for (const listener of listeners) listener()
+  }
+  return {
+    put: (key: string, layer: Layer) => change(new Map(layers).set(key, layer)),
+    remove: (key: string) => {
+      const next = new Map(layers)
+      if (next.delete(key)) change(next)
+    },
+    read: () => layers,
+    subscribe: (listener: () => void) => {
+      listeners.add(listener)
+      return () => void listeners.delete(listener)
+    },
+  }
+}
+
+const HostContext = createContext<ReturnType<typeof createHost> | null>(null)
+/** False within a tab that somebody has left: its sheets wait there for them. */
+export const TabInSight = createContext(true)
+
+/**
+ * Stands around each screen of the stack: sheets opened anywhere inside cover its header, its footer and its tab bar,
+ * and leave with it. A host inside another one adds nothing.
+ */
+export function SheetHost({ children }: { children: ReactNode }) {
+  return use(HostContext) ? children : <Host>{children}</Host>
+}
+
+function Host({ children }: { children: ReactNode }) {
+  const [host] = useState(createHost)
+  const layers = useSyncExternalStore(host.subscribe, host.read)
+  const isCovered = [...layers.values()].some(({ isInSight }) => isInSight)
+  return (
+    <HostContext value={host}>
+      <View style={styles.screen}>
+        <View style={styles.screen} importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'}>
+          {children}
+        </View>
+        {[...layers].map(([key, { content, isInSight }]) => (
+          <View key={key} style={[styles.layer, !isInSight && styles.hidden]}>
+            {content}
+          </View>
+        ))}
+      </View>
+    </HostContext>
+  )
+}
+
+/**
+ * Draws its children as the top layer of the screen; without a host around, in its place. The form around them stays
+ * theirs; any other context between the screen and this place has to be opened again inside.
+ */
+export function SheetLayer({ children }: { children: ReactNode }) {
+  const host = use(HostContext)
+  const form = use(FormContext)
+  const isInSight = use(TabInSight)
+  const key = useId()
+  useLayoutEffect(
+    () => host?.put(key, { content: <FormContext value={form}>{children}</FormContext>, isInSight }),
+    [host, key, form, children, isInSight],
+  )
+  useEffect(() => () => host?.remove(key), [host, key])
+  return host ? null : <View style={styles.layer}>{children}</View>
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  layer: { position: 'absolute', inset: 0, zIndex: 100, pointerEvents: 'box-none' },
+  hidden: { display: 'none' },
+})

@@ -1,0 +1,72 @@
+import { ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import { Button } from '@/ui/buttons/Button'
+import { Text } from '@/ui/kit/Text'
+import { useChosenInView } from '@/ui/tabs/useChosenInView'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+export interface ChipOption<Value = unknown> {
+  value: Value
+  label?: string
+  testID?: string
+}
+
+export interface ChipsProps<Option extends ChipOption> {
+  options?: readonly Option[]
+  /** The value of the chosen option. */
+  value?: Option['value']
+  onChange?: (option: Option) => void
+  /** Around the chips, inside what scrolls. */
+  contentContainerStyle?: StyleProp<ViewStyle>
+}
+
+/** A choice of few, side by side. */
+export function Chips<Option extends ChipOption>({
+  options = [],
+  value,
+  onChange,
+  contentContainerStyle,
+}: ChipsProps<Option>) {
+  const chosenAt = options.findIndex((option) => option.value === value)
+  const { measureChip, ...row } = useChosenInView(chosenAt)
+  return (
+    <ScrollView
+      {...row}
+      horizontal
+      keyboardShouldPersistTaps="handled"
+      showsHorizontalScrollIndicator={false}
+      style={styles.row}
+      contentContainerStyle={[styles.chips, contentContainerStyle]}
+    >
+      {options.map((option, at) => {
+        const chosen = option.value === value
+        return (
+          <Button
+            // biome-ignore lint/suspicious/noArrayIndexKey: values may repeat
+            key={at}
+            small
+            role="radio"
+            aria-checked={chosen}
+            testID={option.testID}
+            onPress={() => onChange?.(option)}
+            onLayout={measureChip(at)}
+            style={[styles.chip, !chosen && styles.free]}
+          >
+            <Text medium size11 numberOfLines={1} style={{ color: chosen ? collection.white : collection.dark }}>
+              {option.label}
+            </Text>
+          </Button>
+        )
+      })}
+    </ScrollView>
+  )
+}
+
+const { collection } = appColors
+
+const styles = StyleSheet.create({
+  row: { flexGrow: 0 },
+  // High enough that the row doesn't cut the reach of its chips.
+  chips: { gap: appMetrics.gutter.small, paddingHorizontal: appMetrics.gutter.extraSmall, paddingVertical: 6 },
+  chip: { borderRadius: 100 },
+  free: { ...appStyles.boxShadowSoft, backgroundColor: collection.white },
+})

@@ -1,0 +1,135 @@
+import { Fragment, type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
+import {
+  Animated,
+  type LayoutChangeEvent,
+  ScrollView,
+  type ScrollViewProps,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import { TabItem } from '@/ui/tabs/TabItem'
+import type { TabBarProps } from '@/ui/tabs/Tabs.types'
+import { type TabPlace, underlineAt } from '@/ui/tabs/underline'
+import { appColors } from '@/ui/theme'
+
+export interface DrawnTab {
+  name: ReactNode
+  page: number
+  active: boolean
+  onPress: (page: number) => void
+  /** Belongs on the view that is laid out: the underline finds the tab by it. */
+  onLayout: (event: LayoutChangeEvent) => void
+}
+
+export interface ScrollableTabBarProps extends Partial<TabBarProps> {
+  renderTab?: (tab: DrawnTab) => ReactNode
+  /** Stands between neighbouring tabs. */
+  separator?: ReactNode
+  underline?: boolean
+  underlineStyle?: StyleProp<ViewStyle>
+  style?: StyleProp<ViewStyle>
+  tabsContainerStyle?: StyleProp<ViewStyle>
+  onScroll?: ScrollViewProps['onScroll']
+}
+
+/** A bar of tabs for `Tabs` that scrolls along with the pages, the underline under the finger. */
+export function ScrollableTabBar({
+  tabs = [],
+  activeTab = 0,
+  goToPage = () => {},
+  scrollValue,
+  renderTab,
+  separator,
+  underline = true,
+  underlineStyle,
+  style,
+  tabsContainerStyle,
+  onScroll,
+}: ScrollableTabBarProps) {
+  const { line, measureTab, measureBar, measureRow, scroller } = useUnderline(tabs.length, activeTab, scrollValue)
+  const draw = (name: ReactNode, page: number) => {
+    const tab = { name, page, onPress: goToPage, onLayout: measureTab(page) }
+    if (typeof renderTab === 'function') return renderTab({ ...tab, active: page === activeTab })
+    return <TabItem {...tab} textStyle={styles.plainText} />
+  }
+  return (
+    <View style={[styles.bar, style]} onLayout={measureBar}>
+      <ScrollView
+        ref={scroller}
+        horizontal
+        keyboardShouldPersistTaps="handled"
+        role="tablist"
+        showsHorizontalScrollIndicator={false}
+        bounces={false}
+        directionalLockEnabled
+        scrollsToTop={false}
+        scrollEventThrottle={16}
+        onScroll={onScroll}
+        contentContainerStyle={styles.content}
+      >
+        <View style={[styles.row, tabsContainerStyle]} onLayout={measureRow}>
+          {tabs.map((name, page) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a tab is its page
+            <Fragment key={page}>
+              {page > 0 ? separator : null}
+              {draw(name, page)}
+            </Fragment>
+          ))}
+          {underline ? <Animated.View style={[styles.underline, underlineStyle, line]} /> : null}
+        </View>
+      </ScrollView>
+    </View>
+  )
+}
+
+/** Keeps the underline, and the scrolled part of the row, where the pages are. */
+function useUnderline(count: number, activeTab: number, scrollValue?: Animated.Value) {
+  const scroller = useRef<ScrollView>(null)
+  const position = useRef(activeTab)
+  const places = useRef<(TabPlace | undefined)[]>([])
+  const widths = useRef({ bar: 0, row: 0 })
+  const [line] = useState(() => ({ left: new Animated.Value(0), width: new Animated.Value(0) }))
+
+  const update = () => {
+    const { bar, row } = widths.current
+    const target = bar && row ? underlineAt(position.current, places.current, count, bar) : undefined
+    if (!target) return
+    scroller.current?.scrollTo({ x: Math.min(target.scroll, Math.max(0, row - bar)), animated: false })
+    const slide = { duration: 150, useNativeDriver: false }
+    Animated.timing(line.left, { toValue: target.left, ...slide }).start()
+    Animated.timing(line.width, { toValue: target.width, ...slide }).start()
+  }
+  const follow = useEffectEvent((value: number) => {
+    position.current = value
+    update()
+  })
+  useEffect(() => {
+    const listener = scrollValue?.addListener(({ value }) => follow(value))
+    return () => {
+      if (listener) scrollValue?.removeListener(listener)
+    }
+  }, [scrollValue])
+
+  const measure = (part: 'bar' | 'row') => (event: LayoutChangeEvent) => {
+    widths.current[part] = event.nativeEvent.layout.width
+    update()
+  }
+  const measureTab = (page: number) => (event: LayoutChangeEvent) => {
+    const { x, width } = event.nativeEvent.layout
+    places.current[page] = { left: x, width }
+    update()
+  }
+  return { line, scroller, measureTab, measureBar: measure('bar'), measureRow: measure('row') }
+}
+
+const { main, white } = appColors.collection
+
+const styles = StyleSheet.create({
+  bar: { flexShrink: 0, height: 50, backgroundColor: main },
+  content: { flexGrow: 1 },
+  row: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-around' },
+  plainText: { color: white },
+  underline: { position: 'absolute', bottom: 0, height: 2, backgroundColor: main },
+})

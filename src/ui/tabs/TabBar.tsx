@@ -1,0 +1,110 @@
+import { cloneElement, isValidElement, type ReactElement, useEffect, useRef, useState } from 'react'
+import { Animated, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { useLook } from '@/ui/kit/look'
+import { Text } from '@/ui/kit/Text'
+import { appColors } from '@/ui/theme'
+import { TabHeading } from './TabHeading'
+import type { TabBarProps } from './Tabs.types'
+
+interface Props extends TabBarProps {
+  style?: StyleProp<ViewStyle>
+  underlineStyle?: StyleProp<ViewStyle>
+}
+
+interface Place {
+  x: number
+  width: number
+}
+
+/** Titles side by side with a line under the shown one. They share the width, and scroll once they need more. */
+export function TabBar({ tabs, activeTab, goToPage, scrollValue, style, underlineStyle }: Props) {
+  const look = useLook('TabContainer', {})
+  const scroller = useRef<ScrollView>(null)
+  const [width, setWidth] = useState(0)
+  const [places, setPlaces] = useState<Place[]>([])
+  const shown = places[activeTab]
+
+  useEffect(() => {
+    if (shown) scroller.current?.scrollTo({ x: Math.max(0, shown.x - (width - shown.width) / 2), animated: true })
+  }, [shown, width])
+
+  const measured = tabs.every((_tab, page) => places[page])
+  const follow = (values: number[]) =>
+    values.length > 1
+      ? scrollValue.interpolate({
+          inputRange: values.map((_value, page) => page),
+          outputRange: values,
+          extrapolate: 'clamp',
+        })
+      : (values[0] ?? 0)
+
+  return (
+    <View style={[styles.bar, look.style as ViewStyle, style]}>
+      <ScrollView
+        ref={scroller}
+        horizontal
+        keyboardShouldPersistTaps="handled"
+        showsHorizontalScrollIndicator={false}
+        onLayout={(event) => setWidth(event.nativeEvent.layout.width)}
+        contentContainerStyle={styles.row}
+        role="tablist"
+      >
+        {tabs.map((heading, page) => {
+          const active = page === activeTab
+          return (
+            <BaseTouch
+              // biome-ignore lint/suspicious/noArrayIndexKey: a tab is its page
+              key={page}
+              role="tab"
+              aria-selected={active}
+              onPress={() => goToPage(page)}
+              onLayout={({ nativeEvent: { layout } }) =>
+                setPlaces((old) => Object.assign([...old], { [page]: { x: layout.x, width: layout.width } }))
+              }
+              style={[styles.tab, tabs.length === 2 && styles.half]}
+            >
+              {isValidElement(heading) ? (
+                cloneElement(heading as ReactElement<{ active?: boolean }>, { active })
+              ) : (
+                <TabHeading active={active} style={styles.heading}>
+                  <Text numberOfLines={1}>{heading}</Text>
+                </TabHeading>
+              )}
+            </BaseTouch>
+          )
+        })}
+        {measured ? (
+          <Animated.View
+            style={[
+              styles.underline,
+              underlineStyle,
+              {
+                width: follow(tabs.map((_tab, page) => places[page]?.width ?? 0)),
+                transform: [{ translateX: follow(tabs.map((_tab, page) => places[page]?.x ?? 0)) }],
+              },
+            ]}
+          />
+        ) : null}
+      </ScrollView>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: { zIndex: 1, backgroundColor: appColors.collection.white },
+  row: { flexGrow: 1, alignItems: 'stretch' },
+  tab: { flexGrow: 1, alignItems: 'stretch', justifyContent: 'center' },
+  // Two stand in the halves of the screen, however long their titles are.
+  half: { flexBasis: 0, width: 0 },
+  heading: { paddingHorizontal: 8, backgroundColor: 'transparent' },
+  underline: {
+    position: 'absolute',
+    left: 0,
+    bottom: 0,
+    height: 3,
+    borderTopLeftRadius: 3,
+    borderTopRightRadius: 3,
+    backgroundColor: appColors.collection.main,
+  },
+})

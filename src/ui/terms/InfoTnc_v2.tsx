@@ -1,0 +1,12 @@
+import { type InfoTncProps, TermsList } from '@/ui/terms/InfoTnc'
+
+/** The terms of a booking, with more room. */
+export const InfoTnc_v2 = (props: InfoTncProps) => (
+  <TermsList
+    {...props}
+    titleLook={{ semibold: true, black: true }}
+    gaps={[16, 8]}
+    right={4}
+    testID="infoTncV2_id_r2h6m8xb"
+  />
+)

@@ -1,0 +1,65 @@
+import { type ColorValue, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
+import { AutoSizeText } from '@/ui/texts/AutoSizeText'
+import { appFonts } from '@/ui/theme'
+
+export interface OutlinedTextProps {
+  text?: string
+  shadowLine?: number
+  color?: ColorValue
+  outlineColor?: string
+  fontSize?: number
+  /** 0: no limit. */
+  numberOfLines?: number
+  fontFamily?: string
+  align?: TextStyle['textAlign']
+  customStyle?: StyleProp<TextStyle>
+}
+
+/** A text outlined by the shadows of two copies that lie over each other. */
+export function OutlinedText({
+  text,
+  shadowLine = 1,
+  color = '#fff',
+  outlineColor = '#000',
+  fontSize = 14,
+  numberOfLines = 0,
+  fontFamily = appFonts.family.bold,
+  align = 'center',
+  customStyle,
+}: OutlinedTextProps) {
+  const copy = (offset: number, over?: boolean) => (
+    <AutoSizeText
+      fontSize={fontSize}
+      numberOfLines={numberOfLines}
+      aria-hidden={over}
+      style={[
+        {
+          color,
+          fontFamily,
+          textAlign: align,
+          textShadowColor: outlineColor,
+          textShadowRadius: shadowLine,
+          textShadowOffset: { width: offset, height: offset },
+          backgroundColor: 'transparent',
+        },
+        over && styles.over,
+        customStyle,
+      ]}
+    >
+      {text}
+    </AutoSizeText>
+  )
+  return (
+    <View style={styles.box}>
+      <View>
+        {copy(1)}
+        {copy(shadowLine, true)}
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  box: { flex: 1, justifyContent: 'center' },
+  over: { position: 'absolute', inset: 0 },
+})

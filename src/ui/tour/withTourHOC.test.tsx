@@ -1,0 +1,91 @@
+import { act, fireEvent, render, screen } from '@testing-library/react'
+import { Pressable } from 'react-native'
+import { Text } from '@/ui/kit/Text'
+import { TourGuideZone } from '@/ui/tour/TourGuideZone'
+import { type TooltipProps, TourOverlay } from '@/ui/tour/TourOverlay'
+import { type TourProps, withTourHOC } from './withTourHOC'
+
+const Tooltip = ({ currentStep, isLastStep, handleNext, handlePrev, handleStop }: TooltipProps) => (
+  <>
+    <Text testID="step">{currentStep.text}</Text>
+    <Pressable testID="next" onPress={isLastStep ? handleStop : handleNext} />
+    <Pressable testID="previous" onPress={handlePrev} />
+  </>
+)
+
+function Page({ tourCanStart, tourStart }: Partial<TourProps>) {
+  return (
+    <>
+      {/* In the order of their numbers, not of the page. */}
+      <TourGuideZone tourKey="home" zone={2} text="Dua" />
+      <TourGuideZone tourKey="home" zone={1} text="Satu" />
+      <TourGuideZone tourKey="another" zone={0} text="Lain" />
+      <Text testID="can">{String(tourCanStart)}</Text>
+      <Pressable testID="start" onPress={() => tourStart?.()} />
+    </>
+  )
+}
+const TourPage = withTourHOC(Page, 'home')
+
+const tap = async (id: string) => {
+  fireEvent.click(screen.getByTestId(id))
+  await act(() => new Promise((resolve) => setTimeout(resolve, 50)))
+}
+const step = () => screen.queryByTestId('step')?.textContent
+
+test('a tour leads through its own zones by their numbers, and tells its screen when it ends', async () => {
+  const stopped = jest.fn()
+  const Listening = withTourHOC(({ tourEventEmitter, ...props }: Partial<TourProps>) => {
+    tourEventEmitter?.on('stop', stopped)
+    return <Page {...props} />
+  }, 'home')
+  render(
+    <>
+      <Listening />
+      <TourOverlay tooltipComponent={Tooltip} />
+    </>,
+  )
+  expect(screen.getByTestId('can')).toHaveTextContent('true')
+  await tap('start')
+  expect(step()).toBe('Satu')
+  await tap('next')
+  expect(step()).toBe('Dua')
+  await tap('previous')
+  expect(step()).toBe('Satu')
+  await tap('next')
+  await tap('next')
+  expect(step()).toBeUndefined()
+  expect(stopped).toHaveBeenCalledTimes(1)
+})
+
+test('a tour ends with the screen that it explains', async () => {
+  const { rerender } = render(
+    <>
+      <TourPage />
+      <TourOverlay tooltipComponent={Tooltip} />
+    </>,
+  )
+  await tap('start')
+  expect(step()).toBe('Satu')
+  rerender(<TourOverlay tooltipComponent={Tooltip} />)
+  expect(step()).toBeUndefined()
+})
+
+test('the Escape key ends a tour', async () => {
+  render(
+    <>
+      <TourPage />
+      <TourOverlay tooltipComponent={Tooltip} />
+    </>,
+  )
+  await tap('start')
+  fireEvent.keyDown(document, { key: 'Escape' })
+  expect(step()).toBeUndefined()
+})
+
+test('what a screen is given itself goes before the tour’s own controls', async () => {
+  const start = jest.fn()
+  render(<TourPage tourStart={start} />)
+  await tap('start')
+  expect(start).toHaveBeenCalled()
+})

@@ -1,0 +1,44 @@
+import { type ReactNode, useId, useState } from 'react'
+import { type LayoutChangeEvent, type StyleProp, View, type ViewStyle } from 'react-native'
+import Svg, { ClipPath, Defs, G, LinearGradient, Rect, Stop } from 'react-native-svg'
+import { appColors } from '@/ui/theme'
+import { Sweep } from '@/ui/waiting/Sweep'
+
+interface BaseSkeletonProps {
+  /** Vector shapes, to be drawn in place of what is still loading. */
+  children?: ReactNode
+  style?: StyleProp<ViewStyle>
+}
+
+const { newSoftGray, verySoftGray } = appColors.collection
+
+export function BaseSkeleton({ children, style }: BaseSkeletonProps) {
+  const [box, setBox] = useState({ width: 0, height: 0 })
+  const id = useId().replace(/\W/g, '')
+  const { width, height } = box
+
+  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    if (layout.width !== width || layout.height !== height) setBox({ width: layout.width, height: layout.height })
+  }
+
+  return (
+    <View aria-hidden onLayout={measure} style={style}>
+      {width > 0 && height > 0 && (
+        <Svg width={width} height={height}>
+          <Defs>
+            <ClipPath id={`shapes${id}`}>{children}</ClipPath>
+            <LinearGradient id={`light${id}`} x1="0" y1="0" x2="1" y2="0">
+              <Stop offset="0" stopColor={newSoftGray} stopOpacity={0} />
+              <Stop offset="0.5" stopColor={verySoftGray} />
+              <Stop offset="1" stopColor={newSoftGray} stopOpacity={0} />
+            </LinearGradient>
+          </Defs>
+          <G clipPath={`url(#shapes${id})`}>
+            <Rect width={width} height={height} fill="#E2E2E2" />
+            <Sweep key={`${width}x${height}`} width={width} height={height} fill={`url(#light${id})`} />
+          </G>
+        </Svg>
+      )}
+    </View>
+  )
+}

@@ -1,0 +1,10 @@
+import type { StyleProp, ViewStyle } from 'react-native'
+import { appMetrics } from '@/ui/theme'
+import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
+
+const { large } = appMetrics.gutter
+
+/** A pill in place of a category. */
+export const CategoryFlashsaleSkeleton = ({ style }: { style?: StyleProp<ViewStyle> }) => (
+  <CardWideSkeleton width={5 * large} height={1.5 * large} radius={0.75 * large} style={style} />
+)

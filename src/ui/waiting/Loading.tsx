@@ -1,0 +1,47 @@
+import { useAtomValue } from 'jotai'
+import { useEffect } from 'react'
+import { loadingAtom } from '@/data/atoms'
+import { holdKeys } from '@/device/screen/keyboard'
+import { useBack } from '@/device/system/back'
+import { appColors } from '@/ui/theme'
+import { LoadingLottie } from '@/ui/waiting/LoadingLottie'
+import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
+
+const id = (name: string) => ({ testID: name, accessibilityLabel: name })
+
+/** The one loading overlay of the app. It is mounted last, above every screen and above the modal. */
+export function GlobalLoading() {
+  const { visible = false, options = {} } = useAtomValue(loadingAtom)
+  const covers = visible && options.type !== 'bar'
+  // It takes every touch, and so the phone's back button too: the answer belongs to the page that asked.
+  useBack(() => true, covers)
+  // Enter on the button that asked would ask once more.
+  useEffect(() => (covers ? holdKeys() : undefined), [covers])
+  switch (options.type) {
+    case 'bar':
+      return null
+    case 'overlay':
+      return (
+        <LoadingOverlay
+          {...id('globalLoading_id_1eb4xb3f')}
+          visible={visible}
+          size={68}
+          color={appColors.collection.main}
+          overlayColor="rgba(0, 0, 0, 0.6)"
+          textContent="Mohon menunggu"
+        />
+      )
+    case 'lottie':
+      return (
+        <LoadingLottie
+          {...id('globalLoading_id_zjjmon4i')}
+          visible={visible}
+          title={options.title}
+          content={options.content}
+          cancelable={options.cancelable}
+        />
+      )
+    default:
+      return <LoadingOverlay {...id('globalLoading_id_23bjalvn')} visible={visible} />
+  }
+}

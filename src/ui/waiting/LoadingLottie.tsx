@@ -1,0 +1,160 @@
+import { Animated, Easing, StyleSheet, View } from 'react-native'
+import { Text } from '@/ui/kit/Text'
+import { useLoop } from '@/ui/motion/animation'
+import { Img } from '@/ui/pictures/Img'
+import { appColors, appMetrics } from '@/ui/theme'
+import { type OverlayAnimation, TouchShield, useEntry } from '@/ui/waiting/LoadingOverlay'
+
+export interface LoadingLottieProps {
+  visible?: boolean
+  title?: string | null
+  content?: string | null
+  cancelable?: boolean
+  onClose?: () => void
+  animation?: OverlayAnimation
+  /** A dimmed ground in place of the white one. */
+  transparent?: boolean
+  testID?: string
+  accessibilityLabel?: string
+}
+
+/** The waiting screen of longer work: a ride, a title and a line that says what is going on. */
+export function LoadingLottie({ visible = false, ...props }: LoadingLottieProps) {
+  return visible ? <WaitingScreen {...props} /> : null
+}
+
+function WaitingScreen({
+  title,
+  content,
+  cancelable = false,
+  onClose,
+  animation = 'fade',
+  transparent = false,
+  testID,
+  accessibilityLabel,
+}: Omit<LoadingLottieProps, 'visible'>) {
+  const entry = useEntry(animation, 200)
+  const backgroundColor = transparent ? 'rgba(0, 0, 0, 0.25)' : appColors.collection.white
+  return (
+    <View testID={testID} accessibilityLabel={accessibilityLabel} style={[styles.cover, { backgroundColor }]}>
+      <TouchShield onPress={cancelable ? onClose : undefined} />
+      <Animated.View style={entry} aria-live="polite">
+        <LoadingLottieContent title={title} content={content} />
+      </Animated.View>
+    </View>
+  )
+}
+
+export function LoadingLottieContent({ title, content }: Pick<LoadingLottieProps, 'title' | 'content'>) {
+  return (
+    <View
+      testID="loadingLottieContent_id_6xw5gbah"
+      accessibilityLabel="loadingLottieContent_id_6xw5gbah"
+      style={styles.content}
+    >
+      <View style={styles.stage}>
+        <View style={styles.backdrop}>
+          <Ripples />
+        </View>
+        <Ride />
+      </View>
+      <Text center bold size20 black marginBottomSmall>
+        {title || 'Mohon Menunggu'}
+      </Text>
+      {content ? (
+        <Text center semibold gray size14>
+          {content}
+        </Text>
+      ) : null}
+    </View>
+  )
+}
+
+/** Two rings of one loop, half a turn apart. */
+function Ripples() {
+  const turn = useLoop(3200, Easing.linear)
+  const from = [0, 1]
+  const halfway = [0, 0.5, 0.5001, 1]
+  const first = {
+    opacity: turn.interpolate({ inputRange: from, outputRange: [0.9, 0] }),
+    transform: [{ scale: turn.interpolate({ inputRange: from, outputRange: [0.3, 1] }) }],
+  }
+  const second = {
+    opacity: turn.interpolate({ inputRange: halfway, outputRange: [0.45, 0, 0.9, 0.45] }),
+    transform: [{ scale: turn.interpolate({ inputRange: halfway, outputRange: [0.65, 1, 0.3, 0.65] }) }],
+  }
+  return (
+    <>
+      <Animated.View style={[styles.ring, first]} />
+      <Animated.View style={[styles.ring, second]} />
+    </>
+  )
+}
+
+/** The motorcycle bobs while the road runs beneath it. */
+function Ride() {
+  const bob = useLoop(900, Easing.linear)
+  const road = useLoop(700, Easing.linear)
+  const lift = bob.interpolate({ inputRange: [0, 0.25, 0.5, 0.75, 1], outputRange: [0, -3, 0, -2, 0] })
+  const shift = road.interpolate({ inputRange: [0, 1], outputRange: [0, -DASH * 2] })
+  return (
+    <View style={styles.ride}>
+      <Animated.View style={{ transform: [{ translateY: lift }] }}>
+        <Img name="motorLoading" resizeMode="contain" style={styles.motor} />
+      </Animated.View>
+      <View style={styles.road}>
+        <Animated.View style={[styles.dashes, { transform: [{ translateX: shift }] }]}>
+          {DASHES.map((dash) => (
+            <View key={dash} style={styles.dash} />
+          ))}
+        </Animated.View>
+      </View>
+    </View>
+  )
+}
+
+const SIZE = 150
+const BACKDROP = 400
+const DASH = 18
+const DASHES = Array.from({ length: 7 }, (_, index) => index)
+
+const styles = StyleSheet.create({
+  cover: {
+    position: 'absolute',
+    inset: 0,
+    zIndex: 9999,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+  },
+  content: { alignItems: 'center', paddingHorizontal: appMetrics.gutter.large },
+  stage: { width: SIZE, height: SIZE, marginBottom: appMetrics.gutter.small },
+  backdrop: {
+    position: 'absolute',
+    top: (SIZE - BACKDROP) / 2,
+    left: (SIZE - BACKDROP) / 2,
+    width: BACKDROP,
+    height: BACKDROP,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+  ring: {
+    position: 'absolute',
+    width: BACKDROP,
+    height: BACKDROP,
+    borderRadius: BACKDROP / 2,
+    backgroundColor: appColors.collectionV2.accent.error.var2,
+  },
+  ride: { width: SIZE, height: SIZE, alignItems: 'center', justifyContent: 'center' },
+  motor: { width: 120, height: 120 },
+  road: { width: 110, height: 3, overflow: 'hidden' },
+  dashes: { flexDirection: 'row' },
+  dash: {
+    width: DASH,
+    height: 3,
+    marginRight: DASH,
+    borderRadius: 2,
+    backgroundColor: appColors.collectionV2.primary.var2,
+  },
+})

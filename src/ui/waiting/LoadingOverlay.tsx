@@ -1,0 +1,110 @@
+import type { ReactNode } from 'react'
+import {
+  ActivityIndicator,
+  Animated,
+  type ColorValue,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import { Text } from '@/ui/kit/Text'
+import { useReveal } from '@/ui/motion/animation'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+
+export type OverlayAnimation = 'none' | 'fade' | 'slide'
+
+export interface LoadingOverlayProps {
+  visible?: boolean
+  /** With `onClose`: a tap on the backdrop closes. */
+  cancelable?: boolean
+  onClose?: () => void
+  color?: ColorValue
+  size?: 'small' | 'large' | number
+  overlayColor?: ColorValue
+  textContent?: string
+  textStyle?: StyleProp<TextStyle>
+  animation?: OverlayAnimation
+  indicatorStyle?: StyleProp<ViewStyle>
+  /** In place of the activity indicator. */
+  customIndicator?: ReactNode
+  /** In place of indicator and text. */
+  children?: ReactNode
+  spinnerKey?: string
+  style?: StyleProp<ViewStyle>
+  testID?: string
+  accessibilityLabel?: string
+}
+
+/** A dimmed spinner over its parent. It takes every touch, so that what lies beneath can't be used. */
+export function LoadingOverlay({ visible = false, spinnerKey, ...props }: LoadingOverlayProps) {
+  return visible ? <Overlay key={spinnerKey} {...props} /> : null
+}
+
+export { LoadingOverlay as Spinner }
+
+function Overlay({
+  cancelable = false,
+  onClose,
+  color = 'white',
+  size = 'large',
+  overlayColor = 'rgba(0, 0, 0, 0.25)',
+  textContent = '',
+  textStyle,
+  animation = 'none',
+  indicatorStyle,
+  customIndicator,
+  children,
+  style,
+  testID,
+  accessibilityLabel,
+}: Omit<LoadingOverlayProps, 'visible' | 'spinnerKey'>) {
+  const entry = useEntry(animation, 100)
+  return (
+    <View
+      testID={testID}
+      accessibilityLabel={accessibilityLabel}
+      style={[styles.cover, { backgroundColor: overlayColor }, style]}
+    >
+      <TouchShield onPress={cancelable ? onClose : undefined} />
+      <Animated.View style={[styles.centre, entry]} aria-live="polite">
+        {children ?? (
+          <>
+            {customIndicator ?? <ActivityIndicator color={color} size={size} style={indicatorStyle} />}
+            {textContent ? <Text style={[styles.text, textStyle]}>{textContent}</Text> : null}
+          </>
+        )}
+      </Animated.View>
+    </View>
+  )
+}
+
+/** Takes the touches of everything beneath it, without feedback and outside the tab order. */
+export function TouchShield({ onPress }: { onPress?: () => void }) {
+  return <Pressable accessible={false} tabIndex={-1} onPress={onPress} style={styles.shield} />
+}
+
+/** How the centre of an overlay comes in: it fades, or rises from `rise` below its place. */
+export function useEntry(animation: OverlayAnimation, rise: number) {
+  const shown = useReveal(true)
+  if (animation === 'fade') return { opacity: shown }
+  if (animation === 'slide') {
+    return { transform: [{ translateY: shown.interpolate({ inputRange: [0, 1], outputRange: [rise, 0] }) }] }
+  }
+  return undefined
+}
+
+const styles = StyleSheet.create({
+  cover: { position: 'absolute', inset: 0, zIndex: 9999, alignItems: 'center', justifyContent: 'center' },
+  shield: { position: 'absolute', inset: 0, cursor: 'auto' },
+  centre: { alignItems: 'center', paddingHorizontal: appMetrics.gutter.large },
+  text: {
+    ...appStyles.fontSemibold,
+    marginTop: appMetrics.gutter.small,
+    fontSize: 16,
+    color: appColors.collection.white,
+    textAlign: 'center',
+  },
+})
