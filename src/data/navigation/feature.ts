@@ -43,6 +43,12 @@ export type RouteParamsOf<F> =
 /** What the navigator hands to every screen. */
 export interface ScreenProps<Params = undefined> {
   navigation: ScreenNavigation
-  route: { key: string; name: string; params: Params }
+  route: {
+    key: string
+    name: string
+    params: Params
+    /** Which layer of pages this one belongs to: `@/data/store/layers`. */
+    layer?: string
+  }
 }
 export type ScreenNavigation = NativeStackNavigationProp<Record<string, object | undefined>>

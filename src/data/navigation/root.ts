@@ -7,6 +7,7 @@ import {
 import { getCurrentRoute } from '@/data/navigation/atoms'
 import { NAVIGATION_LIST } from '@/data/navigation/list'
 import type { ParamsFor, RouteName } from '@/data/navigation/params'
+import { whenFree } from '@/data/queue'
 import { Tracker } from '@/device/reports/tracker'
 
 type AnyName = RouteName | (string & {})
@@ -28,6 +29,12 @@ export const whenNavigatorReady = (run: () => void) => {
   })
 }
 
+/** Opens a page that nobody on the page in front asked for. */
+export const visitAction = (name: string, params?: object): NavigationAction => ({
+  type: 'VISIT',
+  payload: { name, params },
+})
+
 /**
  * Navigation from outside any screen. Names of tabs work like every other name, an open screen is returned to
  * instead of opened twice, and unknown names do nothing: the root stack's router sees to it for these calls and
@@ -36,6 +43,13 @@ export const whenNavigatorReady = (run: () => void) => {
 export const RootNavigation = {
   navigate<Name extends AnyName>(name: Name, params?: Params<Name>) {
     dispatch(CommonActions.navigate(name as string, params as object | undefined))
+  },
+  /**
+   * For messages and links: the page opens like a new tab, over the pages that are open and with nothing of theirs in
+   * hand. It waits for whatever holds people where they are.
+   */
+  visit<Name extends AnyName>(name: Name, params?: Params<Name>) {
+    whenFree(() => dispatch(visitAction(name, params as object | undefined)))
   },
   push<Name extends AnyName>(name: Name, params?: Params<Name>) {
     dispatch(StackActions.push(name, params as object | undefined))

@@ -20,7 +20,7 @@ export const setNotificationPictures = (find: typeof pictureOf) => {
 }
 
 interface Options {
-  /** The message has done its work on arrival: a tap only brings the app forward. */
+  /** The message has done its work on arrival: a tap only brings the app forward. If false, it waits for the tap. */
   handled?: boolean
 }
 
@@ -59,7 +59,7 @@ async function showCountdown(message: NotificationMessage, end: number, options:
     data: dataOf(message, options),
     countdownTo: end,
   })
-  if (!options.handled) rodanaPushNotification.onPushNotificationAction('delivered', undefined, message)
+  if (options.handled === undefined) rodanaPushNotification.onPushNotificationAction('delivered', undefined, message)
 }
 
 async function showTweka(message: NotificationMessage, options: Options) {

@@ -20,7 +20,7 @@ let opened: jest.SpyInstance
 let displayed: jest.SpyInstance<Promise<string>, [LocalNotification]>
 
 beforeEach(() => {
-  opened = jest.spyOn(RootNavigation, 'navigate').mockImplementation(() => {})
+  opened = jest.spyOn(RootNavigation, 'visit').mockImplementation(() => {})
   displayed = jest.spyOn(notifications, 'display')
 })
 afterEach(async () => {

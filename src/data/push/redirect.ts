@@ -4,7 +4,7 @@ import { outsideTarget } from '@/data/navigation/outside'
 import { RootNavigation, whenNavigatorReady } from '@/data/navigation/root'
 import { alert } from '@/data/popups'
 import { isValidTrackingOrderFlowFromNotif } from '@/data/push/tracking'
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, hideModal, isHeld, showModal } from '@/data/queue'
 import { type NotifAppState, notifAppState, type PushPayload } from '@/data/records/push'
 import { getTokenFromRedux } from '@/data/request/token'
 import { store } from '@/data/store'
@@ -13,7 +13,7 @@ import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 
 type Params = Record<string, unknown>
 interface Opener {
-  navigate?: (name: string, params?: object) => void
+  visit?: typeof RootNavigation.visit
 }
 interface Meta {
   data?: PushPayload
@@ -22,7 +22,7 @@ interface Meta {
 
 const DOWN_PAYMENT_ROUTES: unknown[] = ['BookingDetail', 'BookingPaymentSuccess']
 
-const read = (params: unknown): Params => {
+export const readParams = (params: unknown): Params => {
   let value = params
   if (typeof params === 'string') {
     try {
@@ -37,6 +37,10 @@ const read = (params: unknown): Params => {
 /** A message may outlive the session that it was meant for: most pages have nothing to show then. */
 export const isReachable = (name: string) =>
   UNPROTECTED_ROUTE_LIST.includes(name) || Boolean(getTokenFromRedux(store.getState()))
+
+/** Whether a message may open its page. One that reaches the open app keeps nobody from what they are held by. */
+export const mayOpen = (appState?: NotifAppState) =>
+  !getDisablePushNotifRedirect() && !(appState === notifAppState.OPEN && isHeld())
 
 const text = (value: unknown) => (typeof value === 'string' ? value : undefined)
 
@@ -58,7 +62,7 @@ export const notificationModal = (navigation: Opener, data: PushPayload) =>
       const target = outsideTarget(data.navigate, data.navigateParams)
       if (!target || !isReachable(target.name)) return
       servicesAction.hide()
-      afterModal(() => navigation.navigate?.(target.name, target.params))
+      afterModal(() => navigation.visit?.(target.name, target.params))
     },
   })
 
@@ -68,16 +72,17 @@ export async function notificationRedirect(
   navigateParams: unknown,
   { data, type }: Meta = {},
 ): Promise<void> {
-  if (!navigation?.navigate) {
+  const open = navigation?.visit
+  if (!open) {
     globalAction.reduxGlobalAction({ missingNotification: { data, type } })
     return
   }
-  const params = read(navigateParams)
-  if (getDisablePushNotifRedirect()) return
+  const params = readParams(navigateParams)
+  if (!mayOpen(type)) return
   servicesAction.hide()
   if (DOWN_PAYMENT_ROUTES.includes(navigate) && params.type === 'dp' && params.id) {
     const target = outsideTarget('BookingPaymentSuccessConfirmation', { ...params, isBookingRoute: true })
-    if (target && isReachable(target.name)) navigation.navigate(target.name, target.params)
+    if (target && isReachable(target.name)) open(target.name, target.params)
     return
   }
   if (navigate === 'PopupPageNotification' && params.type === 'privacy-policy') {
@@ -85,8 +90,8 @@ export async function notificationRedirect(
     if (!token) return
   }
   const order = { ...params, navigate, navigateParams: params }
-  if (isReachable(navigate) && isValidTrackingOrderFlowFromNotif(order, { navigation })) return
-  navigation.navigate(NAVIGATION_LIST.NOTIFICATION_GATEWAY, {
+  if (isReachable(navigate) && isValidTrackingOrderFlowFromNotif(order, { navigation: { navigate: open } })) return
+  open(NAVIGATION_LIST.NOTIFICATION_GATEWAY, {
     navigate,
     navigateParams: { title: data?.title, content: data?.body, previousScreen: getCurrentRoute(), ...params },
   })

@@ -89,12 +89,12 @@ export const servicesAction = {
 
 // Values of the whole app
 
-export function reduxGlobalAction(options: Partial<GlobalState>, callback?: () => void): void {
-  if (Object.hasOwn(options, 'name') && Object.hasOwn(options, 'value')) {
-    dispatch({ ...options, type: GLOBAL.GLOBAL, name: options.name, payload: options.value })
-  } else {
-    dispatch({ type: GLOBAL.GLOBAL_OBJECT, options })
-  }
+/** One value by its name. */
+type GlobalValue = { [Name in keyof GlobalState]-?: { name: Name; value: GlobalState[Name] } }[keyof GlobalState]
+
+export function reduxGlobalAction(options: Partial<GlobalState> | GlobalValue, callback?: () => void): void {
+  if ('name' in options) dispatch({ type: GLOBAL.GLOBAL, name: options.name, payload: options.value })
+  else dispatch({ type: GLOBAL.GLOBAL_OBJECT, options })
   if (typeof callback === 'function') callback()
 }
 export const resetGlobalAction = () => {

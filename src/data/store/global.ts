@@ -10,7 +10,7 @@ export const TYPE = {
 } as const
 
 // biome-ignore lint/suspicious/noExplicitAny: pictures of a gallery, as their page gives them
-type Gallery = { visible: boolean; content: any; title: string | null; currentIndex?: number }
+type Gallery = { visible: boolean; content?: any; title?: string | null; currentIndex?: number | string }
 
 /** The free-service coupons of the motorcycle that is looked at. */
 export interface CouponContext {
@@ -38,8 +38,6 @@ export interface GlobalState {
   kpbSelect?: FlowBag
   kpbData?: FlowBag | null
   kpbFrom?: string
-  // biome-ignore lint/suspicious/noExplicitAny: further keys exist from their first merge on
-  [name: string]: any
 }
 
 export const initialGlobal: GlobalState = {

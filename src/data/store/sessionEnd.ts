@@ -1,5 +1,6 @@
 import type { FetchState } from './fetch'
 import { type GlobalState, initialGlobal } from './global'
+import type { LayersState } from './layers'
 import { initialUserFlow, type UserFlow } from './userFlow'
 
 export const SESSION_END = 'session/END'
@@ -31,8 +32,14 @@ const pick = <Slice extends object>(slice: Slice, keys: readonly (keyof Slice)[]
 
 export const answersForEverybody = ({ remoteConfig }: FetchState): FetchState => (remoteConfig ? { remoteConfig } : {})
 
-export const keepForEverybody = (state: { fetch: FetchState; userFlow: UserFlow; global: GlobalState }) => ({
+export const keepForEverybody = (state: {
+  fetch: FetchState
+  userFlow: UserFlow
+  global: GlobalState
+  layers: LayersState
+}) => ({
   fetch: answersForEverybody(state.fetch),
   userFlow: { ...initialUserFlow, token: null, isLogin: 0 as const, ...pick(state.userFlow, USER_FLOW) },
   global: { ...initialGlobal, ...pick(state.global, GLOBAL) },
+  layers: { front: state.layers.front, held: {} },
 })

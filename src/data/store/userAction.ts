@@ -22,7 +22,7 @@ interface Kept {
   key: Key
   encrypted?: boolean
   /** Under which names the session bag knows the value. */
-  names: string[]
+  names: (keyof UserFlow)[]
   /** What the bag starts with when nothing is stored. */
   start?: unknown
 }
@@ -72,7 +72,7 @@ function initSync(): UserSession {
   const flow: Partial<UserFlow> = {}
   for (const kept of KEPT) {
     const value = read(kept) || kept.start
-    if (value) for (const name of kept.names) flow[name] = value
+    if (value) Object.assign(flow, Object.fromEntries(kept.names.map((name) => [name, value])))
   }
   if (flow.token) Object.assign(flow, { token: String(flow.token), isLogin: true })
   set(flow)

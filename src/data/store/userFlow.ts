@@ -9,7 +9,16 @@ export const TYPE = {
   RESET: 'RESET_USER_FLOW',
 } as const
 
-/** The session, and whatever one screen hands to a later one. A written key replaces its old value whole. */
+/**
+ * The session, and whatever one screen hands to a later one. A written key replaces its old value whole. A key that only
+ * one feature uses is declared there:
+ *
+ *   declare module '@/data/store/userFlow' {
+ *     interface UserFlow { downloadData?: DownloadDataChoice[] }
+ *   }
+ *
+ * One that holds something unfinished also belongs to a road in `layers.ts`.
+ */
 export interface UserFlow {
   // Session
   token?: string | null
@@ -55,6 +64,9 @@ export interface UserFlow {
   merchantRegionSelected?: FlowBag | null
   eventRegionSelected?: FlowBag | null
   eventTypeSelected?: FlowBag | null
+  /** Categories of the events and of the voucher catalogue. */
+  categorySelected?: FlowBag | null
+  voucherCategorySelected?: number | string
 
   // Roads
   motorCatalog: FlowBag
@@ -85,8 +97,6 @@ export interface UserFlow {
   chatRoomMeta?: FlowBag | null
   /** Days. */
   wrappedJourneyRange?: number
-  // biome-ignore lint/suspicious/noExplicitAny: further keys exist from their first merge on
-  [key: string]: any
 }
 
 export const initialUserFlow: UserFlow = {

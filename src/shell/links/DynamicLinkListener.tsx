@@ -1,6 +1,8 @@
 import { useEffect } from 'react'
 import { outsideTarget } from '@/data/navigation/outside'
 import { RootNavigation } from '@/data/navigation/root'
+import { isReachable } from '@/data/push/redirect'
+import { whenFree } from '@/data/queue'
 import { useAppSelector } from '@/data/store'
 import { servicesAction, userAction } from '@/data/store/actions'
 
@@ -13,7 +15,7 @@ export function DynamicLinkListener() {
     const target = outsideTarget(redirect.navigate, redirect.navigateParams)
     if (!target) return
     servicesAction.hide()
-    RootNavigation.navigate(target.name, target.params ?? {})
+    whenFree(() => isReachable(target.name) && RootNavigation.visit(target.name, target.params ?? {}))
   }, [redirect])
   return null
 }

@@ -6,6 +6,7 @@ import { Analytics } from '@/device/reports/analytics'
 import { useBack } from '@/device/system/back'
 import { BlankPage } from '@/shell/navigation/BlankPage'
 import { FeatureScreen } from '@/shell/navigation/FeatureScreen'
+import { FrontLayer } from '@/shell/navigation/Layers'
 import { NotificationGateway } from '@/shell/navigation/NotificationGateway'
 import { openedScreens } from '@/shell/navigation/openedScreens'
 import { openingRules } from '@/shell/navigation/router'
@@ -82,6 +83,12 @@ export function AppNavigation({ ready, initial, onNavigateChange }: AppNavigatio
           initialRouteName={initial.initialRouteName}
           screenOptions={{ headerShown: false, gestureEnabled: false, animation: 'slide_from_right' }}
           UNSTABLE_router={openingRules as never}
+          layout={({ state, children }) => (
+            <>
+              <FrontLayer pages={state.routes} />
+              {children}
+            </>
+          )}
         >
           {screens.map(screenFor)}
         </Stack.Navigator>

@@ -2,6 +2,7 @@ import { useEffect, useSyncExternalStore } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { splash } from '@/device/screen/splash'
 import { restartIfOutdated } from '@/device/system/release'
+import { PageLayer } from '@/shell/navigation/Layers'
 import { screensOf } from '@/shell/navigation/loaders'
 import { Notice, PageLoading } from '@/shell/navigation/Notice'
 import { ScreenBoundary } from '@/shell/navigation/ScreenBoundary'
@@ -39,10 +40,12 @@ export function FeatureScreen(props: ScreenProps) {
     )
   }
   return (
-    <ScreenBoundary>
-      <SheetHost>
-        <Screen {...props} />
-      </SheetHost>
-    </ScreenBoundary>
+    <PageLayer layer={props.route.layer}>
+      <ScreenBoundary>
+        <SheetHost>
+          <Screen {...props} />
+        </SheetHost>
+      </ScreenBoundary>
+    </PageLayer>
   )
 }

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react'
 import { View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
+import { visitAction } from '@/data/navigation/root'
 import { isReachable } from '@/data/push/redirect'
 import { appStorage } from '@/device/storage/storage'
 import { gatewayTarget } from '@/shell/navigation/gateway'
@@ -19,10 +20,7 @@ export function NotificationGateway({ navigation, route: { params } }: ScreenPro
     if (!navigate) return navigation.goBack()
     const target = gatewayTarget(navigate, navigateParams ?? {}, wasCheckInOpened)
     if (!target || !isReachable(target.name)) return navigation.goBack()
-    const { name, params: given } = target
-    const isOpen = navigation.getState().routes.some((route) => route.name === name)
-    if (isOpen) navigation.navigate(name, given)
-    else navigation.replace(name, given)
+    navigation.dispatch(visitAction(target.name, target.params))
   })
   useEffect(() => pass(params), [params])
 

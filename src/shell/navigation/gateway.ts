@@ -18,6 +18,24 @@ const WITHOUT_HEADER: unknown[] = [RATINGACTION, BOOKINGPAYMENTSUCCESS, BOOKINGP
 
 type Params = Record<string, unknown>
 
+/** What a message adds to the parameters of its page. */
+const OF_MESSAGE = ['title', 'content', 'previousScreen', 'is_read', 'fromInbox', 'showHeader']
+
+const asText = (value: unknown) => (typeof value === 'object' ? JSON.stringify(value) : String(value))
+
+/** Whether a page shows already what a message or a link leads to: the same record, or the same list. */
+export const isAbout = (
+  page: { name: string; params?: object } | undefined,
+  { name, params = {} }: { name: string; params?: object },
+) => {
+  const shown = (page?.params ?? {}) as Params
+  const wanted = params as Params
+  const agrees = (key: string) => asText(shown[key]) === asText(wanted[key])
+  const isSameRecord = 'id' in wanted && agrees('id')
+  const keys = Object.keys(wanted).filter((key) => !OF_MESSAGE.includes(key))
+  return page?.name === name && keys.every((key) => agrees(key) || (isSameRecord && !(key in shown)))
+}
+
 /** Where a notification really leads. What may not be opened from outside leads to the dashboard, from the inbox nowhere. */
 export const gatewayTarget = (
   navigate: unknown,

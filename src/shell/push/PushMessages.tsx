@@ -1,6 +1,5 @@
-import { getDisablePushNotifRedirect } from '@/data/navigation/atoms'
 import { rodanaPushNotification, setNotificationPictures } from '@/data/push/display'
-import { handleGlobalPush } from '@/data/push/redirect'
+import { handleGlobalPush, mayOpen } from '@/data/push/redirect'
 import { inboxChanged } from '@/data/queries/useCheckInbox'
 import type { NotifAppState, NotificationMessage } from '@/data/records/push'
 import { userAction } from '@/data/store/actions'
@@ -22,7 +21,7 @@ export function PushMessages() {
     if (!data || typeof data !== 'object') return
     rodanaPushNotification
       // What may not lead away from an order now does so once it is tapped.
-      .showNotification(message, { handled: Boolean(data.navigate) && !getDisablePushNotifRedirect() })
+      .showNotification(message, { handled: Boolean(data.navigate) && mayOpen(appState) })
       .catch((error) => consoleWarn('Notification not shown', error))
     handleGlobalPush(data.navigate, data.navigateParams ?? data.params, appState, data)
   }

@@ -45,6 +45,12 @@ export interface DownloadDataChoice {
   item: { code: DataKind; title: string; subtitle: string; from?: string; to?: string }
 }
 
+declare module '@/data/store/userFlow' {
+  interface UserFlow {
+    downloadData?: DownloadDataChoice[]
+  }
+}
+
 export const DATA_KINDS: DownloadDataChoice['item'][] = [
   { code: 'profile', title: 'Profil', subtitle: 'Data diri, kontak dan alamat kamu' },
   { code: 'h1', title: 'Pembelian Motor', subtitle: 'Riwayat pemesanan dan pembelian motor' },

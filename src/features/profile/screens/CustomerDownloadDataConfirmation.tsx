@@ -6,13 +6,13 @@ import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { useDownloadData } from '../api/privacy'
-import { type DownloadDataChoice, downloadRequest } from '../privacy/dataCopy'
+import { downloadRequest } from '../privacy/dataCopy'
 
 const day = (date: string) => formatDate(date, 'DD MMMM YYYY')
 
 /** Shows once more what was chosen, and asks for it. */
 export function FAQDownloadDataDetail() {
-  const choices: DownloadDataChoice[] = useAppSelector(({ userFlow }) => userFlow.downloadData) ?? []
+  const choices = useAppSelector(({ userFlow }) => userFlow.downloadData) ?? []
   const { fetchData, isFetching } = useDownloadData()
 
   return (

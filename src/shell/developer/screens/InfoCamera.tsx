@@ -6,6 +6,7 @@ import { alert } from '@/data/popups'
 import { store } from '@/data/store'
 import { loadingAction, userAction } from '@/data/store/actions'
 import { Camera, type CameraHandle } from '@/device/camera/camera'
+import type { PickedPicture } from '@/device/storage/files'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
@@ -13,6 +14,12 @@ import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 const WIDTH = 1000
+
+declare module '@/data/store/userFlow' {
+  interface UserFlow {
+    devUpload?: { camera: PickedPicture }
+  }
+}
 
 /** Tries out the camera with the settings that the dealer has for photos. */
 export function InfoCamera({ navigation }: ScreenProps) {

@@ -25,7 +25,7 @@ async function send(picture: PickedPicture) {
 
 /** The last picture of the camera test, ready to be uploaded as a test. */
 export function InfoCameraPreview({ navigation }: ScreenProps) {
-  const picture: PickedPicture | undefined = useAppSelector(({ userFlow }) => userFlow.devUpload?.camera)
+  const picture = useAppSelector(({ userFlow }) => userFlow.devUpload?.camera)
   return (
     <FormTemplate
       navigation={navigation}
