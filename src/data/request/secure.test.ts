@@ -1,10 +1,10 @@
 import { FETCH } from '@/data/fetch'
 import { getLocalEncConfig, unseal } from '@/data/request/secure'
-import { authService } from '@/data/services/authService'
 import { encryptionService } from '@/data/services/encryptionService'
 import { fetchAction } from '@/data/store/actions'
 import { connectApp } from '../../../demo/server/testing'
 
+const signIn = encryptionService.createSecureRequest(FETCH.loginSecure, 'login')
 const login = { username: '081200000001', password: 'Rodana123', type: 'phone' as const, msisdn: '' }
 
 let sent: Request[]
@@ -16,15 +16,15 @@ beforeEach(() => {
 })
 
 test('a password travels only inside the envelope, and the token comes back sealed', async () => {
-  const { data } = await authService.login(login)
+  const { data } = await signIn(login)
   const [, request] = sent
   expect(await request?.json()).toEqual({ data: expect.not.stringContaining('Rodana123') })
   expect(unseal(data as never)).toEqual({ token: expect.stringMatching(/^\w{20,}$/) })
 })
 
 test('a service asks for a key of its own each time, other requests share one for 20 seconds', async () => {
-  await authService.login(login)
-  await authService.login(login)
+  await signIn(login)
+  await signIn(login)
   expect(paths()).toEqual(['secure/config', 'loginSecure', 'secure/config', 'loginSecure'])
 
   const now = jest.spyOn(Date, 'now')
@@ -52,6 +52,6 @@ test.each([
   jest.spyOn(console, 'warn').mockImplementation()
   const exchange = jest.fn(answer)
   globalThis.fetch = exchange
-  await expect(authService.login(login)).rejects.toMatchObject({ message: expect.stringMatching(message) })
+  await expect(signIn(login)).rejects.toMatchObject({ message: expect.stringMatching(message) })
   expect(exchange).toHaveBeenCalledTimes(1)
 })

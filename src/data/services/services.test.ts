@@ -1,10 +1,6 @@
-import type { EventRecord } from '@/data/records/events'
 import { appService } from '@/data/services/appService'
 import { bookingService, generateEmergencyBookingData } from '@/data/services/bookingService'
-import { filterEventList } from '@/data/services/eventService'
-import { mbbvService, parseScheduleList } from '@/data/services/mbbvService'
 import { membershipService } from '@/data/services/membershipService'
-import { orvelpayService } from '@/data/services/orvelpayService'
 import { voucherService } from '@/data/services/voucherService'
 import { store } from '@/data/store'
 
@@ -52,19 +48,6 @@ test('ids stay inside their operation', async () => {
   ])
 })
 
-test('events are told apart, however their flags are written', () => {
-  const events: EventRecord[] = [
-    { type: 'online', is_paid_event: 1, is_riding_test: 0 },
-    { type: 'offline', is_paid_event: 0, is_riding_test: 1 },
-    { type: 'offline', is_paid_event: '1', is_riding_test: 0 },
-  ]
-  const rows = (...filters: string[]) => filterEventList(events, ...filters).map((event) => events.indexOf(event))
-  expect(rows('all', 'all', 'all')).toEqual([0, 1, 2])
-  expect(rows('all', 'free')).toEqual([1])
-  expect(rows('all', 'paid')).toEqual([0, 2])
-  expect(rows('offline', 'all', '1')).toEqual([1])
-})
-
 test('movements of no points are left out', async () => {
   const points = [0, '0', -5, '-5', 10, '10', 'abc', undefined]
   answer({ status: 1, data: points.map((point) => ({ point })) })
@@ -78,39 +61,4 @@ test('a blocked PIN is an answer, a refusal without details is not', async () =>
   await expect(membershipService.getPinStatus()).resolves.toMatchObject({ data: { title: 'Terkunci' } })
   answer({ status: 0 })
   await expect(membershipService.getPinStatus()).rejects.toMatchObject({ status: 0 })
-})
-
-test('payments by QRIS come with their texts', async () => {
-  answer({ status: 1, data: [{ status: 'VOID', payment_amount: 15000, payment_time: '' }, { status: 'success' }] })
-  expect(await orvelpayService.history({ limit: 10, offset: 20, status: 'pending' })).toMatchObject([
-    { status_text: 'Transaksi gagal', price_text: 'Rp 15.000', timestamp: '-' },
-    { status_text: 'Transaksi tidak diketahui', price_text: '-' },
-  ])
-  expect(asked).toEqual(['orvelpayQrisHistories/10/20?status=pending'])
-  answer({ status: 1, data: [] })
-  expect(await orvelpayService.getCredential()).toBeNull()
-})
-
-test('homecoming trips are sorted by direction, with their times as text', async () => {
-  const departure = { date_of_departure: '2025-03-28', hour_of_departure: '07:30 PM' }
-  const trip = (type: string, quota_available?: number | string | null) => ({
-    id: 1,
-    code: 'A',
-    type,
-    quota_available,
-    passenger_departure_schedule: departure,
-  })
-  const { firstListSchedule, secondListSchedule } = parseScheduleList([
-    trip('departure', 5),
-    trip('Departure'),
-    trip('return', 0),
-    trip('return', null),
-    trip('return'),
-  ])
-  expect(firstListSchedule).toMatchObject([
-    { scheduleTime: '28 Mar 2025 - 19:30 WIB', isEmpty: false, scheduleType: 'first' },
-  ])
-  expect(secondListSchedule.map(({ isEmpty }) => isEmpty)).toEqual([true, true, false])
-  answer({ status: 1, data: null })
-  expect(await mbbvService.getSchedule()).toEqual({ firstListSchedule: [], secondListSchedule: [] })
 })

@@ -1,9 +1,9 @@
 import type { HomecomingSeat, MbbvBus, MbbvPassenger, SeatType } from '@/data/records/homecoming'
 import type { MotorRecord } from '@/data/records/motor'
-import type { MbbvScheduleTrip } from '@/data/services/mbbvService'
 import { store, useAppSelector } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { calculateTimeLeftInSeconds } from '@/helpers/dates'
+import type { MbbvScheduleTrip } from './api/mbbvService'
 import type { PassengerRecord } from './params'
 
 type Id = number | string

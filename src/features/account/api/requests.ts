@@ -2,8 +2,8 @@ import { blocking } from '@/data/blocking'
 import type { Sealed, TokenRecord } from '@/data/records/account'
 import type { Reply } from '@/data/records/reply'
 import { unseal } from '@/data/request/secure'
-import { otpService } from '@/data/services/otpService'
-import { userService } from '@/data/services/userService'
+import { otpService } from './otpService'
+import { userService } from './userService'
 
 /**
  * The requests that carry a password, a number or a code, each in the encrypted envelope. They show no failure: that is

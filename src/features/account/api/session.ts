@@ -1,6 +1,6 @@
 import { type UseMutationOptions, useMutation } from '@tanstack/react-query'
-import { authService } from '@/data/services/authService'
 import { endSession } from '@/data/session'
+import { authService } from './authService'
 
 export const useLoginMutation = () => useMutation({ mutationFn: authService.login })
 

@@ -1,11 +1,11 @@
 import { useMutation } from '@tanstack/react-query'
 import { useProfile } from '@/data/queries/useProfile'
-import { authService } from '@/data/services/authService'
-import { socialAuthService } from '@/data/services/socialAuthService'
 import { loadingAction, userAction } from '@/data/store/actions'
 import { SignInCancelled, type SocialSignIn, social } from '@/device/apps/socialSignIn'
 import { loginSocMedError } from '../popups'
+import { authService } from './authService'
 import { getTokenFromResponse } from './requests'
+import { socialAuthService } from './socialAuthService'
 
 /** Accounts at Google and Facebook. Every failure, a cancelled sign-in among them, is the caller's to show. */
 export const SOCIALAUTH = {

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import type { EventRecord } from '@/data/records/events'
-import { eventService } from '@/data/services/eventService'
+import { eventService } from './eventService'
 
 type Id = number | string | null | undefined
 

@@ -1,11 +1,11 @@
 import { useInfiniteQuery, useQuery } from '@tanstack/react-query'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
-import { eventService } from '@/data/services/eventService'
 import { useAppSelector } from '@/data/store'
 import { userLocationSelector } from '@/data/store/selectors'
 import { Analytics } from '@/device/reports/analytics'
 import { cleanObject, transformArrayToParam } from '../lists/filter'
 import { homeRegionSelector } from '../selectors'
+import { eventService } from './eventService'
 import { useCheckPaymentStatus } from './purchase'
 
 export const EVENT_LIST_QUERY_KEY = 'events'

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { EventOrderMode } from '@/data/records/events'
-import { eventService } from '@/data/services/eventService'
+import { eventService } from './eventService'
 
 export const REGISTERED_EVENT_LIST_QUERY_KEY = 'registeredEvents'
 export const MY_EVENT_QUERY_KEY = 'myEvent'

@@ -2,9 +2,9 @@ import { render, screen, waitFor } from '@testing-library/react'
 import { Provider } from 'react-redux'
 import { forgetQueries, RodanaQueryProvider } from '@/data/queries/queryClient'
 import type { EventRecord } from '@/data/records/events'
-import { eventService } from '@/data/services/eventService'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
+import { eventService } from '../api/eventService'
 import { EventTicket } from './EventTicket'
 
 const REFUSED = { status: 0, msg: 'Layanan sedang sibuk' }

@@ -3,9 +3,9 @@ import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
 import type { MbbvTransaction } from '@/data/records/homecoming'
-import { mbbvService } from '@/data/services/mbbvService'
 import { normalizeBoolean } from '@/helpers/params'
 import { mbbvQueryKeys } from './keys'
+import { mbbvService } from './mbbvService'
 
 type Id = number | string | null | undefined
 

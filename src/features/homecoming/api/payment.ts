@@ -4,9 +4,9 @@ import { IMPATIENT } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { sendOnce } from '@/data/request/once'
-import { mbbvService } from '@/data/services/mbbvService'
 import { normalizeBoolean } from '@/helpers/params'
 import { homecomingChanged, mbbvQueryKeys } from './keys'
+import { mbbvService } from './mbbvService'
 import { useIsHomecomingOpen } from './order'
 
 type Id = number | string | null | undefined

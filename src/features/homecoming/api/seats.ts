@@ -1,6 +1,6 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
-import { mbbvService } from '@/data/services/mbbvService'
 import { mbbvQueryKeys } from './keys'
+import { mbbvService } from './mbbvService'
 
 type Id = number | string | null | undefined
 

@@ -2,8 +2,8 @@ import { useQuery } from '@tanstack/react-query'
 import type { Content } from '@/data/fetch'
 import { FETCH } from '@/data/fetch'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
-import { mbbvService } from '@/data/services/mbbvService'
 import { mbbvQueryKeys } from './keys'
+import { mbbvService } from './mbbvService'
 
 export type MbbvScheduleLists = Awaited<ReturnType<typeof mbbvService.getSchedule>>
 

@@ -1,5 +1,5 @@
 import type { HomecomingTrip, MbbvTransaction } from '@/data/records/homecoming'
-import { parseScheduleList } from '@/data/services/mbbvService'
+import { parseScheduleList } from '../api/mbbvService'
 import { hasSeats, NO_CHOICE, otherWay, possibleChoice } from '../schedule/choice'
 import { afterSeats, assignSeatsToPassengers, generateSeatMap, selectSeat } from '../seats/rules'
 import { parseError } from './errors'

@@ -1,5 +1,5 @@
 import type { HomecomingLeg, HomecomingTraveller, SeatType } from '@/data/records/homecoming'
-import { departureTime, type MbbvScheduleTrip } from '@/data/services/mbbvService'
+import { departureTime, type MbbvScheduleTrip } from '../api/mbbvService'
 
 /** A booked seat, as the cards show it. */
 export interface RouteSeat {

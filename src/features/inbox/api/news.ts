@@ -1,8 +1,8 @@
 import { useInfiniteQuery, useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
 import type { NewsCategoryRecord, NewsRecord } from '@/data/records/inbox'
-import { newsService } from '@/data/services/newsService'
 import { isMissing } from '../rules'
+import { newsService } from './newsService'
 
 type Id = number | string
 

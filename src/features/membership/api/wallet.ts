@@ -3,9 +3,9 @@ import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { PROFILE_QUERY_KEY, useProfileQuery } from '@/data/queries/useProfile'
 import { useRemoteConfigQueryData } from '@/data/queries/useRemoteConfigQuery'
-import { orvelpayService } from '@/data/services/orvelpayService'
 import { buildConfig } from '@/device/system/build'
 import { normalizeBoolean } from '@/helpers/params'
+import { orvelpayService } from './orvelpayService'
 
 const ROOT = ['orvelpay'] as const
 

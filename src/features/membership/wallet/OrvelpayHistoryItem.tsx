@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native'
 import type { OrvelPayQrisTransaction } from '@/data/records/wallet'
-import { OrvelpayQrisTrxStatusEnum } from '@/data/services/orvelpayService'
 import { buildConfig } from '@/device/system/build'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { OrvelpayQrisTrxStatusEnum } from '../api/orvelpayService'
 
 type Texts = Pick<OrvelPayQrisTransaction, 'timestamp' | 'merchant_name' | 'price_text' | 'status_text'>
 

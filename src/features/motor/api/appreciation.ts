@@ -1,5 +1,5 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
-import { appreciationService } from '@/data/services/appreciationService'
+import { appreciationService } from './appreciationService'
 
 /** The dealers' thanks to a motorcycle's owner, with the workshop that looks after it. */
 export const useAppreciationQuery = (engineNumber?: string) =>

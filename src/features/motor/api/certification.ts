@@ -1,6 +1,6 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
-import { certificationService } from '@/data/services/certificationService'
+import { certificationService } from './certificationService'
 import { CERTIFICATION_KEY } from './keys'
 
 type Id = number | string

@@ -4,8 +4,8 @@ import { pointsChanged } from '@/data/queries/points'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import type { AddMotorRequest, AddMotorResult } from '@/data/records/motor'
 import { sendOnce } from '@/data/request/once'
-import { motorService, type QrCheckInput, type QrCheckResult } from '@/data/services/motorService'
 import { MOTOR_ORDERS_KEY, motorsChanged } from './keys'
+import { motorService, type QrCheckInput, type QrCheckResult } from './motorService'
 
 /** Rejects when the account may not have one more; `data.type` says why. */
 export const useAddMotorValidityMutation = () =>

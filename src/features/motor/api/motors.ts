@@ -3,10 +3,10 @@ import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { MotorRecord } from '@/data/records/motor'
 import type { Reply } from '@/data/records/reply'
-import { motorService } from '@/data/services/motorService'
-import { trackingService } from '@/data/services/trackingService'
 import { fetchAction } from '@/data/store/actions'
 import { MOTOR_ORDERS_KEY, motorKeys } from './keys'
+import { motorService } from './motorService'
+import { trackingService } from './trackingService'
 
 /** The registered motorcycles; the answer also goes where screens outside this feature read it. */
 async function getMyMotor() {

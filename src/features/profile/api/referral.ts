@@ -1,6 +1,6 @@
 import { type UseMutationOptions, useMutation } from '@tanstack/react-query'
 import type { Reply } from '@/data/records/reply'
-import { referralService } from '@/data/services/referralService'
+import { referralService } from './referralService'
 
 type Options<Answer> = Omit<UseMutationOptions<Reply<Answer>, unknown, void>, 'mutationFn'>
 

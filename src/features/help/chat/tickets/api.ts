@@ -3,10 +3,10 @@ import { useMutation, useQuery } from '@tanstack/react-query'
 import { useEffect } from 'react'
 import { FETCH } from '@/data/fetch'
 import type { ChatRating } from '@/data/records/help'
-import { qiscusTwekaService } from '@/data/services/qiscusTwekaService'
 import { store, useAppSelector } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { getTimestamp } from '@/helpers/dates'
+import { qiscusTwekaService } from '../qiscusTwekaService'
 
 /** The person's chats with agents, asked for anew whenever the page comes to the front and after each rating. */
 export function useChatTicketHistoryQuery() {

@@ -2,9 +2,9 @@ import { type Content, FETCH } from '@/data/fetch'
 import type { OrvelPayCredential, OrvelPayQrisTransaction } from '@/data/records/wallet'
 import { idPath } from '@/data/request'
 import { unseal } from '@/data/request/secure'
+import { dataOr } from '@/data/services/answer'
 import { formatDate } from '@/helpers/dates'
 import { formatPrice } from '@/helpers/numbers'
-import { dataOr } from './answer'
 
 export const OrvelpayQrisTrxStatusEnum = {
   Success: 'Transaksi berhasil',

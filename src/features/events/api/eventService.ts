@@ -1,7 +1,7 @@
 import { type Content, FETCH } from '@/data/fetch'
 import type { EventOrderRecord, EventPaymentOptions, EventPaymentRecord, EventRecord } from '@/data/records/events'
+import { dataOr } from '@/data/services/answer'
 import { normalizeBoolean } from '@/helpers/params'
-import { dataOr } from './answer'
 
 type Id = number | string
 

@@ -1,5 +1,5 @@
 import { type Content, FETCH } from '@/data/fetch'
-import { encryptionService } from './encryptionService'
+import { encryptionService } from '@/data/services/encryptionService'
 
 const { createSecureRequest } = encryptionService
 

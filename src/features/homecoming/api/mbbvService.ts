@@ -2,8 +2,8 @@ import { type Content, FETCH } from '@/data/fetch'
 import type { HomecomingDeparture, HomecomingTrip, MbbvBusDetail } from '@/data/records/homecoming'
 import type { Reply } from '@/data/records/reply'
 import { createFormData } from '@/data/request/formData'
+import { dataOf, dataOr } from '@/data/services/answer'
 import { convertTime12to24, formatDate } from '@/helpers/dates'
-import { dataOf, dataOr } from './answer'
 
 type Id = number | string
 

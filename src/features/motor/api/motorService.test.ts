@@ -1,5 +1,5 @@
-import { motorService, type QrCheckInput } from '@/data/services/motorService'
 import { geoLocation } from '@/device/maps/position'
+import { motorService, type QrCheckInput } from './motorService'
 
 type Answers = Record<string, object[]>
 

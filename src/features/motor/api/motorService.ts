@@ -1,10 +1,10 @@
 import { IMPATIENT } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { createCommonError, type Failure } from '@/data/request'
+import { dataOf } from '@/data/services/answer'
 import { geoLocation } from '@/device/maps/position'
 import { deviceInfoReady } from '@/device/system/deviceInfo'
 import { normalizeBoolean } from '@/helpers/params'
-import { dataOf } from './answer'
 
 type Id = number | string
 

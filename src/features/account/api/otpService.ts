@@ -2,7 +2,7 @@ import { IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import type { OtpValidateRequest } from '@/data/records/account'
 import type { RequestOptions } from '@/data/request'
-import { encryptionService } from './encryptionService'
+import { encryptionService } from '@/data/services/encryptionService'
 
 const { createSecureRequest } = encryptionService
 

@@ -1,6 +1,6 @@
 import { FETCH } from '@/data/fetch'
 import { idPath } from '@/data/request'
-import { dataOf } from './answer'
+import { dataOf } from '@/data/services/answer'
 
 type Id = number | string
 

@@ -1,0 +1,29 @@
+import { mbbvService, parseScheduleList } from './mbbvService'
+
+const answer = (body: object) => {
+  globalThis.fetch = async () => Response.json(body)
+}
+
+test('homecoming trips are sorted by direction, with their times as text', async () => {
+  const departure = { date_of_departure: '2025-03-28', hour_of_departure: '07:30 PM' }
+  const trip = (type: string, quota_available?: number | string | null) => ({
+    id: 1,
+    code: 'A',
+    type,
+    quota_available,
+    passenger_departure_schedule: departure,
+  })
+  const { firstListSchedule, secondListSchedule } = parseScheduleList([
+    trip('departure', 5),
+    trip('Departure'),
+    trip('return', 0),
+    trip('return', null),
+    trip('return'),
+  ])
+  expect(firstListSchedule).toMatchObject([
+    { scheduleTime: '28 Mar 2025 - 19:30 WIB', isEmpty: false, scheduleType: 'first' },
+  ])
+  expect(secondListSchedule.map(({ isEmpty }) => isEmpty)).toEqual([true, true, false])
+  answer({ status: 1, data: null })
+  expect(await mbbvService.getSchedule()).toEqual({ firstListSchedule: [], secondListSchedule: [] })
+})

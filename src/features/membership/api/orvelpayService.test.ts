@@ -1,0 +1,21 @@
+import { orvelpayService } from './orvelpayService'
+
+let asked: string[]
+const answer = (body: object) => {
+  asked = []
+  globalThis.fetch = async (address) => {
+    asked.push(String(address).replace(/^.*\/api\//, ''))
+    return Response.json(body)
+  }
+}
+
+test('payments by QRIS come with their texts', async () => {
+  answer({ status: 1, data: [{ status: 'VOID', payment_amount: 15000, payment_time: '' }, { status: 'success' }] })
+  expect(await orvelpayService.history({ limit: 10, offset: 20, status: 'pending' })).toMatchObject([
+    { status_text: 'Transaksi gagal', price_text: 'Rp 15.000', timestamp: '-' },
+    { status_text: 'Transaksi tidak diketahui', price_text: '-' },
+  ])
+  expect(asked).toEqual(['orvelpayQrisHistories/10/20?status=pending'])
+  answer({ status: 1, data: [] })
+  expect(await orvelpayService.getCredential()).toBeNull()
+})
