@@ -90,8 +90,9 @@ type ModalQueue = Pick<ReturnType<typeof createModalQueue>, 'addToQueue' | 'star
 
 const Context = createContext<ModalQueue | null>(null)
 
-export function ModalQueueProvider({ children }: { children: ReactNode }) {
-  const [queue] = useState(() => createModalQueue())
+/** `silent` for a second home page: the first one has made its offers. */
+export function ModalQueueProvider({ silent = false, children }: { silent?: boolean; children: ReactNode }) {
+  const [queue] = useState(() => createModalQueue(silent ? () => false : undefined))
   useEffect(() => queue.connect(), [queue])
   return <Context value={queue}>{children}</Context>
 }

@@ -146,7 +146,6 @@ export const selectedVoucherAction = {
       selected,
     })
   },
-  /** Also drops the chosen insurance package. */
   resetSelectedVoucher: () => {
     dispatch({ type: VOUCHER.RESET })
   },
@@ -161,7 +160,6 @@ export const insurancePurchaseAction = {
   setSelectedPackage: (selectedPackage: FlowBag | null) => {
     dispatch({ type: INSURANCE.SET_INSURANCE_PACKAGE, selectedPackage })
   },
-  /** Also drops the chosen voucher. */
   resetSelectedPackage: () => {
     dispatch({ type: INSURANCE.RESET })
   },

@@ -1,6 +1,6 @@
 import { type FlowBag, slice } from './define'
 
-export const TYPE = { SET_INSURANCE_PACKAGE: 'SET_INSURANCE_PACKAGE', RESET: 'RESET' } as const
+export const TYPE = { SET_INSURANCE_PACKAGE: 'SET_INSURANCE_PACKAGE', RESET: 'insurance/RESET' } as const
 
 export interface InsurancePurchaseState {
   selectedPackage: FlowBag | null

@@ -11,8 +11,7 @@ import { type FlowBag, slice } from './define'
 export const TYPE = {
   SET_FLOW: 'voucher/SET_FLOW',
   SET_VOUCHER: 'SET_VOUCHER',
-  /** Shared with the chosen insurance package: either reset empties both. */
-  RESET: 'RESET',
+  RESET: 'voucher/RESET',
 } as const
 
 export interface VoucherChoice {

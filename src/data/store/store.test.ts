@@ -65,7 +65,7 @@ test('writes merge whole keys, and a reset starts afresh', async () => {
   expect(state().event).toEqual(start().event)
 })
 
-test('the voucher and the insurance package of a payment are dropped together, the cart by itself', async () => {
+test('the voucher, the insurance package and the cart of a payment are each dropped by themselves', async () => {
   selectedVoucherAction.setSelectedVoucher({ id: 1 }, undefined, undefined, undefined, {
     voucherFlag: voucherFlag.SELECT,
   })
@@ -80,9 +80,14 @@ test('the voucher and the insurance package of a payment are dropped together, t
   insurancePurchaseAction.setSelectedPackage({ id: 3 })
   await cartAction.set({ isCartUpdated: true })
   cartAction.reset()
-  expect(state().insurancePurchase.selectedPackage).toEqual({ id: 3 })
+  expect(state().selectedVoucher.selectedVoucher).toEqual({ id: 2 })
   selectedVoucherAction.resetSelectedVoucher()
-  expect([state().selectedVoucher, state().insurancePurchase.selectedPackage]).toEqual([start().selectedVoucher, null])
+  expect([state().selectedVoucher, state().insurancePurchase.selectedPackage]).toEqual([
+    start().selectedVoucher,
+    { id: 3 },
+  ])
+  insurancePurchaseAction.resetSelectedPackage()
+  expect(state().insurancePurchase.selectedPackage).toBeNull()
 })
 
 test('the order-tracking page keeps one number a kind', () => {

@@ -1,4 +1,8 @@
+import { StackActions } from '@react-navigation/native'
+import { useState } from 'react'
 import { ModalQueueProvider } from '@/data/modalQueue'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { RootNavigation } from '@/data/navigation/root'
 import { TABS } from '@/data/navigation/tabs'
 import { servicesAction } from '@/data/store/actions'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
@@ -22,17 +26,24 @@ export const handleAnalytics = (name: string) =>
   appInsights.userTriggerEvent(EVENTS[name] ?? ANALYTICS_SCREEN_NAME.clickProfileNavBar)
 
 /** The five destinations at the foot of the app, and what speaks up while somebody looks at them. */
-export function DashboardTabs() {
+export function DashboardTabs({ navigation, route: { key } }: ScreenProps) {
+  // One that lies over other pages shows a single tab. Whoever goes on to another one goes home.
+  const [isHome] = useState(() => navigation.getState().routes.find(({ name }) => name === 'Dashboard')?.key === key)
+  const goHome = (name: string) => {
+    RootNavigation.navigateDispatch(StackActions.popToTop())
+    RootNavigation.navigate(name)
+  }
   return (
-    <ModalQueueProvider>
+    <ModalQueueProvider silent={!isHome}>
       <Tab.Navigator
+        backBehavior={isHome ? 'firstRoute' : 'none'}
         tabBar={({ onPress, ...tabs }) => (
           <TabBar
             {...tabs}
             onPress={(route) => {
               handleAnalytics(route.name)
               // The sheet opens over whatever page somebody is on.
-              if (route.name !== 'Services') return onPress(route)
+              if (route.name !== 'Services') return isHome ? onPress(route) : goHome(route.name)
               // What was to come ahead may have got lost.
               prefetchScreens(['Services'])
               servicesAction.show()
@@ -44,10 +55,14 @@ export function DashboardTabs() {
           <Tab.Screen key={name} name={name} component={FeatureScreen} />
         ))}
       </Tab.Navigator>
-      <DynamicLinkListener />
-      <CreatePasswordModalManager />
-      <JorfReminderModalManager />
-      <FeaturePart route="TierMembership" name="OrvelpayWallet" />
+      {isHome ? (
+        <>
+          <DynamicLinkListener />
+          <CreatePasswordModalManager />
+          <JorfReminderModalManager />
+          <FeaturePart route="TierMembership" name="OrvelpayWallet" />
+        </>
+      ) : null}
     </ModalQueueProvider>
   )
 }

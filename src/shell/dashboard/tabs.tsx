@@ -28,7 +28,8 @@ type Props = DefaultNavigatorOptions<
   Options,
   Events,
   unknown
-> & { tabBar: (props: TabBarProps) => ReactNode }
+> &
+  Pick<TabRouterOptions, 'backBehavior'> & { tabBar: (props: TabBarProps) => ReactNode }
 
 /** Each tab is drawn from its first visit on, and stays as it was left. */
 function TabNavigator({ tabBar, ...props }: Props) {
@@ -38,7 +39,7 @@ function TabNavigator({ tabBar, ...props }: Props) {
     TabActionHelpers<ParamListBase>,
     Options,
     Events
-  >(TabRouter, { ...props, backBehavior: 'firstRoute' } as never)
+  >(TabRouter, props as never)
 
   const focusedKey = state.routes[state.index]?.key
   const [visited, setVisited] = useState<string[]>([])
@@ -67,6 +68,6 @@ function TabNavigator({ tabBar, ...props }: Props) {
 const styles = StyleSheet.create({ fill: { flex: 1 }, hidden: { display: 'none' } })
 
 export const createTabs = createNavigatorFactory(TabNavigator) as () => Navigator<
-  Pick<Props, 'children' | 'tabBar'>,
+  Pick<Props, 'children' | 'tabBar' | 'backBehavior'>,
   Options
 >

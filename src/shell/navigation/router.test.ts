@@ -1,4 +1,5 @@
 import { CommonActions, type NavigationAction, StackActions, StackRouter } from '@react-navigation/native'
+import { visitAction } from '@/data/navigation/root'
 import { openingRules } from '@/shell/navigation/router'
 
 const options = {
@@ -9,15 +10,17 @@ const options = {
 const original = StackRouter({})
 const router = { ...original, ...openingRules(original as never) } as typeof original
 
-const after = (...actions: NavigationAction[]) => {
+const run = (...actions: NavigationAction[]) => {
   let state = router.getInitialState(options)
   for (const action of actions) {
     const next = router.getStateForAction(state, action as never, options)
     if (!next) throw new Error(`${action.type} was not handled`)
     state = router.getRehydratedState(next, options)
   }
-  return state.routes.map(({ name, params }) => (params ? [name, params] : name))
+  return state
 }
+const after = (...actions: NavigationAction[]) =>
+  run(...actions).routes.map(({ name, params }) => (params ? [name, params] : name))
 const open = (name: string, params?: object) => CommonActions.navigate(name, params)
 
 test.each<[string, NavigationAction[], unknown[]]>([
@@ -46,6 +49,55 @@ test.each<[string, NavigationAction[], unknown[]]>([
     [open('MyMotor'), StackActions.replace('Dashboard'), StackActions.push('Find')],
     [['Dashboard', { screen: 'Find', params: undefined }]],
   ],
+  [
+    'a message opens its page over the others, and that one returns to none of them',
+    [open('Motor_Detail', { id: 1 }), visitAction('MyMotor'), open('Motor_Detail', { id: 2 }), open('MyMotor')],
+    ['Dashboard', ['Motor_Detail', { id: 1 }], 'MyMotor'],
+  ],
+  [
+    'a message about the page in front changes nothing but its parameters',
+    [open('Motor_Detail', { id: 1, tab: 2 }), visitAction('Motor_Detail', { id: '1', title: 'Hai' })],
+    ['Dashboard', ['Motor_Detail', { id: '1', tab: 2, title: 'Hai' }]],
+  ],
+  [
+    'a message about another record opens a page of its own',
+    [open('Motor_Detail', { id: 1 }), visitAction('Motor_Detail', { id: 2 })],
+    ['Dashboard', ['Motor_Detail', { id: 1 }], ['Motor_Detail', { id: 2 }]],
+  ],
+  [
+    'a page that a message has opened closes nothing beneath, however far it goes back',
+    [open('MyMotor'), visitAction('Community'), open('CommunityDetail'), StackActions.pop(3)],
+    ['Dashboard', 'MyMotor'],
+  ],
+  [
+    'a page that a message has opened over others goes home on top of them',
+    [open('MyMotor'), visitAction('Community'), open('CommunityDetail'), open('Profile'), open('Activity')],
+    ['Dashboard', 'MyMotor', ['Dashboard', { screen: 'Activity', params: undefined }]],
+  ],
+  [
+    'so it does by a reset',
+    [
+      open('MyMotor'),
+      visitAction('Community'),
+      CommonActions.reset({ index: 1, routes: [{ name: 'Dashboard' }, { name: 'Motor_Detail' }] }),
+    ],
+    ['Dashboard', 'MyMotor', 'Dashboard', 'Motor_Detail'],
+  ],
+  [
+    'over the home page alone it goes back there',
+    [visitAction('Community'), open('CommunityDetail'), open('Profile')],
+    [['Dashboard', { screen: 'Profile', params: undefined }]],
+  ],
+  [
+    'a tab that a message asks for opens over other pages',
+    [open('MyMotor'), visitAction('Activity')],
+    ['Dashboard', 'MyMotor', ['Dashboard', { screen: 'Activity', params: undefined }]],
+  ],
+  [
+    'a session that ends closes every layer',
+    [open('MyMotor'), visitAction('Community'), CommonActions.reset({ index: 0, routes: [{ name: 'MyMotor' }] })],
+    ['MyMotor'],
+  ],
   ['a second name opens the first', [open('MotorSearchEngine')], ['Dashboard', 'Motor_SearchEngine']],
   [
     'a group of screens opens at the one that is named',
@@ -64,4 +116,12 @@ test.each<[string, NavigationAction[], unknown[]]>([
   ],
 ])('%s', (_name, actions, expected) => {
   expect(after(...actions)).toEqual(expected)
+})
+
+test('what a page opens late, beneath another layer, comes in beneath it', () => {
+  const state = run(open('MyMotor'), visitAction('Community'))
+  const late = { ...open('Motor_Detail', { id: 1 }), source: state.routes[1]?.key }
+  const next = router.getStateForAction(state, late as never, options)
+  expect(next?.routes.map(({ name }) => name)).toEqual(['Dashboard', 'MyMotor', 'Motor_Detail', 'Community'])
+  expect(next?.index).toBe(3)
 })

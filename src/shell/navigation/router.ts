@@ -41,9 +41,14 @@ const told = (state: State): State => {
   return { ...state, routeNames: openedScreens.read() as string[] }
 }
 
-/** Whether an action looks for its page among those of its own layer alone. */
-const staysInLayer = (action: Action) =>
-  (action.type === 'NAVIGATE' || action.type === 'POP_TO') && resolve(action.payload).name !== 'Dashboard'
+const isDashboard = (page?: Target) => page?.name === 'Dashboard'
+
+/** Where an action leads to, the lowest page first. */
+const targetsOf = (action: Action): Target[] => {
+  if (action.type === 'RESET') return (action.payload?.routes as Target[] | undefined)?.map(resolve) ?? []
+  const isOpening = ['NAVIGATE', 'PUSH', 'REPLACE', 'POP_TO', 'VISIT'].includes(action.type)
+  return isOpening ? [resolve((action as Visit).payload)] : []
+}
 
 /** A tab's page counts as the dashboard's. */
 const isPart = ({ key, state }: Page, asking?: string) =>
@@ -52,77 +57,75 @@ const isPart = ({ key, state }: Page, asking?: string) =>
 /**
  * The rules by which screens open, for every way of opening them: a screen that is already open is returned to, and
  * keeps its parameters when it is given none; tabs are found by their bare names; unknown names do nothing.
- *
- * The pages of a layer (`@/data/store/layers`) keep to themselves: none returns to one of the layer beneath, and one that
- * lies beneath another layer goes on there. Only the dashboard is everybody's.
  */
-export const openingRules = (original: StackRouter): Partial<StackRouter> => {
-  const isKnown = ({ name }: Target) => ALL.routeNames.includes(name)
+const follow = (original: StackRouter, state: State, action: Action, isOverOthers: boolean) => {
+  const run = (payload: object, type: string = action.type, routes = state.routes) =>
+    original.getStateForAction(
+      { ...state, routes, index: routes.length - 1 },
+      { ...action, type, payload } as Action,
+      ALL,
+    )
+  const returnTo = (target: Target & { merge?: boolean }, routes?: State['routes']) =>
+    run({ ...target, pop: true, merge: target.merge ?? target.params === undefined }, 'NAVIGATE', routes)
 
-  const follow = (state: State, action: Action) => {
-    const run = (payload: object, type: string = action.type, from = state) =>
-      original.getStateForAction(from, { ...action, type, payload } as Action, ALL)
-    const returnTo = (target: Target & { merge?: boolean }, from?: State) =>
-      run({ ...target, pop: true, merge: target.merge ?? target.params === undefined }, 'NAVIGATE', from)
-    switch (action.type) {
-      case 'VISIT': {
-        const target = resolve(action.payload)
-        if (!isKnown(target)) return state
-        // The gateway gives its place to the page that it has found.
-        const routes = state.routes.filter(({ key, name }) => name !== 'NotificationGateway' || key !== action.source)
-        const from = { ...state, routes, index: routes.length - 1 }
-        const isOpen = target.name === 'Dashboard' || isAbout(routes.at(-1), target)
-        return isOpen ? returnTo({ ...target, merge: true }, from) : run(target, 'PUSH', from)
-      }
-      case 'NAVIGATE': {
-        const target = resolve(action.payload)
-        return isKnown(target) ? returnTo(target) : state
-      }
-      case 'PUSH':
-      case 'REPLACE':
-      case 'POP_TO': {
-        const target = resolve(action.payload)
-        if (!isKnown(target)) return state
-        // There is one dashboard: whoever asks for it anew goes back to it.
-        const isOpen = target.name === 'Dashboard' && state.routes.some(({ name }) => name === 'Dashboard')
-        return isOpen ? returnTo(target) : run(target)
-      }
-      case 'RESET': {
-        const routes = (action.payload?.routes as Target[] | undefined)?.map(resolve)
-        if (!routes?.length || !routes.every(isKnown)) return state
-        return run({ ...action.payload, routes, routeNames: ALL.routeNames })
-      }
-      case 'POP': {
-        const layer = layerOf(state.routes.at(-1))
-        const own = state.routes.filter((page) => layerOf(page) === layer).length
-        return run({ count: Math.min(action.payload.count, own) })
-      }
-      default:
-        return original.getStateForAction(state, action, ALL)
-    }
+  const targets = targetsOf(action)
+  const [target] = targets
+  if (!targets.every(({ name }) => ALL.routeNames.includes(name))) return state
+  if (action.type === 'RESET')
+    return target ? run({ ...action.payload, routes: targets, routeNames: ALL.routeNames }) : state
+  if (action.type === 'POP') {
+    const layer = layerOf(state.routes.at(-1))
+    const own = state.routes.filter((page) => layerOf(page) === layer).length
+    return run({ count: Math.min(action.payload.count, own) })
   }
-
-  return {
-    getStateForAction(given, action) {
-      const pages: Page[] = given.routes
-      const layer = layerOf(pages.find((page) => isPart(page, action.source)) ?? pages.at(-1))
-      const isOwn = (page: Page) => layerOf(page) === layer
-      const from = staysInLayer(action) ? pages.findIndex(isOwn) : 0
-      const to = pages.findLastIndex(isOwn) + 1
-
-      const state = { ...given, routeNames: ALL.routeNames, routes: pages.slice(from, to), index: to - from - 1 }
-      const next = follow(state, action)
-      if (!next) return next
-      if (next === state) return given
-      const own = (next.routes as Page[]).map((page) => {
-        const isNew = !pages.some(({ key }) => key === page.key)
-        return isNew ? { ...page, layer: action.type === 'VISIT' ? page.key : layer } : page
-      })
-      const routes = [...pages.slice(0, from), ...own, ...pages.slice(to)]
-      const whole = { ...next, routes, index: routes.length - 1 } as typeof next
-      return whole.stale === false ? told(whole as State) : whole
-    },
-    getRehydratedState: (partial) =>
-      partial.stale === false ? (partial as State) : told(original.getRehydratedState(partial, ALL)),
+  if (!target) return original.getStateForAction(state, action, ALL)
+  if (action.type === 'VISIT') {
+    // The gateway gives its place to the page that it has found.
+    const routes = state.routes.filter(({ key, name }) => name !== 'NotificationGateway' || key !== action.source)
+    const front = routes.at(-1)
+    const isOpen = isAbout(front, target) || (isDashboard(target) && isDashboard(front))
+    return isOpen ? returnTo({ ...target, merge: true }, routes) : run(target, 'PUSH', routes)
   }
+  // There is one dashboard: whoever asks for it anew goes back to it.
+  const isOpen = isDashboard(target) && state.routes.some(isDashboard)
+  if (isDashboard(target) && !isOpen && isOverOthers) return run(target, 'PUSH', [])
+  return isOpen || action.type === 'NAVIGATE' ? returnTo(target) : run(target)
 }
+
+/** Which of the open pages an action may touch. */
+function reachOf(pages: Page[], layer: string, action: Action): [from: number, to: number] {
+  const isOwn = (page: Page) => layerOf(page) === layer
+  const [first, end] = [pages.findIndex(isOwn), pages.findLastIndex(isOwn) + 1]
+  const [target] = targetsOf(action)
+  if (action.type === 'RESET' && (action.payload?.stale === false || !isDashboard(target))) return [0, pages.length]
+  if (!target || action.type === 'VISIT') return [0, end]
+  return [isDashboard(target) && isDashboard(pages[first - 1]) ? first - 1 : first, end]
+}
+
+/**
+ * The pages of a layer (`@/data/store/layers`) keep to themselves: they neither return to those of the layer beneath nor
+ * close them, and what one opens late, beneath another layer, comes in beneath too. Whoever goes home over the open
+ * pages of another layer gets a dashboard on top of them.
+ */
+export const openingRules = (original: StackRouter): Partial<StackRouter> => ({
+  getStateForAction(given, action) {
+    const pages: Page[] = given.routes
+    const layer = layerOf(pages.find((page) => isPart(page, action.source)) ?? pages.at(-1))
+    const [from, to] = reachOf(pages, layer, action)
+    const routes = pages.slice(from, to)
+    const state = { ...given, routeNames: ALL.routeNames, routes, index: routes.length - 1 }
+
+    const next = follow(original, state, action, from > 0)
+    if (!next) return next
+    if (next === state) return given
+    const own = (next.routes as Page[]).map((page) => {
+      const isNew = !pages.some(({ key }) => key === page.key)
+      return isNew ? { ...page, layer: action.type === 'VISIT' ? page.key : layer } : page
+    })
+    const all = [...pages.slice(0, from), ...own, ...pages.slice(to)]
+    const whole = { ...next, routes: all, index: all.length - 1 } as typeof next
+    return whole.stale === false ? told(whole as State) : whole
+  },
+  getRehydratedState: (partial) =>
+    partial.stale === false ? (partial as State) : told(original.getRehydratedState(partial, ALL)),
+})

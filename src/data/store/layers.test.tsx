@@ -1,0 +1,75 @@
+import { act, render, renderHook, screen } from '@testing-library/react'
+import type { ReactNode } from 'react'
+import { Provider } from 'react-redux'
+import { begin, store, toFront, useAppSelector } from '@/data/store'
+import { bookingAction, insurancePurchaseAction, reduxGlobalAction, userAction } from '@/data/store/actions'
+import { LayerContext, useOwnTime } from '@/data/store/layers'
+import { SESSION_END } from '@/data/store/sessionEnd'
+
+const inLayer =
+  (layer: string) =>
+  ({ children }: { children: ReactNode }) => (
+    <Provider store={store}>
+      <LayerContext value={layer}>{children}</LayerContext>
+    </Provider>
+  )
+const Mileage = () => <p>{useAppSelector(({ booking }) => booking.mileage)}</p>
+const mileage = () => store.getState().booking.mileage
+
+beforeEach(() => {
+  store.dispatch({ type: SESSION_END })
+  toFront('', [''])
+})
+
+test('a new layer begins with nothing in hand, and the one beneath finds its own again', async () => {
+  await bookingAction.set({ mileage: 9100 })
+  await userAction.set({
+    txTradeIn: { id: 1 },
+    lastSearch: ['oli'],
+    motorCatalog: { provinceSelected: { id: 31 }, motorDetail: { id: 2 } },
+  })
+  reduxGlobalAction({ kpbFrom: 'myMotor', gameUrl: { id: 3 } })
+  render(<Mileage />, { wrapper: inLayer('') })
+
+  act(() => toFront('message', ['', 'message']))
+  const { booking, userFlow, global } = store.getState()
+  expect([booking.mileage, userFlow.txTradeIn, global.kpbFrom]).toEqual([0, undefined, undefined])
+  expect(userFlow.motorCatalog).toEqual({ provinceSelected: { id: 31 } })
+  expect([userFlow.lastSearch, global.gameUrl]).toEqual([['oli'], { id: 3 }])
+  await act(() => bookingAction.set({ mileage: 5 }))
+  screen.getByText('9100')
+
+  act(() => toFront('', ['']))
+  expect(store.getState()).toMatchObject({ booking: { mileage: 9100 }, userFlow: { txTradeIn: { id: 1 } } })
+  act(() => toFront('message', ['', 'message']))
+  expect(mileage()).toBe(0)
+})
+
+test('the entrance of a road drops what was abandoned on it, and nothing else', async () => {
+  await bookingAction.set({ mileage: 9100 })
+  insurancePurchaseAction.setSelectedPackage({ id: 3 })
+  await begin('booking')
+  expect([mileage(), store.getState().insurancePurchase.selectedPackage]).toEqual([0, { id: 3 }])
+})
+
+test('late work waits until its layer is in front again, and is dropped with it', async () => {
+  const later = (layer: string) => renderHook(useOwnTime, { wrapper: inLayer(layer) }).result.current
+  const done: string[] = []
+  const [first, second] = [later(''), later('message')]
+  first(() => done.push('at once'))
+  act(() => toFront('message', ['', 'message']))
+  first(() => done.push('back in front'))
+  expect(done).toEqual(['at once'])
+  act(() => toFront('', ['']))
+  second(() => done.push('closed'))
+  await new Promise((resolve) => setTimeout(resolve))
+  expect(done).toEqual(['at once', 'back in front'])
+})
+
+test('the end of a session drops the work of every layer', async () => {
+  await bookingAction.set({ mileage: 9100 })
+  toFront('message', ['', 'message'])
+  store.dispatch({ type: SESSION_END })
+  toFront('', [''])
+  expect(mileage()).toBe(0)
+})
