@@ -1,7 +1,7 @@
 import { FETCH } from '@/data/fetch'
 import { getCurrentRoute } from '@/data/navigation/atoms'
 import { RootNavigation } from '@/data/navigation/root'
-import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { askAnew } from '@/data/queries/queryClient'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { WishlistItem } from '@/data/records/catalogue'
 import type { ModalOptions } from '@/data/records/modal'
@@ -10,7 +10,7 @@ import { showToast } from '@/device/messages/toast'
 type Id = number | string
 
 export const WISHLIST_QUERY_KEY = ['wishlist'] as const
-export const wishlistChanged = () => rodanaQueryClient.invalidateQueries({ queryKey: WISHLIST_QUERY_KEY })
+export const wishlistChanged = () => askAnew(WISHLIST_QUERY_KEY)
 
 /** What was ordered is wished for no more. Nobody waits for it, and a failure bothers nobody. */
 export async function forgetWishes(type: WishlistItem['catalog_type'], ordered: (Id | undefined)[]): Promise<void> {

@@ -1,5 +1,5 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
-import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { askAnew } from '@/data/queries/queryClient'
 import type { Failure } from '@/data/records/reply'
 import type { BookingVoucherUpdate } from '@/data/records/voucher'
 import { bookingService } from '@/data/services/bookingService'
@@ -95,6 +95,5 @@ export const useUpdateSelectedBookingVoucherMutation = () =>
   useMutation({
     mutationFn: (update: BookingVoucherUpdate) => bookingService.updateBookingVoucher(update),
     // Screens ask for a booking by its number, and the update names its id.
-    onSuccess: (_, { booking_id }) =>
-      booking_id ? rodanaQueryClient.invalidateQueries({ queryKey: DETAIL }) : undefined,
+    onSuccess: (_, { booking_id }) => (booking_id ? askAnew(DETAIL) : undefined),
   })

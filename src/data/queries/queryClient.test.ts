@@ -1,6 +1,6 @@
 import { QueryObserver } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
-import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { askAnew, rodanaQueryClient } from '@/data/queries/queryClient'
 
 const { retry } = rodanaQueryClient.getDefaultOptions().queries ?? {}
 
@@ -43,5 +43,32 @@ test.each([
   answerLate('late')
   await new Promise((resolve) => setTimeout(resolve))
   expect(page.getCurrentResult()).toMatchObject({ data: seen, fetchStatus: 'idle' })
+  close()
+})
+
+test.each([
+  ['on the page', true],
+  ['fetched ahead', false],
+])('what was asked before a change never counts as the newest: %s', async (place, isShown) => {
+  let answerOld = (_answer: string) => {}
+  const ask = jest
+    .fn<Promise<string>, []>()
+    .mockReturnValueOnce(new Promise((resolve) => (answerOld = resolve)))
+    .mockResolvedValue('after the change')
+  const query = { queryKey: ['changed', place], queryFn: ask }
+  const close = isShown ? new QueryObserver(rodanaQueryClient, query).subscribe(() => {}) : () => {}
+  const waiting = rodanaQueryClient.fetchQuery(query)
+  await askAnew(['changed'])
+  answerOld('before the change')
+  expect(await waiting).toBe('after the change')
+  expect(rodanaQueryClient.getQueryData(query.queryKey)).toBe('after the change')
+  expect(ask).toHaveBeenCalledTimes(2)
+  close()
+})
+
+test('nobody waits long for what is asked anew', async () => {
+  const never = { queryKey: ['never'], queryFn: () => new Promise<string>(() => {}) }
+  const close = new QueryObserver(rodanaQueryClient, never).subscribe(() => {})
+  await expect(askAnew(['never'])).resolves.toBeUndefined()
   close()
 })

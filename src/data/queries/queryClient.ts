@@ -1,4 +1,11 @@
-import { focusManager, onlineManager, type Query, QueryClient, QueryClientProvider } from '@tanstack/react-query'
+import {
+  focusManager,
+  onlineManager,
+  type Query,
+  QueryClient,
+  QueryClientProvider,
+  type QueryKey,
+} from '@tanstack/react-query'
 import { createElement, type ReactNode } from 'react'
 import type { AppStateStatus } from 'react-native'
 import type { Failure } from '@/data/records/reply'
@@ -41,6 +48,28 @@ rodanaQueryClient.getQueryCache().subscribe((event) => {
   if (type !== 'observerAdded' || query.getObserversCount() > 1 || query.state.fetchStatus !== 'fetching') return
   if (Date.now() - (begun.get(query) ?? Date.now()) > PATIENCE) void query.cancel({ silent: true, revert: true })
 })
+
+/** Refetching leaves these alone: a first answer that is still out, and what no page shows at the moment. */
+const goesOnWithOldAnswer = (query: Query) => query.state.data === undefined || !query.isActive()
+
+/** A result that is there shows at once with the new data, if that comes soon; it never waits for it. */
+const A_MOMENT = 1000
+
+/**
+ * After a change, everything under these keys is asked for anew: also what was asked before it and is still on its way,
+ * and would otherwise count as the newest.
+ */
+export async function askAnew(...keys: QueryKey[]): Promise<void> {
+  const answers = keys.map((queryKey) => {
+    const asked = { queryKey, fetchStatus: 'fetching', predicate: goesOnWithOldAnswer } as const
+    for (const query of rodanaQueryClient.getQueryCache().findAll(asked)) {
+      void query.cancel({ silent: true })
+      query.fetch().catch(() => {})
+    }
+    return rodanaQueryClient.invalidateQueries({ queryKey })
+  })
+  await Promise.race([Promise.all(answers), new Promise((resolve) => setTimeout(resolve, A_MOMENT))])
+}
 
 export const RodanaQueryProvider = ({ children }: { children: ReactNode }) =>
   createElement(QueryClientProvider, { client: rodanaQueryClient }, children)

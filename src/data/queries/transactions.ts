@@ -1,5 +1,5 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
-import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { askAnew } from '@/data/queries/queryClient'
 import { checkTransaction, transactionService } from '@/data/services/transactionService'
 import { ACTIVITY_FRESH_TIME } from './bookings'
 import { useAuthRedux } from './useAuthRedux'
@@ -33,13 +33,10 @@ export function useTransactionHistoryQuery() {
 }
 
 /** Something was ordered, cancelled, rated or paid: every list of orders asks again. */
-export const ordersChanged = () =>
-  Promise.all(
-    [TRANSACTIONS_KEY, TRANSACTIONS_HISTORY_KEY].map((queryKey) => rodanaQueryClient.invalidateQueries({ queryKey })),
-  )
+export const ordersChanged = () => askAnew(TRANSACTIONS_KEY, TRANSACTIONS_HISTORY_KEY)
 
 /** An installment was paid, or is about to be. */
-export const installmentsChanged = () => rodanaQueryClient.invalidateQueries({ queryKey: INSTALLMENTS_KEY })
+export const installmentsChanged = () => askAnew(INSTALLMENTS_KEY)
 
 /** The service bookings that wait for money. */
 export function usePendingBookingPaymentQuery() {

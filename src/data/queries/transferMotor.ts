@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { askAnew } from '@/data/queries/queryClient'
 import type { Reply } from '@/data/records/reply'
 import type { TransferMotorCardEntry, TransferMotorLists, TransferMotorRecord } from '@/data/records/transfer'
 import { transferMotorService } from '@/data/services/transferMotorService'
@@ -52,5 +52,5 @@ export function useTransferMotorCards() {
 /** After a transfer was decided: what still waits shows again, also what was put away. */
 export function refreshTransferMotorCardDashboard() {
   transferMotorAction.setTransferMotor([])
-  return rodanaQueryClient.invalidateQueries({ queryKey: TRANSFER_MOTOR_QUERY_KEY })
+  return askAnew(TRANSFER_MOTOR_QUERY_KEY)
 }

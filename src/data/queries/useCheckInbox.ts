@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { askAnew } from '@/data/queries/queryClient'
 import { inboxService } from '@/data/services/inboxService'
 import { useAuthRedux } from './useAuthRedux'
 
@@ -19,7 +19,4 @@ export function useCheckInbox() {
 
 /** A message came or was read: the bell and the open list ask again. */
 export const inboxChanged = (category?: string) =>
-  Promise.all([
-    rodanaQueryClient.invalidateQueries({ queryKey: category ? [INBOX_QUERY_KEY, category] : [INBOX_QUERY_KEY] }),
-    rodanaQueryClient.invalidateQueries({ queryKey: ['dashboard', CHECK_INBOX_QUERY_KEY] }),
-  ])
+  askAnew(category ? [INBOX_QUERY_KEY, category] : [INBOX_QUERY_KEY], ['dashboard', CHECK_INBOX_QUERY_KEY])

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { askAnew } from '@/data/queries/queryClient'
 import type { KpbCoupon } from '@/data/records/booking'
 import type { Failure } from '@/data/records/reply'
 import type { PromoQuestion, VoucherCount, VoucherQuestion } from '@/data/records/voucher'
@@ -26,15 +26,13 @@ export const voucherQueryKeys = {
 export const VOUCHER_HISTORY_QUERY_KEY = 'voucherHistory'
 
 /** A voucher was taken, bought or used: every page that shows or counts them asks again. */
-export const vouchersChanged = () =>
-  Promise.all([ALL, [VOUCHER_HISTORY_QUERY_KEY]].map((queryKey) => rodanaQueryClient.invalidateQueries({ queryKey })))
+export const vouchersChanged = () => askAnew(ALL, [VOUCHER_HISTORY_QUERY_KEY])
 
 export const DEAL = 'deal'
 export const FLASH_SALE = 'flashSale'
 
 /** A sale has started or ended, or what it offers has changed. */
-export const flashSalesChanged = () =>
-  Promise.all([DEAL, FLASH_SALE].map((name) => rodanaQueryClient.invalidateQueries({ queryKey: [name] })))
+export const flashSalesChanged = () => askAnew([DEAL], [FLASH_SALE])
 
 export interface Callbacks<Value> {
   onSuccess?: (value: Value) => void

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
-import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { askAnew, rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { EmergencyBooking } from '@/data/records/emergency'
 import { store } from '@/data/store'
@@ -41,7 +41,7 @@ export function useProblemsQuery() {
 }
 
 /** The activity page shows the running service first. */
-export const serviceChanged = () => void rodanaQueryClient.invalidateQueries({ queryKey: ['emergencyBooking'] })
+export const serviceChanged = () => void askAnew(['emergencyBooking'])
 
 export async function createEmergencyBooking(request: Content<'createEmergencyBooking'>) {
   await FETCH.createEmergencyBooking({ requestName: 'createEmergencyBooking' }, request)

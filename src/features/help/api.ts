@@ -1,5 +1,6 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query'
+import { useMutation } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
+import { askAnew } from '@/data/queries/queryClient'
 import { useResource } from '@/data/queries/useResource'
 import type { ArticleFeedback, ComplaintBody } from '@/data/records/help'
 import { useAppSelector } from '@/data/store'
@@ -51,10 +52,9 @@ export const useFeedback = () =>
 export const useComplaints = () => useResource('getComplaint').query
 
 export const useComplain = () => {
-  const cache = useQueryClient()
   return useMutation({
     mutationFn: (body: ComplaintBody) =>
       FETCH.setComplaint({ requestName: 'setComplaint', showLoading: true, loadingType: 'block' }, body),
-    onSuccess: () => cache.invalidateQueries({ queryKey: ['getComplaint'] }),
+    onSuccess: () => askAnew(['getComplaint']),
   })
 }

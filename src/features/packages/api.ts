@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
-import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { askAnew } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { ContractServicePackage, PackageSettings } from '@/data/records/packages'
 import type { Reply } from '@/data/records/reply'
@@ -67,10 +67,7 @@ export function usePaymentMethodsQuery() {
 }
 
 /** Something was bought or paid: the lists of packages, and of what waits for money, ask again. */
-export const packagesChanged = () => {
-  void rodanaQueryClient.invalidateQueries({ queryKey: PACKAGES })
-  void rodanaQueryClient.invalidateQueries({ queryKey: ['dashboard', 'pending-payment-contract-service'] })
-}
+export const packagesChanged = () => askAnew(PACKAGES, ['dashboard', 'pending-payment-contract-service'])
 
 export const payPackage = blocking(async (body: Content<'contractSvcPayment'>) => {
   const { data } = await FETCH.contractSvcPayment({ requestName: 'paymentContractService' }, body)

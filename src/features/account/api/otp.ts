@@ -1,6 +1,6 @@
 import { useMutation } from '@tanstack/react-query'
 import { appStore, tempTokenAtom } from '@/data/atoms'
-import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { askAnew } from '@/data/queries/queryClient'
 import { PROFILE_QUERY_KEY } from '@/data/queries/useProfile'
 import type { OtpEvent, OtpValidateRequest } from '@/data/records/account'
 import { sendOnce } from '@/data/request/once'
@@ -15,7 +15,7 @@ const NO_TOKEN = 'Terjadi kesalahan saat verifikasi'
 export async function takeSession(token?: string | null) {
   if (!token) throw new Error(NO_TOKEN)
   await userAction.setToken(token, true)
-  rodanaQueryClient.invalidateQueries({ queryKey: PROFILE_QUERY_KEY })
+  askAnew(PROFILE_QUERY_KEY)
 }
 
 /** The token lets its holder set one new password. It is good for nothing else, and nobody is signed in by it. */

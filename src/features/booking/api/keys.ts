@@ -1,5 +1,5 @@
 import { bookingQueryKeys } from '@/data/queries/bookings'
-import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { askAnew } from '@/data/queries/queryClient'
 
 type Part = string | number | null | undefined
 
@@ -24,7 +24,4 @@ export const bookingFormKeys = {
 }
 
 /** A booking was made, moved or cancelled: every page that shows one asks again. */
-export const bookingsChanged = () =>
-  Promise.all(
-    [bookingQueryKeys.all, ['upcomingBooking']].map((queryKey) => rodanaQueryClient.invalidateQueries({ queryKey })),
-  )
+export const bookingsChanged = () => askAnew(bookingQueryKeys.all, ['upcomingBooking'])

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { defaultError } from '@/data/popups'
-import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { askAnew, rodanaQueryClient } from '@/data/queries/queryClient'
 import type { JorfBillingRequest, JorfContractInquiry, JorfContractRecord } from '@/data/records/credit'
 
 export const JORF_FIND_CONTRACT_QUERY_KEY = 'JorfFindContract'
@@ -38,7 +38,7 @@ export async function findBill(contract_no: string, showAlertWhenError: boolean)
 /** Keeps the number for later. Nobody waits for it, and nobody misses it when it fails. */
 export const keepContract = (record: JorfContractRecord) =>
   FETCH.jorfRecordContract({ requestName: 'jorfRecordContract', saveToredux: false }, record).then(
-    () => rodanaQueryClient.invalidateQueries({ queryKey: CONTRACTS }),
+    () => askAnew(CONTRACTS),
     () => {},
   )
 

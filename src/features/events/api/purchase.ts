@@ -2,7 +2,7 @@ import { useMutation, useQuery } from '@tanstack/react-query'
 import { IMPATIENT } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { defaultError } from '@/data/popups'
-import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { askAnew } from '@/data/queries/queryClient'
 import { sendOnce } from '@/data/request/once'
 import { EVENT_KEYS } from './detail'
 import { eventService } from './eventService'
@@ -15,13 +15,11 @@ type Id = number | string
 
 /** Tickets were ordered, paid or changed: what is left of them, and the person's own, are asked for again. */
 export const ticketsChanged = () =>
-  Promise.all(
-    [
-      EVENT_KEYS.detail(0, false)[0],
-      MY_EVENT_DETAIL_QUERY_KEY,
-      MY_EVENT_QUERY_KEY,
-      REGISTERED_EVENT_LIST_QUERY_KEY,
-    ].map((key) => rodanaQueryClient.invalidateQueries({ queryKey: [key] })),
+  askAnew(
+    [EVENT_KEYS.detail(0, false)[0]],
+    [MY_EVENT_DETAIL_QUERY_KEY],
+    [MY_EVENT_QUERY_KEY],
+    [REGISTERED_EVENT_LIST_QUERY_KEY],
   )
 
 const orderOnce = sendOnce(eventService.orderEvent)

@@ -3,7 +3,7 @@ import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { defaultError } from '@/data/popups'
 import { pointsChanged } from '@/data/queries/points'
-import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { askAnew } from '@/data/queries/queryClient'
 import type { ChallengeKey, ChallengeReward } from '@/data/records/games/game'
 import type { Failure } from '@/data/records/reply'
 import type { RequestOptions } from '@/data/request'
@@ -66,6 +66,6 @@ export async function completeSlot(
     return { point, share }
   } finally {
     // Also a refusal has its reason on the board: the day may have changed.
-    void rodanaQueryClient.invalidateQueries({ queryKey: CHALLENGE_KEY })
+    void askAnew(CHALLENGE_KEY)
   }
 }

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { pointsChanged } from '@/data/queries/points'
-import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { askAnew } from '@/data/queries/queryClient'
 import type { PromoQuestDetail } from '@/data/records/games/quest'
 
 const QUESTS = ['promoQuests'] as const
@@ -33,7 +33,7 @@ export const claimReward = blocking(async ({ id, deal_id = null }: PromoQuestDet
     await FETCH.promoQuestClaimReward({ ...OPTIONS, requestName: 'CPQClaimReward' }, { main_quest_id: id, deal_id })
   } finally {
     // Also after a failure: the reward may be claimed, and only the answer was lost.
-    void rodanaQueryClient.invalidateQueries({ queryKey: QUESTS })
+    void askAnew(QUESTS)
     void pointsChanged()
   }
 })

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { blocking, blockingAtFirst } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { pointsChanged } from '@/data/queries/points'
-import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { askAnew } from '@/data/queries/queryClient'
 import { ordersChanged } from '@/data/queries/transactions'
 import type { SurveyKey, SurveyState } from '@/data/records/games/survey'
 import type { Reply } from '@/data/records/reply'
@@ -31,7 +31,7 @@ export const saveAnswer = blocking(async (answer: Content<'saveSurveyAnswer'>) =
   const { survey_type, type_id, question_id } = answer
   const { data } = await answerOnce(answer, { survey_type, type_id, question_id })
   if (data.question_status === SurveyStatus.FINISHED) {
-    void rodanaQueryClient.invalidateQueries({ queryKey: ['quickAccess'] })
+    void askAnew(['quickAccess'])
     void ordersChanged()
     void pointsChanged()
   }

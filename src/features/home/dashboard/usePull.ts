@@ -1,7 +1,7 @@
 import { useIsFetching } from '@tanstack/react-query'
 import { useState } from 'react'
 import { useBannerList } from '@/data/queries/banners'
-import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { askAnew, rodanaQueryClient } from '@/data/queries/queryClient'
 
 const KEYS_TO_REFRESH = [['dashboard'], ['catalog', 'catalogPromo']]
 
@@ -12,7 +12,7 @@ export function usePull() {
   const [isPulled, setPulled] = useState(false)
   if (isPulled && !isFetching) setPulled(false)
   const pull = () => {
-    for (const queryKey of KEYS_TO_REFRESH) rodanaQueryClient.invalidateQueries({ queryKey })
+    askAnew(...KEYS_TO_REFRESH)
     refetch()
     // Whatever could not be loaded, wherever it belongs.
     rodanaQueryClient.refetchQueries(

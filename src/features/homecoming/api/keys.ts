@@ -1,4 +1,4 @@
-import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { askAnew } from '@/data/queries/queryClient'
 
 type Id = number | string | null | undefined
 
@@ -13,4 +13,4 @@ export const mbbvQueryKeys = {
 }
 
 /** A checkout, a payment or a cancelled trip changes the order everywhere, and what is left on the trips. */
-export const homecomingChanged = () => rodanaQueryClient.invalidateQueries({ queryKey: mbbvQueryKeys.all })
+export const homecomingChanged = () => askAnew(mbbvQueryKeys.all)

@@ -2,7 +2,7 @@ import { useMutation, useQuery } from '@tanstack/react-query'
 import { setMbbvIsPaymentExpired } from '@/data/atoms'
 import { IMPATIENT } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
-import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { askAnew } from '@/data/queries/queryClient'
 import { sendOnce } from '@/data/request/once'
 import { normalizeBoolean } from '@/helpers/params'
 import { homecomingChanged, mbbvQueryKeys } from './keys'
@@ -36,7 +36,7 @@ export const useMBBVOrderCancelMutation = () =>
     onMutate: () => setMbbvIsPaymentExpired(false),
     onSuccess: () => void homecomingChanged(),
     // It may be cancelled all the same: by a request whose answer got lost, or elsewhere.
-    onError: () => void rodanaQueryClient.invalidateQueries({ queryKey: mbbvQueryKeys.transactionDetail() }),
+    onError: () => void askAnew(mbbvQueryKeys.transactionDetail()),
   })
 
 export const useMBBVGetRegistrationReceiptMutation = () =>

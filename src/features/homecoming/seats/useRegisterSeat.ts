@@ -3,7 +3,7 @@ import { useCallback, useRef, useState } from 'react'
 import { blocking } from '@/data/blocking'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
-import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { askAnew, rodanaQueryClient } from '@/data/queries/queryClient'
 import type { MbbvBus, SeatType } from '@/data/records/homecoming'
 import type { SelectListSheetHandle } from '@/ui/sheets/SelectListSheet'
 import { mbbvQueryKeys } from '../api/keys'
@@ -83,7 +83,7 @@ export function useRegisterSeat({ navigation, route }: ScreenProps) {
       await Promise.all([bus.refetch(), list.refetch()])
       return
     }
-    void rodanaQueryClient.invalidateQueries({ queryKey: mbbvQueryKeys.paymentMethod(draft.order_id) })
+    void askAnew(mbbvQueryKeys.paymentMethod(draft.order_id))
     navigation.navigate(afterSeats(readDraft(), passengers.length))
   })
 

@@ -3,7 +3,7 @@ import { useQuery } from '@tanstack/react-query'
 import { useCallback } from 'react'
 import { IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
-import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { askAnew } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { InsurancePurchaseTransaction } from '@/data/records/insurance'
 import { useAppSelector } from '@/data/store'
@@ -41,7 +41,7 @@ export function useHeldQuery(category: InsuranceCategoryType, motorId?: Id, isOf
   return query
 }
 
-export const insurancesChanged = () => rodanaQueryClient.invalidateQueries({ queryKey: HELD })
+export const insurancesChanged = () => askAnew(HELD)
 
 /** One purchase on its way, as the motorcycle's insurances told of it last. */
 export const usePurchase = (id?: Id, category: InsuranceCategoryType = InsuranceCategoryType.motor) =>

@@ -1,5 +1,5 @@
 import { useInfiniteQuery, useMutation, useQuery } from '@tanstack/react-query'
-import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { askAnew } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { PROFILE_QUERY_KEY, useProfileQuery } from '@/data/queries/useProfile'
 import { useRemoteConfigQueryData } from '@/data/queries/useRemoteConfigQuery'
@@ -14,9 +14,6 @@ export const orvelpayQueryKeys = {
   history: () => [...ROOT, 'history'] as const,
   historyWithParams: (params: { status: string }) => [...ROOT, 'history', params] as const,
 }
-
-const refresh = (...keys: (readonly unknown[])[]) =>
-  Promise.all(keys.map((queryKey) => rodanaQueryClient.invalidateQueries({ queryKey })))
 
 /** Whether this app and this dealer offer payments by QRIS, and whether the person's wallet is linked. */
 export function useOrvelpayState(options?: { enabled?: boolean }) {
@@ -41,7 +38,7 @@ export function useOrvelpayCredentialQuery({ enabled = false }: { enabled?: bool
   })
 }
 
-export const credentialMissing = () => refresh(PROFILE_QUERY_KEY, orvelpayQueryKeys.credential())
+export const credentialMissing = () => askAnew(PROFILE_QUERY_KEY, orvelpayQueryKeys.credential())
 
 /** The address of the wallet's own page on which it is linked. */
 export const useOrvelpayLinkMutation = () => useMutation({ mutationFn: orvelpayService.link })
@@ -51,13 +48,13 @@ export const useOrvelpayCallbackMutation = () =>
   useMutation({
     mutationFn: orvelpayService.saveTransaction,
     retry: 3,
-    onSuccess: () => refresh(orvelpayQueryKeys.history(), PROFILE_QUERY_KEY),
+    onSuccess: () => askAnew(orvelpayQueryKeys.history(), PROFILE_QUERY_KEY),
   })
 
 export const useOrvelpayQrisUpdateStatusMutation = () =>
   useMutation({
     mutationFn: orvelpayService.updateStatus,
-    onSuccess: () => refresh(orvelpayQueryKeys.history()),
+    onSuccess: () => askAnew(orvelpayQueryKeys.history()),
   })
 
 const PAGE = 10

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
 import { isTab } from '@/data/navigation/tabs'
-import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { askAnew } from '@/data/queries/queryClient'
 import { PROFILE_QUERY_KEY } from '@/data/queries/useProfile'
 import { NETWORK_FAILURE } from '@/data/request/exchange'
 import { type PageState, WebPage } from '@/device/screen/webview'
@@ -30,7 +30,7 @@ export function OrvelPayContainer({ navigation, route }: ScreenProps<WalletPageP
 
   // The wallet may be in the middle of a payment: only the arrow leaves it.
   useBack(() => true, useIsInFront())
-  useEffect(() => () => void rodanaQueryClient.invalidateQueries({ queryKey: PROFILE_QUERY_KEY }), [])
+  useEffect(() => () => void askAnew(PROFILE_QUERY_KEY), [])
 
   const leave = (params?: object) => {
     if (!backTo) return navigation.canGoBack() && navigation.goBack()

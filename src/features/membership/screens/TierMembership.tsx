@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useRef, useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
-import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { askAnew, rodanaQueryClient } from '@/data/queries/queryClient'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { VoucherRecommendSection } from '@/features/voucher'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
@@ -26,8 +26,7 @@ import { useWelcomeSheet } from '../tiers/WelcomeSheet'
 /** A list that came back empty is asked for again whenever the page comes to the front. */
 function refetchEmptyList() {
   const lists = rodanaQueryClient.getQueriesData<{ data?: unknown[] }>({ queryKey: TIER_LIST_KEY })
-  if (lists.some(([, list]) => list && !list.data?.length))
-    rodanaQueryClient.invalidateQueries({ queryKey: TIER_LIST_KEY })
+  if (lists.some(([, list]) => list && !list.data?.length)) askAnew(TIER_LIST_KEY)
 }
 
 /** The person's tier with what it brings, and every other tier to look at. */

@@ -1,5 +1,5 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
-import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { askAnew } from '@/data/queries/queryClient'
 import { certificationService } from './certificationService'
 import { CERTIFICATION_KEY } from './keys'
 
@@ -45,6 +45,6 @@ export const useCertificationMutation = () =>
         type === 'confirm' && (await certificationService.confirm(motorId)),
       ] as const,
     onSuccess: (_, { type }) => {
-      if (type === 'request') rodanaQueryClient.invalidateQueries({ queryKey: CERTIFICATION_KEY })
+      if (type === 'request') askAnew(CERTIFICATION_KEY)
     },
   })

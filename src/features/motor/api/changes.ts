@@ -1,7 +1,7 @@
 import { type UseMutationOptions, useMutation } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
 import { pointsChanged } from '@/data/queries/points'
-import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { askAnew } from '@/data/queries/queryClient'
 import type { AddMotorRequest, AddMotorResult } from '@/data/records/motor'
 import { sendOnce } from '@/data/request/once'
 import { MOTOR_ORDERS_KEY, motorsChanged } from './keys'
@@ -29,7 +29,7 @@ export const useAddMotorMutation = () =>
     mutationFn: async (request: Partial<AddMotorRequest>) => (await addOnce(request)) as unknown as AddMotorResult,
     onSuccess: ({ motocycle_registered_point: earned }) => {
       motorsChanged()
-      rodanaQueryClient.invalidateQueries({ queryKey: MOTOR_ORDERS_KEY })
+      askAnew(MOTOR_ORDERS_KEY)
       if (Number(earned) > 0) pointsChanged()
     },
   })

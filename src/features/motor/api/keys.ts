@@ -1,4 +1,4 @@
-import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { askAnew } from '@/data/queries/queryClient'
 import { voucherQueryKeys } from '@/data/queries/vouchers'
 import { fetchAction } from '@/data/store/actions'
 
@@ -46,5 +46,5 @@ export const MOTOR_DATA_KEYS = [
 export async function motorsChanged(): Promise<void> {
   fetchAction.requestClear('myMotor')
   fetchAction.requestClear('myMotorCDB')
-  await Promise.all(MOTOR_DATA_KEYS.map((queryKey) => rodanaQueryClient.invalidateQueries({ queryKey })))
+  await askAnew(...MOTOR_DATA_KEYS)
 }

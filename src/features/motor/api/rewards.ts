@@ -1,6 +1,6 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
-import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { askAnew } from '@/data/queries/queryClient'
 import { vouchersChanged } from '@/data/queries/vouchers'
 import { sendOnce } from '@/data/request/once'
 import { normalizeBoolean } from '@/helpers/params'
@@ -27,7 +27,7 @@ export const useChooseRewardMutation = () =>
       return reply
     },
     onSuccess: () => {
-      rodanaQueryClient.invalidateQueries({ queryKey: REWARDS_KEY })
+      askAnew(REWARDS_KEY)
       vouchersChanged()
     },
   })

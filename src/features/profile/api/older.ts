@@ -1,5 +1,6 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
+import { askAnew } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { profileChanged } from './progress'
 
@@ -27,6 +28,5 @@ export const useUpdateCdbProfileMutation = () =>
   useMutation({
     mutationFn: (answers: Record<string, unknown>) =>
       FETCH.updateCdbProfile({ requestName: 'updateCdbProfile' }, answers),
-    onSuccess: (_answer, _answers, _result, { client }) =>
-      Promise.all([profileChanged(), client.invalidateQueries({ queryKey: CDB_KEY })]),
+    onSuccess: () => Promise.all([profileChanged(), askAnew(CDB_KEY)]),
   })

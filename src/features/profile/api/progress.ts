@@ -1,5 +1,5 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
-import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { askAnew, rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { ProfileProgressData } from '@/data/records/profile/profileForm'
 import type { Reply } from '@/data/records/reply'
@@ -18,11 +18,7 @@ export function useProfileProgressFormQuery() {
 export const profileProgressState = () => rodanaQueryClient.getQueryState<Reply<ProfileProgressData>>(KEY)
 
 /** The person's data changed: the form, every page that shows the profile, and the points ask again. */
-export const profileChanged = () =>
-  Promise.all([
-    pointsChanged(),
-    ...[KEY, ['profileWithForm']].map((queryKey) => rodanaQueryClient.invalidateQueries({ queryKey })),
-  ])
+export const profileChanged = () => Promise.all([pointsChanged(), askAnew(KEY, ['profileWithForm'])])
 
 /** Saves one group. It is done once the form has arrived anew; a save whose form can't be loaded is still a save. */
 export const useProfileProgressSaveMutation = () =>

@@ -2,7 +2,7 @@ import { useInfiniteQuery, useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { wishlistChanged } from '@/data/purchase/wishlist'
-import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { askAnew, rodanaQueryClient } from '@/data/queries/queryClient'
 import { ordersChanged } from '@/data/queries/transactions'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { flashSalesChanged, vouchersChanged } from '@/data/queries/vouchers'
@@ -52,7 +52,7 @@ export function useShopList(question: ListQuestion) {
 export const loadLists = (questions: ListQuestion[]) =>
   Promise.all(questions.map((question) => rodanaQueryClient.prefetchInfiniteQuery(listQuery(question))))
 
-export const listsChanged = () => rodanaQueryClient.invalidateQueries({ queryKey: LIST })
+export const listsChanged = () => askAnew(LIST)
 
 export const useArticle = (id: Id, category: string) =>
   useQuery({
@@ -75,7 +75,7 @@ export const useRecommendations = ({ user_motor_id = null, motor_code = null }: 
     select: ({ data }) => data,
   })
 
-const articlesChanged = () => rodanaQueryClient.invalidateQueries({ queryKey: ARTICLE })
+const articlesChanged = () => askAnew(ARTICLE)
 
 /** The lines of the cart. */
 export function useCart() {
@@ -98,7 +98,7 @@ export function useCartCount(): number | undefined {
 /** Lists show how many of an article lie in the cart; they ask again when they are next looked at. */
 export function cartChanged() {
   cartAction.setIsCartUpdated(true)
-  return rodanaQueryClient.invalidateQueries({ queryKey: CART })
+  return askAnew(CART)
 }
 
 const changingCart =

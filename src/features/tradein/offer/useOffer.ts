@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
-import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { askAnew } from '@/data/queries/queryClient'
 import { ordersChanged } from '@/data/queries/transactions'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { Failure } from '@/data/records/reply'
@@ -60,7 +60,7 @@ export function useOfferAnswer(navigation: ScreenNavigation, id?: number | strin
 
   const askAgain = () => {
     navigation.setParams({ dataTradeIn: undefined })
-    void rodanaQueryClient.invalidateQueries({ queryKey: ['tradeInOrder', String(id)] })
+    void askAnew(['tradeInOrder', String(id)])
   }
   const send = async (request: Promise<unknown>, result: object) => {
     try {

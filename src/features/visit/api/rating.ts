@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { bookingQueryKeys } from '@/data/queries/bookings'
-import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { askAnew } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { sendOnce } from '@/data/request/once'
 import { pointsChanged } from '@/features/membership'
@@ -39,8 +39,8 @@ export function useRatedRecordQuery(params: RatingRouteParams) {
 
 /** Lists of what waits for a rating ask again. */
 const ratingsChanged = () => {
-  void rodanaQueryClient.invalidateQueries({ queryKey: ['quickAccess'] })
-  void rodanaQueryClient.invalidateQueries({ queryKey: bookingQueryKeys.all })
+  void askAnew(['quickAccess'])
+  void askAnew(bookingQueryKeys.all)
   void pointsChanged()
 }
 

@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
 import { bookingQueryKeys, useBookingDetailProcessQuery } from '@/data/queries/bookings'
-import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { askAnew, rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { BookingRecord, EmergencyRecord } from '@/data/records/booking'
 import { bookingService } from '@/data/services/bookingService'
@@ -20,7 +20,7 @@ function freshenList(record: VisitRecord) {
   const listed = rodanaQueryClient
     .getQueryData<BookingRecord[]>(queryKey)
     ?.find(({ booking_number }) => booking_number === record.booking_number)
-  if (listed && stageOf(listed) !== stageOf(record)) void rodanaQueryClient.invalidateQueries({ queryKey })
+  if (listed && stageOf(listed) !== stageOf(record)) void askAnew(queryKey)
 }
 
 const LOAD: Record<VisitKind, (id: string) => Promise<VisitRecord>> = {
