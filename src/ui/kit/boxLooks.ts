@@ -56,10 +56,12 @@ export const button = (v: KitVariables) => ({
   '.dark': filled(collection.black),
   '.disabled': {
     backgroundColor: appColors.button.background.disable,
-    Text: { color: appColors.button.color.disable },
-    Icon: { color: appColors.button.color.disable },
-    '.bordered': { ...outlined(collection.gray), borderColor: collection.softGray },
-    '.transparent': { ...outlined(collection.gray), borderWidth: 0 },
+    // Whoever waits for a button wants to read what it will do.
+    Text: { color: collection.softblack },
+    Icon: { color: collection.softblack },
+    Spinner: { color: collection.softblack },
+    '.bordered': { ...outlined(collection.softblack), borderColor: collection.softGray },
+    '.transparent': { ...outlined(collection.softblack), borderWidth: 0 },
   },
 })
 

@@ -6,7 +6,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Modal } from '@/ui/kit/Modal'
 import { useInsets } from '@/ui/kit/SafeArea'
 import { Text } from '@/ui/kit/Text'
-import { appColors, appFonts, appMetrics, appStyles } from '@/ui/theme'
+import { appColors, appFonts, appMetrics } from '@/ui/theme'
 
 export interface BottomModalProps {
   visible?: boolean
@@ -41,11 +41,7 @@ export function BottomModal({
             </BaseTouch>
           </View>
           <View style={styles.content}>{content}</View>
-          <Button full onPress={handleButtonPress}>
-            <Text center style={appStyles.buttonText}>
-              {buttonText}
-            </Text>
-          </Button>
+          <Button full text={buttonText} onPress={handleButtonPress} />
         </View>
       </View>
     </Modal>

@@ -70,11 +70,7 @@ export function SubHeader({ title, onPressBack }: SheetSubHeaderOptions) {
 export function Cta({ title, disabled, onPress, btnProps }: SheetCtaOptions) {
   return (
     <View style={styles.cta}>
-      <Button full submits disabled={disabled} onPress={onPress} {...btnProps}>
-        <Text center style={appStyles.buttonText}>
-          {title}
-        </Text>
-      </Button>
+      <Button full submits text={title} disabled={disabled} onPress={onPress} {...btnProps} />
     </View>
   )
 }

@@ -25,11 +25,7 @@ export function GotPoint({ navigation, route }: ScreenProps<GotPointParams>) {
       topSection={<Earned point={formatPrice(point, '', '0')} />}
       footerButton={
         <View style={appStyles.padding}>
-          <Button full onPress={goOn}>
-            <Text center style={appStyles.buttonText}>
-              {buttonTitle}
-            </Text>
-          </Button>
+          <Button full text={buttonTitle} onPress={goOn} />
         </View>
       }
     />

@@ -49,11 +49,8 @@ export function SelectProvince({ navigation, route }: ScreenProps<SelectProvince
             full
             disabled={isBusy || !chosen || provinces.length === 0}
             onPress={() => chosen && onSubmit?.(chosen as never)}
-          >
-            <Text center style={appStyles.buttonText}>
-              {submitLabel || 'Lanjut'}
-            </Text>
-          </Button>
+            text={submitLabel || 'Lanjut'}
+          />
         </View>
       }
     >
