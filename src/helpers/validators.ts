@@ -40,6 +40,7 @@ export function composeValidators(...checks: Check[]): Check {
 }
 
 const vehicleNumber = unless(rodanaRegex.vehicle, 'Nomor Polisi tidak valid')
+const email = unless(/^[A-Z0-9._%+-]+@[A-Z0-9.-]+\.[A-Z]{2,}$/i, 'Alamat email tidak valid')
 
 const maxPointUser = (requested: number, available: number): CheckResult =>
   requested > available ? 'Poin Game tidak cukup untuk ditukarkan' : undefined
@@ -70,7 +71,7 @@ export const VALIDATION = {
   maxLength,
   minLength,
   fullName: unless(/^[A-Za-z\s]*$/, 'Hanya boleh huruf'),
-  email: unless(/^[A-Z0-9._%+-]+@[A-Z0-9.-]+\.[A-Z]{2,4}$/i, 'Alamat email tidak valid'),
+  email,
   alphaNumeric: unless(/^[A-Za-z0-9]*$/, 'Hanya boleh angka dan huruf, tanpa spasi'),
   numberic: unless(rodanaRegex.onlyNumber, 'Hanya boleh angka'),
   mobileNumber: unless(/^(08|62)[0-9]{8,16}$/, 'Nomor handphone tidak valid'),
@@ -111,7 +112,6 @@ const exactLength = (length: number, message?: string) =>
 const numeric = unless(rodanaRegex.onlyNumber, 'Hanya boleh angka')
 const alphaNumeric = unless(/^[A-Za-z0-9]*$/, 'Hanya boleh angka dan huruf')
 const fullName = unless(/^[A-Za-z\s']*$/, 'Hanya boleh huruf')
-const email = unless(/^[A-Z0-9._%+-]+@[A-Z0-9.-]+\.[A-Z]{2,}$/i, 'Alamat email tidak valid')
 const phoneNumber = check(
   (text) => !/^(08|\+628|628)[0-9]{8,13}$/.test(text.replace(/[\s-]/g, '')),
   'Format nomor handphone tidak valid',
