@@ -4,7 +4,7 @@ import type { homecomingEndpoints } from '@/data/endpoints/homecoming'
 import type { MbbvPaymentMethod } from '@/data/records/homecoming'
 import { formatDate } from '@/helpers/dates'
 import { HomecomingTransactionStatus as Status } from '@/helpers/enums'
-import { convertToRupiah } from '@/helpers/numbers'
+import { formatPrice } from '@/helpers/numbers'
 import { printVehicle } from '@/helpers/texts'
 import { sendPush } from '../outside/push'
 import { walletOf } from '../outside/wallet'
@@ -153,7 +153,7 @@ pages.get('/homecoming/receipt/:code', (c) => {
     'Bukti Registrasi Mudik',
     html`<div class="card">
         <p>Nomor pesanan ${order.id}<br />Dibayar ${formatDate(order.paidAt, 'DD MMMM YYYY')}</p>
-        <h2>${convertToRupiah(priceOf(order))}</h2>
+        <h2>${formatPrice(priceOf(order))}</h2>
       </div>
       ${ways.map(
         ({ from, to, passenger_departure_schedule: bus, seat = [] }) =>

@@ -1,5 +1,5 @@
 import { formatDate } from '@/helpers/dates'
-import { convertToRupiah } from '@/helpers/numbers'
+import { formatPrice } from '@/helpers/numbers'
 import type { Booking } from '../booking/bookings'
 import { billOf } from '../booking/prices'
 import { bookingRecord } from '../booking/record'
@@ -68,7 +68,7 @@ function drawing(booking: Booking): string {
     ...rows.flatMap(({ text, value, min, is_final }, at) => {
       const look = is_final ? { bold: true, size: 12, color: RED } : {}
       const y = table - at * 22 - (is_final ? 8 : 0)
-      return [write(text, y, look), write(`${min ? '- ' : ''}${convertToRupiah(value)}`, y, { ...look, right: true })]
+      return [write(text, y, look), write(`${min ? '- ' : ''}${formatPrice(value)}`, y, { ...look, right: true })]
     }),
     write('Terima kasih sudah servis di Torve.', 40, { color: GREY }),
   ].join('\n')

@@ -1,5 +1,5 @@
 import { formatDate } from '@/helpers/dates'
-import { convertToRupiah } from '@/helpers/numbers'
+import { formatPrice } from '@/helpers/numbers'
 import { part, state } from '../server/state'
 import { keepUpload } from '../server/uploads'
 import { personById } from '../world/people'
@@ -25,7 +25,7 @@ export async function letterOf(order: MotorOrder): Promise<string> {
     ['Tanggal', record?.created_at && formatDate(record.created_at, 'DD MMMM YYYY')],
     ['Nama Pemesan', record?.user?.name ?? personById(order.buyer)?.name],
     ['Tipe Motor', order.model.name],
-    ['Harga', record && convertToRupiah(record.total_price)],
+    ['Harga', record && formatPrice(record.total_price)],
     ['Pembayaran', record?.buying_method],
     ['Dealer', record?.workshop?.name],
   ])

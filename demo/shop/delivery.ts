@@ -1,7 +1,7 @@
 import type { shopEndpoints } from '@/data/endpoints/shop'
 import type { CatalogOrderLine } from '@/data/records/orders'
 import { OrderStatusCode, TrackingH3Status } from '@/helpers/enums'
-import { convertToRupiah } from '@/helpers/numbers'
+import { formatPrice } from '@/helpers/numbers'
 import type { Order } from '../activity/orders'
 import { sendPush } from '../outside/push'
 import { paper } from '../records/invoice'
@@ -74,7 +74,7 @@ async function writeInvoice({ record, id }: Order) {
     ['Transaksi', record.order_id],
     ['Dealer', record.workshop?.name],
     ...(record.transaction_items ?? []).map(({ product_name, qty }) => [`${qty} barang`, product_name]),
-    ['Total', convertToRupiah(record.total_price)],
+    ['Total', formatPrice(record.total_price)],
   ]
   const file = new Blob([paper('VELMO', 'Invoice', facts)], { type: 'application/pdf' })
   Object.assign(record, { invoice_number, invoice_url: await keepUpload(file) })

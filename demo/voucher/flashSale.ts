@@ -4,7 +4,7 @@ import type { voucherEndpoints } from '@/data/endpoints/voucher'
 import type { FlashSaleItemRecord } from '@/data/records/flashSale'
 import type { FlashSaleState } from '@/data/records/shop'
 import type { DealRecord } from '@/data/records/voucher'
-import { formatPrice } from '@/helpers/numbers'
+import { formatCurrency } from '@/helpers/numbers'
 import { homeCity } from '../location/operations'
 import { sendPush } from '../outside/push'
 import { text } from '../server/checks'
@@ -144,7 +144,7 @@ const contentOf = ({ thing }: Offer) => {
   return { name, image, price }
 }
 
-const masked = (value: number) => formatPrice(value, '').replace(/(?<=.)\d/g, '?')
+const masked = (value: number) => formatCurrency(value).replace(/(?<=.)\d/g, '?')
 
 function itemRecord(person: Person, sale: Sale, offer: Offer): FlashSaleItemRecord {
   const { name, image, price } = contentOf(offer)

@@ -40,8 +40,17 @@ it('groups with other decimals, sizes and signs', () => {
 })
 
 it('puts a prefix before a price, and another text in its place when there is none', () => {
-  expect([formatPrice(1500), formatPrice(1500, ''), formatPrice(0, 'Rp ', '-')]).toEqual(['Rp 1.500', '1.500', 'Rp 0'])
-  expect([formatPrice('', 'Rp ', '-'), formatPrice(null, 'Rp ', 0), formatPrice(undefined)]).toEqual(['-', '0', ''])
+  expect([formatPrice(1500), formatPrice(1500, { prefix: '+Rp ' }), formatPrice(0, { empty: '-' })]).toEqual([
+    'Rp 1.500',
+    '+Rp 1.500',
+    'Rp 0',
+  ])
+  expect([formatPrice('', { empty: '-' }), formatPrice(null, { empty: 0 }), formatPrice(undefined)]).toEqual([
+    '-',
+    '0',
+    '',
+  ])
+  expect([formatPrice(1500, ''), formatPrice(null, 'Rp ', '-')]).toEqual(['1.500', '-'])
 })
 
 it('reads prices back', () => {

@@ -33,13 +33,23 @@ export function newFormatCurr(value: Amount, decimals = 0, size = 3, separator =
   return fraction ? text + (decimalSign || '.') + fraction : text
 }
 
-/** "Rp 1.500"; the given text when there is no value. */
-export function formatPrice(value: Amount, prefix = 'Rp ', emptyText: string | number = ''): string {
+interface PriceLook {
+  prefix?: string
+  /** What stands in place of a missing price. */
+  empty?: string | number
+}
+
+/** "Rp 1.500". The prefix and the text for a missing price may also follow one by one. */
+export function formatPrice(value: Amount, look: PriceLook | string = {}, emptyText: string | number = ''): string {
+  const { prefix = 'Rp ', empty = '' } = typeof look === 'string' ? { prefix: look, empty: emptyText } : look
   const text = value === '' ? '' : newFormatCurr(value)
-  return text === '' ? String(emptyText) : prefix + text
+  return text === '' ? String(empty) : prefix + text
 }
 
 export const convertToRupiah = formatPrice
+
+/** "1.500", for points and coins; "0" when there are none. */
+export const formatPoints = (value: Amount): string => newFormatCurr(value) || '0'
 
 export function formatCurrency(value: Amount, decimals = 0): string {
   return newFormatCurr(value, decimals)

@@ -3,7 +3,7 @@ import type { ProfileRecord } from '@/data/records/profile/profile'
 import type { Failure, Reply } from '@/data/records/reply'
 import { buildConfig } from '@/device/system/build'
 import { IS_FORCE_MD_CONFIG_FE } from '@/device/system/constants'
-import { convertToRupiah } from '@/helpers/numbers'
+import { formatCurrency, formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import type { RootState } from '.'
 import { getDailyChallengeList } from './dailyChallengeBoard'
@@ -124,11 +124,11 @@ export function calculatedEstimatedPriceSelector(state: RootState): { price: num
 
   if (normalizeBoolean(getCombineMdConfig(state).booking?.isPriceEmpty)) return textOnly('Rp -')
   if (!total_price && service_default_msg) return textOnly(service_default_msg)
-  if (home_service_price) return { price: home_service_price, text: convertToRupiah(home_service_price, 'Rp ', '-') }
+  if (home_service_price) return { price: home_service_price, text: formatPrice(home_service_price, { empty: '-' }) }
   if (normalizeBoolean(is_service_default) && service_default_msg) return textOnly(service_default_msg)
   if (normalizeBoolean(toggle_minmax))
-    return textOnly(`${convertToRupiah(total_min_price, 'Rp ')} - ${convertToRupiah(total_max_price, '')}`)
-  return { price: total_price, text: convertToRupiah(total_price, 'Rp ') }
+    return textOnly(`${formatPrice(total_min_price)} - ${formatCurrency(total_max_price)}`)
+  return { price: total_price, text: formatPrice(total_price) }
 }
 
 export default {

@@ -73,7 +73,7 @@ export const cardFields = (event: EventRecord) => ({
 /** Of its first ticket. */
 export function priceText(isPaid?: boolean, price?: number | null): string {
   if (!isPaid || price === 0) return 'Gratis'
-  return price ? formatPrice(price, 'Rp ', '0') : 'Berbayar'
+  return price ? formatPrice(price, { empty: '0' }) : 'Berbayar'
 }
 
 /** An order with its event's fields on top. */

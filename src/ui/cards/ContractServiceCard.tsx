@@ -71,11 +71,11 @@ function Packages({ packageDetail = [], price, promoPrice }: ContractServiceCard
       ))}
       <View style={styles.prices}>
         <Text bold size14 black>
-          {formatPrice(isPromo ? promoPrice : price, undefined, '-')}
+          {formatPrice(isPromo ? promoPrice : price, { empty: '-' })}
         </Text>
         {isPromo ? (
           <Text size12 style={styles.regular}>
-            {formatPrice(price, undefined, '-')}
+            {formatPrice(price, { empty: '-' })}
           </Text>
         ) : null}
       </View>

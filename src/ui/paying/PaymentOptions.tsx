@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import type { BookingPaymentOption } from '@/data/records/booking'
-import { convertToRupiah } from '@/helpers/numbers'
+import { formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { CheckBox } from '@/ui/fields/CheckBox'
@@ -98,7 +98,7 @@ export const PaymentOptions = <Option extends BookingPaymentOption>({
 )
 
 /** A fee's decimals never show. */
-const feeText = (value: unknown) => convertToRupiah(typeof value === 'string' ? value.split('.')[0] : Number(value))
+const feeText = (value: unknown) => formatPrice(typeof value === 'string' ? value.split('.')[0] : Number(value))
 
 const Fees = ({ fees }: { fees: NonNullable<BookingPaymentOption['fees_detail']> }) => (
   <View>

@@ -1,8 +1,8 @@
-import { formatPrice } from '@/helpers/numbers'
+import { formatPoints } from '@/helpers/numbers'
 
 /** What is lost with an account: the terms as the help centre has them, and the person's own points among them. */
 export function deletionTerms(content: string[], point?: number): string[] {
   if (point === undefined) return content
-  const rewards = `Promo & Rewards (jika ada): Promo, Voucher, Tier Membership, Promo Quest, ${formatPrice(point, '', '0')} Poin Kirava kamu, Hadiah, dan Wrapped Journey`
+  const rewards = `Promo & Rewards (jika ada): Promo, Voucher, Tier Membership, Promo Quest, ${formatPoints(point)} Poin Kirava kamu, Hadiah, dan Wrapped Journey`
   return [...content.slice(0, 2), rewards, ...content.slice(2)]
 }

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useProfile } from '@/data/queries/useProfile'
 import { loadingAction, userAction } from '@/data/store/actions'
-import { formatPrice } from '@/helpers/numbers'
+import { formatPoints } from '@/helpers/numbers'
 import { Text } from '@/ui/kit/Text'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { isPinEnabledFromSetting } from '../pin/pin'
@@ -39,7 +39,7 @@ const Welcome = ({ point }: { point?: number }) => (
     {point === undefined ? null : (
       <>
         {'Kamu Mendapat '}
-        <Text semibold main>{`+${formatPrice(point, '', '0')}`}</Text>
+        <Text semibold main>{`+${formatPoints(point)}`}</Text>
         {' Poin'}
       </>
     )}

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { BookingEstimate, ServiceItem } from '@/data/records/booking'
 import { BookingTypeValue } from '@/helpers/enums'
-import { convertToRupiah } from '@/helpers/numbers'
+import { formatPrice } from '@/helpers/numbers'
 import { Text } from '@/ui/kit/Text'
 import { LineHorizontal } from '@/ui/layout/LineHorizontal'
 import { InfoSticker } from '@/ui/texts/InfoSticker'
@@ -90,7 +90,7 @@ function ServiceDetail({
         <Group title="Servis Kunjung">
           <PriceRow
             text="- Jasa servis kunjung"
-            price={showPrice && convertToRupiah(bookingConfirmationData?.visit_fee ?? 0)}
+            price={showPrice && formatPrice(bookingConfirmationData?.visit_fee ?? 0)}
           />
         </Group>
       ) : null}

@@ -1,7 +1,7 @@
 import type { BookingEstimate } from '@/data/records/booking'
 import type { VoucherRecord } from '@/data/records/voucher'
 import type { BookingState } from '@/data/store/booking'
-import { convertToRupiah } from '@/helpers/numbers'
+import { formatCurrency, formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { cleanTagHtml, printVehicle, trimText } from '@/helpers/texts'
 import { FORMIKVALIDATION, VALIDATION } from '@/helpers/validators'
@@ -16,7 +16,7 @@ export interface PriceLines {
   isNote?: boolean
 }
 
-const range = (least: number, most: number) => `${convertToRupiah(least)} - ${convertToRupiah(most, '')}`
+const range = (least: number, most: number) => `${formatPrice(least)} - ${formatCurrency(most)}`
 
 /** About how much the booking will cost. */
 export function estimateLines(estimate: BookingEstimate | null | undefined, isPriceEmpty?: unknown): PriceLines {
@@ -26,7 +26,7 @@ export function estimateLines(estimate: BookingEstimate | null | undefined, isPr
 
   if (normalizeBoolean(isPriceEmpty)) return note('Rp -')
   if (!total_price && service_default_msg) return note(service_default_msg)
-  if (home_service_price) return { price: convertToRupiah(home_service_price, 'Rp ', '-') }
+  if (home_service_price) return { price: formatPrice(home_service_price, { empty: '-' }) }
   if (normalizeBoolean(estimate?.is_service_default) && service_default_msg) return note(service_default_msg)
   if (normalizeBoolean(estimate?.toggle_minmax))
     return {
@@ -34,8 +34,8 @@ export function estimateLines(estimate: BookingEstimate | null | undefined, isPr
       price: range(estimate?.total_min_price ?? 0, estimate?.total_max_price ?? 0),
     }
   return {
-    ...(discount && { before: convertToRupiah(service_price + sparepart_price) }),
-    price: convertToRupiah(total_price, 'Rp ', '-'),
+    ...(discount && { before: formatPrice(service_price + sparepart_price) }),
+    price: formatPrice(total_price, { empty: '-' }),
   }
 }
 

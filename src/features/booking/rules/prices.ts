@@ -1,6 +1,6 @@
 import type { ServiceItem } from '@/data/records/booking'
 import type { ServerFlag } from '@/data/records/profile/profile'
-import { convertToRupiah } from '@/helpers/numbers'
+import { formatCurrency, formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 
 export type ServicePrice = Pick<ServiceItem, 'total_price' | 'total_price_min' | 'total_price_max'>
@@ -11,8 +11,8 @@ export const priceText = (
   isRange?: ServerFlag,
 ): string =>
   normalizeBoolean(isRange)
-    ? `${convertToRupiah(total_price_min)} - ${convertToRupiah(total_price_max, '')}`
-    : convertToRupiah(total_price)
+    ? `${formatPrice(total_price_min)} - ${formatCurrency(total_price_max)}`
+    : formatPrice(total_price)
 
 const FIELDS = ['total_price', 'total_price_min', 'total_price_max'] as const
 

@@ -5,7 +5,7 @@ import { useAppSelector } from '@/data/store'
 import type { BookingState } from '@/data/store/booking'
 import { calculatedEstimatedPriceSelector } from '@/data/store/selectors'
 import { formatDate } from '@/helpers/dates'
-import { convertToRupiah } from '@/helpers/numbers'
+import { formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
@@ -42,7 +42,7 @@ export function BookingDpConfirmationContainer({ navigation }: ScreenProps) {
       footer={
         <FooterPrice
           title="DP Servis"
-          value={convertToRupiah(dpPrice, 'Rp ', '-')}
+          value={formatPrice(dpPrice, { empty: '-' })}
           enabledButtonText="LANJUT"
           onButtonPress={() => navigation.navigate('BookingDpSelectPayment')}
         />
@@ -72,7 +72,7 @@ export function BookingDpConfirmationContainer({ navigation }: ScreenProps) {
             DP Servis
           </Text>
           <Text size14 semibold black>
-            {convertToRupiah(dpPrice)}
+            {formatPrice(dpPrice)}
           </Text>
         </View>
       </FormCard>

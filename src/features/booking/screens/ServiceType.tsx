@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { convertToRupiah } from '@/helpers/numbers'
+import { formatPrice } from '@/helpers/numbers'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
@@ -60,7 +60,7 @@ export function ServiceTypeContainer({ navigation, route }: ScreenProps<ServiceT
       footer={
         <FooterPrice
           title="* Estimasi Harga"
-          value={convertToRupiah(estimatePrice) || 'Rp. 0'}
+          value={formatPrice(estimatePrice, { empty: 'Rp. 0' })}
           enabledButtonText="OK"
           disabledButtonText="OK"
           isButtonDisable={!selectedServiceType.length}
@@ -84,14 +84,14 @@ export function ServiceTypeContainer({ navigation, route }: ScreenProps<ServiceT
               {title}
             </Text>
             <Text bold size14 black>
-              {convertToRupiah(service_price)}
+              {formatPrice(service_price)}
             </Text>
           </View>
           {service_list.length ? <LineHorizontal style={styles.line} /> : null}
           {service_list.map((line) => (
             <View key={line.id} style={styles.row}>
               <Text size13 style={styles.grow}>{`- ${line.name}`}</Text>
-              <Text size13>{convertToRupiah(line.price)}</Text>
+              <Text size13>{formatPrice(line.price)}</Text>
             </View>
           ))}
         </BaseTouch>

@@ -1,7 +1,7 @@
 import { memo, useState } from 'react'
 import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { CataloguePrice } from '@/data/records/catalogue'
-import { convertToRupiah } from '@/helpers/numbers'
+import { formatPrice } from '@/helpers/numbers'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Text } from '@/ui/kit/Text'
 import { SourceImg } from '@/ui/pictures/SourceImg'
@@ -43,7 +43,7 @@ export const CardItem = memo(function CardItem({
   const [width, setWidth] = useState(0)
   if (loading) return <Placeholder style={containerStyle} />
   const mini = Math.round(width * 0.3)
-  const priceText = convertToRupiah(price)
+  const priceText = formatPrice(price)
   return (
     <BaseTouch onPress={onPress} style={[styles.card, containerStyle]}>
       <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)} style={styles.picture}>

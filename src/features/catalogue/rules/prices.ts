@@ -9,7 +9,7 @@ export const hasPriceRange = ({ min_otr_price, max_otr_price }: Priced) =>
 
 /** Both ends of a range. A line may break between them, not within. */
 export const rangeText = (lowest: Amount, highest: Amount) =>
-  [lowest, highest].map((price) => formatPrice(price, 'Rp\u00a0')).join(' - ')
+  [lowest, highest].map((price) => formatPrice(price, { prefix: 'Rp\u00a0' })).join(' - ')
 
 /** What a variant costs. Its page knows `otr_price`, lists know `price`; 0 is no price. */
 export function getMotorPrice(product: Priced): { type: MotorPriceType; price: number; text: string } {
@@ -30,5 +30,5 @@ export const priceText = (product: Priced) => getMotorPrice(product).text || 'Ha
 /** What so many of a motorcycle cost. Of a model that is still to come both ends of its range. */
 export const orderPrice = (motor?: Priced | null, qty = 1) => {
   const prices = motor && hasPriceRange(motor) ? [motor.min_otr_price, motor.max_otr_price] : [motor?.otr_price]
-  return prices.map((price) => formatPrice(normalizeToNumber(price) * qty, 'Rp ', '0')).join(' - ')
+  return prices.map((price) => formatPrice(normalizeToNumber(price) * qty, { empty: '0' })).join(' - ')
 }

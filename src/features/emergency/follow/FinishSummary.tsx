@@ -9,7 +9,7 @@ import { Img } from '@/ui/pictures/Img'
 import { appMetrics } from '@/ui/theme'
 import { totalCost } from '../rules'
 
-const cost = (price: Parameters<typeof formatPrice>[0]) => formatPrice(price || '0', 'Rp. ')
+const cost = (price: Parameters<typeof formatPrice>[0]) => formatPrice(price || '0', { prefix: 'Rp. ' })
 
 /** The work is done: what it was, and what it costs. */
 export function FinishSummary({ record, onPress }: { record: EmergencyBooking; onPress: () => void }) {

@@ -60,7 +60,7 @@ export function EventDetailTicketSheet({
             Total Harga
           </Text>
           <Text bold size16 black>
-            {formatPrice(qty * (ticketData?.price ?? 0), 'Rp ', '0')}
+            {formatPrice(qty * (ticketData?.price ?? 0), { empty: '0' })}
           </Text>
         </View>
         <Button full text="Pesan" disabled={!qty} onPress={() => onSubmit?.({ qty })} />

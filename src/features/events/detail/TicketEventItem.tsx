@@ -55,7 +55,7 @@ export function TicketEventItem({ item, index, buttonType = 'select', onPress, .
       </View>
       <View style={[styles.panel, isSoldOut && styles.gone]}>
         <Text bold size16 main={!isSoldOut} style={[styles.flex, isSoldOut && styles.goneText]}>
-          {item.price ? formatPrice(item.price, 'Rp ', '0') : 'Gratis'}
+          {item.price ? formatPrice(item.price, { empty: '0' }) : 'Gratis'}
         </Text>
         {buttonType === 'select' ? (
           <View style={styles.choose}>

@@ -57,7 +57,7 @@ export const CardTicketEvent = memo(function CardTicketEvent({
           <Text size14 black>
             {ticketCategory}
           </Text>
-          <Text size14>{formatPrice(pricePerItem, 'Rp ', '0')}</Text>
+          <Text size14>{formatPrice(pricePerItem, { empty: '0' })}</Text>
         </View>
         <Text semibold size14 black>{`${quantity} Tiket`}</Text>
       </View>
@@ -67,7 +67,7 @@ export const CardTicketEvent = memo(function CardTicketEvent({
           Total
         </Text>
         <Text semibold size14 black>
-          {formatPrice(Math.floor(pricePerItem * quantity), 'Rp ', '0')}
+          {formatPrice(Math.floor(pricePerItem * quantity), { empty: '0' })}
         </Text>
       </View>
     </View>

@@ -17,7 +17,7 @@ const openTerms = () => RootNavigation.navigate('UserRegisterTnc')
 
 /** What the tickets cost, and the way on. */
 export function CheckoutFooter({ isFreeEvent = false, totalPrice = 0, disabled = true, onPress }: CheckoutFooterProps) {
-  const price = formatPrice(totalPrice, 'Rp ', '0')
+  const price = formatPrice(totalPrice, { empty: '0' })
   return (
     <FooterBar style={styles.panel}>
       <View style={styles.content}>

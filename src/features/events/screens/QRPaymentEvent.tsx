@@ -9,7 +9,7 @@ import { store } from '@/data/store'
 import APPCONST from '@/device/system/constants'
 import { formatDate, formatEventDate, readMoment } from '@/helpers/dates'
 import { NavType } from '@/helpers/enums'
-import { convertToRupiah } from '@/helpers/numbers'
+import { formatPrice } from '@/helpers/numbers'
 import { QrisPage } from '@/ui/paying/QrisPage'
 import { useQrisPayment } from '@/ui/paying/useQrisPayment'
 import { ticketsChanged, useEventHowToPay, useEventPaymentStatus } from '../api/purchase'
@@ -85,7 +85,7 @@ export function EventQRPayment({ navigation, route }: ScreenProps<QrPaymentParam
       description={event_date ? formatEventDate(`${event_date} ${event_time ?? ''}`.trim(), 'DD MMMM YYYY, HH:mm') : ''}
       expires={deadline ? `Batas Bayar: ${formatDate(info.expired_at, APPCONST.dateFormat.paymentExpires24h)}` : ''}
       payment={payment}
-      total={{ label: 'Tiket Event', value: convertToRupiah(price ?? '0') }}
+      total={{ label: 'Tiket Event', value: formatPrice(price ?? '0') }}
       checkText="Konfirmasi"
       howToPay={useEventHowToPay(transaction_id).data}
       ewallets={useEwalletsQuery().data}

@@ -24,7 +24,7 @@ import { ticketsChanged, useEventSubmitPaymentMutation, useGetEventPaymentMethod
 import { methodIcon, paymentOf, paymentPage } from '../order/payment'
 import type { OrderParams } from '../params'
 
-const rupiah = (amount = 0) => formatPrice(amount, 'Rp ', '0')
+const rupiah = (amount = 0) => formatPrice(amount, { empty: '0' })
 
 const showFailed = (error: unknown) =>
   showModal({

@@ -18,7 +18,7 @@ export interface PaymentRow {
   type?: 'payment_method'
 }
 
-const rupiah = (amount: number) => formatPrice(amount, 'Rp ', '0')
+const rupiah = (amount: number) => formatPrice(amount, { empty: '0' })
 
 /** What was paid for an order, and how. */
 export function paymentRows({ ticket = {}, transactions = {} }: EventOrderRecord): PaymentRow[] {

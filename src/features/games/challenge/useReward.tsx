@@ -3,7 +3,7 @@ import { useCallback, useEffectEvent } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { hideModal, showModal } from '@/data/queue'
-import { formatPrice } from '@/helpers/numbers'
+import { formatPoints } from '@/helpers/numbers'
 import { Text } from '@/ui/kit/Text'
 import { appMetrics } from '@/ui/theme'
 import type { RewardParams } from '../params'
@@ -35,7 +35,7 @@ const showPoints = (point: number) =>
     adContent: (
       <View style={styles.points}>
         <Text bold main style={styles.amount}>
-          {formatPrice(point, '', '0')}
+          {formatPoints(point)}
         </Text>
         <Text semibold size14>
           Poin

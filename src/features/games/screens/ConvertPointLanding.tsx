@@ -3,7 +3,7 @@ import { usePull } from '@/data/hooks/usePull'
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { GamePointEntry, GameProfile } from '@/data/records/games/game'
 import { formatEventDate } from '@/helpers/dates'
-import { formatPrice } from '@/helpers/numbers'
+import { formatPoints } from '@/helpers/numbers'
 import { Button } from '@/ui/buttons/Button'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
@@ -54,7 +54,7 @@ function Balance(props: GameProfile['profile'] & { onConvert: () => void }) {
       <View style={styles.limit}>
         <SvgIcon name="iconInfoGames" size={18} />
         <Text size12 black style={appStyles.flex1}>
-          {`Batas penukaran Poin ke Kirava hanya ${formatPrice(max_point_converted_per_month, '', '0')}/bulan`}
+          {`Batas penukaran Poin ke Kirava hanya ${formatPoints(max_point_converted_per_month)}/bulan`}
         </Text>
       </View>
     </View>

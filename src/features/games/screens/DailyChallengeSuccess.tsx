@@ -4,7 +4,7 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { consoleLog } from '@/device/reports/log'
 import { captureView } from '@/device/screen/capture'
 import { useBack } from '@/device/system/back'
-import { formatPrice } from '@/helpers/numbers'
+import { formatPoints } from '@/helpers/numbers'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { FooterBar } from '@/ui/pages/FooterBar'
@@ -21,7 +21,7 @@ export function successText({ type = 'trivia', share, point }: NonNullable<Chall
   if (type === 'check-in')
     return 'Kamu berhasil melakukan check-in. Lakukan check-in lagi besok untuk mendapatkan poin.'
   if (!share) return 'Kamu berhasil menjawab. Mainkan daily challenge kamu besok untuk mendapatkan poin.'
-  const points = formatPrice(point ?? 1500, '', '0')
+  const points = formatPoints(point ?? 1500)
   return `Kamu berhasil menyelesaikan tantangan Daily Challenge dan mendapat ${points} poin! Yuk bagikan dan ajak teman atau kerabatmu!`
 }
 

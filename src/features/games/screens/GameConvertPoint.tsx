@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
-import { formatPrice } from '@/helpers/numbers'
+import { formatPoints } from '@/helpers/numbers'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { Input } from '@/ui/fields/Input'
@@ -106,7 +106,7 @@ function ConvertPointForm({ amount, onChange, problem, ...conversion }: FormProp
           <Text size13 black style={appStyles.flex1}>
             Kirava poin yang akan kamu dapat
           </Text>
-          <Text bold size16 black>{`${formatPrice(gained, '', '0')} Poin`}</Text>
+          <Text bold size16 black>{`${formatPoints(gained)} Poin`}</Text>
         </View>
       ) : null}
     </View>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
 import { useMdConfig } from '@/data/queries/useMdConfig'
-import { formatPrice } from '@/helpers/numbers'
+import { formatPoints } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
@@ -95,7 +95,7 @@ function useAskedTab({ navigation, route }: ScreenProps<GameLandingParams>, game
 const ROOM = 9
 
 function Points({ coin }: { coin?: number }) {
-  const amount = formatPrice(coin, '', '0')
+  const amount = formatPoints(coin)
   return (
     <BaseTouch
       accessibilityLabel={`Poin Game ${amount}`}

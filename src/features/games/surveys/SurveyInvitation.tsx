@@ -3,7 +3,7 @@ import type { ReactNode } from 'react'
 import { StatusBar, StyleSheet, View } from 'react-native'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { addTimezone, formatDate } from '@/helpers/dates'
-import { formatPrice } from '@/helpers/numbers'
+import { formatPoints } from '@/helpers/numbers'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { useInsets } from '@/ui/kit/SafeArea'
 import { Text } from '@/ui/kit/Text'
@@ -78,7 +78,7 @@ export const RewardCard = ({ title, children }: { title: string; children: React
 export const PointReward = ({ points }: { points?: number | string }) => (
   <>
     <SvgIcon name="coinRed24px" size={28} />
-    <Text bold size20 black>{`${formatPrice(points, '', '0')} Poin`}</Text>
+    <Text bold size20 black>{`${formatPoints(points)} Poin`}</Text>
   </>
 )
 

@@ -12,7 +12,7 @@ import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
 import { useAppSelector } from '@/data/store'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { ProfileProgressEntry } from '@/features/profile'
-import { formatPrice } from '@/helpers/numbers'
+import { formatPoints, formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
@@ -41,7 +41,7 @@ export function FloatingCardSection() {
 
   const openTier = () =>
     RootNavigation.navigate(normalizeBoolean(loyalty_v2_feature) ? 'TierMembership' : 'TierMembershipOld')
-  const points = `${formatPrice(kirava_point ?? 0, '', '0') || '0'} Poin`
+  const points = `${formatPoints(kirava_point)} Poin`
   const level = tier_name || 'Starter'
 
   return (

@@ -36,7 +36,7 @@ export function HomecomingTransactionListItem({ status, onPress, ...order }: Lis
           </Text>
         ))}
         <Text size12>
-          {order.ticketCount} Tiket - {formatPrice(order.price, 'Rp ', '0')}
+          {order.ticketCount} Tiket - {formatPrice(order.price, { empty: '0' })}
         </Text>
         {isPending ? (
           <Button

@@ -73,7 +73,7 @@ const Offer = ({
       </Text>
     ) : null}
     <Text bold size14 black>
-      {price ? formatPrice(price, 'Rp ') : '-'}
+      {price ? formatPrice(price) : '-'}
     </Text>
   </View>
 )

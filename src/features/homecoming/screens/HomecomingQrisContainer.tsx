@@ -43,7 +43,7 @@ export function QrisContainer(props: ScreenProps<QrisParams>) {
       description={departureText(order.departure?.passenger_departure_schedule)}
       expires={expired_at ? `Batas Bayar, ${formatDate(expired_at, MOMENT)} WIB` : undefined}
       payment={payment}
-      total={amount ? { label: 'Total Biaya Mudik', value: formatPrice(amount, 'Rp ') } : undefined}
+      total={amount ? { label: 'Total Biaya Mudik', value: formatPrice(amount) } : undefined}
       checkText="Konfirmasi"
       waitText="Menunggu Bayar"
       onNoCode={isPaymentStarted(order) ? () => resumePayment(order) : undefined}

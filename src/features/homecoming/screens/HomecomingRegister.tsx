@@ -165,7 +165,7 @@ const Statements = ({ tncList, toggleTnC, handleToggleTnC }: RegisterDetailModel
 
 /** What it costs, and on demand for whom. */
 const Price = ({ homecomingData, processedData }: RegisterDetailModel) => (
-  <PricePanel price={formatPrice(totalPrice(homecomingData.departureTrip, homecomingData.returnTrip), 'Rp ', '0')}>
+  <PricePanel price={formatPrice(totalPrice(homecomingData.departureTrip, homecomingData.returnTrip), { empty: '0' })}>
     {travellersText(processedData.passengerList[1]).map((text) => (
       <Text key={text} size12>
         {text}

@@ -64,7 +64,7 @@ function StatusCard({ order }: { order: MbbvTransaction }) {
           </Text>
         ))}
         <Text size12 black>
-          {ticketCount} Tiket · {formatPrice(Math.round(price ?? 0), 'Rp ', '0')}
+          {ticketCount} Tiket · {formatPrice(Math.round(price ?? 0), { empty: '0' })}
         </Text>
       </View>
       <View style={styles.note}>

@@ -66,7 +66,7 @@ export function ScheduleContainer({ navigation }: ScreenProps) {
               Total Biaya
             </Text>
             <Text bold size16 black>
-              {formatPrice(totalPrice(departureTrip, returnTrip), 'Rp ', '0')}
+              {formatPrice(totalPrice(departureTrip, returnTrip), { empty: '0' })}
             </Text>
           </View>
           <Button full text="Lanjut" disabled={!isComplete} onPress={submit} />

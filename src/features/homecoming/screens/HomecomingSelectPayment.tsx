@@ -27,7 +27,7 @@ export function SelectPayment(props: ScreenProps<SelectPaymentParams>) {
   const { methods, paymentMethods, selectedPaymentMethod, routeDisplayData } = model
   if (model.isMissing) return <LeavePage />
 
-  const price = formatPrice(sanitizeApiPrice(model.transactionData.total), 'Rp ', '0')
+  const price = formatPrice(sanitizeApiPrice(model.transactionData.total), { empty: '0' })
   const ways = createScheduleTripGrouped(routeDisplayData.departure, routeDisplayData.return)
   return (
     <View style={appStyles.flex1}>

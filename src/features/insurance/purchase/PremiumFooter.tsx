@@ -31,7 +31,7 @@ export const PremiumFooter = ({ price, addOns, isOpen, onToggle, onPress }: Prop
       <View style={styles.fill}>
         <Text size13>Maka, total premi kamu adalah</Text>
         <Text bold size20 main>
-          {formatPrice(price + addOns, 'Rp ', '0')}
+          {formatPrice(price + addOns, { empty: '0' })}
         </Text>
       </View>
       <SvgIcon name="iconBottomArrow" style={isOpen && styles.turned} />
@@ -46,7 +46,7 @@ const Part = ({ label, amount, bold }: { label: string; amount: number; bold?: b
       {label}
     </Text>
     <Text size14 black bold={bold}>
-      {formatPrice(amount, 'Rp ', 'Rp 0')}
+      {formatPrice(amount, { empty: 'Rp 0' })}
     </Text>
   </View>
 )

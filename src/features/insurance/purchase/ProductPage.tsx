@@ -38,7 +38,7 @@ export const ProductPage = ({ product, badge, button }: Props) => (
         <Text size14 black>
           Premi mulai dari{' '}
           <Text bold size14 main>
-            {formatPrice(product?.price || product?.estimate_price, 'Rp ', '0')}
+            {formatPrice(product?.price || product?.estimate_price, { empty: '0' })}
           </Text>
           /tahun
         </Text>

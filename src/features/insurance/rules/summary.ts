@@ -5,7 +5,7 @@ import { getTotalPrice } from './purchase'
 
 export type Line = [label: string, value?: string | null]
 
-const money = (amount: Amount) => formatPrice(amount, 'Rp ', '0')
+const money = (amount: Amount) => formatPrice(amount, { empty: '0' })
 
 const person = (order: InsurancePurchaseOrder): Line[] => [
   ['Nama', order.customer_name],

@@ -26,7 +26,7 @@ export function InsuranceMotorPackageList({ navigation }: ScreenProps) {
 
   const { product_data: product } = selected
   const addOns = product.additional_package ?? []
-  const coverage = formatPrice(product.cash_value, 'Rp ', '0')
+  const coverage = formatPrice(product.cash_value, { empty: '0' })
   const toggle = (id: InsuranceAddOn['package_id']) =>
     setAdditionalPackageSelected(
       additionalPackageSelected.includes(id)
@@ -121,7 +121,7 @@ export function InsuranceMotorPackageList({ navigation }: ScreenProps) {
                 {package_name}
               </Text>
               <Text semibold size14 black>
-                {formatPrice(package_price, '+Rp ', '0')}
+                {formatPrice(package_price, { prefix: '+Rp ', empty: '0' })}
               </Text>
             </BaseTouch>
           ))}

@@ -33,6 +33,6 @@ export function InsurancePurchasePaymentList({ navigation, route }: ScreenProps<
     }
   }
   // Opened by a message, the page may not know yet what the purchase costs: that is not nothing.
-  const total = purchase ? formatPrice(getTotalPrice(purchase.product_data), 'Rp ', '0') : '-'
+  const total = purchase ? formatPrice(getTotalPrice(purchase.product_data), { empty: '0' }) : '-'
   return <PaymentChoice total={total} onPay={handleQrisPayment} />
 }

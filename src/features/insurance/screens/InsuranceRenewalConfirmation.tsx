@@ -5,7 +5,7 @@ import { useMdConfig } from '@/data/queries/useMdConfig'
 import type { RenewalInfo, RenewalTarget } from '@/data/records/insurance'
 import { Link } from '@/device/apps/links'
 import { useNeeded } from '@/features/motor'
-import { convertToRupiah } from '@/helpers/numbers'
+import { formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Card } from '@/ui/cards/Card'
@@ -84,7 +84,7 @@ function Information({ info }: { info: RenewalInfo }) {
         <View>
           <Text size14>Silahkan membayar sebesar:</Text>
           <Text semibold size24 main>
-            {convertToRupiah(Number(info.value_of_renewal) || 0)}
+            {formatPrice(Number(info.value_of_renewal) || 0)}
           </Text>
           <Text size14>untuk memperpanjang asuransi kamu.</Text>
         </View>

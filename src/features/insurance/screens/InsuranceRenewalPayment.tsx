@@ -5,7 +5,7 @@ import { APPCONST } from '@/device/system/constants'
 import { motorsChanged, useNeeded } from '@/features/motor'
 import { addTimezone, formatDate } from '@/helpers/dates'
 import { deadlineOf } from '@/helpers/deadline'
-import { convertToRupiah } from '@/helpers/numbers'
+import { formatPrice } from '@/helpers/numbers'
 import { QrisPage } from '@/ui/paying/QrisPage'
 import { useQrisPayment } from '@/ui/paying/useQrisPayment'
 import { insurancesChanged } from '../api/held'
@@ -47,7 +47,7 @@ export function InsuranceRenewalPayment({ navigation }: ScreenProps) {
           : undefined
       }
       payment={waiting}
-      total={{ label: 'Total Biaya', value: convertToRupiah(payment.value_of_renewal, 'Rp ', '-') }}
+      total={{ label: 'Total Biaya', value: formatPrice(payment.value_of_renewal, { empty: '-' }) }}
       checkText="Lanjut"
       {...useRenewalHelp()}
     />

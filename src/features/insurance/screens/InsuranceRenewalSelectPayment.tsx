@@ -10,5 +10,5 @@ export function InsuranceRenewalSelectPayment({ navigation }: ScreenProps) {
   const { info } = useRenewal()
   useNeeded(navigation, info)
   const pay = useRenewalPayment(navigation, 'QRIS')
-  return <PaymentChoice total={formatPrice(Number(info?.value_of_renewal) || 0, 'Rp ', '-')} onPay={pay} />
+  return <PaymentChoice total={formatPrice(Number(info?.value_of_renewal) || 0, { empty: '-' })} onPay={pay} />
 }

@@ -28,7 +28,7 @@ const withTexts = (transaction: OrvelPayQrisTransaction): OrvelPayQrisTransactio
   ...transaction,
   status_text: getOrvelpayQrisStatusText(transaction.status),
   timestamp: transaction.payment_time ? formatDate(transaction.payment_time, 'DD MMM YYYY, HH:mm') : '-',
-  price_text: formatPrice(transaction.payment_amount, 'Rp ', '-'),
+  price_text: formatPrice(transaction.payment_amount, { empty: '-' }),
 })
 
 const link = () =>

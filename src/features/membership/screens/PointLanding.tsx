@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { useProfile } from '@/data/queries/useProfile'
 import { printDate } from '@/helpers/dates'
-import { formatPrice } from '@/helpers/numbers'
+import { formatCurrency } from '@/helpers/numbers'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
@@ -39,7 +39,7 @@ function Notice() {
     <View style={[styles.line, styles.notice]}>
       <SvgIcon name="iconInformationWhite" size={16} />
       <Text white size12 style={appStyles.flex1}>
-        {`${formatPrice(point, '')} Poin akan ${day}`}
+        {`${formatCurrency(point)} Poin akan ${day}`}
       </Text>
     </View>
   )

@@ -3,7 +3,7 @@ import { RootNavigation } from '@/data/navigation/root'
 import type { TierPointRecord } from '@/data/records/membership'
 import type { ProfileRecord } from '@/data/records/profile/profile'
 import { printDate } from '@/helpers/dates'
-import { formatPrice } from '@/helpers/numbers'
+import { formatPoints } from '@/helpers/numbers'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Direction } from '@/ui/buttons/Direction'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
@@ -91,7 +91,7 @@ function Points({ point }: { point?: number }) {
       <View style={styles.row}>
         <SvgIcon name="coinRed24px" />
         <Text bold size16 black>
-          {`${formatPrice(point, '', '0')} Poin`}
+          {`${formatPoints(point)} Poin`}
         </Text>
       </View>
       {next?.point && next.expiring_date ? (

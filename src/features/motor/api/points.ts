@@ -1,9 +1,9 @@
 import { useResource } from '@/data/queries/useResource'
-import { formatPrice } from '@/helpers/numbers'
+import { formatPoints } from '@/helpers/numbers'
 
 /** What registering a motorcycle brings, written out; empty when it brings nothing. */
 export function useRegistrationPoints(): string {
   const { data } = useResource('getActivityPoint', { query: { httpOptions: { requestName: 'activityPoint' } } }).query
   const point = data?.data?.find(({ code }) => code === 'bike-registration')?.point
-  return point ? formatPrice(point, '', '0') : ''
+  return point ? formatPoints(point) : ''
 }

@@ -74,7 +74,7 @@ function Pending({ purchase, answeredAt }: { purchase: ContractServicePendingPay
           <NamedIcon name="chevron_right" size={20} />
         </View>
         <Text size14 main semibold>
-          {formatPrice(wholePrice(purchase.payment?.price) ?? 0, undefined, '0')}
+          {formatPrice(wholePrice(purchase.payment?.price) ?? 0, { empty: '0' })}
         </Text>
         <TimerPendingPayment
           initialSeconds={left}

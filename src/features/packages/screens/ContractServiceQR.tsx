@@ -8,7 +8,7 @@ import { useNeeded } from '@/features/motor'
 import { formatDate } from '@/helpers/dates'
 import { deadlineOf } from '@/helpers/deadline'
 import { NavType } from '@/helpers/enums'
-import { convertToRupiah } from '@/helpers/numbers'
+import { formatPrice } from '@/helpers/numbers'
 import { QrisPage } from '@/ui/paying/QrisPage'
 import { useQrisPayment } from '@/ui/paying/useQrisPayment'
 import { checkPayment, packagesChanged, useHowToPayQuery } from '../api'
@@ -55,7 +55,7 @@ export function ContractServiceQrContainer({ navigation }: ScreenProps) {
         info?.expired_at ? `Batas Bayar: ${formatDate(info.expired_at, APPCONST.dateFormat.paymentExpires24h)}` : ''
       }
       payment={payment}
-      total={{ label: 'Total Pembayaran', value: convertToRupiah(wholePrice(info?.price) ?? '0') }}
+      total={{ label: 'Total Pembayaran', value: formatPrice(wholePrice(info?.price) ?? '0') }}
       onNoCode={() => navigation.replace('ContractServiceSelectPayment')}
       howToPay={useHowToPayQuery(transaction_id).data}
       ewallets={useEwalletsQuery().data}

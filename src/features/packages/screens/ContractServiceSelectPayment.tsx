@@ -98,7 +98,7 @@ export function ContractServiceSelectPaymentContainer({ navigation, route }: Scr
               </Text>
               <Text size11>* Harga belum termasuk biaya tambahan</Text>
               <Text bold size20 black>
-                {formatPrice(price, 'Rp ', '-')}
+                {formatPrice(price, { empty: '-' })}
               </Text>
             </View>
             <Button
@@ -121,7 +121,7 @@ export function ContractServiceSelectPaymentContainer({ navigation, route }: Scr
             {data?.package_group_name || '-'}
           </Text>
           <Text semibold size14 black>
-            {formatPrice(price, undefined, '-')}
+            {formatPrice(price, { empty: '-' })}
           </Text>
         </View>
       </View>

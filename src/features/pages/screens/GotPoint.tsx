@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
 import { NavType } from '@/helpers/enums'
-import { formatPrice } from '@/helpers/numbers'
+import { formatPoints } from '@/helpers/numbers'
 import { Button } from '@/ui/buttons/Button'
 import { Text } from '@/ui/kit/Text'
 import { RatingTemplate } from '@/ui/pages/RatingTemplate'
@@ -22,7 +22,7 @@ export function GotPoint({ navigation, route }: ScreenProps<GotPointParams>) {
 
   return (
     <RatingTemplate
-      topSection={<Earned point={formatPrice(point, '', '0')} />}
+      topSection={<Earned point={formatPoints(point)} />}
       footerButton={
         <View style={appStyles.padding}>
           <Button full text={buttonTitle} onPress={goOn} />

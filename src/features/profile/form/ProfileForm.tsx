@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { formatPrice } from '@/helpers/numbers'
+import { formatCurrency } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { Form, type FormState } from '@/ui/fields/Form'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
@@ -56,7 +56,7 @@ const GroupHeader = ({ title, index, is_completed, point_value, totalGroup }: Pl
       <SvgIcon name="check-green" />
     ) : point_value ? (
       <View style={styles.points}>
-        <Text bold size12 main>{`+${formatPrice(point_value, '')}`}</Text>
+        <Text bold size12 main>{`+${formatCurrency(point_value)}`}</Text>
         <Img name="kirava-logo-small" resizeMode="contain" style={styles.logo} />
       </View>
     ) : null}

@@ -4,7 +4,7 @@ import { createModalQueue } from '@/data/modalQueue'
 import { useProfileQuery } from '@/data/queries/useProfile'
 import { afterModal, hideModal } from '@/data/queue'
 import type { ModalOptions } from '@/data/records/modal'
-import { formatPrice } from '@/helpers/numbers'
+import { formatCurrency } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { Text } from '@/ui/kit/Text'
 import { useIsInFront } from '@/ui/pages/useIsInFront'
@@ -27,7 +27,7 @@ export function ProfileDetailListener() {
   const isDue = isInFront && isIncomplete
 
   const invite = useEffectEvent(() => {
-    const points = isError || isEmptyGroup ? USUAL_POINTS : formatPrice(data?.total_point, '')
+    const points = isError || isEmptyGroup ? USUAL_POINTS : formatCurrency(data?.total_point)
     queue.addToQueue({ id: 'incomplete', priority: 0, modalOptions: invitation(points) })
     queue.startQueue()
   })

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { automationTesting } from '@/data/automation'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
-import { formatPrice } from '@/helpers/numbers'
+import { formatCurrency } from '@/helpers/numbers'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
@@ -142,7 +142,7 @@ function ProgressItem({ title, index, point, completed, onPress }: Item & { onPr
       <Text size12 black numberOfLines={1} style={appStyles.flex1}>{`Lengkapi ${title}`}</Text>
       <View style={styles.points}>
         <Text bold size12 main>
-          {point ? `+${formatPrice(point, '')}` : '0'}
+          {point ? `+${formatCurrency(point)}` : '0'}
         </Text>
         <Img name="kirava-logo-small" resizeMode="contain" style={styles.logo} />
         <SvgIcon name="chevron_right" size={16} />

@@ -1,9 +1,9 @@
-import { formatPrice } from '@/helpers/numbers'
+import { formatCurrency } from '@/helpers/numbers'
 
 /** The invitation to complete the profile, by how far it is; the bold part ends it. Nothing once it is complete. */
 export function invitationText(percentage = 0, points = 0): { plain: string; bold: string } | undefined {
   if (percentage < 30)
-    return { plain: 'Lengkapi profil & dapatkan bonus', bold: `${formatPrice(points, '')} Kirava Poin` }
+    return { plain: 'Lengkapi profil & dapatkan bonus', bold: `${formatCurrency(points)} Kirava Poin` }
   if (percentage < 60) return { plain: 'Langkah awal tercapai! Lengkapi profil, unlock lebih', bold: 'banyak benefit!' }
   if (percentage < 90)
     return { plain: `Isi profil ${percentage}% tercapai! Makin lengkap, makin banyak`, bold: 'rewards menanti!' }

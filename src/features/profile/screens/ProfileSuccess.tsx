@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useBack } from '@/device/system/back'
-import { formatPrice } from '@/helpers/numbers'
+import { formatCurrency } from '@/helpers/numbers'
 import { Button } from '@/ui/buttons/Button'
 import { Text } from '@/ui/kit/Text'
 import { RatingTemplate } from '@/ui/pages/RatingTemplate'
@@ -34,7 +34,7 @@ export function ProfileSuccess({ navigation, route }: ScreenProps<PointsGainedPa
               <View>
                 <Img name="weird_triangle" resizeMode="contain" style={styles.ground} />
                 <Text bold black style={styles.points}>
-                  {formatPrice(point, '')}
+                  {formatCurrency(point)}
                 </Text>
               </View>
               <Text bold size20 black>

@@ -8,7 +8,7 @@ import type { ProfileRecord } from '@/data/records/profile/profile'
 import { useDeveloperTaps } from '@/features/account'
 import { JOURNEY_PERIODS, JourneySheetContainer, type JourneySheetHandle } from '@/features/games'
 import { openMembership, tierGradient } from '@/features/membership'
-import { formatPrice } from '@/helpers/numbers'
+import { formatPoints } from '@/helpers/numbers'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Content } from '@/ui/kit/Content'
 import { useInsets } from '@/ui/kit/SafeArea'
@@ -103,7 +103,7 @@ const Level = ({ rank, point }: Partial<ProfileRecord>) => (
     </LinearGradient>
     <View style={appStyles.flex1} />
     <SvgIcon name="coinRed" size={16} />
-    <Text semibold black size14>{`${formatPrice(point ?? 0, '', '0')} Poin`}</Text>
+    <Text semibold black size14>{`${formatPoints(point)} Poin`}</Text>
   </View>
 )
 

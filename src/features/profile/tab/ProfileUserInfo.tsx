@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { openMembership, tierGradient } from '@/features/membership'
-import { formatPrice } from '@/helpers/numbers'
+import { formatPoints } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
@@ -52,7 +52,7 @@ export function ProfileUserInfo({ onPressQr, onPressPoint }: Props) {
             <BaseTouch onPress={onPressPoint} hitSlop={8} style={styles.points}>
               <SvgIcon name="coinRed" size={16} />
               <Text size12 semibold black>
-                {`${formatPrice(kirava_point ?? 0, '', '0')} Poin`}
+                {`${formatPoints(kirava_point)} Poin`}
               </Text>
               <SvgIcon name="chevron_right" size={14} />
             </BaseTouch>

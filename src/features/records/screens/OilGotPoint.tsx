@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { formatPrice } from '@/helpers/numbers'
+import { formatPoints } from '@/helpers/numbers'
 import { Button } from '@/ui/buttons/Button'
 import { HtmlRender } from '@/ui/html/HtmlRender'
 import { Text } from '@/ui/kit/Text'
@@ -25,7 +25,7 @@ export function OilGotPoint({ navigation, route }: ScreenProps<LabelPointParams>
           </Text>
           <Img background name="weird_triangle" resizeMode="contain" style={styles.ground}>
             <Text bold main center style={styles.points}>
-              {formatPrice(point, '', '0')}
+              {formatPoints(point)}
             </Text>
           </Img>
           <Text semibold size18 black center>

@@ -67,7 +67,7 @@ function Detail({ order }: { order: Order }) {
       <Row label="Metode Pembayaran" value={buying_method} />
       {isCash ? null : (
         <>
-          <Row label="Down Payment" value={formatPrice(order.dp_amount ?? 0, 'Rp ', '-')} />
+          <Row label="Down Payment" value={formatPrice(order.dp_amount ?? 0, { empty: '-' })} />
           <Row label="Tenor" value={order.credit_month} />
         </>
       )}

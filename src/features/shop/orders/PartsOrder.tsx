@@ -51,7 +51,7 @@ export function PartsOrder({ order }: { order: Order }) {
       </Card>
       <BannerList type="h3" inset={0} />
       <Section title="Rincian Pembayaran">
-        <Row label="Total Harga" value={formatPrice(Number(order.total_price) || 0, 'Rp ', '0')} />
+        <Row label="Total Harga" value={formatPrice(Number(order.total_price) || 0, { empty: '0' })} />
         <BuyerNote order={order} />
       </Section>
     </>

@@ -21,7 +21,7 @@ export function Brief({ order }: { order: Order }) {
   const { product, color_hex_1, color_hex_2, spk_number } = order
   const image = product?.image || order.image || APPCONST.DEFAULT_MOTOR_IMAGE
   const dots = [color_hex_1, color_hex_1 && (color_hex_2 || color_hex_1)].filter(Boolean)
-  const price = formatPrice(String(product?.price ?? '').split('.')[0], 'Rp ', '-')
+  const price = formatPrice(String(product?.price ?? '').split('.')[0], { empty: '-' })
   return (
     <View style={styles.brief}>
       <Img name={image} isURL={isUrl(image)} resizeMode="contain" style={styles.picture} />

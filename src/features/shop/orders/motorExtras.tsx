@@ -14,7 +14,7 @@ import type { Order } from './MotorOrder'
 import { partColor } from './statusColor'
 
 const statusStyle = (status: unknown) => [appStyles.fontBold, { color: partColor(status) }]
-const price = (amount: TradeInRecord['min_price']) => formatPrice(amount, 'Rp ', '-')
+const price = (amount: TradeInRecord['min_price']) => formatPrice(amount, { empty: '-' })
 
 /** The old motorcycle that is given in payment. */
 export function TradeIn({ order, record }: { order: Order; record: TradeInRecord }) {

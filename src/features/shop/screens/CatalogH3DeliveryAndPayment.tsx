@@ -29,7 +29,7 @@ const HOME: SheetOption = { id: 1, name: 'Ambil di rumah', value: 'HOME', is_dis
 const deliveryMethodOptions = [DEALER, HOME]
 
 const SHEET_HEIGHT = 250
-const rupiah = (amount: number) => formatPrice(amount, 'Rp ', '0')
+const rupiah = (amount: number) => formatPrice(amount, { empty: '0' })
 
 /** How the order is handed over and paid: the last page before it is made. */
 export function DeliveryAndPaymentContainer({ navigation }: ScreenProps) {

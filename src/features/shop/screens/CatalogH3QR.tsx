@@ -9,7 +9,7 @@ import APPCONST from '@/device/system/constants'
 import { formatDate } from '@/helpers/dates'
 import { deadlineOf } from '@/helpers/deadline'
 import { NavType } from '@/helpers/enums'
-import { type Amount, convertToRupiah } from '@/helpers/numbers'
+import { type Amount, formatPrice } from '@/helpers/numbers'
 import { LeavePage } from '@/ui/pages/LeavePage'
 import { QrisPage } from '@/ui/paying/QrisPage'
 import { useQrisPayment } from '@/ui/paying/useQrisPayment'
@@ -54,7 +54,7 @@ function OrderPayment({ transaction_id = '', payment: due }: CartState['orderCat
       description={transaction_id}
       expires={expires ? `Batas Bayar: ${expires}` : ''}
       payment={payment}
-      total={{ label: 'Total Pembayaran', value: convertToRupiah(wholePrice(due?.price)) }}
+      total={{ label: 'Total Pembayaran', value: formatPrice(wholePrice(due?.price)) }}
       howToPay={useHowToPay().data}
       ewallets={useEwallets().data}
     />

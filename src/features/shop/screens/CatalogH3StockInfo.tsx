@@ -72,7 +72,7 @@ function StockInformation({ order, regionalId, navigation }: Props) {
         stock ? (
           <CardPrice
             title={hasDealer ? 'Total Tagihan' : 'Estimasi Tagihan'}
-            price={formatPrice(getTotalPrice(billed).totalPrice, 'Rp ', '0')}
+            price={formatPrice(getTotalPrice(billed).totalPrice, { empty: '0' })}
             button="LANJUT"
             disableNext={!billed.length}
             handlePrees={handleNext}

@@ -8,7 +8,7 @@ import { useAppSelector } from '@/data/store'
 import { useSeriesQuery, useTypesQuery } from '@/features/motor'
 import { getYearLists } from '@/helpers/dates'
 import { TypeCatalog } from '@/helpers/enums'
-import { convertToAngka, convertToRupiah } from '@/helpers/numbers'
+import { convertToAngka, formatCurrency } from '@/helpers/numbers'
 import { Input } from '@/ui/fields/Input'
 import { InputTouch } from '@/ui/fields/InputTouch'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
@@ -21,7 +21,7 @@ const FIRST_YEAR = 2012
 const NO_TYPE = { type: '', typeName: '', typeDigitCode: '' }
 const NO_SERIES = { seri: '', seriName: '', ...NO_TYPE }
 
-const dotted = (price: number) => (price ? convertToRupiah(price, '') : '')
+const dotted = (price: number) => (price ? formatCurrency(price) : '')
 
 const choicesOf = ({ minPrice, maxPrice, sortBy, viewBy }: CatalogH3Filter): ListChoices => ({
   minPrice: convertToAngka(minPrice),

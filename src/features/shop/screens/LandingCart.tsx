@@ -88,7 +88,7 @@ export function LandingCartContainer({ navigation, route }: ScreenProps<CartPara
           <View testID={IDS.SUBMIT_BTN}>
             <CardPrice
               title="* Estimasi Harga"
-              price={formatPrice(cart.total, 'Rp ', '0')}
+              price={formatPrice(cart.total, { empty: '0' })}
               button="SUBMIT"
               disableNext={isBusy || !cart.ticked.length || !isFormValid}
               handlePrees={handleNext}

@@ -37,7 +37,7 @@ export const comparisonOf = (old?: TradeInRecord, wanted?: MotorCatalogProduct |
   }
 }
 
-const price = (amount: Amount) => formatPrice(amount, 'Rp ', '0') || 'Rp 0'
+const price = (amount: Amount) => formatPrice(amount, { empty: '0' })
 
 /** The old motorcycle beside the new one, and what the exchange costs. */
 export const CardTradeInMotorComparison = memo((props: Props) => {

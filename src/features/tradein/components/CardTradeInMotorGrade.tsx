@@ -23,7 +23,7 @@ export interface CardTradeInMotorGradeProps {
   style?: StyleProp<ViewStyle>
 }
 
-const price = (amount: Amount) => formatPrice(amount, 'Rp ', '-') || 'Rp -'
+const price = (amount: Amount) => formatPrice(amount, { empty: 'Rp -' })
 
 /** The old motorcycle with its grade, what it is worth, and what the dealer offers. */
 export const CardTradeInMotorGrade = memo((props: CardTradeInMotorGradeProps) => {

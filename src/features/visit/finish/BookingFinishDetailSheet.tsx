@@ -62,7 +62,7 @@ export function BookingFinishDetailSheet({ ref, booking, type = 'default' }: Pro
               // biome-ignore lint/suspicious/noArrayIndexKey: labels may repeat, and lines never move
               <View key={line} style={styles.price}>
                 {normalizeBoolean(is_final) ? <LineHorizontal style={styles.line} /> : null}
-                <FactLine label={text ?? ''} value={formatPrice(value, 'Rp ', '0')} isRed={normalizeBoolean(min)} />
+                <FactLine label={text ?? ''} value={formatPrice(value, { empty: '0' })} isRed={normalizeBoolean(min)} />
               </View>
             ))}
           </Block>

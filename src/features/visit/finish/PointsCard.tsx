@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { formatPrice } from '@/helpers/numbers'
+import { formatPoints } from '@/helpers/numbers'
 import { Card } from '@/ui/cards/Card'
 import { ToggleSwitch } from '@/ui/fields/ToggleSwitch'
 import { Input } from '@/ui/kit/Input'
@@ -21,7 +21,7 @@ export function PointsCard({ offer, isUsingLoyalty, totalPointRedeem, ...points 
           <Text bold size14 black>
             Gunakan Kirava Poin
           </Text>
-          <Text size12>{`Max. Penukaran ${formatPrice(most, '', '0')} poin`}</Text>
+          <Text size12>{`Max. Penukaran ${formatPoints(most)} poin`}</Text>
         </View>
         <ToggleSwitch
           accessibilityLabel="Gunakan Kirava Poin"

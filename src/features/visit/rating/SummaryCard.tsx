@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { StyleSheet, View } from 'react-native'
 import { formatDate } from '@/helpers/dates'
-import { formatPrice } from '@/helpers/numbers'
+import { formatCurrency, formatPrice } from '@/helpers/numbers'
 import { Card } from '@/ui/cards/Card'
 import { Text } from '@/ui/kit/Text'
 import { LineHorizontal } from '@/ui/layout/LineHorizontal'
@@ -29,7 +29,7 @@ export function SummaryCard({ record, kind }: Props) {
             {isOrder ? 'Total Order' : 'Total Biaya Servis'}
           </Text>
           <Text bold size14 black>
-            {formatPrice(isOrder ? record.total_price : (record.payment?.price ?? record.total_price), 'Rp ', '0')}
+            {formatPrice(isOrder ? record.total_price : (record.payment?.price ?? record.total_price), { empty: '0' })}
           </Text>
         </View>
         {points ? (
@@ -37,7 +37,7 @@ export function SummaryCard({ record, kind }: Props) {
             <Text size14 style={styles.grow}>
               Kirava Poin
             </Text>
-            <Text bold size14 style={styles.points}>{`+${formatPrice(points, '')}`}</Text>
+            <Text bold size14 style={styles.points}>{`+${formatCurrency(points)}`}</Text>
           </View>
         ) : null}
       </View>

@@ -7,7 +7,7 @@ import APPCONST from '@/device/system/constants'
 import { bookingsChanged, bookingTypeValue, timeOf } from '@/features/booking'
 import { formatDate } from '@/helpers/dates'
 import { deadlineOf } from '@/helpers/deadline'
-import { convertToRupiah } from '@/helpers/numbers'
+import { formatPrice } from '@/helpers/numbers'
 import { Card } from '@/ui/cards/Card'
 import { Text } from '@/ui/kit/Text'
 import { QrisPage } from '@/ui/paying/QrisPage'
@@ -23,7 +23,7 @@ export function BookingQrContainer({ navigation }: ScreenProps) {
   const { payment: info, schedule, torveSelected, booking_number = null } = booking
   const { type = null, qr, expired_at } = info ?? {}
   const isDownPayment = type === 'dp'
-  const price = convertToRupiah(Number(info?.price) ? info?.price : info?.amount, 'Rp ', '-')
+  const price = formatPrice(Number(info?.price) ? info?.price : info?.amount, { empty: '-' })
   const bookingType = bookingTypeValue(booking)
   const howToPay = useHowToPayQuery().data
   const ewallets = useEwalletsQuery().data

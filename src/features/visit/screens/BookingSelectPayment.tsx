@@ -37,7 +37,7 @@ export function BookingSelectPaymentContainer({ navigation, route }: ScreenProps
                 {isDownPayment ? '* Nominal DP' : '* Nominal Pembayaran '}
               </Text>
               <AutoSizeText bold black fontSize={20} numberOfLines={1}>
-                {formatPrice(payment.price, 'Rp ', '-')}
+                {formatPrice(payment.price, { empty: '-' })}
               </AutoSizeText>
             </View>
             <View style={styles.half}>

@@ -4,7 +4,7 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { handleSurveyPopup } from '@/data/navigationHelpers'
 import { hideModal } from '@/data/queue'
 import { SurveyTrxType } from '@/helpers/enums'
-import { formatPrice } from '@/helpers/numbers'
+import { formatPoints } from '@/helpers/numbers'
 import { Button } from '@/ui/buttons/Button'
 import { HtmlRender } from '@/ui/html/HtmlRender'
 import { Text } from '@/ui/kit/Text'
@@ -67,7 +67,7 @@ export function RatingSuccess({ navigation, route }: ScreenProps<RatingSuccessPa
             <Text medium size14 black style={styles.grow}>
               Kirava Poin didapatkan
             </Text>
-            <Text bold size16 main>{`+ ${formatPrice(point ?? gamesPoint, '', '0') || 0} kirava`}</Text>
+            <Text bold size16 main>{`+ ${formatPoints(point ?? gamesPoint)} kirava`}</Text>
           </View>
           {description ? (
             <View style={styles.description}>

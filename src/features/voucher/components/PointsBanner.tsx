@@ -16,7 +16,7 @@ export function PointsBanner() {
       {soonest ? (
         <View style={styles.strip}>
           <Text white size12>
-            {`${formatPrice(soonest.point, '', '-')} Poin akan hangus pada ${printDate(soonest.expiring_date)}`}
+            {`${formatPrice(soonest.point, { prefix: '', empty: '-' })} Poin akan hangus pada ${printDate(soonest.expiring_date)}`}
           </Text>
         </View>
       ) : null}

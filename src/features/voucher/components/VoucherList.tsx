@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import type { DealRecord } from '@/data/records/voucher'
-import { formatPrice } from '@/helpers/numbers'
+import { formatPoints } from '@/helpers/numbers'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Direction } from '@/ui/buttons/Direction'
 import { OfferPicture } from '@/ui/cards/OfferPicture'
@@ -14,7 +14,7 @@ export const PointTag = ({ point }: { point?: unknown }) => (
   <View style={styles.tag}>
     <Img name="iconCoinRed" style={styles.coin} />
     <Text semibold size12 style={styles.point}>
-      {typeof point === 'number' ? `${formatPrice(point, '', '0')} Poin` : '-'}
+      {typeof point === 'number' ? `${formatPoints(point)} Poin` : '-'}
     </Text>
   </View>
 )

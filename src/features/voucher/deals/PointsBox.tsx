@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { formatPrice } from '@/helpers/numbers'
+import { formatPoints } from '@/helpers/numbers'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
@@ -9,7 +9,7 @@ export const PointsBox = ({ price }: { price: number }) => (
   <View style={styles.box}>
     <SvgIcon name="iconPoinGray" size={24} />
     <Text bold size16 black>
-      {`${formatPrice(price, '', '0')} poin`}
+      {`${formatPoints(price)} poin`}
     </Text>
     <View style={styles.tick}>
       <SvgIcon name="iconSelectedTime" size={22} />

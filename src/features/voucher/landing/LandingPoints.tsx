@@ -56,7 +56,7 @@ export function LandingPoints({ voucherCount, onPressVouchers }: Props) {
       </View>
       {soonest ? (
         <Text white size12>
-          {`${formatPrice(soonest.point, '', '-')} Poin akan hangus pada ${printDate(soonest.expiring_date)}`}
+          {`${formatPrice(soonest.point, { prefix: '', empty: '-' })} Poin akan hangus pada ${printDate(soonest.expiring_date)}`}
         </Text>
       ) : null}
     </View>

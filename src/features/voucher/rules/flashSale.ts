@@ -1,6 +1,6 @@
 import type { FlashSaleCategory, FlashSaleItemRecord, FlashSaleRecord } from '@/data/records/flashSale'
 import { formatDate } from '@/helpers/dates'
-import { calculateDiscountPercent, formatPrice } from '@/helpers/numbers'
+import { calculateDiscountPercent, formatPoints, formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { soldShare } from './deals'
 
@@ -34,7 +34,7 @@ function common(item: FlashSaleItemRecord, isComingSoon: boolean) {
   }
 }
 
-const inPoints = (value: Id) => `${formatPrice(value, '', '0')} poin`
+const inPoints = (value: Id) => `${formatPoints(value)} poin`
 
 export const voucherCard = (item: FlashSaleItemRecord, isComingSoon: boolean) => ({
   ...common(item, isComingSoon),

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
 import { useProfile } from '@/data/queries/useProfile'
 import type { DealRecord } from '@/data/records/voucher'
-import { formatPrice } from '@/helpers/numbers'
+import { formatPoints } from '@/helpers/numbers'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { Text } from '@/ui/kit/Text'
 import { LeavePage } from '@/ui/pages/LeavePage'
@@ -80,7 +80,7 @@ const Line = ({ label, points, sign = '', isTotal }: LineProps) => (
   <View style={styles.line}>
     <Text size13>{label}</Text>
     <Text bold size13 black={!isTotal} main={isTotal}>
-      {points === undefined ? '-' : `${sign}${formatPrice(points, '', '0')} poin`}
+      {points === undefined ? '-' : `${sign}${formatPoints(points)} poin`}
     </Text>
   </View>
 )

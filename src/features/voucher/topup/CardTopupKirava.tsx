@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { formatPrice } from '@/helpers/numbers'
+import { formatCurrency, formatPoints } from '@/helpers/numbers'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
@@ -35,13 +35,13 @@ export function CardTopupKirava({
   return (
     <BaseTouch
       disabled={disabled}
-      accessibilityLabel={`Rp ${formatPrice(nominal, '')}, ${formatPrice(poin, '', '0')} poin`}
+      accessibilityLabel={`Rp ${formatCurrency(nominal)}, ${formatPoints(poin)} poin`}
       onPress={onPress}
       style={[styles.card, disabled && !rest.disabledBackground && styles.disabled, style]}
     >
       <Img background name={ground} resizeMode="stretch" imageStyle={styles.ground} style={styles.content}>
         <Text bold size18 style={colour}>
-          {formatPrice(nominal, '')}
+          {formatCurrency(nominal)}
         </Text>
         <View style={styles.price}>
           {ground ? (
@@ -50,7 +50,7 @@ export function CardTopupKirava({
             <SvgIcon name={disabled ? 'coinBlack' : 'coinRed'} size={16} />
           )}
           <Text semibold size11 style={colour}>
-            {`${formatPrice(poin, '', '0')} poin`}
+            {`${formatPoints(poin)} poin`}
           </Text>
         </View>
       </Img>
