@@ -83,6 +83,19 @@ test('an answer that takes too long is given up, and its line let go', async () 
   expect(signal?.aborted).toBe(true)
 })
 
+test('a request that holds people where they are gives up before they do', async () => {
+  jest.useFakeTimers()
+  globalThis.fetch = () => new Promise(() => {})
+  const ends: string[] = []
+  void FETCH.getBanner({ showLoading: true, loadingType: 'block' }).catch(() => ends.push('blocking'))
+  await jest.advanceTimersByTimeAsync(25_000)
+  expect(ends).toEqual(['blocking'])
+  void FETCH.getBanner({}).catch(() => ends.push('quiet'))
+  await jest.advanceTimersByTimeAsync(25_000)
+  expect(ends).toEqual(['blocking'])
+  jest.useRealTimers()
+})
+
 test.each([{ data: [] }, { status: 2, data: [] }, { status: '1', data: [] }, { status: 'OK', results: [] }])(
   'passes %j',
   async (body) => {

@@ -1,5 +1,6 @@
 import type { Failure, Reply } from '@/data/records/reply'
 import { mockTable } from '@/device/system/build'
+import { compareClock } from '@/helpers/clock'
 import type { HttpRequest } from './types'
 
 const TIMEOUT = 150_000
@@ -125,6 +126,7 @@ async function exchange({ url, fetchOptions }: HttpRequest, signal: AbortSignal)
   } catch {
     throw networkFailure()
   }
+  compareClock(response.headers.get('date'))
   return checkStatus(response)
 }
 

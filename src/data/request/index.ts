@@ -1,4 +1,5 @@
-import { showModal, showModalExpiredToken } from '@/data/queue'
+import { IMPATIENT } from '@/data/blocking'
+import { isHeld, showModal, showModalExpiredToken } from '@/data/queue'
 import type { Failure, Reply } from '@/data/records/reply'
 import { endSession, sessionNumber } from '@/data/session'
 import { store } from '@/data/store'
@@ -28,6 +29,15 @@ export const getOptions = (options?: RequestOptions | null): RequestOptions => (
   showAlertWhenError: Boolean(options?.showAlertWhenError),
   showLoading: Boolean(options?.showLoading),
 })
+
+/** A picture takes its time on the way. */
+const OF_UPLOADS = 60_000
+
+/** What holds people where they are gives up before they do. */
+function patienceOf({ timeout, fetchOptions: { body } }: HttpRequest) {
+  if (timeout || !isHeld()) return timeout
+  return typeof body === 'object' ? OF_UPLOADS : IMPATIENT.timeout
+}
 
 /** The overlay that a request asks for. */
 export const overlayOf = ({ loadingType = 'bar', loadingTitle = '', loadingContent = '' }: RequestOptions) => ({
@@ -102,7 +112,7 @@ export async function httpRequest<Data>(request: HttpRequest): Promise<Reply<Dat
   const metric = cache ? undefined : startMetric(request.url, request.fetchOptions.method)
 
   try {
-    const reply = await httpFetch(request)
+    const reply = await httpFetch({ ...request, timeout: patienceOf(request) })
     if (sessionHasEnded()) throw { status: 0, message: SESSION_OVER }
     const lastUpdate = Date.now()
     if ((saveToredux || cache) && !isOvertaken()) {
