@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { convertToAngka } from '@/helpers/numbers'
+import { onlyNumber } from '@/helpers/numbers'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Input } from '@/ui/fields/Input'
 import { maskMoney } from '@/ui/fields/moneyMask'
@@ -82,7 +82,7 @@ const Price = ({ label, value, onChange }: PriceProps) => (
     label={label}
     placeholder="Rp 0"
     value={value ? maskMoney(String(value)) : ''}
-    onChangeText={(text) => onChange(convertToAngka(text))}
+    onChangeText={(text) => onChange(Number(onlyNumber(text)))}
     maxLength={16}
     keyboardType="numeric"
     compact
