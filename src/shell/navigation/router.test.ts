@@ -125,3 +125,10 @@ test('what a page opens late, beneath another layer, comes in beneath it', () =>
   expect(next?.routes.map(({ name }) => name)).toEqual(['Dashboard', 'MyMotor', 'Motor_Detail', 'Community'])
   expect(next?.index).toBe(3)
 })
+
+test('a way that is taken again leads to its tab again', () => {
+  const way = { screen: 'Activity', params: { tabIndex: 5 } }
+  const [first, again] = [1, 2].map(() => run(open('Dashboard', way)).routes[0]?.params)
+  expect(first).toEqual(way)
+  expect(again).not.toBe(first)
+})

@@ -21,8 +21,12 @@ type Action = CommonNavigationAction | StackActionType | Visit
 type State = StackNavigationState<ParamListBase>
 type StackRouter = Router<State, Action>
 
-/** Where a name really leads: tabs live inside `Dashboard`, and some routes are known by a second name. */
-const resolve = <T extends Target>(target: T): T => {
+/**
+ * Where a name really leads: tabs live inside `Dashboard`, and some routes are known by a second name. Each call has
+ * parameters of its own, since the navigator follows an object that names a tab only once.
+ */
+const resolve = <T extends Target>(given: T): T => {
+  const target = given.params ? { ...given, params: { ...given.params } } : given
   if (isTab(target.name)) {
     return { ...target, name: 'Dashboard', params: { screen: target.name, params: target.params } }
   }
