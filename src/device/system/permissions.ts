@@ -82,6 +82,13 @@ export function offerSettings(title: string, text: string): void {
 export const offerCameraSettings = () =>
   offerSettings('Akses Kamera Ditolak', 'Harap aktifkan izin kamera untuk mengambil gambar')
 
+/** Asks for the camera before something offers it. Who refuses has been told, and led to the settings. */
+export async function mayUseCamera(): Promise<boolean> {
+  const isAllowed = await requestPermissions.requestCameraPermissions()
+  if (!isAllowed) offerCameraSettings()
+  return isAllowed
+}
+
 /** Android's own prompts with a word of explanation before them; nothing when refused. */
 export const androidPermissions = {
   requestReadExternalStorage: () => explainAndAsk('readStorage'),

@@ -3,7 +3,7 @@ import { useMedia } from '@/data/media'
 import { alert, errorTexts } from '@/data/popups'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import { showToast } from '@/device/messages/toast'
-import { requestPermissions } from '@/device/system/permissions'
+import { mayUseCamera } from '@/device/system/permissions'
 import { useChangeAvatarMutation } from './api/avatar'
 import { usePerson } from './usePerson'
 
@@ -32,16 +32,7 @@ export function useAvatar() {
   const from = (open: () => Promise<unknown>) => () => afterModal(() => void open().catch(() => {}))
 
   const handleEditAvatar = async () => {
-    if (!(await requestPermissions.requestCameraPermissions()))
-      return showModal({
-        title: 'Akses Kamera Ditolak',
-        text: 'Harap aktifkan izin kamera untuk mengambil gambar',
-        iconName: 'iconFail',
-        buttonYes: 'Pengaturan',
-        onButtonPressYes: () => afterModal(requestPermissions.openDeviceSettings),
-        buttonNo: 'Tutup',
-        onButtonPressNo: hideModal,
-      })
+    if (!(await mayUseCamera())) return
     showModal({
       title: 'Unggah Foto Profil',
       text: 'Pilih sumber gambar untuk foto profilmu',

@@ -4,7 +4,7 @@ import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { KpbClaimForm } from '@/data/records/booking'
 import { store } from '@/data/store'
 import { bookingAction } from '@/data/store/actions'
-import { requestPermissions } from '@/device/system/permissions'
+import { mayUseCamera } from '@/device/system/permissions'
 import { uploadKpbType } from '../params'
 
 /** Adds to the claim in progress. */
@@ -28,15 +28,7 @@ export function useOdometerPhoto(navigation: ScreenNavigation) {
   }
 
   const askSource = async () => {
-    if (!(await requestPermissions.requestCameraPermissions()))
-      return showModal({
-        title: 'Akses Kamera Ditolak',
-        text: 'Harap aktifkan izin kamera untuk mengambil gambar',
-        iconName: 'iconFail',
-        buttonNo: 'Tutup',
-        buttonYes: 'Pengaturan',
-        onButtonPressYes: () => afterModal(() => void requestPermissions.openDeviceSettings()),
-      })
+    if (!(await mayUseCamera())) return
     showModal({
       title: 'Unggah Foto Kilometer',
       text: 'Pilih mode kamera untuk foto kilometer',

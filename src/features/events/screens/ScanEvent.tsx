@@ -1,5 +1,4 @@
 import { useRef } from 'react'
-import { useCameraPermission } from '@/data/hooks/useCameraPermission'
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { CameraHandle } from '@/device/camera/camera'
 import { ScannerPage } from '@/ui/camera/ScannerPage'
@@ -9,14 +8,13 @@ import { useEventScan } from '../registration/useEventScan'
 /** Reads the code at an event's entrance. */
 export function ScanEventContainer({ route }: ScreenProps<ScanEventParams>) {
   const camera = useRef<CameraHandle>(null)
-  const isAllowed = useCameraPermission()
   const { shouldReadBarCode, onBarcodeRead } = useEventScan(camera, route.params?.postData)
   return (
     <ScannerPage
       title="Scan Qr Code"
       hint="Pastikan Barcode / QR Code terlihat jelas"
       camera={camera}
-      shouldReadBarCode={isAllowed && shouldReadBarCode}
+      shouldReadBarCode={shouldReadBarCode}
       onBarcodeRead={onBarcodeRead}
     />
   )

@@ -1,6 +1,5 @@
 import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useCameraPermission } from '@/data/hooks/useCameraPermission'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useAppSelector } from '@/data/store'
 import type { CameraHandle } from '@/device/camera/camera'
@@ -14,14 +13,13 @@ import type { LabelCameraParams } from '../params'
 /** Reads the labels on oil and spare parts. */
 export function CameraOil({ navigation, route }: ScreenProps<LabelCameraParams>) {
   const camera = useRef<CameraHandle>(null)
-  const isAllowed = useCameraPermission()
   const { shouldReadBarCode, onBarcodeRead } = useLabelScan(navigation, camera, route.params ?? {})
   return (
     <ScannerPage
       title="Scan Qr Code"
       hint={<NextPart isClaimed={route.params?.isClaimed} />}
       camera={camera}
-      shouldReadBarCode={isAllowed && shouldReadBarCode}
+      shouldReadBarCode={shouldReadBarCode}
       onBarcodeRead={onBarcodeRead}
     />
   )

@@ -11,7 +11,7 @@ import { useAppSelector } from '@/data/store'
 import { mediaAction, transferMotorAction } from '@/data/store/actions'
 import { transferMotorSelector } from '@/data/store/selectors'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
-import { requestPermissions } from '@/device/system/permissions'
+import { mayUseCamera } from '@/device/system/permissions'
 import { useNeeded } from '@/features/motor'
 import { TransferMotorStatus } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
@@ -126,29 +126,20 @@ const ImageResult = ({ image, onClickSend, onClickClose }: ImageResultProps) => 
 )
 
 /** From the camera or from the photos. */
-async function choosePhoto({ requestPermissions: ask, openCamera, uploadMedia }: ReturnType<typeof useMedia>) {
-  if (await ask())
-    showModal({
-      title: 'Unggah Foto STNK',
-      text: 'Pilih sumber gambar untuk foto STNK',
-      iconName: 'iconEditProfile',
-      buttonYes: 'Kamera',
-      onButtonPressYes: () => afterModal(openCamera),
-      buttonNo: 'Galeri',
-      // Whoever closes the gallery changes nothing; other failures have been told.
-      onButtonPressNo: () => afterModal(() => uploadMedia('gallery').catch(() => undefined)),
-      footerText: 'Batal',
-      footerAction: hideModal,
-    })
-  else
-    showModal({
-      title: 'Akses Kamera Ditolak',
-      text: 'Harap aktifkan izin kamera untuk mengambil gambar',
-      iconName: 'iconFail',
-      buttonYes: 'Pengaturan',
-      onButtonPressYes: () => afterModal(requestPermissions.openDeviceSettings),
-      buttonNo: 'Tutup',
-    })
+async function choosePhoto({ openCamera, uploadMedia }: ReturnType<typeof useMedia>) {
+  if (!(await mayUseCamera())) return
+  showModal({
+    title: 'Unggah Foto STNK',
+    text: 'Pilih sumber gambar untuk foto STNK',
+    iconName: 'iconEditProfile',
+    buttonYes: 'Kamera',
+    onButtonPressYes: () => afterModal(openCamera),
+    buttonNo: 'Galeri',
+    // Whoever closes the gallery changes nothing; other failures have been told.
+    onButtonPressNo: () => afterModal(() => uploadMedia('gallery').catch(() => undefined)),
+    footerText: 'Batal',
+    footerAction: hideModal,
+  })
 }
 
 function useSending(navigation: ScreenNavigation, motor: TransferMotorRecord | null, photo: string) {

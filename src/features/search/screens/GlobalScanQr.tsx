@@ -1,5 +1,4 @@
 import { useEffect, useRef } from 'react'
-import { useCameraPermission } from '@/data/hooks/useCameraPermission'
 import type { CameraHandle } from '@/device/camera/camera'
 import { startTrace, traceStop } from '@/device/reports/trace'
 import { ScannerPage } from '@/ui/camera/ScannerPage'
@@ -8,7 +7,6 @@ import { useGlobalScan } from '../scan/useGlobalScan'
 /** One scanner for all codes of the network. */
 export function GlobalScanQr() {
   const camera = useRef<CameraHandle>(null)
-  const isCameraPermissionGranted = useCameraPermission()
   const { shouldReadBarCode, onBarcodeRead } = useGlobalScan(camera)
   useEffect(() => {
     startTrace('ScreenGlobalScan').then(traceStop)
@@ -18,7 +16,7 @@ export function GlobalScanQr() {
       title="Scan QR Code"
       hint="Pastikan QR Code terlihat jelas"
       camera={camera}
-      shouldReadBarCode={isCameraPermissionGranted && shouldReadBarCode}
+      shouldReadBarCode={shouldReadBarCode}
       onBarcodeRead={onBarcodeRead}
     />
   )

@@ -1,27 +1,13 @@
 import { Image, StyleSheet, View } from 'react-native'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { afterModal, hideModal, showModal } from '@/data/queue'
-import { requestPermissions } from '@/device/system/permissions'
+import { mayUseCamera } from '@/device/system/permissions'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
 import { journeyRoute } from '../journey'
 import { useTradeInPhoto } from './useTradeInPhoto'
-
-const explainRefusal = () =>
-  showModal({
-    title: 'Akses Kamera Ditolak',
-    text: 'Harap aktifkan izin kamera untuk mengambil gambar',
-    iconName: 'iconFail',
-    buttonNo: 'Tutup',
-    buttonYes: 'Pengaturan',
-    onButtonPressNo: hideModal,
-    onButtonPressYes: () => {
-      hideModal()
-      afterModal(requestPermissions.openDeviceSettings)
-    },
-  })
 
 interface Props {
   navigation: ScreenNavigation
@@ -35,7 +21,7 @@ export function PhotoField({ navigation, photo = '' }: Props) {
   const fileName = photo.slice(photo.lastIndexOf('/') + 1)
 
   const choose = async () => {
-    if (!(await requestPermissions.requestCameraPermissions())) return explainRefusal()
+    if (!(await mayUseCamera())) return
     const then = (run: () => unknown) => () => {
       hideModal()
       afterModal(run)
