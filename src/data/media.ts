@@ -137,12 +137,14 @@ export interface CaptureOptions {
 }
 
 const JPEG = { format: 'jpg', quality: 1, result: 'base64' } as const
+/** For what is kept: the edges of a code stay sharp. */
+const PNG = { ...JPEG, format: 'png' } as const
 
-async function readView(viewRef: RefObject<Capturable | null>): Promise<string> {
+async function readView(viewRef: RefObject<Capturable | null>, format: typeof JPEG | typeof PNG): Promise<string> {
   const view = viewRef.current
   if (!view) throw new Error("Can't share this capture!")
   if ('capture' in view) return files.readBase64(await view.capture())
-  return captureElement({ current: view }, JPEG)
+  return captureElement({ current: view }, format)
 }
 
 /** Pictures of the screen or of a part of it, for the share sheet or the gallery. Failures show themselves. */
@@ -168,10 +170,10 @@ export function useCaptureAndShare<Options extends CaptureOptions>(
     link: '',
     ...options,
     capture: () => present(() => captureScreen(JPEG)),
-    captureView: () => present(() => readView(viewRef)),
+    captureView: () => present(() => readView(viewRef, JPEG)),
     captureViewAndSaveToDevice: async (): Promise<void> => {
       try {
-        await saveSvgToDevice(await readView(viewRef))
+        await saveSvgToDevice(await readView(viewRef, PNG))
         const text = options?.messageOnSave || 'QR Code berhasil disimpan di Galeri Foto'
         showToast({ text, buttonText: 'Ok', duration: 2000 })
       } catch (error) {
