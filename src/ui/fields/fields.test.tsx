@@ -153,6 +153,20 @@ describe('the date picker', () => {
     }
     expect(screen.getByLabelText('20 Maret 2027')).toBeEnabled()
   })
+
+  test.each([
+    ['the years ahead', { minimumDate: new Date(2026, 9, 5), maximumDate: new Date(2031, 9, 5) }],
+    ['the years behind', { minimumDate: new Date(1927, 9, 5), maximumDate: new Date(2026, 9, 5) }],
+  ])('has %s on its first page of years', async (_, bounds) => {
+    const { rerender } = render(
+      <DatePicker {...bounds} value={props.value} onDateChange={jest.fn()} onClose={jest.fn()} />,
+    )
+    rerender(<DatePicker {...bounds} value={props.value} show onDateChange={jest.fn()} onClose={jest.fn()} />)
+    for (const name of ['Oktober 2026', 'Pilih Bulan di 2026'])
+      await userEvent.click(screen.getByRole('button', { name }))
+    const years = screen.getAllByRole('button', { name: /^\d{4}$/ }).filter((year) => !year.hasAttribute('disabled'))
+    expect(years.length).toBe(Math.min(12, bounds.maximumDate.getFullYear() - bounds.minimumDate.getFullYear() + 1))
+  })
 })
 
 test.each([

@@ -24,6 +24,11 @@ function nearest(day: Date, earliest?: Date, latest?: Date) {
   if (earliest && day < earliest) return earliest
   return latest && day > latest ? latest : day
 }
+/** Years are turned over like pages. The first and the last page begin and end with a year that can be chosen. */
+function firstYearOf(year: number, earliest?: Date, latest?: Date) {
+  const last = latest ? latest.getFullYear() - YEARS_SHOWN + 1 : year
+  return Math.max(Math.min(year - (year % YEARS_SHOWN), last), earliest?.getFullYear() ?? 0)
+}
 /** Noon: the same day wherever the date is written down. */
 const dayOf = (year: number, month: number, day: number) => new Date(year, month, day, 12)
 const MONTHS = Array.from({ length: 12 }, (_, month) => formatDate(dayOf(2000, month, 1), 'MMMM'))
@@ -64,7 +69,7 @@ export function MonthCalendar({ value = new Date(), minimumDate, maximumDate, on
     if (view === 'days') show(year, month + step)
     else show(year + step * (view === 'years' ? YEARS_SHOWN : 1), month)
   }
-  const firstYear = year - (year % YEARS_SHOWN)
+  const firstYear = firstYearOf(year, minimumDate, maximumDate)
   const canBrowse = (step: number) => {
     if (view === 'days') return hasMonth(year, month + step)
     if (view === 'months') return hasYear(year + step)
