@@ -90,7 +90,8 @@ async function answer(c: Context) {
 /** The whole backend without a socket: `app.fetch(request)` answers inside tests as the server does outside. */
 export const app = new Hono()
 
-app.use('*', cors())
+// The app compares its clock with the answers'.
+app.use('*', cors({ exposeHeaders: ['Date'] }))
 app.route('/demo', control)
 app.route('/pages', pages)
 app.route('/live', livePositions)

@@ -29,7 +29,6 @@ journey(
     await phone.sees('Pembelian Katalog H3')
     await phone.sees('Rp 143.000')
     await phone.elsewhere('Payments that are waited for', 'Pay')
-    await phone.page.getByRole('button', { name: 'Cek Status', exact: true }).click({ timeout: 45_000 })
     await phone.sees('Pesanan Kamu sudah masuk')
     await phone.tap('Selesai')
 

@@ -50,7 +50,8 @@ journey(
       .getByText(/^00 : 00 : /)
       .first()
       .waitFor({ state: 'hidden', timeout: 40_000 })
-    await phone.sees('SIMPAN QR')
+    await phone.sees('Total Biaya Mudik')
+    await phone.seesNot('SIMPAN QR')
     isDown = false
     await phone.sees('Pembayaran melebihi batas waktu', 30_000)
     await phone.tap('Beli Tiket Ulang')

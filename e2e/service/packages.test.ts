@@ -30,7 +30,6 @@ journey('buys a service package by QRIS, and books a service with it', async (ph
     .flatMap(({ list }: { list: { title: string }[] }) => list)
     .find((item: { title: string }) => item.title.startsWith('package '))?.title
   await atWorkshop(phone, title, 'Pay')
-  await phone.page.getByRole('button', { name: 'Cek Status', exact: true }).click({ timeout: 45_000 })
   await phone.sees('Paket Langganan berhasil dibeli')
   await phone.tap('Lihat Paket Langganan')
   await phone.sees('Paket Servis Ringan 2x')

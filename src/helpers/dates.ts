@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import id from 'dayjs/locale/id'
+import { now } from './clock'
 
 // Set once for the whole app: whoever formats with the library gets the Indonesian names.
 const indonesian = {
@@ -153,8 +154,7 @@ export function printDate(date: DateInput): string {
 }
 
 export function getTimeLeft(date: DateInput): TimeLeft {
-  const now = Math.floor(Date.now() / SECOND) * SECOND
-  const total = readMoment(date).getTime() - now
+  const total = readMoment(date).getTime() - Math.floor(now() / SECOND) * SECOND
   // Adding 0 turns the -0 of a remainder into 0.
   return {
     total,
@@ -174,7 +174,7 @@ export function timeLeftStatus(startDate: DateInput, endDate: DateInput): TimeLe
     if (end.days < 0) return 0
     if (start.days < 0) return 1
     // By calendar day: what starts tomorrow morning is "Besok" this evening too.
-    const days = calendarDay(readMoment(startDate).getTime()) - calendarDay(Date.now())
+    const days = calendarDay(readMoment(startDate).getTime()) - calendarDay(now())
     if (days === 1) return 3
     if (days >= 2 && days < 30) return 2
     return days === 0 && start.hours >= 1 ? 4 : -1
@@ -201,7 +201,7 @@ export function eventTimeLeft(
   if (status === 1) return 'Sedang Berlangsung'
   if (status === 3) return 'Besok'
   if (status !== 2) return null
-  return `${calendarDay(readMoment(payload.startDate).getTime()) - calendarDay(Date.now())} hari lagi`
+  return `${calendarDay(readMoment(payload.startDate).getTime()) - calendarDay(now())} hari lagi`
 }
 
 export function secondsToHMS(seconds: number) {
@@ -224,7 +224,7 @@ export function convertSecondToTimer(seconds: number, mode = 'showHour'): string
 /** Whole seconds from now until the time; zero or less once it has passed or when there is none. */
 export function calculateTimeLeftInSeconds(date: DateInput): number {
   const moment = readMoment(date)
-  return isValid(moment) ? Math.floor((moment.getTime() - Date.now()) / SECOND) : 0
+  return isValid(moment) ? Math.floor((moment.getTime() - now()) / SECOND) : 0
 }
 
 export function getDateTimeMilisecond17Digits(): string {
@@ -299,7 +299,7 @@ export function getAgeFromDate(birthDate: DateInput): number {
 export function isExpired(date: DateInput): boolean {
   const moment = readMoment(date)
   if (!isValid(moment)) return false
-  return moment.getTime() + (isWholeDay(date) ? DAY : 0) <= Date.now()
+  return moment.getTime() + (isWholeDay(date) ? DAY : 0) <= now()
 }
 
 /** True when a coupon's tolerance date lies before the day of the booking (today while none is chosen). */

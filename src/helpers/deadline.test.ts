@@ -1,4 +1,5 @@
-import { deadlineOf } from './deadline'
+import { compareClock } from './clock'
+import { deadlineOf, momentOf } from './deadline'
 
 const NOW = Date.parse('2026-03-31T03:00:00Z')
 const minutes = (count: number) => NOW + count * 60_000
@@ -15,4 +16,18 @@ test.each([
 
 test.each([[{}], [{ countdown: 0, expired_at: '2026-03-31T03:15:00Z' }]])('counts nothing for %j', (payment) => {
   expect(deadlineOf(payment, NOW)).toBe(0)
+})
+
+test.each([
+  ['10 minutes fast', 10, 15],
+  ['10 minutes slow', -10, 15],
+  ['right, and the answer was on its way for 20 seconds', 1 / 3, 15 - 1 / 3],
+])('counts what the backend says on a phone whose clock is %s', (_, ahead, left) => {
+  jest.useFakeTimers({ now: minutes(ahead) })
+  compareClock(new Date(NOW).toUTCString())
+  const expired_at = '2026-03-31 10:15:00'
+  expect((deadlineOf({ countdown: 900, expired_at }) - Date.now()) / 60_000).toBeCloseTo(left)
+  expect((momentOf(expired_at) - Date.now()) / 60_000).toBeCloseTo(left)
+  compareClock(new Date().toUTCString())
+  jest.useRealTimers()
 })

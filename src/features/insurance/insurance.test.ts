@@ -11,7 +11,6 @@ import { isAsked, isComplete } from './renewal/form'
 import { paymentRequest, type RenewalForm, renewalRequest } from './renewal/record'
 import { renewalRoad } from './renewal/road'
 import { cardsOf } from './rules/cards'
-import { deadlineOf } from './rules/deadline'
 import { isSameOrigin } from './rules/origin'
 import {
   checkEligiblePurchase,
@@ -94,12 +93,6 @@ it('lists purchases before policies, each with what is to be paid', () => {
     [120_000, 'transaction'],
     [60_000, 'current'],
   ])
-})
-
-it('reads a deadline before a countdown, also one that has passed', () => {
-  expect(deadlineOf({ expired_at: '2026-01-02 07:00:00', countdown: 60 }, 0)).toBe(Date.UTC(2026, 0, 2))
-  expect(deadlineOf({ countdown: 60 }, 1000)).toBe(61_000)
-  expect(deadlineOf({ countdown: 0 })).toBe(0)
 })
 
 describe('a renewal', () => {

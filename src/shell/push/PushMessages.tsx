@@ -1,4 +1,5 @@
 import { rodanaPushNotification, setNotificationPictures } from '@/data/push/display'
+import { tellOpenPages } from '@/data/push/news'
 import { handleGlobalPush, mayOpen } from '@/data/push/redirect'
 import { inboxChanged } from '@/data/queries/useCheckInbox'
 import type { NotifAppState, NotificationMessage } from '@/data/records/push'
@@ -13,12 +14,13 @@ setNotificationPictures((name) => imageList[name] as never)
 /** The road of every push message: logged, shown once, then followed to its page. */
 export function PushMessages() {
   const { addLog, setFcmToken } = useFCMLogger()
-  const onNotification = (message: NotificationMessage, appState: NotifAppState) => {
+  const onNotification = async (message: NotificationMessage, appState: NotifAppState) => {
     addLog(message)
     // It waits in the inbox too.
     inboxChanged()
     const { data } = message
     if (!data || typeof data !== 'object') return
+    await tellOpenPages()
     rodanaPushNotification
       // What may not lead away from an order now does so once it is tapped.
       .showNotification(message, { handled: Boolean(data.navigate) && mayOpen(appState) })

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { EwalletList, HowToPay } from '@/data/records/payment'
 import { useBack } from '@/device/system/back'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
+import { Spinner } from '@/ui/kit/Spinner'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { useIsInFront } from '@/ui/pages/useIsInFront'
 import { FooterPrice } from '@/ui/paying/FooterPrice'
@@ -48,7 +49,7 @@ export function QrisPage({
   children,
   ...page
 }: QrisPageProps) {
-  const { left, locked, checkStatus } = payment
+  const { left, locked, checkStatus, isOver = false } = payment
   const waiting = waitText ? `${waitText} (${locked})` : `${checkText} ( ${locked} )`
   useBack(() => {
     onBack()
@@ -74,15 +75,19 @@ export function QrisPage({
     >
       {qr ? (
         <>
-          <CardQr
-            title={page.title}
-            description={page.description}
-            expires={page.expires}
-            value={qr}
-            expiryTime={left}
-            buttonText="SIMPAN QR"
-            hasPaddingQris
-          />
+          {isOver ? (
+            <Spinner size="large" style={styles.over} />
+          ) : (
+            <CardQr
+              title={page.title}
+              description={page.description}
+              expires={page.expires}
+              value={qr}
+              expiryTime={left}
+              buttonText="SIMPAN QR"
+              hasPaddingQris
+            />
+          )}
           {children}
           <View style={styles.help}>
             <QrisHelp howToPay={page.howToPay} ewallets={page.ewallets} />
@@ -105,5 +110,6 @@ const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   page: { gap: gutter.base, padding: gutter.base },
+  over: { height: 200 },
   help: { gap: gutter.base },
 })

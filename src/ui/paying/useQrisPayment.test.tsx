@@ -1,6 +1,11 @@
 import { act, renderHook } from '@testing-library/react'
-import { appStore, hideModal, modalAtom } from '@/data/atoms'
+import type { ReactNode } from 'react'
+import { Provider } from 'react-redux'
+import { appStore, modalAtom } from '@/data/atoms'
+import { tellOpenPages } from '@/data/push/news'
+import { hideModal } from '@/data/queue'
 import { NETWORK_FAILURE } from '@/data/request/exchange'
+import { store } from '@/data/store'
 import { type QrisPaymentOptions, useQrisPayment } from './useQrisPayment'
 
 beforeEach(() => jest.useFakeTimers())
@@ -20,9 +25,11 @@ async function wait(seconds: number) {
   await act(() => jest.advanceTimersByTimeAsync(100))
 }
 
+const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>
+
 function open(given: Partial<QrisPaymentOptions> = {}) {
   const options = { deadline: Date.now() + 60_000, check: jest.fn(), onPaid: jest.fn(), onExpired: jest.fn(), ...given }
-  return { ...renderHook(() => useQrisPayment(options)), ...options }
+  return { ...renderHook(() => useQrisPayment(options), { wrapper }), ...options }
 }
 const refusal = (countdown?: number) => ({ status: 0, msg: 'Belum dibayar', data: { countdown } })
 
@@ -43,15 +50,41 @@ test('tells once that the time is over, and then leads on', async () => {
   expect(onPaid).not.toHaveBeenCalled()
 })
 
-test('nobody is told that the time is over while the backend can not be asked', async () => {
+test('nobody is told that the time is over before the backend can be asked', async () => {
   const lost = { message: NETWORK_FAILURE, msg: NETWORK_FAILURE }
   const { result } = open({ check: jest.fn().mockRejectedValueOnce(lost).mockRejectedValue(refusal()) })
   await wait(61)
-  expect(modal().data).toMatchObject({ text: NETWORK_FAILURE })
-  act(hideModal)
-  await act(() => result.current.checkStatus())
-  await wait(1)
+  expect(modal().visible).toBe(false)
+  expect(result.current.isOver).toBe(true)
+  await wait(5)
   expect(modal().data).toMatchObject({ title: 'Pembayaran Gagal' })
+})
+
+test('on a phone whose clock is wrong the code lasts as long as the backend says', async () => {
+  const lock = { first: 0, next: 59 }
+  const { result } = open({ check: jest.fn().mockRejectedValueOnce(refusal(600)).mockRejectedValue(refusal()), lock })
+  await wait(61)
+  expect(modal().visible).toBe(false)
+  expect(result.current).toMatchObject({ isOver: false, left: 600 })
+  await wait(600)
+  expect(modal().data).toMatchObject({ title: 'Pembayaran Gagal' })
+})
+
+test('a message makes the page look whether the money is there, and what it finds counts once', async () => {
+  const check = jest.fn().mockRejectedValueOnce(refusal()).mockResolvedValue({})
+  const { result, onPaid, unmount } = open({ check })
+  await act(tellOpenPages)
+  expect([modal().visible, onPaid.mock.calls.length, result.current.isOver]).toEqual([false, 0, false])
+  await act(tellOpenPages)
+  await act(tellOpenPages)
+  expect([onPaid.mock.calls.length, result.current.isOver, check.mock.calls.length]).toEqual([1, true, 2])
+  unmount()
+
+  const left = open()
+  const looking = tellOpenPages()
+  left.unmount()
+  await act(() => looking)
+  expect(left.onPaid).not.toHaveBeenCalled()
 })
 
 test.each([

@@ -2,7 +2,8 @@ import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useCountdown } from '@/data/hooks/useCountdown'
 import type { EventOrderMode, EventRecord, EventTransaction } from '@/data/records/events'
-import { formatDate, readMoment, secondsToHMSString } from '@/helpers/dates'
+import { formatDate, secondsToHMSString } from '@/helpers/dates'
+import { momentOf } from '@/helpers/deadline'
 import { unbroken } from '@/helpers/texts'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
@@ -81,7 +82,7 @@ export const CardEventList = memo(function CardEventList({ mode = 'new', ...orde
 const HOUR = 3600
 
 function Waiting({ expiredAt }: { expiredAt?: string }) {
-  const left = useCountdown(expiredAt ? readMoment(expiredAt).getTime() || 0 : 0)
+  const left = useCountdown(momentOf(expiredAt))
   const time = secondsToHMSString(left, left >= HOUR ? undefined : 'mm : ss')
   return <Text size12 main>{`Menunggu Pembayaran ${left > 0 ? `(${time})` : ''}`}</Text>
 }

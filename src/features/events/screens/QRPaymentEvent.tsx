@@ -7,7 +7,8 @@ import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { EventPaymentRecord } from '@/data/records/events'
 import { store } from '@/data/store'
 import APPCONST from '@/device/system/constants'
-import { formatDate, formatEventDate, readMoment } from '@/helpers/dates'
+import { formatDate, formatEventDate } from '@/helpers/dates'
+import { momentOf } from '@/helpers/deadline'
 import { NavType } from '@/helpers/enums'
 import { formatPrice } from '@/helpers/numbers'
 import { QrisPage } from '@/ui/paying/QrisPage'
@@ -35,7 +36,7 @@ export function EventQRPayment({ navigation, route }: ScreenProps<QrPaymentParam
   // It stays this payment, whatever other pages do with the slice meanwhile.
   const [record] = useState(() => (store.getState().event.eventPayment ?? {}) as EventPaymentRecord)
   const { transaction_id, type, event_date, event_time, payment: info = {} } = record
-  const deadline = info.expired_at ? readMoment(info.expired_at).getTime() || 0 : 0
+  const deadline = momentOf(info.expired_at)
   const ask = useEventPaymentStatus({ transaction_id, type })
 
   const payment = useQrisPayment({

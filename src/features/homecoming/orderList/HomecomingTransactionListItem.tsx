@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { useCountdown } from '@/data/hooks/useCountdown'
-import { readMoment, secondsToHMSString } from '@/helpers/dates'
+import { secondsToHMSString } from '@/helpers/dates'
+import { momentOf } from '@/helpers/deadline'
 import { formatPrice } from '@/helpers/numbers'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Button } from '@/ui/buttons/Button'
@@ -14,7 +15,7 @@ const TAGS: Partial<Record<CardStatus, string>> = { cancelled: 'Dibatalkan Pemes
 
 /** An order in a list: where to, for how many, and how long it can still be paid. */
 export function HomecomingTransactionListItem({ status, onPress, ...order }: ListItem & { onPress?: () => void }) {
-  const secondsLeft = useCountdown(readMoment(order.expiryTime).getTime() || 0)
+  const secondsLeft = useCountdown(momentOf(order.expiryTime))
   const isPending = status === 'pending'
   const tag = TAGS[status]
   return (

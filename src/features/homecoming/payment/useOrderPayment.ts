@@ -6,8 +6,9 @@ import { getPrevRoute } from '@/data/navigation/atoms'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
-import { readMoment } from '@/helpers/dates'
+import { momentOf } from '@/helpers/deadline'
 import { useIsInFront } from '@/ui/pages/useIsInFront'
+import { useNews } from '@/ui/paying/useNews'
 import { fetchHomecomingTransactionDetail, useMBBVTransactionQuery } from '../api/order'
 import { checkPaymentStatus } from '../api/payment'
 import type { QrisParams } from '../params'
@@ -33,7 +34,7 @@ export function useOrderPayment({ navigation, route }: ScreenProps<QrisParams>) 
   // What was known before may be another order, or none: this one has just begun to be paid.
   const [openedAt] = useState(Date.now)
   const order = dataUpdatedAt >= openedAt ? query.data : undefined
-  const deadline = readMoment(order?.transaction?.expired_at).getTime() || 0
+  const deadline = momentOf(order?.transaction?.expired_at)
   const left = useCountdown(deadline)
   const [lockedUntil, setLockedUntil] = useState(() => Date.now() + PATIENCE)
   const locked = useCountdown(lockedUntil)
@@ -60,10 +61,7 @@ export function useOrderPayment({ navigation, route }: ScreenProps<QrisParams>) 
     }
   })
   const inFront = useIsInFront()
-  // The money may have come while another page lay over this one.
-  useEffect(() => {
-    if (inFront) void refetch({ cancelRefetch: false })
-  }, [inFront, refetch])
+  useNews(() => refetch({ cancelRefetch: false }))
   const isLoaded = order !== undefined
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new state has its own consequence, once
   useEffect(() => {
@@ -76,6 +74,7 @@ export function useOrderPayment({ navigation, route }: ScreenProps<QrisParams>) 
     payment: {
       left,
       locked,
+      isOver: isUnheard || state === 'paid',
       checkStatus: async () => {
         setLockedUntil(Date.now() + PATIENCE)
         await checkPaymentStatus()

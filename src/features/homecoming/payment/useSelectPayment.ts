@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { useCountdown } from '@/data/hooks/useCountdown'
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { MbbvPaymentMethod, SeatType } from '@/data/records/homecoming'
-import { readMoment } from '@/helpers/dates'
+import { momentOf } from '@/helpers/deadline'
 import { HomecomingTransactionStatus } from '@/helpers/enums'
 import { useIsInFront } from '@/ui/pages/useIsInFront'
 import { useMBBVTransactionDetailQuery } from '../api/order'
@@ -30,7 +30,7 @@ export function useSelectPayment({ navigation, route }: ScreenProps<SelectPaymen
   const isCheckedOut = isPaymentStarted(methods.data)
   const isOver = statusIs(methods.data, HomecomingTransactionStatus.EXPIRED)
   const deadline = isCheckedOut || isOver ? transactionData.expired_at : transactionData.seat_expired_at
-  const secondsLeft = useCountdown(readMoment(deadline).getTime() || 0)
+  const secondsLeft = useCountdown(momentOf(deadline))
   const isLate = paymentState(methods.data, secondsLeft) === 'expired'
   const isTransactionExpired = expired || isLate
   const checkout = useMBBVOrderCheckoutMutation()

@@ -7,7 +7,7 @@ import { useProfileFormQuery } from '@/data/queries/useProfile'
 import { afterModal, hideModal, showModal, withdrawModal } from '@/data/queue'
 import type { MbbvTransaction } from '@/data/records/homecoming'
 import type { ModalOptions } from '@/data/records/modal'
-import { readMoment } from '@/helpers/dates'
+import { momentOf } from '@/helpers/deadline'
 import { useIsInFront } from '@/ui/pages/useIsInFront'
 import { appMetrics } from '@/ui/theme'
 import { fetchHomecomingTransactionDetail, useMBBVTransactionDetailQuery } from '../api/order'
@@ -83,7 +83,7 @@ export function useLanding() {
     }, [endReminder]),
   )
 
-  const secondsLeft = useCountdown(isPaymentStarted(order) ? readMoment(order?.transaction?.expired_at).getTime() : 0)
+  const secondsLeft = useCountdown(isPaymentStarted(order) ? momentOf(order?.transaction?.expired_at) : 0)
   const state = paymentState(order, secondsLeft)
   // Beneath another page it stays quiet: coming back asks again.
   const inFront = useIsInFront()

@@ -6,6 +6,7 @@ import { useEwalletsQuery, useHowToPayQuery } from '@/data/queries/qris'
 import type { InsuranceQrisPayment } from '@/data/records/insurance'
 import { useNeeded } from '@/features/motor'
 import { addTimezone, formatDate } from '@/helpers/dates'
+import { deadlineOf, momentOf } from '@/helpers/deadline'
 import { InsuranceCategoryType, NavType } from '@/helpers/enums'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { QrisPage } from '@/ui/paying/QrisPage'
@@ -13,7 +14,6 @@ import { useQrisPayment } from '@/ui/paying/useQrisPayment'
 import { checkPaid, insurancesChanged, usePurchase } from '../api/held'
 import { readPayment } from '../api/order'
 import type { PurchaseParams } from '../purchase/payment'
-import { deadlineOf } from '../rules/deadline'
 
 /** The payment travels along when it was opened just now. */
 export type PurchaseQrisParams =
@@ -77,7 +77,7 @@ const timeText = (date?: string) => (date ? formatDate(addTimezone(date), 'DD MM
 function OpenPayment({ navigation, id, insuranceType, payment }: Props) {
   const purchase = usePurchase(id, insuranceType)
   const motorId = purchase?.user_motorcycle_id
-  const [deadline] = useState(() => deadlineOf(payment))
+  const [deadline] = useState(() => momentOf(payment.expired_at) || deadlineOf(payment))
   const goBack = () => navigation.goBack()
   const waiting = useQrisPayment({
     // A code that had run out before is told of like one that runs out now.
@@ -91,7 +91,6 @@ function OpenPayment({ navigation, id, insuranceType, payment }: Props) {
   })
   // Whoever leaves may have paid: the pages beneath must not ask for the money again.
   useEffect(() => () => void insurancesChanged(), [])
-  const isOver = deadline > 0 && (waiting.left === 0 || deadline <= Date.now())
   const help = {
     howToPay: useHowToPayQuery('insurance_purchase').data,
     ewallets: useEwalletsQuery('insurance_purchase').data,
@@ -100,7 +99,7 @@ function OpenPayment({ navigation, id, insuranceType, payment }: Props) {
     <QrisPage
       {...help}
       onBack={goBack}
-      qr={isOver ? null : payment.qr}
+      qr={payment.qr}
       title={`Asuransi Orvel - ${purchase?.product_data?.product_name ?? '-'}`}
       description={`Pembelian ${timeText(payment.created_at)}`}
       expires={`Batas Bayar ${timeText(payment.expired_at)}`}

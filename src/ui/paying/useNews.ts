@@ -1,0 +1,26 @@
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { AppState } from 'react-native'
+import { onNews } from '@/data/push/news'
+import { useIsInFront } from '@/ui/pages/useIsInFront'
+
+/**
+ * Whoever pays a code does so in another app or on another phone. `look` runs whenever there may be news of it: with a
+ * message, and as soon as somebody comes back to the app or to this page.
+ */
+export function useNews(look: () => Promise<unknown>) {
+  const ask = useEffectEvent(look)
+  const inFront = useIsInFront()
+  const wasCovered = useRef(false)
+  useEffect(() => {
+    if (inFront && wasCovered.current) void ask()
+    wasCovered.current = !inFront
+  }, [inFront])
+  useEffect(() => {
+    const stop = onNews(() => ask())
+    const returns = AppState.addEventListener('change', (state) => state === 'active' && void ask())
+    return () => {
+      stop()
+      returns.remove()
+    }
+  }, [])
+}
