@@ -40,12 +40,6 @@ export const mbbvAtom = atom({ isAddMotor: false, isPaymentExpired: false })
 /** A one-shot request to the wallet's QR sheet, which sets the flag back before it acts. */
 export const popupSelectQrAtom = atom({ open: false, close: false })
 
-/** These four change their atom at once. The queue uses them; everybody else calls the queue. */
-export const showLoading = (options?: LoadingOptions) => appStore.set(loadingAtom, { visible: true, options })
-export const hideLoading = () => appStore.set(loadingAtom, { visible: false })
-export const showModal = (data: ModalOptions) => appStore.set(modalAtom, { visible: true, data })
-export const hideModal = () => appStore.set(modalAtom, { visible: false })
-
 export const showOtherMenuSheet = () => appStore.set(dashboardAtom, { otherMenuSheetVisible: true })
 export const hideOtherMenuSheet = () => appStore.set(dashboardAtom, { otherMenuSheetVisible: false })
 

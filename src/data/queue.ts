@@ -1,15 +1,5 @@
 import { Platform } from 'react-native'
-import {
-  appStore,
-  currentRouteAtom,
-  hideModal,
-  hideLoading as hideOverlay,
-  type LoadingOptions,
-  loadingAtom,
-  modalAtom,
-  showModal as showModalNow,
-  showLoading as showOverlay,
-} from '@/data/atoms'
+import { appStore, currentRouteAtom, type LoadingOptions, loadingAtom, modalAtom } from '@/data/atoms'
 import type { ModalOptions } from '@/data/records/modal'
 
 /*
@@ -17,7 +7,10 @@ import type { ModalOptions } from '@/data/records/modal'
  * in the order it came.
  */
 
-export { hideModal }
+export const hideModal = () => appStore.set(modalAtom, { visible: false })
+const showModalNow = (data: ModalOptions) => appStore.set(modalAtom, { visible: true, data })
+const showOverlay = (options?: LoadingOptions) => appStore.set(loadingAtom, { visible: true, options })
+const hideOverlay = () => appStore.set(loadingAtom, { visible: false })
 
 type Item = { type: 'modal'; options: ModalOptions } | { type: 'loading'; options?: LoadingOptions }
 

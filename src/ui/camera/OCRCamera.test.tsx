@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { useImperativeHandle } from 'react'
-import { appStore, hideModal, modalAtom } from '@/data/atoms'
+import { appStore, modalAtom } from '@/data/atoms'
+import { hideModal } from '@/data/queue'
 import type { CameraProps } from '@/device/camera/camera'
 import { OCRCamera } from './OCRCamera'
 

@@ -1,5 +1,6 @@
 import { act, render, screen } from '@testing-library/react'
-import { AppStoreProvider, hideLoading, type LoadingOptions, showLoading } from '@/data/atoms'
+import { AppStoreProvider, type LoadingOptions } from '@/data/atoms'
+import { hideLoading, showLoading } from '@/data/queue'
 import { GlobalLoading } from './Loading'
 
 beforeEach(() => {

@@ -1,5 +1,6 @@
-import { appStore, hideModal, modalAtom } from '@/data/atoms'
+import { appStore, modalAtom } from '@/data/atoms'
 import type { ScreenNavigation } from '@/data/navigation/feature'
+import { hideModal } from '@/data/queue'
 import type { PendingRidingTest } from '@/data/records/ridingTest'
 import { userAction } from '@/data/store/actions'
 import { testRideFlowType } from '@/helpers/enums'
