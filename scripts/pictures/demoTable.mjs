@@ -189,6 +189,12 @@ const posters = {
   'event-expo': eventPoster(['Velmo Expo'], 'Semua motor di satu tempat', RED, 'motor/tivo/yellow'),
   'event-service': eventPoster(['Servis Bareng'], 'Cek 12 titik tanpa biaya', GREEN, 'mechanic'),
   'event-community': eventPoster(['Kopi Darat', 'Komunitas'], 'Kenalan, ngobrol, sunmori', GOLD, 'hot-beverage'),
+  'event-home-care': eventPoster(['Merawat Motor', 'di Rumah'], 'Kelas daring bersama mekanik', BLUE, 'toolbox'),
+  'event-photo': eventPoster(['Kelas Fotografi', 'Touring'], 'Bercerita lewat gambar', NIGHT, 'camera'),
+  'event-family': eventPoster(['Sunmori', 'Keluarga'], 'Berkendara, lalu sarapan', ORANGE, 'motor/lumo/blue', 'road'),
+  'event-electric': eventPoster(['Pameran', 'Motor Listrik'], 'Kenali Elva e:', GREEN, 'motor/elva/white'),
+  'event-acoustic': eventPoster(['Malam Akustik', 'Rodana'], 'Musik dan kuliner malam', PURPLE, 'microphone'),
+  'event-bandung': eventPoster(['Touring', 'Bandung'], 'Satu hari di pegunungan', GREEN, 'motor/tivo/red', 'road'),
   'event-seats': seatingPlan(),
   'event-match': eventPoster(['Nonton Bareng'], 'Tebak skor, menangkan poin', GREEN, 'soccer-ball'),
 }
