@@ -12,7 +12,7 @@ import { giveVoucher } from '../voucher/held'
 import { type Person, personById } from '../world/people'
 import { districtsOf } from '../world/regions'
 import { eventById, eventRecord, hasBegun, isOver, isPaid, knownEvent, rideRecord, type VelmoEvent } from './calendar'
-import { heldFor, motorcyclesOf, ownOrder, type TicketOrder } from './orders'
+import { heldFor, motorcyclesOf, ownOrder, placedOrder, type TicketOrder } from './orders'
 import { partnerForm } from './partner'
 
 const codeOf = ({ id }: VelmoEvent) => `VELMO-EVENT/${id}`
@@ -21,11 +21,23 @@ export const readEventCode = (code: unknown) => state.events.find((event) => cod
 
 const hasCome = (user: Person, event: VelmoEvent) => state.arrivals.has(`${event.id}:${user.id}`)
 
-/** An event, with the person's own way to register where that is a partner's business. */
-export const eventFor = (user: Person, event: VelmoEvent): EventRecord => ({
-  ...eventRecord(event),
-  link: event.isPartnered ? partnerForm(user, event) : undefined,
-})
+/**
+ * An event as the person finds it: with their own way to register where that is a partner's business, and with the
+ * tickets that only their own unfinished order keeps from others.
+ */
+export function eventFor(user: Person, event: VelmoEvent): EventRecord {
+  const record = eventRecord(event)
+  const own = placedOrder(user, event)
+  return {
+    ...record,
+    link: event.isPartnered ? partnerForm(user, event) : undefined,
+    tickets: record.tickets?.map((kind) =>
+      kind.id === own?.ticket
+        ? { ...kind, total_remaining_ticket: Number(kind.total_remaining_ticket) + own.amount }
+        : kind,
+    ),
+  }
+}
 
 /** What somebody with tickets sees besides. */
 export const registration = (user: Person, event: VelmoEvent, order: TicketOrder): EventRecord => ({

@@ -57,6 +57,17 @@ it('hands out a code to every visitor once the money has come, and not before', 
   })
 })
 
+it('keeps tickets from everybody but the person who is ordering them', async () => {
+  const leftFor = async (name: string) => {
+    const { data } = await ask('getDetailEventV2', {}, { token: tokenOf(name), suffix: `/${EVENTS.expo}` })
+    return data.tickets[1].total_remaining_ticket
+  }
+  expect((await place(tokenOf('sari'), EVENTS.expo, 3, 1)).status).toBe(1)
+  expect([await leftFor('sari'), await leftFor('dewi')]).toEqual([3, 0])
+  expect((await place(tokenOf('sari'), EVENTS.expo, 2, 1)).status).toBe(1)
+  expect([await leftFor('sari'), await leftFor('dewi')]).toEqual([3, 1])
+})
+
 it('gives back the tickets of whoever never paid', async () => {
   const token = tokenOf('budi')
   const left = kindOf(EVENTS.concert).left

@@ -136,6 +136,10 @@ export function ownOrder(user: Person, id: unknown): TicketOrder {
   return order
 }
 
+/** The order that somebody has begun and not checked out yet: there is one an event. */
+export const placedOrder = (user: Person, event: VelmoEvent) =>
+  ordersOf(user).find((order) => order.event === event.id && order.status === 'placed')
+
 /** The person's latest tickets for an event; rather those with a test ride. */
 export function heldFor(user: Person, event: VelmoEvent) {
   const held = ordersOf(user).filter((order) => order.event === event.id && order.status === 'held')

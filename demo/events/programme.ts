@@ -41,7 +41,7 @@ export const PROGRAMME: Seed[] = [
     hours: ['10:00', '21:00'],
     place: PLACES.senayan,
     tickets: [
-      ticket('Reguler', 50_000, 240, 'Akses seluruh area pameran', 'Voucher servis Rp 25.000'),
+      ticket('Reguler', 50_000, 240, 'Akses seluruh area pameran', 'Voucher diskon jasa servis'),
       ticket('VIP', 150_000, 3, 'Akses seluruh area pameran', 'Jalur masuk khusus', 'Merchandise Velmo', 'Makan siang'),
       ticket('Early Bird', 35_000, 0, 'Akses seluruh area pameran'),
     ],

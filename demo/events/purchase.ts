@@ -5,7 +5,7 @@ import { isRecord, text } from '../server/checks'
 import { handlers, refuse } from '../server/define'
 import { once } from '../server/once'
 import { newId, state } from '../server/state'
-import { expectPayment, howToPay, qrisRecord, walletPage } from '../world/payments'
+import { expectPayment, howToPay, howToPayThen, qrisRecord, walletPage } from '../world/payments'
 import type { Person } from '../world/people'
 import { isOver, knownEvent, rideRecord, type VelmoEvent } from './calendar'
 import {
@@ -17,6 +17,7 @@ import {
   PATIENCE,
   paid,
   paymentKey,
+  placedOrder,
   readVisitor,
   release,
   settle,
@@ -47,10 +48,9 @@ function keepTickets(user: Person, event: VelmoEvent, ticketId: unknown, given: 
   if (dueOrder(user, event.id)) throw refuse(UNFINISHED)
 
   // Whoever begins anew has given up the order that was never checked out.
-  for (const order of ordersOf(user)) if (order.event === event.id && order.status === 'placed') release(order)
-  state.ticketOrders = state.ticketOrders.filter(
-    (order) => order.person !== user.id || order.event !== event.id || order.status !== 'placed',
-  )
+  const former = placedOrder(user, event)
+  if (former) release(former)
+  state.ticketOrders = state.ticketOrders.filter((order) => order !== former)
   if (ticket.left < amount) throw refuse('ticket.out.of.order', { data: { ticket: { available: ticket.left } } })
   ticket.left -= amount
   const order: TicketOrder = {
@@ -70,18 +70,16 @@ function keepTickets(user: Person, event: VelmoEvent, ticketId: unknown, given: 
   return order
 }
 
-/** The order, if it is the person's and at this point of its way. */
-function orderAt(user: Person, id: unknown, status: TicketOrder['status']): TicketOrder {
+/** The order, if it is the person's and at one of these points of its way. */
+function orderAt(user: Person, id: unknown, ...statuses: TicketOrder['status'][]): TicketOrder {
   const order = ownOrder(user, id)
-  if (order.status === status) return order
+  if (statuses.includes(order.status)) return order
   throw refuse(order.status === 'failed' ? 'Waktu pembelian tiket sudah habis' : 'Pesanan ini sudah diproses')
 }
 
-const HOW_TO_PAY = [...(howToPay.steps?.slice(0, -1) ?? []), { text: 'Kembali ke halaman ini dan tekan Konfirmasi.' }]
-
 const METHODS = [
   { id: 1, code: 'qris', name: 'QRIS', title: 'QRIS' },
-  { id: 2, code: 'orvelpay', name: 'OrvelPay', title: 'OrvelPay', promo: 'Cashback 5% untuk pembayaran pertama' },
+  { id: 2, code: 'orvelpay', name: 'OrvelPay', title: 'OrvelPay', promo: 'Langsung dari saldo, tanpa biaya tambahan' },
 ] as const
 
 export const ticketPurchaseHandlers = handlers<typeof eventsEndpoints>({
@@ -98,7 +96,8 @@ export const ticketPurchaseHandlers = handlers<typeof eventsEndpoints>({
   }),
 
   postRegisterVisitorEvent: ({ user, body }) => {
-    const order = orderAt(user, body.order_id, 'placed')
+    // Until it is paid, somebody else may come.
+    const order = orderAt(user, body.order_id, 'placed', 'due')
     const given: EventVisitorBody[] = Array.isArray(body.visitors) ? body.visitors : []
     if (given.length !== order.amount) throw refuse('Lengkapi data semua pengunjung')
     order.visitors = given.map(readVisitor)
@@ -166,7 +165,11 @@ export const ticketPurchaseHandlers = handlers<typeof eventsEndpoints>({
     return { order_status: order.status === 'due' ? 'pending' : order.status === 'held' ? 'paid' : order.status }
   },
 
-  contractSvcQRISHowToPay: () => ({ ...howToPay, steps: HOW_TO_PAY }),
+  // Service packages ask for it, too.
+  contractSvcQRISHowToPay: ({ user, body }) =>
+    ordersOf(user).some(({ transaction }) => transaction && transaction === body.transaction_id)
+      ? howToPayThen('Kembali ke halaman ini dan tekan Konfirmasi.')
+      : howToPay,
 
   ridingTestMotor: ({ body }) =>
     (Array.isArray(body.riding_test_motorcycle) ? body.riding_test_motorcycle : []).flatMap((code) => rideRecord(code)),
