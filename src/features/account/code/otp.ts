@@ -102,7 +102,10 @@ export function openAfterOtp(event: OtpEvent, params: OtpRouteParams) {
     case 'change-phonenumber':
       return RootNavigation.replace('ProfileChangeNumberSuccess')
     case 'event-email-verification':
-      return nextPage && RootNavigation.replace(nextPage, nextPageParams)
+      if (!nextPage) return
+      // The page that offered the code is done with, too.
+      RootNavigation.navigate('EmailOtpCheckScreen')
+      return RootNavigation.replace(nextPage, nextPageParams)
     case 'reset-pin':
       return openNewPin(params.kiravaPinRouteParams)
   }
