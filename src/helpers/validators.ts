@@ -2,6 +2,11 @@ import { rodanaRegex } from './codes'
 
 export { rodanaRegex }
 
+/*
+ * Pages of different age say different things about the same mistake, so there are three sets of checks, all made of the
+ * same parts. A new form takes `validator`.
+ */
+
 /** What a check says: the message under the field, or nothing when the value is fine. */
 export type CheckResult = string | undefined
 export type Check = (value?: unknown) => CheckResult

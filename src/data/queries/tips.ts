@@ -1,13 +1,30 @@
 import { useQuery } from '@tanstack/react-query'
-import { gamificationService } from '@/data/services/gamificationService'
+import { FETCH } from '@/data/fetch'
 import type { TipsType } from '@/helpers/enums'
+import { useAuthRedux } from './useAuthRedux'
+
+export const gamificationService = {
+  getTriviaTipsCategories: () =>
+    FETCH.getTipsCategories({ requestName: 'tipsCategories', saveToredux: true, cache: true }),
+}
+
+export const gamificationQueryKeys = {
+  all: ['gamification'] as const,
+  triviaTipsCategories: () => [...gamificationQueryKeys.all, 'triviaTipsCategories'] as const,
+}
 
 /** What there is to read about, and how much of it. */
-export const useTipsCategories = () =>
-  useQuery({ queryKey: ['dashboard', 'tipsCategories'], queryFn: gamificationService.getTriviaTipsCategories })
+export function useTriviaTipsCategoryQuery() {
+  const { isLogin } = useAuthRedux()
+  return useQuery({
+    queryKey: gamificationQueryKeys.triviaTipsCategories(),
+    queryFn: gamificationService.getTriviaTipsCategories,
+    enabled: isLogin,
+  })
+}
 
 /** Whether there is anything to read about this, also for somebody who never saw the home page's end. */
 export function useHasTips(wanted: TipsType): boolean {
-  const { data } = useTipsCategories()
+  const { data } = useTriviaTipsCategoryQuery()
   return Boolean(data?.data?.some(({ type, article_count }) => type === wanted && Number(article_count) > 0))
 }

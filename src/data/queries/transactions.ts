@@ -1,8 +1,22 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
+import { type Content, FETCH } from '@/data/fetch'
 import { askAnew } from '@/data/queries/queryClient'
-import { checkTransaction, transactionService } from '@/data/services/transactionService'
+import { dataOr } from '@/data/services/answer'
 import { ACTIVITY_FRESH_TIME } from './bookings'
 import { useAuthRedux } from './useAuthRedux'
+
+export const transactionService = {
+  getTransactions: () => dataOr(FETCH.getOrderTransactions({ requestName: 'transactions', loadingType: 'block' }), []),
+  getTransactionHistory: () =>
+    dataOr(
+      FETCH.getOrderTransactionsHistory({ requestName: 'transactions', loadingType: 'block', saveToredux: true }),
+      [],
+    ),
+  checkPendingBookingPayment: () => dataOr(FETCH.checkPendingPayment({ requestName: 'pendingpayment' }, {}), []),
+  checkPendingContractSvcPayment: () =>
+    dataOr(FETCH.contractSvcCheckPendingPayment({ requestName: 'pendingContractSvcPayment' }), []),
+  checkTransaction: (body: Content<'checkTransaction'>) => FETCH.checkTransaction({}, body),
+}
 
 export const TRANSACTIONS_KEY = ['transactions'] as const
 export const TRANSACTIONS_HISTORY_KEY = ['transactionsHistory'] as const
@@ -64,4 +78,4 @@ export const usePendingPaymentQuery = () => ({
   contractService: usePendingPackagePaymentQuery(),
 })
 
-export const useCheckTransaction = () => useMutation({ mutationFn: checkTransaction })
+export const useCheckTransaction = () => useMutation({ mutationFn: transactionService.checkTransaction })

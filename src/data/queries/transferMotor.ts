@@ -1,12 +1,17 @@
 import { useQuery } from '@tanstack/react-query'
+import { FETCH } from '@/data/fetch'
 import { askAnew } from '@/data/queries/queryClient'
 import type { Reply } from '@/data/records/reply'
 import type { TransferMotorCardEntry, TransferMotorLists, TransferMotorRecord } from '@/data/records/transfer'
-import { transferMotorService } from '@/data/services/transferMotorService'
 import { useAppSelector } from '@/data/store'
 import { transferMotorAction } from '@/data/store/actions'
 import { TransferMotorStatus, transferMotorType } from '@/helpers/enums'
 import { useAuthRedux } from './useAuthRedux'
+
+export const transferMotorService = {
+  /** The transfers that wait for this person's word, and those that the person asked for. */
+  getTransferMotor: () => FETCH.getTransferMotor({ requestName: 'getTransferMotor' }, {}),
+}
 
 export const TRANSFER_MOTOR_QUERY_KEY = ['dashboard', 'transferMotor'] as const
 

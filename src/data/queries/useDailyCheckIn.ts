@@ -1,33 +1,43 @@
 import { type UseMutationOptions, useMutation, useQuery } from '@tanstack/react-query'
+import { FETCH } from '@/data/fetch'
 import { NAVIGATION_LIST } from '@/data/navigation/list'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { DailyCheckInReward } from '@/data/records/games/checkIn'
 import type { Reply } from '@/data/request'
-import { dailyCheckinService } from '@/data/services/dailyCheckinService'
 import { showToast } from '@/device/messages/toast'
 import { pointsChanged } from './points'
 import { useAuthRedux } from './useAuthRedux'
 
+type Id = number | string
+
+export const dailyCheckinService = {
+  getData: () => FETCH.getDailyCheckInData({ requestName: 'dailyCheckInData' }, {}),
+  toggleReminder: (daily_login_id: Id) =>
+    FETCH.setDailyCheckInRemider({ requestName: 'dailyCheckInReminder' }, { daily_login_id }),
+  triggerCheckIn: (daily_login_id: Id) =>
+    FETCH.setDailyCheckIn({ requestName: 'triggerDailyCheckIn' }, { daily_login_id }),
+}
+
 export const DAILY_CHECKIN_DATA_QUERY_KEY = 'dailyCheckinData'
 
-type Options<Answer> = Omit<UseMutationOptions<Reply<Answer>, unknown, number>, 'mutationFn'>
+type Options<Answer> = Omit<UseMutationOptions<Reply<Answer>, unknown, Id>, 'mutationFn'>
 
 export function useDailyCheckinQuery() {
   const { isLogin } = useAuthRedux()
   return useQuery({
     queryKey: ['dashboard', DAILY_CHECKIN_DATA_QUERY_KEY],
-    queryFn: () => dailyCheckinService.getData(),
+    queryFn: dailyCheckinService.getData,
     enabled: isLogin,
   })
 }
 
 export const useToggleReminderMutation = (options?: Options<null>) =>
-  useMutation({ mutationFn: (id: number) => dailyCheckinService.toggleReminder(id), ...options })
+  useMutation({ mutationFn: dailyCheckinService.toggleReminder, ...options })
 
 export const useTriggerCheckInMutation = (options?: Options<DailyCheckInReward>) =>
-  useMutation({ mutationFn: (id: number) => dailyCheckinService.triggerCheckIn(id), ...options })
+  useMutation({ mutationFn: dailyCheckinService.triggerCheckIn, ...options })
 
 /** The daily check-in as every card of it shows it: its state, today's claim and the reminder's switch. */
 export function useDailyCheckIn() {

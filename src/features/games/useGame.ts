@@ -1,11 +1,11 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect, useState } from 'react'
 import { RootNavigation } from '@/data/navigation/root'
-import { useGameQuery } from '@/data/queries/gamification'
 import { useDailyCheckinQuery } from '@/data/queries/useDailyCheckIn'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { normalizeBoolean } from '@/helpers/params'
+import { useGameQuery } from './points/api'
 
 export type GameType = 'dailyCheckIn' | 'dailyChallenge' | 'trivia' | 'promoQuest' | 'gameSeru'
 

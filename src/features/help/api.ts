@@ -1,10 +1,12 @@
-import { useMutation } from '@tanstack/react-query'
+import { useMutation, useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
 import { askAnew } from '@/data/queries/queryClient'
 import { useResource } from '@/data/queries/useResource'
 import type { ArticleFeedback, ComplaintBody } from '@/data/records/help'
+import { dataOf } from '@/data/services/answer'
 import { useAppSelector } from '@/data/store'
 import { locationPickerSelector } from '@/data/store/selectors'
+import { consoleWarn } from '@/device/reports/log'
 
 type Id = number | string
 
@@ -21,8 +23,25 @@ export function useTopics() {
 export const useMostAsked = (city_id: Id | undefined, enabled: boolean) =>
   useResource('getMostFaqList', { query: { enabled: enabled && !!city_id, params: { city_id } } }).query
 
+export const faqService = {
+  search: async (keyword: string) => {
+    try {
+      return await dataOf(
+        FETCH.getListSearchFAQ({ requestName: 'faqSearch', showLoading: true, loadingType: 'bar' }, { keyword }),
+      )
+    } catch (error) {
+      consoleWarn('faqService -> search -> err', error)
+      throw error
+    }
+  },
+}
+
 export const useQuestionSearch = (keyword: string) =>
-  useResource('getListSearchFAQ', { query: { enabled: !!keyword.trim(), params: { keyword } } }).query
+  useQuery({
+    queryKey: ['faqSearch', keyword],
+    queryFn: () => faqService.search(keyword),
+    enabled: !!keyword.trim(),
+  })
 
 export const useQuestions = (category_code?: Id, sub_category_code?: Id) =>
   useResource('getFaqDetail', {

@@ -3,9 +3,19 @@ import { useQuery } from '@tanstack/react-query'
 import { useCallback } from 'react'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
-import { useGameQuery } from '@/data/queries/gamification'
 import { pointsChanged } from '@/data/queries/points'
 import { sendOnce } from '@/data/request/once'
+
+export const gameService = {
+  getProfileGame: () =>
+    FETCH.getProfileGame({ requestName: 'getProfileGame', saveToredux: true, loadingType: 'block' }),
+}
+
+export const GAME_QUERY_KEY = 'game'
+
+/** Game points and web games. It asks only when told to: its screens refetch whenever they come to the front. */
+export const useGameQuery = () =>
+  useQuery({ queryKey: [GAME_QUERY_KEY], queryFn: gameService.getProfileGame, enabled: false })
 
 /** Game points as they are whenever the page comes to the front. */
 export function useGameProfile() {

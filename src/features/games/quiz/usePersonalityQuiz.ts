@@ -3,11 +3,10 @@ import { useState } from 'react'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { defaultError } from '@/data/popups'
-import { PERSONALITY_QUIZ_QUERY_KEY } from '@/data/queries/gamification'
+import { PERSONALITY_QUIZ_QUERY_KEY, personalityService } from '@/data/queries/personalityQuiz'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import type { PersonalityBadge, PersonalityQuestion, PersonalitySheet } from '@/data/records/games/quiz'
 import { sendOnce } from '@/data/request/once'
-import { personalityService } from '@/data/services/personalityService'
 
 const saveOnce = sendOnce((sheet: PersonalitySheet, header) =>
   FETCH.postPersonalitySave({ requestName: 'personalitySave', saveToredux: false, header }, sheet),

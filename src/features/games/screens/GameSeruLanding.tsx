@@ -1,7 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
-import { useGameQuery } from '@/data/queries/gamification'
 import type { GameItem } from '@/data/records/games/game'
 import { isUrl } from '@/helpers/texts'
 import { Button } from '@/ui/buttons/Button'
@@ -11,6 +10,7 @@ import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { useGameQuery } from '../points/api'
 import { openGame } from '../web/openGame'
 
 /** The web games. Opened as a page of its own it asks for them by itself. */

@@ -23,11 +23,9 @@ export function SearchResults({ text, keyword, onPress }: Props) {
 
   const found = () => {
     if (text !== keyword) return <RowsLoading />
-    if (data?.data?.length)
+    if (data?.length)
       return (
-        <Rows
-          rows={data.data.map((faq, at) => ({ key: faq.id ?? at, text: faq.question, onPress: () => onPress(faq) }))}
-        />
+        <Rows rows={data.map((faq, at) => ({ key: faq.id ?? at, text: faq.question, onPress: () => onPress(faq) }))} />
       )
     if (data) return <CardEmpty imageName="emptyServices" text={`Untuk hasil pencarian '${keyword}' belum tersedia`} />
     return error ? <LoadFailed error={error} onRetry={refetch} /> : <RowsLoading />

@@ -1,7 +1,7 @@
-import { useCatalogH3DashboardQuery } from '@/data/queries/dashboardCatalogue'
 import { useCatalog } from '@/features/catalogue'
 import { TypeCatalog } from '@/helpers/enums'
 import { ProductTile } from '@/ui/products/ProductTile'
+import { useCatalogH3DashboardQuery } from '../api'
 import { CatalogueStrip } from '../strips/CatalogueStrip'
 import { tileOf } from '../strips/products'
 import type { StripProps } from '../strips/stripProps'

@@ -1,6 +1,6 @@
 import { RootNavigation } from '@/data/navigation/root'
-import { useCatalogRecommendationQuery } from '@/data/queries/dashboardCatalogue'
 import { ProductTile } from '@/ui/products/ProductTile'
+import { useCatalogRecommendationQuery } from '../api'
 import { ProductStrip } from '../strips/ProductStrip'
 import { openRecommended, tileOf } from '../strips/products'
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { RootNavigation } from '@/data/navigation/root'
-import { usePersonalityQuizQuery } from '@/data/queries/gamification'
+import { usePersonalityQuizQuery } from '@/data/queries/personalityQuiz'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { CardWide } from '@/ui/cards/CardWide'
 import { appMetrics } from '@/ui/theme'

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native'
 import { handleTipsPopup } from '@/data/navigationHelpers'
-import { useTipsCategories } from '@/data/queries/tips'
+import { useTriviaTipsCategoryQuery } from '@/data/queries/tips'
 import { normalizeToNumber } from '@/helpers/numbers'
 import { ButtonTipsTrick } from '@/ui/buttons/ButtonTipsTrick'
 import { appMetrics } from '@/ui/theme'
 
 /** Leads to the tip of the day, once there are any. */
 export function TipsCategorySection() {
-  const { data } = useTipsCategories()
+  const { data } = useTriviaTipsCategoryQuery()
   const count = data?.data?.reduce((sum, { article_count }) => sum + normalizeToNumber(article_count), 0)
   if (!count) return null
   return (

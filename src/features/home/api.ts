@@ -5,15 +5,17 @@ import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
 import { useTotalVoucherQuery } from '@/data/queries/vouchers'
+import { catalogService } from '@/data/services/catalogService'
 import { useAppSelector } from '@/data/store'
 import { locationPickerSelector } from '@/data/store/selectors'
 import { useLocationPicker } from '@/features/location'
 import { normalizeToNumber } from '@/helpers/numbers'
-import { shownActions } from '../quickAccess/rules'
-import { groupMenuByCategory, shortMenu, sortTiles } from '../tiles/rules'
-import { dashboardService } from './dashboardService'
-import { merchantService } from './merchantService'
-import { quickAccessService } from './quickAccessService'
+import { shownActions } from './quickAccess/rules'
+import { groupMenuByCategory, shortMenu, sortTiles } from './tiles/rules'
+
+export const dashboardService = {
+  getTileMenu: () => FETCH.getTileMenu({ requestName: 'getTileMenu' }, {}),
+}
 
 /** The page's tiles. */
 export function useTileMenu() {
@@ -31,6 +33,10 @@ export function useTileMenu() {
     shortMenus: shortMenu(allMenus, dashboardTheme),
     groupedAllMenus: groupMenuByCategory(allMenus),
   }
+}
+
+export const quickAccessService = {
+  get: () => FETCH.getQuickActions({ requestName: 'quickActions' }),
 }
 
 /** What waits for the person now, without what the dealer has switched off. */
@@ -100,6 +106,24 @@ export function useFlashSaleHighlights() {
   }
 }
 
+type Place = number | string | null
+
+export const merchantService = {
+  getMerchantDashboard: ({
+    regionId = '',
+    latitude = '0.0',
+    longitude = '0.0',
+  }: {
+    regionId?: Place
+    latitude?: Place
+    longitude?: Place
+  }) =>
+    FETCH.getMerchant(
+      { requestName: 'merchantDashboard' },
+      { region_id: regionId, personalization: 1, lat: latitude, lon: longitude },
+    ),
+}
+
 export const MERCHANT_QUERY_KEY = 'merchant'
 
 /** Partner merchants near the person. */
@@ -143,3 +167,29 @@ export function useBannerDetail(id?: number | string | null) {
     },
   }
 }
+
+export const CATALOG_RECOMMENDATION_QUERY_KEY = 'catalogRecommendation'
+export const CATALOG_H1_DASHBOARD_QUERY_KEY = 'catalogH1Dashboard'
+export const CATALOG_H3_DASHBOARD_QUERY_KEY = 'catalogH3Dashboard'
+
+/** The home page's excerpts of the catalogue: what suits the person, the motorcycles, and the parts shop. */
+export const useCatalogRecommendationQuery = ({ enabled }: { enabled?: boolean } = {}) =>
+  useQuery({
+    queryKey: ['dashboard', CATALOG_RECOMMENDATION_QUERY_KEY],
+    queryFn: catalogService.catalogRecommendationHighlight,
+    enabled,
+  })
+
+export const useCatalogH1DashboardQuery = ({ enabled }: { enabled?: boolean } = {}) =>
+  useQuery({
+    queryKey: ['dashboard', CATALOG_H1_DASHBOARD_QUERY_KEY],
+    queryFn: catalogService.catalogH1Dashboard,
+    enabled,
+  })
+
+export const useCatalogH3DashboardQuery = ({ enabled }: { enabled?: boolean } = {}) =>
+  useQuery({
+    queryKey: ['dashboard', CATALOG_H3_DASHBOARD_QUERY_KEY],
+    queryFn: catalogService.catalogH3Dashboard,
+    enabled,
+  })
