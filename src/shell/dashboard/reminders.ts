@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { appStore, hasShownCreatePasswordModalAtom, hasShownJorfReminderModalAtom } from '@/data/atoms'
-import { useDashboardState } from '@/data/dashboard'
 import { FETCH } from '@/data/fetch'
+import { useDashboardState } from '@/data/hooks/useDashboardState'
 import { useModalQueue } from '@/data/modalQueue'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'

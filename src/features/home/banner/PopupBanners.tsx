@@ -2,7 +2,7 @@ import { useIsFetching } from '@tanstack/react-query'
 import { useAtomValue } from 'jotai'
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { modalAtom } from '@/data/atoms'
-import { useDashboardState } from '@/data/dashboard'
+import { useDashboardState } from '@/data/hooks/useDashboardState'
 import { PopupBanner } from '@/ui/popups/PopupBanner'
 import { usePopupBannerQueue } from './usePopupBannerQueue'
 

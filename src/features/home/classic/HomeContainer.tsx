@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { type ScrollView, StyleSheet, View } from 'react-native'
-import { useDashboardState } from '@/data/dashboard'
+import { useDashboardState } from '@/data/hooks/useDashboardState'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { dropMotorCatalog } from '@/data/purchase/motorCatalog'
 import { rodanaQueryClient } from '@/data/queries/queryClient'

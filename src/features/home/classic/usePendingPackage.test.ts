@@ -3,7 +3,7 @@ import { RootNavigation } from '@/data/navigation/root'
 import { endSession } from '@/data/session'
 import { usePendingPackage } from './usePendingPackage'
 
-jest.mock('@/data/dashboard', () => ({ useDashboardState: () => ({ isFocusedDashboard: true }) }))
+jest.mock('@/data/hooks/useDashboardState', () => ({ useDashboardState: () => ({ isFocusedDashboard: true }) }))
 jest.mock('@/data/queries/transactions', () => ({
   usePendingPaymentQuery: () => ({
     bookingService: { data: [] },

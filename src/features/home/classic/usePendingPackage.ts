@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { useDashboardState } from '@/data/dashboard'
+import { useDashboardState } from '@/data/hooks/useDashboardState'
 import { RootNavigation } from '@/data/navigation/root'
 import { usePendingPaymentQuery } from '@/data/queries/transactions'
 import { sessionNumber } from '@/data/session'

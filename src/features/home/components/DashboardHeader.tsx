@@ -1,5 +1,5 @@
 import { StatusBar, StyleSheet, View } from 'react-native'
-import { useDashboardState } from '@/data/dashboard'
+import { useDashboardState } from '@/data/hooks/useDashboardState'
 import { NAVIGATION_LIST } from '@/data/navigation/list'
 import { RootNavigation } from '@/data/navigation/root'
 import { useCheckInbox } from '@/data/queries/useCheckInbox'

@@ -1,6 +1,6 @@
 import { useIsFetching } from '@tanstack/react-query'
 import { useEffect } from 'react'
-import { useDashboardState } from '@/data/dashboard'
+import { useDashboardState } from '@/data/hooks/useDashboardState'
 import { useModalQueue } from '@/data/modalQueue'
 import { Tracker } from '@/device/reports/tracker'
 

@@ -1,4 +1,4 @@
-import { useDashboardState } from '@/data/dashboard'
+import { useDashboardState } from '@/data/hooks/useDashboardState'
 import { useTourGuideController } from '@/ui/tour/useTourGuideController'
 import { LAYOUT_A, LAYOUT_B, sectionComponents } from './layouts'
 import { TOUR_KEY } from './tour'

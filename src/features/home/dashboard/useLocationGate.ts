@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { useDashboardState } from '@/data/dashboard'
+import { useDashboardState } from '@/data/hooks/useDashboardState'
 import { hideModal } from '@/data/queue'
 import { showPopupLocation, useLocationPicker } from '@/features/location'
 

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { useEffect, useEffectEvent } from 'react'
-import { useDashboardState } from '@/data/dashboard'
 import { FETCH } from '@/data/fetch'
+import { useDashboardState } from '@/data/hooks/useDashboardState'
 import { RootNavigation } from '@/data/navigation/root'
 import { useProfile } from '@/data/queries/useProfile'
 import { normalizeBoolean } from '@/helpers/params'

@@ -1,6 +1,6 @@
 import { type Ref, useEffect, useEffectEvent, useImperativeHandle } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { useDashboardState } from '@/data/dashboard'
+import { useDashboardState } from '@/data/hooks/useDashboardState'
 import { appMetrics } from '@/ui/theme'
 import { useQuickAccessQuery } from '../api'
 import { Block } from '../components/Block'

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react'
-import { useDashboardState } from '@/data/dashboard'
+import { useDashboardState } from '@/data/hooks/useDashboardState'
 import { useModalQueue } from '@/data/modalQueue'
 import { afterModal } from '@/data/queue'
 
