@@ -8,7 +8,7 @@ import { part, scenario, state } from '../server/state'
 import { PEOPLE, type Person, personById } from '../world/people'
 
 /** One-time codes: who may have how many, and how often a wrong one may be entered. */
-export const CODE_RULES = {
+const CODE_RULES = {
   /** Codes in one series; then one last code by SMS, then a lock. */
   series: 3,
   daily: 8,

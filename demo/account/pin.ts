@@ -11,7 +11,7 @@ import { DEMO_PIN, PEOPLE, type Person } from '../world/people'
 import { requestCode, takeCode } from './codes'
 
 /** What a PIN is entered for. Wrong ones are counted apart, and lock only that road. */
-export type PinRoad = 'loyalty' | 'voucher' | 'booking-service'
+type PinRoad = 'loyalty' | 'voucher' | 'booking-service'
 
 interface Misses {
   wrong: number

@@ -86,7 +86,7 @@ const workshop = (code: string) => (pointOf(code) as Point).id
 const numberOf = (id: number, day: string) => `BK${day.slice(2).replaceAll('-', '')}${id}`
 const newCode = () => randomBytes(3).toString('hex').toUpperCase()
 
-export type NewBooking = Pick<Booking, 'person' | 'motor' | 'torve' | 'day' | 'time'> & Partial<Booking>
+type NewBooking = Pick<Booking, 'person' | 'motor' | 'torve' | 'day' | 'time'> & Partial<Booking>
 
 export function bookingOf(given: NewBooking): Booking {
   const id = given.id ?? newId()

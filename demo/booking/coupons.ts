@@ -12,7 +12,7 @@ const RULES = [
   { kilometres: 12_000, days: 390 },
 ]
 
-export interface CouponClaim {
+interface CouponClaim {
   motor: number
   /** 1 for the first coupon. */
   coupon: number

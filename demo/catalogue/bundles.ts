@@ -4,7 +4,7 @@ import { handlers, refuse } from '../server/define'
 import { part, state } from '../server/state'
 
 /** Something that comes with a motorcycle, as long as there is any. */
-export interface Bonus {
+interface Bonus {
   id: number
   name: string
   /** Pictures of `demo/pictures`. */

@@ -86,7 +86,7 @@ const PAINTED: Record<string, Paint[]> = {
 }
 const paintsOf = ({ series }: Variant) => PAINTED[series] ?? (['red', 'black', 'white'] satisfies Paint[])
 
-export const skuOf = ({ id, series }: Variant, at = 0) => `VTK-${series.slice(0, 3).toUpperCase()}${id}-${at + 1}`
+const skuOf = ({ id, series }: Variant, at = 0) => `VTK-${series.slice(0, 3).toUpperCase()}${id}-${at + 1}`
 
 const coloursOf = (area: number, variant: Variant): MotorColorVariant[] =>
   paintsOf(variant).map((paint, at) => {

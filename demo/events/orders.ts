@@ -17,7 +17,7 @@ import { PEOPLE, type Person, personById } from '../world/people'
 import { nearestCity } from '../world/regions'
 import { EVENTS, eventById, eventRecord, isOver, rideRecord, type VelmoEvent } from './calendar'
 
-export interface Visitor {
+interface Visitor {
   name: string
   /** Empty for a child, as the next two. */
   phone: string

@@ -7,10 +7,10 @@ import { newId, part, scenario, state } from '../server/state'
 import { PEOPLE } from '../world/people'
 import { inOneLine, LETTERS, SEEDED_MESSAGES } from './messageTexts'
 
-export const CATEGORIES = ['info', 'transaksi', 'promo'] as const
+const CATEGORIES = ['info', 'transaksi', 'promo'] as const
 export type InboxCategory = (typeof CATEGORIES)[number]
 
-export interface Message {
+interface Message {
   id: number
   person: number
   category: InboxCategory

@@ -17,7 +17,7 @@ import { addPolicy } from './policies'
 import { type Kind, listing, PRODUCTS, productById, termsFor } from './products'
 
 /** An insurance that somebody wants: the insurer looks at it first, then it is paid, then the policy is written. */
-export interface Purchase {
+interface Purchase {
   id: number
   person: number
   motor: number

@@ -9,7 +9,7 @@ import { motorsOf } from '../world/garage'
 import type { Person } from '../world/people'
 
 /** A voucher that somebody chose for the first motorcycle bought new. */
-export interface ChosenReward {
+interface ChosenReward {
   person: number
   motor: number
   offer: number
@@ -26,7 +26,7 @@ part('rewards', () => [])
 
 const YEAR = 365 * 86_400_000
 
-export const REWARD_OFFERS = [
+const REWARD_OFFERS = [
   { id: 901, name: 'Gratis Oli Mesin 0,8 L', image: 'voucher-oil' },
   { id: 902, name: 'Diskon Jasa Servis 50%', image: 'voucher-service' },
   { id: 903, name: 'Gratis Cuci Motor 3 Kali', image: 'voucher-wash' },

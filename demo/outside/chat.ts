@@ -7,7 +7,7 @@ import { isRecord, text } from '../server/checks'
 import { newId, part, state } from '../server/state'
 
 /** The chat service's own server. Users, rooms and messages are its alone; the dealer network only keeps tickets. */
-export interface Room extends ChatRoom {
+interface Room extends ChatRoom {
   owner: string
   /** Up to which message its user has read. */
   read: number

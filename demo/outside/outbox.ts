@@ -1,6 +1,6 @@
 import { part, state } from '../server/state'
 
-export interface SentMessage {
+interface SentMessage {
   id: number
   channel: 'sms' | 'whatsapp' | 'email'
   to: string

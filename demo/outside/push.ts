@@ -25,7 +25,7 @@ export interface Push {
   data?: PushData
 }
 
-export interface SentPush extends Push {
+interface SentPush extends Push {
   id: number
   /** Nobody: sent to every open app. */
   person?: number

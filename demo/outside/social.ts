@@ -5,7 +5,7 @@ import { refuse } from '../server/define'
 import { sameSecret } from '../server/secrets'
 
 /** Google's and Facebook's place in the demo: an account chooser that hands out signed id tokens. */
-export type Provider = SocialAccount['type']
+type Provider = SocialAccount['type']
 
 export const isProvider = (value: unknown): value is Provider => value === 'google' || value === 'facebook'
 

@@ -172,7 +172,7 @@ const LAST_PAGE: ProfileFormGroup = {
 
 export const isProfileComplete = (person: Person) => QUESTION_GROUPS.every((group) => isGroupComplete(person, group))
 
-export function profileForm(person: Person): ProfileProgressData {
+function profileForm(person: Person): ProfileProgressData {
   if (state.scenario === 'no-profile-form') return { profile: [] }
   const done = QUESTION_GROUPS.filter((group) => isGroupComplete(person, group))
   return {

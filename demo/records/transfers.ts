@@ -15,7 +15,7 @@ import { motorPicture } from '../world/models'
 import { PEOPLE, type Person, personById } from '../world/people'
 
 /** A motorcycle that somebody asked another account for. Both people follow it. */
-export interface MotorTransfer {
+interface MotorTransfer {
   id: number
   motor: number
   from: number

@@ -25,7 +25,7 @@ export type OpenCall<Body = unknown> = Omit<Call<Body>, 'user' | 'session'> & { 
 type Result<Answer> = Answer | Reply | Promise<Answer | Reply>
 type Handler<Body, Answer> = (call: Call<Body>) => Result<Answer>
 
-export interface OpenHandler<Body, Answer> {
+interface OpenHandler<Body, Answer> {
   open: (call: OpenCall<Body>) => Result<Answer>
 }
 

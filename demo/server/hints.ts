@@ -1,5 +1,5 @@
 /** Something to type or scan while trying the app: the demo page lists it, with a code for the camera. */
-export interface Hint {
+interface Hint {
   value: string
   about: string
   /** The text of a QR code, when there is something to scan. */

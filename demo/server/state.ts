@@ -16,7 +16,7 @@ export interface State {
 
 type PartName = Exclude<keyof State, 'scenario'>
 
-export interface Scenario {
+interface Scenario {
   name: string
   /** One line for the demo page. */
   about: string

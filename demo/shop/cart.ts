@@ -46,7 +46,7 @@ export function readQuantity(value: unknown): number {
 
 const entriesOf = (person: Person) => state.shopCarts.filter((entry) => entry.person === person.id)
 
-export const countInCart = (person: Person, { id }: Article) =>
+const countInCart = (person: Person, { id }: Article) =>
   entriesOf(person).reduce((sum, { article, qty }) => sum + (article === id ? qty : 0), 0)
 
 /** An article as lists show it. */

@@ -11,7 +11,7 @@ export const POINT_VALUE = 10
 const SHARE = 0.5
 
 /** How many points could go into a bill that is still open. */
-export const mostPoints = (user: Person, booking: Booking) =>
+const mostPoints = (user: Person, booking: Booking) =>
   booking.bill?.status === 'Pending'
     ? Math.min(balanceOf(user.id), Math.floor((owed(booking) * SHARE) / POINT_VALUE))
     : 0

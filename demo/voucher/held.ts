@@ -10,7 +10,7 @@ import { PEOPLE, type Person } from '../world/people'
 import { type Deal, dayAfter, dealById, dealRecord } from './deals'
 
 /** A voucher in somebody's hands. */
-export interface HeldVoucher {
+interface HeldVoucher {
   id: number
   person: number
   content: DealRecord

@@ -23,8 +23,8 @@ declare module '../server/state' {
 part('topups', () => [])
 
 /** Ids of the two categories in the catalogue. */
-export const PHONE_CREDIT = 5
-export const E_MONEY = 6
+const PHONE_CREDIT = 5
+const E_MONEY = 6
 
 const provider = (id: number, category_id: number, name: string, logo: string): VoucherBrand => ({
   id,

@@ -1,7 +1,7 @@
 import { type City, cityOf, distance, type Place } from './regions'
 
 /** "torve": a workshop. "dealer": sells, and services where its roles say so. "outlet": a small one of a workshop. */
-export type PointKind = 'torve' | 'dealer' | 'spbu' | 'qelev' | 'outlet'
+type PointKind = 'torve' | 'dealer' | 'spbu' | 'qelev' | 'outlet'
 
 /** A point of the dealer network. Booking, packages, test rides and the shop speak of these too. */
 export interface Point extends Place {

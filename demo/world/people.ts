@@ -50,7 +50,7 @@ export const DEMO_PIN = '246810'
  * What a token is good for. "full": everything. "unverified": only the road to the first code. "recovery": entering the
  * code of a forgotten password. "password": setting one new password, once.
  */
-export type SessionKind = 'full' | 'unverified' | 'recovery' | 'password'
+type SessionKind = 'full' | 'unverified' | 'recovery' | 'password'
 
 export interface Session {
   token: string

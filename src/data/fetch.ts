@@ -29,7 +29,7 @@ type Operation<E> = (
   suffix?: string | number | null,
 ) => Promise<Reply<EndpointAnswer<E>>>
 
-export type Fetch = { [Name in EndpointName]: Operation<Endpoints[Name]> }
+type Fetch = { [Name in EndpointName]: Operation<Endpoints[Name]> }
 
 /** Every operation of the backend, by its name. */
 export const FETCH = Object.fromEntries(

@@ -128,7 +128,7 @@ export function useMedia(options: MediaOptions = {}) {
 /** A plain view (with `collapsable={false}`), or a wrapper that captures itself into a temporary file. */
 export type Capturable = View | { capture: () => Promise<string> }
 
-export interface CaptureOptions {
+interface CaptureOptions {
   title?: string
   subtitle?: string
   link?: string

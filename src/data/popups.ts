@@ -8,7 +8,7 @@ export function alert(title: string, text?: string, iconName?: string, buttonTex
   showModal({ title, text, iconName, buttonText, onButtonPress: hideModal })
 }
 
-export type ShownError = Partial<Failure & CommonError> & {
+type ShownError = Partial<Failure & CommonError> & {
   /** The caller has put a text of its own into `msg`; nothing else may take its place. */
   customMessage?: boolean
 }

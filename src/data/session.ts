@@ -87,7 +87,7 @@ async function leaveSocialAccounts() {
     if (await social.isSignedIn(provider)) await social.signOut(provider)
 }
 
-export interface EndSessionOptions {
+interface EndSessionOptions {
   /** Leave the screens alone: the caller opens the next page itself. */
   stay?: boolean
 }

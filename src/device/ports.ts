@@ -10,7 +10,7 @@ export interface DeviceModal {
 }
 
 /** What the device services need of the rooms above them. Those plug themselves in with `connectDevice`. */
-export interface DevicePorts {
+interface DevicePorts {
   showModal: (modal: DeviceModal) => void
   hideModal: () => void
   alert: (title: string, text: string) => void

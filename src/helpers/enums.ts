@@ -2,7 +2,7 @@
 // backend's, so the demo backend reads them from here too.
 
 /** The values of an enumeration, as a type: `type LinkType = ValueOf<typeof LinkType>`. */
-export type ValueOf<T> = T[keyof T]
+type ValueOf<T> = T[keyof T]
 
 export const NavType = { ADD: 'add', RESET: 'reset', REPLACE: 'replace', BACK: 'back' } as const
 export type NavType = ValueOf<typeof NavType>

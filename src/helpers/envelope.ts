@@ -8,7 +8,7 @@ import { base64, hex, utf8 } from '@scure/base'
  * whoever handed out several keys can tell which one to open it with.
  */
 
-export type RandomBytes = (length: number) => Uint8Array
+type RandomBytes = (length: number) => Uint8Array
 
 const NONCE_LENGTH = 12
 

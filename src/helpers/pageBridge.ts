@@ -31,7 +31,7 @@ export const TELL_SIZE = `setTimeout(function () {
   }))
 }, 500)`
 
-export type BridgeMessage =
+type BridgeMessage =
   | { rodana: 'message'; text: string }
   | { rodana: 'page'; url: string; title: string }
   | { rodana: 'scroll'; offset: number; visible: number; content: number }

@@ -8,7 +8,7 @@ export { rodanaRegex }
  */
 
 /** What a check says: the message under the field, or nothing when the value is fine. */
-export type CheckResult = string | undefined
+type CheckResult = string | undefined
 export type Check = (value?: unknown) => CheckResult
 
 type Refuses = (text: string) => boolean

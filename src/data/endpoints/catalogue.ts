@@ -17,7 +17,7 @@ import { get, post } from './define'
 type Id = number | string
 
 /** A motorcycle (H1) in a price area, or an article of the parts shop (H3). */
-export type WishlistAddition =
+type WishlistAddition =
   { type: 'H1'; reference_id?: Id | null; variant_id: Id } | { type: 'H3'; catalogue_id: Id; catalogue_type?: string }
 
 export const catalogueEndpoints = {

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 
-export type FormErrors = Record<string, string | null | undefined | false>
+type FormErrors = Record<string, string | null | undefined | false>
 
 export interface FormOptions<Values> {
   /** The errors of a form that is fine; by default an empty text for each field. */

@@ -13,7 +13,7 @@ export interface RouteOptions {
   opens?: string
 }
 
-export interface Route<Params> extends RouteOptions {
+interface Route<Params> extends RouteOptions {
   /** Type carrier only; it never holds a value. */
   accepts?: Params
 }

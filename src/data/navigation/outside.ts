@@ -67,7 +67,7 @@ const plain = (value: unknown, depth = 0): unknown => {
 }
 
 /** Parameters as plain data, whether they came as JSON text or as an object. Anything else counts as none. */
-export const plainParams = (given: unknown): Record<string, unknown> | undefined => {
+const plainParams = (given: unknown): Record<string, unknown> | undefined => {
   const text = typeof given === 'string' ? given : (JSON.stringify(given) ?? '')
   if (text.length > LARGEST) throw new Refused()
   let value: unknown

@@ -3,7 +3,7 @@
  * because this room may not import them.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
-export interface RouteParams {}
+interface RouteParams {}
 
 export type RouteName = keyof RouteParams
 

@@ -7,7 +7,7 @@ import type { Amount } from '@/helpers/numbers'
 
 type Id = number | string
 
-export interface MotorOrder {
+interface MotorOrder {
   /** The variant, with the price region it is sold in as `city_id`. */
   motor?: { variant_id?: Id; city_id?: Id } | null
   color?: object | null

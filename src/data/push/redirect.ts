@@ -22,7 +22,7 @@ interface Meta {
 
 const DOWN_PAYMENT_ROUTES: unknown[] = ['BookingDetail', 'BookingPaymentSuccess']
 
-export const readParams = (params: unknown): Params => {
+const readParams = (params: unknown): Params => {
   let value = params
   if (typeof params === 'string') {
     try {

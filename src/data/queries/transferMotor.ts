@@ -13,7 +13,7 @@ export const transferMotorService = {
   getTransferMotor: () => FETCH.getTransferMotor({ requestName: 'getTransferMotor' }, {}),
 }
 
-export const TRANSFER_MOTOR_QUERY_KEY = ['dashboard', 'transferMotor'] as const
+const TRANSFER_MOTOR_QUERY_KEY = ['dashboard', 'transferMotor'] as const
 
 export function useTransferMotorQuery({ enabled = true }: { enabled?: boolean } = {}) {
   const { isLogin } = useAuthRedux()
@@ -29,7 +29,7 @@ const cardsOf = (records: TransferMotorRecord[] | undefined, tmType: TransferMot
     .filter(({ status }) => status === TransferMotorStatus.STATUS_WAITING)
     .map(({ id, type, series, prev_user, new_user }) => ({ tmType, id, type, series, prev_user, new_user }))
 
-export const waitingTransfers = ({
+const waitingTransfers = ({
   approval,
   request,
 }: Partial<Reply> & TransferMotorLists = {}): TransferMotorCardEntry[] => [

@@ -8,7 +8,7 @@ export const PROFILE_QUERY_KEY = ['dashboard', 'profile'] as const
 /** Whatever changes with the person's points. */
 export const POINTS_KEY = ['points'] as const
 
-export interface ProfileQueryOptions {
+interface ProfileQueryOptions {
   enabled?: boolean
   /** Ask again every time a screen that uses it opens. */
   alwaysFresh?: boolean

@@ -8,7 +8,7 @@ import { profileSelector } from '@/data/store/selectors'
 
 type Answer<Name extends EndpointName> = Reply<EndpointAnswer<Endpoints[Name]>>
 
-export interface ResourceOptions<Answered = Reply, Selected = Answered> {
+interface ResourceOptions<Answered = Reply, Selected = Answered> {
   /** Ask only for a signed-in person; true when absent. */
   auth?: boolean
   query?: {

@@ -55,7 +55,7 @@ export async function telling<Value, Told = Value>(
   }
 }
 
-export interface Freshness {
+interface Freshness {
   enabled?: boolean
   /** Ask again at every chance, whatever is there already. */
   alwaysFresh?: boolean

@@ -35,7 +35,7 @@ export interface BannerItem {
 }
 
 /** What a banner's button does: open an address, a page of the app, or one of a few tasks. */
-export interface BannerAction {
+interface BannerAction {
   type: 'link' | 'page' | 'action'
   link?: string
   link_type?: string

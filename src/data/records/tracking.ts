@@ -29,7 +29,7 @@ export interface TrackerEntry {
   params?: { title?: string; value?: string | DeliveredMotor | null } | DirectGift[] | null
 }
 
-export interface DeliveryPosition {
+interface DeliveryPosition {
   latitude?: Amount
   longitude?: Amount
   consumer_latitude?: Amount

@@ -3,7 +3,7 @@ import type { ServerFlag } from './profile/profile'
 type Id = number | string
 
 /** What a deal is in a flash sale. Its price counts while the sale runs and something is left. */
-export interface DealFlashSale {
+interface DealFlashSale {
   flash_sale_id: number
   flash_sale_item_id: number
   /** 1: running. -1: still to come. */

@@ -3,7 +3,7 @@ import type { Reply, RequestOptions } from '@/data/request'
 import { getFreshEncConfig, openReply } from '@/data/request/secure'
 
 type Operation<Body, Answer> = (options: RequestOptions, body: Body) => Promise<Reply<Answer>>
-export type Opened<Answer> = Answer extends Sealed<infer Content> ? Content : Answer
+type Opened<Answer> = Answer extends Sealed<infer Content> ? Content : Answer
 
 /**
  * A request whose payload travels in the encrypted envelope, under a key of its own. With `opens` the sealed `data` of

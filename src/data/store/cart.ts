@@ -26,7 +26,7 @@ export interface CartState {
   isCartUpdated: boolean
 }
 
-export const initialCart: CartState = {
+const initialCart: CartState = {
   catalogH3CartData: [],
   postOrderCatalog: null,
   torveData: null,

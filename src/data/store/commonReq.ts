@@ -8,7 +8,7 @@ export const TYPE = {
   REQ_RESET: 'req/RESET',
 } as const
 
-export interface CommonReqEntry {
+interface CommonReqEntry {
   params?: unknown
   res?: unknown
   reqLoading?: boolean
@@ -17,7 +17,7 @@ export interface CommonReqEntry {
   error?: unknown
 }
 
-export type CommonReqState = Record<string, CommonReqEntry>
+type CommonReqState = Record<string, CommonReqEntry>
 
 const merge = (state: CommonReqState, name: string, change: CommonReqEntry): CommonReqState => ({
   ...state,

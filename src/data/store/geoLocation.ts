@@ -3,7 +3,7 @@ import { slice } from './define'
 
 export const TYPE = { GET: 'LOCATION_GET', ERROR: 'LOCATION_ERROR', UPDATE: 'LOCATION_UPDATE' } as const
 
-export type GeoLocationState = Partial<Position['coords']> & {
+type GeoLocationState = Partial<Position['coords']> & {
   canRender: 0 | 1
   error?: boolean
   [field: string]: unknown

@@ -13,7 +13,7 @@ export const TYPE = {
 type Gallery = { visible: boolean; content?: any; title?: string | null; currentIndex?: number | string }
 
 /** The free-service coupons of the motorcycle that is looked at. */
-export interface CouponContext {
+interface CouponContext {
   motorIsBooking?: boolean
   /** The one whose redemption is shown. */
   selected?: KpbCoupon

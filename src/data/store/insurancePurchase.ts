@@ -2,7 +2,7 @@ import { type FlowBag, slice } from './define'
 
 export const TYPE = { SET_INSURANCE_PACKAGE: 'SET_INSURANCE_PACKAGE', RESET: 'insurance/RESET' } as const
 
-export interface InsurancePurchaseState {
+interface InsurancePurchaseState {
   selectedPackage: FlowBag | null
 }
 

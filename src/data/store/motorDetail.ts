@@ -6,7 +6,7 @@ export const TYPE = {
   RESET_MOTOR_DETAIL: 'motorDetail/RESET_MOTOR_DETAIL',
 } as const
 
-export interface MotorDetailState {
+interface MotorDetailState {
   id: number | string
   motorData: MotorRecord | null
 }

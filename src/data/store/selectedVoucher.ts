@@ -23,14 +23,14 @@ export interface VoucherChoice {
 }
 
 /** The voucher of the payment in progress. */
-export interface SelectedVoucherState extends VoucherChoice {
+interface SelectedVoucherState extends VoucherChoice {
   /** The choice that is applied to the order. */
   selected: VoucherChoice | null
   temp?: unknown
   flow: VoucherChoice & { voucherDetail?: FlowBag | null }
 }
 
-export const initialSelectedVoucher: SelectedVoucherState = {
+const initialSelectedVoucher: SelectedVoucherState = {
   selected: null,
   selectedVoucher: null,
   voucherType: voucherType.H2,

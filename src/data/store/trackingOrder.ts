@@ -2,7 +2,7 @@ import { slice } from './define'
 
 export const CHANGE_NO_ORDER = 'CHANGE_NO_ORDER'
 
-export interface TrackingOrderState {
+interface TrackingOrderState {
   noOrder: string
   orderData: { motorOrder: string; hotlineOrder: string; bpkbOrder: string; spkOrder: string }
 }

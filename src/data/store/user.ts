@@ -10,7 +10,7 @@ export const TYPE = {
 } as const
 
 /** An older session record that the token lookup still asks. */
-export interface UserState {
+interface UserState {
   isLogin: boolean
   last: number
   firebaseToken: string

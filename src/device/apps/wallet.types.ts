@@ -7,7 +7,7 @@ export const OrvelpayTransactionEventName = {
   Forbidden: 'Forbidden',
 } as const
 
-export type OrvelpayEventName = (typeof OrvelpayTransactionEventName)[keyof typeof OrvelpayTransactionEventName]
+type OrvelpayEventName = (typeof OrvelpayTransactionEventName)[keyof typeof OrvelpayTransactionEventName]
 
 /** A payment as the wallet tells it. */
 export interface OrvelpayTransaction {

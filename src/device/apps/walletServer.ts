@@ -4,7 +4,7 @@ import { buildConfig } from '@/device/system/build'
 const PATIENCE = 30_000
 
 /** The wallet's own server, which the demo backend stands in for. It knows the person by the tokens of the linked account. */
-export async function askWallet<Answer>(config: OrvelpayConfig, path: string, body?: object): Promise<Answer> {
+async function askWallet<Answer>(config: OrvelpayConfig, path: string, body?: object): Promise<Answer> {
   const limit = new AbortController()
   const patience = setTimeout(() => limit.abort(), PATIENCE)
   const answer = await fetch(`${buildConfig.API_URL}/demo/wallet/${path}`, {

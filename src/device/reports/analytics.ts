@@ -5,7 +5,7 @@ import { consoleWarn } from '@/device/reports/log'
 const PREFIX = 'rdn_'
 
 /** The fields of a profile that become properties of the analytics user. */
-export interface AnalyticsUser {
+interface AnalyticsUser {
   id?: number | string | null
   name?: string | null
   email?: string | null

@@ -1,6 +1,6 @@
 import { NativeModules } from 'react-native'
 
-export interface PingTexts {
+interface PingTexts {
   background_manager_ping?: string
   network_manager_ping?: string
 }

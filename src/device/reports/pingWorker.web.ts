@@ -1,4 +1,4 @@
-export interface PingTexts {
+interface PingTexts {
   background_manager_ping?: string
   network_manager_ping?: string
 }

@@ -10,14 +10,14 @@ export const TAG = 'DAVevevudazOZU'
 
 type Fields = Record<string, unknown>
 
-export interface TrackerOptions {
+interface TrackerOptions {
   baseUrl: string
   apiKey: string
   aesSecret: string
   aesIV: string
 }
 
-export interface TrackedDevice {
+interface TrackedDevice {
   os_version: string
   device_id: string
   device_model: string
@@ -25,7 +25,7 @@ export interface TrackedDevice {
   fcm_token?: string
 }
 
-export interface CapturedUser {
+interface CapturedUser {
   deviceId: string
   /** The tracker's single id of this person over all apps. */
   id: unknown

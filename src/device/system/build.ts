@@ -2,7 +2,7 @@ import { API_URL, type Edition, edition } from '@editions'
 
 export type { MdConfig } from '@editions'
 
-export type BuildConfig = Edition & { API_URL: string }
+type BuildConfig = Edition & { API_URL: string }
 
 export const buildConfig: BuildConfig = { ...edition, API_URL }
 

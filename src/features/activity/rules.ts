@@ -43,7 +43,7 @@ export function pendingPaymentTarget({ status, type, payment_type }: PendingBook
   return payment_type === 'cashier' && isFinal ? { route: 'BookingLoading' } : undefined
 }
 
-export interface TrackedCard {
+interface TrackedCard {
   headerLabel: string
   headerValue?: string
   items: TrackingCardItem[]

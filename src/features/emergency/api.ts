@@ -16,12 +16,12 @@ const PLACES_LAST = 3_600_000
 const list = <Item>(data: Item[] | null | undefined): Item[] => (Array.isArray(data) ? data : [])
 
 /** Where help can be called: the provinces, and the cities of all of them. */
-export const provincesQuery = {
+const provincesQuery = {
   queryKey: ['emergency', 'provinces'],
   queryFn: async () => list((await FETCH.getProvinceEmergencyBooking({ requestName: 'provinces' })).data),
   staleTime: PLACES_LAST,
 }
-export const citiesQuery = {
+const citiesQuery = {
   queryKey: ['emergency', 'cities'],
   queryFn: async () => list((await FETCH.getCityEmergencyBooking({ requestName: 'cities' })).data),
   staleTime: PLACES_LAST,

@@ -26,7 +26,7 @@ const SHORTEST_ADDRESS = 6
 export const isAddress = (text: string) => text.trim().length >= SHORTEST_ADDRESS
 
 /** None of the list: it has to be told in words. */
-export const OTHER_PROBLEM = 'Lainnya'
+const OTHER_PROBLEM = 'Lainnya'
 
 export const toggled = (ids: Id[], id: Id): Id[] =>
   ids.includes(id) ? ids.filter((known) => known !== id) : [...ids, id]
@@ -49,7 +49,7 @@ const coordinate = (place?: { latitude?: Amount; longitude?: Amount } | null): C
 
 const CENTRE: Coordinate = { latitude: -6.175392, longitude: 106.827153 }
 export const NEAR = { latitudeDelta: 0.0152, longitudeDelta: 0.00121 }
-export const DEFAULT_REGION: Required<Region> = { latitude: -6.1753924, longitude: 106.8271528, ...NEAR }
+const DEFAULT_REGION: Required<Region> = { latitude: -6.1753924, longitude: 106.8271528, ...NEAR }
 
 export const customerPosition = ({ user }: EmergencyBooking) => coordinate(user)
 

@@ -12,7 +12,7 @@ const FIVE_MINUTES = 300_000
 const SEARCH_LIMIT = 12
 
 /** Which places are wanted. */
-export interface Choice {
+interface Choice {
   tab: FinderTab
   /** The chosen chip; `TypeCategory.ALL` for none. */
   category: string
@@ -111,7 +111,7 @@ export const usePlaceQuery = (id?: number | string) =>
   })
 
 /** Whom a workshop is picked for. */
-export interface PickQuestion {
+interface PickQuestion {
   isTestRide: boolean
   booking_type: number
   motor_id: number | string | null

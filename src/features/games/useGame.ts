@@ -7,7 +7,7 @@ import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { normalizeBoolean } from '@/helpers/params'
 import { useGameQuery } from './points/api'
 
-export type GameType = 'dailyCheckIn' | 'dailyChallenge' | 'trivia' | 'promoQuest' | 'gameSeru'
+type GameType = 'dailyCheckIn' | 'dailyChallenge' | 'trivia' | 'promoQuest' | 'gameSeru'
 
 export interface GameTab {
   /** The route parameter `tabIndex` that opens it. */

@@ -2,7 +2,7 @@ import type { CatalogCity, CatalogProvince, MotorCatalogProduct } from '@/data/r
 import { openOfferedMotor } from '@/features/catalogue'
 
 /** A motorcycle as banners and strips promote it. */
-export interface PromotedMotor {
+interface PromotedMotor {
   catalogue_id?: number | string
   name?: string
   city_id?: number | string | null

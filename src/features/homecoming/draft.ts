@@ -17,7 +17,7 @@ export interface SeatedPassenger extends PassengerRecord {
 }
 
 /** The bus of one way, and who sits where on it. */
-export interface ChosenBus extends Partial<MbbvBus> {
+interface ChosenBus extends Partial<MbbvBus> {
   passengers: SeatedPassenger[]
 }
 

@@ -10,7 +10,7 @@ export interface Region {
   name: string
 }
 
-export interface ChosenRegions {
+interface ChosenRegions {
   province?: Id | null
   city?: Id | null
   subdistrict?: Id | null

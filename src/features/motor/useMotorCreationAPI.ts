@@ -17,9 +17,9 @@ import type { AddMotorSource, MotorListRoute, SearchEngineParams, TrackingParams
 import { isRefusal } from './rules/refusals'
 
 /** A motorcycle as far as a list, a card or an order knows it. */
-export type KnownMotor = Pick<MotorRecord, 'engine_number'> | CdbMotorRecord | { engine_number?: string }
+type KnownMotor = Pick<MotorRecord, 'engine_number'> | CdbMotorRecord | { engine_number?: string }
 
-export interface EngineCheckOptions extends TrackingParams {
+interface EngineCheckOptions extends TrackingParams {
   motorData?: { engine_number?: string; vehicle_number?: string }
   type?: AddMotorSource
   isEngineNumberDisabled?: boolean

@@ -3,7 +3,7 @@ import type { ContractServicePackage, PackageSettings } from '@/data/records/pac
 import type { PackageKind } from './rules'
 
 /** Takes the package that a booking is to use. */
-export type ChoosePackage = (held: ContractServicePackage) => void
+type ChoosePackage = (held: ContractServicePackage) => void
 
 export type PackageLandingParams =
   | {

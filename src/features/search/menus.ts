@@ -71,7 +71,7 @@ const startTradeIn = () => {
   userAction.set({ tradeInFlow: tradeInStepType.T2 })
 }
 
-export interface OtherMenuFlags {
+interface OtherMenuFlags {
   /** The person has seen the introduction to trade-ins and wants it no more. */
   isDisableIntroTradeIn?: boolean
   isImproveTradeInReady?: boolean

@@ -34,7 +34,7 @@ export const featureLoader = (load: () => Promise<ScreenModule>) => {
     },
   }
 }
-export type FeatureLoader = ReturnType<typeof featureLoader>
+type FeatureLoader = ReturnType<typeof featureLoader>
 
 const byRoute = new Map<string, FeatureLoader>()
 

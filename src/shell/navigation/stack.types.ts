@@ -7,7 +7,7 @@ export type StackOptions = Pick<
 >
 
 /** One page of a navigator. Which parameters it takes, the route lists know. */
-export interface ScreenConfig<Options = StackOptions> {
+interface ScreenConfig<Options = StackOptions> {
   name: string
   // biome-ignore lint/suspicious/noExplicitAny: every page has its own parameters
   component: ComponentType<any>

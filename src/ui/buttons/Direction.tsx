@@ -4,7 +4,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { appColors } from '@/ui/theme'
 
-export interface DirectionProps {
+interface DirectionProps {
   title?: string
   titleStyle?: StyleProp<TextStyle>
   svgIcon?: string

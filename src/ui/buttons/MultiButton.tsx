@@ -4,7 +4,7 @@ import { Img } from '@/ui/pictures/Img'
 import { AutoSizeText } from '@/ui/texts/AutoSizeText'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
-export interface MultiButtonTile {
+interface MultiButtonTile {
   title?: string
   onPress?: () => void
   /** Name of a picture before the title. */

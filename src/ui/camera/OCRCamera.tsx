@@ -31,7 +31,7 @@ interface Settings {
 
 /** Opened as a screen, the route's parameters go before the properties. */
 export type OCRCameraParams = (Settings & { canGoBack?: boolean }) | undefined
-export type OCRCameraProps = Settings & Partial<ScreenProps<OCRCameraParams>>
+type OCRCameraProps = Settings & Partial<ScreenProps<OCRCameraParams>>
 
 const DEFAULTS = {
   title: 'Ambil Foto KTP',

@@ -71,7 +71,7 @@ export function ArticleCard({ title, content, readMore, banner, date, ...props }
   )
 }
 
-export interface CardBaseProps extends ArticleCardProps {
+interface CardBaseProps extends ArticleCardProps {
   date?: DateInput
   onPress?: () => void
   style?: StyleProp<ViewStyle>

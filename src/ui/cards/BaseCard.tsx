@@ -1,6 +1,6 @@
 import { ArticleCard, type ArticleCardProps } from '@/ui/cards/ArticleCard'
 
-export interface BaseCardProps extends ArticleCardProps {
+interface BaseCardProps extends ArticleCardProps {
   /** As it is to be read. */
   date?: string
   actionCard?: () => void

@@ -59,7 +59,7 @@ export function bookingStatusText({ status, isEmergency, isHistory }: StatusQues
   return isHistory ? DONE : (TEXTS.get(code) ?? BOOKED)
 }
 
-export interface CardBookingProps {
+interface CardBookingProps {
   data: Omit<BookingRecord, 'status'> & Pick<StatusQuestion, 'status'>
   hasInfoSticker?: boolean
   infoStickerText?: string

@@ -4,14 +4,14 @@ import { Text } from '@/ui/kit/Text'
 import { SourceImg } from '@/ui/pictures/SourceImg'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
-export interface CommunityItem {
+interface CommunityItem {
   id: number | string
   community_logo?: string
   community_name?: string
   region_name?: string
 }
 
-export interface CardCommunityProps {
+interface CardCommunityProps {
   communityItem: CommunityItem
   onPress?: (id: CommunityItem['id']) => void
 }

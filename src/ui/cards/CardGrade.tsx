@@ -3,7 +3,7 @@ import { Button } from '@/ui/buttons/Button'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
 
-export interface CardGradeProps {
+interface CardGradeProps {
   title?: string
   value?: string | number | null
   /** Stands before the grade. */

@@ -14,7 +14,7 @@ const STATES: Record<string, { icon: string; text: string }> = {
 }
 const AWAITED = { icon: 'iconTimeProcess', text: 'Menunggu Pembayaran' }
 
-export interface CardInstallmentHistoryProps {
+interface CardInstallmentHistoryProps {
   data: JorfInstallmentPayment
   onPress?: () => unknown
 }

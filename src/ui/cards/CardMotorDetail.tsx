@@ -25,7 +25,7 @@ export interface MotorDetail extends Partial<Omit<MotorRecord, 'BatterySerialID'
   charger_id?: string
 }
 
-export interface CardDetailProps {
+interface CardDetailProps {
   data?: MotorDetail | null
   handleUpdate?: () => void
 }

@@ -14,7 +14,7 @@ import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
-export interface CardPromoProps {
+interface CardPromoProps {
   cardType?: 'base' | 'contractService' | (string & {})
   title?: ReactNode
   imgPromo?: string | null

@@ -4,7 +4,7 @@ import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
-export interface CardSquareProps {
+interface CardSquareProps {
   title?: string
   iconName?: string
   /** `iconName` is a web address. */

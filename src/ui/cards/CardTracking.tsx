@@ -15,7 +15,7 @@ export interface TrackingCardItem {
   statusLabel?: string
 }
 
-export interface CardTrackingProps {
+interface CardTrackingProps {
   headerLabel?: string
   headerValue?: string
   items?: TrackingCardItem[]
@@ -25,7 +25,7 @@ export interface CardTrackingProps {
 const { collection, collectionV2 } = appColors
 
 /** Green for what has arrived, red for what was cancelled, orange on the way. */
-export function trackingColor(status?: number | string): string {
+function trackingColor(status?: number | string): string {
   if (status === 2) return collection.green_v2
   const text = typeof status === 'string' ? status : ''
   if (/selesai/i.test(text)) return collection.green_v2

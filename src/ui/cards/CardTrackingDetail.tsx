@@ -7,7 +7,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
-export interface CardTrackingDetailProps {
+interface CardTrackingDetailProps {
   name?: string
   /** In the place of what the progress says. */
   statusLabel?: string

@@ -5,7 +5,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
-export interface CardVoucherProps {
+interface CardVoucherProps {
   title?: string
   description?: string | null
   icon?: string

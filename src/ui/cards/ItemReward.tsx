@@ -5,7 +5,7 @@ import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
-export interface ItemRewardProps {
+interface ItemRewardProps {
   title?: string
   /** Both prices come as they are to be read: "1.500". */
   point?: string

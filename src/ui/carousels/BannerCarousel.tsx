@@ -23,7 +23,7 @@ export interface BannerRecord {
   title?: string
 }
 
-export interface BannerCarouselProps<Banner extends BannerRecord = BannerRecord> {
+interface BannerCarouselProps<Banner extends BannerRecord = BannerRecord> {
   banners?: readonly Banner[]
   /** Width of one page: a banner and the gap after it. */
   scrollBannerWidth?: number

@@ -34,7 +34,7 @@ export const EmptyBlock = ({ picture, title, titleStyle, text, textLook, button,
   </View>
 )
 
-export interface CardEmptyProps {
+interface CardEmptyProps {
   /** A name of the picture list. */
   imageName?: string
   /** The picture at its own size; otherwise half as wide as the window. */

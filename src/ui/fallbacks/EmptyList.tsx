@@ -4,7 +4,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Img } from '@/ui/pictures/Img'
 import { appMetrics } from '@/ui/theme'
 
-export interface EmptyListProps {
+interface EmptyListProps {
   iconName?: string
   /** "png": a name of the picture list; else of the icon map. */
   iconType?: string

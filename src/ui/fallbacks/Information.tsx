@@ -6,7 +6,7 @@ import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
 
-export interface InformationProps {
+interface InformationProps {
   iconName?: string
   /** `iconName` is a picture, not an icon. */
   isImage?: boolean

@@ -1,7 +1,7 @@
 import { CheckBox, type CheckBoxProps } from '@/ui/fields/CheckBox'
 import type { FormFieldProps } from '@/ui/fields/Form'
 
-export type CheckBoxFieldProps = FormFieldProps & Omit<CheckBoxProps, 'value'>
+type CheckBoxFieldProps = FormFieldProps & Omit<CheckBoxProps, 'value'>
 
 /** The tick of a form. It shows no message. */
 export function CheckBoxField({ field, form, ...box }: CheckBoxFieldProps) {

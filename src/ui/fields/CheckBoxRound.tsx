@@ -3,7 +3,7 @@ import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
 
-export interface CheckBoxRoundProps {
+interface CheckBoxRoundProps {
   isActive?: boolean
   onPress?: () => void
   text?: string

@@ -2,7 +2,7 @@ import type { FormFieldProps } from '@/ui/fields/Form'
 import { fieldId } from '@/ui/fields/InputField'
 import { InputTouch, type InputTouchProps } from '@/ui/fields/InputTouch'
 
-export interface InputTouchFieldProps extends FormFieldProps, InputTouchProps {
+interface InputTouchFieldProps extends FormFieldProps, InputTouchProps {
   /** Opens the page or sheet on which the value is chosen; the screen stores the choice itself. */
   handlePress?: () => void
   /** The member of a chosen record that is shown. */

@@ -3,7 +3,7 @@ import { Input } from '@/ui/fields/Input'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
 
-export interface SearchFieldProps {
+interface SearchFieldProps {
   value?: string
   placeHolder?: string
   onChange?: (text: string) => void

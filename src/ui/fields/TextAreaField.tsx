@@ -1,7 +1,7 @@
 import type { FormFieldProps } from '@/ui/fields/Form'
 import { Textarea, type TextareaProps } from '@/ui/fields/Textarea'
 
-export interface TextAreaFieldProps
+interface TextAreaFieldProps
   extends FormFieldProps<string | null | undefined>,
     Omit<TextareaProps, 'value' | 'error' | 'onChangeText'> {
   /** Cleans the entered text before it is stored. */

@@ -3,7 +3,7 @@ import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { sheetOf } from '@/ui/kit/look'
 import { appColors } from '@/ui/theme'
 
-export interface ToggleSwitchProps {
+interface ToggleSwitchProps {
   isActive?: boolean
   onPress?: () => void
   activeColor?: ColorValue

@@ -2,14 +2,14 @@ import type { StyleProp, TextStyle } from 'react-native'
 import { Text, type TextProps } from '@/ui/kit/Text'
 import { appStyles } from '@/ui/theme'
 
-export interface BoldHtmlTextProps extends TextProps {
+interface BoldHtmlTextProps extends TextProps {
   /** A text whose bold words stand between <b> or <strong> tags. */
   html?: string | null
   textStyle?: StyleProp<TextStyle>
   boldStyle?: StyleProp<TextStyle>
 }
 
-export interface TextPiece {
+interface TextPiece {
   /** Where the piece begins in the marked text. */
   at: number
   text: string

@@ -17,7 +17,7 @@ export type { HtmlTagRenderer }
 
 const markup = ahead(() => import('@/ui/html/Markup'))
 
-export interface HtmlRenderProps {
+interface HtmlRenderProps {
   html?: string | null
   /** Only addresses of the web, of mail and of telephones get here. Without it the link opens outside the app. */
   onLinkPress?: (event: GestureResponderEvent, address: string) => void

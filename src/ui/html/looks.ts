@@ -22,7 +22,7 @@ export const baseLook: TextStyle = {
 
 export type TagLooks = Record<string, TextStyle | undefined>
 
-export const tagLooks: TagLooks = {
+const tagLooks: TagLooks = {
   p: { marginBottom: gutter.small },
   em: italic,
   i: italic,

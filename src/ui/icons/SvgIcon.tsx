@@ -1,7 +1,7 @@
 import { View, type ViewProps } from 'react-native'
 import { findIcon } from './index'
 
-export type SvgIconProps = ViewProps & {
+type SvgIconProps = ViewProps & {
   /** A name of the icon map; an unknown one draws an empty box. */
   name?: string
   /** Drawn when `name` has no drawing. */

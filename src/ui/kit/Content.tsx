@@ -4,7 +4,7 @@ import { KeyboardScrollView } from '@/ui/scrolling/KeyboardScrollView'
 import { FormPageContext } from './formPage'
 import { useLook } from './look'
 
-export interface ContentProps extends ScrollViewProps {
+interface ContentProps extends ScrollViewProps {
   ref?: Ref<ScrollView>
 }
 

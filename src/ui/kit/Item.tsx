@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native'
 import { Enclosing, useLook } from './look'
 
-export interface ItemProps extends ViewProps {
+interface ItemProps extends ViewProps {
   /** Where the label stands. */
   floatingLabel?: boolean
   fixedLabel?: boolean

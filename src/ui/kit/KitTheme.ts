@@ -89,7 +89,7 @@ export function cssifyTheme(record: LookTable, name = '', parent?: LookTable) {
   }
 }
 
-export type KitThemeRecord = Record<KitName, LookTable> & { variables: KitVariables }
+type KitThemeRecord = Record<KitName, LookTable> & { variables: KitVariables }
 
 export function buildKitTheme(variables: KitVariables = kitVariables): KitThemeRecord {
   const theme = { ...tables(variables), variables }

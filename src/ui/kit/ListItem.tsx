@@ -3,7 +3,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { BaseTouch, type BaseTouchProps } from '@/ui/buttons/BaseTouch'
 import { Enclosing, useLook } from './look'
 
-export interface ListItemProps extends Omit<BaseTouchProps, 'type'> {
+interface ListItemProps extends Omit<BaseTouchProps, 'type'> {
   noBorder?: boolean
   noIndent?: boolean
   /** Heads a group of rows. */

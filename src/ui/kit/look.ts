@@ -4,7 +4,7 @@ import { type KitName, KitTheme, type LookTable } from './KitTheme'
 
 type Inside = Partial<Record<string, LookTable[]>>
 
-export interface Look {
+interface Look {
   style: TextStyle
   /** What the component says about the look of the kit components drawn inside it. */
   inside: Inside

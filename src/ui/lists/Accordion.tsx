@@ -5,7 +5,7 @@ import { Text } from '@/ui/kit/Text'
 import { Fold } from '@/ui/lists/Fold'
 import { appColors, appMetrics } from '@/ui/theme'
 
-export interface AccordionProps {
+interface AccordionProps {
   title?: ReactNode
   style?: StyleProp<ViewStyle>
   children?: ReactNode

@@ -4,7 +4,7 @@ import { Text } from '@/ui/kit/Text'
 import { Fold, FoldArrow } from '@/ui/lists/Fold'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
-export interface FoldabSegmentProps {
+interface FoldabSegmentProps {
   title?: string
   /** At first. */
   open?: boolean

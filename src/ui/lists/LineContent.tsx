@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Text } from '@/ui/kit/Text'
 
-export interface LineItem {
+interface LineItem {
   title?: string | null
   content?: string | string[] | null
   sub?: string | null

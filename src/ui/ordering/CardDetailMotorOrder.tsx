@@ -7,7 +7,7 @@ import { FormPageContext } from '@/ui/kit/formPage'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
-export interface CardDetailMotorOrderProps {
+interface CardDetailMotorOrderProps {
   motorName?: string
   qty?: number
   color?: string

@@ -9,7 +9,7 @@ import type { BoxStyle, PageProps, PullToRefresh, ScrollHandler, ScrollRef } fro
 
 const { collection } = appColors
 
-export interface BaseTemplateProps extends PageProps, PullToRefresh {
+interface BaseTemplateProps extends PageProps, PullToRefresh {
   /** The body scrolls; else it fills the page and its child may scroll. */
   scrolling?: boolean
   scrollingContainerType?: 'scrollview' | 'awk-scrollview' | 'flatlist'

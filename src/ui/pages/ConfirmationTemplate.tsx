@@ -22,7 +22,7 @@ const FloatingTipsTrick = lazyPart(async () => ({
 const { collection } = appColors
 const { gutter } = appMetrics
 
-export interface ConfirmationTemplateProps extends PageProps {
+interface ConfirmationTemplateProps extends PageProps {
   title?: ReactNode
   description?: ReactNode
   /** A text `description` is markup. */

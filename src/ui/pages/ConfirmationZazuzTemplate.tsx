@@ -12,7 +12,7 @@ import type { FooterOptions } from './types'
 const { collection } = appColors
 const { gutter } = appMetrics
 
-export interface RegisteredEvent {
+interface RegisteredEvent {
   event_name?: string
   start_date?: string
   end_date?: string
@@ -25,7 +25,7 @@ export interface RegisteredEvent {
   domicile?: string
 }
 
-export interface ConfirmationZazuzTemplateProps {
+interface ConfirmationZazuzTemplateProps {
   imgName?: string
   imgType?: 'images' | 'svg'
   title?: string

@@ -10,7 +10,7 @@ import { useCollapse } from './useCollapse'
 
 const BAR = 64
 
-export interface DetailTemplateProps {
+interface DetailTemplateProps {
   children?: ReactNode
   title?: string
   navigation?: PageNavigation

@@ -10,7 +10,7 @@ import type { BoxStyle, FooterOptions, PageProps } from './types'
 
 const { darkWhite: OFF_WHITE, main: MAIN, white: WHITE } = appColors.collection
 
-export interface ImageStackTemplateProps extends PageProps {
+interface ImageStackTemplateProps extends PageProps {
   /** `name` is the address of the picture behind the header. */
   imageOptions?: { name?: string }
   footerOptions?: FooterOptions | null

@@ -6,7 +6,7 @@ import { Content } from '@/ui/kit/Content'
 import { appStyles } from '@/ui/theme'
 import { PageFrame } from './PageFrame'
 
-export interface InformationTemplateProps {
+interface InformationTemplateProps {
   iconName?: string
   titleInfo?: string
   contentInfo?: ReactNode

@@ -8,7 +8,7 @@ import { RoundBack } from './RoundBack'
 
 const { collection } = appColors
 
-export interface RatingTemplateProps {
+interface RatingTemplateProps {
   /** The content stands in the middle of the page. */
   full?: boolean
   darkWhite?: boolean

@@ -5,7 +5,7 @@ import { Text } from '@/ui/kit/Text'
 import { AutoSizeText } from '@/ui/texts/AutoSizeText'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
-export interface CardPriceProps {
+interface CardPriceProps {
   title?: string
   /** As it is to be read. */
   price?: string

@@ -8,7 +8,7 @@ import { Text } from '@/ui/kit/Text'
 import { AutoSizeText } from '@/ui/texts/AutoSizeText'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
-export interface FooterPriceProps {
+interface FooterPriceProps {
   title?: string
   hasStar?: boolean
   /** As it is to be read. */

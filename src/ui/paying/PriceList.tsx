@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
 
-export interface PriceLine {
+interface PriceLine {
   text?: string | null
   /** The label when `text` is empty. */
   title?: string | null
@@ -14,7 +14,7 @@ export interface PriceLine {
   is_percentage?: boolean
 }
 
-export interface PriceListProps {
+interface PriceListProps {
   title?: string
   data?: readonly PriceLine[] | null
   priceFormating?: (value: PriceLine['value'], prefix: string, emptyText: string) => string

@@ -12,7 +12,7 @@ import type { QrisPayment } from '@/ui/paying/useQrisPayment'
 import { CardQr } from '@/ui/qr/CardQr'
 import { appMetrics } from '@/ui/theme'
 
-export interface QrisPageProps {
+interface QrisPageProps {
   header?: string
   /** The header's arrow and the phone's back button. */
   onBack: () => void

@@ -4,7 +4,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
 
-export interface TimerCardProps {
+interface TimerCardProps {
   seconds?: number
   /** Red on pink, for a red ground. */
   isReverseColor?: boolean

@@ -5,7 +5,7 @@ import { convertSecondToTimer } from '@/helpers/dates'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
 
-export interface TimerPendingPaymentProps {
+interface TimerPendingPaymentProps {
   initialSeconds?: number
   timesUpCallBack?: () => void
   /** A new value begins the countdown anew. */

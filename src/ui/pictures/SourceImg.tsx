@@ -15,7 +15,7 @@ import { imageList } from '@/ui/pictures/index'
 import { useImageAspectRatio } from '@/ui/pictures/useImageAspectRatio'
 import { appColors, appMetrics } from '@/ui/theme'
 
-export interface SourceImgProps extends Omit<ImageProps, 'source' | 'src' | 'onError'> {
+interface SourceImgProps extends Omit<ImageProps, 'source' | 'src' | 'onError'> {
   source?: ImageSourcePropType
   uri?: string
   /** A name of the picture list. */

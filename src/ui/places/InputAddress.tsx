@@ -9,7 +9,7 @@ export interface AddressValue {
   label?: string
 }
 
-export interface InputAddressProps {
+interface InputAddressProps {
   label?: string
   placeholder?: string
   value?: AddressValue | null

@@ -16,7 +16,7 @@ export interface MapPoint {
   longitudeDelta?: number
 }
 
-export interface InputMapProps {
+interface InputMapProps {
   value?: MapPoint | null
   label?: string
   /** Under the pin, as long as there is no point. */

@@ -7,7 +7,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Img } from '@/ui/pictures/Img'
 import { appMetrics } from '@/ui/theme'
 
-export interface MainDealerContactProps {
+interface MainDealerContactProps {
   phone?: string | null
   sms?: string | null
   email?: string | null

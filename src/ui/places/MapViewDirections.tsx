@@ -4,7 +4,7 @@ import { type Coordinate, MapPolyline } from '@/device/maps/map'
 import { decodePolyline } from '@/helpers/polyline'
 
 /** A point, or an address or place by name. */
-export type RoutePlace = string | { latitude: number | string; longitude: number | string }
+type RoutePlace = string | { latitude: number | string; longitude: number | string }
 
 interface Measure {
   text: string

@@ -4,7 +4,7 @@ import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
 
-export interface CustomerVoiceRatingToastProps {
+interface CustomerVoiceRatingToastProps {
   textColor?: string
   onPressStarRating?: () => void
 }

@@ -8,7 +8,7 @@ import { Modal } from '@/ui/kit/Modal'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
-export interface LocalCalendarModalProps {
+interface LocalCalendarModalProps {
   isVisible?: boolean
   label?: string
   /** The chosen calendar; null: go on without a reminder. */

@@ -4,7 +4,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
 
-export interface MessageBoxProps {
+interface MessageBoxProps {
   visible?: boolean
   message?: string
   textAlign?: TextStyle['textAlign']

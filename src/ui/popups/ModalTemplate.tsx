@@ -7,7 +7,7 @@ import { appColors, appMetrics } from '@/ui/theme'
 
 const { gutter } = appMetrics
 
-export interface ModalTemplateProps {
+interface ModalTemplateProps {
   visible?: boolean
   /** What a screen reader calls it. */
   label?: string

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native'
 import { Modal } from '@/ui/kit/Modal'
 import { appMetrics } from '@/ui/theme'
 
-export interface PopupBlockProps {
+interface PopupBlockProps {
   visible?: boolean
   /** What a screen reader calls it. */
   label?: string

@@ -6,7 +6,7 @@ import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
-export interface CardProductProps {
+interface CardProductProps {
   title?: string
   category?: string
   /** Prices as they are to be read. */

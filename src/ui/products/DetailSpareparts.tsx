@@ -5,7 +5,7 @@ import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { priceOf, type SparepartRow } from './ListSpareparts'
 import { Quantity } from './Quantity'
 
-export interface DetailSparepartsProps {
+interface DetailSparepartsProps {
   data: SparepartRow & { motor_type?: string[]; description?: string }
   qty: number
   handleQtyMin?: () => void

@@ -3,7 +3,7 @@ import { Animated, StyleSheet, View } from 'react-native'
 import Svg, { Circle, Defs, LinearGradient, Stop } from 'react-native-svg'
 import { Text } from '@/ui/kit/Text'
 
-export interface CircularGradientProgressProps {
+interface CircularGradientProgressProps {
   size?: number
   strokeWidth?: number
   /** The filled share, 0 to 100. */

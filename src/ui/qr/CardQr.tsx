@@ -11,7 +11,7 @@ import { Img } from '@/ui/pictures/Img'
 import { QrCode, type QrCodeHandle } from '@/ui/qr/QrCode'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
-export interface CardQrProps {
+interface CardQrProps {
   value?: string | null
   title?: string
   description?: string

@@ -6,7 +6,7 @@ import { Text } from '@/ui/kit/Text'
 import { QrCode } from '@/ui/qr/QrCode'
 import { appColors, appMetrics } from '@/ui/theme'
 
-export interface QRMemberProps {
+interface QRMemberProps {
   value?: string | null
   /** The gradient of the tier. */
   colors?: readonly [string, string] | null

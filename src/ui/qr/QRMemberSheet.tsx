@@ -11,7 +11,7 @@ export interface QRMemberSheetHandle {
   close: () => void
 }
 
-export interface QRMemberSheetProps {
+interface QRMemberSheetProps {
   ref?: Ref<QRMemberSheetHandle>
   value?: string | null
   /** The gradient of the tier. */

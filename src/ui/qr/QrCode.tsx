@@ -13,7 +13,7 @@ export interface QrCodeHandle {
   toDataURL: (callback: (base64: string) => void) => Promise<void>
 }
 
-export interface QrCodeProps {
+interface QrCodeProps {
   ref?: Ref<QrCodeHandle>
   value?: string | null
   /** Length of a side. */

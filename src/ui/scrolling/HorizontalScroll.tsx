@@ -2,7 +2,7 @@ import type { Ref } from 'react'
 import { ScrollView, type ScrollViewProps } from 'react-native'
 import { appMetrics } from '@/ui/theme'
 
-export interface HorizontalScrollProps extends ScrollViewProps {
+interface HorizontalScrollProps extends ScrollViewProps {
   /** Room at the left and below. */
   havePadding?: boolean
   ref?: Ref<ScrollView>

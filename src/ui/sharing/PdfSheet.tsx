@@ -13,7 +13,7 @@ import { send } from '@/ui/sharing/send'
 import { FormSheet } from '@/ui/sheets/FormSheet'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
-export interface SheetContainerProps {
+interface SheetContainerProps {
   showSheet?: boolean
   onSheetClose?: () => void
   onFinishShare?: () => void

@@ -8,7 +8,7 @@ import { useInsets } from '@/ui/kit/SafeArea'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appFonts, appMetrics } from '@/ui/theme'
 
-export interface BottomModalProps {
+interface BottomModalProps {
   visible?: boolean
   title?: string
   buttonText?: string

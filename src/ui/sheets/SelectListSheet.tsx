@@ -13,7 +13,7 @@ export interface SelectListSheetHandle {
   close: () => void
 }
 
-export interface SelectListSheetProps<T extends Item> {
+interface SelectListSheetProps<T extends Item> {
   ref?: Ref<SelectListSheetHandle>
   title?: string
   items?: T[]

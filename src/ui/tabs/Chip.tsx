@@ -3,7 +3,7 @@ import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
-export interface ChipProps<Id = unknown> {
+interface ChipProps<Id = unknown> {
   id?: Id
   title?: string
   onPress: (id: Id) => void

@@ -4,13 +4,13 @@ import { Text } from '@/ui/kit/Text'
 import { useChosenInView } from '@/ui/tabs/useChosenInView'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
-export interface ChipOption<Value = unknown> {
+interface ChipOption<Value = unknown> {
   value: Value
   label?: string
   testID?: string
 }
 
-export interface ChipsProps<Option extends ChipOption> {
+interface ChipsProps<Option extends ChipOption> {
   options?: readonly Option[]
   /** The value of the chosen option. */
   value?: Option['value']

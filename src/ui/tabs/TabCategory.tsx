@@ -3,7 +3,7 @@ import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
-export interface TabCategoryProps {
+interface TabCategoryProps {
   title?: string
   /** "1" for the chosen category. */
   active?: string

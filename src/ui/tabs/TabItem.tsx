@@ -14,7 +14,7 @@ import { Text } from '@/ui/kit/Text'
 import { TabHeading } from '@/ui/tabs/TabHeading'
 import { appMetrics } from '@/ui/theme'
 
-export interface TabItemProps {
+interface TabItemProps {
   name?: ReactNode
   /** In place of `name`. */
   children?: ReactNode

@@ -14,7 +14,7 @@ import type { TabBarProps } from './Tabs.types'
 
 export type { TabBarProps }
 
-export interface TabProps {
+interface TabProps {
   /** A text, or a `TabHeading`. */
   heading?: ReactNode
   style?: StyleProp<ViewStyle>
@@ -24,7 +24,7 @@ export interface TabProps {
 /** One page of `Tabs`. */
 export const Tab = ({ style, children }: TabProps) => <View style={[styles.page, style]}>{children}</View>
 
-export interface TabsProps {
+interface TabsProps {
   initialPage?: number
   /** Each change of it leads to that page. */
   page?: number

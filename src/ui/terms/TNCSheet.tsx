@@ -12,7 +12,7 @@ export interface TNCSheetHandle {
   close: () => void
 }
 
-export interface TNCSheetProps {
+interface TNCSheetProps {
   ref?: Ref<TNCSheetHandle>
   title?: string
   /** The terms, as HTML. */

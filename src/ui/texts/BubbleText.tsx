@@ -3,7 +3,7 @@ import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'reac
 import Svg, { Text as SvgText } from 'react-native-svg'
 import { appColors, appFonts } from '@/ui/theme'
 
-export interface BubbleTextProps {
+interface BubbleTextProps {
   children: string
   fontSize?: number
   fontFamily?: string
@@ -15,7 +15,7 @@ export interface BubbleTextProps {
 }
 
 /** The size at which a text of this length fits the width: a bold letter takes some 0.65 of its size. */
-export function fittingSize(length: number, fontSize: number, width: number): number {
+function fittingSize(length: number, fontSize: number, width: number): number {
   const needed = length * 0.65 * fontSize
   return needed > width ? Math.floor((fontSize * width) / needed) : fontSize
 }

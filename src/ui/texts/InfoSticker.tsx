@@ -6,7 +6,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appFonts, appMetrics } from '@/ui/theme'
 
-export interface InfoStickerProps {
+interface InfoStickerProps {
   /** Plain, or with markup. */
   text?: string | null
   variant?: 'default' | 'warning' | (string & {})

@@ -2,7 +2,7 @@ import { type ColorValue, type StyleProp, StyleSheet, type TextStyle, View } fro
 import { AutoSizeText } from '@/ui/texts/AutoSizeText'
 import { appFonts } from '@/ui/theme'
 
-export interface OutlinedTextProps {
+interface OutlinedTextProps {
   text?: string
   shadowLine?: number
   color?: ColorValue

@@ -2,7 +2,7 @@ import { Dimensions, Platform } from 'react-native'
 import { withLookup } from './lookup'
 
 /** In a wide browser window the app stands in a frame of this width. */
-export const FRAME_WIDTH = 430
+const FRAME_WIDTH = 430
 
 export function screenMeasures(width: number, height: number) {
   return {

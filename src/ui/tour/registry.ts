@@ -13,7 +13,7 @@ export interface TourStep {
 type Listener = (value?: unknown) => void
 
 /** Tells a screen when its tour begins, moves on and ends. */
-export class TourEvents {
+class TourEvents {
   private listeners = new Map<string, Set<Listener>>()
   on(event: 'start' | 'stepChange' | 'stop', listener: Listener) {
     this.listeners.set(event, (this.listeners.get(event) ?? new Set()).add(listener))

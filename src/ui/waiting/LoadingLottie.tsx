@@ -5,7 +5,7 @@ import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
 import { type OverlayAnimation, TouchShield, useEntry } from '@/ui/waiting/LoadingOverlay'
 
-export interface LoadingLottieProps {
+interface LoadingLottieProps {
   visible?: boolean
   title?: string | null
   content?: string | null

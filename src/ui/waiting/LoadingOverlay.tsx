@@ -16,7 +16,7 @@ import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 export type OverlayAnimation = 'none' | 'fade' | 'slide'
 
-export interface LoadingOverlayProps {
+interface LoadingOverlayProps {
   visible?: boolean
   /** With `onClose`: a tap on the backdrop closes. */
   cancelable?: boolean

@@ -3,7 +3,7 @@ import type { SurveyQType, SurveyStatus, SurveyTrxType } from '@/helpers/enums'
 
 type Id = number | string
 
-export interface SurveyOption {
+interface SurveyOption {
   answer_id: number
   answer_string?: string
   /** Whoever chooses it writes something, too. */

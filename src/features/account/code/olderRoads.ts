@@ -16,7 +16,7 @@ import { openAfterOtp, openNewPin } from './otp'
 type Params = ConfirmationCodeParams
 
 /** One of the older roads to a code. Each sends and checks it with requests of its own. */
-export interface ConfirmationRoad {
+interface ConfirmationRoad {
   title: string
   subTitle?: string
   send: (params: Params, byWhatsapp: boolean) => Promise<unknown>

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react'
 import { smsRetriever } from '@/device/messages/sms'
 import { rodanaRegex } from '@/helpers/codes'
 
-export interface SmsMessage {
+interface SmsMessage {
   message: string
   /** The six digits that follow "Kode OTP"; empty when the message brings no code. */
   otp: string

@@ -110,12 +110,12 @@ export function showRefusal(failure: Failure, setFieldError: Entry['setFieldErro
   else defaultError(failure)
 }
 
-export const openLogin = () => RootNavigation.navigate('UserLogin')
+const openLogin = () => RootNavigation.navigate('UserLogin')
 
 const SIDE = appMetrics.screenWidth * 0.4
 
 /** For whoever never registered a number that is taken. */
-export function openCustomerService() {
+function openCustomerService() {
   const address = readConfig().email_cs || buildConfig.mdConfig.email_cs
   RootNavigation.replace('GlobalConfirmationContainer', {
     title: 'Hubungi Customer Service',

@@ -78,8 +78,7 @@ export function nextStep({ referalCode }: RegisterFormValues, { isCaptcha }: MdC
   return normalizeBoolean(isCaptcha?.isShow) ? 'captcha' : 'register'
 }
 
-export type Refusal =
-  { reason: 'registered' | 'common-password' | 'other' } | { reason: 'field'; name: string; msg: string }
+type Refusal = { reason: 'registered' | 'common-password' | 'other' } | { reason: 'field'; name: string; msg: string }
 
 /** What a refused registration, or a refused change of its number, is about. */
 export function refusalOf(failure: Failure): Refusal {

@@ -12,7 +12,7 @@ import { LabelledValue } from './LabelledValue'
 
 type Services = ServiceItem[] | null
 
-export interface InfoServiceProps {
+interface InfoServiceProps {
   title?: string
   style?: StyleProp<ViewStyle>
   /** "rumah" for a service at home. */

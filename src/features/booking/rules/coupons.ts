@@ -13,7 +13,7 @@ export const couponLimit = (coupon?: Pick<KpbCoupon, 'mileage' | 'max_mileage'> 
 export const isCouponExpired = ({ kpb_expired, kpb_expired_tolerance }: KpbCoupon): boolean =>
   isExpired(kpb_expired_tolerance ?? kpb_expired)
 
-export interface CouponUse {
+interface CouponUse {
   /** The day of the service, "2026-03-31"; today while none is chosen. */
   date?: string | null
   /** Without it every mileage fits. */

@@ -30,7 +30,7 @@ const NO_SERVICES = {
 }
 const NO_TIME = { schedule: { date: null, time: null } }
 
-export const EMPTY_DRAFT: Required<BookingDraft> = {
+const EMPTY_DRAFT: Required<BookingDraft> = {
   torveSelected: null,
   contractSvcPackageSelected: null,
   homeService: null,

@@ -20,7 +20,7 @@ export interface OrderForm {
 }
 
 /** What counts for a booking besides the `booking` slice and the page's own fields. */
-export interface OrderSurroundings {
+interface OrderSurroundings {
   vouchers: VoucherRecord[]
   /** The older choice of a single voucher. */
   voucherChoice?: VoucherChoice | null

@@ -3,7 +3,7 @@ import type { ServerFlag } from '@/data/records/profile/profile'
 import { formatCurrency, formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 
-export type ServicePrice = Pick<ServiceItem, 'total_price' | 'total_price_min' | 'total_price_max'>
+type ServicePrice = Pick<ServiceItem, 'total_price' | 'total_price_min' | 'total_price_max'>
 
 /** "Rp 75.000", or "Rp 50.000 - 75.000" where prices are ranges. */
 export const priceText = (

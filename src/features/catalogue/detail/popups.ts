@@ -5,7 +5,7 @@ import type { Failure } from '@/data/records/reply'
 import { appColors, appMetrics } from '@/ui/theme'
 
 /** The credit application's own pages ask in the middle of the screen, the others from below. */
-export type PopupType = ModalOptions['popupType']
+type PopupType = ModalOptions['popupType']
 
 interface Choice {
   popupType: PopupType

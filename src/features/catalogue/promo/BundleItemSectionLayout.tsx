@@ -10,7 +10,7 @@ import { BundlingTitle } from './BundlingTitle'
 import { resolveImageUrl } from './bundles'
 import { CardBundleItem, CardBundleItemOrder } from './CardBundleItem'
 
-export interface BundleItemSectionLayoutProps {
+interface BundleItemSectionLayoutProps {
   image?: string
   date?: string
   items?: BundleItem[]

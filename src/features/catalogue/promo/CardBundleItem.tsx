@@ -8,7 +8,7 @@ import { appColors, appMetrics } from '@/ui/theme'
 import { ListSkeleton } from '@/ui/waiting/ListSkeleton'
 import { calculateStockTakenPercentage, resolveImageUrl } from './bundles'
 
-export interface CardBundleItemOrderProps {
+interface CardBundleItemOrderProps {
   title?: string
   image?: string
   loading?: boolean
@@ -16,13 +16,13 @@ export interface CardBundleItemOrderProps {
   containerStyle?: StyleProp<ViewStyle>
 }
 
-export interface CardBundleItemProps extends CardBundleItemOrderProps {
+interface CardBundleItemProps extends CardBundleItemOrderProps {
   stock?: number
   stockAlreadyTaken?: number
   stockRemaining?: number
 }
 
-export const stockText = (remaining: number, taken: number) => {
+const stockText = (remaining: number, taken: number) => {
   if (remaining <= 0) return 'Sudah Habis'
   return taken <= 0 ? 'Belum diambil' : `${taken} sudah diambil`
 }

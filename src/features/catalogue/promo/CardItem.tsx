@@ -10,7 +10,7 @@ import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { ListSkeleton } from '@/ui/waiting/ListSkeleton'
 import { resolveImageUrl } from './bundles'
 
-export interface CardItemProps {
+interface CardItemProps {
   title?: string
   /** What comes with it. */
   description?: string

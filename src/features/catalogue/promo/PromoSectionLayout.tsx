@@ -13,7 +13,7 @@ import { BundlingTitle } from './BundlingTitle'
 import { resolveImageUrl } from './bundles'
 import { PromoMotor } from './PromoMotor'
 
-export interface PromoSectionLayoutProps {
+interface PromoSectionLayoutProps {
   image?: string
   date?: string
   items?: CatalogPromoItem[]

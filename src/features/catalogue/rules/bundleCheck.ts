@@ -12,7 +12,7 @@ export interface BundleCheckError {
   errorType: typeof BUNDLE_CHECK
 }
 
-export const BUNDLE_CHECK = 'verify-bundle-check'
+const BUNDLE_CHECK = 'verify-bundle-check'
 
 export const isBundleCheckError = (error: unknown): error is BundleCheckError => {
   const { errorType, title, message } = (error ?? {}) as Partial<BundleCheckError>

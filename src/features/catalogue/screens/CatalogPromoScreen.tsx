@@ -92,7 +92,7 @@ interface InfoProps {
 }
 
 /** As high as its text, within limits. */
-export const infoHeight = (content: number, screen: number = appMetrics.screenHeight) =>
+const infoHeight = (content: number, screen: number = appMetrics.screenHeight) =>
   content <= 0.6 * screen ? content + 50 : 0.6 * screen
 
 function InfoSheet({ ref, title, description }: InfoProps) {

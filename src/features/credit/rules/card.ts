@@ -1,6 +1,6 @@
 import type { JorfNikCheckResult, KtpOcrResult, KtpPrefill } from '@/data/records/credit'
 
-export type CardData = Omit<KtpPrefill, 'job_status'>
+type CardData = Omit<KtpPrefill, 'job_status'>
 
 export const EMPTY_CARD: CardData = {
   nik: '',

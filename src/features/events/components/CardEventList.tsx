@@ -12,7 +12,7 @@ import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
 import { timeText } from '../rules'
 
-export interface CardEventListProps
+interface CardEventListProps
   extends Pick<EventRecord, 'name' | 'image' | 'start_date' | 'end_date' | 'start_time' | 'location'> {
   ticket_qty?: number
   /** The order includes a test ride. */

@@ -11,7 +11,7 @@ import { BannerPicture } from './BannerPicture'
 import type { CardEventProps } from './CardEvent'
 import { EntryLink } from './EntryLink'
 
-export interface CardEventV2Props extends Omit<CardEventProps, 'is_paid_event'> {
+interface CardEventV2Props extends Omit<CardEventProps, 'is_paid_event'> {
   location?: string
   /** An address, or a name of the picture list. Without one nobody is named, and no price. */
   logo?: string

@@ -8,7 +8,7 @@ import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 import { flatOrder } from '../rules'
 import { type EventRow, ListItem, type ListItemProps } from './ListItem'
 
-export interface ListProps {
+interface ListProps {
   items?: EventRow[]
   /** A load or a reload is going on. */
   loading?: boolean

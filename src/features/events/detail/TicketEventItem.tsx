@@ -7,7 +7,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
 
-export interface TicketEventItemProps {
+interface TicketEventItemProps {
   item: EventTicketType
   /** The position, for a ticket without a name. */
   index?: number

@@ -5,7 +5,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
 
-export interface FilterItemProps {
+interface FilterItemProps {
   label: string
   isSelected?: boolean
   onPress: () => void

@@ -10,7 +10,7 @@ export const EVENT_CATEGORY_LIST = [
   { label: 'Terdekat', value: 'near' },
 ] as const
 
-export type EventCategory = (typeof EVENT_CATEGORY_LIST)[number]
+type EventCategory = (typeof EVENT_CATEGORY_LIST)[number]
 const [EVERYTHING] = EVENT_CATEGORY_LIST
 
 /** What the older list is filtered by. */

@@ -23,7 +23,7 @@ const SECTIONS = {
   testRide: { label: 'Test Ride', title: 'Test Ride', testID: 'chipTestRide_id_l6q4u8fm' },
 }
 
-export type FilterSection = keyof typeof SECTIONS
+type FilterSection = keyof typeof SECTIONS
 const KEYS = Object.keys(SECTIONS) as FilterSection[]
 
 /** The order of the list is one choice, all else are several. */

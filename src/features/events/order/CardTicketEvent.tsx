@@ -8,7 +8,7 @@ import { appColors, appMetrics } from '@/ui/theme'
 import { timeText } from '../rules'
 import { TestRideInvitation } from '../testRide/TestRide'
 
-export interface CardTicketEventProps {
+interface CardTicketEventProps {
   eventTitle?: string
   /** As the event's record has them. */
   eventDate?: string

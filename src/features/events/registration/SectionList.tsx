@@ -15,7 +15,7 @@ export interface SectionField {
   fields?: SectionField[]
 }
 
-export interface SectionDescription {
+interface SectionDescription {
   title: string
   fields?: SectionField[]
 }

@@ -6,7 +6,7 @@ import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
 import { methodIcon } from '../order/payment'
 
-export interface PaymentRow {
+interface PaymentRow {
   id: string
   label?: string
   subLabel?: string

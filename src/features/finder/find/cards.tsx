@@ -11,7 +11,7 @@ import { appColors, appMetrics } from '@/ui/theme'
 import { ImageList, PlaceSkeleton, Rating, ReviewList, Subtitle, TorveFacility } from '../components/placeParts'
 import { coordinateOf, electricHours, isSet, weeksOf } from '../rules'
 
-export interface PlaceCardProps {
+interface PlaceCardProps {
   data?: TorveRecord
   /** The details are on their way: only the skeleton shows. */
   torveDetailsIsLoading?: boolean

@@ -10,7 +10,7 @@ export interface Conversion {
 const PRESETS = [1, 2, 3, 4, 5, 6, 7, 8]
 
 /** The game points that one Kirava point costs. */
-export const unitOf = (rate: number) => Math.ceil(1 / rate)
+const unitOf = (rate: number) => Math.ceil(1 / rate)
 
 export const presetsOf = ({ rate }: Conversion) => PRESETS.map((count) => count * unitOf(rate))
 

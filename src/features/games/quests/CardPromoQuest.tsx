@@ -8,7 +8,7 @@ import { Img } from '@/ui/pictures/Img'
 import { GradientBar } from '@/ui/progress/GradientBar'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
-export interface CardPromoQuestProps {
+interface CardPromoQuestProps {
   /** A web address or a name of the picture list. */
   image?: string
   title?: string
@@ -58,7 +58,7 @@ const Line = ({ icon, text }: { icon: string; text?: string }) => (
 )
 
 /** A motorcycle rides at the end of what is done. */
-export function QuestProgress({ current, total }: { current: number; total: number }) {
+function QuestProgress({ current, total }: { current: number; total: number }) {
   const share = total > 0 ? Math.min(Math.max((current / total) * 100, 0), 100) : 0
   return (
     <View style={styles.progress}>

@@ -15,7 +15,7 @@ import { Timeline_v2 } from '../challenge/Timeline_v2'
 import { useReward } from '../challenge/useReward'
 import type { RewardParams } from '../params'
 
-export interface DailyChallengeLandingProps extends ScreenProps<RewardParams> {
+interface DailyChallengeLandingProps extends ScreenProps<RewardParams> {
   hideHeader?: boolean
   disableBottomSAV?: boolean
   /** The route that today's challenge returns to. */

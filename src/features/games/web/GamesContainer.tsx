@@ -12,7 +12,7 @@ import { useGame } from '../useGame'
 import { FAB } from './FAB'
 import { openGame } from './openGame'
 
-export interface GamesContainerProps {
+interface GamesContainerProps {
   /** Height of the sheet without its entries. */
   sheetMax?: number
   imageName?: string

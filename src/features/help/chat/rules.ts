@@ -43,7 +43,7 @@ export function frameOf(message: ChatMessage, before: Neighbour, after: Neighbou
 
 const extensionOf = (address = '') => /[^/]\.([^./]+)$/.exec(address)?.[1]?.toLowerCase() ?? ''
 
-export type FileKind = 'image' | 'video' | 'file'
+type FileKind = 'image' | 'video' | 'file'
 
 export function fileKind(address?: string): FileKind {
   const extension = extensionOf(address)

@@ -5,7 +5,7 @@ import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 
-export interface Row {
+interface Row {
   key: number | string
   text?: string
   onPress: () => void

@@ -8,7 +8,7 @@ import { handleTileMenu } from '../tiles/openTile'
 import { DefaultTile, TILES_INSET } from '../tiles/Tile'
 import { TilesSkeleton } from '../tiles/TilesSkeleton'
 
-export interface TileMenuSectionProps {
+interface TileMenuSectionProps {
   tourKey?: string
   /** "grid": those that come first. Anything else: all of them, in one row to be scrolled. */
   type?: string

@@ -6,7 +6,7 @@ import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
 import { TourGuideZone } from '@/ui/tour/TourGuideZone'
 
-export interface TileItem {
+interface TileItem {
   label?: string
   /** A name of the picture list, or an address. */
   icon?: string
@@ -18,7 +18,7 @@ export interface TileItem {
   walkthroughText?: string
 }
 
-export interface TileProps<Item extends TileItem> {
+interface TileProps<Item extends TileItem> {
   testIDPrefix: string
   index: number
   item: Item

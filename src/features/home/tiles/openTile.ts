@@ -15,7 +15,7 @@ import { menuName } from './rules'
 const fetchPartnerPage = blocking(voucherService.getTada)
 
 /** The partner's rewards; without an address there is nothing to open. */
-export async function openPartnerRewards() {
+async function openPartnerRewards() {
   try {
     const data = (await fetchPartnerPage())?.data?.raw_pure?.url
     if (isUrl(data)) customNavigate(null, { navType: NavType.ADD, nextPage: 'TadaWebView', nextParams: { data } })

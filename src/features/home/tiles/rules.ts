@@ -29,7 +29,7 @@ const otherMenu = (theme: MdConfig['dashboardTheme']): TileMenuItem => ({
 export const shortMenu = (tiles: TileMenuItem[], theme: MdConfig['dashboardTheme']) =>
   tiles.length > MOST ? [...tiles.slice(0, MOST - 1), otherMenu(theme)] : tiles
 
-export interface TileGroup {
+interface TileGroup {
   group_label: string
   menu: TileMenuItem[]
 }

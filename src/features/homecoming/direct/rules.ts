@@ -2,7 +2,7 @@ import type { MbbvPassenger } from '@/data/records/homecoming'
 import type { PassengerValues } from '../params'
 
 /** The card of a second passenger. */
-export interface IdentityValues {
+interface IdentityValues {
   idCardType: string
   idCard: string
   idCardDate: string

@@ -8,7 +8,7 @@ export const velmoRelaxPostsType = {
   TORVESIAGA: 'torveSiaga',
   POSKOMUDIK: 'poskoMudik',
 } as const
-export type RelaxPostsType = (typeof velmoRelaxPostsType)[keyof typeof velmoRelaxPostsType]
+type RelaxPostsType = (typeof velmoRelaxPostsType)[keyof typeof velmoRelaxPostsType]
 
 /** The first that fits. */
 const NAMES: [RegExp, RelaxPostsType][] = [

@@ -20,8 +20,7 @@ export function choicesOf(form: ProfileFormItem[] = []): PassengerChoices {
   return { genders: optionsOf('gender'), occupations: optionsOf('occupation') }
 }
 
-export const nameOf = (options: ProfileOption[], code?: string | null) =>
-  options.find((known) => known.code === code)?.name
+const nameOf = (options: ProfileOption[], code?: string | null) => options.find((known) => known.code === code)?.name
 /** Cards are printed in capitals. What is no choice of the form can't be kept. */
 const choiceOf = (options: ProfileOption[], text?: string) =>
   options.find(({ name }) => name.toLowerCase() === text?.toLowerCase())?.name

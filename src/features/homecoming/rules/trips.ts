@@ -12,7 +12,7 @@ export interface RouteSeat {
 }
 
 /** What the cards need of a trip: one of the schedule, or one way of an order. */
-export type ShownTrip = Partial<
+type ShownTrip = Partial<
   Pick<
     MbbvScheduleTrip,
     | 'originName'

@@ -8,7 +8,7 @@ import { DetailSheet, type DetailSheetHandle } from '../components/DetailSheet'
 import { type LabelledRow, LabelledRows } from '../components/PassengerFormInfoSheet'
 
 /** A seat on one way. */
-export interface RouteSeatRecord {
+interface RouteSeatRecord {
   routeCode?: string
   busName?: string | null
   busNumber?: string | null
@@ -41,7 +41,7 @@ export const CardPassengerSeat = ({ items, passengerName }: { items: RouteSeatRe
   </View>
 )
 
-export interface PassengerSeatEntry {
+interface PassengerSeatEntry {
   name?: string
   forms?: LabelledRow[]
   routes: RouteSeatRecord[]

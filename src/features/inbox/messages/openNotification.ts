@@ -5,7 +5,7 @@ import { isValidTrackingOrderFlowFromNotif } from '@/data/push/tracking'
 import type { InboxItem, InboxTarget } from '@/data/records/inbox'
 import { validateParams } from '@/helpers/params'
 
-export interface EngineNotice {
+interface EngineNotice {
   engine_number?: string
   vehicle_number?: string
 }

@@ -65,7 +65,7 @@ export function NewsCarouselItem({
 }
 
 /** Stand where a slide's texts will be. */
-export const TitleBars = () => (
+const TitleBars = () => (
   <>
     <CardWideSkeleton width="50%" height={12} radius={6} />
     <CardWideSkeleton height={20} radius={10} />

@@ -15,7 +15,7 @@ import type { InsuranceCard } from '../rules/cards'
 
 type Action = () => unknown
 
-export interface ListAssuranceProps {
+interface ListAssuranceProps {
   data: InsuranceCard
   onCardPress?: Action
   /** A purchase on its way is looked at, and paid. */

@@ -3,7 +3,7 @@ import { InsurancePurchaseType } from '@/helpers/enums'
 import { type Check, composeValidators, VALIDATION, validator } from '@/helpers/validators'
 
 /** How a field is filled: typed, or chosen on a page of its own. */
-export type Way = 'text' | 'number' | 'date' | 'gender' | 'province' | 'city' | 'subdistrict'
+type Way = 'text' | 'number' | 'date' | 'gender' | 'province' | 'city' | 'subdistrict'
 
 export interface InsuredField {
   name: keyof InsuredPerson

@@ -3,7 +3,7 @@ import type { InsurancePolicy } from '@/data/records/insurance'
 import { normalizeBoolean } from '@/helpers/params'
 
 /** Where the button "Perpanjang" leads. */
-export type RenewalRoad = 'verified' | 'sent' | 'renewed' | 'pending' | 'INFO' | 'SUBMIT' | 'FORM'
+type RenewalRoad = 'verified' | 'sent' | 'renewed' | 'pending' | 'INFO' | 'SUBMIT' | 'FORM'
 
 const UNDER_WAY: Record<number, RenewalRoad> = { 2: 'renewed', 3: 'sent', 4: 'verified' }
 

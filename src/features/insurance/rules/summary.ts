@@ -3,7 +3,7 @@ import { formatDate } from '@/helpers/dates'
 import { type Amount, formatPrice } from '@/helpers/numbers'
 import { getTotalPrice } from './purchase'
 
-export type Line = [label: string, value?: string | null]
+type Line = [label: string, value?: string | null]
 
 const money = (amount: Amount) => formatPrice(amount, { empty: '0' })
 

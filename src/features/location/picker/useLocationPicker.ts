@@ -11,7 +11,7 @@ const { set } = locationPickerAction
 export const closePicker = () =>
   set({ picker: { index: false, finder: false }, form: undefined, tempData: undefined, isFilter: false })
 
-export interface LocationPickerOptions {
+interface LocationPickerOptions {
   /** False: reads what is known, without looking for the person's place on its own. */
   initLocation?: boolean
 }

@@ -5,7 +5,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appStyles } from '@/ui/theme'
 
-export interface ListItemProps {
+interface ListItemProps {
   title: string
   /** A name of the picture list or of the icon map. */
   icon?: string

@@ -17,7 +17,7 @@ export const wholeTiers = (tiers: readonly Partial<TierPointRecord>[]) =>
 /** How the tier on the card stands to the person's own. */
 export const TierFlag = { CURRENT: 0, FUTURE: 1, PAST: 2 } as const
 
-export interface YearlyStanding {
+interface YearlyStanding {
   bubbleText: string
   /** The share of the goal that is reached, 0 to 100. */
   progress: number

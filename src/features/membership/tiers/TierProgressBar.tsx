@@ -4,7 +4,7 @@ import { Text } from '@/ui/kit/Text'
 import { appColors } from '@/ui/theme'
 import { xpBar } from '../rules/xpBar'
 
-export interface TierProgressBarProps {
+interface TierProgressBarProps {
   currentXP: number
   /** What staying in the tier asks for: the place of the mark. */
   retentionXP: number

@@ -11,7 +11,7 @@ import { RowSkeletons } from '../components/RowSkeletons'
 import { OrvelpayHistoryItem } from './OrvelpayHistoryItem'
 import { useOrvelpayQrisHistory } from './useOrvelpayQrisHistory'
 
-export interface OrvelpayHistoryProps {
+interface OrvelpayHistoryProps {
   /** "pending" leaves only payments that are not decided yet. */
   status?: string
   /** Where the list stands, for the way back from one of its payments. */

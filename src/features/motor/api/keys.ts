@@ -25,7 +25,7 @@ export const motorKeys = {
 /** New motorcycles that are still on their way. */
 export const MOTOR_ORDERS_KEY = ['dashboard', 'motor-tracking-order'] as const
 /** The dealers' records; `useResource` builds its key from the operation's name. */
-export const DEALER_MOTORS_KEY = ['getMyMotorCDB'] as const
+const DEALER_MOTORS_KEY = ['getMyMotorCDB'] as const
 /** The grading states of all motorcycles; each tells the mileage too. */
 export const CERTIFICATION_KEY = ['motorCertification'] as const
 /** What the home page reminds of, motorcycles among it. */

@@ -54,7 +54,7 @@ export const TypeName = ({ type, isPrepopulated, children }: TypeNameProps) => (
 )
 
 /** "B 4521 KZR - Arka 160" */
-export const plateAndType = (plate?: string, type?: string) => [printVehicle(plate), type].filter(Boolean).join(' - ')
+const plateAndType = (plate?: string, type?: string) => [printVehicle(plate), type].filter(Boolean).join(' - ')
 
 interface PlateAndTypeProps extends TypeNameProps {
   vehicle_number?: string

@@ -77,7 +77,7 @@ export interface TrackingCardProps extends Partial<DashboardTrackingOrder['motor
 }
 
 /** What the dates and the insurance line are made of. */
-export interface Derived {
+interface Derived {
   next_service_date?: string
   pa_insurance_date?: string
   is_cross_md?: MotorRecord['is_cross_md']

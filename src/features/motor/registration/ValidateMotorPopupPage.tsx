@@ -11,7 +11,7 @@ import { Img } from '@/ui/pictures/Img'
 import { appMetrics } from '@/ui/theme'
 import { useEngineCheck } from './useEngineCheck'
 
-export interface ValidateMotorProps {
+interface ValidateMotorProps {
   navigation: ScreenNavigation
   motorToValidate?: MotorRecord
   canGoBack?: boolean

@@ -9,7 +9,7 @@ import { chooseProvince, type Province, wrongProvince } from './province'
 import { type CameraRef, useScanner } from './useScanner'
 
 /** The code on a motorcycle, with what is known of it already. */
-export interface MotorScan {
+interface MotorScan {
   qr_data: string
   engine_number?: string
   /** The dealer that sold it. */

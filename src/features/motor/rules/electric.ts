@@ -1,7 +1,7 @@
 import type { PrefilledMotorData } from '@/data/records/motor'
 import { normalizeBoolean } from '@/helpers/params'
 
-export interface ElectricParts {
+interface ElectricParts {
   isElectric: boolean
   /** Serial ids. */
   batteries: string[]

@@ -1,7 +1,7 @@
 /** Where somebody goes on to once the motorcycle is added. */
 export type NextRoad = 'voucher' | 'homecoming' | 'survey' | 'tracking' | 'booking' | 'coupon' | 'end'
 
-export interface RoadFlags {
+interface RoadFlags {
   /** Only the result page offers vouchers; after their choice the road goes on without. */
   voucherAvailable?: boolean
   fromHomecoming?: boolean

@@ -1,7 +1,7 @@
 import type { CommonError, Failure } from '@/data/records/reply'
 
 /** What a failed check of a motorcycle's code leads to. */
-export type ScanOutcome =
+type ScanOutcome =
   | { kind: 'over' }
   | { kind: 'lost'; error: unknown }
   /** The records open only to whoever says where the motorcycle was bought. */
@@ -13,7 +13,7 @@ const DESCRIPTION = 'Scan QR telah gagal. Silakan coba scan kembali atau input m
 const NOT_FOUND = ['ENGINE_MD_NOTFOUND', 'ENGINE_CROSSMD_NOTFOUND']
 
 /** Whether the question or its answer got lost on the way. */
-export const isLost = ({ status, type, msg }: Failure) =>
+const isLost = ({ status, type, msg }: Failure) =>
   status === undefined ? type === 'timeout' || Boolean(msg) : status >= 300 || /^content/.test(type ?? '')
 
 export function scanOutcome(error: unknown, hasProvince: boolean): ScanOutcome {

@@ -60,7 +60,7 @@ export function SimField({ label, ...field }: Props) {
 }
 
 /** Where the date stands on the older and the newer licence. */
-export function showSimHelp() {
+function showSimHelp() {
   const { sim, buttonText } = simStnkData().info
   showModal({
     text: (

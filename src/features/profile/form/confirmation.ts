@@ -35,7 +35,7 @@ interface Saved {
   points: number
 }
 
-export interface Confirmation {
+interface Confirmation {
   params: ProfileSuccessParams
   /** It lies over the profile instead of taking the place of every page. */
   onTop: boolean

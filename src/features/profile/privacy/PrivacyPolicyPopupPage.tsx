@@ -24,7 +24,7 @@ export interface PrivacyPolicyDocument {
   version: string
 }
 
-export interface PrivacyPolicyPopupProps {
+interface PrivacyPolicyPopupProps {
   navigation: ScreenNavigation
   /** Fetched when it isn't given. */
   policyContent?: PrivacyPolicyDocument

@@ -7,7 +7,7 @@ import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
-export interface CardListItem {
+interface CardListItem {
   id: number
   title?: string
   /** Drawn in place of the title. */

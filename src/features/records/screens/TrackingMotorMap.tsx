@@ -15,7 +15,7 @@ import type { DeliveryMapParams } from '../params'
 const numberOf = (value: unknown) => (value === '' || value === null ? Number.NaN : Number(value))
 
 /** Nothing without two numbers that lie on the earth. */
-export function placeOf(latitude: unknown, longitude: unknown): Coordinate | undefined {
+function placeOf(latitude: unknown, longitude: unknown): Coordinate | undefined {
   const place = { latitude: numberOf(latitude), longitude: numberOf(longitude) }
   return Math.abs(place.latitude) <= 90 && Math.abs(place.longitude) <= 180 ? place : undefined
 }

@@ -14,7 +14,7 @@ import type { FoundOrderParams } from '../params'
 import { DealerInfoSection, InfoLinkSection } from '../tracking/info'
 import { BillDetailSection, Box, CategoryBannerList, InfoSection } from '../tracking/sections'
 
-export type FoundOrder = Partial<OfflineOrderRecord & HotlinePurchase>
+type FoundOrder = Partial<OfflineOrderRecord & HotlinePurchase>
 type Unit = NonNullable<OfflineOrderRecord['orders']>[number]
 
 /** An order made at a dealer, of motorcycles or of parts. */

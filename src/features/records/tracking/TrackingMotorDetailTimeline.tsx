@@ -18,7 +18,7 @@ type Order = Pick<
   'enable_tracking' | 'delivery_tracking' | 'estimated_delivery_date' | 'estimated_time_arrival'
 >
 
-export interface TimelineProps extends Order {
+interface TimelineProps extends Order {
   data: TrackingStatusLine[]
   /** The steps that the server describes; with any of them to show, `data` doesn't count. */
   trackers?: unknown

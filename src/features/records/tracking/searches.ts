@@ -74,7 +74,7 @@ const hotline: Omit<Search, 'empty' | 'ask'> = {
   screen: 'trackingHotline',
 }
 
-export const SEARCHES = {
+const SEARCHES = {
   [IDX_MOTOR_ORDER]: {
     ...motor,
     empty: 'Nomor pelacakan motor tidak boleh kosong',

@@ -6,7 +6,7 @@ import type { TrackingOrderRecord } from '@/data/records/tracking'
 import type { TrackedOrderParams } from '../params'
 
 /** The order that the page was opened with: under its own name, or, after a registration, among the parameters. */
-export function givenOrder(params: TrackedOrderParams): TrackingOrderRecord | undefined {
+function givenOrder(params: TrackedOrderParams): TrackingOrderRecord | undefined {
   const { data, banner, trackingType, showStnkCode, ...fields } = params ?? {}
   return data ?? (Object.keys(fields).length ? fields : undefined)
 }

@@ -17,7 +17,7 @@ const PASSED = [
 const NEXT = { id: WAITING, icon: 'iconStepWaiting', label: 'Menunggu\nstatus terbaru', active: false, turning: true }
 
 /** What has been reached, and the wait for what comes next. */
-export function stepsOf(status?: TrackingH3Status) {
+function stepsOf(status?: TrackingH3Status) {
   const reached = PASSED.filter(({ id }) => typeof status === 'number' && status <= TRACKING_DONE && id <= status)
   return reached.length === PASSED.length ? reached : [...reached, NEXT]
 }

@@ -8,7 +8,7 @@ import { MotorPicture } from './MotorPicture'
 import { Badge, PriceRange } from './PriceRange'
 import { styles as parts } from './pageParts'
 
-export interface CardTradeInMotorGradeProps {
+interface CardTradeInMotorGradeProps {
   grade?: string
   motorName?: string
   /** An address, or the name of a picture. */

@@ -14,7 +14,7 @@ export interface RideForm {
   showPersonalForm: boolean
 }
 
-export interface RideTerms {
+interface RideTerms {
   /** Credit is applied for in the app. */
   isJorfOffered: boolean
   isEvent: boolean

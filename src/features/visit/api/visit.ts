@@ -34,7 +34,7 @@ const LOAD: Record<VisitKind, (id: string) => Promise<VisitRecord>> = {
     (await FETCH.getEmergencyBookingDetail({ requestName: 'emergencyBookingData' }, {}, id)).data,
 }
 
-export const visitKey = ({ id, kind }: VisitTarget) =>
+const visitKey = ({ id, kind }: VisitTarget) =>
   kind === 'booking' ? bookingQueryKeys.detail(id) : ([...bookingQueryKeys.detail(id), kind] as const)
 
 /** The workshop changes a booking at any time, so it is asked for whenever somebody looks. */

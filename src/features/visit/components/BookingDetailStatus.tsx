@@ -13,7 +13,7 @@ const STEPS = [
   { icon: 'iconStar', label: 'Servis \nSelesai' },
 ]
 
-export interface BookingDetailStatusProps {
+interface BookingDetailStatusProps {
   /** How many steps are done. */
   processStatus?: number | string
   isLoading?: boolean

@@ -5,7 +5,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
 
-export interface InfoServiceV2Props {
+interface InfoServiceV2Props {
   title?: string
   /** "rumah" for a service at home. */
   bookingType?: string

@@ -67,7 +67,7 @@ export const useFlashSaleMenu = () =>
       (await FETCH.getFlashSaleMenu({ requestName: 'getFlashSaleMenu', saveToredux: true }, {})).data ?? [],
   })
 
-export interface FlashSaleQuestion {
+interface FlashSaleQuestion {
   flashsale_id?: Id
   category_id?: Id
   search?: string

@@ -19,7 +19,7 @@ export const PointTag = ({ point }: { point?: unknown }) => (
   </View>
 )
 
-export interface VoucherItemProps {
+interface VoucherItemProps {
   /** A web address, or a name of the picture list. */
   image?: string
   title?: string
@@ -55,7 +55,7 @@ export const CardSkeletons = () => (
   </View>
 )
 
-export interface VoucherListItem {
+interface VoucherListItem {
   id: number
   title?: string
   name?: string

@@ -5,7 +5,7 @@ import { GradientBar } from '@/ui/progress/GradientBar'
 import { appColors, appMetrics } from '@/ui/theme'
 import { TimerFlashSale } from './TimerFlashSale'
 
-export interface FlashSaleCardProps {
+interface FlashSaleCardProps {
   /** The sale has not started. */
   isComingSoon?: boolean
   /** Until it starts, or until it ends. */

@@ -6,7 +6,7 @@ import { Text } from '@/ui/kit/Text'
 import { appMetrics } from '@/ui/theme'
 import { cardStyles, DiscountRibbon, type FlashCardProps, FlashSkeletons, ReminderButton, SoldBar } from './parts'
 
-export interface FlashSaleItemProps extends FlashCardProps {
+interface FlashSaleItemProps extends FlashCardProps {
   label?: string
   /** Written out, as the other price. */
   price?: string

@@ -3,7 +3,7 @@ import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
 
-export interface FlashSaleTimeTabProps {
+interface FlashSaleTimeTabProps {
   /** The clock time at which the sale starts. */
   topLabel?: string
   bottomLabel?: string

@@ -7,7 +7,7 @@ import { Text } from '@/ui/kit/Text'
 import { appMetrics, appStyles } from '@/ui/theme'
 import { cardStyles, DiscountRibbon, type FlashCardProps, FlashSkeletons, ReminderButton, SoldBar } from './parts'
 
-export interface FlashSaleVoucherProps extends FlashCardProps {
+interface FlashSaleVoucherProps extends FlashCardProps {
   title?: string
   /** Written out, as the other price. */
   poin?: string

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { countdownTo } from '@/device/system/timer'
 import { TimerCard } from '@/ui/paying/TimerCard'
 
-export interface TimerFlashSaleProps {
+interface TimerFlashSaleProps {
   /** What is left when the countdown starts. */
   initialSeconds?: number
   /** Any new value starts it again from `initialSeconds`. */

@@ -5,7 +5,7 @@ import { OfferPicture } from '@/ui/cards/OfferPicture'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
-export interface CardMerchantDashboardProps {
+interface CardMerchantDashboardProps {
   title?: string
   description?: string
   date?: string

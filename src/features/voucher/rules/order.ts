@@ -2,7 +2,7 @@ import type { VoucherChoice } from '@/data/store/selectedVoucher'
 import { type VoucherType, voucherFlag, voucherGroup } from '@/helpers/enums'
 import { cleanTagHtml, trimText } from '@/helpers/texts'
 
-export interface OrderVoucherSummary {
+interface OrderVoucherSummary {
   voucherTitle?: string
   voucherDescription: string | null
   /** Rupiah. */

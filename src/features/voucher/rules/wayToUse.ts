@@ -12,7 +12,7 @@ export const isOrderDomain = (domain: string): domain is VoucherType =>
  * How a held voucher is used: at a workshop, by its partner's page, on an order, as money in the wallet, or by showing
  * its code.
  */
-export type VoucherUse = 'workshop' | 'link' | 'order' | 'wallet' | 'code'
+type VoucherUse = 'workshop' | 'link' | 'order' | 'wallet' | 'code'
 
 export function wayToUse(voucher: VoucherRecord): VoucherUse {
   const { type, redeem_type } = contentOf(voucher)

@@ -7,7 +7,7 @@ import type { TopupProvider } from './useEmoney'
 import { WalletButton } from './WalletButton'
 import { WalletRow } from './WalletRow'
 
-export interface EmoneyProviderFormProps {
+interface EmoneyProviderFormProps {
   data?: TopupProvider[]
   phoneNumber?: string
   onChangePhoneNumber: (text: string) => void

@@ -8,7 +8,7 @@ import { appColors, appFonts, appMetrics } from '@/ui/theme'
 import { ProviderLogo } from './ProviderLogo'
 import type { TopupProvider } from './useEmoney'
 
-export interface InputPhoneNumberProps {
+interface InputPhoneNumberProps {
   phoneNumber?: string
   onChangePhone: (text: string) => void
   /** Logo of the operator that the number belongs to. */

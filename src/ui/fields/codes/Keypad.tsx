@@ -15,7 +15,7 @@ import { appColors, appMetrics } from '@/ui/theme'
 export const ERASE = '«'
 const KEYS = ['1', '2', '3', '4', '5', '6', '7', '8', '9', '', '0', ERASE]
 
-export interface NumberKeyProps {
+interface NumberKeyProps {
   /** Three a row; an empty one leaves its place free. */
   keys?: string[]
   onPressKey?: (key: string) => void

@@ -4,7 +4,7 @@ import { type DateInput, dateOrNone, formatDate } from '@/helpers/dates'
 import { DatePicker } from '@/ui/fields/dates/DatePicker'
 import { InputTouch } from '@/ui/fields/InputTouch'
 
-export interface InputDateProps {
+interface InputDateProps {
   label?: string
   placeholder?: string
   value?: DateInput

@@ -10,7 +10,7 @@ import { useWrongField } from '@/ui/kit/formPage'
 import { Text } from '@/ui/kit/Text'
 import { appFonts, appMetrics, Theme } from '@/ui/theme'
 
-export interface InputDateTimeFieldProps extends FormFieldProps<string | null | undefined> {
+interface InputDateTimeFieldProps extends FormFieldProps<string | null | undefined> {
   label?: string
   placeholder?: string
   rightIcon?: string

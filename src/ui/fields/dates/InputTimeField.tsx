@@ -5,7 +5,7 @@ import { TimePicker } from '@/ui/fields/dates/TimePicker'
 import type { FormFieldProps } from '@/ui/fields/Form'
 import { InputTouch } from '@/ui/fields/InputTouch'
 
-export interface InputTimeFieldProps extends FormFieldProps<string | null | undefined> {
+interface InputTimeFieldProps extends FormFieldProps<string | null | undefined> {
   label?: string
   placeholder?: string
   rightIcon?: string

@@ -6,7 +6,7 @@ import { Text } from '@/ui/kit/Text'
 import { FormSheet } from '@/ui/sheets/FormSheet'
 import { appColors, appMetrics } from '@/ui/theme'
 
-export interface TimePickerProps {
+interface TimePickerProps {
   /** Its change from false to true opens the picker. */
   show: boolean
   value: Date

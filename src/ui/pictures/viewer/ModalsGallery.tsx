@@ -7,7 +7,7 @@ import { ContentGallery, type GalleryItem } from '@/ui/pictures/viewer/ContentGa
 import { ViewerHeader } from '@/ui/pictures/viewer/ViewerHeader'
 import { appMetrics } from '@/ui/theme'
 
-export interface GalleryRecord {
+interface GalleryRecord {
   visible: boolean
   content?: GalleryItem[] | null
   title?: string | null

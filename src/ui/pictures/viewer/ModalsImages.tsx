@@ -9,7 +9,7 @@ import { Spinner } from '@/ui/kit/Spinner'
 import { ViewerHeader } from '@/ui/pictures/viewer/ViewerHeader'
 import { appColors, appMetrics } from '@/ui/theme'
 
-export interface ImagesRecord {
+interface ImagesRecord {
   visible: boolean
   content?: { images?: string } | null
   title?: string | null

@@ -8,7 +8,7 @@ import { Text } from '@/ui/kit/Text'
 import { appMetrics } from '@/ui/theme'
 import { DealerFact, Fact, orderCardStyles as look } from './parts'
 
-export interface CardHistoryOrderDetailProps {
+interface CardHistoryOrderDetailProps {
   itemData: CatalogOrderRecord
   /** Parts with a number lead to their own page. */
   isShowDetail?: boolean

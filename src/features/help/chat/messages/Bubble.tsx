@@ -13,7 +13,7 @@ import { MessageFile } from './files'
 import { MessageReplay } from './MessageReplay'
 import { MessageText } from './MessageText'
 
-export interface BubbleProps extends MessageActions {
+interface BubbleProps extends MessageActions {
   item: ShownMessage
   /** The messages right before and after it. */
   beforeItem?: ShownMessage
