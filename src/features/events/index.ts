@@ -1,6 +1,6 @@
 import { lazyPart } from '@/device/system/lazyPart'
 
-export { CardEvent, type CardEventProps } from './components/CardEvent'
+export { CardEvent } from './components/CardEvent'
 export { EventBanner } from './components/EventBanner'
 export { leadsToRide } from './registration/checkIn'
 

@@ -1,7 +1,2 @@
-export {
-  JOURNEY_PERIODS,
-  type JourneyRangeOption,
-  JourneySheetContainer,
-  type JourneySheetHandle,
-} from './journey/JourneySheetContainer'
+export { JOURNEY_PERIODS, JourneySheetContainer, type JourneySheetHandle } from './journey/JourneySheetContainer'
 export { GamesButton } from './web/GamesButton'

@@ -1,2 +1,1 @@
-export { ListInbox } from './messages/ListInbox'
-export { NewsCarouselItem, type NewsCarouselItemProps } from './news/NewsCarouselItem'
+export { NewsCarouselItem } from './news/NewsCarouselItem'

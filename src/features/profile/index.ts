@@ -1,5 +1,4 @@
 export { useProfileProgressFormQuery } from './api/progress'
-export { openProfile } from './openProfile'
 export { askForOwnData } from './privacy/askForOwnData'
 export { type PrivacyPolicyDocument, PrivacyPolicyPopupPage } from './privacy/PrivacyPolicyPopupPage'
 export { ProfileProgressEntry } from './progress/ProfileProgressEntry'

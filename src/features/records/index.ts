@@ -1,3 +1,1 @@
-export { useMotorServiceHistory } from './api/history'
-export type { InvoiceParams, ServiceHistoryParams } from './params'
-export { CardHotline, type CardHotlineProps } from './tracking/CardHotline'
+export { CardHotline } from './tracking/CardHotline'
