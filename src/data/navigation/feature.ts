@@ -7,6 +7,8 @@ export interface RouteOptions {
   internal?: boolean
   /** Parameters that only the app itself may give: asked for from outside, the screen opens without them. */
   ownParams?: string[]
+  /** What is opened from above it never closes it, nor the pages beneath; only going back or home does. */
+  isFloor?: boolean
   /** Slides in from the bottom, over the page beneath. */
   sheet?: boolean
   /** This name is a second one of the route named here, which opens in its place. */

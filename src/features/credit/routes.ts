@@ -18,7 +18,8 @@ export const creditFeature = feature(() => import('./screens'), {
   CreditConfirmationProcess: screen<ConfirmationProcessParams>({ internal: true }),
   CreditScoreForm: screen<ScoreFormParams>({ internal: true }),
   CreditPersonalForm: screen<PersonalFormParams>({ internal: true }),
-  CreditPreQualification: screen<PreQualificationParams>({ internal: true }),
+  // Looking for another motorcycle from here must not close the application.
+  CreditPreQualification: screen<PreQualificationParams>({ internal: true, isFloor: true }),
   CreditOrderConfirmation: screen<OrderConfirmationParams>({ internal: true }),
   JorfInstallmentLanding: screen(),
   InstallmentOverview: screen<OverviewParams>({ internal: true }),

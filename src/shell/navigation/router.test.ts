@@ -98,6 +98,22 @@ test.each<[string, NavigationAction[], unknown[]]>([
     [open('MyMotor'), visitAction('Community'), CommonActions.reset({ index: 0, routes: [{ name: 'MyMotor' }] })],
     ['MyMotor'],
   ],
+  [
+    'from above a floor a page that lies beneath it opens once more, and the floor is returned to',
+    [open('MyMotor'), open('CreditPreQualification', { score: 'gold' }), open('Community'), open('MyMotor')],
+    ['Dashboard', 'MyMotor', ['CreditPreQualification', { score: 'gold' }], 'Community', 'MyMotor'],
+  ],
+  [
+    'a floor is returned to, and left by going home',
+    [
+      open('MyMotor'),
+      open('CreditPreQualification', { score: 'gold' }),
+      open('Community'),
+      open('CreditPreQualification'),
+      open('Find'),
+    ],
+    [['Dashboard', { screen: 'Find', params: undefined }]],
+  ],
   ['a second name opens the first', [open('MotorSearchEngine')], ['Dashboard', 'Motor_SearchEngine']],
   [
     'a group of screens opens at the one that is named',

@@ -10,7 +10,7 @@ import { isTab } from '@/data/navigation/tabs'
 import { isAbout } from '@/shell/navigation/gateway'
 import { layerOf, type Page } from '@/shell/navigation/Layers'
 import { openedScreens } from '@/shell/navigation/openedScreens'
-import { nestedRouteLists } from '@/shell/navigation/routes'
+import { floors, nestedRouteLists } from '@/shell/navigation/routes'
 
 interface Target {
   name: string
@@ -103,7 +103,9 @@ function reachOf(pages: Page[], layer: string, action: Action): [from: number, t
   const [target] = targetsOf(action)
   if (action.type === 'RESET' && (action.payload?.stale === false || !isDashboard(target))) return [0, pages.length]
   if (!target || action.type === 'VISIT') return [0, end]
-  return [isDashboard(target) && isDashboard(pages[first - 1]) ? first - 1 : first, end]
+  if (isDashboard(target)) return [isDashboard(pages[first - 1]) ? first - 1 : first, end]
+  const floor = pages.findLastIndex((page) => isOwn(page) && floors.includes(page.name))
+  return [Math.max(first, floor), end]
 }
 
 /**

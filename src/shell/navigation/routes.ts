@@ -42,6 +42,7 @@ for (const [key, { load, routes }] of Object.entries(features) as [string, Featu
 export const defaultRouteLists = pick(({ opens, sheet }) => !opens && !sheet)
 /** Pages that slide in from the bottom and leave the one beneath in sight. */
 export const bottomSheetRouteLists = pick(({ opens, sheet }) => !opens && Boolean(sheet))
+export const floors = Object.keys(pick(({ isFloor }) => Boolean(isFloor)))
 /** Second names and names of groups, which open another route. */
 export const nestedRouteLists = pick(({ opens }) => Boolean(opens))
 
