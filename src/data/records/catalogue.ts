@@ -261,8 +261,6 @@ export interface MotorCatalog {
   citySelected?: CatalogCity | null
 
   // The list
-  /** "init": the filter page asks for the place. "filter": it filters the list. */
-  filterType?: 'init' | 'filter'
   minPrice?: number
   maxPrice?: number
   sortPrice?: 'low' | 'high' | ''

@@ -8,7 +8,7 @@ export const catalogService = {
     FETCH.catalogRecommendationHighlight({ requestName: 'catalogRecommendation' }, {}),
   catalogH1Dashboard: () => FETCH.catalogRecommendationH1({ requestName: 'catalogH1Dashboard' }, {}),
   catalogH3Dashboard: () => FETCH.catalogRecommendationH3({ requestName: 'catalogH3Dashboard' }, {}),
-  catalogH1Detail: (variant_id: Id, reference_id: Id) =>
+  catalogH1Detail: (variant_id: Id, reference_id: Id | null) =>
     FETCH.getMotorCatalogDetail({ requestName: 'motorCatalogDetail' }, { variant_id, reference_id }),
   catalogPromo: () =>
     FETCH.getCatalogPromoBundleDashboard({ requestName: 'bundling-dashboard' }, { type: 'dashboard', limit: 3 }),

@@ -2,6 +2,7 @@ import { renderHook } from '@testing-library/react'
 import { FETCH } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
 import { getMotorCatalog, placeOfPrices, setMotorCatalog } from '@/data/purchase/motorCatalog'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { loadCities } from './api/places'
@@ -14,7 +15,10 @@ const answer = (name: keyof typeof FETCH, data: unknown) =>
   jest.spyOn(FETCH, name).mockResolvedValue({ status: 1, data } as never)
 const refuse = (name: keyof typeof FETCH) => jest.spyOn(FETCH, name).mockRejectedValue({ status: 0, msg: 'Tidak bisa' })
 
-beforeEach(() => userAction.set({ motorCatalog: {} }))
+beforeEach(async () => {
+  rodanaQueryClient.clear()
+  await userAction.set({ motorCatalog: {} })
+})
 afterEach(() => jest.restoreAllMocks())
 
 describe('credit', () => {
@@ -41,18 +45,18 @@ describe('credit', () => {
 describe('a motorcycle that is opened', () => {
   it('takes nothing along that was worked out for another one', async () => {
     const open = jest.spyOn(RootNavigation, 'navigate').mockImplementation(() => undefined)
-    await setMotorCatalog({ installmentSelected: { monthly_installment: 1 }, minPrice: 5 })
-    answer('getMotorCatalogDetail', { id: 2, name: 'Arka' })
-    await openMotorDetail({ variantId: 2, lastSeen: { id: 2, name: 'Arka' } })
-    expect(getMotorCatalog()).toEqual({
-      motorDetail: { id: 2, name: 'Arka' },
-      dpSelected: null,
-      tenorSelected: null,
-      installmentSelected: null,
+    await setMotorCatalog({
+      installmentSelected: { monthly_installment: 1 },
+      motorcycle_transaction_id: 7,
       minPrice: 5,
     })
-    expect(open).toHaveBeenCalledWith('MotorCatalogDetail')
-    expect(store.getState().userFlow.lastSeenProductH1).toEqual({ id: 2, name: 'Arka' })
+    await userAction.set({ tradeInFlow: 'T2', txTradeIn: { tradein: { id: 5 } } })
+    answer('getMotorCatalogDetail', { id: 2, name: 'Arka' })
+    await openMotorDetail({ variantId: 2, lastSeen: { id: 2, name: 'Arka' } })
+    expect(getMotorCatalog()).toEqual({ minPrice: 5 })
+    expect(open).toHaveBeenCalledWith('MotorCatalogDetail', { variant_id: 2 })
+    const { lastSeenProductH1, txTradeIn } = store.getState().userFlow
+    expect([lastSeenProductH1, txTradeIn]).toEqual([{ id: 2, name: 'Arka' }, undefined])
   })
 
   it('has the price of the place it was offered for; without one the person chooses it first', async () => {

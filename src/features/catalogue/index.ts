@@ -2,7 +2,7 @@ import { lazyPart } from '@/device/system/lazyPart'
 
 export { showPopupTradeInAfterRide } from './detail/popups'
 export { PlaceTrigger } from './list/PlaceTrigger'
-export { openMotorDetail } from './openMotorDetail'
+export { openMotorDetail, pageOf } from './openMotorDetail'
 export { openOfferedMotor } from './openOfferedMotor'
 export { beginApplication, changeMotor, navigateToPrequalification } from './order/application'
 export { RideFacts } from './order/facts'

@@ -1,12 +1,14 @@
-import { blocking, IMPATIENT } from '@/data/blocking'
-import { FETCH } from '@/data/fetch'
+import { blocking } from '@/data/blocking'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
-import { setMotorCatalog } from '@/data/purchase/motorCatalog'
+import { getMotorCatalog, setMotorCatalog } from '@/data/purchase/motorCatalog'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import type { MotorCatalog, MotorCatalogProduct } from '@/data/records/catalogue'
-import { store } from '@/data/store'
+import { begin, store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
+import { motorQuery } from './api/catalogue'
+import type { MotorDetailParams } from './detail/params'
 
 type Id = number | string
 
@@ -15,38 +17,51 @@ interface Opening {
   name?: string
   /** The price area. */
   referenceId?: Id | null
-  /** What the catalogue learns on the way: a place, a road. */
+  /** What the catalogue learns on the way: a place. */
   choices?: Partial<MotorCatalog>
   /** The entry that was tapped, to be offered again as the last one seen. */
   lastSeen?: MotorCatalogProduct
-  /** What follows once the catalogue holds the motorcycle; else its page. */
-  open?: () => unknown
 }
 
-const fetchDetail = blocking((variant_id: Id, reference_id: Id | null) =>
-  FETCH.getMotorCatalogDetail({ requestName: 'motorCatalogDetail', ...IMPATIENT }, { variant_id, reference_id }),
+const fetchMotor = blocking((variantId: Id, referenceId?: Id | null) =>
+  rodanaQueryClient.fetchQuery({ ...motorQuery(variantId, referenceId), retry: false }),
 )
 
-/** Nothing that was worked out for another motorcycle may follow the person to this one. */
-export const NO_CREDIT = { dpSelected: null, tenorSelected: null, installmentSelected: null }
+const NO_CREDIT = { dpSelected: null, tenorSelected: null, installmentSelected: null }
+
+/** The motorcycle that the person goes on with. Credit terms that were worked out for another one don't follow. */
+export function goOnWith(motorDetail: MotorCatalogProduct, choices: Partial<MotorCatalog> = {}) {
+  const isOther = getMotorCatalog().motorDetail?.id !== motorDetail.id
+  return setMotorCatalog({ ...(isOther && NO_CREDIT), ...choices, motorDetail })
+}
 
 /** A credit application that changes its motorcycle has pages of its own. */
 export const isInJourney = () => store.getState().jorfReducer.isJorfJourney
-export const detailPage = () => (isInJourney() ? 'MotorCatalogDetailJorf' : 'MotorCatalogDetail')
+const detailPage = () => (isInJourney() ? 'MotorCatalogDetailJorf' : 'MotorCatalogDetail')
+
+export const openDetailPage = (page: MotorDetailParams, how: 'navigate' | 'push' | 'replace' = 'navigate') =>
+  RootNavigation[how](detailPage(), page)
+
+export const pageOf = ({ variant_id, id, city_id }: MotorCatalogProduct): MotorDetailParams => ({
+  variant_id: variant_id ?? id,
+  reference_id: city_id ?? undefined,
+})
 
 let isOpening = false
 
-/** Fetches a variant with the prices of a place and opens its page; tells whether that worked. One tap at a time. */
-export async function openMotorDetail(opening: Opening): Promise<boolean> {
-  const { variantId, name, referenceId, choices, lastSeen, open } = opening
+/** Fetches a variant with the prices of a place, then opens its page or what else follows. One tap at a time. */
+export async function openMotor(
+  { variantId, name, referenceId, choices, lastSeen }: Opening,
+  open: (page: MotorDetailParams, motor: MotorCatalogProduct) => unknown = (page) => openDetailPage(page),
+): Promise<boolean> {
   if (isOpening) return false
   isOpening = true
   appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.motorDetail, { motor_id: variantId, motor_name: name })
   try {
-    const { data: motorDetail } = await fetchDetail(variantId, referenceId || null)
-    await setMotorCatalog({ ...choices, ...NO_CREDIT, motorDetail })
+    const { data: motor } = await fetchMotor(variantId, referenceId)
+    if (choices) await setMotorCatalog(choices)
     if (lastSeen) userAction.setLastSeenProductH1(lastSeen)
-    await (open ? open() : RootNavigation.navigate('MotorCatalogDetail'))
+    await open({ variant_id: variantId, reference_id: referenceId ?? undefined }, motor)
     return true
   } catch (error) {
     defaultError(error)
@@ -55,3 +70,10 @@ export async function openMotorDetail(opening: Opening): Promise<boolean> {
     isOpening = false
   }
 }
+
+/** The same from outside of the catalogue: a purchase begins. Tells whether it worked. */
+export const openMotorDetail = (opening: Opening) =>
+  openMotor(opening, async (page) => {
+    await begin('purchase')
+    openDetailPage(page)
+  })

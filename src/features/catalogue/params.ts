@@ -11,6 +11,8 @@ export type CatalogLandingParams =
 
 export type MotorFilterParams =
   | {
+      /** The page filters the list; else it asks for the place whose prices count. */
+      filterType?: 'filter'
       /** Runs once the choice is kept, in place of going anywhere. */
       customToggle?: () => void
       /** The route to go to then; else one step back. */

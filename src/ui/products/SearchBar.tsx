@@ -1,8 +1,9 @@
+import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { automationTesting } from '@/data/automation'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
-import { Input } from '@/ui/kit/Input'
+import { Input, type InputField } from '@/ui/kit/Input'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 interface SearchBarProps {
@@ -11,30 +12,38 @@ interface SearchBarProps {
   placeholder: string
 }
 
-export const SearchBar = ({ value, onChangeText, placeholder }: SearchBarProps) => (
-  <View style={styles.box}>
-    <Input
-      testID={automationTesting.TEST_ID.CATALOG.SEARCH_INPUT}
-      value={value}
-      onChangeText={onChangeText}
-      placeholder={placeholder}
-      accessibilityLabel={placeholder}
-      maxLength={30}
-      autoCapitalize="none"
-      autoCorrect={false}
-      autoComplete="off"
-      returnKeyType="search"
-      submitBehavior="blurAndSubmit"
-      style={styles.field}
-    />
-    {value ? (
-      <BaseTouch accessibilityLabel="Hapus pencarian" hitSlop={12} onPress={() => onChangeText('')}>
-        <SvgIcon name="iconExit" size={16} color={softblack} />
-      </BaseTouch>
-    ) : null}
-    <SvgIcon name="iconSearchBig" size={20} />
-  </View>
-)
+export function SearchBar({ value, onChangeText, placeholder }: SearchBarProps) {
+  const field = useRef<InputField>(null)
+  const clear = () => {
+    onChangeText('')
+    field.current?.focus()
+  }
+  return (
+    <View style={styles.box}>
+      <Input
+        ref={field}
+        testID={automationTesting.TEST_ID.CATALOG.SEARCH_INPUT}
+        value={value}
+        onChangeText={onChangeText}
+        placeholder={placeholder}
+        accessibilityLabel={placeholder}
+        maxLength={30}
+        autoCapitalize="none"
+        autoCorrect={false}
+        autoComplete="off"
+        returnKeyType="search"
+        submitBehavior="blurAndSubmit"
+        style={styles.field}
+      />
+      {value ? (
+        <BaseTouch accessibilityLabel="Hapus pencarian" hitSlop={12} onPress={clear}>
+          <SvgIcon name="iconExit" size={16} color={softblack} />
+        </BaseTouch>
+      ) : null}
+      <SvgIcon name="iconSearchBig" size={20} />
+    </View>
+  )
+}
 
 const { gutter, rounded } = appMetrics
 const { softblack, white } = appColors.collection

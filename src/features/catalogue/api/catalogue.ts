@@ -2,7 +2,7 @@ import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
-import type { BundleItem, CatalogPromo } from '@/data/records/catalogue'
+import type { BundleItem, CatalogPromo, MotorCatalogProduct } from '@/data/records/catalogue'
 import type { Reply } from '@/data/request'
 import { catalogService } from '@/data/services/catalogService'
 
@@ -57,14 +57,26 @@ export function useCatalogBundleItemDetailQuery({ id }: { id?: Id }) {
   })
 }
 
-export function useCatalogH1DetailQuery({ variant_id, reference_id }: { variant_id?: Id; reference_id?: Id | null }) {
+/** A variant with its price in an area; without an area with the lowest one. */
+export const motorQuery = (variantId: Id, referenceId: Id | null = null) => ({
+  queryKey: catalogQueryKeys.h1Detail(variantId, referenceId),
+  queryFn: () => catalogService.catalogH1Detail(variantId, referenceId),
+})
+
+export function useCatalogH1DetailQuery({ variant_id = '', reference_id }: { variant_id?: Id; reference_id?: Id }) {
   const { isLogin } = useAuthRedux()
   return useQuery({
-    queryKey: catalogQueryKeys.h1Detail(variant_id, reference_id),
-    queryFn: () => catalogService.catalogH1Detail(variant_id as Id, reference_id as Id),
+    ...motorQuery(variant_id, reference_id),
     enabled: isLogin && Boolean(variant_id && reference_id),
   })
 }
+
+/** A heart is the same on every page of a variant, whichever area's price that shows. */
+export const keepWish = (variantId: Id | undefined, is_in_wishlist: MotorCatalogProduct['is_in_wishlist']) =>
+  rodanaQueryClient.setQueriesData<Reply<MotorCatalogProduct>>(
+    { queryKey: catalogQueryKeys.h1(), predicate: ({ queryKey }) => String(queryKey[2]) === String(variantId) },
+    (reply) => reply && { ...reply, data: { ...reply.data, is_in_wishlist } },
+  )
 
 export function useCatalogProvinceQuery() {
   const { isLogin } = useAuthRedux()

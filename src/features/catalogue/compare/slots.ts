@@ -1,7 +1,7 @@
 import { RootNavigation } from '@/data/navigation/root'
 import { setMotorCatalog } from '@/data/purchase/motorCatalog'
 import type { ComparedMotor, MotorColorVariant } from '@/data/records/catalogue'
-import { detailPage, NO_CREDIT } from '../openMotorDetail'
+import { openDetailPage, pageOf } from '../openMotorDetail'
 
 /** The two places of the comparison: left and right. */
 export const SLOTS = ['motorCompareInit', 'motorCompare'] as const
@@ -19,7 +19,4 @@ export const handleSelectColor = (slot: Slot, motor: ComparedMotor, selectedColo
   setMotorCatalog({ [slot]: { ...motor, selectedColor } })
 
 /** Goes on with one of the two. */
-export async function chooseMotor({ selectedColor: _, ...motorDetail }: ComparedMotor) {
-  await setMotorCatalog({ ...NO_CREDIT, motorDetail })
-  RootNavigation.navigate<string>(detailPage(), { isCompareMode: false })
-}
+export const chooseMotor = (motor: ComparedMotor) => openDetailPage(pageOf(motor))

@@ -5,6 +5,7 @@ import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { goOnWith } from '../openMotorDetail'
 import { hasPriceRange } from '../rules/prices'
 
 interface Props {
@@ -14,12 +15,13 @@ interface Props {
 }
 
 /** The way to what the motorcycle costs on credit. One that is still to come has none. */
-export const CreditSimulationRow = ({ motor, fromScreen }: Props) =>
-  hasPriceRange(motor) ? null : (
-    <BaseTouch
-      onPress={() => RootNavigation.navigate<string>('CreditSimulationLanding', { fromScreen })}
-      style={styles.row}
-    >
+export function CreditSimulationRow({ motor, fromScreen }: Props) {
+  const open = async () => {
+    await goOnWith(motor)
+    RootNavigation.navigate<string>('CreditSimulationLanding', { fromScreen })
+  }
+  return hasPriceRange(motor) ? null : (
+    <BaseTouch onPress={open} style={styles.row}>
       <View style={styles.texts}>
         <Text semibold size14 black>
           Simulasi Kredit
@@ -31,6 +33,7 @@ export const CreditSimulationRow = ({ motor, fromScreen }: Props) =>
       <SvgIcon name="iconRightArrow" />
     </BaseTouch>
   )
+}
 
 const { gutter, rounded } = appMetrics
 const { white, softblack } = appColors.collection

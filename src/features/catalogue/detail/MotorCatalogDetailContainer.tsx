@@ -14,7 +14,7 @@ import type { MotorDetailParams } from './params'
 import { composeShareableMessage } from './shareTexts'
 import { TnCSheet } from './TnCSheet'
 import { useFooterOptions } from './useFooterOptions'
-import { useChoice, useShownMotor } from './useShownMotor'
+import { useChoice, useMotor } from './useMotor'
 
 export interface MotorDetailProps extends ScreenProps<MotorDetailParams | undefined> {
   /** The page of a credit application that changes its motorcycle. */
@@ -24,21 +24,22 @@ export interface MotorDetailProps extends ScreenProps<MotorDetailParams | undefi
 }
 
 /** One motorcycle of the catalogue, and every road that begins with it. */
-export function MotorCatalogDetailContainer({
-  navigation,
-  route,
-  isJourney = false,
-  isForRide = false,
-}: MotorDetailProps) {
-  const { motor, error, reload, isMissing } = useShownMotor(route.params)
-  const choice = useChoice(motor)
+export function MotorCatalogDetailContainer(props: MotorDetailProps) {
+  const { variant_id, reference_id } = props.route.params ?? {}
+  if (!variant_id) return <LeavePage />
+  // Opened again for another motorcycle, the page begins anew: at its top, and with nothing chosen.
+  return <MotorPage key={`${variant_id} ${reference_id}`} {...props} />
+}
+
+function MotorPage({ navigation, route, isJourney = false, isForRide = false }: MotorDetailProps) {
+  const { motor, error, reload } = useMotor(route.params ?? {})
+  const choice = useChoice(motor?.product_color)
   const heart = useHeart(motor, isJourney)
   const getFooterOptions = useFooterOptions({ isCompareMode: Boolean(route.params?.isCompareMode), isForRide })
   const shared = useRef<View>(null)
   const { captureImage, captureView, share } = useCaptureAndShare(shared)
   const [terms, setTerms] = useState<string>()
   const header = { title: 'Detail Motor', back: true }
-  if (isMissing) return <LeavePage />
   if (!motor)
     return (
       <FormTemplate navigation={navigation} headerOptions={header} darkWhite disableScroll>

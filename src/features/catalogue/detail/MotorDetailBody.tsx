@@ -13,7 +13,7 @@ import { PhotoAndPrice } from './PhotoAndPrice'
 import { Quantity } from './Quantity'
 import { RelatedProducts } from './RelatedProducts'
 import { StandingTerms } from './StandingTerms'
-import type { useChoice } from './useShownMotor'
+import type { useChoice } from './useMotor'
 
 interface Props {
   motor: MotorCatalogProduct

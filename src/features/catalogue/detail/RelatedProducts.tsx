@@ -21,7 +21,7 @@ interface Props {
 /** What goes well with a motorcycle. Nobody misses it where it can't be had. */
 const useRelatedProducts = ({ city_id, variant_id, vtk_sku }: MotorCatalogProduct) =>
   useQuery({
-    queryKey: [...catalogQueryKeys.h1Detail(variant_id, city_id), 'related'],
+    queryKey: [...catalogQueryKeys.all, 'related', variant_id, city_id],
     queryFn: () =>
       FETCH.catalogRecomendation({ requestName: 'catalogLists', saveToredux: true }, { city_id, variant_id, vtk_sku }),
   }).data?.data ?? []

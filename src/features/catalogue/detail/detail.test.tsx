@@ -1,8 +1,7 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native'
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { Provider } from 'react-redux'
 import { appStore, modalAtom } from '@/data/atoms'
-import { FETCH } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
 import { getMotorCatalog, setMotorCatalog } from '@/data/purchase/motorCatalog'
 import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
@@ -24,11 +23,6 @@ const opened = jest.spyOn(RootNavigation, 'navigate').mockImplementation(() => {
 const modal = () => appStore.get(modalAtom)
 const heldTitle = () => modal().visible && modal().data?.title
 
-const hold = async (variant_id: number, reference_id = 1) => {
-  const { data } = await FETCH.getMotorCatalogDetail({}, { variant_id, reference_id })
-  await setMotorCatalog({ motorDetail: data })
-}
-
 type Options = Pick<MotorDetailProps, 'isJourney' | 'isForRide'>
 
 function page(params: MotorDetailParams = {}, options: Options = {}) {
@@ -45,6 +39,13 @@ function page(params: MotorDetailParams = {}, options: Options = {}) {
       </RodanaQueryProvider>
     </Provider>
   )
+}
+
+/** Opens the page of a motorcycle, and waits for it. */
+async function show(variant_id: number, options?: Options, more?: MotorDetailParams) {
+  const { rerender } = render(page({ variant_id, reference_id: 1, ...more }, options))
+  await screen.findByLabelText('Jumlah')
+  return rerender
 }
 
 // By role takes seconds on a page as long as this one.
@@ -108,8 +109,7 @@ describe('"Saya Tertarik" leads', () => {
     ['past the ride to the ordinary order', RIDE, [{ title: RIDE_TITLE, say: 'No' }], 'MotorCatalogConfirmation', true],
   ])('%s', async (_, variant, answers, route, isJourney) => {
     jorfAction.setIsJorfJourney(isJourney)
-    await hold(variant)
-    render(page({}, { isJourney }))
+    await show(variant, { isJourney })
     await press('Saya Tertarik')
     for (const { title, say } of answers) {
       await waitFor(() => expect(heldTitle()).toBe(title))
@@ -121,16 +121,14 @@ describe('"Saya Tertarik" leads', () => {
 
   test('to an order without the test ride of a purchase that was given up', async () => {
     await userAction.set({ ridingTest: { torve: { id: 5 }, date: '2027-01-04' } })
-    await hold(PLAIN)
-    render(page())
+    await show(PLAIN)
     await press('Saya Tertarik')
     await waitFor(() => expect(opened).toHaveBeenCalled())
     expect(store.getState().userFlow.ridingTest).toEqual({})
   })
 
   test('to one question to the backend, however often it is pressed', async () => {
-    await hold(PLAIN)
-    render(page())
+    await show(PLAIN)
     const button = found('Saya Tertarik')
     await act(async () => {
       fireEvent.click(button)
@@ -141,8 +139,7 @@ describe('"Saya Tertarik" leads', () => {
   })
 
   test('nowhere when the network is gone, which is not the limit of orders', async () => {
-    await hold(PLAIN)
-    render(page())
+    await show(PLAIN)
     globalThis.fetch = async () => {
       throw new TypeError('Failed to fetch')
     }
@@ -154,8 +151,7 @@ describe('"Saya Tertarik" leads', () => {
   test('to the comparison with the graded motorcycle, without the prices of another one', async () => {
     const tradein = { id: 999_999, additional_min_price: 1, additional_max_price: 2 }
     await userAction.set({ tradeInFlow: 'T2', txTradeIn: { tradein } })
-    await hold(PLAIN)
-    render(page())
+    await show(PLAIN)
     await press('Saya Tertarik')
     await waitFor(() => expect(opened).toHaveBeenCalledWith('TradeIn_Comparison', { screenType: 'T2' }))
     expect(store.getState().userFlow.txTradeIn).toEqual({ tradein: { id: 999_999 } })
@@ -167,16 +163,14 @@ test.each([
   ['goes on within a credit application', true, false, 'JorfRidingTestConfirmation'],
 ])('the motorcycle of a test ride %s', async (_, isJourney, title, route) => {
   jorfAction.setIsJorfJourney(isJourney)
-  await hold(BOTH)
-  render(page({}, { isJourney, isForRide: true }))
+  await show(BOTH, { isJourney, isForRide: true })
   await press('Lanjut')
   await waitFor(() => expect([heldTitle(), opened.mock.lastCall?.[0]]).toEqual([title, route]))
   expect(store.getState().userFlow.ridingTest).toMatchObject({ motor: { variant_id: BOTH }, qty: 1 })
 })
 
 test('a motorcycle without a price can only be compared', async () => {
-  await hold(802)
-  render(page())
+  await show(802)
   expect(screen.queryByText('Saya Tertarik')).toBeNull()
   expect(screen.queryByText('Simulasi Kredit')).toBeNull()
   await press('Bandingkan')
@@ -184,9 +178,8 @@ test('a motorcycle without a price can only be compared', async () => {
 })
 
 test('a comparison gets the motorcycle and its colour into the slot that it asked for', async () => {
-  await hold(BOTH)
   await setMotorCatalog({ compareKeyToAdd: 'motorCompare', motorCompareInit: { id: 1, name: 'Sora' } })
-  render(page({ isCompareMode: true }))
+  await show(BOTH, {}, { isCompareMode: true })
   fireEvent.click(screen.getByText('Merah Bara'))
   await press('Bandingkan')
   const { motorCompare, motorCompareInit } = getMotorCatalog()
@@ -196,8 +189,7 @@ test('a comparison gets the motorcycle and its colour into the slot that it aske
 
 describe('the heart', () => {
   test('takes back the very wish that it made', async () => {
-    await hold(BOTH)
-    render(page())
+    await show(BOTH)
     await press('Tambah ke Wishlist')
     await waitFor(() => expect(found('Hapus dari Wishlist')).toBeTruthy())
     const wish = state.wishes.at(-1)
@@ -207,19 +199,10 @@ describe('the heart', () => {
     expect(state.wishes).not.toContain(wish)
   })
 
-  test('belongs to the motorcycle that is shown', async () => {
-    await hold(RIDE)
-    render(page())
-    expect(found('Hapus dari Wishlist')).toBeTruthy()
-    await act(() => hold(PLAIN))
-    expect(found('Tambah ke Wishlist')).toBeTruthy()
-  })
-
   test('says when there is no room for more', async () => {
     reset('wishlist-full')
     await userAction.setToken(tokenOf('budi'), true)
-    await hold(801)
-    render(page())
+    await show(801)
     await press('Tambah ke Wishlist')
     await waitFor(() => expect(heldTitle()).toBe('Tidak bisa tambah ke Wishlist'))
   })
@@ -227,7 +210,6 @@ describe('the heart', () => {
 
 describe('the shown motorcycle', () => {
   test('is the one that a link names, with the prices of its area', async () => {
-    await hold(PLAIN)
     render(page({ variant_id: String(BOTH), reference_id: '5', province_id: '12', city_id: '1271' }))
     await screen.findByText('Velmo Arka 160 ABS')
     expect(screen.getByText('Rp 36.750.000')).toBeTruthy()
@@ -246,15 +228,30 @@ describe('the shown motorcycle', () => {
     await screen.findByText('Velmo Arka 160 ABS')
   })
 
-  test('keeps its colour and number until another one is shown', async () => {
-    await hold(BOTH)
-    const { rerender } = render(page())
+  test('keeps its colour and number until another one is shown, which begins at its top', async () => {
+    const rerender = await show(BOTH)
     const chosen = () => document.querySelector('[role=radio][aria-checked=true]')?.textContent
     fireEvent.click(screen.getByText('Merah Bara'))
     fireEvent.click(found('Tambah'))
-    rerender(page())
+    const top = screen.getByRole('heading', { level: 1, name: 'Velmo Arka 160 ABS' })
+    rerender(page({ variant_id: BOTH, reference_id: 1, isCompareMode: true }))
     expect([chosen(), screen.getByLabelText('Jumlah').textContent]).toEqual(['Merah Bara', '2'])
-    await act(() => hold(TRADE_IN))
-    expect([chosen(), screen.getByLabelText('Jumlah').textContent]).toEqual(['Merah Bara', '1'])
+    rerender(page({ variant_id: TRADE_IN, reference_id: 1 }))
+    await screen.findByLabelText('Jumlah')
+    expect(top.isConnected).toBe(false)
+    expect(screen.getByLabelText('Jumlah').textContent).toBe('1')
+  })
+
+  test('keeps the terms of its credit, and takes none of another one along', async () => {
+    const terms = { dpSelected: { id: 0, dpNominal: 1, name: '' } }
+    await show(PLAIN)
+    await press('Simulasi Kredit')
+    await act(() => setMotorCatalog(terms))
+    await press('Simulasi Kredit')
+    expect(getMotorCatalog()).toMatchObject(terms)
+    cleanup()
+    await show(TRADE_IN)
+    await press('Simulasi Kredit')
+    expect(getMotorCatalog()).toMatchObject({ motorDetail: { variant_id: TRADE_IN }, dpSelected: null })
   })
 })

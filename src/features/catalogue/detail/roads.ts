@@ -3,8 +3,8 @@ import { FETCH } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import { getMotorCatalog, setMotorCatalog } from '@/data/purchase/motorCatalog'
-import { isTradeInFirst } from '@/data/purchase/tradeIn'
-import type { MotorCatalogProduct, MotorColorVariant } from '@/data/records/catalogue'
+import { endTradeIn, isTradeInFirst } from '@/data/purchase/tradeIn'
+import type { MotorCatalog, MotorCatalogProduct, MotorColorVariant } from '@/data/records/catalogue'
 import type { TradeInTransaction } from '@/data/records/tradein'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
@@ -14,7 +14,7 @@ import { catalogH1OrderType } from '@/helpers/codes'
 import { testRideFlowType, tradeInStepType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 import { motorDataAnalytics, motorDataDetailFA } from '@/helpers/records'
-import { isInJourney } from '../openMotorDetail'
+import { goOnWith, isInJourney } from '../openMotorDetail'
 import { showPopupRidingTest, showPopupTradeIn, showPopupTradeInAfterRide } from './popups'
 
 /** What the person has chosen on the page of a motorcycle. */
@@ -32,24 +32,26 @@ const { ORDER_TYPE_NORMAL, ORDER_TYPE_TRADEIN } = catalogH1OrderType
 const open = (name: string, params?: object) => RootNavigation.navigate(name, params)
 const popupTypeOf = ({ isJourneyPage }: ChosenMotor) => (isJourneyPage ? 'default' : 'bottom-sheet')
 const choiceOf = ({ motor, colorSelected, qty }: ChosenMotor) => ({ motorSelected: motor, colorSelected, qty })
+const choose = (chosen: ChosenMotor, more: Partial<MotorCatalog> = {}) =>
+  goOnWith(chosen.motor, { ...choiceOf(chosen), ...more })
 
 const report = ({ isJourneyPage }: ChosenMotor, name: string, details: object) => {
   if (!isJourneyPage) Analytics.logEvent(name, { ...details })
 }
 
-/** A credit application that was given up may have left a test ride behind. It doesn't go along with another purchase. */
-const NO_RIDE = { ridingTest: {} }
+/** A trade-in or a test ride that was given up doesn't go along with another purchase. */
+async function dropAbandoned() {
+  await endTradeIn()
+  await userAction.set({ ridingTest: {} })
+}
 
 export async function handleOrder(chosen: ChosenMotor, kind: OrderKind = 'NormalOrder') {
   const withTradeIn = kind === 'TradeInOrder'
   const orderTypeJorf = withTradeIn ? ORDER_TYPE_TRADEIN : ORDER_TYPE_NORMAL
   const inJourney = isInJourney()
-  await userAction.set({
-    testRideFlow: testRideFlowType.F1,
-    tradeInFlow: tradeInStepType.T1,
-    ...(!inJourney && NO_RIDE),
-  })
-  await setMotorCatalog({ ...choiceOf(chosen), orderTypeJorf })
+  if (!inJourney) await dropAbandoned()
+  await userAction.set({ testRideFlow: testRideFlowType.F1, tradeInFlow: tradeInStepType.T1 })
+  await choose(chosen, { orderTypeJorf })
   if (kind === 'NormalOrder') return open('MotorCatalogConfirmation')
 
   const hasTradeIn = inJourney && store.getState().jorfReducer.hasTradeIn
@@ -76,12 +78,8 @@ async function priceTradeIn({ otr_price }: MotorCatalogProduct): Promise<TradeIn
 /** The new motorcycle for an old one that has been graded. */
 export async function tradeInSelectMotor(chosen: ChosenMotor) {
   const { motor, isJourneyPage } = chosen
-  if (!isJourneyPage) await userAction.set({ txTradeIn: await priceTradeIn(motor), ...NO_RIDE })
-  await setMotorCatalog({
-    ...choiceOf(chosen),
-    orderType: ORDER_TYPE_TRADEIN,
-    orderTypeJorf: ORDER_TYPE_NORMAL,
-  })
+  if (!isJourneyPage) await userAction.set({ txTradeIn: await priceTradeIn(motor), ridingTest: {} })
+  await choose(chosen, { orderType: ORDER_TYPE_TRADEIN, orderTypeJorf: ORDER_TYPE_NORMAL })
   appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.tradeIn, { id: motor.id })
   open(isJourneyPage ? 'MotorCatalogOrderForm' : 'TradeIn_Comparison', { screenType: tradeInStepType.T2 })
 }
@@ -93,7 +91,8 @@ const rideOf = ({ motor, colorSelected, qty }: ChosenMotor) => {
 
 /** Begins a test ride of this motorcycle. */
 export async function handleRidingTest_F1(chosen: ChosenMotor) {
-  await setMotorCatalog(choiceOf(chosen))
+  if (!isInJourney()) await dropAbandoned()
+  await choose(chosen)
   await userAction.set({ testRideFlow: testRideFlowType.F1, ridingTest: rideOf(chosen) })
   appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.testRide, { id: chosen.motor.id })
   open(isInJourney() ? 'JorfRidingTestForm' : 'RidingTestForm')
@@ -101,7 +100,7 @@ export async function handleRidingTest_F1(chosen: ChosenMotor) {
 
 /** The motorcycle of a test ride that is already being booked. */
 export async function handleRidingTest_F2(chosen: ChosenMotor) {
-  await setMotorCatalog(choiceOf(chosen))
+  await choose(chosen)
   await userAction.set({ ridingTest: { ...store.getState().userFlow.ridingTest, ...rideOf(chosen) } })
   // A trade-in from here would leave the credit application that is changing its motorcycle.
   const inJourney = isInJourney()

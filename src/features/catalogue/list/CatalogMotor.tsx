@@ -3,7 +3,7 @@ import { FlatList, Keyboard, StyleSheet } from 'react-native'
 import { usePull } from '@/data/hooks/usePull'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
-import { setMotorCatalog, useMotorCatalog } from '@/data/purchase/motorCatalog'
+import { useMotorCatalog } from '@/data/purchase/motorCatalog'
 import type { MotorCatalogProduct } from '@/data/records/catalogue'
 import { useAppSelector } from '@/data/store'
 import { Analytics } from '@/device/reports/analytics'
@@ -54,9 +54,11 @@ export function CatalogMotor({ navigation, route, autofillLocation = true, ...ho
   const seen = useAppSelector(({ userFlow }) => userFlow.lastSeenProductH1 as MotorCatalogProduct | undefined)
 
   const locationPickerRef = useRef<TriggerHandle>(null)
-  // Both motorcycles of a comparison have the prices of one place.
   const autofill = isCompareMode ? !catalogue.citySelected : autofillLocation
-  const { referenceId, isWaiting } = usePriceArea({ autofill, locationPickerRef })
+  const chosen = usePriceArea({ autofill, locationPickerRef })
+  // Both motorcycles of a comparison have the prices of one area.
+  const compared = isCompareMode ? [catalogue.motorCompareInit, catalogue.motorCompare].filter((one) => !!one) : []
+  const referenceId = compared[0]?.city_id ?? chosen.referenceId
   const list = useMotorListQuery(referenceId)
   const pull = usePull(async () => {
     const { error, data } = await list.refetch()
@@ -86,19 +88,13 @@ export function CatalogMotor({ navigation, route, autofillLocation = true, ...ho
   const rows = useFromTop([tabActive, searchText, minPrice, maxPrice, sortPrice, viewBy].join())
 
   const openMotor = openFromList({ referenceId, isCompareMode, isTestRideMode })
-  const compared = [catalogue.motorCompareInit, catalogue.motorCompare].map((motor) => String(motor?.variant_id))
-  const isTaken = (product: MotorCatalogProduct) => isCompareMode && compared.includes(idOf(product))
+  const isTaken = (product: MotorCatalogProduct) => compared.some((motor) => idOf(motor) === idOf(product))
   const lastSeen = seenAgain(list.data, seen)
-  const handleFilter = async () => {
+  const handleFilter = () => {
     Analytics.logEvent('OpenCatalogFilter')
-    await setMotorCatalog({ filterType: 'filter' })
-    navigation.navigate('CatalogV2FilterMotor', { customToggle: () => navigation.goBack() })
+    navigation.navigate('CatalogV2FilterMotor', { filterType: 'filter' })
   }
-  const handlePlace = async () => {
-    await setMotorCatalog({ filterType: 'init' })
-    navigation.navigate('CatalogV2FilterMotor', { navTo: route.name })
-  }
-
+  const handlePlace = () => navigation.navigate('CatalogV2FilterMotor', { navTo: route.name })
   const filterButton = useFilterButton()
 
   return (
@@ -114,9 +110,10 @@ export function CatalogMotor({ navigation, route, autofillLocation = true, ...ho
           searchText={searchText}
           onSearch={setSearchText}
           onPressPlace={isCompareMode ? undefined : handlePlace}
+          areaId={referenceId}
         />
       )}
-      <PlaceTrigger ref={locationPickerRef} />
+      {compared.length ? null : <PlaceTrigger ref={locationPickerRef} />}
       <TabStrip tabs={TABS} active={tabActive} darkWhite={darkWhite} onPress={handleSwitchTab} />
       <FlatList
         ref={rows}
@@ -134,7 +131,7 @@ export function CatalogMotor({ navigation, route, autofillLocation = true, ...ho
           )
         }
         ListEmptyComponent={
-          referenceId || isWaiting ? (
+          referenceId || chosen.isWaiting ? (
             <NoRows query={list} waiting={<ListWaiting />}>
               <NothingFound />
             </NoRows>

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { automationTesting } from '@/data/automation'
 import { useMotorCatalog } from '@/data/purchase/motorCatalog'
+import type { MotorCatalog } from '@/data/records/catalogue'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Input, type InputField } from '@/ui/kit/Input'
@@ -13,13 +14,26 @@ interface PlaceAndSearchProps {
   onSearch: (text: string) => void
   /** Without it the place stays as it is. */
   onPressPlace?: () => void
+  /** The area whose prices are shown. */
+  areaId?: number | string | null
+}
+
+/** Prices of another area than that of the chosen city come from the motorcycle that stands beside. */
+function placeName({ citySelected, provinceSelected }: MotorCatalog, areaId: PlaceAndSearchProps['areaId']) {
+  const { reference_id = areaId } = citySelected ?? {}
+  if (areaId && String(reference_id) !== String(areaId)) return 'Daerah motor pembanding'
+  return [citySelected?.name, provinceSelected?.name].filter(Boolean).join(',\n') || 'Pilih lokasi kamu'
 }
 
 /** Where the prices are for, and the search that takes its place when it is asked for. */
-export function PlaceAndSearch({ searchText, onSearch, onPressPlace }: PlaceAndSearchProps) {
-  const { citySelected, provinceSelected } = useMotorCatalog()
+export function PlaceAndSearch({ searchText, onSearch, onPressPlace, areaId }: PlaceAndSearchProps) {
+  const place = placeName(useMotorCatalog(), areaId)
   const [switchSearchActive, setSearching] = useState(searchText !== '')
   const field = useRef<InputField>(null)
+  const clear = () => {
+    onSearch('')
+    field.current?.focus()
+  }
   useEffect(() => {
     if (switchSearchActive) field.current?.focus()
   }, [switchSearchActive])
@@ -45,7 +59,7 @@ export function PlaceAndSearch({ searchText, onSearch, onPressPlace }: PlaceAndS
             style={styles.field}
           />
           {searchText ? (
-            <BaseTouch accessibilityLabel="Hapus pencarian" hitSlop={12} onPress={() => onSearch('')}>
+            <BaseTouch accessibilityLabel="Hapus pencarian" hitSlop={12} onPress={clear}>
               <SvgIcon name="iconExit" size={16} color={softblack} />
             </BaseTouch>
           ) : null}
@@ -62,7 +76,7 @@ export function PlaceAndSearch({ searchText, onSearch, onPressPlace }: PlaceAndS
       >
         <SvgIcon name="iconLocationActive" size={20} />
         <Text size12 black numberOfLines={2} style={appStyles.flex1}>
-          {[citySelected?.name, provinceSelected?.name].filter(Boolean).join(',\n') || 'Pilih lokasi kamu'}
+          {place}
         </Text>
       </BaseTouch>
       <BaseTouch accessibilityLabel="Cari motor" onPress={() => setSearching(true)} style={[styles.box, styles.square]}>

@@ -1,10 +1,12 @@
 import { RootNavigation } from '@/data/navigation/root'
-import { getMotorCatalog, setMotorCatalog } from '@/data/purchase/motorCatalog'
+import { getMotorCatalog } from '@/data/purchase/motorCatalog'
 import type { MotorCatalogProduct } from '@/data/records/catalogue'
+import { begin } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { Analytics } from '@/device/reports/analytics'
+import { testRideFlowType } from '@/helpers/enums'
 import { motorDataFA } from '@/helpers/records'
-import { detailPage, isInJourney, openMotorDetail } from '../openMotorDetail'
+import { goOnWith, isInJourney, openDetailPage, openMotor } from '../openMotorDetail'
 
 interface Options {
   referenceId?: number | string | null
@@ -13,11 +15,12 @@ interface Options {
 }
 
 /** The test ride starts afresh with the motorcycle that was opened. */
-async function handleRidingTest() {
-  const { motorDetail: motor, provinceSelected: province, citySelected: city } = getMotorCatalog()
-  await setMotorCatalog({ motorSelected: motor })
-  await userAction.set({ ridingTest: { province, city, motor } })
-  RootNavigation.navigate<string>(isInJourney() ? 'JorfRidingTestForm' : 'RidingTestForm')
+async function handleRidingTest(motor: MotorCatalogProduct) {
+  await begin('purchase')
+  await goOnWith(motor, { motorSelected: motor })
+  const { provinceSelected: province, citySelected: city } = getMotorCatalog()
+  await userAction.set({ testRideFlow: testRideFlowType.F2, ridingTest: { province, city, motor } })
+  RootNavigation.navigate<string>('RidingTestForm')
 }
 
 /** What a tap on a motorcycle of the list leads to. */
@@ -27,16 +30,10 @@ export const openFromList =
     Analytics.logEvent(isLastSeen ? 'ClickLastSeenItem' : 'SelectCatalogH1Card', motorDataFA(product))
     const { id, variant_id: variantId = id, name } = product
     const isPlain = !isInJourney() && !isTestRideMode
-    return openMotorDetail({
-      variantId,
-      name,
-      referenceId,
-      lastSeen: isPlain ? product : undefined,
-      open: () => {
-        // The page that the comparison began on stays beneath it.
-        if (isCompareMode) return RootNavigation.push<string>(detailPage(), { isCompareMode })
-        if (isTestRideMode && !isInJourney()) return handleRidingTest()
-        return RootNavigation.navigate<string>(detailPage(), { isCompareMode })
-      },
+    const opening = { variantId, name, referenceId, lastSeen: isPlain ? product : undefined }
+    return openMotor(opening, (page, motor) => {
+      // The page that the comparison began on stays beneath it.
+      if (isCompareMode) return openDetailPage({ ...page, isCompareMode }, 'push')
+      return isTestRideMode && !isInJourney() ? handleRidingTest(motor) : openDetailPage(page)
     })
   }

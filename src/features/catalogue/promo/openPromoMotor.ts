@@ -1,14 +1,14 @@
 import { RootNavigation } from '@/data/navigation/root'
-import { dropMotorCatalog, placeOfPrices } from '@/data/purchase/motorCatalog'
+import { placeOfPrices } from '@/data/purchase/motorCatalog'
 import type { CatalogPromo, CatalogPromoItem } from '@/data/records/catalogue'
-import { store } from '@/data/store'
+import { begin, store } from '@/data/store'
 import { locationPickerSelector } from '@/data/store/selectors'
 
 /** Opens a motorcycle of a promo with the prices of the person's own place, else with those of the programme. */
 export async function openPromoMotor({ id }: CatalogPromoItem, promo?: CatalogPromo) {
   const state = store.getState()
   const { provinceSelected, citySelected } = placeOfPrices(locationPickerSelector.getState(state).data ?? {})
-  await dropMotorCatalog()
+  await begin('purchase')
   RootNavigation.navigate('MotorCatalogDetail', {
     variant_id: id,
     reference_id: locationPickerSelector.getValidRegionData(state)?.references_id ?? promo?.reference_id,

@@ -49,7 +49,7 @@ it.each([
   [{ email: 'budi@' }, true],
   [{ allowEmail: true }, false],
   [{ allowEmail: true, email: 'budi@' }, false],
-  [{ allowEmail: true, email: 'budi@rodana.example' }, false],
+  [{ allowEmail: true, email: 'budi@rodana' }, false],
   [{ allowEmail: true, email: 'budi@rodana.id' }, true],
 ])('the buyer with %j can be reached: %s', (change, expected) => {
   expect(validateFieldData({ ...form, ...change }, CASH)).toBe(expected)

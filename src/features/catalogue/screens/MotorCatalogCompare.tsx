@@ -1,7 +1,7 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { setMotorCatalog, useMotorCatalog } from '@/data/purchase/motorCatalog'
+import { useMotorCatalog } from '@/data/purchase/motorCatalog'
 import { EmptyList } from '@/ui/fallbacks/EmptyList'
 import { Text } from '@/ui/kit/Text'
 import { FadeInOut } from '@/ui/motion/FadeInOut'
@@ -17,12 +17,6 @@ export function MotorCatalogCompareContainer({ navigation }: ScreenProps) {
   const catalogue = useMotorCatalog()
   const motors = SLOTS.map((slot) => catalogue[slot])
   const groups = compareSpecifications(...motors)
-  // The page beneath shows the catalogue's motorcycle, which picking another one to compare changes.
-  const [motorDetail] = useState(catalogue.motorDetail)
-  useEffect(
-    () => navigation.addListener('focus', () => void setMotorCatalog({ motorDetail })),
-    [navigation, motorDetail],
-  )
   // Once the names have left the page at its top, they come back above the lines.
   const [namesEnd, setNamesEnd] = useState(Number.POSITIVE_INFINITY)
   const [showInfo, setShowInfo] = useState(false)

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { setMotorCatalog, useMotorCatalog } from '@/data/purchase/motorCatalog'
@@ -24,25 +24,18 @@ export function MotorCatalogFilterContainer({
   ...host
 }: ScreenProps<MotorFilterParams> & EmbeddedProps) {
   const catalogue = useMotorCatalog()
-  // Leaving sets the mode back: the page that is sliding away stays what it was.
-  const [isFilter] = useState(catalogue.filterType === 'filter')
+  const { filterType, navTo, ...params } = route.params ?? {}
+  const isFilter = filterType === 'filter'
   const [choices, setChoices] = useState<ListChoices>({
     minPrice: catalogue.minPrice || 0,
     maxPrice: catalogue.maxPrice || 0,
     sortPrice: catalogue.sortPrice || '',
     viewBy: catalogue.viewBy || '',
   })
-  useEffect(
-    () => () => {
-      setMotorCatalog({ filterType: 'init' })
-    },
-    [],
-  )
 
   const apply = async () => {
     Analytics.logEvent('ApplyCatalogFilter', choices)
     await setMotorCatalog(choices)
-    const { navTo, ...params } = route.params ?? {}
     const customToggle = host.customToggle ?? params.customToggle
     if (customToggle) customToggle()
     else if (navTo) navigation.navigate(navTo)

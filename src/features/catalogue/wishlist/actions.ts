@@ -1,25 +1,21 @@
 import { FETCH } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
-import { getMotorCatalog, setMotorCatalog } from '@/data/purchase/motorCatalog'
+import { getMotorCatalog } from '@/data/purchase/motorCatalog'
 import { wishlistChanged } from '@/data/purchase/wishlist'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { WishlistItem } from '@/data/records/catalogue'
 import { showToast } from '@/device/messages/toast'
 import { Analytics } from '@/device/reports/analytics'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
-import { openMotorDetail } from '../openMotorDetail'
+import { keepWish } from '../api/catalogue'
+import { openDetailPage, openMotor } from '../openMotorDetail'
 import { productOf } from '../rules/wishes'
 
-function openMotor(wish: WishlistItem) {
-  const { variant_id, main_dealer_type: name, city_id } = productOf(wish)
-  const open = (navigate: 'navigate' | 'replace') =>
-    openMotorDetail({
-      variantId: variant_id ?? wish.catalogue_reference_id,
-      name,
-      // The price is that of the place it was wished for in.
-      referenceId: city_id,
-      open: () => RootNavigation[navigate]('MotorCatalogDetail'),
-    })
+function openWishedMotor(wish: WishlistItem) {
+  const { variant_id: variantId = wish.catalogue_reference_id, main_dealer_type: name, city_id } = productOf(wish)
+  const open = (how: 'navigate' | 'replace') =>
+    // The price is that of the place it was wished for in.
+    openMotor({ variantId, name, referenceId: city_id }, (page) => openDetailPage(page, how))
   const { provinceSelected, citySelected } = getMotorCatalog()
   if (provinceSelected && citySelected) return open('navigate')
   // The page takes the place of the filter: from it one comes back to the wishes.
@@ -28,13 +24,13 @@ function openMotor(wish: WishlistItem) {
 
 /** Opens the page of what is wished for. */
 export function openWish(wish: WishlistItem) {
-  if (wish.catalog_type === 'H1') return openMotor(wish)
+  if (wish.catalog_type === 'H1') return openWishedMotor(wish)
   if (wish.catalog_type !== 'H3') return
   const { id = wish.catalogue_reference_id, category } = productOf(wish)
   RootNavigation.navigate<string>('Catalog_Detail', { id, category })
 }
 
-async function removeWish({ id, catalog_type }: WishlistItem) {
+async function removeWish({ id, catalog_type, catalogue_reference_id }: WishlistItem) {
   const { clickRemoveWishlistH1Bin, clickRemoveWishlistH3Bin } = ANALYTICS_SCREEN_NAME
   Analytics.logEvent('DeleteProductFromWishList', { id })
   appInsights.userTriggerEvent(catalog_type === 'H1' ? clickRemoveWishlistH1Bin : clickRemoveWishlistH3Bin, {
@@ -47,9 +43,8 @@ async function removeWish({ id, catalog_type }: WishlistItem) {
     void wishlistChanged()
     return
   }
-  // The page of this very motorcycle may lie beneath, with its heart on.
-  const { motorDetail } = getMotorCatalog()
-  if (motorDetail?.is_in_wishlist?.id === id) setMotorCatalog({ motorDetail: { ...motorDetail, is_in_wishlist: null } })
+  // Its page may lie beneath, with its heart on.
+  if (catalog_type === 'H1') keepWish(catalogue_reference_id, null)
   showToast({ text: '1 produk telah dihapus dari Wishlist', buttonText: 'Oke', duration: 5000 })
   await wishlistChanged()
 }

@@ -1,17 +1,16 @@
 import { useRef } from 'react'
 import { FETCH } from '@/data/fetch'
 import { defaultError } from '@/data/popups'
-import { getMotorCatalog, setMotorCatalog } from '@/data/purchase/motorCatalog'
-import { showPopupMaxWishlist, tellWished } from '@/data/purchase/wishlist'
+import { showPopupMaxWishlist, tellWished, wishlistChanged } from '@/data/purchase/wishlist'
 import type { MotorCatalogProduct } from '@/data/records/catalogue'
 import type { Failure } from '@/data/records/reply'
 import { showToast } from '@/device/messages/toast'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
+import { keepWish } from '../api/catalogue'
 
-/** The answer belongs to the motorcycle that was asked about, not to one that is shown meanwhile. */
-function keep(motor: MotorCatalogProduct, is_in_wishlist: MotorCatalogProduct['is_in_wishlist']) {
-  const { motorDetail } = getMotorCatalog()
-  if (motorDetail?.id === motor.id) return setMotorCatalog({ motorDetail: { ...motorDetail, is_in_wishlist } })
+const keep = ({ variant_id }: MotorCatalogProduct, entry: MotorCatalogProduct['is_in_wishlist']) => {
+  keepWish(variant_id, entry)
+  void wishlistChanged()
 }
 
 async function remove(motor: MotorCatalogProduct, entry: { id: number }) {
@@ -20,7 +19,7 @@ async function remove(motor: MotorCatalogProduct, entry: { id: number }) {
   } catch {
     return
   }
-  await keep(motor, null)
+  keep(motor, null)
   showToast({ text: 'Produk telah di hapus dari Wishlist', buttonText: 'Oke', duration: 5000 })
 }
 
@@ -28,7 +27,7 @@ async function add(motor: MotorCatalogProduct, isJourney: boolean) {
   try {
     const wish = { type: 'H1', reference_id: motor.city_id, variant_id: motor.id } as const
     const { data } = await FETCH.addWishlist({ requestName: 'addWishlist' }, wish)
-    await keep(motor, data)
+    keep(motor, data)
   } catch (error) {
     const isFull = /max/i.test(String((error as Failure).msg ?? ''))
     return isFull ? showPopupMaxWishlist(isJourney ? 'default' : 'bottom-sheet') : defaultError(error)

@@ -2,7 +2,7 @@ import type { ScreenNavigation } from '@/data/navigation/feature'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
-import { showPopupTradeInAfterRide } from '@/features/catalogue'
+import { pageOf, showPopupTradeInAfterRide } from '@/features/catalogue'
 import { testRideFlowType, tradeInStepType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 import { isJorfJourney, journeyRoute, reportScreen } from '../journey'
@@ -10,9 +10,9 @@ import { getRidingTest } from './ridingTest'
 
 /** After the schedule: the colour if there is none yet, a trade-in where one is possible, else the confirmation. */
 export const handleNextBtn = (navigation: ScreenNavigation) => () => {
-  const { testRideFlow, motorCatalog } = store.getState().userFlow
+  const { motor, color } = getRidingTest()
   const handleNext = () => {
-    reportScreen('ridingTestConfirmation', getRidingTest().motor?.id)
+    reportScreen('ridingTestConfirmation', motor?.id)
     navigation.navigate(journeyRoute('RidingTestConfirmation'))
   }
 
@@ -24,13 +24,14 @@ export const handleNextBtn = (navigation: ScreenNavigation) => () => {
       buttonText: 'Lihat Detail',
       onButtonPress: () => {
         hideModal()
-        afterModal(() => navigation.navigate(journeyRoute('RidingTestMotorCatalogDetail')))
+        afterModal(() =>
+          navigation.navigate(journeyRoute('RidingTestMotorCatalogDetail'), motor ? pageOf(motor) : undefined),
+        )
       },
     })
 
-  // Whom a link has brought to the motorcycles is on no road yet.
-  if (testRideFlow === testRideFlowType.F2 || !getRidingTest().color) return showModalMotorDetail()
-  if (!normalizeBoolean(motorCatalog?.motorDetail?.is_tradein) || isJorfJourney()) return handleNext()
+  if (store.getState().userFlow.testRideFlow === testRideFlowType.F2 || !color) return showModalMotorDetail()
+  if (!normalizeBoolean(motor?.is_tradein) || isJorfJourney()) return handleNext()
   showPopupTradeInAfterRide({
     popupType: 'default',
     onNo: handleNext,

@@ -35,7 +35,7 @@ export function RidingTestDetailContainer({ navigation, route }: ScreenProps<Rid
             text: 'Cek Detail Motor',
             full: true,
             disabled: !ride,
-            onPress: () => navigation.navigate('MotorCatalogDetail', { reInitData: true, ...ride?.callback_data }),
+            onPress: () => navigation.navigate('MotorCatalogDetail', { ...ride?.callback_data }),
           },
         ],
       }}
