@@ -15,7 +15,6 @@ export const LinkType = { EXT: 'ext', INT: 'int' } as const
 export type LinkType = ValueOf<typeof LinkType>
 
 export const popupButtonActionType = { detail: 'detail', link: 'link', page: 'page', action: 'action' } as const
-export type PopupButtonActionType = ValueOf<typeof popupButtonActionType>
 
 /** Sent as `category_id`. */
 export const popupCategoryType = {
@@ -90,7 +89,6 @@ export const voucherFlag = { NONE: 'none', VIEW: 'view', SELECT: 'select' } as c
 export type VoucherFlag = ValueOf<typeof voucherFlag>
 
 export const voucherFrom = { userSelected: 'userSelected', applyVoucher: 'applyVoucher' } as const
-export type VoucherFrom = ValueOf<typeof voucherFrom>
 
 // Motorcycles, catalogue, trade-in
 
@@ -109,14 +107,11 @@ export type TradeInStepType = ValueOf<typeof tradeInStepType>
 
 /** F1: from a catalogue detail. F2: from the test-ride tile. */
 export const testRideFlowType = { F1: 'F1', F2: 'F2' } as const
-export type TestRideFlowType = ValueOf<typeof testRideFlowType>
 
 /** Steps reached of the trade-in and test-ride progress bars: they read as numbers. */
 export const tradeInProcessStatus = { S1: 1, S2: 2, S3: 3, S4: 4 } as const
-export type TradeInProcessStatus = ValueOf<typeof tradeInProcessStatus>
 
 export const testRideProcessStatus = { S1: 1, S2: 2, S3: 3 } as const
-export type TestRideProcessStatus = ValueOf<typeof testRideProcessStatus>
 
 /** SENDER answers a transfer request, REQUESTER made it. */
 export const transferMotorType = { SENDER: 'sender', REQUESTER: 'requester' } as const
@@ -152,7 +147,6 @@ export type BookingTypeCode = ValueOf<typeof BookingTypeCode>
 
 /** How many steps of a booking are reached. */
 export const bookingSvcProcessStatus = { S1: 1, S2: 2, S3: 3 } as const
-export type BookingSvcProcessStatus = ValueOf<typeof bookingSvcProcessStatus>
 
 /** A workshop, home or walk-in booking. */
 export const BookingStatus = {

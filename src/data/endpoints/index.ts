@@ -58,4 +58,4 @@ export const endpoints = {
 export type Endpoints = typeof endpoints
 export type EndpointName = keyof Endpoints
 
-export type { Endpoint, EndpointAnswer, EndpointBody } from './define'
+export type { EndpointAnswer, EndpointBody } from './define'

@@ -4,7 +4,7 @@ import { alert } from '@/data/popups'
 import type { RootState } from '.'
 import { TYPE } from './commonReq'
 
-/** Runs a request and keeps its course under a name; a failure with something to say is shown, then passed on. */
+/** The older way to ask the backend; pages have queries. Runs a request and keeps its course under a name; a failure with something to say is shown, then passed on. */
 export const reqAction =
   <Payload extends object, Result>(
     reqName: string,

@@ -7,6 +7,10 @@ import { TYPE } from './geoLocation'
 const TIMEOUT = 20_000
 const MAXIMUM_AGE = 1000
 
+/*
+ * Keeps the position in the `geoLocation` slice, for whoever reads it from there. Pages ask `geoLocation` of the device.
+ */
+
 /** The position without a popup of the app's own. */
 export const GeoLocation = {
   async requestLocationPermission(): Promise<{ permission: boolean; type: unknown }> {

@@ -7,6 +7,10 @@ import type { RootState } from '.'
 import type { FlowBag } from './define'
 import { ACTION_TYPE, type PromoState } from './promo'
 
+/*
+ * The older way to deals and vouchers: it fills the `promo` slice. Pages ask through the queries of the voucher feature.
+ */
+
 /** A thunk that may fail resolves with nothing then. */
 type Thunk<Result = unknown> = ThunkAction<Promise<Result>, RootState, undefined, Action>
 type Category = { id: number; category: string }

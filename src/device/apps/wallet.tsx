@@ -8,7 +8,7 @@ import {
 import { readTransaction } from '@/device/apps/walletServer'
 import { lazyPart } from '@/device/system/lazyPart'
 
-export type { OrvelpayConfig, OrvelpayEvent, OrvelpayTransaction } from '@/device/apps/wallet.types'
+export type { OrvelpayEvent, OrvelpayTransaction } from '@/device/apps/wallet.types'
 export { OrvelpayTransactionEventName }
 
 const PaymentSheet = lazyPart(() => import('@/device/apps/WalletPaymentSheet'))

@@ -6,7 +6,7 @@ import { useMapLines } from '@/device/maps/mapLines'
 import { regionAround, wholeRegion } from '@/device/maps/region'
 import { colors } from '@/device/screen/look'
 
-export type { Coordinate, MapHandle, MapLine, MapMarker, MapProps, Region } from '@/device/maps/map.types'
+export type { Coordinate, MapHandle, MapMarker, MapProps, Region } from '@/device/maps/map.types'
 export { MapPolyline } from '@/device/maps/mapLines'
 export { regionAround, wholeRegion } from '@/device/maps/region'
 

@@ -3,7 +3,7 @@ import { View } from 'react-native'
 import type { MapProps } from '@/device/maps/map.types'
 import { lazyPart } from '@/device/system/lazyPart'
 
-export type { Coordinate, MapHandle, MapLine, MapMarker, MapProps, Region } from '@/device/maps/map.types'
+export type { Coordinate, MapHandle, MapMarker, MapProps, Region } from '@/device/maps/map.types'
 export { MapPolyline } from '@/device/maps/mapLines'
 export { regionAround, wholeRegion } from '@/device/maps/region'
 

@@ -1,6 +1,9 @@
 import { database } from '@/device/reports/firebase'
 
-/** Writes records of the realtime database. Never fails: without an effect there is no result. */
+/**
+ * Writes records of Firebase's realtime database, for what several phones watch at once. No feature does so yet. Never
+ * fails: without an effect there is no result.
+ */
 export const databaseWriter = {
   /** Replaces what is stored at the path. */
   async set<Value extends object>(path?: string, value?: Value): Promise<Value | undefined> {

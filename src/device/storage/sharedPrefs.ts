@@ -2,7 +2,10 @@ import { files } from '@/device/storage/files'
 import type { FileEntry } from '@/device/storage/files.types'
 import { getAppStorePath, getPathDirByMatchName, xlmStringToJson } from '@/helpers/preferences'
 
-/* Reads the file in which Android keeps the app's shared preferences. A browser has none: every list is empty there. */
+/*
+ * Reads the file in which Android keeps the app's shared preferences, to look into a phone that misbehaves. A browser has
+ * none: every list is empty there.
+ */
 
 export const getDirLists = (): Promise<FileEntry[]> => files.list(getAppStorePath(files.documentDirectory))
 

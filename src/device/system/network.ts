@@ -1,15 +1,7 @@
-import { addNetworkStateListener, getNetworkStateAsync, type NetworkState } from 'expo-network'
+import { addNetworkStateListener, type NetworkState } from 'expo-network'
 
 // "Not known yet" counts as connected: a request tells soon enough.
 const connected = (state: NetworkState) => state.isConnected !== false && state.isInternetReachable !== false
-
-export async function isOnline(): Promise<boolean> {
-  try {
-    return connected(await getNetworkStateAsync())
-  } catch {
-    return true
-  }
-}
 
 /** Reports every change until the returned function is called. */
 export function onNetworkChange(listener: (online: boolean) => void): () => void {

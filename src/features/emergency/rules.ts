@@ -81,11 +81,7 @@ export function getMapCoordinate(customer?: Coordinate, mechanic?: Coordinate): 
   }
 }
 
-const { MECHANIC_CONFIRMED, MECHANIC_CHECK_IN, USER_CHECK_IN, ON_PROGRESS } = emergencyStatus
-const TRACKED: number[] = [MECHANIC_CONFIRMED, MECHANIC_CHECK_IN, USER_CHECK_IN, ON_PROGRESS]
-
 export const statusOf = ({ service }: EmergencyBooking): number => service?.status || emergencyStatus.BOOKING_CREATED
-export const isTracked = (record: EmergencyBooking) => TRACKED.includes(statusOf(record))
 export const isSearching = (record: EmergencyBooking) =>
   statusOf(record) === emergencyStatus.BOOKING_CREATED || statusOf(record) === emergencyStatus.MECHANIC_ASSIGNED
 export const isDone = (record: EmergencyBooking) =>

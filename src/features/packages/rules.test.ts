@@ -1,4 +1,4 @@
-import { historyRibbon, homeRegion, isSamePlate, partName, wholePrice, workshopNames } from './rules'
+import { historyRibbon, homeRegion, isSamePlate, wholePrice, workshopNames } from './rules'
 
 test.each([
   ['B 12 XY', 'b12xy', true],
@@ -18,7 +18,6 @@ test('workshops stand in one sentence, those of the offer first', () => {
 
 test('what is missing or has decimals reads well', () => {
   expect([wholePrice('15000.50'), wholePrice(15_000.5), wholePrice(undefined)]).toEqual(['15000', 15_000.5, undefined])
-  expect([partName({ package_name: '', name: 'Oli' }), partName({})]).toEqual(['Oli', '-'])
   expect([historyRibbon(), historyRibbon(3), historyRibbon(9)].map(({ text }) => text)).toEqual(['-', 'Hangus', ''])
 })
 

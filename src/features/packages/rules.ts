@@ -1,5 +1,5 @@
 import type { LocationRecord } from '@/data/records/location'
-import type { ContractServicePackage, PackagePart, PackageWorkshop } from '@/data/records/packages'
+import type { ContractServicePackage, PackageWorkshop } from '@/data/records/packages'
 import { voucherStatus } from '@/helpers/codes'
 import type { Amount } from '@/helpers/numbers'
 import type { ContractServiceFlow } from './flow'
@@ -21,8 +21,6 @@ export const isSamePlate = (one?: string, other?: string) => Boolean(plain(one))
 
 /** Decimals of an amount that came as text never show. */
 export const wholePrice = (price?: Amount | null) => (typeof price === 'string' ? price.split('.')[0] : price)
-
-export const partName = ({ package_name, name }: PackagePart) => package_name || name || '-'
 
 export const workshopNames = ({ torve_list, torve }: Pick<ContractServicePackage, 'torve_list' | 'torve'>): string => {
   const workshops: PackageWorkshop[] = (torve_list?.length ? torve_list : torve) ?? []

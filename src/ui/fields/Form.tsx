@@ -10,7 +10,7 @@ import {
 import { FormContext, type FormState } from './formContext'
 import { createForm, type FieldValidator, type FormOptions, type FormValues } from './formStore'
 
-export type { FieldValidator, FormErrors, FormOptions, FormValues } from './formStore'
+export type { FieldValidator, FormOptions, FormValues } from './formStore'
 export type { FormState }
 
 /**

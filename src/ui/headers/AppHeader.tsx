@@ -4,7 +4,7 @@ import { HeaderBase } from '@/ui/headers/HeaderBase'
 import { HeaderSearch } from '@/ui/headers/HeaderSearch'
 import type { AppHeaderProps } from './AppHeader.types'
 
-export { type AppHeaderProps, AppHeaderType, type HeaderOptions } from './AppHeader.types'
+export type { AppHeaderProps } from './AppHeader.types'
 
 const designs = {
   base: HeaderBase,

@@ -1,9 +1,6 @@
 import { brands } from './brands'
 import { controls } from './controls'
 import type { IconDrawing } from './drawing'
-import type { things } from './things'
-
-export type IconName = keyof typeof controls | keyof typeof things | keyof typeof brands
 
 const icons = new Map<string, IconDrawing>(Object.entries({ ...controls, ...brands }))
 

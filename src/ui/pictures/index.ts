@@ -15,4 +15,5 @@ for (const name of ['logo', 'logoMini', 'logoMiniWhite']) {
 
 /** The app's own pictures by name; a name that it lacks gives nothing. */
 export const imageList = sources as Pictures
+/** The same, for code that knows it by its constant's name. */
 export const IMAGE_LIST = imageList

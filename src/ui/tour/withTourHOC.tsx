@@ -10,7 +10,10 @@ export interface TourProps {
   tourEventEmitter: Controller['eventEmitter']
 }
 
-/** Hands a screen the controls of its tour. What the screen is given itself goes first. */
+/**
+ * Hands a screen the controls of its tour, where it can't call `useTourGuideController` itself. What the screen is given
+ * goes first.
+ */
 export function withTourHOC<Props extends Partial<TourProps>>(Component: ComponentType<Props>, tourKey: string) {
   return function WithTour(props: Omit<Props, keyof TourProps> & Partial<TourProps>) {
     const { canStart, start, stop, eventEmitter } = useTourGuideController(tourKey)

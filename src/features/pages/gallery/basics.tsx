@@ -6,6 +6,7 @@ import { Input } from '@/ui/kit/Input'
 import { Spinner } from '@/ui/kit/Spinner'
 import { Text } from '@/ui/kit/Text'
 import { Gutter } from '@/ui/layout/Gutter'
+import { Space } from '@/ui/layout/Space'
 import { appColors } from '@/ui/theme'
 
 export type Samples = Record<string, ComponentType>
@@ -139,6 +140,11 @@ const Gutters = () => (
       <Gutter horizontal>
         <Text>Gutter horizontal</Text>
       </Gutter>
+    </View>
+    <View style={frame}>
+      <Space>
+        <Text>Space</Text>
+      </Space>
     </View>
     <View style={frame}>
       <Gutter>

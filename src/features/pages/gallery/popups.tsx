@@ -11,7 +11,7 @@ import { Input } from '@/ui/kit/Input'
 import { Text } from '@/ui/kit/Text'
 import { BannerPopup } from '@/ui/popups/BannerPopup'
 import { LocalCalendarModalComponent } from '@/ui/popups/LocalCalendarModalComponent'
-import { MessageBox } from '@/ui/popups/MessageBox'
+import { MessageBox, useMessageBox } from '@/ui/popups/MessageBox'
 import { PopupBlock } from '@/ui/popups/PopupBlock'
 import { BottomModal } from '@/ui/sheets/BottomModal'
 import { FormSheet, type FormSheetProps, useFormSheet } from '@/ui/sheets/FormSheet'
@@ -201,7 +201,10 @@ const buses = [
 
 const TERMS = `<p><b>Program Mudik</b></p><ol>${`<li>${LONG}</li>`.repeat(9)}</ol>`
 
+const NOTICE = 'Jadwal baru sudah kami kirim ke bengkel. Tunggu konfirmasi paling lambat besok pagi.'
+
 function OwnWindows() {
+  const notice = useMessageBox()
   const [shown, show] = useState('')
   const list = useRef<SelectListSheetHandle>(null)
   const terms = useRef<TNCSheetHandle>(null)
@@ -247,10 +250,8 @@ function OwnWindows() {
         handleCalendarSelected={hide}
         closeModal={hide}
       />
-      <MessageBox
-        visible
-        message="Jadwal baru sudah kami kirim ke bengkel. Tunggu konfirmasi paling lambat besok pagi."
-      />
+      <Button full bordered text="MessageBox" onPress={notice.visible ? notice.hide : () => notice.show(NOTICE)} />
+      <MessageBox visible={notice.visible} message={notice.message} textAlign={notice.configs.textAlign} />
       <View style={{ height: 44 }}>
         <SliderButton />
       </View>

@@ -13,7 +13,7 @@ interface Props {
   handlePrees?: () => void
 }
 
-/** Asks whether a product is really to be ordered. */
+/** Asks whether a product is really to be ordered. No page shows it yet. */
 export const ConfirmOrder = ({
   name = 'Nama Motor Kamu',
   confirm = false,
@@ -22,7 +22,7 @@ export const ConfirmOrder = ({
   handlePrees,
 }: Props) => (
   <View style={styles.panel}>
-    <Img name="serviceSuccess" resizeMode="contain" style={styles.picture} />
+    <Img name="iconMotorDetail" resizeMode="contain" style={styles.picture} />
     <Text bold size20 black center role="heading">{`Order ${name}`}</Text>
     <Text center>
       {`Kamu akan order ${name}.\n`}

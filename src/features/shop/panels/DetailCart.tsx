@@ -21,7 +21,7 @@ interface Props {
   price?: string
 }
 
-/** What is about to be ordered, and by whom. */
+/** What is about to be ordered, and by whom. No page shows it yet. */
 export const DetailCart = ({ price = 'Rp 350.000', ...order }: Props) => (
   <ScrollView contentContainerStyle={styles.page}>
     <Heading text="Konfirmasi" />

@@ -43,7 +43,7 @@ const usePlaces = (operation: 'getCityRef' | 'getSubdistrict', parent?: number |
     enabled: parent !== undefined,
   }).data
 
-/** The buyer's data of an order, in the form of the page that sends it. */
+/** The buyer's data of an order, in the form of the page that sends it. No page has it yet. */
 export function OrderForm({ navigation, values, setFieldValue, region }: Props) {
   const [city, setCity] = useState(values.cityDatas || undefined)
   const cityList = usePlaces('getCityRef', region?.id)

@@ -1,1 +1,0 @@
-export { InputDateFieldCC, type InputDateFieldCCProps } from '@/ui/fields/dates/InputDateField'
