@@ -1,6 +1,7 @@
 /*
- * The names that every feature calls, in one place. Those that draw (`IMAGE_LIST`, `withTourHOC`, `MapViewDirections`)
- * come from `ui`, those of one feature from that feature.
+ * What every feature may call, under one address: the place to look a name up. The app's own modules import each from where
+ * it is made. What draws (`IMAGE_LIST`, `withTourHOC`, `MapViewDirections`) comes from `ui`, what one feature makes from
+ * that feature.
  */
 export { type AutomationProps, automationTesting } from '@/data/automation'
 export { Helpers } from '@/data/helpers'
