@@ -1,4 +1,5 @@
 import { svg } from './compose.mjs'
+import { lettering } from './lettering.mjs'
 import { object } from './objects.mjs'
 
 const lines = (x, y, widths, colour, thick = 6, gap = 15) =>
@@ -27,8 +28,8 @@ export const idCard = (marked) =>
     310,
     196,
     `<rect x="2" y="2" width="306" height="192" rx="13" fill="#d6e9fb"/><path d="M2 40h306v-25a13 13 0 0 0-13-13H15A13 13 0 0 0 2 15z" fill="#5f9fe0"/>${lines(84, 14, [142], '#fff', 8)}` +
-      `${lines(18, 56, [150], '#2f5f95', 9)}${lines(18, 78, [120, 168, 96, 150, 132, 88, 110], '#7ea6cf', 6, 15)}${face(226, 66, 1.05, '#c8202b')}` +
-      (marked ? marker(10, 48, 196, 24) : ''),
+      `${lettering('NIK 3171052304900003', { x: 18, y: 66, size: 14, fill: '#234a78' })}${lines(18, 84, [120, 168, 96, 150, 132, 88, 110], '#7ea6cf', 6, 15)}${face(226, 66, 1.05, '#c8202b')}` +
+      (marked ? marker(10, 48, 202, 27) : ''),
   )
 
 export const licence = (dateAt) =>
@@ -37,37 +38,46 @@ export const licence = (dateAt) =>
     196,
     `<path d="M2 44h306V15a13 13 0 0 0-13-13H15A13 13 0 0 0 2 15z" fill="#c8202b"/>${lines(74, 14, [164, 110], '#fff', 7, 14)}${face(18, 60, 1, '#2c4382')}${lines(96, 62, [150, 190, 120, 172, 140], '#aab2c2', 7, 16)}` +
       (dateAt === 'photo'
-        ? lines(18, 152, [62], '#444444', 8) + marker(10, 143, 80, 26)
-        : lines(96, 152, [110], '#444444', 8) + marker(88, 143, 128, 26)),
+        ? lettering('12-05-2029', { x: 48, y: 161, size: 12, fill: '#c12127', anchor: 'middle' }) +
+          marker(8, 143, 80, 28)
+        : lettering('Berlaku s.d. 12-05-2029', { x: 96, y: 161, size: 12, fill: '#c12127' }) +
+          marker(88, 143, 174, 28)),
   )
 
-const paper = (title) =>
-  `<rect x="2" y="2" width="326" height="226" rx="13" fill="#fff6e3"/><path d="M2 42h326V15A13 13 0 0 0 315 2H15A13 13 0 0 0 2 15z" fill="#e9b44a"/>${lines(96, 14, [140], '#fff', 9)}${title}`
+const REGISTRATION = [
+  ['plate', 'No. Registrasi', 'B 4521 KZR'],
+  ['model', 'Merk dan Tipe', 'VELMO ARKA 160'],
+  ['year', 'Tahun Pembuatan', '2026'],
+  ['frame', 'Nomor Rangka', 'MHVAR16E4SK012345'],
+  ['engine', 'Nomor Mesin', 'AR16E1000101'],
+  ['date', 'Berlaku Sampai', '12 MEI 2029'],
+]
 
-/** The registration paper; `mark` names the field that the picture points at. */
+/** The registration paper; `mark` names the row that the picture points at. */
 export const registration = (mark) =>
   sheet(
     330,
     230,
-    paper(
-      lines(18, 58, [96, 130, 84, 118, 92, 124, 78], '#cdb98a', 7, 17) +
-        lines(176, 58, [120, 92, 132, 104, 86], '#cdb98a', 7, 17) +
-        `<rect x="176" y="156" width="92" height="42" rx="6" fill="#2f3340"/>${lines(188, 172, [68], '#fff', 9)}` +
-        {
-          plate: marker(168, 148, 108, 58),
-          frame: marker(10, 119, 142, 24),
-          engine: marker(10, 136, 142, 24),
-          date: marker(10, 152, 114, 26),
-          all: marker(10, 50, 304, 156),
-        }[mark],
-    ),
+    `<rect x="2" y="2" width="326" height="226" rx="13" fill="#fff6e3"/><path d="M2 38h326V15A13 13 0 0 0 315 2H15A13 13 0 0 0 2 15z" fill="#e9b44a"/>` +
+      lettering('SURAT TANDA NOMOR KENDARAAN', { x: 165, y: 26, size: 14, anchor: 'middle' }) +
+      REGISTRATION.map(([name, label, value], at) => {
+        const y = 62 + at * 30
+        const isMeant = name === mark || mark === 'all'
+        return (
+          (name === mark ? marker(8, y - 18, 314, 28) : '') +
+          lettering(label, { x: 18, y, size: 11, fill: isMeant ? '#444444' : '#b39a63' }) +
+          lettering(value, { x: 136, y, size: isMeant ? 14 : 12, fill: isMeant ? '#c12127' : '#b39a63' })
+        )
+      }).join(''),
   )
 
-/** Where the number stands on the motorcycle itself. */
+/** Where the frame number stands on the motorcycle itself, and what it looks like there. */
 export const numberOnMotorcycle = (x, y) =>
   sheet(
     330,
     230,
-    object('motor/nara/red', 38, -8, 254) +
-      `<circle cx="${x}" cy="${y}" r="26" fill="#d0242a" fill-opacity=".1" stroke="#d0242a" stroke-width="4"/><path d="M${x + 19} ${y + 19}l26 26" stroke="#d0242a" stroke-width="8" stroke-linecap="round"/>`,
+    object('motor/nara/red', 50, -46, 230) +
+      `<path d="M${x} ${y}L165 174" stroke="#d0242a" stroke-width="3"/><circle cx="${x}" cy="${y}" r="9" fill="#d0242a" stroke="#fff" stroke-width="3"/>` +
+      '<rect x="24" y="168" width="282" height="46" rx="10" fill="#c9ccd6" stroke="#d0242a" stroke-width="3"/>' +
+      lettering('MHVAR16E4SK012345', { x: 165, y: 198, size: 21, fill: '#3a4056', anchor: 'middle' }),
   )

@@ -6,18 +6,19 @@ addMotor              motor/sora/red          red     add
 addMotorIntro         motor/sora/red          red     add
 addMotorLimitFailed   motor/sora/red          yellow  warn
 chatDone              speech-balloon          green   ok
-emptyCatalog          shopping-bags           gray    -
-emptyMotor            motor/sora/silver       gray    -
-emptyPromoQuest       bullseye                gray    -
-emptyServices         clipboard               gray    -
-emptyVoucher          ticket/silver           gray    -
-iconEmptyMagnifierGlass magnifying-glass-tilted-left gray -
-iconEmptyTicket       admission-tickets       gray    -
-iconEmptyVoucher      ticket/silver           gray    -
-img-empty-motor       toolbox                 gray    -
-img-empty-result      magnifying-glass-tilted-left gray -
-img-no-recommendation motor/nara/silver       gray    no
-no-contract           page-facing-up          gray    -
+emptyCatalog          shopping-bags           blue    -
+emptyMotor            motor/sora/red          blue    -
+emptyPromoQuest       bullseye                blue    -
+emptyServices         clipboard               blue    -
+emptyVoucher          ticket/red              blue    -
+iconEmptyMagnifierGlass magnifying-glass-tilted-left blue -
+iconEmptyOrder        package                 blue    -
+iconEmptyTicket       admission-tickets       blue    -
+iconEmptyVoucher      ticket/red              blue    -
+img-empty-motor       toolbox                 blue    -
+img-empty-result      magnifying-glass-tilted-left blue -
+img-no-recommendation motor/nara/red          blue    -
+no-contract           page-facing-up          blue    -
 img-core-help         magnifying-glass-tilted-left blue -
 
 iconFail              warning                 red     no
@@ -29,6 +30,7 @@ success_icon          clipboard               green   ok
 pending-icon          credit-card             yellow  wait
 iconPending           hourglass-not-done      yellow  wait
 iconWarning           warning                 yellow  -
+img-maintenance       construction            yellow  -
 iconImportant         information             blue    -
 img-attention         calendar                yellow  warn
 img-question          thinking-face           blue    -
@@ -41,7 +43,7 @@ iconSorry             crying-face             yellow  -
 iconSorry2            admission-tickets       yellow  no
 iconCongrats          party-popper            yellow  -
 
-iconLock              locked                  gray    -
+iconLock              locked                  yellow  -
 img-otp-locked        locked                  red     wait
 img-timeout           hourglass-not-done      yellow  -
 img-sms-otp           smsPhone                blue    -
@@ -63,7 +65,7 @@ init-reminder-jorf    bell                    yellow  -
 
 iconScanAddMotor      qrPhone                 blue    -
 iconHasKTP            ktp                     blue    ask
-img-nopol             plate                   gray    -
+img-nopol             plate                   blue    -
 img-tambah-motor      motor/sora/red          red     add
 img-fill-in-motor-data stnk                   yellow  warn
 iconMotorFailed       motor/sora/red          red     no
@@ -74,7 +76,7 @@ iconTransferMotor     motor/sora/red          blue    swap
 iconTransferMotorSuccess motor/sora/red       green   ok
 iconTransferMotorFailed motor/sora/red        red     no
 iconHelmet            helmet/red              red     -
-motorFail             motor/arka/black        gray    no
+motorFail             motor/arka/black        red     no
 motorDone             motor/sora/red          green   ok
 sertifikasi           scroll                  yellow  wait
 img-motor-parking     motor/lumo/blue         gray    -
@@ -121,6 +123,7 @@ iconVoucher           ticket/red              yellow  -
 iconResultQuiz        sports-medal            yellow  -
 iconJourney           motorway                blue    -
 iconKPB               ticket/green            green   -
+img-no-kpb            ticket/green            blue    -
 iconDp                money-bag               green   -
 imgEmergencyCall      telephone-receiver      red     -
 gps                   mapPhone                blue    -
@@ -133,8 +136,8 @@ scanFailed            qrPhone                 red     no
 scanDanger            qrPhone                 yellow  warn
 uploadReceiptSuccess  receipt                 green   ok
 uploadReceiptFailed   receipt                 red     no
-iconClaimProcess      closed-umbrella         yellow  wait
-iconClaimFailed       closed-umbrella         red     no
+iconClaimProcess      clipboard               yellow  wait
+iconClaimFailed       clipboard               red     no
 insurance             shield                  blue    -
 iconTrackingHotlineOrder package              blue    -
 OilLanding            oil/red                 yellow  -
@@ -266,6 +269,7 @@ iconStarPoints        glowing-star            -
 iconStartChallengeActive rocket               -
 iconStarter           3rd-place-medal         -
 iconStepCreditStatus  money-bag               -
+iconStepPerson        identification-card     -
 iconStepDeliveryStatus truck                  -
 iconStepDocumentStatus stnk                   -
 iconStepIndentStatus  package                 -

@@ -281,7 +281,7 @@ const guides = {
   simBottom: licence('number'),
   stnkInfo: registration('date'),
   stnkInfo_v2: registration('frame'),
-  stnkInfo_v3: numberOnMotorcycle(196, 96),
+  stnkInfo_v3: numberOnMotorcycle(158, 66),
   stnkInfo_v4: registration('engine'),
   stnkTutorial: registration('all'),
   stnkTutorialV2: registration('all'),

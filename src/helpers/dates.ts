@@ -340,7 +340,7 @@ export function simStnkData() {
       text: 'Apakah kamu yakin mau \n melanjutkan update data?',
       textSIM: 'Apakah kamu yakin mau \n melanjutkan update data SIM?',
       textSTNK: 'Apakah kamu yakin mau \n melanjutkan update data STNK?',
-      iconName: 'serviceSuccess',
+      iconName: 'img-attention',
       buttonYes: 'Lanjut',
       buttonNo: 'Perbaiki',
     },

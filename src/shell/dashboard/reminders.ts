@@ -41,7 +41,7 @@ export function CreatePasswordModalManager() {
       modalOptions: {
         title: 'Buat Password Agar Lebih Aman',
         text: 'Ayo buat password agar data akunmu lebih terjaga',
-        iconName: 'iconFail',
+        iconName: 'img-password-weak',
         buttonText: 'Buat',
         onButtonPress: () => afterModal(() => createPassword(profile)),
       },

@@ -70,7 +70,7 @@ export function CardEmpty({
       title={title}
       titleStyle={[styles.title, titleStyle]}
       text={text}
-      textLook={{ gray: true, semibold: true, size16: true, style: [title ? styles.below : null, textStyle] }}
+      textLook={{ softBlack: true, semibold: true, size16: true, style: [title ? styles.below : null, textStyle] }}
       button={
         hasButton && {
           full: fullButton,

@@ -1,12 +1,13 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
 import { EmptyBlock } from '@/ui/fallbacks/CardEmpty'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { imageList } from '@/ui/pictures'
 import { Img } from '@/ui/pictures/Img'
 import { appMetrics } from '@/ui/theme'
 
 interface EmptyListProps {
   iconName?: string
-  /** "png": a name of the picture list; else of the icon map. */
+  /** "png": a name of the picture list; else of the icon map, unless there is a picture of that name. */
   iconType?: string
   headerTextEmpty?: string
   headerTextStyle?: StyleProp<TextStyle>
@@ -33,7 +34,11 @@ export function EmptyList({
     <EmptyBlock
       picture={
         <View style={styles.picture}>
-          {iconType === 'png' ? <Img name={iconName} style={styles.image} /> : <SvgIcon name={iconName} />}
+          {iconType === 'png' || (iconName && imageList[iconName]) ? (
+            <Img name={iconName} style={styles.image} />
+          ) : (
+            <SvgIcon name={iconName} />
+          )}
         </View>
       }
       title={headerTextEmpty}

@@ -1,7 +1,6 @@
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import type { StyleProp, ViewStyle } from 'react-native'
 import { errorTexts } from '@/data/popups'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
-import { appColors } from '@/ui/theme'
 
 export interface LoadFailedProps {
   error: unknown
@@ -15,15 +14,9 @@ export const LoadFailed = ({ error, onRetry, imageName = 'iconFail', style }: Lo
   <CardEmpty
     imageName={imageName}
     text={errorTexts(error).text}
-    textStyle={styles.reason}
     hasButton
     buttonText="Coba Lagi"
     onButtonPress={onRetry}
     style={style}
   />
 )
-
-const styles = StyleSheet.create({
-  // Unlike an empty list's remark, it has to be read.
-  reason: { color: appColors.collection.black },
-})

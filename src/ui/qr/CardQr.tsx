@@ -36,7 +36,7 @@ export async function saveQrCode(code: QrCodeHandle | null) {
     await saveSvgToDevice(picture)
     showModal({
       title: 'QR Code berhasil disimpan di Galeri Foto',
-      iconName: 'serviceSuccess',
+      iconName: 'scanSuccess',
       buttonText: 'Tutup',
       onButtonPress: hideModal,
     })

@@ -36,7 +36,7 @@ export function MotorCatalogConfirmationContainer({ navigation }: ScreenProps) {
 
   return (
     <ConfirmationTemplate
-      imgName="serviceSuccess"
+      imgName="iconMotorDetail"
       title={`Order ${motor?.type ?? ''}`}
       description={`Kamu akan order ${motor?.type ?? ''}.\nApakah Kamu yakin?`}
       footerOptions={{

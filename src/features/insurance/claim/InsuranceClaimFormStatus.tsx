@@ -2,7 +2,7 @@ import { TrackingSteps } from '@/ui/progress/TrackingSteps'
 import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 
 const STEPS = [
-  { id: 1, icon: 'iconStepCreditStatus', label: 'Konfirmasi\nData Diri' },
+  { id: 1, icon: 'iconStepPerson', label: 'Konfirmasi\nData Diri' },
   { id: 2, icon: 'iconStepLocation', label: 'Alamat' },
   { id: 3, icon: 'iconStepDocumentStatus', label: 'Dokumen\nPendukung' },
 ]

@@ -9,7 +9,7 @@ export function useSimReminder(params: ProfileEditParams, isReady: boolean) {
     showModal({
       title: params.title ?? 'Yuk Perpanjang SIMKmu',
       text: params.content ?? 'Agar berkendara dengan\ntenang dan nyaman',
-      iconName: 'serviceSuccess',
+      iconName: 'img-attention',
       buttonText: 'Mengerti',
     })
   })

@@ -8,7 +8,7 @@ import { InformationTemplate } from '@/ui/pages/InformationTemplate'
 
 const faces = {
   maintenance: {
-    iconName: 'iconSuccess',
+    iconName: 'img-maintenance',
     titleInfo: 'System Maintenance',
     text: 'Saat ini sistem kami sedang dalam perbaikan,\n silakan coba lagi nanti.',
   },
