@@ -100,7 +100,7 @@ export function KpbCheckContainer({ navigation, route }: ScreenProps<KpbCheckPar
     />
   ) : (
     <ConfirmationTemplate
-      imgName="iconCatalogFailed"
+      imgName="img-no-kpb"
       title="Servis Gratis (KPB) belum tersedia"
       description="Sepertinya kamu belum ada sisa Servis Gratis (KPB) yang bisa digunakan. Kami akan beritahu apabila ada Servis Gratis (KPB) baru"
       footerOptions={{ button: [finish] }}

@@ -74,7 +74,7 @@ export function KpbListContainer({ navigation, route }: ScreenProps<KpbListParam
       contentStyle={styles.list}
     >
       {error && isRefusal(error as Failure) ? (
-        <CardEmpty imageName="iconCatalogFailed" text={String((error as Failure).msg ?? '')} style={styles.middle} />
+        <CardEmpty imageName="img-no-kpb" text={String((error as Failure).msg ?? '')} style={styles.middle} />
       ) : error ? (
         <LoadFailed
           error={error}

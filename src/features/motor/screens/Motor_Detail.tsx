@@ -163,7 +163,7 @@ function usePaperReminder(
       showModal({
         title,
         text,
-        iconName: 'serviceSuccess',
+        iconName: 'img-attention',
         buttonText: 'Mengerti',
         onButtonPress: () => afterModal(edit),
       })
