@@ -1,3 +1,4 @@
+import { cancellationHandlers } from './cancellation'
 import { bookingVoucherHandlers, detailHandlers } from './detail'
 import { emergencyDetailHandlers } from './emergency'
 import { paymentHandlers } from './payment'
@@ -6,6 +7,7 @@ import { requestHandlers } from './requests'
 
 export const visitHandlers = {
   ...detailHandlers,
+  ...cancellationHandlers,
   ...bookingVoucherHandlers,
   ...requestHandlers,
   ...emergencyDetailHandlers,

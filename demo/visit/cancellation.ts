@@ -1,0 +1,38 @@
+import type { visitEndpoints } from '@/data/endpoints/visit'
+import { BookingStatus } from '@/helpers/enums'
+import { ownBooking } from '../booking/bookings'
+import { text } from '../server/checks'
+import { handlers, refuse } from '../server/define'
+import { giveVouchersBack } from './vouchers'
+
+const REASONS = [
+  { id: 1, note: 'Ada keperluan mendadak' },
+  { id: 2, note: 'Salah memilih jadwal atau bengkel' },
+  { id: 3, note: 'Motor sudah diservis di tempat lain' },
+  { id: 4, note: 'Biaya servis terlalu mahal' },
+  { id: 0, note: 'Lainnya' },
+]
+
+export const cancellationHandlers = handlers<typeof visitEndpoints>({
+  cancelBookingReason: () => REASONS,
+
+  cancelBooking: ({ user, body }) => {
+    const booking = ownBooking(user, body.booking_number)
+    // Asked again because the answer got lost, or from another phone.
+    if (booking.status === BookingStatus.CANCELLED) return null
+    if (booking.status !== BookingStatus.BOOKED)
+      throw refuse('Booking yang sudah check in tidak bisa dibatalkan. Silakan hubungi bengkel.')
+    const reason = REASONS.find(({ id }) => id === body.note_id)
+    if (!reason) throw refuse('Pilih alasan pembatalan')
+    const own = text(body.other_reason)
+    if (reason.id === 0 && own.length < 5) throw refuse('Minimal 5 karakter')
+    giveVouchersBack(user, booking)
+    Object.assign(booking, {
+      status: BookingStatus.CANCELLED,
+      since: new Date().toISOString(),
+      cancelled: reason.id === 0 ? own : reason.note,
+      request: undefined,
+    })
+    return null
+  },
+})
