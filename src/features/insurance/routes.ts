@@ -1,6 +1,7 @@
 import { feature, screen } from '@/data/navigation/feature'
 import type { PurchaseParams } from './purchase/payment'
 import type { SummaryParams } from './purchase/SummaryPage'
+import type { RenewalResultParams } from './renewal/end'
 import type { ClaimStatusParams } from './screens/InsuranceClaimStatus'
 import type { ContentParams } from './screens/InsuranceContentDetail'
 import type { InsuranceDetailParams } from './screens/InsuranceDetail'
@@ -8,7 +9,7 @@ import type { PendingParams } from './screens/InsurancePending'
 import type { PurchaseQrisParams } from './screens/InsurancePurchaseQris'
 import type { PaidParams } from './screens/InsurancePurchaseSuccess'
 import type { RenewalConfirmationParams } from './screens/InsuranceRenewalConfirmation'
-import type { RenewalResultParams, RenewalVerifiedParams } from './screens/InsuranceRenewalSuccess'
+import type { RenewalVerifiedParams } from './screens/InsuranceRenewalVerified'
 import type { PurchaseSuccessParams } from './screens/PurchaseSuccess'
 
 // Nobody outside puts words of their own on a result.
@@ -42,7 +43,7 @@ export const insuranceFeature = feature(() => import('./screens'), {
   InsuranceRenewalPayment: screen(),
   InsuranceRenewalSuccess: screen<RenewalResultParams>(result),
   InsuranceRenewalSend: screen<RenewalResultParams>(result),
-  InsuranceRenewalVerified: screen<RenewalVerifiedParams>(),
+  InsuranceRenewalVerified: screen<RenewalVerifiedParams>(result),
   InsuranceClaimLanding: screen(),
   InsuranceClaimBranch: screen(),
   InsuranceClaimFormPersonalData: screen(),

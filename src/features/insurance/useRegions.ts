@@ -20,9 +20,13 @@ const KEY = ['insurance', 'regions'] as const
 
 /**
  * Province, city and district, each chosen within the one above. `choose` is told the choice; whoever keeps it empties
- * what lies below.
+ * what lies below. `demand` asks for the one above where it is missing.
  */
-export function useRegions(chosen: ChosenRegions, choose: (level: keyof ChosenRegions, region: Region) => void) {
+export function useRegions(
+  chosen: ChosenRegions,
+  choose: (level: keyof ChosenRegions, region: Region) => void,
+  demand: (level: 'provinsi' | 'kota') => void = (level) => alert(`Pilih ${level} dahulu`),
+) {
   const provinces = useQuery({
     queryKey: [...KEY, 'provinces'],
     queryFn: () => FETCH.getCatalogProvince({ requestName: 'provinces' }),
@@ -45,7 +49,7 @@ export function useRegions(chosen: ChosenRegions, choose: (level: keyof ChosenRe
   })
   return {
     province: () => openList(provinces, options('province')),
-    city: () => (chosen.province ? openList(cities, options('city')) : alert('Info', 'Pilih provinsi dahulu')),
-    subdistrict: () => (chosen.city ? openList(districts, options('subdistrict')) : alert('Info', 'Pilih kota dahulu')),
+    city: () => (chosen.province ? openList(cities, options('city')) : demand('provinsi')),
+    subdistrict: () => (chosen.city ? openList(districts, options('subdistrict')) : demand('kota')),
   }
 }

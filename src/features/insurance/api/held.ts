@@ -1,13 +1,15 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useQuery } from '@tanstack/react-query'
-import { useCallback } from 'react'
+import { useCallback, useState } from 'react'
 import { IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { askAnew } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { InsurancePurchaseTransaction } from '@/data/records/insurance'
+import type { Reply } from '@/data/records/reply'
 import { useAppSelector } from '@/data/store'
 import { InsuranceCategoryType, InsurancePurchaseStatus } from '@/helpers/enums'
+import type { PurchaseParams } from '../purchase/payment'
 import { cardsOf } from '../rules/cards'
 
 type Id = number | string
@@ -25,17 +27,17 @@ function loadHeld(category: InsuranceCategoryType, motorcycle_id?: Id) {
     : FETCH.getMotorLifeInsurance(options, { motorcycle_id })
 }
 
+const heldQuery = (category: InsuranceCategoryType, motorId?: Id) => ({
+  queryKey: [...HELD, category, String(motorId)],
+  queryFn: () => loadHeld(category, motorId),
+  staleTime: 0,
+})
+
 /** A motorcycle's insurances of one kind and the purchases on their way, asked for anew on every visit. */
-export function useHeldQuery(category: InsuranceCategoryType, motorId?: Id, isOffered = true) {
+export function useHeldQuery(category: InsuranceCategoryType, motorId?: Id) {
   const { isLogin } = useAuthRedux()
-  const enabled = isLogin && isOffered && Boolean(motorId)
-  const query = useQuery({
-    queryKey: [...HELD, category, motorId],
-    queryFn: () => loadHeld(category, motorId),
-    select: cardsOf,
-    enabled,
-    staleTime: 0,
-  })
+  const enabled = isLogin && Boolean(motorId)
+  const query = useQuery({ ...heldQuery(category, motorId), select: cardsOf, enabled })
   const { refetch } = query
   useFocusEffect(useCallback(() => void (enabled && refetch({ cancelRefetch: false })), [enabled, refetch]))
   return query
@@ -43,21 +45,32 @@ export function useHeldQuery(category: InsuranceCategoryType, motorId?: Id, isOf
 
 export const insurancesChanged = () => askAnew(HELD)
 
-/** One purchase on its way, as the motorcycle's insurances told of it last. */
-export const usePurchase = (id?: Id, category: InsuranceCategoryType = InsuranceCategoryType.motor) =>
-  useAppSelector(({ fetch }) => {
-    const transactions: InsurancePurchaseTransaction[] = fetch[entryOf(category)]?.response?.transaction ?? []
-    return id === undefined ? undefined : transactions.find((purchase) => String(purchase.id) === String(id))
+const findPurchase = (held?: Reply, id?: Id) =>
+  (held?.transaction as InsurancePurchaseTransaction[] | undefined)?.find(
+    (purchase) => String(purchase.id) === String(id),
+  )
+
+/**
+ * One purchase on its way, among the insurances of its motorcycle. Where that one's number is missing, it is the motorcycle
+ * that was looked at last.
+ */
+export function usePurchase({ id, insuranceType = InsuranceCategoryType.motor, ...given }: PurchaseParams) {
+  const { isLogin } = useAuthRedux()
+  const last = useAppSelector(({ fetch }) => findPurchase(fetch[entryOf(insuranceType)]?.response, id))
+  const [motorId] = useState(given.motorId ?? last?.user_motorcycle_id)
+  const query = useQuery({
+    ...heldQuery(insuranceType, motorId),
+    select: (held) => findPurchase(held, id) ?? null,
+    enabled: isLogin && Boolean(id && motorId),
   })
+  return { ...query, purchase: query.data, motorId }
+}
 
 const UNPAID = { status: 0, msg: 'Sistem masih menunggu pembayaran' }
 
 /** Rejects while the insurer waits for the money. A purchase that is gone has become a policy. */
 export async function checkPaid(id: Id, category: InsuranceCategoryType, motorId?: Id) {
   if (!motorId) throw UNPAID
-  const { transaction } = await loadHeld(category, motorId)
-  const waiting = (transaction as InsurancePurchaseTransaction[] | undefined)?.find(
-    (purchase) => String(purchase.id) === String(id),
-  )
+  const waiting = findPurchase(await loadHeld(category, motorId), id)
   if (waiting && waiting.status !== InsurancePurchaseStatus.active) throw UNPAID
 }

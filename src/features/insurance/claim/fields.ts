@@ -1,6 +1,7 @@
 import type { MdConfig } from '@/data/records/config'
 import { normalizeBoolean } from '@/helpers/params'
 import { sanitizer } from '@/helpers/sanitizer'
+import { printVehicle } from '@/helpers/texts'
 import { type Check, FORMIKVALIDATION, validator } from '@/helpers/validators'
 import type { ClaimForm } from './record'
 
@@ -74,7 +75,7 @@ const DOCUMENTS: ClaimField[] = [
     maxLength: 200,
   }),
   field('vehicleNumber', 'Nomor Polisi', 'capitals', validateVehicleNumber, {
-    clean: sanitizer.sanitizeAlphaNumeric,
+    clean: (text) => printVehicle(sanitizer.sanitizeAlphaNumeric(text)),
     maxLength: 11,
   }),
   field('heirName', 'Nama Lengkap Ahli Waris', 'words', validator.validateFullname, {

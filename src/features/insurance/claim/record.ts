@@ -53,8 +53,6 @@ const NONE: ClaimRecord = {}
 export const useClaim = () => useAppSelector(({ userFlow }) => (userFlow.insuranceClaim ?? NONE) as ClaimRecord)
 export const claimRecord = () => (store.getState().userFlow.insuranceClaim ?? NONE) as ClaimRecord
 export const addToClaim = (values: ClaimForm) => userAction.set({ insuranceClaim: { ...claimRecord(), ...values } })
-/** ID numbers and heirs are nobody's business once they are sent. */
-export const forgetClaim = () => userAction.set({ insuranceClaim: { motorData: claimRecord().motorData } })
 
 const { life, motor } = InsuranceCategoryType
 export const CLAIM_FLAGS = { [motor]: insuranceClaimType.CLAIM_MOTOR, [life]: insuranceClaimType.CLAIM_LIFE }

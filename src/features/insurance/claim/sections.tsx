@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { addYearDate } from '@/helpers/dates'
+import { sanitizer } from '@/helpers/sanitizer'
 import { FORMIKVALIDATION } from '@/helpers/validators'
 import { Card } from '@/ui/cards/Card'
 import { InputDateField } from '@/ui/fields/dates/InputDateField'
@@ -77,8 +78,8 @@ const Section = ({ title, fields }: { title: string; fields: ClaimField[] }) => 
 const KEYBOARDS = {
   words: { autoCapitalize: 'words' },
   capitals: { autoCapitalize: 'characters' },
-  digits: { keyboardType: 'number-pad' },
-  phone: { keyboardType: 'phone-pad' },
+  digits: { keyboardType: 'number-pad', onChangeCallback: sanitizer.sanitizeNumberOnly },
+  phone: { keyboardType: 'phone-pad', onChangeCallback: sanitizer.sanitizeNumberOnly },
   email: { keyboardType: 'email-address', autoCapitalize: 'none' },
 } as const
 
@@ -121,7 +122,7 @@ function Input({ way, clean, ...field }: ClaimField) {
         </View>
       )
     default:
-      return <Field {...field} {...KEYBOARDS[way]} component={InputField} onChangeCallback={clean} />
+      return <Field {...field} {...KEYBOARDS[way]} {...(clean && { onChangeCallback: clean })} component={InputField} />
   }
 }
 

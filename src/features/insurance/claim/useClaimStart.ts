@@ -3,7 +3,7 @@ import { FETCH } from '@/data/fetch'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { alert, defaultError } from '@/data/popups'
 import type { MotorRecord } from '@/data/records/motor'
-import { useAppSelector } from '@/data/store'
+import { begin, useAppSelector } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import type { InsuranceCategoryType } from '@/helpers/enums'
@@ -28,6 +28,7 @@ export function useClaimStart(navigation: ScreenNavigation, motorData?: MotorRec
       if (!Array.isArray(vendors)) return defaultError()
       // One insurer may serve both kinds; where there are two, nobody sends a life claim to the motorcycle's.
       const vendor = vendors.find((known) => known.type === CLAIM_FLAGS[type]) ?? vendors[0]
+      await begin('insurance')
       await userAction.set({ insuranceClaim: { motorData, dataInsurance, type, vendor } })
       navigation.navigate('InsuranceClaimLanding')
     } catch (error) {

@@ -40,7 +40,7 @@ export function HeldInsurances({ navigation, category, motorId, motor }: Props) 
     navigation.navigate('InsuranceContentDetail', { screenData: { ...card, html, title } })
 
   const draw = (card: InsuranceCard) => {
-    const purchase = { id: card.insurance_id ?? undefined, insuranceType: category }
+    const purchase = { id: card.insurance_id ?? undefined, insuranceType: category, motorId }
     const openPurchase = () =>
       navigation.navigate('InsurancePending', { ...purchase, paymentStatus: card.payment_status || null })
     const { benefit, tnc, contact_number }: Partial<InsuranceCard['insurance']> = card.insurance ?? {}

@@ -7,6 +7,7 @@ import type { InsuredPerson } from '@/data/records/insurance'
 import { useNeeded } from '@/features/motor'
 import { addYearDate } from '@/helpers/dates'
 import { InsurancePurchaseType } from '@/helpers/enums'
+import { sanitizer } from '@/helpers/sanitizer'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { InputDateField } from '@/ui/fields/dates/InputDateField'
 import { Field, Form, type FormState, useFormState } from '@/ui/fields/Form'
@@ -136,7 +137,6 @@ function Fields({ form, fields, youngest, isIdKnown }: FieldsProps) {
       items: GENDERS,
       hideSearch: true,
       titleHeader: 'Pilih Jenis Kelamin',
-      title: 'Pilih Jenis Kelamin',
       selectedkey: 'gender_code',
       selectedItem: values.gender_code,
       handleSelect: ({ gender_code, name }: (typeof GENDERS)[number]) => setValues({ gender_code, gender_name: name }),
@@ -151,6 +151,7 @@ function Fields({ form, fields, youngest, isIdKnown }: FieldsProps) {
           {...field}
           component={InputField}
           keyboardType={way === 'number' ? 'number-pad' : field.name === 'email' ? 'email-address' : 'default'}
+          onChangeCallback={way === 'number' ? sanitizer.sanitizeNumberOnly : undefined}
           autoCapitalize={field.name === 'email' ? 'none' : undefined}
           disabled={field.name === 'ktp_no' && isIdKnown}
         />

@@ -5,11 +5,13 @@ import { InsuranceCategoryType, InsurancePaymentStatus } from '@/helpers/enums'
 export interface PurchaseParams {
   id?: number | string
   insuranceType?: InsuranceCategoryType
+  /** The motorcycle that is to be insured. */
+  motorId?: number | string
 }
 
 /** To the code that is waiting to be paid, else to the ways to pay. */
 export const openPurchasePayment = (navigation: ScreenNavigation, purchase: PurchaseParams, status?: string | null) =>
   navigation.navigate(
     status === InsurancePaymentStatus.PENDING ? 'InsurancePurchaseQris' : 'InsurancePurchasePaymentList',
-    { id: purchase.id, insuranceType: purchase.insuranceType ?? InsuranceCategoryType.motor },
+    { ...purchase, insuranceType: purchase.insuranceType ?? InsuranceCategoryType.motor },
   )

@@ -6,7 +6,7 @@ import { insurancePurchaseAction } from '@/data/store/actions'
 export const useSelectedPackage = () =>
   useAppSelector(({ insurancePurchase }) => insurancePurchase.selectedPackage as InsurancePackage | null)
 
-export const keepPackage = (selected: InsurancePackage | null) =>
-  insurancePurchaseAction.setSelectedPackage(selected as Record<string, unknown> | null)
+export const keepPackage = (selected: InsurancePackage) =>
+  insurancePurchaseAction.setSelectedPackage(selected as unknown as Record<string, unknown>)
 
 export const selectedPackage = () => store.getState().insurancePurchase.selectedPackage as InsurancePackage | null

@@ -4,7 +4,7 @@ import { useMdConfig } from '@/data/queries/useMdConfig'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { InsuranceCode } from '@/data/records/insurance'
 import type { MotorRecord } from '@/data/records/motor'
-import { useAppSelector } from '@/data/store'
+import { begin, useAppSelector } from '@/data/store'
 import { Link } from '@/device/apps/links'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { buildConfig } from '@/device/system/build'
@@ -73,6 +73,7 @@ export function useRenewalStart(navigation: ScreenNavigation, motor?: MotorRecor
       },
     }
     const road = renewalRoad(card, config)
+    await begin('insurance')
     try {
       if (road) await roads[road]()
     } catch (error) {

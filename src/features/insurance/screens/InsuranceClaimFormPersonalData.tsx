@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { useMdConfig } from '@/data/queries/useMdConfig'
+import { begin } from '@/data/store'
 import { useNeeded } from '@/features/motor'
 import { InsuranceCategoryType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
@@ -12,7 +13,7 @@ import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appColors, appMetrics } from '@/ui/theme'
 import { sendClaim } from '../api/claim'
 import { InsuranceClaimFormStatus } from '../claim/InsuranceClaimFormStatus'
-import { addToClaim, type ClaimForm, claimRecord, claimRequest, forgetClaim, useClaim } from '../claim/record'
+import { addToClaim, type ClaimForm, claimRecord, claimRequest } from '../claim/record'
 import { FormAddress, FormPersonalData, FormSupportDoc_PeluMotor, FormSupportingDocument } from '../claim/sections'
 
 const STEPS = ['InsuranceClaimFormPersonalData', 'InsuranceClaimFormAddress', 'InsuranceClaimFormSupportingDocument']
@@ -20,9 +21,8 @@ const STEPS = ['InsuranceClaimFormPersonalData', 'InsuranceClaimFormAddress', 'I
 /** The steps of a claim. Which one it is, the route's name says. */
 export function InsuranceClaimFormContainer({ navigation, route }: ScreenProps) {
   const { formDetail, hasRejectApi } = useMdConfig().insurance ?? {}
-  const { motorData } = useClaim()
   // The record is emptied once the claim is sent, and this page still lies below the answer.
-  const [{ dataInsurance, type, motorData: _, vendor, ...filled }] = useState(claimRecord)
+  const [{ dataInsurance, type, motorData, vendor, ...filled }] = useState(claimRecord)
   useNeeded(navigation, dataInsurance)
 
   const step = STEPS.indexOf(route.name) + 1
@@ -34,7 +34,8 @@ export function InsuranceClaimFormContainer({ navigation, route }: ScreenProps) 
       if (status < 1) throw 'Klaim kamu belum terkirim. Silakan coba lagi'
       const isRejected = normalizeBoolean(hasRejectApi) && /reject/i.test(data?.claim_status ?? '')
       navigation.navigate(isRejected ? 'InsuranceClaimFailed' : 'InsuranceClaimSuccess')
-      await forgetClaim()
+      // ID numbers and heirs are nobody's business once they are sent.
+      await begin('insurance')
     } catch (error) {
       defaultError(error)
     }

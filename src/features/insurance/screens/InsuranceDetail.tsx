@@ -1,8 +1,6 @@
 import { useEffect, useState } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useMdConfig } from '@/data/queries/useMdConfig'
-import { store } from '@/data/store'
-import { userAction } from '@/data/store/actions'
 import { useMotorDetail } from '@/features/motor'
 import { InsuranceCategoryType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
@@ -23,11 +21,6 @@ export function InsuranceDetail({ navigation, route }: ScreenProps<InsuranceDeta
   const hasMotorInsurance = normalizeBoolean(useMdConfig().insurance?.hasMotorInsurance)
   const [activeTabIndex, setActiveTabIndex] = useState(tabIndex)
   useEffect(() => setActiveTabIndex(tabIndex), [tabIndex])
-
-  useEffect(() => {
-    // The claim's pages find the motorcycle there.
-    if (motorData) void userAction.set({ insuranceClaim: { ...store.getState().userFlow.insuranceClaim, motorData } })
-  }, [motorData])
 
   // A new motorcycle has no plate yet.
   const title = [printVehicle(motorData?.vehicle_number), motorData?.series].filter(Boolean).join(' - ') || 'Asuransi'

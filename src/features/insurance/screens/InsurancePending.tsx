@@ -1,9 +1,11 @@
 import type { ScreenProps } from '@/data/navigation/feature'
 import { InsuranceCategoryType, InsurancePurchaseStatus, InsurancePurchaseType } from '@/helpers/enums'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { Status } from '@/ui/paying/InsuranceStatus'
 import { usePurchase } from '../api/held'
+import { Skeletons } from '../components/Skeletons'
 import { ProductPage } from '../purchase/ProductPage'
 import { openPurchasePayment, type PurchaseParams } from '../purchase/payment'
 
@@ -12,15 +14,22 @@ export type PendingParams = (PurchaseParams & { paymentStatus?: string | null })
 /** A purchase on its way, and the button that pays it once the insurer has agreed. */
 export function InsurancePending({ navigation, route }: ScreenProps<PendingParams>) {
   const { id, insuranceType = InsuranceCategoryType.motor, paymentStatus } = route.params ?? {}
-  const purchase = usePurchase(id, insuranceType)
+  const { purchase, motorId, isLoading, error, refetch } = usePurchase({ ...route.params })
   const isMotor = insuranceType === InsuranceCategoryType.motor
   if (!purchase)
     return (
       <BaseTemplate headerOptions={{ title: isMotor ? 'Asuransi Motor' : 'Asuransi Jiwa', back: true }}>
-        <CardEmpty imageName="emptyServices" text="Pembelian asuransi tidak ditemukan" />
+        {isLoading ? (
+          <Skeletons height={140} count={2} />
+        ) : error ? (
+          <LoadFailed error={error} onRetry={refetch} />
+        ) : (
+          <CardEmpty imageName="emptyServices" text="Pembelian asuransi tidak ditemukan" />
+        )}
       </BaseTemplate>
     )
-  const pay = () => openPurchasePayment(navigation, { id, insuranceType }, purchase.payment_status ?? paymentStatus)
+  const pay = () =>
+    openPurchasePayment(navigation, { id, insuranceType, motorId }, purchase.payment_status ?? paymentStatus)
   return (
     <ProductPage
       product={{

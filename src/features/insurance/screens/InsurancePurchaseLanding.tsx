@@ -5,6 +5,7 @@ import { usePull } from '@/data/hooks/usePull'
 import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import type { InsuranceListing } from '@/data/records/insurance'
+import { begin } from '@/data/store'
 import { InsurancePurchaseType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
@@ -36,7 +37,6 @@ export function InsurancePurchaseLanding({ navigation }: ScreenProps) {
 function Landing({ navigation }: { navigation: ScreenNavigation }) {
   const [tab, setTab] = useState(0)
   useFocusEffect(useCallback(() => setTab(0), []))
-  useEffect(() => keepPackage(null), [])
 
   const openTab = (to: number) => {
     setTab(to)
@@ -59,7 +59,8 @@ function Packages({ navigation }: { navigation: ScreenNavigation }) {
   const { data, error, refetch } = usePackagesQuery(type)
   const pull = usePull(refetch)
 
-  const choose = (listing: InsuranceListing) => {
+  const choose = async (listing: InsuranceListing) => {
+    await begin('insurance')
     keepPackage(chosenPackage(listing, type))
     navigation.navigate('InsurancePurchaseDetail')
   }

@@ -13,7 +13,7 @@ import { getTotalPrice } from '../rules/purchase'
 export function InsurancePurchasePaymentList({ navigation, route }: ScreenProps<PurchaseParams | undefined>) {
   const { id, insuranceType = InsuranceCategoryType.motor } = route.params ?? {}
   useNeeded(navigation, id)
-  const purchase = usePurchase(id, insuranceType)
+  const { purchase, motorId } = usePurchase({ ...route.params })
 
   const handleQrisPayment = async () => {
     if (!id) return
@@ -22,6 +22,7 @@ export function InsurancePurchasePaymentList({ navigation, route }: ScreenProps<
       navigation.replace('InsurancePurchaseQris', {
         id,
         insuranceType,
+        motorId,
         qrCode,
         created_at,
         expired_at,

@@ -41,7 +41,7 @@ const tabOf = (category: InsuranceCategoryType) => (category === InsuranceCatego
 export function InsurancePurchaseQris({ navigation, route }: ScreenProps<PurchaseQrisParams>) {
   const { id, insuranceType = InsuranceCategoryType.motor } = route.params ?? {}
   useNeeded(navigation, id)
-  const motorId = usePurchase(id, insuranceType)?.user_motorcycle_id
+  const { purchase, motorId } = usePurchase({ ...route.params })
   const [payment, setPayment] = useState<InsuranceQrisPayment | undefined>(() => handedOver(route.params ?? {}))
 
   const fetchGetPaymentData = useEffectEvent(async () => {
@@ -61,22 +61,30 @@ export function InsurancePurchaseQris({ navigation, route }: ScreenProps<Purchas
   useEffect(() => void fetchGetPaymentData(), [])
 
   return payment && id ? (
-    <OpenPayment navigation={navigation} id={id} insuranceType={insuranceType} payment={payment} />
+    <OpenPayment
+      navigation={navigation}
+      id={id}
+      insuranceType={insuranceType}
+      motorId={motorId}
+      name={purchase?.product_data?.product_name}
+      payment={payment}
+    />
   ) : (
     <BaseTemplate darkWhite headerOptions={{ title: 'Bayar', back: true }} />
   )
 }
 
-interface Props extends Required<PurchaseParams> {
+interface Props extends PurchaseParams {
   navigation: ScreenNavigation
+  id: number | string
+  insuranceType: InsuranceCategoryType
+  name?: string
   payment: InsuranceQrisPayment
 }
 
 const timeText = (date?: string) => (date ? formatDate(addTimezone(date), 'DD MMMM YYYY, HH:mm') : '-')
 
-function OpenPayment({ navigation, id, insuranceType, payment }: Props) {
-  const purchase = usePurchase(id, insuranceType)
-  const motorId = purchase?.user_motorcycle_id
+function OpenPayment({ navigation, id, insuranceType, motorId, name, payment }: Props) {
   const [deadline] = useState(() => momentOf(payment.expired_at) || deadlineOf(payment))
   const goBack = () => navigation.goBack()
   const waiting = useQrisPayment({
@@ -100,7 +108,7 @@ function OpenPayment({ navigation, id, insuranceType, payment }: Props) {
       {...help}
       onBack={goBack}
       qr={payment.qr}
-      title={`Asuransi Orvel - ${purchase?.product_data?.product_name ?? '-'}`}
+      title={`Asuransi Orvel - ${name ?? '-'}`}
       description={`Pembelian ${timeText(payment.created_at)}`}
       expires={`Batas Bayar ${timeText(payment.expired_at)}`}
       payment={waiting}

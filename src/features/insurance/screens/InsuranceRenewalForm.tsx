@@ -66,6 +66,7 @@ export function InsuranceRenewalForm({ navigation }: ScreenProps) {
         ...(level !== 'subdistrict' && { subdistrict: null }),
         [level]: region,
       }),
+    (level) => alert('Info', level === 'kota' ? 'Pilih Kota dahulu' : 'Pilih provinsi dahulu'),
   )
   const chooseDuration = () =>
     RootNavigation.navigate('SelectList', {
@@ -107,6 +108,8 @@ export function InsuranceRenewalForm({ navigation }: ScreenProps) {
       {...more}
     />
   )
+  const number = (name: keyof RenewalForm, label: string, placeholder: string) =>
+    text(name, label, { placeholder, keyboardType: 'phone-pad', clean: sanitizer.sanitizeNumberOnly })
   return (
     <FormTemplate
       darkWhite
@@ -119,11 +122,8 @@ export function InsuranceRenewalForm({ navigation }: ScreenProps) {
       <View style={styles.page}>
         <Section title="Konfirmasi Data Diri">
           {text('name', 'Nama Lengkap', { placeholder: 'Masukkan Nama lengkap' })}
-          {text('phone', 'Nomor Hp', { placeholder: 'Masukkan Nomor Hp', keyboardType: 'phone-pad' })}
-          {text('phoneInInsurance', settings.phoneInInsuranceLabel ?? 'Nomor Hp di Asuransi', {
-            placeholder: 'Masukkan Nomor',
-            keyboardType: 'phone-pad',
-          })}
+          {number('phone', 'Nomor Hp', 'Masukkan Nomor Hp')}
+          {number('phoneInInsurance', settings.phoneInInsuranceLabel ?? 'Nomor Hp di Asuransi', 'Masukkan Nomor')}
           {asks('BIRTHDAY') ? (
             <Birthday value={form.birthDayDateValue} onChange={(day) => set({ birthDayDateValue: day })} />
           ) : null}
@@ -148,8 +148,8 @@ export function InsuranceRenewalForm({ navigation }: ScreenProps) {
                 onChangeText: (value) => set({ vehicleNumber: printVehicle(sanitizer.sanitizeAlphaNumeric(value)) }),
               })
             : null}
-          {text('idNumber', 'Nomor KTP', { placeholder: 'Masukkan Nomor KTP' })}
-          {asks('KK_NUMBER') ? text('kkNumber', 'Nomor KK', { placeholder: 'Masukkan Nomor KK' }) : null}
+          {number('idNumber', 'Nomor KTP', 'Masukkan Nomor KTP')}
+          {asks('KK_NUMBER') ? number('kkNumber', 'Nomor KK', 'Masukkan Nomor KK') : null}
         </Section>
         <Text size12>*Pastikan data yang tertulis sama dengan yang terdaftar di asuransi</Text>
       </View>

@@ -11,12 +11,7 @@ export { InsuranceClaimFailed, InsuranceClaimSuccess } from './InsuranceClaimSuc
 export { InsuranceContentDetail } from './InsuranceContentDetail'
 export { InsuranceDetail } from './InsuranceDetail'
 export { InsuranceLanding } from './InsuranceLanding'
-export {
-  InsuranceLifeInsuredForm,
-  InsuranceMotorInsuredForm,
-  LifeSummaryConfirmation,
-  MotorSummaryConfirmation,
-} from './InsuranceMotorInsuredForm'
+export { InsuranceLifeInsuredForm, InsuranceMotorInsuredForm } from './InsuranceMotorInsuredForm'
 export { InsuranceMotorPackageList } from './InsuranceMotorPackageList'
 export { InsurancePending } from './InsurancePending'
 export { InsurancePurchaseDetail } from './InsurancePurchaseDetail'
@@ -30,7 +25,10 @@ export { InsuranceRenewalConfirmation } from './InsuranceRenewalConfirmation'
 export { InsuranceRenewalForm } from './InsuranceRenewalForm'
 export { InsuranceRenewalPayment } from './InsuranceRenewalPayment'
 export { InsuranceRenewalSelectPayment } from './InsuranceRenewalSelectPayment'
-export { InsuranceRenewalSend, InsuranceRenewalSuccess, InsuranceRenewalVerified } from './InsuranceRenewalSuccess'
+export { InsuranceRenewalSend } from './InsuranceRenewalSend'
+export { InsuranceRenewalSuccess } from './InsuranceRenewalSuccess'
+export { InsuranceRenewalVerified } from './InsuranceRenewalVerified'
 export { InsuranceRenewalWebForm } from './InsuranceRenewalWebForm'
+export { LifeSummaryConfirmation, MotorSummaryConfirmation } from './MotorSummaryConfirmation'
 export { ProfileAssurance } from './ProfileAssurance'
 export { PurchaseSuccess } from './PurchaseSuccess'

@@ -1,0 +1,21 @@
+import { begin } from '@/data/store'
+import { motorIdOf, questionOf, renewalRecord } from './record'
+
+export type RenewalResultParams =
+  | {
+      imgName?: string
+      title?: string
+      description?: string
+      /** The motorcycle whose insurances come next. */
+      id?: number | string
+    }
+  | undefined
+
+/** The renewal is over. Returns which insurances tell how it went. */
+export async function endRenewal(motorId?: number | string) {
+  const record = renewalRecord()
+  const id = motorId ?? motorIdOf(record)
+  const { type } = questionOf(record)
+  await begin('insurance')
+  return id ? { id, ...(type && { tabIndex: type === 'mv' ? 1 : 0 }) } : undefined
+}

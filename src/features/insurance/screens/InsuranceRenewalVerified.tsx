@@ -1,0 +1,44 @@
+import type { ScreenProps } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
+import type { RenewalTarget } from '@/data/records/insurance'
+import type { Amount } from '@/helpers/numbers'
+import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
+import { appMetrics } from '@/ui/theme'
+import { payRenewal } from '../api/renewal'
+import type { RenewalResultParams } from '../renewal/end'
+import { keepRenewal } from '../renewal/record'
+
+export type RenewalVerifiedParams = (RenewalResultParams & RenewalTarget & { value_of_renewal?: Amount }) | undefined
+
+/** Opened by the message that the data was verified. */
+export function InsuranceRenewalVerified({ navigation, route }: ScreenProps<RenewalVerifiedParams>) {
+  const { imgName, title, description, ...target } = route.params ?? {}
+  const pay = async () => {
+    const request = {
+      type_epayment: target.type_epayment ?? null,
+      user_motorcycle_insurance_renewal_id: target.user_motorcycle_insurance_renewal_id ?? null,
+      user_motorcycle_id: target.user_motorcycle_id ?? null,
+      engine_number: target.engine_number ?? null,
+      type: target.type ?? null,
+    }
+    try {
+      const payment = await payRenewal({ ...request, value_of_renewal: target.value_of_renewal ?? null })
+      await keepRenewal({ ...request, payment })
+    } catch (error) {
+      return defaultError(error)
+    }
+    navigation.navigate('InsuranceRenewalPayment')
+  }
+  return (
+    <ConfirmationTemplate
+      imgName={imgName ?? 'iconPaymentSuccess'}
+      imgStyle={{ width: SIDE, height: SIDE }}
+      title={title ?? 'Data berhasil di verifikasi'}
+      description={description ?? 'Silakan lanjut untuk melakukan pembayaran'}
+      footerTransparent
+      footerOptions={{ button: [{ text: 'Lanjut', full: true, onPress: pay }] }}
+    />
+  )
+}
+
+const SIDE = appMetrics.screenWidth * 0.55

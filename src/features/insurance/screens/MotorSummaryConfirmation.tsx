@@ -1,0 +1,24 @@
+import type { ScreenProps } from '@/data/navigation/feature'
+import { InsurancePurchaseType } from '@/helpers/enums'
+import { SummaryPage, type SummaryParams } from '../purchase/SummaryPage'
+import { lifeSummary, motorSummary } from '../rules/summary'
+
+export const MotorSummaryConfirmation = ({ navigation, route }: ScreenProps<SummaryParams>) => (
+  <SummaryPage
+    navigation={navigation}
+    order={route.params?.postData}
+    caption="Asuransi motor"
+    type={InsurancePurchaseType.MOTOR}
+    lines={motorSummary}
+  />
+)
+
+export const LifeSummaryConfirmation = ({ navigation, route }: ScreenProps<SummaryParams>) => (
+  <SummaryPage
+    navigation={navigation}
+    order={route.params?.postData}
+    caption="Asuransi jiwa"
+    type={InsurancePurchaseType.LIFE}
+    lines={lifeSummary}
+  />
+)
