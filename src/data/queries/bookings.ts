@@ -3,7 +3,6 @@ import { askAnew } from '@/data/queries/queryClient'
 import type { Failure } from '@/data/records/reply'
 import type { BookingVoucherUpdate } from '@/data/records/voucher'
 import { bookingService } from '@/data/services/bookingService'
-import { bookingAction, userAction } from '@/data/store/actions'
 import { useAuthRedux } from './useAuthRedux'
 import { type Callbacks, telling } from './vouchers'
 
@@ -37,19 +36,16 @@ export function useEmergencyBookingQuery() {
 /** Nobody has booked anything: the backend calls that a failure. */
 const isNone = (error: unknown) => /booking.not.found/i.test(String((error as Failure | null)?.msg))
 
-/** The bookings that are not over yet; other pages read them in the session bag. */
+/** The bookings that are not over yet. */
 export function useUpcomingBookingQuery() {
   const { isLogin } = useAuthRedux()
   return useQuery({
     queryKey: ['upcomingBooking'],
-    queryFn: async () => {
-      const upcomingBooking = await bookingService.getUpcomingBooking().catch((error) => {
+    queryFn: () =>
+      bookingService.getUpcomingBooking().catch((error) => {
         if (isNone(error)) return []
         throw error
-      })
-      await userAction.set({ upcomingBooking })
-      return upcomingBooking
-    },
+      }),
     enabled: isLogin,
     staleTime: ACTIVITY_FRESH_TIME,
   })
@@ -71,21 +67,12 @@ export function useBookingDetailQuery(
   })
 }
 
-/** How far the service has come; the progress steps read it from the `booking` slice. */
+/** How far the service has come. */
 export function useBookingDetailProcessQuery(id?: Id | null) {
   const { isLogin } = useAuthRedux()
   return useQuery({
     queryKey: bookingQueryKeys.detailProcess(id),
-    queryFn: async () => {
-      try {
-        const bookingDetailProcess = await bookingService.getBookingDetailProcess(id as Id)
-        bookingAction.set({ bookingDetailProcess })
-        return bookingDetailProcess
-      } catch (failure) {
-        bookingAction.set({ bookingDetailProcess: null })
-        throw failure
-      }
-    },
+    queryFn: () => bookingService.getBookingDetailProcess(id as Id),
     enabled: isLogin && Boolean(id),
   })
 }

@@ -1,11 +1,6 @@
 import type {
   BookingEstimate,
-  BookingLoad,
-  BookingProcess,
-  BookingRecord,
   BookingSchedule,
-  CheckInRecord,
-  EmergencyRecord,
   HomeService,
   KpbClaimForm,
   KpbCoupon,
@@ -49,36 +44,14 @@ interface BookingInProgress extends BookingDraft {
   voucherSelected?: VoucherRecord | null
 }
 
-/** What the pages of an existing booking add to its record. */
-interface BookingFollowUp {
-  TYPE?: BookingLoad
-  /** The record has been loaded. */
-  INIT?: boolean
-  isBookingRegular?: boolean
-  isBookingEmergency?: boolean
-  isHomeService?: boolean
-  isReschedule?: boolean
-  bookingDetailProcess?: BookingProcess | null
-  paymentType?: string
-  checkIn?: CheckInRecord | null
+/** The service booking that is being made, and what is done at the workshop for one that exists. */
+export interface BookingState extends BookingInProgress {
+  bookingType: Partial<LocationType>
+  /** The free service that is being redeemed. */
+  kpbForm?: KpbClaimForm | null
   /** The part whose label is scanned next, and its number. */
   nextSparepart?: string | null
   nextScanNumber?: number
-  motorDetail?: MotorRecord | null
-  kpbForm?: KpbClaimForm | null
-}
-
-/**
- * The service booking that all its pages work on: the one being made, or an existing one. Whoever opens a page for
- * another booking resets the slice first.
- */
-export interface BookingState
-  extends BookingInProgress,
-    BookingFollowUp,
-    Omit<BookingRecord, 'bookingType'>,
-    EmergencyRecord {
-  /** A record while the booking is being made, a text once it was loaded: `bookingTypeValue` reads both. */
-  bookingType: Partial<LocationType> | string
 }
 
 export const initialBooking: BookingState = {

@@ -79,7 +79,6 @@ export interface UserFlow {
   autoNavToKPBList?: boolean | null
   validateFrameNumberMotor?: boolean | null
   tempDataAddMotorFlow?: FlowBag
-  upcomingBooking?: FlowBag[]
   testRideFlow?: string
   tradeInFlow?: string
   txTradeIn?: FlowBag

@@ -11,7 +11,7 @@ test.each([
   [{ type: 'dp', payment_type: 'cashier' }, undefined],
   [{ type: 'dp', status: 'Settlement' }, undefined],
 ])('a payment that waits leads on: %j', (payment, route) => {
-  expect(pendingPaymentTarget({ status: 'Pending', ...payment })?.route).toBe(route)
+  expect(pendingPaymentTarget({ booking_number: 'BK1', status: 'Pending', ...payment })?.route).toBe(route)
 })
 
 test.each([

@@ -23,24 +23,26 @@ export function getInfoProps({ status, additional_info }: Pick<ActivityBookingIt
 
 interface Target {
   route: string
-  /** The number of the booking goes along. */
-  withId?: boolean
+  params: object
 }
 
 /** The page on which a payment that waits is made; none where there is nothing to do. */
-export function pendingPaymentTarget({ status, type, payment_type }: PendingBookingPayment): Target | undefined {
-  if (status !== 'Pending') return undefined
+export function pendingPaymentTarget(payment: PendingBookingPayment): Target | undefined {
+  const { booking_number, status, type, payment_type } = payment
+  if (status !== 'Pending' || !booking_number) return undefined
   const isDown = type === 'dp'
   const isFinal = type === 'final'
+  const pay = (route: string) => ({ route, params: { booking_number } })
+  const look = (route: string) => ({ route, params: { id: booking_number } })
   if (!payment_type) {
-    if (isDown) return { route: 'BookingDpSelectPayment' }
-    return isFinal ? { route: 'BookingSelectPayment' } : { route: 'BookingFinish', withId: true }
+    if (isDown) return pay('BookingDpSelectPayment')
+    return isFinal ? pay('BookingSelectPayment') : look('BookingFinish')
   }
   if (payment_type === 'qris') {
-    if (isDown) return { route: 'BookingDp' }
-    return isFinal ? { route: 'BookingPayment' } : undefined
+    if (isDown) return pay('BookingDp')
+    return isFinal ? pay('BookingPayment') : undefined
   }
-  return payment_type === 'cashier' && isFinal ? { route: 'BookingLoading' } : undefined
+  return payment_type === 'cashier' && isFinal ? look('BookingLoading') : undefined
 }
 
 interface TrackedCard {

@@ -2,6 +2,7 @@ import type { BookingRecord, KpbCoupon, RecommendationEntry, ServiceItem, TimeSl
 import type { TorveRecord } from '@/data/records/finder'
 import type { MotorRecord } from '@/data/records/motor'
 import type { ServerFlag } from '@/data/records/profile/profile'
+import type { BookingState } from '@/data/store/booking'
 import type { GoogleAddress } from '@/helpers/places'
 
 /** A push message can name one of the person's motorcycles and a workshop; everybody else fills the slice first. */
@@ -9,8 +10,9 @@ export type BookingFormParams = { engine_number?: string; torve?: TorveRecord } 
 
 export type RecommendationParams = { torve?: TorveRecord; motor?: MotorRecord; booking_date?: string } | undefined
 
-/** Without `selectSchedule` an existing booking is moved: the slice says which. */
-export type ScheduleParams = { selectSchedule?: (date: Date, slot: TimeSlot) => void } | undefined
+/** A booking to be moved, or whoever wants to know a time. */
+export type ScheduleParams =
+  { booking_number?: string; selectSchedule?: (date: Date, slot: TimeSlot) => void } | undefined
 
 export type LimitFormParams = { motorData?: MotorRecord } | undefined
 
@@ -54,11 +56,10 @@ export type KpbConfirmationParams =
 export type HomeServiceMapParams = { handleNext?: (place: GoogleAddress) => void } | undefined
 
 /** What the coupon list needs to know of a motorcycle. */
-export type CouponMotor = Pick<MotorRecord, 'id' | 'engine_number'> & Partial<MotorRecord>
+export type CouponMotor = Pick<MotorRecord, 'engine_number'> & Partial<MotorRecord>
 
 export type KpbListParams =
   | {
-      /** Without it, the motorcycle whose page was looked at last. */
       motor?: CouponMotor
       /** How far the motorcycle has run, and who wants another coupon for it. */
       mileage?: number
@@ -66,13 +67,23 @@ export type KpbListParams =
     }
   | undefined
 
-/** From a motorcycle's page the coupon comes by way of the store. */
-export type KpbFormParams = { kpbFrom?: 'myMotor'; showGallery?: boolean } | undefined
+/** The motorcycle and the kind of coupon that is redeemed for it. */
+export type KpbFormParams =
+  { engine_number?: string; type?: string; kpbFrom?: 'myMotor'; showGallery?: boolean } | undefined
+
+/** A coupon that is used or has lapsed, and its motorcycle. */
+export type KpbHistoryParams = { coupon?: KpbCoupon; motor?: CouponMotor } | undefined
+
+/** The number of a booking. */
+export type KpbLandingParams = { id?: number | string } | undefined
 
 export type KpbCheckParams = { id?: number | string } | undefined
 
 export const uploadKpbType = { CAMERA: 'CAMERA', GALLERY: 'GALLERY' } as const
 export type KpbCameraPreviewParams = { uploadKpbType?: keyof typeof uploadKpbType } | undefined
+
+/** The booking that was just made, with what was filled in for it. */
+export type BookingDpParams = { booking_number?: string; created: BookingRecord; filledIn: BookingState } | undefined
 
 /** The booking that was just made, or whose down payment was just made. */
 export type BookingSuccessParams = { screenData?: BookingRecord } | undefined

@@ -169,17 +169,13 @@ describe('what waits for the person', () => {
   test('a lapsing coupon books for its own motorcycle, with nothing left of an earlier booking', async () => {
     const motor = { id: 1, engine_number: 'E1' }
     fetchAction.requestSuccess({ data: [motor] }, 'myMotor', Date.now())
-    await bookingAction.set({ isReschedule: true, booking_number: 'OLD' })
+    await bookingAction.set({ issue: 'Rem bunyi' })
     await handlePressQuickActions('EXPIRED_KPB', { engine_number: 'E2' })
     expect(opened).toEqual([])
     await handlePressQuickActions('EXPIRED_KPB', { engine_number: 'E1' })
     expect(opened[0]).toBe('BookingForm')
-    const { motorSelected, isReschedule, booking_number } = store.getState().booking
-    expect([motorSelected, Boolean(isReschedule), booking_number]).toEqual([
-      motor,
-      false,
-      expect.not.stringMatching('OLD'),
-    ])
+    expect(store.getState().booking).toMatchObject({ motorSelected: motor })
+    expect(store.getState().booking.issue).toBeUndefined()
   })
 })
 

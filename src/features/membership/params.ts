@@ -6,6 +6,8 @@ export type WalletPageParams =
       url?: string
       /** The route that follows the page; else the one before it. */
       backTo?: string
+      /** The service booking that is paid on it. */
+      booking_number?: string
     }
   | undefined
 

@@ -1,2 +1,1 @@
 export { useIsWalletLinked, walletLinkAddress } from './api/payment'
-export { openBooking } from './openBooking'

@@ -3,6 +3,7 @@ import type { ServerFlag } from '@/data/records/profile/profile'
 import type { Reply } from '@/data/records/reply'
 import type { DealCategory, DealRecord, TopupNominal, VoucherRecord } from '@/data/records/voucher'
 import type { VoucherTypes } from '@/helpers/enums'
+import type { CreatedBooking } from '@/helpers/records'
 import type { VisitResult, VisitResultTexts } from './merchant/visitResults'
 import type { OrderParams } from './rules/requests'
 
@@ -17,16 +18,17 @@ export interface ApplyParams {
   navigateFrom?: string
 }
 
-export type BookingVoucherParams = (ApplyParams & OrderParams & { voucherType?: VoucherTypes }) | undefined
+/** Which booking vouchers are chosen for. */
+export interface PickerParams extends Omit<OrderParams, 'isBookingCreated'> {
+  voucherType?: VoucherTypes
+  /** The booking that exists already; without it, the one in progress. */
+  created?: CreatedBooking
+  /** The vouchers that it has, or that are ticked so far; without them, those of the booking in progress. */
+  selectedVouchers?: VoucherRecord[]
+}
 
-export type BookingVoucherDetailParams =
-  | (ApplyParams & {
-      voucherData?: VoucherRecord
-      /** What the picker has ticked so far; without it, what the booking has. */
-      selectedVouchers?: VoucherRecord[]
-      isBookingCreated?: boolean
-    })
-  | undefined
+export type BookingVoucherParams = (ApplyParams & PickerParams) | undefined
+export type BookingVoucherDetailParams = (ApplyParams & PickerParams & { voucherData?: VoucherRecord }) | undefined
 
 export type OrderVoucherParams = (OrderParams & { voucherType?: VoucherTypes }) | undefined
 

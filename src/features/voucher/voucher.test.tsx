@@ -102,12 +102,12 @@ describe('applying the chosen vouchers', () => {
   })
 
   it('says that it worked where the opener wants that, and hands on to it', async () => {
-    const reset = jest.spyOn(RootNavigation, 'reset').mockImplementation(() => {})
+    const replace = jest.spyOn(RootNavigation, 'replace').mockImplementation(() => {})
     const applyCallback = jest.fn()
     const applyConfirmationCallback = jest.fn()
     await choose({ applyCallback, applyConfirmation: true, applyConfirmationCallback })
     await waitFor(() =>
-      expect(reset).toHaveBeenCalledWith(
+      expect(replace).toHaveBeenCalledWith(
         'GlobalConfirmationContainer',
         expect.objectContaining({ title: 'Voucher Berhasil Digunakan', onPressCta: applyConfirmationCallback }),
       ),

@@ -11,24 +11,20 @@ jest.mock('@react-navigation/native', () => ({
 jest.mock('@/data/queries/useAuthRedux', () => ({ useAuthRedux: () => ({ isLogin: true }) }))
 
 test.each([
-  { what: 'comes up by itself', before: 'Landing', asks: 2, opens: 1 },
-  { what: 'stays away from whoever has just left it', before: 'BookingPayment', asks: 1, opens: 0 },
-  { what: 'takes nobody back who has gone on', before: 'Landing', hasLeft: true, asks: 2, opens: 0 },
-])('a payment that waits $what', async ({ what: booking_number, before, hasLeft, asks, opens }) => {
+  { what: 'comes up by itself', before: 'Landing', opens: 1 },
+  { what: 'stays away from whoever has just left it', before: 'BookingPayment', opens: 0 },
+])('a payment that waits $what', async ({ what: booking_number, before, opens }) => {
   rodanaQueryClient.clear()
-  const asked: string[] = []
-  globalThis.fetch = async (address) => {
-    asked.push(String(address))
-    const isList = String(address).includes('checkPendingPayment')
-    const pending = { booking_number, status: 'Pending', type: 'final', payment_type: 'qris' }
-    return Response.json({ status: 1, data: isList ? [pending] : { booking_number } })
-  }
+  const pending = { booking_number, status: 'Pending', type: 'final', payment_type: 'qris' }
+  const answer = jest.fn(async () => Response.json({ status: 1, data: [pending] }))
+  globalThis.fetch = answer
   appStore.set(prevRouteAtom, before)
   appStore.set(currentRouteAtom, 'Activity')
   const navigate = jest.fn()
-  const navigation = { navigate, isFocused: () => !hasLeft } as unknown as ScreenNavigation
+  const navigation = { navigate } as unknown as ScreenNavigation
   renderHook(() => usePendingPayment(navigation), { wrapper: RodanaQueryProvider })
-  await waitFor(() => expect(asked).toHaveLength(asks))
+  await waitFor(() => expect(answer).toHaveBeenCalled())
   await act(() => new Promise((resolve) => setTimeout(resolve, 50)))
-  await waitFor(() => expect(navigate).toHaveBeenCalledTimes(opens))
+  const opened = ['BookingPayment', { booking_number }]
+  expect(navigate.mock.calls).toEqual(opens ? [opened] : [])
 })

@@ -3,15 +3,12 @@ import { FETCH } from '@/data/fetch'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { alert, defaultError } from '@/data/popups'
 import { afterModal, hideModal, showModal } from '@/data/queue'
-import type { BookingRecord } from '@/data/records/booking'
 import { bookingService } from '@/data/services/bookingService'
 import { STORAGE, StorageKeys } from '@/device/storage/storage'
-import { openBooking } from '@/features/visit'
 import { BookingStatus, BookingTypeValue } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 import { InfoTnc_v2 } from '@/ui/terms/InfoTnc_v2'
 import type { ActivityBookingItem } from '../rules'
-import { openWithBooking } from './payment'
 
 const REGULAR: unknown[] = [BookingTypeValue.WORKSHOP, BookingTypeValue.HOME]
 
@@ -32,7 +29,7 @@ export async function handleUpcomingBookingDetail(
   if (bookingType === 'darurat') return navigation.navigate('EmergencyServiceDetail', { id })
   const isUnpaid = normalizeBoolean(item.is_pending_payment) && item.status === BookingStatus.FINISHED
   if (isRegular && isUnpaid) return handleBookingFinal(item, navigation)
-  return openBooking(navigation, { id: booking_number, type: bookingType, record: item as BookingRecord })
+  navigation.navigate('BookingDetail', { id: booking_number, type: bookingType, status: item.status })
 }
 
 const loadTerms = blocking(async () => {
@@ -73,13 +70,8 @@ async function askForTerms(item: ActivityBookingItem, navigation: ScreenNavigati
 }
 
 /** The work is done and not paid yet. */
-async function handleBookingFinal({ booking_number, payment_type }: ActivityBookingItem, navigation: ScreenNavigation) {
+function handleBookingFinal({ booking_number, payment_type }: ActivityBookingItem, navigation: ScreenNavigation) {
   if (!booking_number) return alert('Info', 'Booking number not found')
-  if (payment_type === 'cashier') return navigation.navigate('BookingLoading', { id: booking_number })
-  if (payment_type !== 'qris') return navigation.navigate('BookingFinish', { id: booking_number })
-  try {
-    await blocking(openWithBooking)(booking_number, navigation, { route: 'BookingPayment' })
-  } catch (error) {
-    defaultError(error)
-  }
+  if (payment_type === 'qris') return navigation.navigate('BookingPayment', { booking_number })
+  navigation.navigate(payment_type === 'cashier' ? 'BookingLoading' : 'BookingFinish', { id: booking_number })
 }

@@ -4,20 +4,16 @@ import { type Content, FETCH } from '@/data/fetch'
 import { vouchersChanged } from '@/data/queries/vouchers'
 import type { Failure } from '@/data/records/reply'
 import { sendOnce } from '@/data/request/once'
-import { reduxGlobalAction } from '@/data/store/actions'
 import { isRefusal, motorsChanged } from '@/features/motor'
 import { bookingFormKeys, bookingsChanged } from './keys'
 
-/** The open booking of a motorcycle, or null; the coupon pages keep in mind whether there is one. */
-export async function openBookingOf(engine_number: string | null = null) {
+/** The open booking of a motorcycle, or null. */
+async function openBookingOf(engine_number: string | null = null) {
   try {
-    const { data } = await FETCH.motorIsBooking({ requestName: 'motorBooking', saveToredux: true }, { engine_number })
-    reduxGlobalAction({ kpb: { motorIsBooking: true } })
-    return data
+    return (await FETCH.motorIsBooking({ requestName: 'motorBooking' }, { engine_number })).data
   } catch (error) {
     // Only the backend itself can say that there is none.
     if (!isRefusal(error as Failure)) throw error
-    reduxGlobalAction({ kpb: { motorIsBooking: false } })
     return null
   }
 }
@@ -29,20 +25,17 @@ export const useOpenBookingQuery = (engineNumber?: string) =>
     enabled: Boolean(engineNumber),
   })
 
-/** Whether a motorcycle, known by its id, has coupons that can be used now. */
+/** A motorcycle, known by its id, and whether it has coupons that can be used now. */
 export const checkCoupons = blocking(async (id: number | string) => {
-  const { data: motor } = await FETCH.getMotorDetail({ requestName: 'motorDetail', saveToredux: true }, { id })
+  const { data: motor } = await FETCH.getMotorDetail({ requestName: 'motorDetail' }, { id })
   const { engine_number } = motor
   try {
-    if (!(await openBookingOf(engine_number))) return false
-    const coupons = await FETCH.kpbCheck(
-      { requestName: 'kpbLists', saveToredux: true },
-      { engine_number, check_kpb: true },
-    )
-    return Boolean(coupons.data?.length)
+    if (!(await openBookingOf(engine_number))) return { motor, hasKpb: false }
+    const coupons = await FETCH.kpbCheck({ requestName: 'kpbLists' }, { engine_number, check_kpb: true })
+    return { motor, hasKpb: Boolean(coupons.data?.length) }
   } catch (error) {
     if (!isRefusal(error as Failure)) throw error
-    return false
+    return { motor, hasKpb: false }
   }
 })
 

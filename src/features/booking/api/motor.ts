@@ -1,5 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
+import { IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
+import type { TorveRecord } from '@/data/records/finder'
 import type { MotorRecord } from '@/data/records/motor'
 import { bookingFormKeys } from './keys'
 
@@ -28,6 +30,16 @@ export function useHasPackage(motor: Motor): boolean {
     enabled: Boolean(motor),
   })
   return Boolean(data?.status) && !isError
+}
+
+/** The workshop that a message names; nothing where the backend knows none. */
+export async function findWorkshop(workshop_id?: number | string): Promise<TorveRecord | null> {
+  if (!workshop_id) return null
+  const question = { workshop_id, lat: null, lon: null }
+  return FETCH.findNetworkDetail({ requestName: 'torveDetail', ...IMPATIENT }, question).then(
+    ({ data }) => data,
+    () => null,
+  )
 }
 
 /** The workshop that suits a motorcycle, when the backend knows one. */

@@ -4,7 +4,7 @@ import { CommonActions, type NavigationState } from '@react-navigation/native'
 export const endRoad =
   (name: string, params?: object) =>
   (state: NavigationState): ReturnType<typeof CommonActions.reset> => {
-    const start = state.routes.findIndex((route) => route.name === 'BookingForm')
+    const start = state.routes.findLastIndex((route) => route.name === 'BookingForm')
     const routes = [...state.routes.slice(0, start < 0 ? state.index : start), { name, params }]
     return CommonActions.reset({ ...state, routes, index: routes.length - 1 } as NavigationState)
   }

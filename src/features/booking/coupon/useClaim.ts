@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import type { ScreenNavigation } from '@/data/navigation/feature'
-import { defaultError } from '@/data/popups'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { useKpbListQuery } from '@/data/queries/vouchers'
 import { afterModal, hideModal, showModal } from '@/data/queue'
@@ -8,54 +7,36 @@ import type { KpbCoupon } from '@/data/records/booking'
 import type { Failure } from '@/data/records/reply'
 import { store, useAppSelector } from '@/data/store'
 import { bookingAction } from '@/data/store/actions'
-import type { BookingState } from '@/data/store/booking'
-import { motorBookingSelector, motorDetailSelector } from '@/data/store/selectors'
 import { formatDate, updateKPBCopywriting } from '@/helpers/dates'
-import { openBookingOf, useClaimMutation } from '../api/coupons'
+import { useClaimMutation, useOpenBookingQuery } from '../api/coupons'
 import type { KpbFormParams } from '../params'
 import { checkMileage } from '../rules/coupons'
-import { offerLabelScan } from './offerLabelScan'
+import { offerLabelScan } from './labelScan'
 
-const engineOf = ({ vehicle, motorDetail }: BookingState) => vehicle?.engine_number ?? motorDetail?.engine_number
-
-/** A page of the motorcycle gives only the coupon; its booking lies where that page has stored it. */
-async function takeOver() {
-  const state = store.getState()
-  await bookingAction.reset()
-  await bookingAction.set({
-    ...motorBookingSelector.getState(state),
-    motorDetail: motorDetailSelector.getState(state).data,
-    kpb: state.global.kpbSelect as KpbCoupon,
-  })
-}
-
-/** A free service that is being redeemed for the booking in the `booking` slice. */
-export function useClaim(navigation: ScreenNavigation, params: KpbFormParams) {
+/** A free service that is being redeemed: for the booking that its motorcycle is at the workshop for. */
+export function useClaim(navigation: ScreenNavigation, { engine_number, type: wanted }: NonNullable<KpbFormParams>) {
   const [mileage, setMileage] = useState('')
-  const booking = useAppSelector((state) => state.booking)
+  const [type, setType] = useState(wanted)
   const { qtrust } = useMdConfig()
   const { mutateAsync: send } = useClaimMutation()
-  const engine_number = engineOf(booking)
-
-  const begin = useEffectEvent(async () => {
-    if (params?.kpbFrom === 'myMotor') await takeOver()
-    const { kpbForm, ...present } = store.getState().booking
-    if (!engineOf(present)) return navigation.goBack()
-    const claim = [present.booking_number, engineOf(present)].join()
-    // The photo of another motorcycle's odometer must not go along.
-    if (kpbForm?.claim !== claim) await bookingAction.set({ kpbForm: { init: true, claim } })
-  })
-  useEffect(() => void begin(), [])
-
-  // A check-in tells only the kind of coupon: its limits stand in the list.
+  const { data: booking, error, refetch } = useOpenBookingQuery(engine_number)
   const coupons = useKpbListQuery({ engine_number }).data
-  const type = booking.kpb?.type ?? booking.checkIn?.kpb?.type
-  const given = booking.kpb?.max_mileage === undefined ? undefined : (booking.kpb as KpbCoupon)
-  const coupon = given ?? coupons?.find((known) => known.type === type)
+  const coupon = coupons?.find((known) => known.type === type)
   const label = updateKPBCopywriting(type)
+  const photo = useAppSelector(({ booking: { kpbForm } }) => kpbForm)
+
+  const claim = booking ? [booking.booking_number, engine_number].join() : undefined
+  const begin = useEffectEvent(() => {
+    // The photo of another motorcycle's odometer must not go along.
+    if (store.getState().booking.kpbForm?.claim !== claim) void bookingAction.set({ kpbForm: { init: true, claim } })
+  })
+  useEffect(() => {
+    if (claim) begin()
+  }, [claim])
 
   const claimKpb = async () => {
-    const { booking_number, booking_detail, kpbForm } = store.getState().booking
+    if (!booking) return
+    const { booking_number, booking_detail } = booking
     try {
       await send({
         booking_number,
@@ -63,7 +44,7 @@ export function useClaim(navigation: ScreenNavigation, params: KpbFormParams) {
         mileage,
         torve_id: booking_detail?.torve_id,
         service_date: booking_detail?.date_book ?? formatDate(new Date(), 'YYYY-MM-DD'),
-        image_url: kpbForm?.upload?.data ?? null,
+        image_url: photo?.upload?.data ?? null,
         type,
       })
       await bookingAction.set({ kpbForm: null })
@@ -74,17 +55,17 @@ export function useClaim(navigation: ScreenNavigation, params: KpbFormParams) {
         buttonText: 'Ok',
         onButtonPress: () => afterModal(afterClaim),
       })
-    } catch (error) {
-      refuse(error as Failure)
+    } catch (failure) {
+      refuse(failure as Failure)
     }
   }
 
-  const refuse = (error: Failure) => {
-    if (error.type === 'session-ended') return
+  const refuse = (failure: Failure) => {
+    if (failure.type === 'session-ended') return
     showModal({
       title: 'Oops, Servis Gratis (KPB) kamu tidak dapat digunakan ',
       text:
-        error.msg ||
+        failure.msg ||
         'Kilometer atau tanggal penggunaan Servis Gratis (KPB) tidak sesuai. Mohon lanjutkan dengan service regular',
       iconName: 'iconFail',
       buttonText: 'Ok',
@@ -94,26 +75,19 @@ export function useClaim(navigation: ScreenNavigation, params: KpbFormParams) {
 
   const afterClaim = () => {
     const finish = () => navigation.navigate('Activity')
-    if (!qtrust?.isShow) return finish()
-    offerLabelScan(navigation, store.getState().booking, finish)
+    if (!qtrust?.isShow || !booking) return finish()
+    offerLabelScan(navigation, booking, finish, { inPlace: true })
   }
 
-  const changeCoupon = async () => {
-    try {
-      const open = await openBookingOf(engine_number)
-      if (!open) return defaultError('Motor ini belum memiliki booking')
-      navigation.navigate('ChangeKpb', {
-        motor: { ...booking.motorDetail, ...booking.vehicle },
-        mileage: Number(mileage),
-        onChangeKpb: async (kpb: KpbCoupon) => {
-          await bookingAction.set({ kpb })
-          navigation.navigate('KpbForm')
-        },
-      })
-    } catch (error) {
-      defaultError(error)
-    }
-  }
+  const changeCoupon = () =>
+    navigation.navigate('ChangeKpb', {
+      motor: { ...booking?.vehicle, engine_number },
+      mileage: Number(mileage),
+      onChangeKpb: (other: KpbCoupon) => {
+        setType(other.type)
+        navigation.navigate('KpbForm')
+      },
+    })
 
   const submit = () => {
     const fit = checkMileage(Number(mileage), coupon, coupons)
@@ -146,17 +120,18 @@ export function useClaim(navigation: ScreenNavigation, params: KpbFormParams) {
       })
   }
 
-  const { camera, upload } = booking.kpbForm ?? {}
+  const uploaded = photo?.claim === claim ? photo?.upload?.data : undefined
   return {
+    /** Null when the motorcycle has none. */
     booking,
+    error,
+    refetch,
     label,
     mileage,
     setMileage,
-    photo: upload?.data,
-    workshopCode:
-      [booking.kpb, booking.kpbSelected, booking.checkIn?.kpb].find((known) => known?.torve_vtk_code)?.torve_vtk_code ??
-      '-',
-    isComplete: Boolean(upload?.data && camera?.uri) && Number(mileage) > 0,
+    photo: uploaded,
+    workshopCode: coupon?.torve_vtk_code ?? '-',
+    isComplete: Boolean(booking && coupons && uploaded) && Number(mileage) > 0,
     submit,
   }
 }

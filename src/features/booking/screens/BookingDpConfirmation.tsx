@@ -1,32 +1,39 @@
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useBookingTncQuery } from '@/data/queries/bookings'
-import { useAppSelector } from '@/data/store'
-import type { BookingState } from '@/data/store/booking'
-import { calculatedEstimatedPriceSelector } from '@/data/store/selectors'
+import { useMdConfig } from '@/data/queries/useMdConfig'
+import type { BookingRecord } from '@/data/records/booking'
 import { formatDate } from '@/helpers/dates'
 import { formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { LeavePage } from '@/ui/pages/LeavePage'
 import { FooterPrice } from '@/ui/paying/FooterPrice'
 import { InfoTnc } from '@/ui/terms/InfoTnc'
 import { appMetrics } from '@/ui/theme'
 import { FormCard } from '../components/FormCard'
 import { InfoService } from '../components/InfoService'
+import type { BookingDpParams } from '../params'
+import { estimateLines } from '../rules/confirmation'
 import { bookingTypeValue, isHomeBooking } from '../rules/places'
 import { timeOf } from '../rules/schedule'
 
-const getDpPrice = ({ is_integration_ewallet, payment_booking, payment }: BookingState) =>
+const getDpPrice = ({ is_integration_ewallet, payment_booking, payment }: BookingRecord) =>
   (normalizeBoolean(is_integration_ewallet) ? payment_booking : payment?.price) ?? 0
 
 /** What has to be paid ahead for a booking that exists already: every way back leads to the person's bookings. */
-export function BookingDpConfirmationContainer({ navigation }: ScreenProps) {
-  const booking = useAppSelector((state) => state.booking)
-  const estimate = useAppSelector((state) => calculatedEstimatedPriceSelector(state).text)
+export const BookingDpConfirmationContainer = ({ navigation, route }: ScreenProps<BookingDpParams>) =>
+  route.params ? <DownPayment navigation={navigation} {...route.params} /> : <LeavePage />
+
+type Props = Pick<ScreenProps, 'navigation'> & NonNullable<BookingDpParams>
+
+function DownPayment({ navigation, created, filledIn: booking }: Props) {
+  const { isPriceEmpty } = useMdConfig().booking ?? {}
+  const { booking_number, booking_detail } = created
   const terms = useBookingTncQuery().data
   const { torveSelected: torve, schedule } = booking
-  const dpPrice = getDpPrice(booking)
+  const dpPrice = getDpPrice(created)
 
   return (
     <BaseTemplate
@@ -44,7 +51,9 @@ export function BookingDpConfirmationContainer({ navigation }: ScreenProps) {
           title="DP Servis"
           value={formatPrice(dpPrice, { empty: '-' })}
           enabledButtonText="LANJUT"
-          onButtonPress={() => navigation.navigate('BookingDpSelectPayment')}
+          onButtonPress={() =>
+            navigation.navigate('BookingDpSelectPayment', { booking_number, workshop_id: booking_detail?.workshop_id })
+          }
         />
       }
     >
@@ -59,7 +68,7 @@ export function BookingDpConfirmationContainer({ navigation }: ScreenProps) {
           date={formatDate(schedule?.date, 'DD MMMM YYYY')}
           time={timeOf(schedule)}
           destinationDetail={isHomeBooking(booking) ? booking.homeService?.addressDetail : null}
-          renderPrice={estimate}
+          renderPrice={estimateLines(booking.confirmation, isPriceEmpty).price}
           issue={booking.issue || '-'}
         />
       </FormCard>

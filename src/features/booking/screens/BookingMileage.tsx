@@ -1,9 +1,9 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { blocking } from '@/data/blocking'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { alert } from '@/data/popups'
-import { useAppSelector } from '@/data/store'
-import { bookingAction, userAction } from '@/data/store/actions'
+import { begin, useAppSelector } from '@/data/store'
+import { bookingAction } from '@/data/store/actions'
 import { useNeeded, useUpdateMileageMutation } from '@/features/motor'
 import { MileagePage } from '@/ui/pages/MileagePage'
 
@@ -14,7 +14,6 @@ export function BookingMileage({ navigation }: ScreenProps) {
   // As it was opened: saving empties the booking for a moment.
   const [isFilledIn] = useState(Boolean(motorSelected))
   useNeeded(navigation, isFilledIn)
-  useEffect(() => () => void userAction.set({ isClaimWarranty: false }), [])
 
   const save = blocking(async (mileage: string) => {
     try {
@@ -23,7 +22,7 @@ export function BookingMileage({ navigation }: ScreenProps) {
       alert('Terjadi Kesalahan', 'Silakan coba lagi')
       return
     }
-    await bookingAction.reset()
+    await begin('booking')
     await bookingAction.set({ torveSelected, motorSelected, contractSvcPackageSelected, mileage })
     navigation.navigate('BookingForm')
   })

@@ -1,8 +1,12 @@
+import { blocking } from '@/data/blocking'
 import type { ScreenProps } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
+import type { MotorRecord } from '@/data/records/motor'
 import { buildConfig } from '@/device/system/build'
-import { useNeeded } from '@/features/motor'
+import { useMotorQuery, useNeeded } from '@/features/motor'
 import { Text } from '@/ui/kit/Text'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
+import { findWorkshop } from '../api/motor'
 import type { RecommendationParams } from '../params'
 import { useBooking } from '../start/useBooking'
 
@@ -11,9 +15,25 @@ const WITHOUT_PRIORITY = 'QVK'
 
 /** The dealer proposes a day for the next service. */
 export function BookingRecommendationLanding({ navigation, route }: ScreenProps<RecommendationParams>) {
-  const { torve = null, motor, booking_date } = route.params ?? {}
+  const { torve, motor: named, booking_date } = route.params ?? {}
   const { handleBooking } = useBooking({ navigationDef: navigation })
-  useNeeded(navigation, motor)
+  const { data, isPending, refetch } = useMotorQuery()
+  const isNamed = ({ engine_number }: MotorRecord) => engine_number === named?.engine_number
+  useNeeded(navigation, named && (!data || data.data?.some(isNamed)))
+
+  /** The message names a motorcycle and a workshop; what they are, the backend says. */
+  const propose = blocking(async () => {
+    const motors = data ?? (await refetch({ throwOnError: true })).data
+    return { motor: motors?.data?.find(isNamed), workshop: await findWorkshop(torve?.id) }
+  })
+  const confirm = async () => {
+    try {
+      const { motor, workshop } = await propose()
+      if (motor) await handleBooking(motor, true, workshop, { date: booking_date })
+    } catch (error) {
+      defaultError(error)
+    }
+  }
   const title = (
     <Text center bold size20 black marginBottomSmall role="heading" aria-level={1}>
       {'Kamu dapat jadwal servis\n'}
@@ -35,11 +55,7 @@ export function BookingRecommendationLanding({ navigation, route }: ScreenProps<
         buttonFlexDirection: 'column',
         button: [
           { text: 'Abaikan', full: true, bordered: true, onPress: () => navigation.goBack() },
-          {
-            text: 'Lanjut Konfirmasi',
-            full: true,
-            onPress: () => motor && handleBooking(motor, true, torve, { date: booking_date }),
-          },
+          { text: 'Lanjut Konfirmasi', full: true, disabled: isPending, onPress: confirm },
         ],
       }}
     />

@@ -31,19 +31,11 @@ beforeEach(async () => {
   addCalendarEvent = jest.spyOn(localCalendar, 'addCalendarEvent').mockResolvedValue('77')
   await userAction.setToken(tokenOf('budi'), true)
   booking = state.bookings.find(({ id }) => id === BOOKINGS.budisNext) as Booking
-  await bookingAction.reset()
-  await bookingAction.set({
-    isReschedule: true,
-    booking_number: booking.number,
-    calendar_event_id: '77',
-    torveSelected: { id: booking.torve },
-    bookingType: { value: 'bengkel' },
-    schedule: { date: booking.day, time: '10:00 - 11:00' },
-  })
+  booking.calendarEvent = '77'
 })
 afterEach(() => act(() => hideModal()))
 
-const open = (params?: object) =>
+const open = (params: object = { booking_number: booking.number }) =>
   render(
     <Provider store={store}>
       <RodanaQueryProvider>
@@ -72,7 +64,6 @@ test('moves the booking, and its entry in the calendar after it', async () => {
   expect(addCalendarEvent).toHaveBeenCalledWith(
     expect.objectContaining({ id: '77', startDate: `${booking.day}T07:00:00.000Z` }),
   )
-  expect(store.getState().booking.isReschedule).toBeFalsy()
 })
 
 test('a refusal leaves booking and calendar as they were, and says why', async () => {
@@ -133,7 +124,7 @@ test('the last place of a time, which the booking got without an answer, stays c
 })
 
 test('hands day and time to whoever asked for them', async () => {
-  await bookingAction.set({ isReschedule: false, schedule: { date: booking.day, time: null } })
+  await bookingAction.set({ torveSelected: { id: booking.torve }, schedule: { date: booking.day, time: null } })
   const selectSchedule = jest.fn()
   open({ selectSchedule })
   await screen.findByText('Pilih Jam')

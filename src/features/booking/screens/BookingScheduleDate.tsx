@@ -1,22 +1,24 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
-import type { ScreenProps } from '@/data/navigation/feature'
+import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
 import { alert } from '@/data/popups'
+import { useBookingDetailQuery } from '@/data/queries/bookings'
 import { useMdConfig } from '@/data/queries/useMdConfig'
-import type { TimeSlot } from '@/data/records/booking'
+import type { BookingRecord, BookingSchedule, TimeSlot } from '@/data/records/booking'
 import type { Failure } from '@/data/records/reply'
-import { store, useAppSelector } from '@/data/store'
-import { bookingAction } from '@/data/store/actions'
+import { useAppSelector } from '@/data/store'
 import { localCalendar } from '@/device/apps/calendar'
 import { useNeeded } from '@/features/motor'
 import { formatDate } from '@/helpers/dates'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { DatePicker } from '@/ui/fields/dates/DatePicker'
 import { InputTouch } from '@/ui/fields/InputTouch'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appMetrics } from '@/ui/theme'
+import { ListSkeleton } from '@/ui/waiting/ListSkeleton'
 import { bookingsChanged } from '../api/keys'
 import { useSlotsQuery } from '../api/slots'
 import { SlotGrid } from '../components/SlotGrid'
@@ -24,9 +26,43 @@ import type { ScheduleParams } from '../params'
 import { bookingTypeValue } from '../rules/places'
 import { bookingEvent, dateWindow, dayOf, isFree, slotNamed, slotOf, timeOf } from '../rules/schedule'
 
+const MOVE = 'Ganti Jadwal'
+
+/** Another day and time: for a booking that exists, or for whoever asked for one. */
+export const BookingDateContainer = ({ navigation, route }: ScreenProps<ScheduleParams>) =>
+  route.params?.booking_number ? (
+    <Moving navigation={navigation} number={route.params.booking_number} />
+  ) : (
+    <Choosing navigation={navigation} selectSchedule={route.params?.selectSchedule} />
+  )
+
+/** For the booking that is being made. */
+function Choosing({
+  navigation,
+  selectSchedule,
+}: Pick<NonNullable<ScheduleParams>, 'selectSchedule'> & { navigation: ScreenNavigation }) {
+  const booking = useAppSelector((state) => state.booking)
+  const { torveSelected: torve, schedule } = booking
+  useNeeded(navigation, torve)
+  const choose = (day: string, slot: Partial<TimeSlot>) => {
+    selectSchedule?.(new Date(`${day}T00:00`), slot as TimeSlot)
+    navigation.goBack()
+  }
+  return (
+    <Schedule
+      title="Pilih Jadwal"
+      navigation={navigation}
+      torveId={torve?.id}
+      type={bookingTypeValue(booking)}
+      schedule={schedule}
+      onSubmit={choose}
+    />
+  )
+}
+
 /** Moves the booking, then its entry in the phone's calendar: a refusal leaves both where they were. */
-const move = blocking(async (date: string, slot: Partial<TimeSlot>) => {
-  const { booking_number, calendar_event_id: id } = store.getState().booking
+const move = blocking(async (booking: BookingRecord, date: string, slot: Partial<TimeSlot>) => {
+  const { booking_number, calendar_event_id: id } = booking
   await FETCH.rescheduleBooking(
     { requestName: 'reschedulebooking' },
     { booking_number, date, pit_id: slot.pit_id ?? null, discount: slot.discount ?? 0, time: slot.time ?? null },
@@ -34,29 +70,56 @@ const move = blocking(async (date: string, slot: Partial<TimeSlot>) => {
   if (id) await localCalendar.addCalendarEvent(bookingEvent(date, { id: String(id) }))
 })
 
-/** Another day and time: for a booking that exists, or for whoever asked for one. */
-export function BookingDateContainer({ navigation, route }: ScreenProps<ScheduleParams>) {
-  const booking = useAppSelector((state) => state.booking)
-  const [start] = useState(() => ({
-    isMove: Boolean(booking.isReschedule),
-    schedule: booking.schedule,
-    torve: booking.torveSelected,
-  }))
-  const { isMove, schedule, torve } = start
-  useNeeded(navigation, torve)
+function Moving({ navigation, number }: { navigation: ScreenNavigation; number: string }) {
+  const { data: booking, error, refetch } = useBookingDetailQuery(number)
+  if (!booking)
+    return (
+      <FormTemplate navigation={navigation} headerOptions={{ title: MOVE, back: true }}>
+        <View style={styles.page}>{error ? <LoadFailed error={error} onRetry={refetch} /> : <ListSkeleton />}</View>
+      </FormTemplate>
+    )
+  const { torve_id, date_book: date, time_slot: time } = booking.booking_detail ?? {}
+  const submit = async (day: string, slot: Partial<TimeSlot>) => {
+    await move(booking, day, slot)
+    void bookingsChanged()
+    navigation.navigate('Activity')
+  }
+  return (
+    <Schedule
+      title={MOVE}
+      navigation={navigation}
+      torveId={torve_id}
+      type={bookingTypeValue(booking)}
+      schedule={{ date, time }}
+      onSubmit={submit}
+    />
+  )
+}
+
+interface Props {
+  title: string
+  navigation: ScreenNavigation
+  torveId?: number | string
+  type: string
+  /** As it is: the time of a booking that exists is a text. */
+  schedule?: BookingSchedule | null
+  onSubmit: (day: string, slot: Partial<TimeSlot>) => unknown
+}
+
+function Schedule({ title, navigation, torveId, type, onSubmit, ...given }: Props) {
+  // What the page began with: the booking may be asked for again meanwhile.
+  const [schedule] = useState(given.schedule)
   const [isOpen, setOpen] = useState(false)
   const [day, setDay] = useState(schedule?.date || undefined)
-  const [picked, setPicked] = useState<Partial<TimeSlot> | null>(isMove ? null : slotOf(schedule))
+  const [picked, setPicked] = useState<Partial<TimeSlot> | null>(slotOf(schedule))
   const [isAsked, setAsked] = useState(false)
-  const slots = useSlotsQuery({ torveId: booking.torveSelected?.id, day, type: bookingTypeValue(booking) })
+  const slots = useSlotsQuery({ torveId, day, type })
   const times = slots.data?.data
+  const present = slotOf(schedule) ? '' : timeOf(schedule)
   // The time that the booking has now is chosen until somebody looks at another day.
-  const wanted = picked ?? (isMove && !isAsked ? slotNamed(times, timeOf(schedule)) : null)
+  const wanted = picked ?? (present && !isAsked ? slotNamed(times, present) : null)
   // Somebody else may have taken it by now.
   const slot = picked && times && !isFree(times, picked) ? null : wanted
-
-  // Whoever turns back has moved nothing: the next visit to this page begins as any other.
-  useEffect(() => () => void bookingAction.set({ isReschedule: false }), [])
 
   const chooseDay = (date?: Date) => {
     if (!date) return
@@ -68,28 +131,20 @@ export function BookingDateContainer({ navigation, route }: ScreenProps<Schedule
   }
   const submit = async () => {
     if (!day || !slot) return
-    if (!isMove) {
-      route.params?.selectSchedule?.(new Date(`${day}T00:00`), slot as TimeSlot)
-      navigation.goBack()
-      return
-    }
     try {
-      await move(day, slot)
-      void bookingsChanged()
-      await bookingAction.reset()
-      navigation.navigate('Activity')
+      await onSubmit(day, slot)
     } catch (error) {
       const { msg, status } = (error ?? {}) as Failure
       alert('Terjadi kesalahan', msg || 'Silakan coba lagi')
       // Without an answer the time may be gone because this very booking has it: it stays chosen for another try.
-      if (status !== undefined) void slots.refresh()
+      if (status !== undefined) void bookingsChanged()
     }
   }
 
   return (
     <FormTemplate
       navigation={navigation}
-      headerOptions={{ title: isMove ? 'Ganti Jadwal' : 'Pilih Jadwal', back: true }}
+      headerOptions={{ title, back: true }}
       footerOptions={{
         position: 'fixed',
         button: [{ text: 'Lanjut', full: true, disabled: !slot, onPress: submit }],

@@ -2,15 +2,18 @@ import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useEffectEvent } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
+import type { BookingRecord } from '@/data/records/booking'
 import { formatDate } from '@/helpers/dates'
 import { printMileage } from '@/helpers/numbers'
 import { sanitizer } from '@/helpers/sanitizer'
 import { printVehicle } from '@/helpers/texts'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { Input } from '@/ui/fields/Input'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { LeavePage } from '@/ui/pages/LeavePage'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
 import { FormCard, Section } from '../components/FormCard'
@@ -20,16 +23,25 @@ import { useClaim } from '../coupon/useClaim'
 import type { KpbFormParams } from '../params'
 
 /** Filled in at the workshop: redeems a free service with the motorcycle's mileage and a photo of it. */
-export function KpbForm({ navigation, route }: ScreenProps<KpbFormParams>) {
+export const KpbForm = ({ navigation, route }: ScreenProps<KpbFormParams>) =>
+  route.params?.engine_number ? (
+    <Claim navigation={navigation} route={{ ...route, params: route.params }} />
+  ) : (
+    <LeavePage />
+  )
+
+function Claim({ navigation, route }: ScreenProps<NonNullable<KpbFormParams>>) {
   const claim = useClaim(navigation, route.params)
   const { askSource, openFromGallery } = useOdometerPhoto(navigation)
-  const showsGallery = useIsFocused() && Boolean(route.params?.showGallery)
+  const showsGallery = useIsFocused() && Boolean(route.params.showGallery)
   const open = useEffectEvent(openFromGallery)
   useEffect(() => {
     if (showsGallery) void open()
   }, [showsGallery])
 
   const name = photoName(claim.photo)
+  // Coupons are redeemed at the workshop, for the booking that the motorcycle is there for.
+  if (claim.booking === null) return <LeavePage />
   return (
     <FormTemplate
       navigation={navigation}
@@ -50,7 +62,11 @@ export function KpbForm({ navigation, route }: ScreenProps<KpbFormParams>) {
           <Text size13>Pengisian hanya oleh Service Advisor (SA) atau Front Desk</Text>
         </View>
         <FormCard style={styles.card}>
-          <Vehicle booking={claim.booking} />
+          {claim.error ? (
+            <LoadFailed error={claim.error} onRetry={claim.refetch} />
+          ) : (
+            <Vehicle booking={claim.booking} engine={route.params.engine_number} />
+          )}
         </FormCard>
         <FormCard style={styles.card}>
           <Section label="Kilometer motor terakhir">
@@ -87,8 +103,8 @@ export function KpbForm({ navigation, route }: ScreenProps<KpbFormParams>) {
   )
 }
 
-function Vehicle({ booking }: { booking: ReturnType<typeof useClaim>['booking'] }) {
-  const { vehicle, motorDetail, booking_detail } = booking
+function Vehicle({ booking, engine }: { booking?: BookingRecord; engine?: string }) {
+  const { vehicle, booking_detail } = booking ?? {}
   const day = booking_detail?.date_book
   return (
     <>
@@ -96,14 +112,14 @@ function Vehicle({ booking }: { booking: ReturnType<typeof useClaim>['booking'] 
         Detail Kendaraan
       </Text>
       <View style={cellStyles.row}>
-        <Cell label="Nomor Mesin" value={vehicle?.engine_number ?? motorDetail?.engine_number} />
-        <Cell label="Nomor Polisi" value={printVehicle(vehicle?.vehicle_number ?? motorDetail?.vehicle_number)} />
+        <Cell label="Nomor Mesin" value={engine} />
+        <Cell label="Nomor Polisi" value={printVehicle(vehicle?.vehicle_number)} />
       </View>
       <View style={cellStyles.row}>
         {day ? <Cell label="Tanggal Booking" value={formatDate(day, 'DD MMMM YYYY')} /> : null}
-        <Cell label="Kilometer" value={printMileage(vehicle?.mileage ?? motorDetail?.mileage)} />
+        <Cell label="Kilometer" value={printMileage(vehicle?.mileage)} />
       </View>
-      <Cell label="Type Motor" value={vehicle?.motorcycle_type ?? motorDetail?.type} wide />
+      <Cell label="Type Motor" value={vehicle?.motorcycle_type} wide />
     </>
   )
 }

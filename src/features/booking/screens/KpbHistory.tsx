@@ -1,25 +1,22 @@
-import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { useAppSelector } from '@/data/store'
 import { formatDate, updateKPBCopywriting } from '@/helpers/dates'
 import { printVehicle } from '@/helpers/texts'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { LeavePage } from '@/ui/pages/LeavePage'
 import { Img } from '@/ui/pictures/Img'
 import { AutoSizeText } from '@/ui/texts/AutoSizeText'
 import { appColors, appMetrics } from '@/ui/theme'
 import { Cell, cellStyles } from '../coupon/Cell'
+import type { KpbHistoryParams } from '../params'
 
 const PAGE = 'Riwayat Penukaran Servis Gratis (KPB)'
 
 /** What became of a coupon: when and where it was used. */
-export function KpbHistoryContainer({ navigation }: ScreenProps) {
-  const { selected, motor } = useAppSelector(({ global }) => global.kpb) ?? {}
-  useEffect(() => {
-    if (!selected) navigation.goBack()
-  }, [selected, navigation])
-  if (!selected) return null
+export function KpbHistoryContainer({ navigation, route }: ScreenProps<KpbHistoryParams>) {
+  const { coupon: selected, motor } = route.params ?? {}
+  if (!selected) return <LeavePage />
 
   const { claim_date, torve_name, torve_code, claim_type, mileage } = selected.claim_data ?? {}
   return (

@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { errorTexts } from '@/data/popups'
+import { useBookingDetailQuery } from '@/data/queries/bookings'
 import { afterModal, showModal } from '@/data/queue'
-import { store } from '@/data/store'
 import { updateKPBCopywriting } from '@/helpers/dates'
 import { Button } from '@/ui/buttons/Button'
 import { Text } from '@/ui/kit/Text'
@@ -14,7 +14,7 @@ import { appMetrics } from '@/ui/theme'
 import { checkCoupons } from '../api/coupons'
 import { bookingFormKeys } from '../api/keys'
 import { CouponCard } from '../coupon/CouponCard'
-import type { CouponMotor, KpbCheckParams, KpbConfirmationParams } from '../params'
+import type { KpbCheckParams, KpbConfirmationParams, KpbLandingParams } from '../params'
 
 /** Asks, in the middle of a booking, about a coupon that the typed mileage doesn't fit. */
 export function KpbConfirmation({ navigation, route }: ScreenProps<KpbConfirmationParams>) {
@@ -66,7 +66,7 @@ export const HaveVoucher = ({ navigation }: ScreenProps) => (
 /** Tells whether the free services of a motorcycle can be used in the app. */
 export function KpbCheckContainer({ navigation, route }: ScreenProps<KpbCheckParams>) {
   const { id } = route.params ?? {}
-  const { data: hasKpb, error } = useQuery({
+  const { data, error } = useQuery({
     queryKey: bookingFormKeys.couponCheck(id),
     queryFn: () => checkCoupons(id as number | string),
     enabled: Boolean(id),
@@ -90,13 +90,15 @@ export function KpbCheckContainer({ navigation, route }: ScreenProps<KpbCheckPar
   }, [error, navigation])
 
   const finish = { text: 'Selesai', full: true, onPress: () => navigation.navigate('Dashboard') }
-  if (hasKpb === undefined) return <ConfirmationTemplate footerOptions={{ button: [{ ...finish, disabled: true }] }} />
-  return hasKpb ? (
+  if (!data) return <ConfirmationTemplate footerOptions={{ button: [{ ...finish, disabled: true }] }} />
+  return data.hasKpb ? (
     <ConfirmationTemplate
       imgName="iconSuccess"
       title="Servis Gratis (KPB) Digital Siap digunakan"
       description="Yuk, Cek daftar Servis Gratis (KPB) yang tersedia untuk kamu gunakan"
-      footerOptions={{ button: [{ text: 'Lanjut', full: true, onPress: () => navigation.navigate('KpbList') }] }}
+      footerOptions={{
+        button: [{ text: 'Lanjut', full: true, onPress: () => navigation.navigate('KpbList', { motor: data.motor }) }],
+      }}
     />
   ) : (
     <ConfirmationTemplate
@@ -108,13 +110,10 @@ export function KpbCheckContainer({ navigation, route }: ScreenProps<KpbCheckPar
   )
 }
 
-/** The motorcycle of the booking that was loaded last still has free services. */
-export function KpbLanding({ navigation }: ScreenProps) {
-  const goOn = () => {
-    const { vehicle } = store.getState().fetch.bookingData?.response?.data ?? {}
-    const motor: CouponMotor | undefined = vehicle && { ...vehicle, type: vehicle.motorcycle_type }
-    navigation.navigate('KpbList', { motor })
-  }
+/** The motorcycle of a booking still has free services. */
+export function KpbLanding({ navigation, route }: ScreenProps<KpbLandingParams>) {
+  const { vehicle } = useBookingDetailQuery(route.params?.id).data ?? {}
+  const goOn = () => navigation.navigate('KpbList', { motor: vehicle && { ...vehicle, type: vehicle.motorcycle_type } })
   return (
     <InformationTemplate
       iconName="iconSuccess"

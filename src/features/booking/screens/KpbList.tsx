@@ -3,11 +3,7 @@ import { StyleSheet } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useKpbListQuery } from '@/data/queries/vouchers'
 import { afterModal, hideModal, showModal } from '@/data/queue'
-import type { MotorRecord } from '@/data/records/motor'
 import type { Failure } from '@/data/records/reply'
-import { store, useAppSelector } from '@/data/store'
-import { bookingAction, reduxGlobalAction } from '@/data/store/actions'
-import { motorDetailSelector } from '@/data/store/selectors'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { isRefusal } from '@/features/motor'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
@@ -17,26 +13,26 @@ import { appMetrics } from '@/ui/theme'
 import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 import { useOpenBookingQuery } from '../api/coupons'
 import { CardKpb } from '../coupon/CardKpb'
-import type { CouponMotor, KpbListParams } from '../params'
+import type { KpbListParams } from '../params'
 import { canRedeem, checkIsDisable, type ListedCoupon, listCoupons } from '../rules/coupons'
 
 /** The free services of a motorcycle: to redeem one, to see what became of it, or to take another one for a claim. */
 export function KpbListContainer({ navigation, route }: ScreenProps<KpbListParams>) {
-  const { motor: given, mileage = 0, onChangeKpb } = route.params ?? {}
+  const { motor, mileage = 0, onChangeKpb } = route.params ?? {}
   const mode = route.name === 'ChangeKpb' ? 'changeKpb' : 'listKpb'
-  const viewed: MotorRecord | null = useAppSelector((state) => motorDetailSelector.getState(state).data)
-  const motor: CouponMotor | null = given ?? viewed
 
   const coupons = useKpbListQuery({ engine_number: motor?.engine_number })
   const openBooking = useOpenBookingQuery(motor?.engine_number)
   const error = coupons.error ?? openBooking.error
 
+  const isKnown = Boolean(motor?.engine_number)
   const id = motor?.id
   useEffect(() => {
     hideModal()
-    if (!id) navigation.goBack()
-    appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.KPBMotor, { id_motor: id ?? null })
-  }, [id, navigation])
+    // Each motorcycle has its own: they are found on its page.
+    if (!isKnown) navigation.replace('MyMotor')
+    else appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.KPBMotor, { id_motor: id ?? null })
+  }, [isKnown, id, navigation])
 
   const redeem = (coupon: ListedCoupon) =>
     showModal({
@@ -46,19 +42,13 @@ export function KpbListContainer({ navigation, route }: ScreenProps<KpbListParam
       buttonNo: 'Lewati',
       buttonYes: 'Tukar',
       onButtonPressYes: () =>
-        afterModal(async () => {
-          await bookingAction.reset()
-          await bookingAction.set({ ...openBooking.data, motorDetail: motor as MotorRecord, kpb: coupon })
-          navigation.navigate('KpbForm')
-        }),
+        afterModal(() => navigation.navigate('KpbForm', { engine_number: motor?.engine_number, type: coupon.type })),
     })
 
   const handleSelectKpb = (coupon: ListedCoupon) => {
     if (checkIsDisable(coupon)) return
     if (canRedeem(coupon)) return redeem(coupon)
-    const { kpb } = store.getState().global
-    reduxGlobalAction({ kpb: { ...kpb, selected: coupon, booking: openBooking.data, motor } })
-    navigation.navigate('KpbHistory')
+    navigation.navigate('KpbHistory', { coupon, motor })
   }
 
   const selectKpbRouteValidate = (coupon: ListedCoupon) =>

@@ -5,7 +5,7 @@ import { customNavigate, refuseAddMotor } from '@/data/navigationHelpers'
 import { afterModal } from '@/data/queue'
 import type { TorveRecord } from '@/data/records/finder'
 import type { MotorRecord } from '@/data/records/motor'
-import { useAppSelector } from '@/data/store'
+import { begin, useAppSelector } from '@/data/store'
 import { bookingAction, servicesAction, userAction } from '@/data/store/actions'
 import { useBack } from '@/device/system/back'
 import { useMotorQuery } from '@/features/motor'
@@ -29,7 +29,7 @@ import { useBooking } from './useBooking'
 async function addMotor(torveSelected: TorveRecord | null) {
   try {
     await FETCH.getValidAddMotor({ requestName: 'getValidAddMotor', showLoading: true })
-    await bookingAction.reset()
+    await begin('booking')
     await bookingAction.set({ torveSelected })
     await userAction.set({ autoNavToBooking: true })
     customNavigate(undefined, { navType: NavType.ADD, nextPage: 'Motor_SearchEngine' })

@@ -7,6 +7,7 @@ import type { BookingSchedule } from '@/data/records/booking'
 import type { TorveRecord } from '@/data/records/finder'
 import type { MotorRecord } from '@/data/records/motor'
 import type { Failure } from '@/data/records/reply'
+import { begin } from '@/data/store'
 import { bookingAction, userAction } from '@/data/store/actions'
 import type { BookingState } from '@/data/store/booking'
 import { NavType } from '@/helpers/enums'
@@ -31,10 +32,7 @@ export function useBooking({ navigationDef }: { navigationDef?: Navigator } = {}
         ...texts,
         iconName: 'img-pembelian-motor-failed',
         onButtonPressYes: () =>
-          afterModal(async () => {
-            await bookingAction.reset()
-            open('BookingDetail', { id: yes?.params?.booking_number, type: 'bengkel' })
-          }),
+          afterModal(() => open('BookingDetail', { id: yes?.params?.booking_number, type: 'bengkel' })),
       })
     else if (data?.is_booking_limit_reached)
       showModal({
@@ -52,13 +50,13 @@ export function useBooking({ navigationDef }: { navigationDef?: Navigator } = {}
     torveSelected: TorveRecord | null = null,
     schedule: BookingSchedule | null = null,
   ): Promise<void> => {
-    const begin = async (booking: Partial<BookingState>) => {
-      if (reset) await bookingAction.reset()
+    const fill = async (booking: Partial<BookingState>) => {
+      if (reset) await begin('booking')
       await bookingAction.set(reset ? { torveSelected, schedule, ...booking } : booking)
     }
     if (!normalizeBoolean(motor.is_validate)) {
       // The booking goes on by itself once the data are complete.
-      await begin({})
+      await fill({})
       userAction.set({ autoNavToBooking: true })
       open('PopupPageNotification', {
         type: 'motor-validation',
@@ -74,9 +72,9 @@ export function useBooking({ navigationDef }: { navigationDef?: Navigator } = {}
       explain(error, motor)
       return
     }
-    // Nothing of a warranty claim or of a new motorcycle's road that was given up goes along.
-    await userAction.set({ isClaimWarranty: false, autoNavToBooking: null })
-    await begin({ motorSelected: motor })
+    // A new motorcycle's road that was given up leads nowhere any more.
+    await userAction.set({ autoNavToBooking: null })
+    await fill({ motorSelected: motor })
     open('BookingForm')
   }
 

@@ -7,7 +7,7 @@ import { voucherQueryKeys } from '@/data/queries/vouchers'
 import type { MotorRecord } from '@/data/records/motor'
 import type { Reply } from '@/data/records/reply'
 import type { VoucherRecord } from '@/data/records/voucher'
-import { store } from '@/data/store'
+import { begin, store } from '@/data/store'
 import { bookingAction } from '@/data/store/actions'
 import { NavType, QuickActionType, RatingType } from '@/helpers/enums'
 
@@ -24,8 +24,7 @@ async function bookWithCoupon(engine: unknown) {
   const motors = known.length ? known : (await fetchMotors().catch(() => undefined))?.data
   const motorSelected = motors?.find(({ engine_number }) => engine_number === engine)
   if (!motorSelected) return
-  // Nothing of an earlier, unfinished booking may be left.
-  await bookingAction.reset()
+  await begin('booking')
   await bookingAction.set({ motorSelected })
   open('BookingForm')
 }

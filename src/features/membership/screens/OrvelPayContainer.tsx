@@ -1,3 +1,4 @@
+import { CommonActions } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
@@ -36,7 +37,8 @@ export function OrvelPayContainer({ navigation, route }: ScreenProps<WalletPageP
     if (!backTo) return navigation.canGoBack() && navigation.goBack()
     // A page that isn't open beneath takes this one's place: else its own arrow would lead here again.
     const isBeneath = isTab(backTo) || navigation.getState().routes.some(({ name }) => name === backTo)
-    if (isBeneath) RootNavigation.navigate(backTo, params)
+    // What that page was opened for stays.
+    if (isBeneath) RootNavigation.navigateDispatch(CommonActions.navigate({ name: backTo, params, merge: true }))
     else navigation.replace(backTo, params)
   }
   const follow = (page: PageState) => {

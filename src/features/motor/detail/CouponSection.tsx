@@ -1,12 +1,10 @@
-import { useIsFocused } from '@react-navigation/native'
-import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { errorTexts } from '@/data/popups'
 import type { KpbCoupon } from '@/data/records/booking'
 import type { MotorRecord } from '@/data/records/motor'
 import type { Failure } from '@/data/records/reply'
-import { reduxGlobalAction, userAction } from '@/data/store/actions'
+import { userAction } from '@/data/store/actions'
 import { printDate } from '@/helpers/dates'
 import { normalizeBoolean } from '@/helpers/params'
 import { PagedRow } from '@/ui/carousels/PagedRow'
@@ -17,7 +15,6 @@ import { CardInfo } from '../components/CardInfo'
 import { CardWaiting } from '../components/CardWaiting'
 import { isRefusal } from '../rules/refusals'
 import { CardReportStatus } from './CardReportStatus'
-import { useStoredAnswer } from './useStoredAnswer'
 
 interface Props {
   /** Once it has been loaded. */
@@ -28,11 +25,10 @@ interface Props {
 /** How many of the free services that came with the motorcycle are left, and the way to them. */
 export function CouponInfo({ motor, navigation }: Props) {
   const { data, error, isPending, refetch } = useCouponsQuery(motor)
-  useStoredAnswer('kpbLists', data?.data)
   if (!motor || isPending) return <CardWaiting />
 
   const openCoupons = () => {
-    if (normalizeBoolean(motor.is_validate)) return navigation.navigate('KpbList')
+    if (normalizeBoolean(motor.is_validate)) return navigation.navigate('KpbList', { motor })
     userAction.set({ autoNavToKPBList: true })
     navigation.navigate('PopupPageNotification', {
       type: 'motor-validation',
@@ -61,13 +57,11 @@ function summaryOf(coupons: KpbCoupon[] | null) {
 /** The coupons themselves. One is redeemed at the workshop, during an open booking. */
 export function CouponCards({ motor, navigation }: Props) {
   const coupons = useCouponsQuery(motor).data?.data
-  const hasBooking = useOpenBooking(motor)
+  const hasBooking = Boolean(useOpenBookingQuery(motor).data)
   if (!coupons?.length) return null
 
-  const handleRedeemKpb = (coupon: KpbCoupon) => {
-    reduxGlobalAction({ kpbSelect: coupon, kpbData: coupons, kpbFrom: 'myMotor' })
-    navigation.navigate('KpbForm', { kpbFrom: 'myMotor' })
-  }
+  const handleRedeemKpb = ({ type }: KpbCoupon) =>
+    navigation.navigate('KpbForm', { kpbFrom: 'myMotor', engine_number: motor?.engine_number, type })
 
   return (
     <View style={styles.section}>
@@ -96,18 +90,6 @@ export function CouponCards({ motor, navigation }: Props) {
       />
     </View>
   )
-}
-
-/** Whether the motorcycle has an open booking; the coupon pages want to know too. */
-function useOpenBooking(motor?: MotorRecord) {
-  const { data, isPending } = useOpenBookingQuery(motor)
-  const isFocused = useIsFocused()
-  const motorIsBooking = Boolean(data)
-  useStoredAnswer('motorBooking', data?.data)
-  useEffect(() => {
-    if (isFocused && !isPending) reduxGlobalAction({ kpb: { motorIsBooking } })
-  }, [isFocused, isPending, motorIsBooking])
-  return motorIsBooking
 }
 
 const { gutter, screenWidth } = appMetrics

@@ -97,7 +97,6 @@ describe('free-service coupons', () => {
     backend({ kpbCheck: coupons })
     const { unmount } = showBoth()
     await screen.findByText('1 dari 2 kupon masih bisa dipakai')
-    await waitFor(() => expect(store.getState().global.kpb).toEqual({ motorIsBooking: false }))
     for (const button of buttons()) expect(button).toBeDisabled()
     unmount()
 
@@ -107,13 +106,7 @@ describe('free-service coupons', () => {
     await waitFor(() => expect(buttons()[1]).toBeEnabled())
     expect(buttons()[0]).toBeDisabled()
     await userEvent.click(buttons()[1] as HTMLElement)
-    expect(opened).toEqual([['KpbForm', { kpbFrom: 'myMotor' }]])
-    expect(store.getState().global).toMatchObject({
-      kpb: { motorIsBooking: true },
-      kpbSelect: coupons[1],
-      kpbData: coupons,
-      kpbFrom: 'myMotor',
-    })
+    expect(opened).toMatchObject([['KpbForm', { engine_number: MOTOR.engine_number, type: 'KPB2' }]])
   })
 
   test('of a motorcycle that was never proven ask for its data first', async () => {
@@ -125,19 +118,10 @@ describe('free-service coupons', () => {
     expect(store.getState().userFlow.autoNavToKPBList).toBe(true)
   })
 
-  test('leave nothing behind for the next motorcycle, which has none', async () => {
-    const kept = () => store.getState().fetch.kpbLists?.response?.data
-    backend({ kpbCheck: coupons })
-    const { unmount } = show(<CouponInfo motor={MOTOR} navigation={navigation} />)
-    await waitFor(() => expect(kept()).toEqual(coupons))
-    unmount()
-    expect(kept()).toEqual(coupons)
-
+  test('of which there are none lead nowhere', async () => {
     backend({})
-    show(<CouponInfo motor={{ ...MOTOR, id: 8 }} navigation={navigation} />)
-    await screen.findByText('Tidak ada')
-    expect(kept()).toBeUndefined()
-    await act(() => userEvent.click(screen.getByText('Tidak ada')))
+    show(<CouponInfo motor={MOTOR} navigation={navigation} />)
+    await userEvent.click(await screen.findByText('Tidak ada'))
     expect(opened).toEqual([])
   })
 })

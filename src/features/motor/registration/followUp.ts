@@ -80,9 +80,9 @@ const ROADS: Record<NextRoad, Road> = {
     navigation.dispatch(openOver('Dashboard', 'BookingForm'))
   },
 
-  coupon: async (navigation) => {
+  coupon: async (navigation, { result }) => {
     await userAction.set({ autoNavToKPBList: null, validateFrameNumberMotor: null })
-    navigation.dispatch(openOver('Motor_Detail', 'KpbList'))
+    navigation.dispatch(openOver('Motor_Detail', 'KpbList', { motor: result?.data }))
   },
 
   end: (navigation, { end }) => customNavigate(navigation, end),

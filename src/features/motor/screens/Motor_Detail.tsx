@@ -26,7 +26,6 @@ import { CouponCards, CouponInfo } from '../detail/CouponSection'
 import { MotorTypeStatus } from '../detail/MotorTypeStatus'
 import { AppreciationCard, InsuranceCard, ManualCard, PackagesCard, WarrantyCard } from '../detail/OwnershipCards'
 import { DETAIL_TOUR, useDetailTour } from '../detail/useDetailTour'
-import { useStoredAnswer } from '../detail/useStoredAnswer'
 import { useMotorAction } from '../openers'
 import type { MotorDetailParams } from '../params'
 import { useNeeded } from '../useNeeded'
@@ -50,7 +49,6 @@ function MotorPage({ navigation, route, motorId }: Props & { motorId: number | s
   const known: Partial<MotorRecord> | undefined = data ?? motorInList(motorId) ?? motorData
   const { navigateToDeleteMotorConfirmation } = useMotorAction(undefined, navigation)
   const scroll = useRef<ScrollView>(null)
-  useStoredAnswer('motorDetail', loaded)
   useFreshOnFocus()
   useDetailTour(scroll, Boolean(loaded) && !remindsOfPaper)
   useEffect(() => {

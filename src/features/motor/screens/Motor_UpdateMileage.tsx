@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { blocking } from '@/data/blocking'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { NAVIGATION_LIST } from '@/data/navigation/list'
-import { useAppSelector } from '@/data/store'
+import { begin, useAppSelector } from '@/data/store'
 import { bookingAction } from '@/data/store/actions'
 import { MileagePage } from '@/ui/pages/MileagePage'
 import type { UpdateMileageParams } from '../params'
@@ -26,7 +26,7 @@ export function MotorUpdateMileage({ navigation, route }: ScreenProps<UpdateMile
   /** The booking begins anew with the mileage; it goes on even when that could not be saved. */
   const book = blocking(async (mileage: string) => {
     await updateMileage({ engine_number, mileage })
-    await bookingAction.reset()
+    await begin('booking')
     await bookingAction.set({ torveSelected, motorSelected, contractSvcPackageSelected, mileage })
     navigation.navigate('BookingForm')
   })

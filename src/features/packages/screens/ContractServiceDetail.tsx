@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { ContractServicePackage, PackageSettings } from '@/data/records/packages'
+import { begin } from '@/data/store'
 import { bookingAction } from '@/data/store/actions'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { useMotorQuery } from '@/features/motor'
@@ -54,7 +55,7 @@ export function ContractServiceDetailContainer({ navigation, route }: ScreenProp
   }
   const processBooking = async () => {
     const plate = data.motorcycle?.vehicle_number
-    await bookingAction.reset()
+    await begin('booking')
     await bookingAction.set({
       motorSelected: motors.find(({ vehicle_number }) => isSamePlate(vehicle_number, plate)),
       contractSvcPackageSelected: data,

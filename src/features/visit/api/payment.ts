@@ -8,7 +8,7 @@ import { useProfileQuery } from '@/data/queries/useProfile'
 import { normalizeBoolean } from '@/helpers/params'
 
 /** The ways to pay a booking, and what is to be paid. */
-export function usePaymentMethodQuery(question: Content<'paymentMethod'>) {
+export function usePaymentMethodQuery(question: Content<'paymentMethod'>, enabled: boolean) {
   const { isLogin } = useAuthRedux()
   const { booking_number, type, point } = question
   const query = useQuery({
@@ -17,11 +17,15 @@ export function usePaymentMethodQuery(question: Content<'paymentMethod'>) {
       const { data } = await FETCH.paymentMethod({ requestName: 'getPaymentMethod' }, question)
       return data ?? null
     },
-    enabled: isLogin && Boolean(booking_number),
+    enabled: isLogin && enabled,
     staleTime: 0,
   })
   const { refetch } = query
-  useFocusEffect(useCallback(() => void refetch({ cancelRefetch: false }), [refetch]))
+  useFocusEffect(
+    useCallback(() => {
+      if (enabled) void refetch({ cancelRefetch: false })
+    }, [refetch, enabled]),
+  )
   return query
 }
 

@@ -1,7 +1,7 @@
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { afterModal, showModal } from '@/data/queue'
-import { useAppSelector } from '@/data/store'
+import type { CheckInRecord } from '@/data/records/booking'
 import { bookingTypeValue, offerLabelScan } from '@/features/booking'
 import { BookingStatus, BookingTypeValue } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
@@ -12,11 +12,14 @@ import { isNewFlow } from '../rules/booking'
 import { useVisitVouchers } from '../vouchers/useVisitVouchers'
 
 /** What follows a check-in: vouchers while they can be changed, a free service, the labels of oil and parts. */
-export function useCheckInVoucherConfirmation(record: VisitRecord | undefined, navigation: ScreenNavigation) {
+export function useCheckInVoucherConfirmation(
+  record: VisitRecord | undefined,
+  navigation: ScreenNavigation,
+  given?: CheckInRecord['kpb'],
+) {
   const config = useMdConfig()
   const { vouchers, canChange, pickerParams } = useVisitVouchers(record, { state: 'checkin', from: 'BookingCheckin' })
-  const checkIn = useAppSelector(({ booking }) => booking.checkIn)
-  const coupon = checkIn?.kpb
+  const coupon = given ?? record?.kpb_data ?? record?.kpb
   const isNew = isNewFlow(config, record)
   // In the older flow they have gone along with the check-in. In the newer one the work is about to begin: from then on
   // they can be changed on the booking's own page.
@@ -37,7 +40,10 @@ export function useCheckInVoucherConfirmation(record: VisitRecord | undefined, n
       buttonNo: 'Lewati',
       onButtonPressNo: () => afterModal(handlePopUpQr),
       buttonYes: 'Gunakan',
-      onButtonPressYes: () => afterModal(() => navigation.navigate('KpbForm')),
+      onButtonPressYes: () =>
+        afterModal(() =>
+          navigation.navigate('KpbForm', { engine_number: record?.vehicle?.engine_number, type: coupon?.type }),
+        ),
     })
 
   const applyConfirmationCallback = () => {

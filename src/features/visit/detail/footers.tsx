@@ -12,21 +12,29 @@ import { appColors, appMetrics } from '@/ui/theme'
 import type { VisitRecord } from '../api/visit'
 import { isDownPaymentPending } from '../rules/booking'
 import type { Visit } from '../useVisit'
+import type { VisitVouchers } from '../vouchers/useVisitVouchers'
 import { useVisitActions } from './useVisitActions'
 
 interface Props {
-  booking: VisitRecord
-  isNewFlow: boolean
+  visit: Visit
+  vouchers: VisitVouchers
 }
 
 /** What can be done now, or what is going on. */
-export function VisitFooter({ visit: { record, target, isNewFlow } }: { visit: Visit }) {
+export function VisitFooter({ visit, vouchers }: Props) {
+  const { record, target, isNewFlow } = visit
   if (!record) return null
   if (target.kind === 'emergency') return <EmergencyFooter booking={record} />
-  return <RegularFooter booking={record} isNewFlow={isNewFlow} />
+  return <RegularFooter booking={record} isNewFlow={isNewFlow} vouchers={vouchers} />
 }
 
-function RegularFooter({ booking, isNewFlow }: Props) {
+interface RegularProps {
+  booking: VisitRecord
+  isNewFlow: boolean
+  vouchers: VisitVouchers
+}
+
+function RegularFooter({ booking, isNewFlow, vouchers }: RegularProps) {
   const { handleCancel, handleDp, handleChangeSchedule, handleCheckIn } = useVisitActions()
   switch (booking.status) {
     case BookingStatus.BOOKED: {
@@ -35,7 +43,7 @@ function RegularFooter({ booking, isNewFlow }: Props) {
       return (
         <Buttons
           buttons={[
-            { text: 'Batalkan', bordered: true, onPress: handleCancel },
+            { text: 'Batalkan', bordered: true, onPress: () => handleCancel(booking) },
             ...(isPending ? [{ text: 'Bayar DP', onPress: () => handleDp(booking) }] : []),
             ...(canMove ? [{ text: 'Ganti Jadwal', onPress: () => handleChangeSchedule(booking) }] : []),
           ]}
@@ -46,8 +54,8 @@ function RegularFooter({ booking, isNewFlow }: Props) {
       if (isNewFlow) return null
       return (
         <Buttons
-          top={<VoucherAvailableInfoSticker />}
-          buttons={[{ text: 'Konfirmasi Check In', onPress: () => handleCheckIn(booking) }]}
+          top={<VoucherAvailableInfoSticker {...vouchers.pickerParams} />}
+          buttons={[{ text: 'Konfirmasi Check In', onPress: () => handleCheckIn(booking, vouchers.vouchers) }]}
         />
       )
     case BookingStatus.IN_SERVICE:

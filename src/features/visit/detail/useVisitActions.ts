@@ -4,12 +4,10 @@ import type { ScreenNavigation } from '@/data/navigation/feature'
 import { alert, defaultError } from '@/data/popups'
 import { afterModal, showModal } from '@/data/queue'
 import type { VoucherRecord } from '@/data/records/voucher'
-import { store } from '@/data/store'
-import { bookingAction } from '@/data/store/actions'
-import { bookingsChanged, bookingTypeValue } from '@/features/booking'
+import { bookingsChanged } from '@/features/booking'
 import { normalizeBoolean } from '@/helpers/params'
 import type { VisitRecord } from '../api/visit'
-import { canStillScan } from '../rules/payment'
+import { canStillScan, paymentRoute, toBePaid } from '../rules/payment'
 
 const BLOCK = { showLoading: true, loadingType: 'block' } as const
 
@@ -17,30 +15,18 @@ const BLOCK = { showLoading: true, loadingType: 'block' } as const
 export function useVisitActions() {
   const navigation = useNavigation<ScreenNavigation>()
 
-  const handleCancel = () => navigation.navigate('BookingCancelConfirmation')
+  const handleCancel = ({ booking_number }: VisitRecord) =>
+    navigation.navigate('BookingCancelConfirmation', { booking_number })
 
   /** Without a code that can still be paid, a way of paying is chosen first. */
-  const handleDp = async ({ booking_detail: order, payment }: VisitRecord) => {
-    await bookingAction.set({
-      torveSelected: { name: order?.torve },
-      schedule: { date: order?.date_book, time: { time: order?.time_slot } },
-    })
-    const isDown = payment?.type === 'dp'
-    if (canStillScan(payment)) navigation.navigate(isDown ? 'BookingDp' : 'BookingPayment')
-    else navigation.navigate(isDown ? 'BookingDpSelectPayment' : 'BookingSelectPayment')
+  const handleDp = (booking: VisitRecord) => {
+    const { payment } = booking
+    const codePage = payment?.type === 'dp' ? 'BookingDp' : 'BookingPayment'
+    navigation.navigate(canStillScan(payment) ? codePage : paymentRoute(payment?.type), toBePaid(booking))
   }
 
-  const openSchedule = async (booking: VisitRecord) => {
-    const { torve_id: id, date_book: date, time_slot: time } = booking.booking_detail ?? {}
-    await bookingAction.set({
-      torveSelected: { id },
-      bookingType: { value: bookingTypeValue(booking) as 'bengkel' | 'rumah' },
-      isReschedule: true,
-      booking_number: booking.booking_number,
-      schedule: { date, time },
-    })
-    navigation.navigate('BookingScheduleDate')
-  }
+  const openSchedule = ({ booking_number }: VisitRecord) =>
+    navigation.navigate('BookingScheduleDate', { booking_number })
 
   const handleChangeSchedule = (booking: VisitRecord) => {
     if (!normalizeBoolean(booking.is_avail_reschedule)) {
@@ -64,14 +50,11 @@ export function useVisitActions() {
     })
   }
 
-  /** The vouchers that were chosen on the phone go along. */
-  const handleCheckIn = async ({ booking_number = '', kpb = null }: VisitRecord) => {
-    const voucher = (store.getState().userFlow.userSelectedVouchers ?? []) as VoucherRecord[]
+  /** The vouchers that were chosen on the page go along. */
+  const handleCheckIn = async ({ booking_number = '', kpb = null }: VisitRecord, voucher: VoucherRecord[]) => {
     try {
       const reply = await FETCH.checkIn({ ...BLOCK, requestName: 'bookingCheckin' }, { booking_number, kpb, voucher })
-      const [nextSparepart = null] = (reply.sparepart as string[] | undefined) ?? []
-      await bookingAction.set({ checkIn: reply.data, nextSparepart, nextScanNumber: 1 })
-      navigation.navigate('BookingCheckin', { id: booking_number })
+      navigation.navigate('BookingCheckin', { id: booking_number, coupon: reply.data?.kpb })
     } catch (error) {
       defaultError(error)
     } finally {

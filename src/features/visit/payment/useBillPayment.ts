@@ -9,6 +9,7 @@ import { bookingsChanged } from '@/features/booking'
 import { normalizeBoolean } from '@/helpers/params'
 import type { VisitRecord } from '../api/visit'
 import type { Points } from '../finish/usePoints'
+import { toBePaid } from '../rules/payment'
 
 const openGate = blocking(navigateToKiravaPinWithValidation)
 
@@ -39,7 +40,8 @@ export function useBillPayment(booking: VisitRecord | undefined, { isUsingLoyalt
   const goOn = (proof?: PinProof) => {
     if (!booking) return
     if (!normalizeBoolean(booking.payment_is_available)) return handleCashierPayment(booking, proof)
-    const choose = () => RootNavigation.navigate('BookingSelectPayment', { pin: proof?.pin, point: points })
+    const choose = () =>
+      RootNavigation.navigate('BookingSelectPayment', { ...toBePaid(booking), pin: proof?.pin, point: points })
     if (booking.kirava && typeof booking.kirava === 'object') showKirava(booking.kirava, choose)
     else choose()
   }
@@ -48,7 +50,7 @@ export function useBillPayment(booking: VisitRecord | undefined, { isUsingLoyalt
     if (!isUsingLoyalty) return goOn()
     const code = String(booking?.booking_number)
     const { isPinEnabled, pinSetting } = isPinEnabledFromSetting()
-    const backToBill = () => RootNavigation.navigate('BookingFinish', { id: code })
+    const backToBill = () => RootNavigation.navigate('BookingFinish')
     try {
       await openGate({
         disabled: !isPinEnabled || !pinSetting.pinBooking,

@@ -3,10 +3,8 @@ import { blocking } from '@/data/blocking'
 import type { Content } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
 import { alert, defaultError, errorTexts } from '@/data/popups'
+import { useBookingDetailQuery } from '@/data/queries/bookings'
 import type { BookingPaymentOption } from '@/data/records/booking'
-import { bookingService } from '@/data/services/bookingService'
-import { store, useAppSelector } from '@/data/store'
-import { bookingAction } from '@/data/store/actions'
 import { bookingsChanged } from '@/features/booking'
 import { payBooking, useIsWalletLinked, usePaymentMethodQuery, walletLinkAddress } from '../api/payment'
 import { amountToPay, type PaymentPart, partOfRoute, payable } from '../rules/payment'
@@ -29,23 +27,14 @@ const NOWHERE = 'Pembayaran belum bisa diproses. Silakan coba lagi'
 const handleOrvelPayPayment = async (body: Body) => {
   const payment = await payBooking({ ...body, type: 'orvelpay' })
   if (!payment?.url) throw NOWHERE
-  RootNavigation.navigate('OrvelPayContainer', { url: payment.url, backTo: 'Dashboard' })
-}
-
-/** The pages that follow read the slice, which may hold another booking still. */
-async function takeUp(number?: string) {
-  if (!number || store.getState().booking.booking_number === number) return
-  const record = await bookingService.getBookingDetail(number)
-  await bookingAction.reset()
-  await bookingAction.set({ ...record, INIT: true })
+  const { booking_number } = body
+  RootNavigation.navigate('OrvelPayContainer', { url: payment.url, backTo: 'Dashboard', booking_number })
 }
 
 const handleQrisPayment = async (body: Body) => {
-  await takeUp(body.booking_number)
   const payment = await payBooking({ ...body, type: 'qris' })
   if (!payment?.qr) throw NOWHERE
-  await bookingAction.set({ payment })
-  RootNavigation.navigate('BookingPayment')
+  RootNavigation.navigate('BookingPayment', { booking_number: body.booking_number, payment })
 }
 
 const handleCashierPayment = async ({ booking_number }: Body) => {
@@ -68,22 +57,19 @@ const link = blocking(async (part: PaymentPart, booking: Pick<Body, 'booking_num
 })
 
 /** One booking's ways to pay, and the road that each of them takes. */
-export function usePayment(routeName: string, { pin, point, ...given }: NonNullable<PaymentParams> = {}) {
-  const known = useAppSelector(({ booking }) => booking)
+export function usePayment(routeName: string, { pin, point, booking_number, ...given }: NonNullable<PaymentParams>) {
   const part = partOfRoute(routeName)
-  // Price and payment are those of the same booking.
-  const booking = {
-    booking_number: given.booking_number ?? known.booking_number,
-    workshop_id: given.workshop_id ?? known.booking_detail?.workshop_id,
-  }
-  const query = usePaymentMethodQuery({ ...booking, type: part, point })
+  const detail = useBookingDetailQuery(booking_number)
+  const booking = { booking_number, workshop_id: given.workshop_id ?? detail.data?.booking_detail?.workshop_id }
+  const isKnown = Boolean(booking.workshop_id) || !detail.isPending
+  const query = usePaymentMethodQuery({ ...booking, type: part, point }, isKnown)
   const isWalletLinked = useIsWalletLinked()
   const [selectedId, setSelected] = useState<string>()
   const [isLoading, setLoading] = useState(false)
 
   const typeLists = payable(query.data?.payment_method)
   const selected = typeLists.find(({ code }) => code.toLowerCase() === selectedId)
-  const road = selectedId ? ROADS[selectedId] : undefined
+  const road = selected && selectedId ? ROADS[selectedId] : undefined
 
   const handlePayment = async () => {
     if (!road || isLoading) return

@@ -5,6 +5,7 @@ import { defaultError } from '@/data/popups'
 import { ordersChanged } from '@/data/queries/transactions'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { Failure } from '@/data/records/reply'
+import { begin } from '@/data/store'
 import { bookingAction } from '@/data/store/actions'
 import { Link } from '@/device/apps/links'
 import { storeListing } from '@/device/apps/storeListing'
@@ -155,7 +156,7 @@ export function useSubmit({ navigation, params, record, draft, isEdit }: Options
 
   const bookNextService = async () => {
     if (!record) return
-    await bookingAction.reset()
+    await begin('booking')
     await bookingAction.set(createAutofillData(record))
     navigation.navigate('BookingForm')
   }

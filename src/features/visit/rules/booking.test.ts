@@ -1,32 +1,21 @@
 import type { MdConfig } from '@/data/records/config'
-import { initialBooking } from '@/data/store/booking'
 import { canChangeVoucher, isDownPaymentPending, pointsOffer, withVisitFee } from './booking'
 import { atWorkshop, visitTarget } from './target'
 
-const slice = { ...initialBooking, booking_number: 'BK1', isBookingRegular: true, bookingType: 'bengkel' }
-
 it.each([
-  ['a push message for a walk-in', { id: 'W7', type: 'walk-in' }, slice, { id: 'W7', kind: 'walk-in' }],
-  ['a message with the older name of the type', { id: 8, bookingType: 'rumah' }, slice, { id: '8', kind: 'booking' }],
-  [
-    'a roadside service, after a workshop booking',
-    { id: 'DR9', type: 'darurat' },
-    slice,
-    { id: 'DR9', kind: 'emergency' },
-  ],
-  ['the list, which has filled the slice', undefined, slice, { id: 'BK1', kind: 'booking' }],
-  ['the list, with a walk-in', undefined, { ...slice, bookingType: 'walk-in' }, { id: 'BK1', kind: 'walk-in' }],
-  ['a message about a bill', atWorkshop({ id: 'BK2', type: 'final' }), slice, { id: 'BK2', kind: 'booking' }],
+  ['a push message for a walk-in', { id: 'W7', type: 'walk-in' }, { id: 'W7', kind: 'walk-in' }],
+  ['a message with the older name of the type', { id: 8, bookingType: 'rumah' }, { id: '8', kind: 'booking' }],
+  ['a roadside service', { id: 'DR9', type: 'darurat' }, { id: 'DR9', kind: 'emergency' }],
+  ['a message about a bill', atWorkshop({ id: 'BK2', type: 'final' }), { id: 'BK2', kind: 'booking' }],
   [
     'a message about the bill of a walk-in',
     atWorkshop({ id: 'W7', type: 'final', bookingType: 'walk-in' }),
-    slice,
     { id: 'W7', kind: 'walk-in' },
   ],
-  ['a link that only has a number', { id: 'BK2' }, initialBooking, { id: 'BK2', kind: 'booking' }],
-  ['nobody', undefined, initialBooking, { id: '', kind: 'emergency' }],
-] as const)('knows which booking was asked for by %s', (_, params, known, target) => {
-  expect(visitTarget(params, known)).toEqual(target)
+  ['a link that only has a number', { id: 'BK2' }, { id: 'BK2', kind: 'booking' }],
+  ['nobody', undefined, { id: '', kind: 'booking' }],
+] as const)('knows which booking was asked for by %s', (_, params, target) => {
+  expect(visitTarget(params)).toEqual(target)
 })
 
 const newer: MdConfig = { new_booking_flow: 1 }

@@ -1,12 +1,20 @@
-import type { BookingPaymentInfo, BookingPaymentOption } from '@/data/records/booking'
+import type { BookingPaymentInfo, BookingPaymentOption, BookingRecord } from '@/data/records/booking'
+import { now } from '@/helpers/clock'
 import { readMoment } from '@/helpers/dates'
 import type { Amount } from '@/helpers/numbers'
+import { normalizeBoolean } from '@/helpers/params'
 
 /** The down payment, or the final bill. */
 export type PaymentPart = 'dp' | 'final'
 
 export const partOfRoute = (name: string): PaymentPart => (name === 'BookingDpSelectPayment' ? 'dp' : 'final')
 export const paymentRoute = (type?: string) => (type === 'dp' ? 'BookingDpSelectPayment' : 'BookingSelectPayment')
+
+/** What the payment pages are opened with. */
+export const toBePaid = ({ booking_number, booking_detail }: BookingRecord) => ({
+  booking_number,
+  workshop_id: booking_detail?.workshop_id,
+})
 
 export const PAYMENT_CONFIRMED = {
   title: 'Pembayaran Terkonfirmasi',
@@ -21,8 +29,10 @@ export const amountToPay = (part: PaymentPart, listed: Amount, chosen?: BookingP
 const ROADS = ['orvelpay', 'qris', 'cashier']
 
 export const payable = (options?: BookingPaymentOption[] | null): BookingPaymentOption[] =>
-  Array.isArray(options) ? options.filter(({ code }) => ROADS.includes(String(code).toLowerCase())) : []
+  (Array.isArray(options) ? options : []).filter(
+    ({ code, is_active }) => normalizeBoolean(is_active) && ROADS.includes(String(code).toLowerCase()),
+  )
 
 /** There is a code, and its time isn't over. */
-export const canStillScan = (payment?: BookingPaymentInfo | null, now = Date.now()): boolean =>
-  Boolean(payment?.qr) && !(readMoment(payment?.expired_at).getTime() <= now)
+export const canStillScan = (payment?: BookingPaymentInfo | null, at = now()): boolean =>
+  Boolean(payment?.qr) && !(readMoment(payment?.expired_at).getTime() <= at)

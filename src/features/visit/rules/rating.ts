@@ -35,7 +35,7 @@ export type RatedRecord = VisitRecord &
     sparepart_price?: Amount
   }
 
-const PAID_ROUTES = ['BookingPaymentSuccessAndRating', 'BookingPaymentSuccess']
+export const PAID_ROUTES = ['BookingPaymentSuccessAndRating', 'BookingPaymentSuccess']
 
 /** After a payment it is a service that is rated, even where a message's `type` says what was paid. */
 export const ratingParams = (routeName: string, params: RatingRouteParams = {}): RatingRouteParams =>

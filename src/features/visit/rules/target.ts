@@ -1,4 +1,3 @@
-import type { BookingState } from '@/data/store/booking'
 import { BookingTypeValue } from '@/helpers/enums'
 
 /** What a page about a booking was opened with: by a list, a push message or an inbox entry. */
@@ -15,6 +14,7 @@ export type VisitParams =
 export type VisitKind = 'booking' | 'walk-in' | 'emergency'
 
 export interface VisitTarget {
+  /** Empty when the page was opened without one. */
   id: string
   kind: VisitKind
 }
@@ -31,15 +31,9 @@ export const atWorkshop = ({ id, type, bookingType }: NonNullable<VisitParams> =
   type: type === WALK_IN || bookingType === WALK_IN ? WALK_IN : BookingTypeValue.WORKSHOP,
 })
 
-type Known = Pick<BookingState, 'booking_number' | 'isBookingRegular' | 'bookingType'>
-
-/** The booking that a page is about. What the page was opened with counts before what the slice holds. */
-export function visitTarget(params: VisitParams, known: Known): VisitTarget {
-  const id = String(params?.id || known.booking_number || '')
-  const type = params?.type ?? params?.bookingType
-  if (type) return { id, kind: type === WALK_IN ? WALK_IN : BOOKED.includes(type) ? 'booking' : 'emergency' }
-  // A number alone is a booking's: whatever names a visit or a roadside service says so.
-  if (params?.id && id !== known.booking_number) return { id, kind: 'booking' }
-  if (known.bookingType === WALK_IN) return { id, kind: WALK_IN }
-  return { id, kind: known.isBookingRegular ? 'booking' : 'emergency' }
+/** The booking that a page is about. A number alone is a booking's: whatever names anything else says so. */
+export function visitTarget({ id = '', type, bookingType }: NonNullable<VisitParams> = {}): VisitTarget {
+  const named = type ?? bookingType ?? BookingTypeValue.WORKSHOP
+  const kind = named === WALK_IN ? WALK_IN : BOOKED.includes(named) ? 'booking' : 'emergency'
+  return { id: String(id), kind }
 }

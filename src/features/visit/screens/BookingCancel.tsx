@@ -2,8 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { alert, defaultError } from '@/data/popups'
-import { store } from '@/data/store'
-import { bookingAction } from '@/data/store/actions'
+import { useBookingDetailQuery } from '@/data/queries/bookings'
 import { localCalendar } from '@/device/apps/calendar'
 import { sanitizer } from '@/helpers/sanitizer'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
@@ -12,10 +11,10 @@ import { CheckBox } from '@/ui/fields/CheckBox'
 import { Textarea } from '@/ui/fields/Textarea'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { LeavePage } from '@/ui/pages/LeavePage'
 import { appMetrics } from '@/ui/theme'
 import { ListSkeleton } from '@/ui/waiting/ListSkeleton'
 import { useCancelBookingMutation, useCancelReasonsQuery } from '../api/cancel'
-import { useBookingInSlice } from '../useBookingInSlice'
 
 /** The reason that is told in one's own words. */
 const OWN = 0
@@ -23,9 +22,12 @@ const SHORTEST = 5
 const LONGEST = 200
 const HINT = 'Silahkan isi untuk penjelasan detailnya'
 
+export type CancelParams = { booking_number?: string } | undefined
+
 /** Asks why, and cancels the booking. */
-export function BookingCancelContainer({ navigation }: ScreenProps) {
-  const booking_number = useBookingInSlice(navigation)
+export function BookingCancelContainer({ navigation, route }: ScreenProps<CancelParams>) {
+  const booking_number = route.params?.booking_number
+  const { calendar_event_id: reminder } = useBookingDetailQuery(booking_number).data ?? {}
   const reasons = useCancelReasonsQuery()
   const cancel = useCancelBookingMutation()
   const [reason, setReason] = useState<number>()
@@ -34,7 +36,7 @@ export function BookingCancelContainer({ navigation }: ScreenProps) {
   const isOwn = reason === OWN
 
   const handleSubmit = async () => {
-    if (reason === undefined) return
+    if (reason === undefined || !booking_number) return
     if (isOwn && otherNote.length < SHORTEST) return alert('Terjadi kesalahan', 'Minimal 5 karakter')
     try {
       await cancel.mutateAsync({ booking_number, note_id: reason, ...(isOwn && { other_reason: otherNote }) })
@@ -42,11 +44,10 @@ export function BookingCancelContainer({ navigation }: ScreenProps) {
       defaultError(error)
       return
     }
-    const { calendar_event_id } = store.getState().booking
-    if (calendar_event_id) void localCalendar.removeCalendarEvent(String(calendar_event_id))
-    await bookingAction.reset()
+    if (reminder) void localCalendar.removeCalendarEvent(String(reminder))
     navigation.navigate('BookingCancelSuccess')
   }
+  if (!booking_number) return <LeavePage />
 
   return (
     <FormTemplate

@@ -1,14 +1,16 @@
 import type { ScreenProps } from '@/data/navigation/feature'
-import { useAppSelector } from '@/data/store'
+import { useBookingDetailQuery } from '@/data/queries/bookings'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
-import { useBookingInSlice } from '../useBookingInSlice'
+import { LeavePage } from '@/ui/pages/LeavePage'
+import type { CancelParams } from './BookingCancel'
 
 const DOWN_PAYMENT_IS_LOST = 'DP yang kamu gunakan akan hangus jika kamu membatalkan servis. Apakah kamu yakin ?'
 
 /** Says what a cancellation costs, before anybody asks why. */
-export function BookingCancelConfirmation({ navigation }: ScreenProps) {
-  const message = useAppSelector(({ booking }) => booking.cancel_message)
-  useBookingInSlice(navigation)
+export function BookingCancelConfirmation({ navigation, route }: ScreenProps<CancelParams>) {
+  const booking_number = route.params?.booking_number
+  const message = useBookingDetailQuery(booking_number).data?.cancel_message
+  if (!booking_number) return <LeavePage />
   return (
     <ConfirmationTemplate
       imgName="iconFail"
@@ -17,7 +19,7 @@ export function BookingCancelConfirmation({ navigation }: ScreenProps) {
       footerOptions={{
         button: [
           { text: 'Tidak', full: true, bordered: true, onPress: () => navigation.goBack() },
-          { text: 'Ya', full: true, onPress: () => navigation.navigate('BookingCancel') },
+          { text: 'Ya', full: true, onPress: () => navigation.navigate('BookingCancel', { booking_number }) },
         ],
       }}
     />

@@ -1,36 +1,23 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { errorTexts } from '@/data/popups'
 import { hideModal } from '@/data/queue'
+import type { CheckInRecord } from '@/data/records/booking'
 import { bookingService } from '@/data/services/bookingService'
-import { store } from '@/data/store'
-import { bookingAction } from '@/data/store/actions'
 import { useBack } from '@/device/system/back'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
-import type { VisitRecord } from '../api/visit'
 import { useCheckInVoucherConfirmation } from '../checkin/useCheckInVoucherConfirmation'
 import { atWorkshop, type VisitParams } from '../rules/target'
 import { useVisit } from '../useVisit'
 
-/** What the claim of a free service and the scan of the labels go on with. An answer to the check-in has it already. */
-function useCheckInRecord(record?: VisitRecord) {
-  const begin = useEffectEvent(() => {
-    if (!record || store.getState().booking.checkIn) return
-    const [nextSparepart = record.booking_detail?.work_list?.regular?.sparepart?.[0] ?? null] = record.sparepart ?? []
-    void bookingAction.set({ checkIn: { kpb: record.kpb_data ?? record.kpb }, nextSparepart, nextScanNumber: 1 })
-  })
-  const number = record?.booking_number
-  useEffect(() => {
-    if (number) begin()
-  }, [number])
-}
+/** `coupon` is what the workshop answered to a check-in that the person has confirmed. */
+export type CheckInParams = (VisitParams & { coupon?: CheckInRecord['kpb'] }) | undefined
 
 /** The workshop has checked the motorcycle in. */
-export function BookingCheckinContainer({ navigation, route }: ScreenProps<VisitParams>) {
+export function BookingCheckinContainer({ navigation, route }: ScreenProps<CheckInParams>) {
   const { record, target, error, refetch } = useVisit(atWorkshop(route.params))
-  useCheckInRecord(record)
-  const { getFooterOptions, openActivity } = useCheckInVoucherConfirmation(record, navigation)
+  const { getFooterOptions, openActivity } = useCheckInVoucherConfirmation(record, navigation, route.params?.coupon)
   useBack(() => {
     if (!navigation.isFocused()) return false
     openActivity()

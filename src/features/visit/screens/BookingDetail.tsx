@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent } from 'react'
 import { View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useMdConfig } from '@/data/queries/useMdConfig'
-import { store } from '@/data/store'
 import { GamesButton } from '@/features/games'
 import { BookingStatus } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
@@ -19,8 +18,11 @@ import { useVisit } from '../useVisit'
 import { useVisitVouchers } from '../vouchers/useVisitVouchers'
 import { useVoucherNotices } from '../vouchers/useVoucherNotices'
 
+/** `status` is what a list knows of the booking that it opens. */
+export type DetailParams = (VisitParams & { status?: number | string | null }) | undefined
+
 /** One booking after it was made, in every stage. */
-export function BookingDetailUpdateContainer({ navigation, route }: ScreenProps<VisitParams>) {
+export function BookingDetailUpdateContainer({ navigation, route }: ScreenProps<DetailParams>) {
   const visit = useVisit(route.params)
   const { record, target, error, refetch, pull, isNewFlow } = visit
   const vouchers = useVisitVouchers(target.kind === 'booking' ? record : undefined, {
@@ -28,7 +30,7 @@ export function BookingDetailUpdateContainer({ navigation, route }: ScreenProps<
     from: 'BookingDetail',
   })
   useVoucherNotices(record, vouchers, !isNewFlow)
-  useScanPrompt(target.id, navigation.navigate)
+  useScanPrompt(target.id, Number(route.params?.status) === BookingStatus.IN_SERVICE, navigation.navigate)
 
   return (
     <BaseTemplate
@@ -43,7 +45,7 @@ export function BookingDetailUpdateContainer({ navigation, route }: ScreenProps<
         <>
           {/* Without a height of its own: the button floats above the footer. */}
           <View>{record?.status === BookingStatus.IN_SERVICE ? <GamesButton /> : null}</View>
-          <VisitFooter visit={visit} />
+          <VisitFooter visit={visit} vouchers={vouchers} />
         </>
       }
     >
@@ -63,12 +65,12 @@ export function BookingDetailUpdateContainer({ navigation, route }: ScreenProps<
 }
 
 /** Whoever comes from a list while the work is going on scans the labels of oil and parts first. */
-function useScanPrompt(id: string, navigate: (name: string, params: object) => void) {
+function useScanPrompt(booking_number: string, isDue: boolean, navigate: (name: string, params: object) => void) {
   const { qtrust, scan_oil_required } = useMdConfig()
   const ask = useEffectEvent(() => {
-    const { booking_number, status } = store.getState().booking
-    if (!normalizeBoolean(qtrust?.isShow) || booking_number !== id || status !== BookingStatus.IN_SERVICE) return
+    if (!isDue || !normalizeBoolean(qtrust?.isShow)) return
     navigate('BookingScanQrConfirmation', {
+      booking_number,
       scanType: normalizeBoolean(scan_oil_required) ? 'oil' : 'default',
       isGoBackToBookingDetail: true,
     })

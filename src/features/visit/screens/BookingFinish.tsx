@@ -27,9 +27,11 @@ import { VisitVoucherCard } from '../vouchers/VisitVoucherCard'
 
 type Params = (VisitParams & { previousScreen?: string }) | undefined
 
-/** The work is done: the bill, the mechanic's advice, and the way to payment or rating. */
-export function BookingFinishContainer({ navigation, route }: ScreenProps<Params>) {
-  const visit = useVisit(atWorkshop(route.params), 'FINISH')
+/** The work is done: the bill, the mechanic's advice, and the way to payment or rating. Points count for one bill. */
+export const BookingFinishContainer = (props: ScreenProps<Params>) => <Bill key={props.route.params?.id} {...props} />
+
+function Bill({ navigation, route }: ScreenProps<Params>) {
+  const visit = useVisit(atWorkshop(route.params))
   const { record, target, error, refetch, process, isNewFlow } = visit
   const isWalkIn = target.kind === 'walk-in'
   const sheet = useRef<{ open: () => void; close: () => void }>(null)

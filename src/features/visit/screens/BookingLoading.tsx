@@ -7,21 +7,20 @@ import { every } from '@/device/system/timer'
 import { bookingTypeValue } from '@/features/booking'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { LeavePage } from '@/ui/pages/LeavePage'
 import { useIsInFront } from '@/ui/pages/useIsInFront'
 import { Img } from '@/ui/pictures/Img'
 import { appMetrics } from '@/ui/theme'
-import { goOnPaid } from '../payment/goOnPaid'
+import { goOnPaid } from '../payment/paid'
 import { PAYMENT_CONFIRMED } from '../rules/payment'
 import { atWorkshop, type VisitParams } from '../rules/target'
-import { useBookingInSlice } from '../useBookingInSlice'
 import { useVisit } from '../useVisit'
 
 const PATIENCE = 10_000
 
 /** Waits until the workshop's till has confirmed the payment. */
 export function BookingLoadingContainer({ navigation, route }: ScreenProps<VisitParams>) {
-  useBookingInSlice(navigation, route.params?.id)
-  const { record, target, refetch } = useVisit(atWorkshop(route.params), 'FINISH')
+  const { record, target, refetch } = useVisit(atWorkshop(route.params))
   const [since] = useState(() => Date.now())
   const showNextButton = useCountdown(since + PATIENCE) === 0
   const isPaid = record?.payment?.status === 'Settlement'
@@ -34,11 +33,13 @@ export function BookingLoadingContainer({ navigation, route }: ScreenProps<Visit
   }, inFront)
 
   const rate = () =>
-    goOnPaid(navigation, 'RatingAction', {
+    record &&
+    goOnPaid(navigation, record, 'RatingAction', {
       id: target.id,
-      bookingType: record && bookingTypeValue(record),
+      bookingType: bookingTypeValue(record),
       type: 'booking',
     })
+  if (!target.id) return <LeavePage />
   return (
     <FormTemplate
       disableScroll

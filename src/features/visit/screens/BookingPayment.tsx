@@ -1,58 +1,87 @@
-import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import type { ScreenProps } from '@/data/navigation/feature'
+import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
 import { useEwalletsQuery, useHowToPayQuery } from '@/data/queries/qris'
-import { store } from '@/data/store'
+import type { BookingPaymentInfo } from '@/data/records/booking'
 import APPCONST from '@/device/system/constants'
-import { bookingsChanged, bookingTypeValue, timeOf } from '@/features/booking'
+import { bookingsChanged, bookingTypeValue } from '@/features/booking'
 import { formatDate } from '@/helpers/dates'
 import { deadlineOf } from '@/helpers/deadline'
-import { formatPrice } from '@/helpers/numbers'
+import { convertToRupiah } from '@/helpers/numbers'
 import { Card } from '@/ui/cards/Card'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { Text } from '@/ui/kit/Text'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { LeavePage } from '@/ui/pages/LeavePage'
 import { QrisPage } from '@/ui/paying/QrisPage'
 import { useQrisPayment } from '@/ui/paying/useQrisPayment'
 import { checkQRPayment } from '../api/payment'
-import { goOnPaid } from '../payment/goOnPaid'
-import { paymentRoute } from '../rules/payment'
+import type { VisitRecord } from '../api/visit'
+import { CardsSkeleton } from '../components/CardsSkeleton'
+import { goOnPaid } from '../payment/paid'
+import { paymentRoute, toBePaid } from '../rules/payment'
+import { useVisit } from '../useVisit'
+
+/** `payment` is the one that has just been begun; without it, the one that the booking waits for. */
+export type CodeParams = { booking_number?: string; payment?: BookingPaymentInfo } | undefined
 
 /** The code that pays a booking's down payment or its bill. */
-export function BookingQrContainer({ navigation }: ScreenProps) {
-  // The payment stays the same, whatever other pages do with the slice meanwhile.
-  const [booking] = useState(() => store.getState().booking)
-  const { payment: info, schedule, torveSelected, booking_number = null } = booking
+export function BookingQrContainer({ navigation, route }: ScreenProps<CodeParams>) {
+  const { booking_number, payment } = route.params ?? {}
+  const { record, error, refetch } = useVisit({ id: booking_number })
+  const info = payment ?? record?.payment
+  if (!booking_number) return <LeavePage />
+  if (record) return <Code key={info?.qr} booking={record} info={info} navigation={navigation} />
+  return (
+    <BaseTemplate navigation={navigation} headerOptions={{ title: 'Bayar', back: true }} darkWhite scrolling>
+      {error ? <LoadFailed error={error} onRetry={refetch} /> : <CardsSkeleton heights={[440, 56, 56]} />}
+    </BaseTemplate>
+  )
+}
+
+interface CodeProps {
+  booking: VisitRecord
+  info?: BookingPaymentInfo | null
+  navigation: ScreenNavigation
+}
+
+function Code({ booking, info, navigation }: CodeProps) {
+  const { booking_number = '', booking_detail: order } = booking
   const { type = null, qr, expired_at } = info ?? {}
   const isDownPayment = type === 'dp'
-  const price = formatPrice(Number(info?.price) ? info?.price : info?.amount, { empty: '-' })
+  const price = convertToRupiah(Number(info?.price) ? info?.price : info?.amount, 'Rp ', '-')
   const bookingType = bookingTypeValue(booking)
   const howToPay = useHowToPayQuery().data
   const ewallets = useEwalletsQuery().data
 
   const handleBackPress = () => navigation.navigate('Activity', { tabIndex: 0 })
   /** The choice lies beneath, or takes the place of this page. */
-  const chooseAgain = () => navigation.popTo(paymentRoute(type ?? ''), undefined, { merge: true })
+  const chooseAgain = () => navigation.popTo(paymentRoute(type ?? ''), toBePaid(booking), { merge: true })
   const payment = useQrisPayment({
     deadline: info ? deadlineOf(info) : 0,
     check: () => checkQRPayment({ type, booking_number }),
     onPaid: () => {
       void bookingsChanged()
       // The service is still to come: there is nothing to rate yet.
-      if (isDownPayment) goOnPaid(navigation, 'BookingSuccess', { screenData: store.getState().booking })
-      else goOnPaid(navigation, 'BookingPaymentSuccessAndRating', { id: booking_number, bookingType, type: 'booking' })
+      if (isDownPayment) goOnPaid(navigation, booking, 'BookingSuccess', { screenData: booking })
+      else
+        goOnPaid(navigation, booking, 'BookingPaymentSuccessAndRating', {
+          id: booking_number,
+          bookingType,
+          type: 'booking',
+        })
     },
     onExpired: chooseAgain,
   })
 
-  const day = formatDate(schedule?.date ?? booking.booking_detail?.date_book, APPCONST.dateFormat.payment) || '-'
-  const time = timeOf(schedule) || booking.booking_detail?.time_slot || '-'
+  const day = formatDate(order?.date_book, APPCONST.dateFormat.payment) || '-'
   return (
     <QrisPage
       header={isDownPayment ? 'Bayar DP' : 'Bayar'}
       onBack={handleBackPress}
       qr={qr}
       onNoCode={chooseAgain}
-      title={torveSelected?.name || booking.booking_detail?.torve || '-'}
-      description={`Booking ${day}, ${time}`}
+      title={order?.torve || '-'}
+      description={`Booking ${day}, ${order?.time_slot || '-'}`}
       expires={expired_at && `Batas Bayar, ${formatDate(expired_at, APPCONST.dateFormat.paymentExpires)}`}
       payment={payment}
       total={qr ? { label: isDownPayment ? 'DP Servis' : 'Biaya Servis', value: price } : undefined}

@@ -1,8 +1,8 @@
 import type { ScreenProps } from '@/data/navigation/feature'
-import { store } from '@/data/store'
 import { useBack } from '@/device/system/back'
 import { bookingTypeValue } from '@/features/booking'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
+import { useClosedPayment } from '../payment/paid'
 import { PAYMENT_CONFIRMED } from '../rules/payment'
 import { useVisit } from '../useVisit'
 
@@ -19,7 +19,8 @@ type Params =
 /** The money has arrived. A paid bill leads on to the rating, a down payment to the booking's code. */
 export function BookingPaymentConfirmedContainer({ navigation, route }: ScreenProps<Params>) {
   const { id, type, isBookingRoute = false } = route.params ?? {}
-  const { record, target, error } = useVisit({ id, type: 'bengkel' }, 'FINISH')
+  const { record, error } = useVisit({ id })
+  useClosedPayment(navigation, true, id, record?.id, record?.booking_number)
 
   // Where it goes on after a down payment, the booking tells.
   const isUndecided = Boolean(id) && type === 'dp' && isBookingRoute && !record && !error
@@ -32,16 +33,13 @@ export function BookingPaymentConfirmedContainer({ navigation, route }: ScreenPr
   })
 
   const handleBookingSuccess = () => {
-    const { booking } = store.getState()
-    const paymentType = id ? type : booking.paymentType
-    if (paymentType === 'final')
+    if (id && type === 'final')
       navigation.navigate('RatingAction', {
-        id: target.id,
+        id,
         bookingType: record ? bookingTypeValue(record) : 'bengkel',
         type: 'booking',
       })
-    else if (paymentType === 'dp' && record && isBookingRoute)
-      navigation.navigate('BookingSuccess', { screenData: { ...booking, ...record } })
+    else if (type === 'dp' && record && isBookingRoute) navigation.navigate('BookingSuccess', { screenData: record })
     else openActivity()
   }
 

@@ -1,14 +1,12 @@
-import { CommonActions } from '@react-navigation/native'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { useKpbListQuery } from '@/data/queries/vouchers'
-import { store, useAppSelector } from '@/data/store'
-import { bookingAction } from '@/data/store/actions'
-import type { BookingState } from '@/data/store/booking'
+import { useBookingDetailQuery } from '@/data/queries/bookings'
 import { useBack } from '@/device/system/back'
+import { scanLabels } from '@/features/booking'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { appMetrics } from '@/ui/theme'
 
-export type ScanParams = { scanType?: 'oil' | 'sparepart' | 'default'; isGoBackToBookingDetail?: boolean } | undefined
+export type ScanParams =
+  { booking_number?: string; scanType?: 'oil' | 'sparepart' | 'default'; isGoBackToBookingDetail?: boolean } | undefined
 
 const TEXTS = {
   oil: {
@@ -28,25 +26,11 @@ const TEXTS = {
 
 const ofType = (type?: string) => (type === 'oil' || type === 'sparepart' ? type : 'default')
 
-/** The claim of the free service goes on with what the motorcycle's own list says of its coupon. */
-function useCheckedInCoupon({ vehicle, checkIn }: BookingState) {
-  useKpbListQuery(
-    { engine_number: vehicle?.engine_number },
-    {
-      onSuccess: (coupons) => {
-        const coupon = coupons?.find(({ type }) => type === checkIn?.kpb?.type)
-        if (coupon) void bookingAction.set({ kpb: { ...store.getState().booking.kpb, ...coupon } })
-      },
-    },
-  )
-}
-
 /** Asks for the labels on the oil, then for those on the parts, which tell whether they are genuine. */
 export function BookingScanQrConfirmation({ navigation, route }: ScreenProps<ScanParams>) {
-  const { scanType, isGoBackToBookingDetail } = route.params ?? {}
+  const { booking_number, scanType, isGoBackToBookingDetail } = route.params ?? {}
   const type = ofType(scanType)
-  const booking = useAppSelector((state) => state.booking)
-  useCheckedInCoupon(booking)
+  const booking = useBookingDetailQuery(booking_number).data
 
   const leave = () => {
     if (!navigation.canGoBack())
@@ -64,16 +48,10 @@ export function BookingScanQrConfirmation({ navigation, route }: ScreenProps<Sca
   })
 
   const scan = () => {
-    const { booking_detail, booking_number } = booking
-    const goOn = () =>
-      navigation.dispatch(
-        CommonActions.reset({ index: 0, routes: [{ name: route.name, params: { scanType: 'sparepart' } }] }),
-      )
-    navigation.navigate('CameraOil', {
-      isClaimed: true,
-      branch_code: booking_detail?.torve_id ? String(booking_detail.torve_id) : null,
-      booking_number: booking_number ? String(booking_number) : null,
-      ...(type === 'oil' && { onSuccessScan: goOn }),
+    const goOn = () => navigation.popTo(route.name, { booking_number, scanType: 'sparepart' })
+    void scanLabels(navigation, booking ?? { booking_number }, {
+      part: type === 'default' ? undefined : type,
+      onSuccessScan: type === 'oil' ? goOn : undefined,
     })
   }
 

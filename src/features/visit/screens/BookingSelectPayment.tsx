@@ -7,17 +7,23 @@ import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { FooterBar } from '@/ui/pages/FooterBar'
+import { LeavePage } from '@/ui/pages/LeavePage'
 import { PaymentOptions } from '@/ui/paying/PaymentOptions'
 import { Img } from '@/ui/pictures/Img'
 import { AutoSizeText } from '@/ui/texts/AutoSizeText'
 import { appColors, appMetrics } from '@/ui/theme'
 import { CardsSkeleton } from '../components/CardsSkeleton'
 import { type PaymentParams, usePayment } from '../payment/usePayment'
-import { useBookingInSlice } from '../useBookingInSlice'
 
 /** How a booking's down payment or its bill is to be paid. */
-export function BookingSelectPaymentContainer({ navigation, route }: ScreenProps<PaymentParams>) {
-  useBookingInSlice(navigation, route.params?.booking_number)
+export const BookingSelectPaymentContainer = ({ navigation, route }: ScreenProps<PaymentParams>) =>
+  route.params?.booking_number ? (
+    <Choice navigation={navigation} route={{ ...route, params: route.params }} />
+  ) : (
+    <LeavePage />
+  )
+
+function Choice({ navigation, route }: ScreenProps<NonNullable<PaymentParams>>) {
   const payment = usePayment(route.name, route.params)
   const { query, torveInfo } = payment
   const isDownPayment = payment.part === 'dp'

@@ -14,11 +14,13 @@ import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
 import { useRatedRecordQuery } from '../api/rating'
 import { CardsSkeleton } from '../components/CardsSkeleton'
+import { useClosedPayment } from '../payment/paid'
 import { RatingInfoSheet } from '../rating/RatingInfoSheet'
 import { SummaryCard } from '../rating/SummaryCard'
 import { useSubmit } from '../rating/useSubmit'
 import {
   draftOf,
+  PAID_ROUTES,
   type RatedRecord,
   type RatingDraft,
   type RatingRouteParams,
@@ -44,6 +46,7 @@ export function RatingActionContainer({ navigation, route }: ScreenProps<RatingR
   const locks = ratingLocks(record ?? {}, record && ratingIdOf(record, params), draft.stars)
   const { submit, bookNextService } = useSubmit({ navigation, params, record, draft, isEdit: locks.isEdit })
   useEffect(hideModal, [])
+  useClosedPayment(navigation, PAID_ROUTES.includes(route.name), params.id, record?.id, record?.booking_number)
   const isLost = !params.id && !params.data
   useEffect(() => {
     if (isLost) navigation.goBack()

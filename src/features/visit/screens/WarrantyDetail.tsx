@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { MotorRecord, WarrantyRecord } from '@/data/records/motor'
+import { begin } from '@/data/store'
 import { bookingAction, userAction } from '@/data/store/actions'
 import { Text } from '@/ui/kit/Text'
 import { LineHorizontal } from '@/ui/layout/LineHorizontal'
@@ -13,8 +14,7 @@ export type WarrantyParams = { motor?: MotorRecord; warrantyData?: WarrantyRecor
 export function WarrantyDetail({ navigation, route }: ScreenProps<WarrantyParams>) {
   const { motor, warrantyData } = route.params ?? {}
   const claim = async () => {
-    // Nothing of a booking that was given up, or is being moved, goes along.
-    await bookingAction.reset()
+    await begin('booking')
     await userAction.set({ isClaimWarranty: true })
     await bookingAction.set({ motorSelected: motor ?? null })
     navigation.navigate('BookingForm')

@@ -1,12 +1,12 @@
 import { CommonActions, useNavigation } from '@react-navigation/native'
 import { useQuery } from '@tanstack/react-query'
+import { useState } from 'react'
 import { FETCH } from '@/data/fetch'
 import { useUpdateSelectedBookingVoucherMutation } from '@/data/queries/bookings'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { voucherQueryKeys, vouchersChanged } from '@/data/queries/vouchers'
 import type { BookingVoucherUpdate, VoucherRecord } from '@/data/records/voucher'
-import { store } from '@/data/store'
-import { useUserSelectedVouchers, voucherEntries } from '@/features/voucher'
+import { voucherEntries } from '@/features/voucher'
 import { voucherType } from '@/helpers/enums'
 import { generateParamForH2 } from '@/helpers/records'
 import type { VisitRecord } from '../api/visit'
@@ -17,7 +17,7 @@ const useVoucherCount = (record?: VisitRecord) =>
   useQuery({
     queryKey: voucherQueryKeys.totalVoucher({ type: 'h2', params: { booking: record?.id, status: record?.status } }),
     queryFn: async () => {
-      const question = generateParamForH2({ type: 'h2' }, store.getState().booking, record, true)
+      const question = generateParamForH2({ type: 'h2' }, null, record, true)
       const { data } = await FETCH.getTotalVoucherH2({ requestName: 'getTotalVoucherH2' }, question)
       return data?.voucher_count ?? 0
     },
@@ -35,14 +35,15 @@ interface Options {
 export function useVisitVouchers(record: VisitRecord | undefined, { state, from }: Options) {
   const navigation = useNavigation()
   const config = useMdConfig()
-  const vouchers = useUserSelectedVouchers()
+  // In the older flow the choice waits on the page for the check-in.
+  const [chosen, setChosen] = useState<VoucherRecord[]>()
+  const vouchers = chosen ?? record?.voucher ?? []
   const totalVoucher = useVoucherCount(record)
   const update = useUpdateSelectedBookingVoucherMutation()
   const canChange = canChangeVoucher(record, config)
-  const keepsOnServer = isNewFlow(config, record)
 
-  const applyVoucherCallback = async (chosen: VoucherRecord[] = []) => {
-    const voucher = voucherEntries(chosen)
+  const keepOnServer = async (selection: VoucherRecord[] = []) => {
+    const voucher = voucherEntries(selection)
     await update.mutateAsync({
       booking_state: state,
       booking_update: voucher.length ? 'update' : 'remove',
@@ -52,19 +53,20 @@ export function useVisitVouchers(record: VisitRecord | undefined, { state, from 
     void vouchersChanged()
   }
 
-  /** What the picker is opened with. In the older flow the choice waits on the phone for the check-in. */
+  /** What the picker is opened with. */
   const pickerParams = {
     voucherType: voucherType.H2,
     bookingDate: record?.booking_detail?.date_book ?? null,
-    isBookingCreated: true,
-    ...(keepsOnServer && { navigateFrom: from, applyCallback: applyVoucherCallback }),
+    created: record,
+    selectedVouchers: vouchers,
+    navigateFrom: from,
+    applyCallback: isNewFlow(config, record) ? keepOnServer : setChosen,
   }
 
   /** A single chosen voucher is shown at once, with the list beneath it. */
   const handleVoucher = (openDetail: boolean) => {
     const [voucherData, ...more] = vouchers
-    const { voucherType: _type, ...shared } = pickerParams
-    const detail = { name: 'BookingVoucherDetail', params: { ...shared, voucherData } }
+    const detail = { name: 'BookingVoucherDetail', params: { ...pickerParams, voucherData } }
     navigation.dispatch((root) => {
       const routes = [
         ...root.routes,
@@ -75,7 +77,7 @@ export function useVisitVouchers(record: VisitRecord | undefined, { state, from 
     })
   }
 
-  return { state, vouchers, totalVoucher, canChange, pickerParams, applyVoucherCallback, handleVoucher }
+  return { state, vouchers, totalVoucher, canChange, pickerParams, handleVoucher }
 }
 
 export type VisitVouchers = ReturnType<typeof useVisitVouchers>

@@ -1,8 +1,9 @@
 import { InfoSticker } from '@/ui/texts/InfoSticker'
+import type { PickerParams } from '../params'
 import { useVoucherSelection } from './useVoucherSelection'
 
-/** Reminds of vouchers that the booking could still have. */
-export const VoucherAvailableInfoSticker = () =>
-  useVoucherSelection().hasAvailableVoucher ? (
+/** Reminds of vouchers that a booking could still have: the one in progress, or the one that is named. */
+export const VoucherAvailableInfoSticker = (booking: PickerParams) =>
+  useVoucherSelection(booking).hasAvailableVoucher ? (
     <InfoSticker variant="default" text="Ada voucher yang belum terpakai, yakin mau melanjutkan?" />
   ) : null

@@ -3,11 +3,12 @@ import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import type { VoucherRecord } from '@/data/records/voucher'
 import { NavType } from '@/helpers/enums'
-import type { ApplyParams } from '../params'
+import type { ApplyParams, PickerParams } from '../params'
 import { setUserSelectedVouchers } from './selectedVouchers'
 
+/** In the place of the page that wanted the vouchers: the answer to it is given. */
 const showApplied = ({ applyConfirmationCallback, navigateFrom = 'Dashboard' }: ApplyParams) =>
-  RootNavigation.reset('GlobalConfirmationContainer', {
+  RootNavigation.replace('GlobalConfirmationContainer', {
     title: 'Voucher Berhasil Digunakan',
     description: 'Selamat, kamu berhasil menggunakan voucher untuk servis kamu',
     buttonName: 'Oke',
@@ -20,12 +21,13 @@ const showApplied = ({ applyConfirmationCallback, navigateFrom = 'Dashboard' }: 
 
 /** Makes the choice the booking's own. Where the booking refuses it, nothing changes and the page stays. */
 export const applyVouchers = blocking(
-  async (vouchers: VoucherRecord[], params: ApplyParams, leave: () => void): Promise<void> => {
+  async (vouchers: VoucherRecord[], params: ApplyParams & PickerParams, leave: () => void): Promise<void> => {
     try {
       await params.applyCallback?.(vouchers)
-      await setUserSelectedVouchers(vouchers)
+      // A booking that exists keeps its vouchers itself.
+      if (!params.created) await setUserSelectedVouchers(vouchers)
+      leave()
       if (params.applyConfirmation) showApplied(params)
-      else leave()
     } catch (error) {
       defaultError(error)
     }

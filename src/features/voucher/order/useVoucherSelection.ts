@@ -1,4 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native'
+import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { errorTexts } from '@/data/popups'
@@ -14,12 +14,12 @@ import { useUserSelectedVouchers } from './selectedVouchers'
 /** How many vouchers one booking may have. */
 export const useMaxStacking = () => useMdConfig().voucher?.maxVoucherStacking || DEFAULT_MAX_VOUCHER_STACKING
 
-/** The vouchers for the booking that the open page is about, and the choice among them until it is applied. */
-export function useVoucherSelection() {
+/** The vouchers for a booking, and the choice among them until it is applied. */
+export function useVoucherSelection(params: NonNullable<BookingVoucherParams>) {
   const navigation = useNavigation<ScreenNavigation>()
-  const params = (useRoute().params as BookingVoucherParams) ?? {}
   const limit = useMaxStacking()
-  const applied = useUserSelectedVouchers()
+  const inProgress = useUserSelectedVouchers()
+  const applied = params.selectedVouchers ?? inProgress
   const [changed, setChanged] = useState<VoucherRecord[]>()
   const selectedVouchers = changed ?? applied
 

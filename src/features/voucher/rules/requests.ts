@@ -6,7 +6,7 @@ import { contentOf } from './selection'
 
 /** What a picker was opened with. */
 export interface OrderParams {
-  /** The booking exists already; its stored detail counts, not the one in progress. */
+  /** The booking exists already; its record counts, not the one in progress. */
   isBookingCreated?: boolean
   bookingDate?: string | null
   city_id?: number | string | null

@@ -17,8 +17,8 @@ import type { BookingVoucherParams } from '../params'
 import type { VoucherEntry } from '../rules/entries'
 
 /** Chooses the vouchers of a service booking. */
-export function VoucherSelection({ navigation }: ScreenProps<BookingVoucherParams>) {
-  const picker = useVoucherSelection()
+export function VoucherSelection({ navigation, route }: ScreenProps<BookingVoucherParams>) {
+  const picker = useVoucherSelection(route.params ?? {})
   const pull = usePull(picker.refetch)
   const { selectedPromoCode, isStateLoading, error } = picker
   const sections = (
