@@ -29,9 +29,11 @@ async function reach(url: string) {
   else throw new Error('Tidak ada koneksi internet')
 }
 
-async function load({ url = '', html, headers, script, onScroll, onLoadError }: WebPageProps): Promise<Content> {
+async function load({ html, headers, script, onScroll, onLoadError, ...given }: WebPageProps): Promise<Content> {
   if (html !== undefined) return { srcDoc: prepare(html, '', script) }
-  if (!WEB.test(url)) throw new Error('Alamat tidak dapat dibuka')
+  if (!WEB.test(given.url ?? '')) throw new Error('Alamat tidak dapat dibuka')
+  // Throws when it only begins like an address.
+  const url = new URL(given.url ?? '').href
   if (!headers && !script && !onScroll) return { src: url }
   try {
     const answer = await fetch(url, { headers })
