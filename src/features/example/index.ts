@@ -1,1 +1,1 @@
-export * from './components/BlankListSection'
+export { BlankListSection } from './components/BlankListSection'

@@ -5,8 +5,6 @@ import { useResource } from '@/data/queries/useResource'
 import { consoleLog } from '@/device/reports/log'
 import { NavType } from '@/helpers/enums'
 
-// Copy this folder to start a feature. No route opens it.
-
 /** What the feature reads. */
 export function useBlankAPI(config: { enabled?: boolean } = {}) {
   const { query } = useResource('getProfile', { query: { enabled: true, ...config } })

@@ -1,0 +1,1 @@
+export { BlankDetail } from './BlankDetail'
