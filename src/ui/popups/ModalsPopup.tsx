@@ -3,7 +3,6 @@ import { Animated, ScrollView, StyleSheet, View } from 'react-native'
 import { Button } from '@/ui/buttons/Button'
 import { useTapShield } from '@/ui/buttons/useTapShield'
 import { Text } from '@/ui/kit/Text'
-import { GhostPaddingSection } from '@/ui/layout/GhostPaddingSection'
 import { useReveal } from '@/ui/motion/animation'
 import { Img } from '@/ui/pictures/Img'
 import { Dialog } from '@/ui/popups/Dialog'
@@ -77,7 +76,7 @@ function Card(props: ModalsPopupProps) {
 export function BottomSheetModal({ visible = false, handleRequestClose, ...props }: ModalsPopupProps) {
   const { sheetDismissable = false } = props
   const sheet = useFormSheet()
-  const { snapPoints, onLayout } = useContentSnap({ margin: 50, cap: 0.9, min: appMetrics.screenHeight / 2 })
+  const snap = useContentSnap({ margin: 50, cap: 0.9, min: appMetrics.screenHeight / 2 })
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the sheet follows `visible` alone
   useEffect(() => (visible ? sheet.open() : sheet.close()), [visible])
@@ -90,19 +89,20 @@ export function BottomSheetModal({ visible = false, handleRequestClose, ...props
     <FormSheet
       visible={sheet.visible}
       onClose={close}
-      snapPoints={snapPoints}
+      snapPoints={snap.snapPoints}
       enablePanDownToClose={sheetDismissable}
       hideHandle={!sheetDismissable}
       disableBackHandler
       scrolling
       accessibilityLabel={spokenTitle(props)}
     >
-      <View onLayout={onLayout}>
-        <View style={[appStyles.padding, !sheetDismissable && { paddingTop: gutter.large }]}>
+      <View style={styles.middle}>
+        <View onLayout={snap.onLayout} style={[styles.message, !sheetDismissable && { paddingTop: gutter.large }]}>
           <Message {...props} />
-          <Answer {...props} />
         </View>
-        <GhostPaddingSection marginBottom={gutter.base} />
+      </View>
+      <View onLayout={snap.onFootLayout} style={styles.answer}>
+        <Answer {...props} />
       </View>
     </FormSheet>
   )
@@ -124,6 +124,10 @@ const styles = StyleSheet.create({
     paddingVertical: gutter.large,
   },
   shrink: { flexShrink: 1 },
+  /** The least height of the sheet is often more than the message needs. */
+  middle: { flexGrow: 1, justifyContent: 'center' },
+  message: { paddingTop: gutter.base, paddingHorizontal: gutter.base },
+  answer: { paddingHorizontal: gutter.base, paddingBottom: gutter.large },
   card: { width: '100%', flexShrink: 1, overflow: 'hidden', ...appStyles.baseRounded, ...appStyles.boxShadow },
   cardContent: { flexGrow: 0 },
   footer: { marginTop: gutter.small },

@@ -55,13 +55,18 @@ export function useBottomSheetBackHandler(sheet: RefObject<{ close: () => void }
   }
 }
 
-/** A snap point that follows the measured height of the content: hand `onLayout` to the view that holds it. */
+/**
+ * A snap point that follows the measured height of the content: hand `onLayout` to the view that holds it. What stands
+ * apart from it at the sheet's foot has `onFootLayout`.
+ */
 export function useContentSnap({ margin = 50, cap = 0.8, min = 0 } = {}) {
   const [height, setHeight] = useState(0)
+  const [foot, setFoot] = useState(0)
   const most = appMetrics.screenHeight * cap
   return {
-    snapPoints: [Math.max(min, Math.min(height, most) + margin)] as SnapPoint[],
+    snapPoints: [Math.max(min, Math.min(height + foot, most) + margin)] as SnapPoint[],
     onLayout: (event: LayoutChangeEvent) => setHeight(event.nativeEvent.layout.height),
+    onFootLayout: (event: LayoutChangeEvent) => setFoot(event.nativeEvent.layout.height),
   }
 }
 

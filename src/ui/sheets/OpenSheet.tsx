@@ -76,6 +76,8 @@ interface PartsProps extends SheetContent {
 function Parts({ page, Scroller, scroller, isDynamic, onHeight, header, subHeader, cta, ...props }: PartsProps) {
   const { bottom } = useInsets()
   const clearOfEdge = { paddingBottom: bottom }
+  // A sheet as high as its content would never become lower again.
+  const grows = isDynamic ? undefined : styles.grow
   const measure =
     (part: Parameters<typeof onHeight>[0]) =>
     ({ nativeEvent }: LayoutChangeEvent) =>
@@ -100,12 +102,13 @@ function Parts({ page, Scroller, scroller, isDynamic, onHeight, header, subHeade
           onContentSizeChange={(_, height) => onHeight('body', height)}
           refreshControl={props.refreshControl ? <RefreshControl {...props.refreshControl} /> : undefined}
           style={[styles.fill, props.footer ? styles.aboveFooter : null]}
+          contentContainerStyle={grows}
         >
           <View
             ref={(view) => {
               page.scroller.top = view
             }}
-            style={!cta && clearOfEdge}
+            style={[grows, !cta && clearOfEdge]}
           >
             {props.children}
           </View>
@@ -129,6 +132,8 @@ function Parts({ page, Scroller, scroller, isDynamic, onHeight, header, subHeade
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  /** Low content may fill a high sheet. */
+  grow: { flexGrow: 1 },
   // What the keyboard gets to must not stay under the footer.
   aboveFooter: { scrollPaddingBottom: 104 } as ViewStyle,
   top: { paddingTop: appMetrics.gutter.base },
