@@ -3,7 +3,6 @@ import type {
   JorfContractInquiry,
   KtpPrefill,
   LoanRecommendation,
-  PriorityPayload,
   ProductRecommendation,
 } from '@/data/records/credit'
 import type { JorfInstallmentPayment } from '@/data/records/orders'
@@ -25,7 +24,7 @@ interface Kept {
 
 export type ScoreFormParams = (Partial<KtpPrefill> & Kept) | undefined
 
-export type PersonalFormParams = ({ priorityPayload?: PriorityPayload } & Kept) | undefined
+export type PersonalFormParams = Kept | undefined
 
 export type PreQualificationParams =
   | {

@@ -26,10 +26,8 @@ export const isJorfJourney = () => Boolean(store.getState().jorfReducer.isJorfJo
 /** Where the next step is: a running credit application has routes of its own. */
 export const journeyRoute = (route: string) => (isJorfJourney() ? (COPIES[route] ?? `Jorf${route}`) : route)
 
-/** For pages that a credit application shows with its own words, or that it leaves differently. */
-export interface JourneyOption {
-  isJourney?: boolean
-}
+/** Whether a page is a credit application's own, which says some things in other words. */
+export const isJourneyPage = ({ name }: { name: string }) => name.startsWith('Jorf')
 
 const NOTHING: TradeInTransaction = {}
 

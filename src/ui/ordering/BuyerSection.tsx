@@ -34,7 +34,8 @@ export const BuyerSection = ({ name, onChangeName, phone, onChangePhone, childre
         value={name}
         autoCapitalize="words"
         maxLength={30}
-        onChangeText={(text) => onChangeName(sanitizer.sanitizeFullName(text))}
+        clean={sanitizer.sanitizeFullName}
+        onChangeText={onChangeName}
       />
       <Input
         label="Nomor Handphone"

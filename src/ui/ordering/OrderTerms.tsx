@@ -51,7 +51,8 @@ export const OrderTerms = ({ title, lines, notify, onNotify, email, isEmailValid
         autoCapitalize="none"
         maxLength={50}
         error={isEmailValid ? undefined : 'Email wajib diisi'}
-        onChangeText={(text) => onEmail(sanitizer.sanitizeEmail(text))}
+        clean={sanitizer.sanitizeEmail}
+        onChangeText={onEmail}
       />
     ) : null}
   </OrderSection>

@@ -10,7 +10,7 @@ import { store } from '@/data/store'
 import { jorfAction, userAction } from '@/data/store/actions'
 import { reset, state } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
-import { MotorCatalogDetailContainer, type MotorDetailProps } from './MotorCatalogDetailContainer'
+import { MotorCatalogDetailContainer } from '../screens/MotorCatalogDetail'
 import type { MotorDetailParams } from './params'
 
 /** Rides and trade-ins: 202 has both, 102 only a trade-in, 502 only a ride, 401 neither. */
@@ -23,11 +23,17 @@ const opened = jest.spyOn(RootNavigation, 'navigate').mockImplementation(() => {
 const modal = () => appStore.get(modalAtom)
 const heldTitle = () => modal().visible && modal().data?.title
 
-type Options = Pick<MotorDetailProps, 'isJourney' | 'isForRide'>
+interface Options {
+  isJourney?: boolean
+  isForRide?: boolean
+}
+
+const nameOf = ({ isJourney, isForRide }: Options) =>
+  isForRide ? `${isJourney ? 'jorf' : ''}RidingTestMotorCatalogDetail` : `MotorCatalogDetail${isJourney ? 'Jorf' : ''}`
 
 function page(params: MotorDetailParams = {}, options: Options = {}) {
-  const route = { key: 'detail', name: 'MotorCatalogDetail', params }
-  const props = { navigation: navigation as never, route, ...options }
+  const route = { key: 'detail', name: nameOf(options), params }
+  const props = { navigation: navigation as never, route }
   return (
     <Provider store={store}>
       <RodanaQueryProvider>

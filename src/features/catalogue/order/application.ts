@@ -3,8 +3,9 @@ import { defaultError } from '@/data/popups'
 import { getMotorCatalog, setMotorCatalog } from '@/data/purchase/motorCatalog'
 import { changeMotorOrder } from '@/data/purchase/motorOrder'
 import { showPopupJorfConfirmation } from '@/data/purchase/motorOrdering'
+import { endTradeIn } from '@/data/purchase/tradeIn'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
-import { store } from '@/data/store'
+import { begin, store } from '@/data/store'
 import { jorfAction, userAction } from '@/data/store/actions'
 import type { FlowBag } from '@/data/store/define'
 import type { JorfState } from '@/data/store/jorf'
@@ -80,8 +81,11 @@ export async function beginApplication(
 ) {
   const installment = await installmentOf(applied.order)
   if (!installment) return
+  await begin('credit')
+  // Another motorcycle, chosen later on, can still take the old one of this order; but none that was given up before.
+  if (applied.order.trade_in_number) jorfAction.setHasTradeIn(true)
+  else await endTradeIn({ keepTransaction: true })
   jorfAction.setJorfLocation(location)
-  jorfAction.setJorfAutofillData({})
   await keepForApplication(applied, installment)
   navigation.navigate('CreditVerifyIdCard', { goBackToForm })
 }

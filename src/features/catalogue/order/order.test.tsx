@@ -12,7 +12,7 @@ import { jorfAction, userAction } from '@/data/store/actions'
 import { state as backend, reset } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
 import { CREDIT, PAYMENT_METHOD } from '../rules/order'
-import { MotorCatalogOrderConfirmation } from './OrderForm'
+import { MotorCatalogOrderConfirmation } from '../screens/MotorCatalogOrderForm'
 
 /** Without bonuses: its order needs no check. */
 const PLAIN = 401

@@ -13,7 +13,8 @@ export function useReferralCode(initial = '') {
     referralError,
     setReferral: (code: string) => {
       setError(undefined)
-      setCode(code)
+      // Copied codes often come with blanks.
+      setCode(code.replace(/\s/g, ''))
     },
     /** True when the way is free: there is no code, or somebody has it. */
     hasGoodCode: async () => {

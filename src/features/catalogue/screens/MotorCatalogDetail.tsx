@@ -1,12 +1,80 @@
-import { MotorCatalogDetailContainer, type MotorDetailProps } from '../detail/MotorCatalogDetailContainer'
+import { useRef, useState } from 'react'
+import type { View } from 'react-native'
+import { blocking } from '@/data/blocking'
+import { useCaptureAndShare } from '@/data/media'
+import type { ScreenProps } from '@/data/navigation/feature'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { LeavePage } from '@/ui/pages/LeavePage'
+import { ShareContainer } from '@/ui/sharing/ShareContainer'
+import { PageLoading } from '../components/PageLoading'
+import { MotorDetailBody } from '../detail/MotorDetailBody'
+import type { MotorDetailParams } from '../detail/params'
+import { composeShareableMessage } from '../detail/shareTexts'
+import { TnCSheet } from '../detail/TnCSheet'
+import { useFooterOptions } from '../detail/useFooterOptions'
+import { useChoice, useMotor } from '../detail/useMotor'
+import { useHeart } from '../wishlist/useHeart'
 
-export const MotorCatalogDetail = MotorCatalogDetailContainer
-export const RidingTestMotorCatalogDetail = (props: MotorDetailProps) => (
-  <MotorCatalogDetailContainer {...props} isForRide />
-)
+type Props = ScreenProps<MotorDetailParams | undefined>
 
-/** While a credit application changes its motorcycle. */
-export const MotorCatalogDetailJorf = (props: MotorDetailProps) => <MotorCatalogDetailContainer {...props} isJourney />
-export const jorfRidingTestMotorCatalogDetail = (props: MotorDetailProps) => (
-  <MotorCatalogDetailContainer {...props} isJourney isForRide />
-)
+/** One motorcycle of the catalogue, and every road that begins with it. */
+export function MotorCatalogDetailContainer(props: Props) {
+  const { variant_id, reference_id } = props.route.params ?? {}
+  if (!variant_id) return <LeavePage />
+  // Opened again for another motorcycle, the page begins anew: at its top, and with nothing chosen.
+  return <MotorPage key={`${variant_id} ${reference_id}`} {...props} />
+}
+
+function MotorPage({ navigation, route }: Props) {
+  // A credit application that changes its motorcycle has a route of its own. For a test ride only the colour is left.
+  const isJourney = /jorf/i.test(route.name)
+  const isForRide = /RidingTest/.test(route.name)
+  const { motor, error, reload } = useMotor(route.params ?? {})
+  const choice = useChoice(motor?.product_color)
+  const heart = useHeart(motor, isJourney)
+  const getFooterOptions = useFooterOptions({ isCompareMode: Boolean(route.params?.isCompareMode), isForRide })
+  const shared = useRef<View>(null)
+  const { captureImage, captureView, share } = useCaptureAndShare(shared)
+  const [terms, setTerms] = useState<string>()
+  const header = { title: 'Detail Motor', back: true }
+  if (!motor)
+    return (
+      <FormTemplate navigation={navigation} headerOptions={header} darkWhite disableScroll>
+        {error ? <LoadFailed error={error} onRetry={reload} /> : <PageLoading />}
+      </FormTemplate>
+    )
+
+  const { colorSelected, qty } = choice
+  return (
+    <>
+      <FormTemplate
+        navigation={navigation}
+        headerOptions={{ ...header, rightIcon: 'iconShare', rightLabel: 'Bagikan', rightAction: blocking(captureView) }}
+        footerOptions={getFooterOptions({ motor, colorSelected, qty, isJourneyPage: isJourney })}
+        darkWhite
+      >
+        <MotorDetailBody
+          motor={motor}
+          choice={choice}
+          heart={heart}
+          shared={shared}
+          routeName={route.name}
+          isJourney={isJourney}
+          onOpenTerms={setTerms}
+        />
+      </FormTemplate>
+      <ShareContainer
+        showSheet={share.visible}
+        onSheetClose={share.close}
+        onUserTakeScreenshot={captureView}
+        shareableTitle="Yuk Bagikan Sekarang"
+        shareableSubtitle="Kamu bisa bagikan ke teman dan komunitas kamu lho!"
+        shareableImgUrl={captureImage}
+        shareableMessage={composeShareableMessage(motor)}
+        shareableLink={composeShareableMessage(motor, true)}
+      />
+      <TnCSheet showSheet={terms !== undefined} onSheetClose={() => setTerms(undefined)} tncContent={terms} />
+    </>
+  )
+}

@@ -1,18 +1,121 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { MotorCatalogOrderConfirmation } from '../order/OrderForm'
+import { useStaticTNC } from '@/data/queries/staticTnc'
+import { useAppSelector } from '@/data/store'
+import { useNeeded } from '@/features/motor'
+import { parseVoucherData } from '@/features/voucher'
+import { testRideProcessStatus, tradeInProcessStatus, tradeInStepType, voucherType } from '@/helpers/enums'
+import { Text } from '@/ui/kit/Text'
+import { CardDetailMotorOrder } from '@/ui/ordering/CardDetailMotorOrder'
+import { OrderTerms } from '@/ui/ordering/OrderTerms'
+import { PreviousMotor } from '@/ui/ordering/PreviousMotor'
+import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { CardPrice } from '@/ui/paying/CardPrice'
+import { TestRideStep, TradeInStep } from '@/ui/progress/JourneySteps'
+import { appMetrics } from '@/ui/theme'
+import { navigateToPrequalification } from '../order/application'
+import { BuyerFields } from '../order/BuyerFields'
+import { RideFacts } from '../order/facts'
+import { PurchaseMethod } from '../order/PurchaseMethod'
+import { useBuyerPlace } from '../order/useBuyerPlace'
+import { type Order, useOrder } from '../order/useOrder'
+import { VoucherRow } from '../order/VoucherRow'
+import { OrderBundle } from '../promo/OrderBundle'
+import { orderPrice } from '../rules/prices'
 
-export { MotorCatalogConfirmationContainer as MotorCatalogConfirmation } from './MotorCatalogConfirmation'
-export { MotorCatalogOrderConfirmationContainer as MotorCatalogOrderConfirmation } from './MotorCatalogOrderConfirmation'
-
-// What is ordered, and whether an old motorcycle is given in payment, stands in the catalogue's record.
-export const MotorCatalogOrderForm = MotorCatalogOrderConfirmation
-export const MotorCatalogOrderFormTradeIn = MotorCatalogOrderConfirmation
-
-/** While a credit application changes its motorcycle. */
-export const MotorCatalogOrderConfirmationJorf = (props: ScreenProps) => (
-  <MotorCatalogOrderConfirmation {...props} isJourney />
+/** Too long for the size of other titles. */
+const TRADE_IN_TITLE = (
+  <Text semibold size14 white role="heading" aria-level={1}>
+    Konfirmasi Pesanan Tukar Tambah
+  </Text>
 )
-export {
-  MotorCatalogOrderConfirmationJorf as JorfMotorCatalogOrderFormTradeIn,
-  MotorCatalogOrderConfirmationJorf as MotorCatalogOrderFormJorf,
+
+/** The last page before a motorcycle is ordered. */
+export function MotorCatalogOrderConfirmation({ navigation, route }: ScreenProps) {
+  // The copy for a credit application that changes its motorcycle: nothing is ordered, so no bonus is checked.
+  const isJourney = route.name.includes('Jorf')
+  const order = useOrder(navigation, route.name)
+  const place = useBuyerPlace()
+  const terms = useStaticTNC('h1')
+  const { catalog, form, set, code, isTradeIn, ridingTest } = order
+  const { motorSelected: motor, colorSelected, qty = 1 } = catalog
+  const [opened] = useState(motor)
+  useNeeded(navigation, opened)
+  const bonuses = isJourney ? [] : motor?.special_offer?.bundling_items
+
+  return (
+    <FormTemplate
+      darkWhite
+      navigation={navigation}
+      headerOptions={{
+        title: isTradeIn && !ridingTest ? TRADE_IN_TITLE : 'Konfirmasi Pesanan',
+        back: true,
+      }}
+      renderFooter={
+        <CardPrice
+          title="Harga"
+          price={orderPrice(motor, qty)}
+          button={isJourney ? 'Lanjut' : 'Submit'}
+          disableNext={!order.isReady}
+          handlePrees={order.handleOrderWithBundleCheck}
+        />
+      }
+    >
+      {order.isJorf ? <PreviousMotor onBack={() => navigateToPrequalification(navigation)} /> : null}
+      <Progress {...order} />
+      <View style={styles.sections}>
+        <Text bold size14 black role="heading" aria-level={1}>
+          {isTradeIn ? 'Motor baru yang akan dibeli' : 'Detail Kendaraan'}
+        </Text>
+        <CardDetailMotorOrder
+          motorName={motor?.main_dealer_type}
+          color={colorSelected?.color_name}
+          qty={qty}
+          price={orderPrice(motor)}
+          onChangeValNotes={(noted) => set({ noted })}
+          onCloseNotes={() => set({ noted: '' })}
+          isShowReferral={order.showsReferral}
+          referral={code.referral}
+          referralError={code.referralError}
+          onChangeRefferal={code.setReferral}
+        />
+        {bonuses?.length ? (
+          <OrderBundle listener={order.bundle} motorId={motor?.variant_id ?? motor?.id} items={bonuses} />
+        ) : null}
+        {ridingTest ? <RideFacts {...ridingTest} /> : null}
+        {order.asksBuyer ? <BuyerFields form={form} set={set} place={place} /> : null}
+        <OrderVoucher {...catalog} />
+        <PurchaseMethod {...order} />
+        <OrderTerms
+          title="* Syarat dan ketentuan"
+          lines={terms}
+          notify={form.allowEmail}
+          onNotify={(allowEmail) => set({ allowEmail })}
+          email={form.email}
+          isEmailValid={order.isEmailValid}
+          onEmail={(email) => set({ email })}
+        />
+      </View>
+    </FormTemplate>
+  )
 }
+
+/** How far the trade-in or the test ride has come that this order belongs to. */
+function Progress({ isTradeIn, ridingTest }: Pick<Order, 'isTradeIn' | 'ridingTest'>) {
+  const [road] = useState(useAppSelector(({ userFlow }) => userFlow.tradeInFlow ?? tradeInStepType.T1))
+  const { S3, S4 } = tradeInProcessStatus
+  if (isTradeIn) return <TradeInStep type={road} processStatus={road === tradeInStepType.T3 ? S4 : S3} />
+  return ridingTest ? <TestRideStep processStatus={testRideProcessStatus.S3} /> : null
+}
+
+/** With a saved trade-in the chosen voucher stays as it is. */
+function OrderVoucher({ motorcycle_transaction_id, citySelected }: Order['catalog']) {
+  const chosen = useAppSelector(({ selectedVoucher }) => selectedVoucher)
+  const isFixed = motorcycle_transaction_id && parseVoucherData(chosen, voucherType.H1).voucherDescription
+  return isFixed ? null : <VoucherRow areaId={citySelected?.reference_id} />
+}
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({ sections: { gap: gutter.base, padding: gutter.base } })

@@ -9,19 +9,20 @@ export { CreditSimulationLandingContainer as CreditSimulationLanding } from './C
 export { MotorCatalogCompareContainer as MotorCatalogCompare } from './MotorCatalogCompare'
 export { MotorCatalogConfirmationContainer as MotorCatalogConfirmation } from './MotorCatalogConfirmation'
 export {
-  jorfRidingTestMotorCatalogDetail,
-  MotorCatalogDetail,
-  MotorCatalogDetailJorf,
-  RidingTestMotorCatalogDetail,
+  MotorCatalogDetailContainer as jorfRidingTestMotorCatalogDetail,
+  MotorCatalogDetailContainer as MotorCatalogDetail,
+  MotorCatalogDetailContainer as MotorCatalogDetailJorf,
+  MotorCatalogDetailContainer as RidingTestMotorCatalogDetail,
 } from './MotorCatalogDetail'
 export {
   MotorCatalogFilterContainer as CatalogV2FilterMotor,
   MotorCatalogFilterContainer as MotorCatalogFilter,
 } from './MotorCatalogFilter'
 export { MotorCatalogOrderConfirmationContainer as MotorCatalogOrderConfirmation } from './MotorCatalogOrderConfirmation'
+// What is ordered, and whether an old motorcycle is given in payment, stands in the catalogue's record.
 export {
-  JorfMotorCatalogOrderFormTradeIn,
-  MotorCatalogOrderForm,
-  MotorCatalogOrderFormJorf,
-  MotorCatalogOrderFormTradeIn,
+  MotorCatalogOrderConfirmation as JorfMotorCatalogOrderFormTradeIn,
+  MotorCatalogOrderConfirmation as MotorCatalogOrderForm,
+  MotorCatalogOrderConfirmation as MotorCatalogOrderFormJorf,
+  MotorCatalogOrderConfirmation as MotorCatalogOrderFormTradeIn,
 } from './MotorCatalogOrderForm'

@@ -1,6 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
 import { Platform } from 'react-native'
-import { IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import type { IdCardPhoto, JorfSavedApplication, PriorityCheckRequest } from '@/data/records/credit'
 import { createFormData } from '@/data/request/formData'
@@ -11,25 +10,18 @@ type Id = number | string
 export const useCreditConfig = () =>
   useQuery({
     queryKey: ['creditScoreConfig'],
-    queryFn: () =>
-      FETCH.creditScoreGetConfig({ requestName: 'creditScoreConfig', saveToredux: true }, { platform: Platform.OS }),
+    queryFn: () => FETCH.creditScoreGetConfig({ requestName: 'creditScoreConfig' }, { platform: Platform.OS }),
   })
 
-/** Sends the photo of the ID card, to be read or only to be kept. The order takes the answer along. */
+/** Sends the photo of the ID card, to be read or only to be kept. */
 export async function uploadCard(photo: IdCardPhoto, ocr: boolean) {
   const form = await createFormData(photo)
   form.append('ocr', String(ocr))
-  const options = { requestName: 'creditNikImage', saveToredux: true, showAlertWhenError: true }
-  return (await FETCH.creditScoreUploadKtp(options, form)).data
+  return (await FETCH.creditScoreUploadKtp({ requestName: 'creditNikImage', showAlertWhenError: true }, form)).data
 }
 
 export const checkNik = async (nik: string) =>
-  (
-    await FETCH.creditScoreCheckNik(
-      { requestName: 'jorfUserLevel', saveToredux: true, showAlertWhenError: true },
-      { nik },
-    )
-  ).data
+  (await FETCH.creditScoreCheckNik({ requestName: 'jorfUserLevel', showAlertWhenError: true }, { nik })).data
 
 /** The data of the person's last application. Having none is no failure that anybody needs to hear of. */
 export async function findSavedApplication(customer_number: string): Promise<JorfSavedApplication | undefined> {
@@ -43,11 +35,10 @@ export async function findSavedApplication(customer_number: string): Promise<Jor
   }
 }
 
-const silently = { showLoading: true, loadingType: 'block', showAlertWhenError: false, ...IMPATIENT } as const
+const silently = { showLoading: true, loadingType: 'block', showAlertWhenError: false } as const
 
-export const creditPriorityCheck = async (request: Partial<PriorityCheckRequest>) =>
-  (await FETCH.creditPriorityCheck({ ...silently, requestName: 'creditPriorityCheck', saveToredux: true }, request))
-    .data
+export const creditPriorityCheck = async (request: PriorityCheckRequest) =>
+  (await FETCH.creditPriorityCheck({ ...silently, requestName: 'creditPriorityCheck' }, request)).data
 
 export const pqsStatusCheck = async (leads_id: Id) =>
-  (await FETCH.pqsStatusCheck({ ...silently, requestName: 'pqsStatusCheck', saveToredux: false }, { leads_id })).data
+  (await FETCH.pqsStatusCheck({ ...silently, requestName: 'pqsStatusCheck' }, { leads_id })).data

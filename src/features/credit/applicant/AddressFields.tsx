@@ -1,4 +1,5 @@
 import type { CreditScoreFormValues } from '@/data/records/credit'
+import { sanitizer } from '@/helpers/sanitizer'
 import { validator } from '@/helpers/validators'
 import { Field, useFormContext } from '@/ui/fields/Form'
 import { InputField } from '@/ui/fields/InputField'
@@ -44,6 +45,7 @@ export function AddressFields({ prefix }: { prefix: Prefix }) {
         placeholder="Kode Pos"
         keyboardType="number-pad"
         maxLength={5}
+        onChangeCallback={sanitizer.sanitizeNumberOnly}
         validate={checkZipCode}
       />
     </>

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { RootNavigation } from '@/data/navigation/root'
 import type { CreditScoreFormValues } from '@/data/records/credit'
 import { addYearDate } from '@/helpers/dates'
+import { sanitizer } from '@/helpers/sanitizer'
 import { composeValidators, VALIDATION, validator } from '@/helpers/validators'
 import { CheckBoxRound } from '@/ui/fields/CheckBoxRound'
 import { InputDateField } from '@/ui/fields/dates/InputDateField'
@@ -34,7 +35,6 @@ export function FormCredit({ nik }: { nik: string }) {
     RootNavigation.navigate('SelectList', {
       items: GENDERS,
       hideSearch: true,
-      title: 'Pilih Jenis Kelamin',
       titleHeader: 'Pilih Jenis Kelamin',
       selectedkey: 'code',
       selectedItem: values.gender_code,
@@ -50,6 +50,7 @@ export function FormCredit({ nik }: { nik: string }) {
         label="Nomor KTP"
         keyboardType="number-pad"
         maxLength={16}
+        onChangeCallback={sanitizer.sanitizeIdNumber}
         disabled={Boolean(nik)}
         validate={CHECKS.nik}
       />
@@ -59,6 +60,8 @@ export function FormCredit({ nik }: { nik: string }) {
         component={InputField}
         label="Nomor Handphone"
         keyboardType="phone-pad"
+        maxLength={15}
+        onChangeCallback={sanitizer.sanitizePhoneNumber}
         validate={CHECKS.phone}
       />
       <Field name="place_of_birth" component={InputField} label="Tempat Lahir" validate={CHECKS.birthplace} />

@@ -26,7 +26,6 @@ export function FormCreditPersonal({ config }: { config?: CreditScoreConfig }) {
     RootNavigation.navigate('SelectList', {
       items,
       hideSearch: true,
-      title: placeholder,
       titleHeader: placeholder,
       selectedkey: 'code',
       selectedItem: values[code],

@@ -14,7 +14,8 @@ import type { PaymentDetails } from '../rules/bill'
 export const timeOf = (payment: PaymentDetails) =>
   payment.created_at ? formatDate(payment.created_at, 'DD MMMM YYYY, HH:mm:ss') : '-'
 
-const money = (value: Amount, prefix = 'Rp ') => {
+/** What nobody has counted is no zero. */
+export const money = (value: Amount, prefix = 'Rp ') => {
   const text = formatCurrency(value)
   return text ? prefix + text : '-'
 }

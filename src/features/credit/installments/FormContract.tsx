@@ -1,4 +1,5 @@
 import { automationTesting } from '@/data/automation'
+import { sanitizer } from '@/helpers/sanitizer'
 import { Card } from '@/ui/cards/Card'
 import { Input } from '@/ui/fields/Input'
 import { Notice } from '../components/Notice'
@@ -19,6 +20,7 @@ export const FormContract = ({ contractNo, onChangeContact, errorMessage }: Prop
       value={contractNo}
       maxLength={16}
       keyboardType="number-pad"
+      clean={sanitizer.sanitizeNumberOnly}
       onChangeText={onChangeContact}
       error={errorMessage}
       testID={automationTesting.TEST_ID.JORF_INSTALLMENT.CONTRACT_INPUT}

@@ -3,7 +3,6 @@ import { Keyboard } from 'react-native'
 import { errorTexts } from '@/data/popups'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { JorfContractInquiry } from '@/data/records/credit'
-import { onlyNumber } from '@/helpers/numbers'
 import { findBill, saveReminder, useReminderFlag, useSavedContracts } from '../api/installments'
 
 /** Looks a contract's bill up, by a number that is typed or one that was kept. */
@@ -26,8 +25,7 @@ export function useJorfPayment(onFound: (bill: JorfContractInquiry) => void) {
     contractId,
     setContractId: (text: string) => {
       setErrorMessage('')
-      // Copied numbers often come with blanks.
-      setContractId(onlyNumber(text))
+      setContractId(text)
     },
     errorMessage,
     savedList,

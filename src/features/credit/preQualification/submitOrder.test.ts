@@ -25,8 +25,8 @@ test('an application whose answer got lost is not refused as a second one', asyn
   await userAction.setToken(tokenOf('rina'), true)
   const card = new FormData()
   card.append('file', new File(['card'], 'ktp.jpg', { type: 'image/jpeg' }))
-  await FETCH.creditScoreUploadKtp({ requestName: 'creditNikImage', saveToredux: true }, card)
-  const order = { varian_id: 202, regional_id: 1, buying_method: 'TUNAI', nik_number: '3171050101950004' }
+  const { data: nik_image } = await FETCH.creditScoreUploadKtp({}, card)
+  const order = { nik_image, varian_id: 202, regional_id: 1, buying_method: 'TUNAI', nik_number: '3171050101950004' }
   jorfAction.setJorfOrderPayload(order as never)
   const dispatch = jest.fn()
   const before = state.orders.length

@@ -9,9 +9,8 @@ import { leaveWishlist } from '@/data/purchase/motorOrdering'
 import { endTradeIn } from '@/data/purchase/tradeIn'
 import { ordersChanged } from '@/data/queries/transactions'
 import { vouchersChanged } from '@/data/queries/vouchers'
-import type { CreditOrder, JorfNikCheckResult, KtpUpload } from '@/data/records/credit'
+import type { CreditOrder } from '@/data/records/credit'
 import { sendOnce } from '@/data/request/once'
-import { store } from '@/data/store'
 import { jorfAction, selectedVoucherAction, userAction } from '@/data/store/actions'
 import { Analytics } from '@/device/reports/analytics'
 import { catalogH1OrderType } from '@/helpers/codes'
@@ -23,17 +22,11 @@ import type { Recommended } from '../rules/choice'
 
 const { ORDER_TYPE_NORMAL, ORDER_TYPE_TESTRIDE, ORDER_TYPE_TESTRIDE_TRADEIN, ORDER_TYPE_TRADEIN } = catalogH1OrderType
 
-/** The last answer of an earlier step, which goes along as it came. */
-const answerOf = <Answer>(requestName: string): Answer | null =>
-  (store.getState().fetch[requestName]?.response?.data as Answer | undefined) ?? null
-
 const createBody = ({ loan, product }: Recommended) =>
   ({
     ...getOrder(),
-    nik_image: answerOf<KtpUpload>('creditNikImage'),
     loan_selected: loan ?? null,
     product_selected: product ?? null,
-    jorf_users: answerOf<JorfNikCheckResult>('jorfUserLevel'),
   }) as CreditOrder
 
 /**

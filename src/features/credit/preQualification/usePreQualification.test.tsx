@@ -1,5 +1,8 @@
 import { act, renderHook } from '@testing-library/react'
+import type { ReactNode } from 'react'
+import { Provider } from 'react-redux'
 import { FETCH } from '@/data/fetch'
+import { store } from '@/data/store'
 import { push } from '@/device/messages/push'
 import type { PushListener } from '@/device/messages/push.types'
 import { getOrder } from '../application'
@@ -10,6 +13,8 @@ const priorityCheck = jest.spyOn(FETCH, 'creditPriorityCheck')
 const statusCheck = jest.spyOn(FETCH, 'pqsStatusCheck')
 const navigate = jest.fn()
 const navigation = { navigate, isFocused: () => true } as never
+
+const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>
 
 let hear: PushListener
 beforeEach(() => {
@@ -25,7 +30,7 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers())
 
 async function send() {
-  const { result, unmount } = renderHook(() => usePreQualification(navigation))
+  const { result, unmount } = renderHook(() => usePreQualification(navigation), { wrapper })
   await act(() => result.current.onSubmitData({ monthly_income: 'Rp 9.000.000' }, false))
   return { result, unmount }
 }
@@ -74,7 +79,7 @@ test('an earlier rating does not go along with what was changed since', async ()
   await message({ score: 'GOLD' })
   priorityCheck.mockRejectedValue({ status: 0 })
   await send()
-  expect(getOrder()).toMatchObject({ leads_id: undefined, pre_qualification: undefined, jorf_users: undefined })
+  expect(getOrder()).toMatchObject({ leads_id: undefined, pre_qualification: undefined })
 })
 
 test('whoever leaves waits for nothing', async () => {

@@ -1,8 +1,9 @@
-import type { CreditList, CreditScoreFormValues, PriorityCheckRequest, PriorityPayload } from '@/data/records/credit'
+import type { CreditList, CreditScoreFormValues, PriorityCheckRequest } from '@/data/records/credit'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
 import type { FlowBag } from '@/data/store/define'
 import { type Amount, removeCurrencyFormat } from '@/helpers/numbers'
 import { type Check, composeValidators, VALIDATION, validateIncome, validateOutcome } from '@/helpers/validators'
+import { createPriorityPayload } from './applicant'
 
 /** An answer that is chosen from a list: its name and its code are kept apart. */
 export interface ListField {
@@ -82,13 +83,10 @@ interface Chosen {
 }
 
 /** The question for a rating, with all that the application knows by now. */
-export function createPriorityCheck(
-  payload: PriorityPayload | undefined,
-  { order, motor, installment, cityCode }: Chosen,
-): Partial<PriorityCheckRequest> {
+export function createPriorityCheck({ order, motor, installment, cityCode }: Chosen): PriorityCheckRequest {
   const { district_code, user_district_code } = order as FlowBag
   return {
-    ...payload,
+    ...createPriorityPayload(order, motor),
     marital_status: order.marital_status_code,
     home_owner_ship: order.house_status_code,
     occupation: order.job_status_code,

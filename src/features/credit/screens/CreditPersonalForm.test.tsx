@@ -20,7 +20,7 @@ test('what was filled in is there again after a look at the step before', () => 
               route={{
                 key: '',
                 name: '',
-                params: { priorityPayload: {} as never, entered: kept, onLeave: (entered) => (kept = entered) },
+                params: { entered: kept, onLeave: (entered) => (kept = entered) },
               }}
             />
           </NavigationContext>

@@ -8,7 +8,7 @@ import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { StepBar } from '@/ui/progress/StepBar'
 import { useCreditConfig } from '../api/application'
 import { FormCreditPersonal } from '../applicant/FormCreditPersonal'
-import { getApplication } from '../application'
+import { useApplication } from '../application'
 import type { PersonalFormParams } from '../params'
 import { usePreQualification, WAITING_TIME } from '../preQualification/usePreQualification'
 import { WaitingBanner } from '../preQualification/WaitingBanner'
@@ -16,11 +16,12 @@ import { personalOf } from '../rules/personal'
 
 /** Step 4 of a credit application: income and household, then the wait for the financing company's word. */
 export function CreditPersonalForm({ navigation, route }: ScreenProps<PersonalFormParams>) {
-  const { priorityPayload, entered, onLeave } = route.params ?? {}
-  useNeeded(navigation, priorityPayload)
+  const { entered, onLeave } = route.params ?? {}
+  const { orderPayload, autofillData } = useApplication()
+  useNeeded(navigation, orderPayload.nik_number)
   const config = useCreditConfig().data?.data
-  const { time, showBanner, onSubmitData } = usePreQualification(navigation, priorityPayload)
-  const [initialValues] = useState(() => personalOf(entered ?? getApplication().autofillData))
+  const { time, showBanner, onSubmitData } = usePreQualification(navigation)
+  const [initialValues] = useState(() => personalOf(entered ?? autofillData))
 
   const showSubmitModal = (values: CreditScoreFormValues) => {
     const send = (is_save: boolean) => () => {

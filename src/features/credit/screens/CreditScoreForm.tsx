@@ -13,15 +13,16 @@ import { StepBar } from '@/ui/progress/StepBar'
 import { appMetrics } from '@/ui/theme'
 import { useCreditConfig } from '../api/application'
 import { FormCredit } from '../applicant/FormCredit'
-import { addToOrder, getApplication, getOrder, report } from '../application'
+import { addToOrder, report, useApplication } from '../application'
 import type { ScoreFormParams } from '../params'
-import { applicantOf, createPriorityPayload, withDomicile } from '../rules/applicant'
+import { applicantOf, withDomicile } from '../rules/applicant'
 
 /** Step 3 of a credit application: the applicant, and two addresses. */
 export function CreditScoreForm({ navigation, route }: ScreenProps<ScoreFormParams>) {
-  useNeeded(navigation, getOrder().variant_id)
+  const { orderPayload, location } = useApplication()
+  useNeeded(navigation, orderPayload.variant_id)
   const [{ entered, onLeave, ...card }] = useState(route.params ?? {})
-  const [initialValues] = useState(() => entered ?? applicantOf(card, getOrder(), getApplication().location))
+  const [initialValues] = useState(() => entered ?? applicantOf(card, orderPayload, location))
   useEffect(() => report('creditOpenForm', {}), [])
   /** Whoever comes back to mend something here finds the next step as it was left. */
   const personal = useRef<CreditScoreFormValues>(undefined)
@@ -31,9 +32,7 @@ export function CreditScoreForm({ navigation, route }: ScreenProps<ScoreFormPara
     onSubmit: (values) => {
       report('creditCheckCdb')
       addToOrder(withDomicile(values))
-      const priorityPayload = createPriorityPayload(getOrder(), getApplication().motorSelected)
       navigation.navigate('CreditPersonalForm', {
-        priorityPayload,
         entered: personal.current,
         onLeave: (entered: CreditScoreFormValues) => {
           personal.current = entered

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useNeeded } from '@/features/motor'
+import { sanitizer } from '@/helpers/sanitizer'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Button } from '@/ui/buttons/Button'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
@@ -12,14 +13,14 @@ import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { Img } from '@/ui/pictures/Img'
 import { StepBar } from '@/ui/progress/StepBar'
 import { appColors, appMetrics } from '@/ui/theme'
-import { getOrder, report } from '../application'
+import { report, useApplication } from '../application'
 import { PhotoGuide } from '../idCard/PhotoGuide'
 import { useIdCard } from '../idCard/useIdCard'
 import type { VerifyIdCardParams } from '../params'
 
 /** Step 2 of a credit application: the ID card, and whether its owner may apply. */
 export function CreditVerifyIdCard({ navigation, route }: ScreenProps<VerifyIdCardParams>) {
-  useNeeded(navigation, getOrder().variant_id)
+  useNeeded(navigation, useApplication().orderPayload.variant_id)
   const { config, photo, nik, setNik, removePhoto, isReady, submit } = useIdCard(navigation, route.params)
   const [showModal, setShowModal] = useState(false)
   useEffect(() => report('creditOpenVerifyPage', {}), [])
@@ -72,6 +73,7 @@ export function CreditVerifyIdCard({ navigation, route }: ScreenProps<VerifyIdCa
             value={nik}
             maxLength={16}
             keyboardType="number-pad"
+            clean={sanitizer.sanitizeIdNumber}
             onChangeText={setNik}
           />
         </View>

@@ -7,7 +7,6 @@ import type { JorfInstallmentPayment } from '@/data/records/orders'
 import { captureScreen } from '@/device/screen/capture'
 import { useNeeded } from '@/features/motor'
 import { getJorfValueInObject } from '@/helpers/lists'
-import { formatCurrency } from '@/helpers/numbers'
 import { maskName } from '@/helpers/texts'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
@@ -17,7 +16,7 @@ import { ShareContainer } from '@/ui/sharing/ShareContainer'
 import { appColors, appMetrics } from '@/ui/theme'
 import { findBill } from '../api/installments'
 import { Rows } from '../components/Rows'
-import { DetailContentModal, timeOf } from '../installments/DetailContentModal'
+import { DetailContentModal, money, timeOf } from '../installments/DetailContentModal'
 import { JorfReminderToggle } from '../installments/JorfReminderToggle'
 import type { PaymentStatusParams } from '../params'
 import { type PaymentDetails, paymentDetails } from '../rules/bill'
@@ -119,9 +118,7 @@ const Summary = ({ data }: { data: PaymentDetails }) => (
       dashed
       style={styles.facts}
     />
-    <Rows
-      rows={[{ label: 'Total Pembayaran', value: `Rp ${formatCurrency(data.installment_paid) || 0}`, isBold: true }]}
-    />
+    <Rows rows={[{ label: 'Total Pembayaran', value: money(data.installment_paid), isBold: true }]} />
   </>
 )
 

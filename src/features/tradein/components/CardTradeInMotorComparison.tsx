@@ -84,7 +84,7 @@ const Half = ({ name, image, assemblyYear, mileage, ...picture }: HalfProps) => 
       </Text>
       {'  •  Km '}
       <Text bold size11 black>
-        {mileage === null || mileage === undefined ? '-' : printMileage(mileage)}
+        {printMileage(mileage) || '-'}
       </Text>
     </Text>
   </View>

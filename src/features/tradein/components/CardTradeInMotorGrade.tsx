@@ -44,7 +44,7 @@ export const CardTradeInMotorGrade = memo((props: CardTradeInMotorGradeProps) =>
         </Text>
         {'  •  Km '}
         <Text bold size13 black>
-          {Number(mileage) ? printMileage(mileage) : '-'}
+          {printMileage(mileage) || '-'}
         </Text>
       </Text>
       <Badge text={`GRADE ${grade || '-'}`} color={appColors.collection.green_v3} />

@@ -20,17 +20,15 @@ import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { CardPrice } from '@/ui/paying/CardPrice'
 import { TestRideStep } from '@/ui/progress/JourneySteps'
 import { appMetrics } from '@/ui/theme'
-import type { JourneyOption } from '../journey'
+import { isJourneyPage } from '../journey'
 import type { RidingTestConfirmationParams } from '../params'
 import { BuyerFields } from '../ride/BuyerFields'
 import { validateEmail } from '../ride/confirmation'
 import { PaymentChoice } from '../ride/PaymentChoice'
 import { useConfirmation } from '../ride/useConfirmation'
 
-type Props = ScreenProps<RidingTestConfirmationParams> & JourneyOption
-
 /** The last look at a test ride, which is booked as an order of its motorcycle. */
-export function RidingTestConfirmationContainer({ navigation, route, isJourney }: Props) {
+export function RidingTestConfirmationContainer({ navigation, route }: ScreenProps<RidingTestConfirmationParams>) {
   const eventId = route.params?.eventId
   const confirmation = useConfirmation({ navigation, routeName: route.name, eventId })
   const { ride, form, set, isEvent, isJorf } = confirmation
@@ -40,7 +38,7 @@ export function RidingTestConfirmationContainer({ navigation, route, isJourney }
   const isChosenFirst = useAppSelector(({ userFlow }) => userFlow.testRideFlow !== testRideFlowType.F2)
 
   const bundle = useRef(null)
-  const hasBundle = !isJourney && Boolean(motor?.special_offer?.bundling_items?.length)
+  const hasBundle = !isJourneyPage(route) && Boolean(motor?.special_offer?.bundling_items?.length)
   const handleOrderWithBundleCheck = () => orderWithBundleCheck(bundle, { goOn: confirmation.handleOrderTestRide })
 
   return (

@@ -1,10 +1,7 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { setMotorCatalog } from '@/data/purchase/motorCatalog'
-import { userAction } from '@/data/store/actions'
 import { useNeeded } from '@/features/motor'
-import { catalogH1OrderType } from '@/helpers/codes'
 import { formatDate, readDate } from '@/helpers/dates'
 import { testRideProcessStatus } from '@/helpers/enums'
 import { DatePicker } from '@/ui/fields/dates/DatePicker'
@@ -13,27 +10,16 @@ import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { TestRideStep } from '@/ui/progress/JourneySteps'
 import { appMetrics } from '@/ui/theme'
 import { Heading } from '../components/pageParts'
-import type { JourneyOption } from '../journey'
 import { handleNextBtn } from '../ride/nextStep'
 import { Shifts } from '../ride/Shifts'
 import { useSchedule } from '../ride/useSchedule'
 
-const { ORDER_TYPE_NORMAL } = catalogH1OrderType
-
-/** Whoever leaves the form gives the test ride up. */
-function forgetRide() {
-  void setMotorCatalog({ orderType: ORDER_TYPE_NORMAL, orderTypeJorf: ORDER_TYPE_NORMAL })
-  void userAction.set({ ridingTest: {}, jorfRidingTest: undefined })
-}
-
 /** Where, on which day and at what time the new motorcycle is tried out. */
-export function RidingTestFormContainer({ navigation, isJourney }: ScreenProps & JourneyOption) {
+export function RidingTestFormContainer({ navigation }: ScreenProps) {
   const schedule = useSchedule(navigation)
   const { ride, date } = schedule
   const [motor] = useState(ride.motor)
   useNeeded(navigation, motor)
-  // A credit application still needs the test ride when its copy of the form has closed.
-  useEffect(() => (isJourney ? undefined : forgetRide), [isJourney])
 
   return (
     <>

@@ -6,11 +6,12 @@ import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { CardTradeInMotorComparison, comparisonOf } from '../components/CardTradeInMotorComparison'
 import { CardTradeInMotorGrade } from '../components/CardTradeInMotorGrade'
 import { Agreement } from '../components/pageParts'
-import { type JourneyOption, reportScreen, useTradeIn } from '../journey'
+import { isJourneyPage, reportScreen, useTradeIn } from '../journey'
 import { useGrade } from '../offer/useGrade'
 
 /** What the backend makes of the old motorcycle. Its price only counts once a mechanic has seen it. */
-export function TradeIn_Grade({ navigation, isJourney = false }: ScreenProps & JourneyOption) {
+export function TradeIn_Grade({ navigation, route }: ScreenProps) {
+  const isJourney = isJourneyPage(route)
   const { record, pending, motorDetail } = useTradeIn()
   const { handleNext, handleBackPress, isCancelling } = useGrade(navigation)
   const [isUnderstood, setUnderstood] = useState(!isJourney)
@@ -45,7 +46,7 @@ export function TradeIn_Grade({ navigation, isJourney = false }: ScreenProps & J
         motorName={record?.motor_name || old?.typeName}
         image={record?.url_image}
         year={record?.year || old?.assemblyYear}
-        mileage={record?.mileage || old?.kilometer}
+        mileage={record?.mileage ?? old?.kilometer}
         minPrice={record?.min_price}
         maxPrice={record?.max_price}
         hideEstimate={record?.is_minmax !== true}

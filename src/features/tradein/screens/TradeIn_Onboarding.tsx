@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
+import { begin } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import type { UserFlow } from '@/data/store/userFlow'
 import { testRideFlowType, tradeInStepType } from '@/helpers/enums'
@@ -26,7 +27,8 @@ interface IntroProps {
 /** What a journey is, and its steps. */
 function Intro({ navigation, title, text, stepsTitle, next, flow, children }: IntroProps) {
   useOwnRoad()
-  const begin = async () => {
+  const start = async () => {
+    await begin('purchase')
     await userAction.set(flow)
     navigation.navigate(next)
   }
@@ -36,7 +38,7 @@ function Intro({ navigation, title, text, stepsTitle, next, flow, children }: In
       headerOptions={{ title, back: true }}
       footerOptions={{
         position: 'fixed',
-        button: [{ text: 'Ok, Mengerti', full: true, onPress: begin }],
+        button: [{ text: 'Ok, Mengerti', full: true, onPress: start }],
       }}
     >
       <View style={styles.page}>

@@ -1,11 +1,12 @@
 export {
-  RidingTestConfirmationContainerJorf as JorfRidingTestConfirmation,
-  RidingTestFormContainerJorf as JorfRidingTestForm,
-  TradeIn_GradeJorf as JorfTradeIn_Grade,
-} from './JorfTradeIn_Grade'
-export { RidingTestConfirmationContainer as RidingTestConfirmation } from './RidingTestConfirmation'
+  RidingTestConfirmationContainer as JorfRidingTestConfirmation,
+  RidingTestConfirmationContainer as RidingTestConfirmation,
+} from './RidingTestConfirmation'
 export { RidingTestDetailContainer as RidingTestDetail } from './RidingTestDetail'
-export { RidingTestFormContainer as RidingTestForm } from './RidingTestForm'
+export {
+  RidingTestFormContainer as JorfRidingTestForm,
+  RidingTestFormContainer as RidingTestForm,
+} from './RidingTestForm'
 export { RegisterSuccessContainer as RidingTestSuccess } from './RidingTestSuccess'
 export { TradeIn_BankAccount } from './TradeIn_BankAccount'
 export {
@@ -18,7 +19,7 @@ export { TradeIn_Cancel } from './TradeIn_Cancel'
 export { RidingTestCatalogH1Container as RidingTestCatalogH1, TradeIn_CatalogH1 } from './TradeIn_CatalogH1'
 export { TradeIn_Comparison } from './TradeIn_Comparison'
 export { RidingTestFilterContainer as RidingTestFilter, TradeIn_Filter } from './TradeIn_Filter'
-export { TradeIn_Grade } from './TradeIn_Grade'
+export { TradeIn_Grade, TradeIn_Grade as JorfTradeIn_Grade } from './TradeIn_Grade'
 export {
   TradeIn_ManualInspectForm as JorfTradeIn_ManualInspectDocument,
   TradeIn_ManualInspectForm as JorfTradeIn_ManualInspectSparepart,
