@@ -149,6 +149,16 @@ it.each([
   })
 })
 
+it('takes no old motorcycle along that an earlier purchase was given up with', async () => {
+  jorfAction.setHasTradeIn(true)
+  await userAction.set({ txTradeIn: { tradein: { id: 7 } } as never })
+  await open({ paymentMethodSelected: CREDIT, ...terms })
+  await press('Submit')
+  await waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith('CreditVerifyIdCard', expect.anything()))
+  expect(store.getState()).toMatchObject({ jorfReducer: { hasTradeIn: false }, userFlow: { txTradeIn: {} } })
+  expect(store.getState().userFlow.txTradeIn?.tradein).toBeUndefined()
+})
+
 it('forgets the district of another city', async () => {
   await open({ userCitySelected: { id: 3171, name: 'Jakarta Pusat' } })
   expect(getMotorCatalog()).toMatchObject({ userCitySelected: SELATAN, userDistrictSelected: null })
