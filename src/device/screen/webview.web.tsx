@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react'
 import { View } from 'react-native'
 import type { PageState, WebPageHandle, WebPageProps } from '@/device/screen/webview.types'
+import { coverFrames } from '@/device/system/back.web'
 import { PAGE_BRIDGE, readBridge } from '@/helpers/pageBridge'
 
 export type { PageState, WebPageHandle, WebPageProps }
@@ -90,6 +91,7 @@ export function WebPage(props: WebPageProps) {
     globalThis.addEventListener('message', listener)
     return () => globalThis.removeEventListener('message', listener)
   }, [])
+  useEffect(() => coverFrames, [])
 
   const loaded = () => {
     props.onLoadEnd?.()

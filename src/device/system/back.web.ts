@@ -8,10 +8,21 @@ export type { BackHandler }
  * history: going back takes it away, which tells us of the press, and it is put back as soon as somebody handled it.
  */
 const handlers: BackHandler[] = []
-const GUARD = { rodanaBack: true }
 let listening = false
+/** Tells our newest entry from those that ended up below it. */
+let newest = 0
+/** How long the history was before our first entry, and with the newest one. */
+let before = 0
+let length = 0
 
-const isGuarded = () => Boolean(globalThis.history?.state?.rodanaBack)
+const guardOf = (): number => globalThis.history?.state?.rodanaBack ?? 0
+const isGuarded = () => guardOf() > 0 && guardOf() === newest
+
+function guard() {
+  newest += 1
+  globalThis.history.pushState({ rodanaBack: newest }, '')
+  length = globalThis.history.length
+}
 
 interface Entries {
   navigation?: { entries: () => { sameDocument: boolean }[]; currentEntry: { index: number } | null }
@@ -26,20 +37,27 @@ function isStranded() {
 
 function pressed() {
   if (isGuarded()) return
-  for (const handler of [...handlers].reverse())
-    if (handler() === true) {
-      globalThis.history.pushState(GUARD, '')
-      return
-    }
+  for (const handler of [...handlers].reverse()) if (handler() === true) return guard()
   exitApp()
 }
 
 function listen() {
   if (listening || !globalThis.history?.pushState) return
   listening = true
+  newest = guardOf()
   if (isStranded()) globalThis.history.replaceState(null, '')
-  if (!isGuarded()) globalThis.history.pushState(GUARD, '')
+  if (!isGuarded()) guard()
+  length = globalThis.history.length
+  before = length - 1
   globalThis.addEventListener('popstate', pressed)
+}
+
+/**
+ * An embedded page that is closed leaves the steps that were taken in it in the history, where going back to them shows
+ * and tells nothing: our entry has to lie above them.
+ */
+export function coverFrames(): void {
+  if (listening && globalThis.history.length > length) guard()
 }
 
 /** The browser's back button: the newest subscriber is asked first. Returns the unsubscribe. */
@@ -61,9 +79,9 @@ export function useBack(handler: BackHandler, enabled = true): void {
 
 /** Leaves the page for the one before it, as far as the browser allows. */
 export function exitApp(): void {
-  globalThis.history.go(isGuarded() ? -2 : -1)
+  globalThis.history.go(before - length - (isGuarded() ? 1 : 0))
   // A tab that knows no earlier page stays here, and must go on hearing of presses.
   setTimeout(() => {
-    if (!isGuarded()) globalThis.history.pushState(GUARD, '')
+    if (!isGuarded()) guard()
   }, 500)
 }
