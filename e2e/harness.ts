@@ -95,6 +95,12 @@ export class Phone {
     await this.visible(page.getByLabel(label).or(page.getByPlaceholder(label))).fill(value)
   }
 
+  /** Takes a row of the list that a field opens. */
+  async choose(field: string, option: string) {
+    await this.tap(new RegExp(`^${field}`))
+    await this.page.getByRole('radio', { name: option, exact: true }).click()
+  }
+
   async sees(text: string | RegExp, timeout = 15_000) {
     await this.visible(this.page.getByText(text)).waitFor({ state: 'visible', timeout })
   }

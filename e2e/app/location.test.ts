@@ -8,11 +8,6 @@ async function atHome(phone: Phone) {
   await phone.sees('Jakarta Pusat, DKI Jakarta')
 }
 
-const choose = async (phone: Phone, field: string, option: string) => {
-  await phone.tap(new RegExp(`^${field}`))
-  await phone.page.getByRole('radio', { name: option, exact: true }).click()
-}
-
 journey('Choose a home once, and the whole app knows it', async (phone) => {
   await atHome(phone)
   await phone.tap(/Jakarta Pusat/)
@@ -22,7 +17,7 @@ journey('Choose a home once, and the whole app knows it', async (phone) => {
   await phone.tap('Bali')
   const save = phone.page.getByRole('button', { name: 'SIMPAN' })
   assert(await save.isDisabled(), 'a province alone can be saved')
-  await choose(phone, 'Kota', 'Denpasar')
+  await phone.choose('Kota', 'Denpasar')
   await phone.tap('SIMPAN')
   await phone.sees('Denpasar, Bali')
 
@@ -35,8 +30,8 @@ journey('Choose a home once, and the whole app knows it', async (phone) => {
 journey('Save a home without a network, and again with one', async (phone) => {
   await atHome(phone)
   await phone.tap(/Jakarta Pusat/)
-  await choose(phone, 'Provinsi', 'Jawa Barat')
-  await choose(phone, 'Kota', 'Bandung')
+  await phone.choose('Provinsi', 'Jawa Barat')
+  await phone.choose('Kota', 'Bandung')
   await phone.page.context().setOffline(true)
   await phone.tap('SIMPAN')
   await phone.sees('Terjadi kesalahan')
@@ -72,13 +67,13 @@ journey('Filter events, merchants, catalogue, packages and help on the same shee
   }
   for (const name of ['event-filter-v2', 'merchant-filter']) {
     await filter(name)
-    await choose(phone, 'Area', 'Sumatera')
+    await phone.choose('Area', 'Sumatera')
     await save()
   }
   for (const name of ['motor-catalog', 'contract-service', 'faq-location-picker']) {
     await filter(name)
-    await choose(phone, 'Provinsi', 'Riau')
-    await choose(phone, 'Kota', 'Dumai')
+    await phone.choose('Provinsi', 'Riau')
+    await phone.choose('Kota', 'Dumai')
     await save()
   }
   assert.equal(await phone.page.getByText(/Lokasi kamu di Sumatera/).count(), 3)
