@@ -8,13 +8,16 @@ import type { PickedPicture } from '@/device/storage/files'
 import { appVersioning, buildConfig } from '@/device/system/build'
 import { isIos } from '@/device/system/constants'
 import { DEVICEINFO } from '@/device/system/deviceInfo'
+import * as bookings from '@/helpers/bookings'
 import * as dates from '@/helpers/dates'
+import { getOcrResultFromCamera } from '@/helpers/idCard'
 import * as lists from '@/helpers/lists'
+import * as motorReports from '@/helpers/motorReports'
 import * as numbers from '@/helpers/numbers'
 import * as params from '@/helpers/params'
 import * as places from '@/helpers/places'
 import * as preferences from '@/helpers/preferences'
-import * as records from '@/helpers/records'
+import { matchQRQtrust } from '@/helpers/qtrust'
 import * as screens from '@/helpers/screens'
 import * as shareTexts from '@/helpers/shareTexts'
 import * as texts from '@/helpers/texts'
@@ -41,12 +44,15 @@ export const Helpers = {
   ...params,
   ...places,
   ...preferences,
-  ...records,
+  ...bookings,
+  ...motorReports,
   ...screens,
   ...shareTexts,
   ...texts,
   ...navigation,
 
+  getOcrResultFromCamera,
+  matchQRQtrust,
   getCombineMdConfig,
   getCameraQualityConfig,
   createFormData,

@@ -1,5 +1,4 @@
-import orcFinder, { type OcrTextBlock } from './idCard'
-import { getOcrResultFromCamera } from './records'
+import orcFinder, { getOcrResultFromCamera, type OcrTextBlock } from './idCard'
 
 const block = (value: string, x = 0, y = 0, type = 'block'): OcrTextBlock => ({
   type,

@@ -9,9 +9,9 @@ import type {
 import type { TorveRecord } from '@/data/records/finder'
 import type { ContractServicePackage } from '@/data/records/packages'
 import type { BookingDraft, BookingState } from '@/data/store/booking'
+import { bookingFormValidationTab1, bookingFormValidationTab2 } from '@/helpers/bookings'
 import { BookingTypeCode, BookingTypeId } from '@/helpers/enums'
 import { canRenderLoop } from '@/helpers/lists'
-import { bookingFormValidationTab1, bookingFormValidationTab2 } from '@/helpers/records'
 import type { ServiceQuestion } from '../api/services'
 import { slotOf } from './schedule'
 

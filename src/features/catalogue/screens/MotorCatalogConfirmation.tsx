@@ -5,7 +5,7 @@ import { Analytics } from '@/device/reports/analytics'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { useNeeded } from '@/features/motor'
 import { catalogH1OrderType } from '@/helpers/codes'
-import { motorDataAnalytics } from '@/helpers/records'
+import { motorDataAnalytics } from '@/helpers/motorReports'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 
 /** Asks once more before the order form. */

@@ -15,8 +15,8 @@ import { jorfAction, selectedVoucherAction, userAction } from '@/data/store/acti
 import { Analytics } from '@/device/reports/analytics'
 import { catalogH1OrderType } from '@/helpers/codes'
 import { NavType } from '@/helpers/enums'
+import { motorDataAnalyticsJorf } from '@/helpers/motorReports'
 import { normalizeBoolean } from '@/helpers/params'
-import { motorDataAnalyticsJorf } from '@/helpers/records'
 import { getApplication, getOrder, report } from '../application'
 import type { Recommended } from '../rules/choice'
 

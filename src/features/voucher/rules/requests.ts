@@ -1,7 +1,7 @@
 import type { BookingVoucherUpdate, PromoQuestion, VoucherQuestion, VoucherRecord } from '@/data/records/voucher'
 import type { FlowBag } from '@/data/store/define'
+import { type BookingInProgress, type CreatedBooking, generateParamForH2 } from '@/helpers/bookings'
 import { VoucherTypes } from '@/helpers/enums'
-import { type BookingInProgress, type CreatedBooking, generateParamForH2 } from '@/helpers/records'
 import { contentOf } from './selection'
 
 /** What a picker was opened with. */

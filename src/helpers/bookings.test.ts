@@ -1,12 +1,4 @@
-import { editions } from '@editions'
-import {
-  bookingFormValidation,
-  createServiceSelection_v2,
-  generateParamForH2,
-  matchQRQtrust,
-  motorDataAnalytics,
-  motorDataFA,
-} from './records'
+import { bookingFormValidation, createServiceSelection_v2, generateParamForH2 } from './bookings'
 
 const booking = {
   bookingType: { id: 'workshop' },
@@ -60,27 +52,4 @@ it('lists the chosen services', () => {
     general: [],
     other: [{ ...other, service_group_id: 8, service_group_name: null, service_id: 2, service_name: 'Ganti oli' }],
   })
-})
-
-it('writes analytics records as texts', () => {
-  expect(motorDataFA({ price: 21000000, is_riding_test: 0, is_new_product: '1' })).toEqual({
-    price: '21000000',
-    is_riding_test: 'no',
-    is_recommendation: 'no',
-    is_new_product: 'yes',
-  })
-  expect(new Set(Object.values(motorDataAnalytics({})))).toEqual(new Set(['']))
-})
-
-it.each([
-  ['pelu', '2A123456', true],
-  ['pelu', '2a1234567', true],
-  ['pelu', 'A2123456', false],
-  ['sorbek', 'qrcmg0123456789', true],
-  ['sorbek', 'QRCMG123', false],
-  ['qkl', `https://qr.test/${'aB3'.repeat(10)}12`, true],
-  ['qkl', `https://qr.test/x/${'a'.repeat(32)}`, false],
-  ['tivaro', 'QRCMG0123456789', false],
-])('in the edition %p the code %p is genuine: %p', (uniqueName, code, genuine) => {
-  expect(matchQRQtrust(code, { ...editions.rodana, uniqueName, qtrustUrl: 'https://qr.test' })).toBe(genuine)
 })
