@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict'
 import { journey, type Phone } from '../harness'
+import { message } from '../message'
 import { atWorkshop } from '../workshop'
 
 async function startClaim(phone: Phone, tabIndex: number) {
@@ -56,6 +57,13 @@ journey('claims for a motorcycle, and follows the claim until it is paid out', a
   await phone.sees('Tebet')
   await phone.tap('Lanjut')
   await phone.sees('Dokumen Pendukung')
+
+  // A message leads to another motorcycle, for which an insurance is begun.
+  await message(phone, 'InsuranceDetail', { id: 2002 })
+  await phone.tap('BELI ASURANSI SEKARANG')
+  await phone.tap('Kecelakaan Diri Plus')
+  await phone.sees('BELI')
+  for (let page = 0; page < 3; page++) await phone.back()
 
   await phone.fill('Nomor KTP', '317101')
   await phone.sees('Pastikan nomor KTP sudah benar')

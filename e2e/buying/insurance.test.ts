@@ -1,4 +1,6 @@
+import assert from 'node:assert/strict'
 import { journey, type Phone } from '../harness'
+import { message } from '../message'
 import { atWorkshop } from '../workshop'
 
 const choose = (phone: Phone, way: string | RegExp) => phone.page.getByRole('radio', { name: way, exact: true }).click()
@@ -43,6 +45,20 @@ journey('insures a motorcycle, from the package to the paid policy', async (phon
   await phone.fill('Nomor HP', '081200000001')
   await phone.fill('Warna Motor', 'Hitam')
   await phone.fill('Alamat', 'Jl. Melati 5')
+
+  // A message leads to another motorcycle, for which something is bought meanwhile.
+  await message(phone, 'InsuranceDetail', { id: 2002, tabIndex: 1 })
+  await phone.tap('Lihat Detail')
+  await phone.sees('Premi mulai dari')
+  await phone.back()
+  await phone.openPage('InsurancePurchaseLanding')
+  await phone.tap('Kecelakaan Diri Plus')
+  await phone.tap('BELI')
+  await phone.back()
+  await phone.back()
+  await phone.back()
+  await phone.back()
+  assert.equal(await page.getByLabel('Nama Lengkap').inputValue(), 'Budi Santoso')
   await pickBirthday(phone)
   await phone.tap('Pilih Kota')
   await phone.tap('OK')
@@ -72,9 +88,9 @@ journey('insures a motorcycle, from the package to the paid policy', async (phon
   await phone.tap('BAYAR SEKARANG')
   await phone.sees(/^00 : 14 : \d\d$/)
   await atInsurer(phone, 'Pay', 'Payments that are waited for')
-  await phone.tap('Pembayaran asuransi diterima')
   await phone.sees('Pembayaran Terkonfirmasi')
-  await phone.tap('OK')
+  // Nothing leads back to a code that is paid.
+  await phone.back()
   await phone.tap('Asuransi Motor')
   await phone.sees('Rp 379.000')
   await phone.sees('Aktif')
