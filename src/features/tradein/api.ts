@@ -45,13 +45,15 @@ export const useCancelOfferMutation = () =>
       FETCH.postCancelOffer({ requestName: 'postCancelOffer', ...BLOCK, showAlertWhenError: true }, refusal),
   })
 
+export const tradeInOrderKey = (id?: number | string) => ['tradeInOrder', String(id)] as const
+
 /** The order that a trade-in pays for. An offer may have changed since it was last looked at. */
-export const useTradeInOrderQuery = (id?: number | string, enabled = true) =>
+export const useTradeInOrderQuery = (id?: number | string) =>
   useQuery({
-    queryKey: ['tradeInOrder', String(id)],
+    queryKey: tradeInOrderKey(id),
     // Without an overlay: it would take away the reason of a refusal, after which this is asked again.
     queryFn: () => FETCH.postOrderMotorDetail({ requestName: 'orderMotorDetail', saveToredux: false }, { id }),
-    enabled: Boolean(id) && enabled,
+    enabled: Boolean(id),
     gcTime: 0,
   })
 

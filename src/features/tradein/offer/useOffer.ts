@@ -8,7 +8,8 @@ import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { Failure } from '@/data/records/reply'
 import type { TradeInCancelReason, TradeInRecord } from '@/data/records/tradein'
 import { NavType } from '@/helpers/enums'
-import { useAgreeOfferMutation, useCancelOfferMutation, useTradeInOrderQuery } from '../api'
+import { useNews } from '@/ui/paying/useNews'
+import { tradeInOrderKey, useAgreeOfferMutation, useCancelOfferMutation, useTradeInOrderQuery } from '../api'
 import type { OfferParams } from '../params'
 import { agreedResult, finalRefusalResult, refusalResult } from './offerResults'
 
@@ -23,15 +24,17 @@ const showResult = (navigation: ScreenNavigation, nextParams: object) =>
 
 const isOver = ({ status_name }: TradeInRecord) => /tidak|batal|cancel|gagal/i.test(status_name ?? '')
 
-/** The trade-in of an order, as it was handed over or as the backend knows it. One that is over leads away. */
+/** The trade-in of an order: as it was handed over, until the backend has told the newest. One that is over leads away. */
 export function useOfferedTradeIn(navigation: ScreenNavigation, { id, dataTradeIn, dataProduct }: OfferParams = {}) {
-  const { data, error, isLoading } = useTradeInOrderQuery(id, !dataTradeIn)
-  const tradeIn = dataTradeIn ?? data?.data?.tradein ?? undefined
+  const { data, error, isLoading, refetch } = useTradeInOrderQuery(id)
+  const order = data?.data ?? { tradein: dataTradeIn, product: dataProduct }
+  const tradeIn = order.tradein ?? undefined
   const isMissing = !tradeIn && (Boolean(data) || !id)
+  useNews(refetch)
 
   const leave = useEffectEvent(() => {
-    if (error) defaultError(error)
-    if (error || isMissing) navigation.goBack()
+    if (error && !tradeIn) defaultError(error)
+    if (!tradeIn && (error || isMissing)) navigation.goBack()
     else if (tradeIn && isOver(tradeIn))
       showModal({
         title: 'Trade In Sudah Dibatalkan',
@@ -49,7 +52,7 @@ export function useOfferedTradeIn(navigation: ScreenNavigation, { id, dataTradeI
   useEffect(() => leave(), [tradeIn, error, isMissing])
 
   const isShown = tradeIn && !isOver(tradeIn) && tradeIn.status !== 1
-  return { tradeIn: isShown ? tradeIn : undefined, isLoading, product: dataProduct ?? data?.data?.product }
+  return { tradeIn: isShown ? tradeIn : undefined, isLoading: isLoading && !tradeIn, product: order.product }
 }
 
 /** The answers to a dealer's offer. */
@@ -58,16 +61,12 @@ export function useOfferAnswer(navigation: ScreenNavigation, id?: number | strin
   const refusing = useCancelOfferMutation()
   const motorcycle_transaction_id = id
 
-  const askAgain = () => {
-    navigation.setParams({ dataTradeIn: undefined })
-    void askAnew(['tradeInOrder', String(id)])
-  }
   const send = async (request: Promise<unknown>, result: object) => {
     try {
       await request
     } catch (error) {
       // The request has told why. What was refused may have been about an offer that has changed since.
-      if ((error as Failure).status !== undefined) askAgain()
+      if ((error as Failure).status !== undefined) void askAnew(tradeInOrderKey(id))
       return
     }
     void ordersChanged()

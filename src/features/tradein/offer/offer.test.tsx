@@ -1,0 +1,52 @@
+import { NavigationContext } from '@react-navigation/native'
+import { act, fireEvent, render, screen } from '@testing-library/react'
+import { Provider } from 'react-redux'
+import { tellOpenPages } from '@/data/push/news'
+import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
+import { hideModal } from '@/data/queue'
+import { store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import { reset, state } from '../../../../demo/server/state'
+import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { changeTradeIn, tradeInRecord } from '../../../../demo/tradein/tradeins'
+import { TradeIn_Offer } from '../screens/TradeIn_Offer'
+
+const navigation = {
+  isFocused: () => true,
+  addListener: () => () => {},
+  canGoBack: () => true,
+  goBack: jest.fn(),
+  navigate: jest.fn(),
+  dispatch: jest.fn(),
+}
+
+it('shows what the dealer offers by now, whatever the page was opened with', async () => {
+  reset('trade-in')
+  connectApp()
+  rodanaQueryClient.clear()
+  await userAction.setToken(tokenOf('budi'), true)
+  const [tradeIn] = state.tradeIns
+  if (!tradeIn) throw new Error('The scenario has no trade-in')
+  const offer = (price: number) => changeTradeIn(tradeIn, { status: 'offered', offer: price, isFinal: false })
+  const params = { id: tradeIn.order, dataTradeIn: tradeInRecord(tradeIn) }
+  render(
+    <Provider store={store}>
+      <RodanaQueryProvider>
+        <NavigationContext value={navigation as never}>
+          <TradeIn_Offer navigation={navigation as never} route={{ key: '', name: 'TradeIn_Offer', params }} />
+        </NavigationContext>
+      </RodanaQueryProvider>
+    </Provider>,
+  )
+  expect(screen.getByText('Sedang Diproses')).toBeTruthy()
+
+  offer(9_000_000)
+  await act(tellOpenPages)
+  await screen.findByText('Rp 9.000.000')
+
+  offer(9_500_000)
+  fireEvent.click(screen.getByText('Setuju'))
+  await screen.findByText('Rp 9.500.000')
+  act(() => hideModal())
+  expect(navigation.dispatch).not.toHaveBeenCalled()
+})
