@@ -3,6 +3,7 @@ import { lazyPart } from '@/device/system/lazyPart'
 export { CardEvent } from './components/CardEvent'
 export { EventBanner } from './components/EventBanner'
 export { leadsToRide } from './registration/checkIn'
+export { openTestRide } from './registration/openTestRide'
 
 // They come with the event pages, not with the home page that shows the two above.
 const lists = () => import('./tickets/TicketLists')

@@ -1,4 +1,4 @@
-import type { EventRecord, OrderedTicket, PartnerRegistration, VisitorTicket } from '@/data/records/events'
+import type { PartnerRegistration } from '@/data/records/events'
 
 type Id = number | string
 
@@ -28,16 +28,8 @@ export type TicketOrderParams =
     }
   | undefined
 
-export type QrTicketParams =
-  | {
-      id?: Id
-      myEventId?: Id
-      is_show_riding_test?: boolean
-      ticketData?: OrderedTicket
-      eventData?: EventRecord
-      qrTicketData?: VisitorTicket[]
-    }
-  | undefined
+/** The order. */
+export type QrTicketParams = { myEventId?: Id } | undefined
 
 /** The event on whose page the scanner was opened. */
 export interface ScannedEvent {
@@ -78,7 +70,13 @@ export type TestRideTicketParams =
     }
   | undefined
 
-export type QrPaymentParams = { resetNavStack?: boolean } | undefined
+export type QrPaymentParams =
+  | {
+      orderId?: Id
+      /** Back leads to the tickets that wait to be paid. */
+      resetNavStack?: boolean
+    }
+  | undefined
 
 /** What the analytics say of the event. */
 export type RegistrationParams = { postData?: object } | undefined

@@ -80,7 +80,7 @@ test('the orderer comes first, with what the profile knows; a child leaves nothi
 
 test('both names of the wallet lead to its page, if it has one', () => {
   const url = 'https://wallet.example.id'
-  const pages = ['qris', 'orvelpay', 'orvelpay-bi'].map((code) => paymentPage(code, url)?.nextPage)
+  const pages = ['qris', 'orvelpay', 'orvelpay-bi'].map((code) => paymentPage(code, 4, url)?.nextPage)
   expect(pages).toEqual(['QRPaymentEvent', 'OrvelPayContainer', 'OrvelPayContainer'])
   expect(paymentPage('orvelpay')).toBeUndefined()
 })

@@ -50,7 +50,7 @@ export const timeText = (day?: string, time?: string) =>
 
 const hasChosenRides = ({ riding_test_motorcycle_selected: rides }: EventRecord) => Boolean(rides?.length)
 
-export const hasTestRide = (event: EventRecord) => hasChosenRides(event) || normalizeBoolean(event.is_riding_test)
+const hasTestRide = (event: EventRecord) => hasChosenRides(event) || normalizeBoolean(event.is_riding_test)
 
 /** Whoever came for a test ride gets in with a code of its own. */
 export const hasEntryLink = (event: EventRecord) =>
@@ -75,6 +75,10 @@ export function priceText(isPaid?: boolean, price?: number | null): string {
   if (!isPaid || price === 0) return 'Gratis'
   return price ? formatPrice(price, { empty: '0' }) : 'Berbayar'
 }
+
+/** The order includes a test ride. */
+export const hasRide = ({ riding_test: ride }: EventOrderRecord) =>
+  normalizeBoolean(ride?.is_participating) && Boolean(ride?.motorcycles?.length)
 
 /** An order with its event's fields on top. */
 export const flatOrder = (row: EventOrderRecord): EventOrderRecord & EventRecord => ({ ...row, ...row.event })

@@ -12,8 +12,9 @@ export const useMyEvent = ({ type = 'new', enabled = true }: { type?: EventOrder
   useQuery({ queryKey: [MY_EVENT_QUERY_KEY, type], queryFn: () => eventService.getMyEvent(type), enabled })
 
 /** One of the person's orders. */
-export const useMyEventDetailV2Query = (id?: number | string | null) =>
+export const useMyEventDetailV2Query = (id?: number | string | null, options: { staleTime?: number } = {}) =>
   useQuery({
+    ...options,
     queryKey: [MY_EVENT_DETAIL_QUERY_KEY, id],
     queryFn: () => eventService.getDetailMyEvent(id as number),
     enabled: Boolean(id),

@@ -59,17 +59,15 @@ export const useCheckPaymentStatus = () =>
       eventService.checkPaymentStatus(id, type),
   })
 
-interface Payment {
-  transaction_id?: Id
-  type?: string
-}
-
 /** Asks whether the money for a QRIS payment is there. */
-export const useEventPaymentStatus = (payment: Payment) =>
+export const useEventPaymentStatus = (transaction_id?: Id) =>
   useMutation({
     mutationKey: [EVENT_PAYMENT_STATUS_MUTATION_KEY],
     mutationFn: async () => {
-      const { data } = await FETCH.getPaymentEventStatus({ requestName: 'paymentEventStatus', ...IMPATIENT }, payment)
+      const { data } = await FETCH.getPaymentEventStatus(
+        { requestName: 'paymentEventStatus', ...IMPATIENT },
+        { transaction_id },
+      )
       return data?.order_status?.toLowerCase() === 'paid'
     },
   }).mutateAsync

@@ -1,24 +1,16 @@
-import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
-import { Img } from '@/ui/pictures/Img'
-import { appColors, appMetrics } from '@/ui/theme'
+import { StyleSheet } from 'react-native'
+import { OfferPicture } from '@/ui/cards/OfferPicture'
+import { appMetrics } from '@/ui/theme'
 
 export interface PictureSize {
   width: number
   height: number
 }
 
-/** A picture of any shape, whole, on a blurred one of itself. */
-export function BannerPicture({ image, size }: { image?: string; size?: PictureSize }) {
-  const [broken, setBroken] = useState<string>()
-  const picture = image && image !== broken ? { isURL: true, name: image } : { name: 'defaultBanner' }
-  return (
-    <View style={[styles.banner, size]}>
-      <Img {...picture} alt="" resizeMode="cover" blurRadius={8} style={styles.fill} />
-      <Img {...picture} alt="" resizeMode="contain" onError={() => setBroken(image)} style={styles.fill} />
-    </View>
-  )
-}
+/** An event's picture at the head of its card. */
+export const BannerPicture = ({ image, size }: { image?: string; size?: PictureSize }) => (
+  <OfferPicture image={image} style={[styles.banner, size]} />
+)
 
 const { rounded } = appMetrics
 
@@ -29,8 +21,5 @@ const styles = StyleSheet.create({
     maxWidth: '100%',
     borderTopLeftRadius: rounded.large,
     borderTopRightRadius: rounded.large,
-    backgroundColor: appColors.collection.verySoftGray,
-    overflow: 'hidden',
   },
-  fill: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
 })

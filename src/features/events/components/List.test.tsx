@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react'
-import { List } from './List'
+import { List, ListV2 } from './List'
 
 it('says that there is more which could not be loaded, and asks for it again', () => {
   const onLoadMore = jest.fn()
@@ -10,4 +10,16 @@ it('says that there is more which could not be loaded, and asks for it again', (
   expect(onLoadMore).toHaveBeenCalledTimes(1)
   rerender(<List {...list} />)
   expect(screen.queryByText(/Coba Lagi/)).toBeNull()
+})
+
+it('marks the orders that include a test ride, not all orders for an event that offers one', () => {
+  const order = (order_id: number, name: string, is_participating: 0 | 1) => ({
+    order_id,
+    event: { name, is_riding_test: 1 as const },
+    riding_test: { is_participating },
+  })
+  render(<ListV2 items={[order(1, 'Velmo Expo', 1), order(2, 'Music Night', 0)]} />)
+  expect(
+    screen.getAllByTestId('cardEvent_id').map(({ textContent }) => /Mengikuti Sesi/.test(textContent ?? '')),
+  ).toEqual([true, false])
 })

@@ -27,7 +27,8 @@ export const ListItem = memo(function ListItem({ item, onPress, compType = 'Card
       <CardEventList
         {...flatOrder(item)}
         ticket_qty={item.event?.ticket?.amount}
-        isShowRidingIcon={fields.isShowRidingIcon || normalizeBoolean(item.riding_test?.is_participating)}
+        // What the event offers to others says nothing about this order.
+        isShowRidingIcon={normalizeBoolean(item.riding_test?.is_participating)}
         mode={mode}
         transactions={item.event?.transactions}
         onPress={onPress}

@@ -1,10 +1,11 @@
-import { useState } from 'react'
+import { NavigationContext } from '@react-navigation/native'
+import { use, useState } from 'react'
 import { blocking } from '@/data/blocking'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import type { EventTestRideMotorcycle, EventTicketType } from '@/data/records/events'
 import type { Failure } from '@/data/records/reply'
-import { useAppSelector } from '@/data/store'
+import { begin, useAppSelector } from '@/data/store'
 import { eventAction } from '@/data/store/actions'
 import { userLocationSelector } from '@/data/store/selectors'
 import { useEventDetailV2Query } from '../api/detail'
@@ -30,6 +31,7 @@ export function useEventDetailV2({ eventId, myEventId }: Options) {
   const [showListMotor, toggleListMotor] = useState(false)
   const ordering = useEventOrderMutation()
   const updating = useEventUpdateTestRideMutation()
+  const navigation = use(NavigationContext)
   const event = detail.data
 
   useSeenEvent(event, Boolean(myEventId))
@@ -43,6 +45,7 @@ export function useEventDetailV2({ eventId, myEventId }: Options) {
         ticket_id: ticketData.id,
         ticket_amount: ticketQty,
       })
+      await begin('event')
       await eventAction.set({ eventDetail: { ...event }, orderData: { ...orderData } })
       RootNavigation.navigate('CheckoutEvent')
     } catch (error) {
@@ -55,9 +58,8 @@ export function useEventDetailV2({ eventId, myEventId }: Options) {
 
   const handleUpdateEventTestRide = (riding_test_data: EventTestRideMotorcycle[]) => {
     if (!myEventId) return
-    // Whoever has left the page meanwhile is not taken back: nothing comes of this then.
-    const onSuccess = () =>
-      RootNavigation.replace('DetailRegisteredEvent', { eventId, myEventId, isUpdateEvent: false })
+    // Nobody is invited twice.
+    const onSuccess = () => navigation?.setParams({ isUpdateEvent: false } as never)
     updating.mutate({ order_id: myEventId, riding_test_data }, { onSuccess })
   }
 

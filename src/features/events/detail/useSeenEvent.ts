@@ -1,12 +1,12 @@
-import { useEffect, useEffectEvent } from 'react'
-import { customNavigate } from '@/data/navigationHelpers'
+import { NavigationContext } from '@react-navigation/native'
+import { use, useEffect, useEffectEvent } from 'react'
 import type { EventRecord } from '@/data/records/events'
-import { store } from '@/data/store'
-import { userAction } from '@/data/store/actions'
+import { useAppSelector } from '@/data/store'
 import { Analytics } from '@/device/reports/analytics'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
-import { NavType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
+import { useIsInFront } from '@/ui/pages/useIsInFront'
+import { openTestRide } from '../registration/openTestRide'
 import { isFinished, isRideChosen, registrationId } from '../rules'
 
 /** Somebody who came for a test ride and has not said yet which one, and when. */
@@ -15,22 +15,24 @@ const awaitsTestRide = (event: EventRecord) =>
 
 /** Reports an event that came into view. Whoever still has to book a test ride there is led to it. */
 export function useSeenEvent(event?: EventRecord, isOrder = false) {
-  const seen = useEffectEvent((shown: EventRecord) => {
-    const { id, name, category } = shown
-    Analytics.logEvent('ViewEventDetail', { eventId: id, eventName: name, eventCategory: category })
-    if (!awaitsTestRide(shown)) return
+  const navigation = use(NavigationContext)
+  const sentBefore = useAppSelector(({ userFlow }) => userFlow.eventCheckinData)
+  const report = useEffectEvent(({ id, name, category }: EventRecord) =>
+    Analytics.logEvent('ViewEventDetail', { eventId: id, eventName: name, eventCategory: category }),
+  )
+  const lead = useEffectEvent((shown: EventRecord) => {
     // The tickets stay within reach of somebody who has seen that page and left it.
-    const sentBefore = store.getState().userFlow.eventCheckinData
-    if (isOrder && registrationId(sentBefore) === registrationId(shown)) return
-    void userAction
-      .set({ eventCheckinData: { ...shown } })
-      .then(() =>
-        customNavigate(null, { navType: NavType.RESET, nextPage: ['Dashboard', 'EventTestRideConfirmation'] }),
-      )
+    const wasSent = isOrder && registrationId(sentBefore) === registrationId(shown)
+    if (awaitsTestRide(shown) && !wasSent) void openTestRide(navigation, shown)
   })
   useEffect(() => {
-    if (event?.id) seen(event)
+    if (event?.id) report(event)
   }, [event])
+  // Beneath another page it leads nobody away from that.
+  const inFront = useIsInFront()
+  useEffect(() => {
+    if (event?.id && inFront) lead(event)
+  }, [event, inFront])
 }
 
 export type PressKind = 'navigate' | 'register'

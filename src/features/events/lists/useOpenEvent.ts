@@ -1,5 +1,4 @@
-import { NavigationContext } from '@react-navigation/native'
-import { use, useRef } from 'react'
+import { blocking, patience } from '@/data/blocking'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import { hideModal, showModal } from '@/data/queue'
@@ -46,24 +45,17 @@ export const analyticsOf = ({ type, start_time, end_time, start_date, end_date }
 /** Opens an event, unless tickets for it still wait to be paid. */
 export function useOpenEvent(category?: string) {
   const { mutateAsync: check } = useCheckPaymentStatus()
-  const isAsking = useRef(false)
-  const navigation = use(NavigationContext)
-  const hasLeft = () => navigation?.isFocused() === false
-  return async (event: EventRecord) => {
-    if (!event.id || isAsking.current) return
-    isAsking.current = true
+  return blocking(async (event: EventRecord) => {
+    if (!event.id) return
     try {
-      await check({ id: event.id, type: 'event' })
-      if (hasLeft()) return
+      // Nobody could order twice: the backend refuses it, too.
+      await Promise.race([check({ id: event.id, type: 'event' }), patience()])
       if (category === 'near') reportNear(event)
       RootNavigation.navigate('DetailEvent', { eventId: event.id })
     } catch (error) {
-      if (hasLeft()) return
       // Only the backend knows of an unfinished purchase; an answer that never came says nothing.
       if ((error as Failure)?.status === 0) showUnfinished()
       else defaultError(error)
-    } finally {
-      isAsking.current = false
     }
-  }
+  })
 }

@@ -9,6 +9,7 @@ import { EVENTS, eventById } from '../../../../demo/events/calendar'
 import { reset, state } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
 import { useEventDetailV2 } from '../detail/useEventDetailV2'
+import type { VisitorFormParams } from '../params'
 import { useEventCheckout } from './useEventCheckout'
 
 afterAll(forgetQueries)
@@ -31,7 +32,7 @@ async function losingAnswers(operation: string, work: () => unknown) {
   globalThis.fetch = answer
 }
 
-it('orders and checks out tickets once, though each answer got lost and was asked for again', async () => {
+it('orders and checks out tickets once, though each answer got lost, and somebody else comes now', async () => {
   reset()
   connectApp()
   await userAction.set({ token: tokenOf('budi') })
@@ -53,9 +54,19 @@ it('orders and checks out tickets once, though each answer got lost and was aske
 
   const checkout = renderHook(useEventCheckout, { wrapper }).result
   await waitFor(() => expect(checkout.current.isLoading).toBe(false))
+  const name = async (visitor: string) => {
+    act(() => checkout.current.openEntry(0))
+    const { onSubmitForm } = (open.mock.lastCall?.[1] ?? {}) as VisitorFormParams
+    const [entry] = checkout.current.visitors
+    act(() => onSubmitForm?.(0, { ...entry, ktp: '3171010101900001', dob: '1990-01-01', name: visitor }))
+  }
+  await name('Budi')
   await losingAnswers('postCheckoutEvent', checkout.current.submit)
   expect(placed?.status).toBe('due')
   expect(replace).not.toHaveBeenCalled()
+  await name('Santi')
   await act(checkout.current.submit)
   expect(replace).toHaveBeenCalledWith('SelectPaymentEvent', { orderId: placed?.id })
+  expect(placed?.visitors).toMatchObject([{ name: 'Santi' }])
+  expect(state.ticketOrders).toHaveLength(before + 1)
 })

@@ -5,7 +5,7 @@ import { defaultError } from '@/data/popups'
 import { useProfileQuery } from '@/data/queries/useProfile'
 import type { EventPlacedOrder, EventRecord, EventTestRideMotorcycle } from '@/data/records/events'
 import type { Failure } from '@/data/records/reply'
-import { store } from '@/data/store'
+import { useAppSelector } from '@/data/store'
 import { normalizeBoolean } from '@/helpers/params'
 import { ticketsChanged, useEventCheckoutMutation, useRegisterVisitorMutation } from '../api/purchase'
 import type { EventVisitorEntry } from '../params'
@@ -14,18 +14,18 @@ import { visitorBody, visitorsOf } from './visitors'
 
 /** The order that was just placed, who comes, and the way to its payment. */
 export function useEventCheckout() {
-  // It stays this order, whatever other pages do with the slice meanwhile.
-  const [{ eventDetail, orderData }] = useState(() => store.getState().event)
+  const { eventDetail, orderData } = useAppSelector((state) => state.event)
   const event = eventDetail as EventRecord | undefined
   const order = orderData as EventPlacedOrder | undefined
   const { data: profile, isLoading } = useProfileQuery()
-  const [saved, setSaved] = useState<Record<number, EventVisitorEntry>>({})
+  const [saved, setSaved] = useState<Record<string, EventVisitorEntry>>({})
   const [rides, setRides] = useState<EventTestRideMotorcycle[]>([])
   const { mutateAsync: register } = useRegisterVisitorMutation()
   const { mutateAsync: checkOut } = useEventCheckoutMutation()
   const named = useRef('')
+  const isSent = useRef(false)
 
-  const visitors = visitorsOf(order, profile?.data).map((entry, at) => saved[at] ?? entry)
+  const visitors = visitorsOf(order, profile?.data).map((entry) => saved[String(entry.visitorId)] ?? entry)
   const totalPrice = order?.ticket?.total_price ?? 0
   const isFreeEvent = !normalizeBoolean(order?.is_paid_event)
 
@@ -34,8 +34,8 @@ export function useEventCheckout() {
       formType: visitors[at]?.isOrderer ? 'orderer' : 'visitor',
       initialData: visitors[at],
       visitorIndex: at,
-      onSubmitForm: (position: number, entry: EventVisitorEntry) => {
-        setSaved((old) => ({ ...old, [position]: entry }))
+      onSubmitForm: (_position: number, entry: EventVisitorEntry) => {
+        setSaved((old) => ({ ...old, [String(entry.visitorId)]: entry }))
         RootNavigation.pop()
       },
     })
@@ -59,14 +59,14 @@ export function useEventCheckout() {
     const { order_id } = order
     const people = { order_id, visitors: visitors.map(visitorBody), riding_test_data: rides.map(({ id }) => id) }
     try {
-      // An order that was checked out, though its answer got lost, takes no names any more.
       if (named.current !== JSON.stringify(people)) await register(people)
       named.current = JSON.stringify(people)
     } catch {
-      // It has been shown.
-      return
+      // It has been shown. An order whose last answer got lost may be through already, and takes no names any more.
+      if (!isSent.current) return
     }
     try {
+      isSent.current = true
       const answer = await checkOut({ order_id })
       void ticketsChanged()
       goOn(order_id, answer?.order_status)

@@ -1,20 +1,18 @@
 import { type RefObject, useState } from 'react'
 import { type Content, FETCH } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
-import { customNavigate } from '@/data/navigationHelpers'
 import { errorTexts } from '@/data/popups'
 import type { Reply } from '@/data/records/reply'
 import { sendOnce } from '@/data/request/once'
-import { userAction } from '@/data/store/actions'
 import type { CameraHandle } from '@/device/camera/camera'
 import { Analytics } from '@/device/reports/analytics'
 import { useScanner } from '@/features/motor'
-import { NavType } from '@/helpers/enums'
 import { btoa } from '@/helpers/params'
 import { ticketsChanged } from '../api/purchase'
 import { isPartnered } from '../edition'
 import type { ScannedEvent } from '../params'
-import { type EventCheckinRecord, isVoucher, leadsToRide } from './checkIn'
+import { isVoucher, leadsToRide } from './checkIn'
+import { openTestRide } from './openTestRide'
 
 const QUIETLY = { requestName: 'checkInEvent', saveToredux: false, showLoading: false }
 
@@ -22,12 +20,6 @@ const QUIETLY = { requestName: 'checkInEvent', saveToredux: false, showLoading: 
 const checkInOnce = sendOnce((scanned: Content<'checkInEvent'>, header) =>
   FETCH.checkInEvent({ ...QUIETLY, header }, scanned),
 )
-
-/** The test ride is booked on a page of its own. */
-async function handleTestRideEvent(eventCheckinData: EventCheckinRecord) {
-  await userAction.set({ eventCheckinData: { ...eventCheckinData } })
-  customNavigate(null, { navType: NavType.RESET, nextPage: ['Dashboard', 'EventTestRideConfirmation'] })
-}
 
 /** Checks the person in at the event whose code is read. */
 export function useEventScan(camera: RefObject<CameraHandle | null>, given?: ScannedEvent | null) {
@@ -48,7 +40,7 @@ export function useEventScan(camera: RefObject<CameraHandle | null>, given?: Sca
         return RootNavigation.replace('EventScanComplete', { title, description: msg, isSuccess: true, hasVoucher })
       }
       log('SuccessScanEventTestRide')
-      await handleTestRideEvent({ ...data, title, msg, voucherAvailable })
+      await openTestRide(null, { ...data, title, msg, voucherAvailable })
     } catch (error) {
       log('FailedScanEvent')
       const { title, text } = errorTexts(error)

@@ -5,12 +5,17 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { PagedRow } from '@/ui/carousels/PagedRow'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { Text } from '@/ui/kit/Text'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
 import { appColors, appMetrics } from '@/ui/theme'
+import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
+import { useMyEventDetailV2Query } from '../api/mine'
 import { EventShareSheet } from '../components/EventShareSheet'
 import type { QrTicketParams } from '../params'
+import { hasRide } from '../rules'
 import { QrTicketCard } from '../tickets/QrTicketCard'
 import { useEventShare } from '../useEventShare'
 
@@ -19,8 +24,9 @@ const NOTICE = 500
 
 /** The codes of an order, one page for each visitor. */
 export function EventQRTicketDetail({ navigation, route }: ScreenProps<QrTicketParams>) {
-  const { qrTicketData: tickets = [], eventData: event, myEventId, ...order } = route.params ?? {}
-  const eventId = event?.event_id ?? event?.id
+  const myEventId = route.params?.myEventId
+  const { data: order, error, isFetching, refetch } = useMyEventDetailV2Query(myEventId)
+  const { event, event_id: eventId, visitor: tickets = [] } = order ?? {}
   const { viewShotRef, captureViewAndSaveToDevice, ...share } = useEventShare(eventId)
   const [index, setIndex] = useState(0)
   const [isBusy, setBusy] = useState(false)
@@ -29,7 +35,13 @@ export function EventQRTicketDetail({ navigation, route }: ScreenProps<QrTicketP
       appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.ticketEvent, { event_id: eventId, ticket_id: myEventId })
     }, [eventId, myEventId]),
   )
-  if (!tickets.length) return <LeavePage />
+  if (!myEventId || order?.visitor?.length === 0) return <LeavePage />
+  if (!order)
+    return (
+      <BaseTemplate navigation={navigation} headerOptions={{ title: 'QR Tiket Masuk', back: true }}>
+        {isFetching ? <LoadingOverlay visible /> : <LoadFailed error={error} onRetry={refetch} />}
+      </BaseTemplate>
+    )
 
   const download = async () => {
     setBusy(true)
@@ -68,8 +80,8 @@ export function EventQRTicketDetail({ navigation, route }: ScreenProps<QrTicketP
                   ref={at === index ? viewShotRef : undefined}
                   visitor={visitor}
                   event={event}
-                  ticket={order.ticketData}
-                  isShowRidingTest={order.is_show_riding_test}
+                  ticket={order.ticket}
+                  isShowRidingTest={hasRide(order)}
                 />
               </View>
             )}

@@ -10,6 +10,7 @@ import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
 import { useEventDetailV2 } from '../detail/useEventDetailV2'
 import type { TicketOrderParams } from '../params'
+import { hasRide } from '../rules'
 import { type EventChooseBikeHandle, EventChooseBikeSheet } from '../testRide/EventChooseBikeSheet'
 import { TestRideInvitation } from '../testRide/TestRide'
 import { ChosenRides, EventSummary, Payment, Tickets, Venue } from '../tickets/OrderBlocks'
@@ -30,22 +31,12 @@ export function EventRegisteredDetail({ navigation, route }: ScreenProps<TicketO
       </BaseTemplate>
     )
 
-  const motorcycles = order.riding_test?.motorcycles ?? []
-  const hasRide = normalizeBoolean(order.riding_test?.is_participating) && motorcycles.length > 0
   const openEvent = () => {
     const about = { eventId: detail.eventDetail?.id ?? order.event_id }
     Analytics.logEvent('ClickEventDetailFromTicketList', about)
     navigation.navigate('DetailEvent', about)
   }
-  const openCodes = () =>
-    navigation.navigate('DetailQRTicketEvent', {
-      id: order.id,
-      myEventId,
-      is_show_riding_test: hasRide,
-      ticketData: order.ticket,
-      eventData: order.event,
-      qrTicketData: order.visitor,
-    })
+  const openCodes = () => navigation.navigate('DetailQRTicketEvent', { myEventId })
   const isInvited = normalizeBoolean(isUpdateEvent)
 
   return (
@@ -58,8 +49,8 @@ export function EventRegisteredDetail({ navigation, route }: ScreenProps<TicketO
         contentStyle={styles.sections}
       >
         <EventSummary order={order} onPress={openEvent} />
-        <Tickets order={order} hasRide={hasRide} onPress={openCodes} />
-        {hasRide ? <ChosenRides motorcycles={motorcycles} /> : null}
+        <Tickets order={order} onPress={openCodes} />
+        {hasRide(order) ? <ChosenRides motorcycles={order.riding_test?.motorcycles ?? []} /> : null}
         {isInvited ? <TestRideInvitation onPress={() => sheet.current?.open()} /> : null}
         <Venue order={order} />
         {normalizeBoolean(order.transactions?.is_paid_event) ? <Payment order={order} /> : null}

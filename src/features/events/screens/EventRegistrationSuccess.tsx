@@ -7,8 +7,12 @@ import { appMetrics } from '@/ui/theme'
 import { TICKETS } from '../edition'
 import type { RegistrationSuccessParams } from '../params'
 
+/** An older registration brings its answer along, and has a page of its own. */
+export const EventRegistrationSuccess = (props: ScreenProps<RegistrationSuccessParams>) =>
+  props.route.params?.res ? <RegistrationSuccess {...props} /> : <TicketSuccess {...props} />
+
 /** The tickets are the person's. */
-export function TicketSuccess({ navigation, route }: ScreenProps<RegistrationSuccessParams>) {
+function TicketSuccess({ navigation, route }: ScreenProps<RegistrationSuccessParams>) {
   const openTickets = () =>
     customNavigate(navigation, {
       navType: NavType.RESET,
@@ -29,7 +33,7 @@ export function TicketSuccess({ navigation, route }: ScreenProps<RegistrationSuc
 }
 
 /** The registration has arrived, whatever else the answer says. */
-export function EventRegistrationSuccessContainer({ navigation }: ScreenProps<RegistrationSuccessParams>) {
+function RegistrationSuccess({ navigation }: ScreenProps<RegistrationSuccessParams>) {
   const openTickets = () => {
     Analytics.logEvent('ViewEventTicketFromSuccessPage')
     customNavigate(navigation, {
@@ -49,14 +53,3 @@ export function EventRegistrationSuccessContainer({ navigation }: ScreenProps<Re
     />
   )
 }
-
-/** Somebody else was faster. */
-export const EventOrderFailed = ({ navigation }: ScreenProps) => (
-  <ConfirmationTemplate
-    imgName="iconSorry2"
-    title="Maaf, Tiket yang Ingin Kamu Beli Sudah Habis"
-    description="Anda bisa membeli tiket kategori lain atau membeli tiket event lainnya."
-    footerTransparent
-    footerOptions={{ button: [{ text: 'Ke Event', full: true, onPress: () => navigation.goBack() }] }}
-  />
-)

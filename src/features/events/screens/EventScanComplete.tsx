@@ -2,13 +2,12 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
 import { errorTexts } from '@/data/popups'
 import { NavType } from '@/helpers/enums'
-import { normalizeBoolean } from '@/helpers/params'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { ConfirmationZazuzTemplate } from '@/ui/pages/ConfirmationZazuzTemplate'
 import type { FooterButton } from '@/ui/pages/types'
 import { appMetrics } from '@/ui/theme'
 import { TICKETS } from '../edition'
-import type { ScanCompleteParams, ScanCompleteV2Params } from '../params'
+import type { ScanCompleteParams } from '../params'
 import { welcomeTexts } from '../registration/checkIn'
 
 /** Two long labels, each on one line. */
@@ -69,24 +68,6 @@ export function EventScanComplete({ navigation, route }: ScreenProps<ScanComplet
       imgName={isSuccess ? 'iconQrSuccess' : 'iconQrFail'}
       description={description}
       footerOptions={getfooterOptions()}
-    />
-  )
-}
-
-/** The same in the newer look. */
-export function EventScanCompleteV2({ navigation, route }: ScreenProps<ScanCompleteV2Params>) {
-  const { title = '-', description = '-', isSuccess } = route.params ?? {}
-  const isGood = normalizeBoolean(isSuccess)
-  const leave = () =>
-    customNavigate(navigation, { navType: NavType.REPLACE, nextPage: isGood ? 'Dashboard' : 'LandingMyTicket' })
-  return (
-    <ConfirmationTemplate
-      cleanStyle
-      title={title}
-      imgName={isGood ? 'iconQrSuccess' : 'iconQrFail'}
-      imgStyle={{ marginVertical: -appMetrics.gutter.large }}
-      description={description}
-      footerOptions={{ button: [{ text: isGood ? 'Ke Beranda' : 'Ke Tiket Saya', full: true, onPress: leave }] }}
     />
   )
 }

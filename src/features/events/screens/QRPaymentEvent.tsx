@@ -4,15 +4,19 @@ import { customNavigate } from '@/data/navigationHelpers'
 import { alert } from '@/data/popups'
 import { useEwalletsQuery } from '@/data/queries/qris'
 import { afterModal, hideModal, showModal } from '@/data/queue'
-import type { EventPaymentRecord } from '@/data/records/events'
-import { store } from '@/data/store'
+import type { EventOrderRecord } from '@/data/records/events'
 import APPCONST from '@/device/system/constants'
 import { formatDate, formatEventDate } from '@/helpers/dates'
 import { momentOf } from '@/helpers/deadline'
 import { NavType } from '@/helpers/enums'
 import { formatPrice } from '@/helpers/numbers'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { LeavePage } from '@/ui/pages/LeavePage'
 import { QrisPage } from '@/ui/paying/QrisPage'
 import { useQrisPayment } from '@/ui/paying/useQrisPayment'
+import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
+import { useMyEventDetailV2Query } from '../api/mine'
 import { ticketsChanged, useEventHowToPay, useEventPaymentStatus } from '../api/purchase'
 import type { QrPaymentParams } from '../params'
 
@@ -32,12 +36,29 @@ const showTooLate = (leave: () => void) =>
   })
 
 /** The code that pays an order of tickets. */
-export function EventQRPayment({ navigation, route }: ScreenProps<QrPaymentParams>) {
-  // It stays this payment, whatever other pages do with the slice meanwhile.
-  const [record] = useState(() => (store.getState().event.eventPayment ?? {}) as EventPaymentRecord)
-  const { transaction_id, type, event_date, event_time, payment: info = {} } = record
-  const deadline = momentOf(info.expired_at)
-  const ask = useEventPaymentStatus({ transaction_id, type })
+export function EventQRPayment(props: ScreenProps<QrPaymentParams>) {
+  const { orderId } = props.route.params ?? {}
+  const { data, dataUpdatedAt, error, isFetching, refetch } = useMyEventDetailV2Query(orderId, { staleTime: 0 })
+  // What was known before has no code yet: the payment has just begun.
+  const [openedAt] = useState(Date.now)
+  if (!orderId) return <LeavePage />
+  if (data && dataUpdatedAt >= openedAt) return <Payment {...props} order={data} />
+  return (
+    <BaseTemplate navigation={props.navigation} headerOptions={{ title: 'Bayar', back: true }}>
+      {isFetching ? <LoadingOverlay visible /> : <LoadFailed error={error} onRetry={refetch} />}
+    </BaseTemplate>
+  )
+}
+
+function Payment({ navigation, route, order }: ScreenProps<QrPaymentParams> & { order: EventOrderRecord }) {
+  // A later answer has no code any more: the page goes on with what becomes of this one.
+  const [{ order_status, event, ticket, transactions }] = useState(order)
+  const { transaction_id, qr_code, expired_at } = transactions ?? {}
+  const deadline = momentOf(expired_at)
+  const isPaid = order_status?.toLowerCase() === 'paid'
+  const ask = useEventPaymentStatus(transaction_id)
+  const howToPay = useEventHowToPay(transaction_id).data
+  const ewallets = useEwalletsQuery().data
 
   const payment = useQrisPayment({
     deadline,
@@ -62,34 +83,33 @@ export function EventQRPayment({ navigation, route }: ScreenProps<QrPaymentParam
     },
   })
 
-  const tooLate = useEffectEvent(() => {
-    if (deadline && deadline <= Date.now()) showTooLate(() => navigation.goBack())
-  })
-  useEffect(() => tooLate(), [])
-
-  const handleBackPress = () => {
-    if (!route.params?.resetNavStack) return navigation.goBack()
+  const openTickets = (tabIndex: number) =>
     customNavigate(navigation, {
       navType: NavType.RESET,
       nextPage: ['Dashboard', 'LandingEvent', 'LandingMyTicket'],
       customIndex: 2,
-      nextParams: { tabIndex: 1 },
+      nextParams: { tabIndex },
     })
-  }
+  const begin = useEffectEvent(() => {
+    if (isPaid) openTickets(0)
+    else if (deadline && deadline <= Date.now()) showTooLate(() => navigation.goBack())
+  })
+  useEffect(() => begin(), [])
+  if (isPaid) return null
 
-  const price = typeof info.price === 'string' ? info.price.split('.')[0] : info.price
+  const { start_date, start_time = '' } = event ?? {}
   return (
     <QrisPage
-      onBack={handleBackPress}
-      qr={info.qr}
+      onBack={() => (route.params?.resetNavStack ? openTickets(1) : navigation.goBack())}
+      qr={qr_code}
       title="Tiket Event"
-      description={event_date ? formatEventDate(`${event_date} ${event_time ?? ''}`.trim(), 'DD MMMM YYYY, HH:mm') : ''}
-      expires={deadline ? `Batas Bayar: ${formatDate(info.expired_at, APPCONST.dateFormat.paymentExpires24h)}` : ''}
+      description={start_date ? formatEventDate(`${start_date} ${start_time}`.trim(), 'DD MMMM YYYY, HH:mm') : ''}
+      expires={deadline ? `Batas Bayar: ${formatDate(expired_at, APPCONST.dateFormat.paymentExpires24h)}` : ''}
       payment={payment}
-      total={{ label: 'Tiket Event', value: formatPrice(price ?? '0') }}
+      total={{ label: 'Tiket Event', value: formatPrice(ticket?.total_price ?? 0) }}
       checkText="Konfirmasi"
-      howToPay={useEventHowToPay(transaction_id).data}
-      ewallets={useEwalletsQuery().data}
+      howToPay={howToPay}
+      ewallets={ewallets}
     />
   )
 }

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { blocking } from '@/data/blocking'
 import type { ScreenProps } from '@/data/navigation/feature'
@@ -6,7 +6,6 @@ import { customNavigate } from '@/data/navigationHelpers'
 import { errorTexts } from '@/data/popups'
 import { hideModal, showModal } from '@/data/queue'
 import type { EventPaymentMethod } from '@/data/records/events'
-import { eventAction } from '@/data/store/actions'
 import { NavType } from '@/helpers/enums'
 import { formatPrice } from '@/helpers/numbers'
 import { Button } from '@/ui/buttons/Button'
@@ -15,13 +14,13 @@ import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { FooterBar } from '@/ui/pages/FooterBar'
+import { LeavePage } from '@/ui/pages/LeavePage'
 import { PaymentOptions } from '@/ui/paying/PaymentOptions'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
-import { useMyEventDetailV2Query } from '../api/mine'
 import { ticketsChanged, useEventSubmitPaymentMutation, useGetEventPaymentMethod } from '../api/purchase'
-import { methodIcon, paymentOf, paymentPage } from '../order/payment'
+import { methodIcon, paymentPage } from '../order/payment'
 import type { OrderParams } from '../params'
 
 const rupiah = (amount = 0) => formatPrice(amount, { empty: '0' })
@@ -40,24 +39,18 @@ const showFailed = (error: unknown) =>
 export function EventSelectPayment({ navigation, route }: ScreenProps<OrderParams>) {
   const orderId = route.params?.orderId
   const options = useGetEventPaymentMethod({ orderId })
-  const order = useMyEventDetailV2Query(orderId)
   const { mutateAsync: submit } = useEventSubmitPaymentMutation()
   const [method, setMethod] = useState<EventPaymentMethod>()
-  useEffect(() => {
-    if (!orderId) navigation.goBack()
-  }, [orderId, navigation])
+  if (!orderId) return <LeavePage />
 
   const price = options.data?.ticket?.price
   const methods = options.data?.payment_method ?? []
   const pay = blocking(async ({ code }: EventPaymentMethod) => {
     try {
       const payment = await submit({ order_id: options.data?.order_id, payment_method: code })
-      const page = paymentPage(code, payment.payment?.url)
-      if (!page) throw new Error('Halaman pembayaran tidak tersedia, silakan coba lagi')
-      // The code's page says which day it is for, also when the order came late or not at all at first.
-      const { event } = order.data ?? (await order.refetch()).data ?? {}
       void ticketsChanged()
-      await eventAction.set({ eventPayment: { ...paymentOf(payment, event) } })
+      const page = paymentPage(code, orderId, payment.payment?.url)
+      if (!page) throw new Error('Halaman pembayaran tidak tersedia, silakan coba lagi')
       customNavigate(navigation, { navType: NavType.ADD, ...page })
     } catch (error) {
       showFailed(error)

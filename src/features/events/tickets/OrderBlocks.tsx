@@ -10,7 +10,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
-import { motorPicture, timeText } from '../rules'
+import { hasRide, motorPicture, timeText } from '../rules'
 import { SelectMotorItem } from '../testRide/MotorItem'
 import { TestRideRibbon } from '../testRide/TestRide'
 import { PaymentRowRenderer, paymentRows } from './PaymentRows'
@@ -55,13 +55,7 @@ export function EventSummary({ order, onPress }: { order: EventOrderRecord; onPr
   )
 }
 
-interface TicketsProps {
-  order: EventOrderRecord
-  hasRide: boolean
-  onPress: () => void
-}
-
-export const Tickets = ({ order: { ticket, payment_status }, hasRide, onPress }: TicketsProps) => (
+export const Tickets = ({ order, onPress }: { order: EventOrderRecord; onPress: () => void }) => (
   <Block title="Detail Tiket">
     <View style={styles.card}>
       <View style={styles.row}>
@@ -70,13 +64,13 @@ export const Tickets = ({ order: { ticket, payment_status }, hasRide, onPress }:
         </View>
         <View style={styles.texts}>
           <Text bold size14 black>
-            {ticket?.name}
+            {order.ticket?.name}
           </Text>
-          <Text size12>{`${ticket?.amount ?? 0} Tiket`}</Text>
+          <Text size12>{`${order.ticket?.amount ?? 0} Tiket`}</Text>
         </View>
-        {/pending/i.test(payment_status ?? '') ? null : <More text="Lihat QR" onPress={onPress} />}
+        {/pending/i.test(order.payment_status ?? '') ? null : <More text="Lihat QR" onPress={onPress} />}
       </View>
-      {hasRide ? <TestRideRibbon /> : null}
+      {hasRide(order) ? <TestRideRibbon /> : null}
     </View>
   </Block>
 )

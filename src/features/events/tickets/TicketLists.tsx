@@ -1,11 +1,10 @@
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import type { EventOrderRecord } from '@/data/records/events'
-import { eventAction } from '@/data/store/actions'
 import { Analytics } from '@/device/reports/analytics'
 import { Empty2 } from '../components/EmptyLists'
 import { List, ListV2 } from '../components/List'
-import { pendingPayment, resumePage } from '../order/payment'
+import { resumePage } from '../order/payment'
 import { useOpenVerified, useTicketList } from './useTicketList'
 
 const NoTickets = () => <Empty2 onPress={() => RootNavigation.navigate('LandingEvent')} />
@@ -27,11 +26,10 @@ export function RegisteredEventListV2() {
 /** Orders that wait for their money: a press goes on with the payment. */
 export function PendingPaymentList() {
   const openVerified = useOpenVerified()
-  const resume = async (order: EventOrderRecord) => {
+  const resume = (order: EventOrderRecord) => {
     const page = resumePage(order)
-    if (!page) return defaultError('Halaman pembayaran tidak tersedia, silakan coba lagi')
-    await eventAction.set({ eventPayment: { ...pendingPayment(order) } })
-    openVerified(order, page)
+    if (page) openVerified(order, page)
+    else defaultError('Halaman pembayaran tidak tersedia, silakan coba lagi')
   }
   return (
     <List

@@ -2,16 +2,14 @@ import { useNavigation } from '@react-navigation/native'
 import type { RefObject } from 'react'
 import { FETCH } from '@/data/fetch'
 import type { ScreenNavigation } from '@/data/navigation/feature'
-import { customNavigate } from '@/data/navigationHelpers'
 import type { Failure } from '@/data/records/reply'
 import { store } from '@/data/store'
-import { userAction } from '@/data/store/actions'
 import { userLocationSelector } from '@/data/store/selectors'
 import type { CameraHandle } from '@/device/camera/camera'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { deviceInfoReady } from '@/device/system/deviceInfo'
+import { openTestRide } from '@/features/events'
 import { useMotorCode, useScanner } from '@/features/motor'
-import { NavType } from '@/helpers/enums'
 import { isUrl } from '@/helpers/texts'
 import { outcomeOf, refusalOf, type ScanOutcome } from './outcome'
 
@@ -44,10 +42,7 @@ export function useGlobalScan(camera: RefObject<CameraHandle | null>) {
       const { engine_number, md } = outcome
       await registerMotor({ qr_data: code, engine_number, md })
     }
-    if (outcome.kind === 'testRide') {
-      await userAction.set({ eventCheckinData: outcome.checkIn })
-      customNavigate(navigation, { navType: NavType.RESET, nextPage: ['Dashboard', 'EventTestRideConfirmation'] })
-    }
+    if (outcome.kind === 'testRide') await openTestRide(navigation, outcome.checkIn)
   }
 
   const { offerRetry, ...scanner } = useScanner(async (code) => {

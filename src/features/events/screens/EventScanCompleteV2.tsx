@@ -1,0 +1,25 @@
+import type { ScreenProps } from '@/data/navigation/feature'
+import { customNavigate } from '@/data/navigationHelpers'
+import { NavType } from '@/helpers/enums'
+import { normalizeBoolean } from '@/helpers/params'
+import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
+import { appMetrics } from '@/ui/theme'
+import type { ScanCompleteV2Params } from '../params'
+
+/** What came of a check-in, in the newer look. */
+export function EventScanCompleteV2({ navigation, route }: ScreenProps<ScanCompleteV2Params>) {
+  const { title = '-', description = '-', isSuccess } = route.params ?? {}
+  const isGood = normalizeBoolean(isSuccess)
+  const leave = () =>
+    customNavigate(navigation, { navType: NavType.REPLACE, nextPage: isGood ? 'Dashboard' : 'LandingMyTicket' })
+  return (
+    <ConfirmationTemplate
+      cleanStyle
+      title={title}
+      imgName={isGood ? 'iconQrSuccess' : 'iconQrFail'}
+      imgStyle={{ marginVertical: -appMetrics.gutter.large }}
+      description={description}
+      footerOptions={{ button: [{ text: isGood ? 'Ke Beranda' : 'Ke Tiket Saya', full: true, onPress: leave }] }}
+    />
+  )
+}
