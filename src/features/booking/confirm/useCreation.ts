@@ -14,9 +14,9 @@ import { RESULTS, requestPermissions } from '@/device/system/permissions'
 import { isToday } from '@/helpers/dates'
 import { isEmpty } from '@/helpers/lists'
 import { useCreateBookingMutation } from '../api/order'
+import { bookingEvent } from '../reminder/bookingEvent'
+import { calendarPicture, showCalendarBlocked } from '../reminder/calendarAccess'
 import { appointmentNotes } from '../rules/confirmation'
-import { bookingEvent } from '../rules/schedule'
-import { calendarPicture, showCalendarBlocked } from './calendarNotices'
 import { endRoad } from './endRoad'
 
 /** From "LANJUT" to the booking: an entry in the phone's calendar, the offer of a down payment, the request itself. */

@@ -1,18 +1,16 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { FETCH } from '@/data/fetch'
-import { hideModal, showModal } from '@/data/queue'
 import type { VoucherRecord } from '@/data/records/voucher'
 import { store } from '@/data/store'
 import { selectedVoucherAction, userAction } from '@/data/store/actions'
 import { geoLocation } from '@/device/maps/position'
 import { isAndroid } from '@/device/system/constants'
-import { RESULTS, requestPermissions } from '@/device/system/permissions'
 import { clearUserSelectedVouchers, setUserSelectedVouchers, useMaxStacking } from '@/features/voucher'
 import { generateParamForH2 } from '@/helpers/bookings'
 import { voucherFrom } from '@/helpers/enums'
 import { countVouchers } from '../api/order'
+import { askForCalendar } from '../reminder/calendarAccess'
 import { withAutoVoucher } from '../rules/confirmation'
-import { calendarPicture, showCalendarBlocked } from './calendarNotices'
 
 /**
  * What the confirmation page does once, as it opens. `isOpened` tells when the vouchers of an earlier booking are gone;
@@ -44,7 +42,7 @@ export function useOpening() {
     if (!store.getState().userFlow.autoNavToBooking) await dropVouchers()
     setOpened(true)
     void initGetCurrentLocation().catch(() => {})
-    if (isAndroid) void popupPermissionsCalendar()
+    if (isAndroid) void askForCalendar()
     await initTotalVoucher().catch(() => {})
   })
   useEffect(() => void open(), [])
@@ -59,16 +57,4 @@ async function initGetCurrentLocation() {
   const { longitude, latitude } = coords
   await userAction.set({ userLocation: coords })
   await FETCH.userLocation({ requestName: 'userLocation' }, { longitude, latitude })
-}
-
-async function popupPermissionsCalendar() {
-  const status = await requestPermissions.checkCalendarPermissions()
-  if (status === RESULTS.BLOCKED)
-    showCalendarBlocked('Harap aktifkan izin kalender untuk membuat pengingat servis', hideModal)
-  else if (status !== RESULTS.GRANTED)
-    showModal({
-      ...calendarPicture,
-      buttonText: 'Lanjut',
-      onButtonPress: () => void requestPermissions.requestCalendarPermissions(),
-    })
 }

@@ -1,4 +1,4 @@
-import { bookingEvent, dateWindow, dayOf, printScheduleValue, slotNamed } from './schedule'
+import { dateWindow, dayOf, printScheduleValue, slotNamed } from './schedule'
 
 test.each([
   ['2026-05-06', undefined, '2026-05-06', '2026-08-06'],
@@ -12,15 +12,6 @@ test.each([
   expect([dayOf(minimumDate), dayOf(maximumDate)]).toEqual([first, last])
   expect(minimumDate.getHours()).toBe(15)
   expect(maximumDate.getHours()).toBe(0)
-})
-
-test('the entry in the calendar lasts from seven to eight, by the clock of the phone', () => {
-  expect(bookingEvent('2026-05-06', { id: '12' })).toMatchObject({
-    id: '12',
-    startDate: '2026-05-06T07:00:00.000Z',
-    endDate: '2026-05-06T08:00:00.000Z',
-    alarms: [{ date: '2026-05-06T07:00:00.000Z' }, { date: '2026-05-06T08:00:00.000Z' }],
-  })
 })
 
 test('the time that a booking has now names a slot', () => {

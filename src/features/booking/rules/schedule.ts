@@ -1,7 +1,5 @@
 import type { BookingSchedule, TimeSlot } from '@/data/records/booking'
 import type { MdConfig } from '@/data/records/config'
-import type { CalendarEvent } from '@/device/apps/calendar'
-import { buildConfig } from '@/device/system/build'
 import { formatDate } from '@/helpers/dates'
 import { normalizeBoolean } from '@/helpers/params'
 
@@ -44,20 +42,3 @@ export const canBook = (slot: Partial<TimeSlot>): boolean => normalizeBoolean(sl
 /** Whether a time that was chosen before can still be had. */
 export const isFree = (slots: TimeSlot[], { time }: Partial<TimeSlot>): boolean =>
   slots.some((slot) => slot.time === time && canBook(slot))
-
-/** The entry in the phone's calendar: from seven to eight on the day of the service, whatever the slot. */
-export function bookingEvent(date: string, more: Pick<CalendarEvent, 'id' | 'notes'> = {}): CalendarEvent {
-  const at = (hour: string) => `${dayOf(date)}T${hour}:00:00.000Z`
-  const [startDate, endDate] = [at('07'), at('08')]
-  return {
-    title: `Booking Servis ${buildConfig.AppName}`,
-    startDate,
-    endDate,
-    alarms: [{ date: startDate }, { date: endDate }],
-    skipAndroidTimezone: true,
-    allDay: false,
-    event: true,
-    ...more,
-    ...(more.notes && { description: more.notes }),
-  }
-}

@@ -23,8 +23,9 @@ import { bookingsChanged } from '../api/keys'
 import { useSlotsQuery } from '../api/slots'
 import { SlotGrid } from '../components/SlotGrid'
 import type { ScheduleParams } from '../params'
+import { bookingEvent } from '../reminder/bookingEvent'
 import { bookingTypeValue } from '../rules/places'
-import { bookingEvent, dateWindow, dayOf, isFree, slotNamed, slotOf, timeOf } from '../rules/schedule'
+import { dateWindow, dayOf, isFree, slotNamed, slotOf, timeOf } from '../rules/schedule'
 
 const MOVE = 'Ganti Jadwal'
 

@@ -16,8 +16,8 @@ import { ContactCard, ServiceBanners } from '../detail/cards'
 import { BookingFinishDetailSheet } from '../finish/BookingFinishDetailSheet'
 import { NextServiceCard, ServiceCard } from '../finish/cards'
 import { PointsCard } from '../finish/PointsCard'
+import { useNextServiceReminder } from '../finish/useNextServiceReminder'
 import { usePoints } from '../finish/usePoints'
-import { useReminder } from '../finish/useReminder'
 import { useBillPayment } from '../payment/useBillPayment'
 import { atWorkshop, type VisitParams } from '../rules/target'
 import { useVisit } from '../useVisit'
@@ -35,7 +35,7 @@ function Bill({ navigation, route }: ScreenProps<Params>) {
   const { record, target, error, refetch, process, isNewFlow } = visit
   const isWalkIn = target.kind === 'walk-in'
   const sheet = useRef<{ open: () => void; close: () => void }>(null)
-  const reminder = useReminder()
+  const reminder = useNextServiceReminder()
   const points = usePoints(target.id, record)
   const pull = usePull(refetch, process.refetch, points.recheck)
   const { handleSelectPayment } = useBillPayment(record, points)

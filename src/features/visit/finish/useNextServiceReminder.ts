@@ -3,23 +3,8 @@ import { defaultError } from '@/data/popups'
 import { hideModal, showModal } from '@/data/queue'
 import { type CalendarEvent, type DeviceCalendar, localCalendar } from '@/device/apps/calendar'
 import { buildConfig } from '@/device/system/build'
-import { RESULTS, requestPermissions } from '@/device/system/permissions'
-import { calendarPicture, showCalendarBlocked } from '@/features/booking'
+import { askForCalendar } from '@/features/booking'
 import { formatDate } from '@/helpers/dates'
-
-async function popupPermissionsCalendar() {
-  const status = await requestPermissions.checkCalendarPermissions()
-  if (status === RESULTS.BLOCKED)
-    showCalendarBlocked('Harap aktifkan izin kalender untuk membuat pengingat servis', hideModal)
-  else if (status !== RESULTS.GRANTED && status !== RESULTS.UNAVAILABLE)
-    showModal({
-      ...calendarPicture,
-      title: 'Simpan jadwal next service di HP-mu yuk!',
-      text: 'Silahkan izinkan akses ke kalender untuk menyimpan tanggal next service-mu.',
-      buttonText: 'Lanjut',
-      onButtonPress: () => void requestPermissions.requestCalendarPermissions(),
-    })
-}
 
 /** The whole day, as the phone's calendar has it. */
 function nextServiceEventOn(day: string): CalendarEvent {
@@ -36,9 +21,16 @@ function nextServiceEventOn(day: string): CalendarEvent {
 }
 
 /** Puts the next service into one of the phone's calendars. */
-export function useReminder() {
+export function useNextServiceReminder() {
   const [nextServiceEvent, setEvent] = useState<CalendarEvent>()
-  useEffect(() => void popupPermissionsCalendar(), [])
+  useEffect(
+    () =>
+      void askForCalendar({
+        title: 'Simpan jadwal next service di HP-mu yuk!',
+        text: 'Silahkan izinkan akses ke kalender untuk menyimpan tanggal next service-mu.',
+      }),
+    [],
+  )
 
   const saveEventCalendar = (day?: string) => {
     if (!day || Number.isNaN(Date.parse(day))) return defaultError('Format tanggal salah')

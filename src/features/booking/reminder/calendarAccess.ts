@@ -1,0 +1,36 @@
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import type { ModalOptions } from '@/data/records/modal'
+import { RESULTS, requestPermissions } from '@/device/system/permissions'
+
+/** Why the app wants to write into the phone's calendar. */
+export const calendarPicture: ModalOptions = {
+  title: 'Simpan jadwal servis di HP-mu yuk!',
+  text: 'Silahkan izinkan akses ke kalender untuk menyimpan tanggal servismu.',
+  iconName: 'iconCalendarSuccess',
+}
+
+/** The calendar can only be opened to the app in the phone's settings. */
+export const showCalendarBlocked = (text: string, onClose: () => void) =>
+  showModal({
+    title: 'Akses Kalender Ditolak',
+    text,
+    iconName: 'iconFail',
+    buttonYes: 'Pengaturan',
+    onButtonPressYes: () => afterModal(() => void requestPermissions.openDeviceSettings()),
+    buttonNo: 'Tutup',
+    onButtonPressNo: onClose,
+  })
+
+/** Asks for the calendar as a page opens, so that a reminder can be kept there later. */
+export async function askForCalendar(why?: Pick<ModalOptions, 'title' | 'text'>) {
+  const status = await requestPermissions.checkCalendarPermissions()
+  if (status === RESULTS.BLOCKED)
+    showCalendarBlocked('Harap aktifkan izin kalender untuk membuat pengingat servis', hideModal)
+  else if (status !== RESULTS.GRANTED && status !== RESULTS.UNAVAILABLE)
+    showModal({
+      ...calendarPicture,
+      ...why,
+      buttonText: 'Lanjut',
+      onButtonPress: () => void requestPermissions.requestCalendarPermissions(),
+    })
+}
