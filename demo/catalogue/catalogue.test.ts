@@ -84,3 +84,15 @@ it('sells as many as were ordered, at its own price, and nothing that has none y
   expect((await order(ARKA)).data).toMatchObject({ qty: 8, total_price: 8 * Number(otr_price) })
   expect(await order(503)).toMatchObject({ status: 0, msg: 'Motor ini belum bisa dipesan' })
 })
+
+it.each([
+  ['nobody', { name: ' ' }],
+  ['a number that nobody has', { handphone: '12' }],
+  ['a district of another city', { city_id: 3174, subdistrict_id: 317101 }],
+  ['a colour that it is not made in', { product_color: { color_id: 'GREEN' } }],
+  ['a salesperson whom nobody knows', { jorf_referral_code: 'SALES99' }],
+  ['more than any dealer has', { qty: 1_000_000_000 }],
+])('takes no order of a motorcycle for %s', async (_, more) => {
+  const order = { variant_id: ARKA, regional_id: JAKARTA, buying_method: 'TUNAI', ...more }
+  expect(await ask('orderMotor', order, { token: tokenOf('sari') })).toMatchObject({ status: 0 })
+})

@@ -84,7 +84,7 @@ const PAINTED: Record<string, Paint[]> = {
   Gana: ['green', 'red', 'black'],
   Elva: ['white', 'blue', 'silver'],
 }
-const paintsOf = ({ series }: Variant) => PAINTED[series] ?? (['red', 'black', 'white'] satisfies Paint[])
+export const paintsOf = ({ series }: Variant) => PAINTED[series] ?? (['red', 'black', 'white'] satisfies Paint[])
 
 const skuOf = ({ id, series }: Variant, at = 0) => `VTK-${series.slice(0, 3).toUpperCase()}${id}-${at + 1}`
 

@@ -54,7 +54,13 @@ wishable.H3 = ({ catalogue_id }) => {
     description: article.kind,
     price: priceToday(article),
     image: articlePicture(article),
-    data: JSON.stringify({ id: article.id, name: article.name, category: article.kind }),
+    data: JSON.stringify({
+      id: article.id,
+      name: article.name,
+      category: article.kind,
+      part_number: article.partNumber,
+      price: priceToday(article),
+    }),
   }
 }
 

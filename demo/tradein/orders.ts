@@ -3,21 +3,30 @@ import type { MotorOrderPayload } from '@/data/records/motorOrder'
 import { addOrder, motorFields, type Order } from '../activity/orders'
 import { file, takeBonuses } from '../catalogue/bundles'
 import { ensureMayOrderMotor } from '../catalogue/detail'
-import { areaOf, colourName, downPayments, priceIn, TENORS, variantById } from '../catalogue/motorcycles'
+import {
+  areaOf,
+  colourName,
+  downPayments,
+  paintsOf,
+  priceIn,
+  TENORS,
+  type Variant,
+  variantById,
+} from '../catalogue/motorcycles'
 import { readApplication } from '../credit/applications'
 import { followMotor } from '../records/tracking'
 import { isRecord, text } from '../server/checks'
 import { handlers, refuse } from '../server/define'
-import { hints } from '../server/hints'
 import { once } from '../server/once'
 import { newId, state } from '../server/state'
 import { discountOf } from '../shop/orders'
 import { dayIn } from '../world/days'
-import { PAINTS, type Paint } from '../world/models'
+import type { Paint } from '../world/models'
 import { NETWORK, type Point } from '../world/network'
 import { contactsOf } from '../world/networkDetails'
 import type { Person } from '../world/people'
 import { cityOf } from '../world/regions'
+import { isSalesCode, readBuyer } from './buyers'
 import { readRide } from './rides'
 import { changeTradeIn, ownTradeIn } from './tradeins'
 
@@ -32,8 +41,23 @@ function dealerFor(cityCode: unknown): Point | undefined {
   )
 }
 
-const paintOf = (color: unknown): Paint =>
-  PAINTS.find((paint) => isRecord(color) && text(color.color_id).toLowerCase() === paint) ?? 'red'
+/** A motorcycle is sold in its own colours only; without a wish it comes in the first of them. */
+function paintOf(model: Variant, color: unknown): Paint {
+  const paints = paintsOf(model)
+  if (!isRecord(color) || !color.color_id) return paints[0] ?? 'red'
+  const paint = paints.find((known) => text(color.color_id).toLowerCase() === known)
+  if (!paint) throw refuse('Warna ini tidak tersedia')
+  return paint
+}
+
+/** So many motorcycles a dealer hands over at a time. */
+const MOST = 99
+
+function readQuantity(qty: unknown): number {
+  const count = Math.max(1, Math.floor(Number(qty)) || 1)
+  if (count > MOST) throw refuse(`Kamu bisa memesan paling banyak ${MOST} unit`)
+  return count
+}
 
 const CASH = ['cash', 'TUNAI']
 
@@ -57,8 +81,9 @@ export function placeMotorOrder(user: Person, sent: Partial<MotorOrderPayload>, 
   // The older order page doesn't ask.
   const isCash = CASH.includes(text(body.buying_method ?? body.payment_method ?? 'TUNAI'))
   const terms = isCash ? undefined : readTerms(price, body)
-  const qty = Math.max(1, Math.floor(Number(body.qty)) || 1)
-  const paint = paintOf(body.product_color)
+  const buyer = readBuyer(user, body)
+  const qty = readQuantity(body.qty)
+  const paint = paintOf(model, body.product_color)
   const ride = isRecord(body.riding_test) ? readRide(body.riding_test) : undefined
   const tradeIn = body.trade_in_transaction_id
     ? ownTradeIn(user, ({ id, status }) => id === Number(body.trade_in_transaction_id) && status === 'graded')
@@ -83,8 +108,7 @@ export function placeMotorOrder(user: Person, sent: Partial<MotorOrderPayload>, 
       tracking_status: 'Diterima Dealer',
       buying_method: isCash ? 'TUNAI' : 'KREDIT',
       ...terms,
-      user: { name: text(body.name) || user.name, phone_number: text(body.handphone) || user.phone },
-      address: text(body.address),
+      ...buyer,
       notes: { buyer_note: text(body.noted, 255) },
       workshop: dealer && { ...contactsOf(dealer), id: dealer.id, name: dealer.name, address: dealer.address },
       ...(discount.content && {
@@ -108,15 +132,8 @@ export function placeMotorOrder(user: Person, sent: Partial<MotorOrderPayload>, 
   return order
 }
 
-/** Codes of the dealers' salespeople. */
-const SALES = ['SALES01', 'SALES02']
-
-hints('Sales referral codes', () => SALES.map((value) => ({ value, about: 'goes with the order of a motorcycle' })))
-
 export const motorOrderHandlers = handlers<typeof catalogueEndpoints>({
-  checkReferralCode: ({ body }) => ({
-    referral_code_valid: SALES.includes(text(body.jorf_referral_code).toUpperCase()),
-  }),
+  checkReferralCode: ({ body }) => ({ referral_code_valid: isSalesCode(body.jorf_referral_code) }),
 
   orderMotor: once(({ user, body }) => {
     const { id, record } = placeMotorOrder(user, body)

@@ -19,7 +19,7 @@ const PLAIN = 401
 const [CASH] = PAYMENT_METHOD
 const JAKARTA = { id: 31, name: 'DKI Jakarta' }
 const SELATAN = { id: 3174, name: 'Jakarta Selatan', reference_id: 1 }
-const TEBET = { id: 1, name: 'Tebet' }
+const TEBET = { id: 317407, name: 'Tebet' }
 const terms = {
   dpSelected: { id: 0, dpNominal: 1_000_000, name: 'Rp 1.000.000' },
   tenorSelected: { id: 0, tenorNominal: 12, name: '12 Bulan' },

@@ -1,0 +1,25 @@
+import type { MotorOrderPayload } from '@/data/records/motorOrder'
+import { isPhone, phone, required, text } from '../server/checks'
+import { refuse } from '../server/define'
+import { hints } from '../server/hints'
+import type { Person } from '../world/people'
+import { cityOf, districtsOf } from '../world/regions'
+
+/** Codes of the dealers' salespeople. */
+const SALES = ['SALES01', 'SALES02']
+
+hints('Sales referral codes', () => SALES.map((value) => ({ value, about: 'goes with the order of a motorcycle' })))
+
+export const isSalesCode = (code: unknown) => SALES.includes(text(code).toUpperCase())
+
+/** Whom the dealer calls, and where the motorcycle goes. Who isn't named is the one who orders. */
+export function readBuyer(user: Person, order: Partial<MotorOrderPayload>) {
+  const name = required(order.name ?? user.name, 'Nama Lengkap', 60)
+  const phone_number = phone(order.handphone ?? user.phone)
+  if (!isPhone(phone_number)) throw refuse('Nomor handphone tidak valid')
+  const districts = districtsOf(cityOf(order.city_id)?.code ?? '')
+  if (order.subdistrict_id && !districts.some(({ id }) => id === Number(order.subdistrict_id)))
+    throw refuse('Pilih kecamatan di kota kamu')
+  if (order.jorf_referral_code && !isSalesCode(order.jorf_referral_code)) throw refuse('Kode referral tidak ditemukan')
+  return { user: { name, phone_number }, address: text(order.address) }
+}
