@@ -1,7 +1,8 @@
-import { useEffect, useImperativeHandle, useState } from 'react'
-import { Animated, ScrollView, View } from 'react-native'
+import { useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react'
+import { Animated, ScrollView, StyleSheet, View } from 'react-native'
 import { nativeDriver } from '@/ui/motion/animation'
 import { draggable, usePan } from '@/ui/motion/pan'
+import { appColors } from '@/ui/theme'
 import { frameStyles, free, type SheetEngine, type SheetFrameProps } from './frame'
 
 const inPoints = (height: number | string, room: number) =>
@@ -24,18 +25,30 @@ function PlainFrame({
   const [index, setIndex] = useState(startIndex)
   const [open] = useState(() => new Animated.Value(0))
   const [drag] = useState(() => new Animated.Value(0))
-  const height = inPoints(snapPoints[Math.min(Math.max(index, 0), snapPoints.length - 1)] ?? '50%', room)
+  const heights = snapPoints.map((point) => inPoints(point, room))
+  const height = heights[Math.min(index, heights.length - 1)] ?? 0
+  const spare = Math.max(...heights) - height
 
   const run = (value: Animated.Value, toValue: number, then?: () => void) =>
     Animated.timing(value, { toValue, duration: 240, useNativeDriver: nativeDriver }).start(
       ({ finished }) => finished && then?.(),
     )
-  const moveTo = (to: number) => {
+  /** Where its upper edge was before it took another height. */
+  const edge = useRef<number>(undefined)
+  const moveTo = (to: number, dragged = 0) => {
     if (to < 0) return run(open, 0, () => onChange(-1))
+    edge.current = height - dragged
+    if (to === index) run(drag, 0)
     setIndex(to)
     onChange(to)
   }
   useImperativeHandle(ref, () => ({ moveTo }))
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it slides on from where it was
+  useLayoutEffect(() => {
+    if (edge.current === undefined) return
+    drag.setValue(height - edge.current)
+    run(drag, 0)
+  }, [index])
 
   const ready = room > 0
   // biome-ignore lint/correctness/useExhaustiveDependencies: it rises once, as soon as the room is known
@@ -45,10 +58,12 @@ function PlainFrame({
 
   const pan = usePan({
     enabled: handlePanning,
-    onMove: ({ dy }) => drag.setValue(Math.max(0, dy)),
+    onMove: ({ dy }) => drag.setValue(Math.max(-spare, dy)),
     onEnd: ({ dy, vy }) => {
-      if (panDownToClose && (dy > height / 3 || vy > 0.8)) moveTo(-1)
-      else run(drag, 0)
+      const aim = height - dy - vy * THROW
+      if (panDownToClose && aim < Math.min(...heights) * 0.67) return moveTo(-1)
+      const distances = heights.map((one) => Math.abs(one - aim))
+      moveTo(distances.indexOf(Math.min(...distances)), Math.max(-spare, dy))
     },
   })
 
@@ -59,23 +74,31 @@ function PlainFrame({
       onLayout={(event) => setRoom(event.nativeEvent.layout.height)}
     >
       {modeless ? null : <Animated.View style={[frameStyles.backdrop, { opacity: open }]} />}
-      <Animated.View
-        style={[
-          frameStyles.sheet,
-          modeless && frameStyles.lifted,
-          { height, transform: [{ translateY: Animated.add(rise, drag) }] },
-        ]}
-      >
-        {hideHandle ? null : (
-          <View style={[frameStyles.handle, draggable]} {...pan}>
-            <View style={frameStyles.grip} />
-          </View>
-        )}
-        {children}
-        {footer ? <View style={frameStyles.footer}>{footer}</View> : null}
+      <Animated.View style={{ height, transform: [{ translateY: Animated.add(rise, drag) }] }}>
+        <View style={[styles.whole, frameStyles.sheet, modeless && frameStyles.lifted]}>
+          {hideHandle ? null : (
+            <View style={[frameStyles.handle, draggable]} {...pan}>
+              <View style={frameStyles.grip} />
+            </View>
+          )}
+          {children}
+        </View>
+        <View style={[styles.beneath, { height: spare }]} />
       </Animated.View>
+      {footer ? (
+        <Animated.View style={[frameStyles.footer, { transform: [{ translateY: rise }] }]}>{footer}</Animated.View>
+      ) : null}
     </View>
   )
 }
+
+/** So many milliseconds a thrown sheet flies on. */
+const THROW = 200
+
+const styles = StyleSheet.create({
+  whole: { flex: 1 },
+  /** Seen while the sheet is pulled above its height. */
+  beneath: { position: 'absolute', top: '100%', left: 0, right: 0, backgroundColor: appColors.collection.white },
+})
 
 export const plainSheet: SheetEngine = { Frame: PlainFrame, Scroller: ScrollView }
