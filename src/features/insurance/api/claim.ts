@@ -38,7 +38,7 @@ const claimOnce = sendOnce((request: InsuranceClaimRequest, header) =>
 )
 
 export const sendClaim = blocking(async (request: InsuranceClaimRequest) => {
-  const reply = await claimOnce(request)
+  const reply = await claimOnce(request, request.polis_number)
   void insurancesChanged()
   return reply
 })

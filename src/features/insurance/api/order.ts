@@ -11,7 +11,8 @@ const orderOnce = sendOnce((order: InsurancePurchaseOrder, header) =>
 )
 
 export const sendOrder = blocking(async (order: InsurancePurchaseOrder) => {
-  await orderOnce(order)
+  // A corrected name makes no second insurance.
+  await orderOnce(order, [order.product_id, order.user_motorcycle_id])
   void insurancesChanged()
 })
 

@@ -124,7 +124,11 @@ export const cartRequests = {
   ),
   /** The pages ask again whatever comes back: after a lost answer nobody can tell whether it was ordered. */
   order: (order: PostOrderCatalog) =>
-    placeOrder(order).finally(() => {
+    // Paid in another way, sent elsewhere or with a voucher, it is still the order of these goods.
+    placeOrder(
+      order,
+      order.items.map(({ id, qty, size }) => [id, qty, size]),
+    ).finally(() => {
       cartChanged()
       ordersChanged()
       vouchersChanged()

@@ -5,6 +5,7 @@ import { afterModal, showModal } from '@/data/queue'
 import type { ModalOptions } from '@/data/records/modal'
 import type { Failure } from '@/data/records/reply'
 import type { CartLine, CartLineValue, PostOrderCatalog } from '@/data/records/shop'
+import { isLost } from '@/data/request/once'
 import { selectedVoucherAction } from '@/data/store/actions'
 import { Analytics } from '@/device/reports/analytics'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
@@ -61,6 +62,10 @@ const showPopupErrorFlashSaleInvalidRegionalStock = (text?: string) =>
     buttonText: 'Lihat Produk Lain',
   })
 
+/** Without an answer it may be ordered all the same, and gone from the cart. */
+export const whyNotOrdered = (error: unknown) =>
+  `${errorTexts(error).text}${isLost(error as Failure) ? ' Cek "Aktivitas" dulu sebelum memesan lagi.' : ''}`
+
 /** Orders without a payment. */
 export async function continueOrder(order: PostOrderCatalog, ordered: CartLineValue[]) {
   try {
@@ -70,10 +75,7 @@ export async function continueOrder(order: PostOrderCatalog, ordered: CartLineVa
     // The prices of the region were agreed to before: what it still refuses is sold out there.
     const region = validateFlashsaleRegionCheck(error as Failure)
     if (region) return showPopupErrorFlashSaleInvalidRegionalStock(region.message)
-    // Without an answer it may be ordered all the same, and gone from the cart.
-    const isLost = (error as Failure).status === undefined
-    const hint = isLost ? ' Cek "Aktivitas" dulu sebelum memesan lagi.' : ''
-    return alert('Gagal Order Catalog', `${errorTexts(error).text}${hint}`)
+    return alert('Gagal Order Catalog', whyNotOrdered(error))
   }
   orderPlaced(ordered)
   showOrderPlaced()

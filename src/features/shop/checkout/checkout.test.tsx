@@ -5,7 +5,8 @@ import { appStore, modalAtom } from '@/data/atoms'
 import { RootNavigation } from '@/data/navigation/root'
 import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
 import { hideModal } from '@/data/queue'
-import type { PostOrderCatalog } from '@/data/records/shop'
+import type { TorveRecord } from '@/data/records/finder'
+import type { PostOrderCatalog, ShopPaymentMethod } from '@/data/records/shop'
 import { store } from '@/data/store'
 import { cartAction, userAction } from '@/data/store/actions'
 import { reset, state } from '../../../../demo/server/state'
@@ -13,6 +14,7 @@ import { connectApp, tokenOf } from '../../../../demo/server/testing'
 import { PEOPLE } from '../../../../demo/world/people'
 import { DeliveryAndPaymentContainer } from '../screens/CatalogH3DeliveryAndPayment'
 import { StockInformationContainer } from '../screens/CatalogH3StockInfo'
+import { handleOrder } from './handleOrder'
 
 const listeners: [event: string, listener: () => void][] = []
 const comeBack = () => {
@@ -120,7 +122,7 @@ it('orders only what the dealer has, and leaves no way back to it', async () => 
   expect(dispatch.mock.calls).toMatchObject([[{ payload: { routes } }]])
 })
 
-it('makes one order of two tries, when the answer to the first got lost', async () => {
+it('makes one order of two tries, when the answer to the first got lost and it is paid otherwise now', async () => {
   await found()
   show(DeliveryAndPaymentContainer as typeof StockInformationContainer)
   fireEvent.click(await screen.findByText('Bayar Nanti'))
@@ -132,11 +134,19 @@ it('makes one order of two tries, when the answer to the first got lost', async 
     return reply
   }
   fireEvent.click(screen.getByText('Lanjut'))
-  await waitFor(() => expect(modal()?.text).toMatch(/jaringan/))
+  await waitFor(() => expect(modal()?.text).toMatch(/jaringan.*Cek "Aktivitas" dulu/))
   expect(state.orders).toHaveLength(before + 1)
 
   globalThis.fetch = answer
-  fireEvent.click(screen.getByText('Lanjut'))
+  const { torveData: dealer, availableStockData: lines } = store.getState().cart
+  const method = { value: 'QRIS' } as ShopPaymentMethod
+  await handleOrder(order, {
+    dealer: dealer as TorveRecord,
+    lines,
+    process: 'NOW',
+    method,
+    delivery_type: 'SELFPICKUP',
+  })
   await waitFor(() => expect(dispatch).toHaveBeenCalled())
   expect(state.orders).toHaveLength(before + 1)
 })

@@ -7,8 +7,9 @@ import type { OrderPayment, PostOrderCatalog, ShopPaymentMethod, StockLine } fro
 import { cartAction } from '@/data/store/actions'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { NavType } from '@/helpers/enums'
+import { isUrl } from '@/helpers/texts'
 import { cartRequests } from '../api/shop'
-import { orderPlaced, showOrderPlaced } from '../cart/placeOrder'
+import { orderPlaced, showOrderPlaced, whyNotOrdered } from '../cart/placeOrder'
 
 interface Choice {
   dealer: TorveRecord
@@ -36,7 +37,8 @@ const dealerOrder = (order: PostOrderCatalog, { dealer, lines, process, method, 
 function tellRefusal(error: unknown) {
   appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.catalogFail)
   const { data, title, msg, message } = (error ?? {}) as Failure
-  if (!data?.error_payment) return defaultError(error)
+  if (!data?.error_payment)
+    return defaultError({ ...(error as Failure), msg: whyNotOrdered(error), customMessage: true })
   showModal({
     title: title || 'Terjadi Kesalahan',
     text: String(msg || message || ''),
@@ -57,7 +59,7 @@ export async function handleOrder(order: PostOrderCatalog, choice: Choice) {
   const payment = reply.payment as OrderPayment | null | undefined
   if (!payment) return showOrderPlaced()
   await cartAction.set({ orderCatalog: { transaction_id: reply.data, payment } })
-  const isWallet = choice.method?.value === 'ORVELPAY'
+  const isWallet = isUrl(payment.qr)
   customNavigate(null, {
     navType: NavType.RESET,
     nextPage: ['Dashboard', isWallet ? 'OrvelPayContainer' : 'CatalogH3QR'],
