@@ -32,7 +32,7 @@ const ownHandlers = handlers<typeof tradeinEndpoints>({
 
   getManualInspectQuestion: () => QUESTIONS,
 
-  postSaveTradeIn: ({ user, body }) => {
+  postSaveTradeIn: once(({ user, body }) => {
     const model = modelById(body.motorcycle_type_id)
     const year = Number(body.year)
     if (!model || !(year >= model.from && year <= new Date().getFullYear())) throw refuse('Motor tidak ditemukan')
@@ -59,7 +59,7 @@ const ownHandlers = handlers<typeof tradeinEndpoints>({
     const color = isRecord(body.product_color) ? text(body.product_color.color_name) : ''
     const product: TradeInProduct | null = wanted ? { name: wanted.name, color, image: motorPicture(wanted) } : null
     return { tradein: tradeInRecord(tradeIn, wanted?.price), product }
-  },
+  }),
 
   postCalculateTradeIn: ({ user, body }) =>
     onTop(

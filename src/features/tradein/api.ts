@@ -14,11 +14,14 @@ export const useQuestionsQuery = () =>
     gcTime: Number.POSITIVE_INFINITY,
   })
 
+const saveTradeIn = sendOnce((request: Content<'postSaveTradeIn'>, header) =>
+  FETCH.postSaveTradeIn({ requestName: 'txTradeIn', ...BLOCK, header }, request),
+)
+
 export const useSaveTradeInMutation = () =>
   useMutation({
     mutationKey: ['saveTradeIn'],
-    mutationFn: (request: Content<'postSaveTradeIn'>) =>
-      FETCH.postSaveTradeIn({ requestName: 'txTradeIn', ...BLOCK }, request),
+    mutationFn: (request: Content<'postSaveTradeIn'>) => saveTradeIn(request),
   })
 
 export const useCancelTradeInMutation = () =>

@@ -95,7 +95,7 @@ it('keeps everything for another try when the order fails', async () => {
   await waitFor(() => expect(newOrders()).toHaveLength(1))
 })
 
-it('makes one order of two tries, when the answer to the first got lost', async () => {
+it('makes one order of two tries, when the answer to the first got lost and something was corrected', async () => {
   await open({ paymentMethodSelected: CASH })
   fill('Alamat', 'Jl. Mawar 12')
   const answer = globalThis.fetch
@@ -108,6 +108,7 @@ it('makes one order of two tries, when the answer to the first got lost', async 
   await waitFor(() => expect(appStore.get(modalAtom).data?.text).toMatch(/jaringan/))
   act(() => hideModal())
   globalThis.fetch = answer
+  fill('Nama Pemesan', 'Budi S')
   await press('Submit')
   await waitFor(() => expect(navigation.dispatch).toHaveBeenCalled())
   expect(newOrders()).toHaveLength(1)

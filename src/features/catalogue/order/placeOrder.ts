@@ -42,7 +42,8 @@ const sendOrder = sendOnce((order: MotorOrderPayload, header) =>
 
 /** Places the order. What was sent doesn't stay beneath its result. */
 export async function placeOrder(navigation: ScreenNavigation, order: MotorOrderPayload, kind: CatalogH1OrderType) {
-  const { data } = await sendOrder(order)
+  // Paid in another way, or by somebody else, it is still the order of this motorcycle.
+  const { data } = await sendOrder(order, [order.varian_id, order.color_id, order.qty])
   reportPurchase(order, data)
   setDisablePushNotifRedirect(true)
   selectedVoucherAction.resetSelectedVoucher()

@@ -65,7 +65,9 @@ export async function postSubmitOrder(navigation: ScreenNavigation, recommended:
 
   let answer: object | undefined
   try {
-    answer = (await send({ isTestRide, body })).data
+    // On other terms it is still the application for this motorcycle.
+    const motor = recommended.product?.variant_id ?? body.variant_id
+    answer = (await send({ isTestRide, body }, [body.nik_number, motor])).data
   } catch (error) {
     return defaultError(error)
   }

@@ -20,7 +20,8 @@ const sendRide = sendOnce((order: MotorOrderPayload, header) =>
 
 /** Books the test ride. What was sent doesn't stay beneath its result. */
 export async function book(navigation: ScreenNavigation, order: MotorOrderPayload, eventId?: number | string) {
-  const { data: ridingTestData } = await sendRide(order)
+  // At another hour it is still the same ride, and the answer says when that is.
+  const { data: ridingTestData } = await sendRide(order, [order.variant_id, eventId])
   if (!normalizeBoolean(getMotorCatalog().motorDetail?.is_tradein)) selectedVoucherAction.resetSelectedVoucher()
   void ordersChanged()
   if (order.voucher) void vouchersChanged()
