@@ -1,13 +1,20 @@
 import { feature, screen } from '@/data/navigation/feature'
-import type { PaymentParams } from './payment/usePayment'
-import type { RatingRouteParams } from './rules/rating'
-import type { CancelParams } from './screens/BookingCancel'
-import type { CheckInParams } from './screens/BookingCheckin'
-import type { DetailParams } from './screens/BookingDetail'
-import type { CodeParams } from './screens/BookingPayment'
-import type { ScanParams } from './screens/BookingScanQrConfirmation'
-import type { RatingSuccessParams } from './screens/RatingSuccess'
-import type { WarrantyParams } from './screens/WarrantyDetail'
+import type {
+  CancelParams,
+  CheckInParams,
+  CodeParams,
+  DetailParams,
+  FinishParams,
+  PaymentParams,
+  PaymentSuccessParams,
+  RatingRouteParams,
+  RatingSuccessParams,
+  ScanParams,
+  ScheduleConfirmationParams,
+  SurveyParams,
+  VisitParams,
+  WarrantyParams,
+} from './params'
 
 const payment = { ownParams: ['payment'] }
 const choice = { ownParams: ['pin', 'point'] }
@@ -17,24 +24,24 @@ export const visitFeature = feature(() => import('./screens'), {
   BookingScanQrConfirmation: screen<ScanParams>(),
   BookingPayment: screen<CodeParams>(payment),
   BookingDp: screen<CodeParams>(payment),
-  BookingScheduleConfirmation: screen(),
+  BookingScheduleConfirmation: screen<ScheduleConfirmationParams>(),
   BookingCheckin: screen<CheckInParams>({ ownParams: ['coupon'] }),
   SuccessCancelService: screen(),
   RatingSuccess: screen<RatingSuccessParams>({ internal: true }),
   RatingAddPoint: screen<RatingSuccessParams>({ internal: true }),
-  RatingSurvey: screen(),
+  RatingSurvey: screen<SurveyParams>(),
   RatingLanding: screen<RatingRouteParams>(),
   RatingAction: screen<RatingRouteParams>(rating),
   BookingPaymentSuccess: screen<RatingRouteParams>(rating),
   BookingPaymentSuccessAndRating: screen<RatingRouteParams>(rating),
   BookingDetail: screen<DetailParams>(),
-  BookingFinish: screen(),
-  BookingFinishDetail: screen(),
+  BookingFinish: screen<FinishParams>(),
+  BookingFinishDetail: screen<VisitParams>(),
   WarrantyDetail: screen<WarrantyParams>({ internal: true }),
   BookingSelectPayment: screen<PaymentParams>(choice),
   BookingDpSelectPayment: screen<PaymentParams>(choice),
-  BookingLoading: screen(),
-  BookingPaymentSuccessConfirmation: screen(),
+  BookingLoading: screen<VisitParams>(),
+  BookingPaymentSuccessConfirmation: screen<PaymentSuccessParams>(),
   BookingCancel: screen<CancelParams>(),
   BookingCancelSuccess: screen(),
   BookingCancelConfirmation: screen<CancelParams>(),

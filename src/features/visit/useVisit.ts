@@ -3,8 +3,9 @@ import { useMdConfig } from '@/data/queries/useMdConfig'
 import { useKpbListQuery } from '@/data/queries/vouchers'
 import type { KpbCoupon } from '@/data/records/booking'
 import { useFreshOnReturn, useVisitProcessQuery, useVisitQuery, type VisitRecord } from './api/visit'
+import type { VisitParams } from './params'
 import { isNewFlow } from './rules/booking'
-import { type VisitParams, visitTarget } from './rules/target'
+import { visitTarget } from './rules/target'
 
 /** The booking's coupon with what the motorcycle's own list says of it. */
 function useCouponOf(record?: VisitRecord): Partial<KpbCoupon> | null | undefined {

@@ -6,7 +6,8 @@ import { askAnew } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { sendOnce } from '@/data/request/once'
 import { pointsChanged } from '@/features/membership'
-import { orderKind, type RatedKind, type RatedRecord, type RatingRouteParams, ratedKind } from '../rules/rating'
+import type { RatingRouteParams } from '../params'
+import { orderKind, type RatedKind, type RatedRecord, ratedKind } from '../rules/rating'
 
 type Load = (id: string, params: RatingRouteParams) => Promise<RatedRecord>
 

@@ -5,16 +5,7 @@ import { useResource } from '@/data/queries/useResource'
 import { showModal } from '@/data/queue'
 import { bookingsChanged } from '@/features/booking'
 import { normalizeBoolean } from '@/helpers/params'
-
-export type ScheduleConfirmationParams =
-  | {
-      /** The request's id. */
-      id?: number | string
-      booking_number?: string
-      booking_type?: string
-      confirmation_type?: 'reschedule' | 'cancel'
-    }
-  | undefined
+import type { ScheduleConfirmationParams } from '../params'
 
 /** What the workshop asks of a booking, and the way to answer. */
 export function useBookingScheduleAPI({

@@ -7,17 +7,8 @@ import { useBookingDetailQuery } from '@/data/queries/bookings'
 import type { BookingPaymentOption } from '@/data/records/booking'
 import { bookingsChanged } from '@/features/booking'
 import { payBooking, useIsWalletLinked, usePaymentMethodQuery, walletLinkAddress } from '../api/payment'
+import type { PaymentParams } from '../params'
 import { amountToPay, type PaymentPart, partOfRoute, payable } from '../rules/payment'
-
-export type PaymentParams =
-  | {
-      booking_number?: string
-      workshop_id?: number | string
-      /** The PIN, when points pay a part, and how many. */
-      pin?: string
-      point?: number
-    }
-  | undefined
 
 type Body = Content<'paymentBooking'>
 

@@ -11,14 +11,8 @@ import { Link } from '@/device/apps/links'
 import { storeListing } from '@/device/apps/storeListing'
 import { formatDate } from '@/helpers/dates'
 import { orderRating, torveRating, torveRatingUpdate } from '../api/rating'
-import {
-  type RatedRecord,
-  type RatingDraft,
-  type RatingRouteParams,
-  ratedKind,
-  ratingIdOf,
-  surveyOf,
-} from '../rules/rating'
+import type { RatingRouteParams } from '../params'
+import { type RatedRecord, type RatingDraft, ratedKind, ratingIdOf, surveyOf } from '../rules/rating'
 
 const STORE = Platform.OS === 'ios' ? 'App Store' : 'Play Store'
 /** From so many stars on somebody may like to say so in public. */

@@ -5,24 +5,9 @@ import { SurveyTrxType } from '@/helpers/enums'
 import type { Amount } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import type { VisitRecord } from '../api/visit'
+import type { RatingRouteParams } from '../params'
 
 type Id = number | string
-
-/** How a rating was opened: by a page of the app, or by a message. */
-export interface RatingRouteParams {
-  /** Number of the booking, roadside service, walk-in or order. */
-  id?: Id
-  /** "booking" for every service; anything else is an order. */
-  type?: string
-  /** "bengkel", "rumah", "darurat", "walk-in". */
-  bookingType?: string
-  orderType?: string
-  /** An existing rating, loaded together with its record. */
-  rating_id?: Id | null
-  /** The record itself: nothing is loaded then. */
-  data?: RatedRecord
-  showHeader?: boolean
-}
 
 /** What is rated, with the rating that it has. */
 export type RatedRecord = VisitRecord &

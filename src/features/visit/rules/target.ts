@@ -1,14 +1,5 @@
 import { BookingTypeValue } from '@/helpers/enums'
-
-/** What a page about a booking was opened with: by a list, a push message or an inbox entry. */
-export type VisitParams =
-  | {
-      /** The booking's number, or that of a visit or a roadside service. */
-      id?: number | string
-      type?: string
-      bookingType?: string
-    }
-  | undefined
+import type { VisitParams } from '../params'
 
 /** A booking at a workshop or at home, a visit without a booking, or a roadside service: each has its own records. */
 export type VisitKind = 'booking' | 'walk-in' | 'emergency'

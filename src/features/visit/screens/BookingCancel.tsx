@@ -15,14 +15,13 @@ import { LeavePage } from '@/ui/pages/LeavePage'
 import { appMetrics } from '@/ui/theme'
 import { ListSkeleton } from '@/ui/waiting/ListSkeleton'
 import { useCancelBookingMutation, useCancelReasonsQuery } from '../api/cancel'
+import type { CancelParams } from '../params'
 
 /** The reason that is told in one's own words. */
 const OWN = 0
 const SHORTEST = 5
 const LONGEST = 200
 const HINT = 'Silahkan isi untuk penjelasan detailnya'
-
-export type CancelParams = { booking_number?: string } | undefined
 
 /** Asks why, and cancels the booking. */
 export function BookingCancelContainer({ navigation, route }: ScreenProps<CancelParams>) {

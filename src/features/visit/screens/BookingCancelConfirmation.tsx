@@ -2,7 +2,7 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { useBookingDetailQuery } from '@/data/queries/bookings'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
-import type { CancelParams } from './BookingCancel'
+import type { CancelParams } from '../params'
 
 const DOWN_PAYMENT_IS_LOST = 'DP yang kamu gunakan akan hangus jika kamu membatalkan servis. Apakah kamu yakin ?'
 

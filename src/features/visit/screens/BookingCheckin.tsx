@@ -2,17 +2,14 @@ import { useEffect } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { errorTexts } from '@/data/popups'
 import { hideModal } from '@/data/queue'
-import type { CheckInRecord } from '@/data/records/booking'
 import { bookingService } from '@/data/services/bookingService'
 import { useBack } from '@/device/system/back'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
 import { useCheckInVoucherConfirmation } from '../checkin/useCheckInVoucherConfirmation'
-import { atWorkshop, type VisitParams } from '../rules/target'
+import type { CheckInParams } from '../params'
+import { atWorkshop } from '../rules/target'
 import { useVisit } from '../useVisit'
-
-/** `coupon` is what the workshop answered to a check-in that the person has confirmed. */
-export type CheckInParams = (VisitParams & { coupon?: CheckInRecord['kpb'] }) | undefined
 
 /** The workshop has checked the motorcycle in. */
 export function BookingCheckinContainer({ navigation, route }: ScreenProps<CheckInParams>) {

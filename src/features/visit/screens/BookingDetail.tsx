@@ -13,13 +13,10 @@ import { VisitSkeleton } from '../components/VisitSkeleton'
 import { EmergencySummary } from '../detail/EmergencySummary'
 import { VisitFooter } from '../detail/footers'
 import { RegularSummary } from '../detail/RegularSummary'
-import type { VisitParams } from '../rules/target'
+import type { DetailParams } from '../params'
 import { useVisit } from '../useVisit'
 import { useVisitVouchers } from '../vouchers/useVisitVouchers'
 import { useVoucherNotices } from '../vouchers/useVoucherNotices'
-
-/** `status` is what a list knows of the booking that it opens. */
-export type DetailParams = (VisitParams & { status?: number | string | null }) | undefined
 
 /** One booking after it was made, in every stage. */
 export function BookingDetailUpdateContainer({ navigation, route }: ScreenProps<DetailParams>) {

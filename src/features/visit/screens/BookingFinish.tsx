@@ -18,19 +18,20 @@ import { NextServiceCard, ServiceCard } from '../finish/cards'
 import { PointsCard } from '../finish/PointsCard'
 import { useNextServiceReminder } from '../finish/useNextServiceReminder'
 import { usePoints } from '../finish/usePoints'
+import type { FinishParams } from '../params'
 import { useBillPayment } from '../payment/useBillPayment'
-import { atWorkshop, type VisitParams } from '../rules/target'
+import { atWorkshop } from '../rules/target'
 import { useVisit } from '../useVisit'
 import { useVisitVouchers } from '../vouchers/useVisitVouchers'
 import { useVoucherNotices } from '../vouchers/useVoucherNotices'
 import { VisitVoucherCard } from '../vouchers/VisitVoucherCard'
 
-type Params = (VisitParams & { previousScreen?: string }) | undefined
-
 /** The work is done: the bill, the mechanic's advice, and the way to payment or rating. Points count for one bill. */
-export const BookingFinishContainer = (props: ScreenProps<Params>) => <Bill key={props.route.params?.id} {...props} />
+export const BookingFinishContainer = (props: ScreenProps<FinishParams>) => (
+  <Bill key={props.route.params?.id} {...props} />
+)
 
-function Bill({ navigation, route }: ScreenProps<Params>) {
+function Bill({ navigation, route }: ScreenProps<FinishParams>) {
   const visit = useVisit(atWorkshop(route.params))
   const { record, target, error, refetch, process, isNewFlow } = visit
   const isWalkIn = target.kind === 'walk-in'

@@ -13,7 +13,8 @@ import { appMetrics } from '@/ui/theme'
 import type { VisitRecord } from '../api/visit'
 import { CardsSkeleton } from '../components/CardsSkeleton'
 import { Prices } from '../components/PriceSection'
-import { atWorkshop, type VisitParams } from '../rules/target'
+import type { VisitParams } from '../params'
+import { atWorkshop } from '../rules/target'
 import { useVisit } from '../useVisit'
 
 /** The detail of a finished service as a page of its own. */

@@ -11,9 +11,10 @@ import { LeavePage } from '@/ui/pages/LeavePage'
 import { useIsInFront } from '@/ui/pages/useIsInFront'
 import { Img } from '@/ui/pictures/Img'
 import { appMetrics } from '@/ui/theme'
+import type { VisitParams } from '../params'
 import { goOnPaid } from '../payment/paid'
 import { PAYMENT_CONFIRMED } from '../rules/payment'
-import { atWorkshop, type VisitParams } from '../rules/target'
+import { atWorkshop } from '../rules/target'
 import { useVisit } from '../useVisit'
 
 const PATIENCE = 10_000

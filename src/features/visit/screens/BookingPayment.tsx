@@ -17,12 +17,10 @@ import { useQrisPayment } from '@/ui/paying/useQrisPayment'
 import { checkQRPayment } from '../api/payment'
 import type { VisitRecord } from '../api/visit'
 import { CardsSkeleton } from '../components/CardsSkeleton'
+import type { CodeParams } from '../params'
 import { goOnPaid } from '../payment/paid'
 import { paymentRoute, toBePaid } from '../rules/payment'
 import { useVisit } from '../useVisit'
-
-/** `payment` is the one that has just been begun; without it, the one that the booking waits for. */
-export type CodeParams = { booking_number?: string; payment?: BookingPaymentInfo } | undefined
 
 /** The code that pays a booking's down payment or its bill. */
 export function BookingQrContainer({ navigation, route }: ScreenProps<CodeParams>) {

@@ -2,22 +2,13 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { useBack } from '@/device/system/back'
 import { bookingTypeValue } from '@/features/booking'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
+import type { PaymentSuccessParams } from '../params'
 import { useClosedPayment } from '../payment/paid'
 import { PAYMENT_CONFIRMED } from '../rules/payment'
 import { useVisit } from '../useVisit'
 
-type Params =
-  | {
-      id?: number | string
-      /** What was paid: the down payment ("dp") or the bill ("final"). */
-      type?: string
-      /** Opened by a message. */
-      isBookingRoute?: boolean
-    }
-  | undefined
-
 /** The money has arrived. A paid bill leads on to the rating, a down payment to the booking's code. */
-export function BookingPaymentConfirmedContainer({ navigation, route }: ScreenProps<Params>) {
+export function BookingPaymentConfirmedContainer({ navigation, route }: ScreenProps<PaymentSuccessParams>) {
   const { id, type, isBookingRoute = false } = route.params ?? {}
   const { record, error } = useVisit({ id })
   useClosedPayment(navigation, true, id, record?.id, record?.booking_number)

@@ -4,9 +4,7 @@ import { useBack } from '@/device/system/back'
 import { scanLabels } from '@/features/booking'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { appMetrics } from '@/ui/theme'
-
-export type ScanParams =
-  { booking_number?: string; scanType?: 'oil' | 'sparepart' | 'default'; isGoBackToBookingDetail?: boolean } | undefined
+import type { ScanParams } from '../params'
 
 const TEXTS = {
   oil: {

@@ -9,7 +9,8 @@ import { Img } from '@/ui/pictures/Img'
 import { MessageBox } from '@/ui/popups/MessageBox'
 import { appColors, appMetrics } from '@/ui/theme'
 import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
-import { type ScheduleConfirmationParams, useBookingScheduleConfirmation } from '../api/scheduleRequests'
+import { useBookingScheduleConfirmation } from '../api/scheduleRequests'
+import type { ScheduleConfirmationParams } from '../params'
 
 /** The workshop wants to move a booking, or to cancel it; the person agrees or doesn't. */
 export function BookingScheduleConfirmation({ navigation, route }: ScreenProps<ScheduleConfirmationParams>) {

@@ -13,7 +13,8 @@ import { Img } from '@/ui/pictures/Img'
 import { AutoSizeText } from '@/ui/texts/AutoSizeText'
 import { appColors, appMetrics } from '@/ui/theme'
 import { CardsSkeleton } from '../components/CardsSkeleton'
-import { type PaymentParams, usePayment } from '../payment/usePayment'
+import type { PaymentParams } from '../params'
+import { usePayment } from '../payment/usePayment'
 
 /** How a booking's down payment or its bill is to be paid. */
 export const BookingSelectPaymentContainer = ({ navigation, route }: ScreenProps<PaymentParams>) =>

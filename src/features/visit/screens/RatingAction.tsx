@@ -14,6 +14,7 @@ import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
 import { useRatedRecordQuery } from '../api/rating'
 import { CardsSkeleton } from '../components/CardsSkeleton'
+import type { RatingRouteParams } from '../params'
 import { useClosedPayment } from '../payment/paid'
 import { RatingInfoSheet } from '../rating/RatingInfoSheet'
 import { SummaryCard } from '../rating/SummaryCard'
@@ -23,7 +24,6 @@ import {
   PAID_ROUTES,
   type RatedRecord,
   type RatingDraft,
-  type RatingRouteParams,
   ratedKind,
   ratingIdOf,
   ratingLocks,

@@ -17,17 +17,11 @@ import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { setPoint, useRatedRecordQuery } from '../api/rating'
 import { CardsSkeleton } from '../components/CardsSkeleton'
 import { Fact, FactLine } from '../components/Fact'
+import type { RatingRouteParams } from '../params'
 import { RatingLandingTemplate } from '../rating/RatingLandingTemplate'
 import { offerServiceSurvey } from '../rating/surveyOffer'
 import { isBillPaid } from '../rules/booking'
-import {
-  closingTexts,
-  isClosed,
-  type RatedKind,
-  type RatedRecord,
-  type RatingRouteParams,
-  ratedKind,
-} from '../rules/rating'
+import { closingTexts, isClosed, type RatedKind, type RatedRecord, ratedKind } from '../rules/rating'
 
 /** The work is done: where it was, what it costs, and the way to the rating. */
 export const RatingLanding = ({ navigation, route }: ScreenProps<RatingRouteParams | undefined>) =>

@@ -11,27 +11,8 @@ import { Text } from '@/ui/kit/Text'
 import { RatingTemplate } from '@/ui/pages/RatingTemplate'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appFonts, appMetrics } from '@/ui/theme'
+import type { RatingSuccessParams } from '../params'
 import { offerServiceSurvey } from '../rating/surveyOffer'
-
-export type RatingSuccessParams =
-  | {
-      point?: number
-      /** Points of a game that were exchanged. */
-      gamesPoint?: number
-      fromConvert?: boolean
-      /** The button goes back. */
-      fromInbox?: boolean
-      /** "ratingLanding": the rating is still to come, and the rest of these is its record. */
-      from?: string
-      title?: string
-      /** Markup. */
-      description?: string
-      bookingType?: string
-      service_id?: number | string
-      type?: string
-      [field: string]: unknown
-    }
-  | undefined
 
 /** The points that somebody has earned. */
 export function RatingSuccess({ navigation, route }: ScreenProps<RatingSuccessParams>) {

@@ -12,8 +12,7 @@ import { FooterBar } from '@/ui/pages/FooterBar'
 import { appColors, appMetrics } from '@/ui/theme'
 import { postSurvey, useSurveyListQuery } from '../api/rating'
 import { CardsSkeleton } from '../components/CardsSkeleton'
-
-type Params = { service_id?: number | string } | undefined
+import type { SurveyParams } from '../params'
 
 const FAILED = 'Terjadi Kesalahan, silahkan coba kembali'
 const report = (error: unknown) => {
@@ -22,7 +21,7 @@ const report = (error: unknown) => {
 }
 
 /** A few questions about a roadside service, one after the other. */
-export function RatingSurvey({ navigation, route }: ScreenProps<Params>) {
+export function RatingSurvey({ navigation, route }: ScreenProps<SurveyParams>) {
   const service_id = route.params?.service_id
   const { data: surveyList = [], error, isLoading } = useSurveyListQuery(service_id)
   const [currentPage, setPage] = useState(0)

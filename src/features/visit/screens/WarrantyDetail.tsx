@@ -1,14 +1,13 @@
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
-import type { MotorRecord, WarrantyRecord } from '@/data/records/motor'
+import type { WarrantyRecord } from '@/data/records/motor'
 import { begin } from '@/data/store'
 import { bookingAction, userAction } from '@/data/store/actions'
 import { Text } from '@/ui/kit/Text'
 import { LineHorizontal } from '@/ui/layout/LineHorizontal'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appColors, appMetrics } from '@/ui/theme'
-
-export type WarrantyParams = { motor?: MotorRecord; warrantyData?: WarrantyRecord | null } | undefined
+import type { WarrantyParams } from '../params'
 
 /** How a motorcycle's warranty is claimed, and for what it is good. */
 export function WarrantyDetail({ navigation, route }: ScreenProps<WarrantyParams>) {
