@@ -2,13 +2,16 @@ import { feature, screen } from '@/data/navigation/feature'
 import type { MotorDetailParams } from './detail/params'
 import type { CatalogLandingParams, CreditSimulationParams, MotorFilterParams } from './params'
 
+// The copies for a credit application that changes its motorcycle: without one they lead nowhere.
+const ofApplication = { internal: true }
+
 export const catalogueFeature = feature(() => import('./screens'), {
   CatalogV2CompareMotor: screen(),
-  CatalogV2Landing: screen<CatalogLandingParams>(),
+  CatalogV2Landing: screen<CatalogLandingParams>({ ownParams: ['isFromJorf'] }),
   CatalogV2FilterMotor: screen<MotorFilterParams>({ ownParams: ['customToggle', 'navTo'] }),
   MotorCatalogFilter: screen<MotorFilterParams>({ ownParams: ['customToggle', 'navTo'] }),
-  MotorCatalogDetail: screen<MotorDetailParams | undefined>(),
-  RidingTestMotorCatalogDetail: screen<MotorDetailParams | undefined>(),
+  MotorCatalogDetail: screen<MotorDetailParams | undefined>({ ownParams: ['isCompareMode'] }),
+  RidingTestMotorCatalogDetail: screen<MotorDetailParams | undefined>({ ownParams: ['isCompareMode'] }),
   CatalogBundleVoucherScreen: screen<{ id: number | string }>(),
   MotorCatalogConfirmation: screen(),
   MotorCatalogOrderForm: screen(),
@@ -19,10 +22,10 @@ export const catalogueFeature = feature(() => import('./screens'), {
   CatalogV2RecommendationProductLanding: screen(),
   CatalogPromoScreen: screen(),
   CatalogBundleItemScreen: screen<{ id: number | string }>(),
-  CatalogJorf: screen<CatalogLandingParams>(),
-  MotorCatalogDetailJorf: screen<MotorDetailParams | undefined>(),
-  MotorCatalogOrderFormJorf: screen(),
-  jorfRidingTestMotorCatalogDetail: screen<MotorDetailParams | undefined>(),
+  CatalogJorf: screen<CatalogLandingParams>(ofApplication),
+  MotorCatalogDetailJorf: screen<MotorDetailParams | undefined>(ofApplication),
+  MotorCatalogOrderFormJorf: screen(ofApplication),
+  jorfRidingTestMotorCatalogDetail: screen<MotorDetailParams | undefined>(ofApplication),
   MotorCatalogOrderFormTradeIn: screen(),
-  JorfMotorCatalogOrderFormTradeIn: screen(),
+  JorfMotorCatalogOrderFormTradeIn: screen(ofApplication),
 })

@@ -7,6 +7,9 @@ import type {
   RidingTestSuccessParams,
 } from './params'
 
+// The copies for a credit application that changes its motorcycle: without one they lead nowhere.
+const ofApplication = { internal: true }
+
 export const tradeinFeature = feature(() => import('./screens'), {
   TradeIn_Onboarding: screen(),
   RidingTestOnboarding: screen(),
@@ -26,15 +29,15 @@ export const tradeinFeature = feature(() => import('./screens'), {
   TradeIn_BankAccount: screen({ internal: true }),
   RidingTestForm: screen(),
   RidingTestConfirmation: screen<RidingTestConfirmationParams>(),
-  RidingTestSuccess: screen<RidingTestSuccessParams>(),
+  RidingTestSuccess: screen<RidingTestSuccessParams>({ internal: true }),
   RidingTestDetail: screen<RidingTestDetailParams>(),
-  JorfTradeIn_OldMotorForm: screen(),
-  JorfTradeIn_ManualInspectSparepart: screen(),
-  JorfTradeIn_Camera: screen(),
-  JorfTradeIn_Grade: screen(),
-  JorfRidingTestForm: screen(),
-  JorfRidingTestConfirmation: screen(),
+  JorfTradeIn_OldMotorForm: screen(ofApplication),
+  JorfTradeIn_ManualInspectSparepart: screen(ofApplication),
+  JorfTradeIn_Camera: screen(ofApplication),
+  JorfTradeIn_Grade: screen(ofApplication),
+  JorfRidingTestForm: screen(ofApplication),
+  JorfRidingTestConfirmation: screen(ofApplication),
   TradeIn_ManualInspectDocument: screen(),
-  JorfTradeIn_ManualInspectDocument: screen(),
-  JorfTradeIn_CameraPreview: screen(),
+  JorfTradeIn_ManualInspectDocument: screen(ofApplication),
+  JorfTradeIn_CameraPreview: screen(ofApplication),
 })

@@ -70,7 +70,7 @@ function readResponse(text?: string): Partial<PaymentDetails> {
   }
 }
 
-/** A push message may hand over any record: only texts and numbers can be shown. */
+/** The transaction's record is the financing company's own: of whatever it holds, only texts and numbers can be shown. */
 const shownFields = (record: object) =>
   Object.fromEntries(Object.entries(record).filter(([, value]) => ['string', 'number'].includes(typeof value)))
 
