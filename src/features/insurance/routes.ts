@@ -1,16 +1,19 @@
 import { feature, screen } from '@/data/navigation/feature'
-import type { PurchaseParams } from './purchase/payment'
-import type { SummaryParams } from './purchase/SummaryPage'
-import type { RenewalResultParams } from './renewal/end'
-import type { ClaimStatusParams } from './screens/InsuranceClaimStatus'
-import type { ContentParams } from './screens/InsuranceContentDetail'
-import type { InsuranceDetailParams } from './screens/InsuranceDetail'
-import type { PendingParams } from './screens/InsurancePending'
-import type { PurchaseQrisParams } from './screens/InsurancePurchaseQris'
-import type { PaidParams } from './screens/InsurancePurchaseSuccess'
-import type { RenewalConfirmationParams } from './screens/InsuranceRenewalConfirmation'
-import type { RenewalVerifiedParams } from './screens/InsuranceRenewalVerified'
-import type { PurchaseSuccessParams } from './screens/PurchaseSuccess'
+import type {
+  ClaimStatusParams,
+  ContentParams,
+  InsuranceDetailParams,
+  MotorPickerParams,
+  PaidParams,
+  PendingParams,
+  PurchaseParams,
+  PurchaseQrisParams,
+  PurchaseSuccessParams,
+  RenewalConfirmationParams,
+  RenewalResultParams,
+  RenewalVerifiedParams,
+  SummaryParams,
+} from './params'
 
 // Nobody outside puts words of their own on a result.
 const result = { ownParams: ['imgName', 'title', 'description'] }
@@ -18,7 +21,7 @@ const result = { ownParams: ['imgName', 'title', 'description'] }
 export const insuranceFeature = feature(() => import('./screens'), {
   InsurancePurchaseLanding: screen(),
   InsurancePurchaseDetail: screen(),
-  InsurancePurchaseMotorPicker: screen<{ buyInsuranceFlow?: boolean } | undefined>({ internal: true }),
+  InsurancePurchaseMotorPicker: screen<MotorPickerParams>({ internal: true }),
   InsurancePurchasePaymentList: screen<PurchaseParams | undefined>(),
   // Whoever opens the page from outside must not bring a code of their own.
   InsurancePurchaseQris: screen<PurchaseQrisParams>({

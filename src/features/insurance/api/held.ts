@@ -9,7 +9,7 @@ import type { InsurancePurchaseTransaction } from '@/data/records/insurance'
 import type { Reply } from '@/data/records/reply'
 import { useAppSelector } from '@/data/store'
 import { InsuranceCategoryType, InsurancePurchaseStatus } from '@/helpers/enums'
-import type { PurchaseParams } from '../purchase/payment'
+import type { PurchaseParams } from '../params'
 import { cardsOf } from '../rules/cards'
 
 type Id = number | string

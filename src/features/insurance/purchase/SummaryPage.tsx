@@ -10,8 +10,6 @@ import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { sendOrder } from '../api/order'
 import { ProductHead } from './ProductHead'
 
-export type SummaryParams = { postData?: InsurancePurchaseOrder } | undefined
-
 interface Props {
   navigation: ScreenNavigation
   order?: InsurancePurchaseOrder

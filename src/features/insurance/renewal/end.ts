@@ -1,16 +1,6 @@
 import { begin } from '@/data/store'
 import { motorIdOf, questionOf, renewalRecord } from './record'
 
-export type RenewalResultParams =
-  | {
-      imgName?: string
-      title?: string
-      description?: string
-      /** The motorcycle whose insurances come next. */
-      id?: number | string
-    }
-  | undefined
-
 /** The renewal is over. Returns which insurances tell how it went. */
 export async function endRenewal(motorId?: number | string) {
   const record = renewalRecord()

@@ -15,8 +15,7 @@ import { appMetrics } from '@/ui/theme'
 import { useClaimStatus } from '../api/claim'
 import { hasAmount, stateIcon } from '../claim/status'
 import { Skeletons } from '../components/Skeletons'
-
-export type ClaimStatusParams = { claim_id?: number | string } | undefined
+import type { ClaimStatusParams } from '../params'
 
 /** How far the insurer is with a claim. Messages lead here. */
 export function InsuranceClaimStatus({ route }: ScreenProps<ClaimStatusParams>) {

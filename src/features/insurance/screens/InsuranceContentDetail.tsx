@@ -4,8 +4,7 @@ import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { HtmlRender } from '@/ui/html/HtmlRender'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { appFonts, appStyles } from '@/ui/theme'
-
-export type ContentParams = { screenData?: { html?: string; title?: string } } | undefined
+import type { ContentParams } from '../params'
 
 /** What an insurance says of itself at length. */
 export function InsuranceContentDetail({ route }: ScreenProps<ContentParams>) {

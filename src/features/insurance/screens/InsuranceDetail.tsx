@@ -9,8 +9,7 @@ import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { Tab, Tabs } from '@/ui/tabs/Tabs'
 import { HeldInsurances } from '../components/HeldInsurances'
-
-export type InsuranceDetailParams = { id?: number | string; tabIndex?: number } | undefined
+import type { InsuranceDetailParams } from '../params'
 
 const { life, motor } = InsuranceCategoryType
 

@@ -6,10 +6,9 @@ import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { Status } from '@/ui/paying/InsuranceStatus'
 import { usePurchase } from '../api/held'
 import { Skeletons } from '../components/Skeletons'
+import type { PendingParams } from '../params'
 import { ProductPage } from '../purchase/ProductPage'
-import { openPurchasePayment, type PurchaseParams } from '../purchase/payment'
-
-export type PendingParams = (PurchaseParams & { paymentStatus?: string | null }) | undefined
+import { openPurchasePayment } from '../purchase/payment'
 
 /** A purchase on its way, and the button that pays it once the insurer has agreed. */
 export function InsurancePending({ navigation, route }: ScreenProps<PendingParams>) {

@@ -10,13 +10,12 @@ import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
 import { fetchGetInsuranceMotorDetail } from '../api/packages'
 import { MotorChoice } from '../components/MotorChoice'
+import type { MotorPickerParams } from '../params'
 import { keepPackage, selectedPackage, useSelectedPackage } from '../purchase/selectedPackage'
 import { checkEligiblePurchase } from '../rules/purchase'
 
-type Params = { buyInsuranceFlow?: boolean } | undefined
-
 /** Which motorcycle the insurance is for. */
-export function InsurancePurchaseMotorPicker({ navigation, route }: ScreenProps<Params>) {
+export function InsurancePurchaseMotorPicker({ navigation, route }: ScreenProps<MotorPickerParams>) {
   useNeeded(navigation, useSelectedPackage())
   const { addMotor } = useMotor(navigation)
 

@@ -6,7 +6,7 @@ import { formatPrice } from '@/helpers/numbers'
 import { usePurchase } from '../api/held'
 import { openPayment } from '../api/order'
 import { PaymentChoice } from '../components/PaymentChoice'
-import type { PurchaseParams } from '../purchase/payment'
+import type { PurchaseParams } from '../params'
 import { getTotalPrice } from '../rules/purchase'
 
 /** How an accepted insurance is paid. */

@@ -13,18 +13,7 @@ import { QrisPage } from '@/ui/paying/QrisPage'
 import { useQrisPayment } from '@/ui/paying/useQrisPayment'
 import { checkPaid, insurancesChanged, usePurchase } from '../api/held'
 import { readPayment } from '../api/order'
-import type { PurchaseParams } from '../purchase/payment'
-
-/** The payment travels along when it was opened just now. */
-export type PurchaseQrisParams =
-  | (PurchaseParams & {
-      qrCode?: string
-      created_at?: string
-      expired_at?: string
-      totalPrice?: number
-      expiryTime?: number
-    })
-  | undefined
+import type { PurchaseParams, PurchaseQrisParams } from '../params'
 
 const handedOver = ({
   qrCode: qr,

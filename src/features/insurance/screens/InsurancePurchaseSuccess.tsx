@@ -2,8 +2,7 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
 import { NavType } from '@/helpers/enums'
 import { Result } from '../components/Result'
-
-export type PaidParams = { id?: number | string; tabIndex?: number } | undefined
+import type { PaidParams } from '../params'
 
 /** The money has come; `id` is the motorcycle's, `tabIndex` where the insurance stands there. */
 export const InsurancePurchaseSuccess = ({ navigation, route }: ScreenProps<PaidParams>) => (

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useMdConfig } from '@/data/queries/useMdConfig'
-import type { RenewalInfo, RenewalTarget } from '@/data/records/insurance'
+import type { RenewalInfo } from '@/data/records/insurance'
 import { Link } from '@/device/apps/links'
 import { useNeeded } from '@/features/motor'
 import { formatPrice } from '@/helpers/numbers'
@@ -17,15 +17,9 @@ import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appColors, appMetrics } from '@/ui/theme'
 import { loadRenewalInfo } from '../api/renewal'
 import { Skeletons } from '../components/Skeletons'
+import type { RenewalConfirmationParams } from '../params'
 import { keepRenewal, useRenewal } from '../renewal/record'
 import { useRenewalPayment } from '../renewal/useRenewalPayment'
-
-export type RenewalConfirmationParams =
-  | (RenewalTarget & {
-      /** The renewal's data was verified: what it costs has to be asked for. */
-      refresh?: boolean
-    })
-  | undefined
 
 /** What the renewal costs, before it is paid. */
 export function InsuranceRenewalConfirmation({ navigation, route }: ScreenProps<RenewalConfirmationParams>) {

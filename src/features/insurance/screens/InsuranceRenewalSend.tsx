@@ -1,6 +1,7 @@
 import type { ScreenProps } from '@/data/navigation/feature'
 import { Result } from '../components/Result'
-import { endRenewal, type RenewalResultParams } from '../renewal/end'
+import type { RenewalResultParams } from '../params'
+import { endRenewal } from '../renewal/end'
 
 export const InsuranceRenewalSend = ({ navigation, route: { params } }: ScreenProps<RenewalResultParams>) => (
   <Result

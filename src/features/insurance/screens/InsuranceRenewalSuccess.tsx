@@ -2,7 +2,8 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
 import { NavType } from '@/helpers/enums'
 import { Result } from '../components/Result'
-import { endRenewal, type RenewalResultParams } from '../renewal/end'
+import type { RenewalResultParams } from '../params'
+import { endRenewal } from '../renewal/end'
 
 export const InsuranceRenewalSuccess = ({ navigation, route: { params } }: ScreenProps<RenewalResultParams>) => (
   <Result

@@ -1,14 +1,10 @@
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
-import type { RenewalTarget } from '@/data/records/insurance'
-import type { Amount } from '@/helpers/numbers'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { appMetrics } from '@/ui/theme'
 import { payRenewal } from '../api/renewal'
-import type { RenewalResultParams } from '../renewal/end'
+import type { RenewalVerifiedParams } from '../params'
 import { keepRenewal } from '../renewal/record'
-
-export type RenewalVerifiedParams = (RenewalResultParams & RenewalTarget & { value_of_renewal?: Amount }) | undefined
 
 /** Opened by the message that the data was verified. */
 export function InsuranceRenewalVerified({ navigation, route }: ScreenProps<RenewalVerifiedParams>) {

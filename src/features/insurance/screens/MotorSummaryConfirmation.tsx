@@ -1,6 +1,7 @@
 import type { ScreenProps } from '@/data/navigation/feature'
 import { InsurancePurchaseType } from '@/helpers/enums'
-import { SummaryPage, type SummaryParams } from '../purchase/SummaryPage'
+import type { SummaryParams } from '../params'
+import { SummaryPage } from '../purchase/SummaryPage'
 import { lifeSummary, motorSummary } from '../rules/summary'
 
 export const MotorSummaryConfirmation = ({ navigation, route }: ScreenProps<SummaryParams>) => (

@@ -2,8 +2,7 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
 import { InsurancePurchaseType, NavType } from '@/helpers/enums'
 import { Result } from '../components/Result'
-
-export type PurchaseSuccessParams = { motorId?: number | string; insuranceType?: InsurancePurchaseType } | undefined
+import type { PurchaseSuccessParams } from '../params'
 
 /** The proposal is with the insurer. */
 export function PurchaseSuccess({ navigation, route }: ScreenProps<PurchaseSuccessParams>) {
