@@ -7,6 +7,7 @@ import {
   eventTimeLeft,
   formatDate,
   formatEventDate,
+  formatWib,
   getAgeFromDate,
   getDateTimeMilisecond17Digits,
   getDay,
@@ -26,6 +27,14 @@ const at = (time: string) => jest.useFakeTimers({ now: new Date(`${time}+07:00`)
 afterEach(() => jest.useRealTimers())
 
 describe('dates on display', () => {
+  it.each([
+    ['2026-12-24T17:57:00.000Z', '25 Des 2026, 00:57 WIB'],
+    ['2026-12-25 00:57:00', '25 Des 2026, 00:57 WIB'],
+    [undefined, ''],
+  ])('%s is said in Western Indonesian Time, wherever the phone is', (moment, text) => {
+    expect(formatWib(moment, 'DD MMM YYYY, HH:mm')).toBe(text)
+  })
+
   it.each([
     ['2024-02-05', 'dddd, DD MMMM YYYY', 'Senin, 05 Februari 2024'],
     ['2024-02-05 19:30:00', 'DD MMM YYYY, HH:mm', '05 Feb 2024, 19:30'],

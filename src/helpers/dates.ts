@@ -138,6 +138,13 @@ export function formatDate(date: DateInput, pattern?: string): string {
   return text
 }
 
+/** A moment as clocks in Western Indonesia show it, for texts that say "WIB". */
+export function formatWib(date: DateInput, pattern: string): string {
+  const moment = readMoment(date)
+  if (!date || !isValid(moment)) return formatDate(date, pattern)
+  return `${formatDate(new Date(moment.getTime() + WIB).toISOString().slice(0, 19), pattern)} WIB`
+}
+
 export function formatEventDate(date: DateInput, pattern = ''): string {
   return formatDate(date, pattern || 'DD MMMM YYYY, hh:mm A')
 }
