@@ -8,7 +8,7 @@ import { begin, store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { motorQuery } from './api/catalogue'
-import type { MotorDetailParams } from './detail/params'
+import type { MotorDetailParams } from './params'
 
 type Id = number | string
 

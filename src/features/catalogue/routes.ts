@@ -1,6 +1,5 @@
 import { feature, screen } from '@/data/navigation/feature'
-import type { MotorDetailParams } from './detail/params'
-import type { CatalogLandingParams, CreditSimulationParams, MotorFilterParams } from './params'
+import type { CatalogLandingParams, CreditSimulationParams, MotorDetailParams, MotorFilterParams } from './params'
 
 // The copies for a credit application that changes its motorcycle: without one they lead nowhere.
 const ofApplication = { internal: true }

@@ -5,10 +5,12 @@ import type {
   DayGameParams,
   GameLandingParams,
   GamePageParams,
+  OnlineSurveyFormParams,
   RewardParams,
+  SurveyLandingParams,
+  SurveyQuestionParams,
   TriviaParams,
 } from './params'
-import type { OnlineSurveyFormParams, SurveyLandingParams, SurveyQuestionParams } from './surveys/params'
 
 /** What was won is told by the app alone, never by a link. */
 const REWARD = { ownParams: ['showReward', 'point'] }

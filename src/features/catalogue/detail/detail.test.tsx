@@ -10,8 +10,8 @@ import { store } from '@/data/store'
 import { jorfAction, userAction } from '@/data/store/actions'
 import { reset, state } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import type { MotorDetailParams } from '../params'
 import { MotorCatalogDetailContainer } from '../screens/MotorCatalogDetail'
-import type { MotorDetailParams } from './params'
 
 /** Rides and trade-ins: 202 has both, 102 only a trade-in, 502 only a ride, 401 neither. */
 const [BOTH, TRADE_IN, RIDE, PLAIN] = [202, 102, 502, 401]

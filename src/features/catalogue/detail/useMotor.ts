@@ -5,7 +5,7 @@ import { placeOfPrices, setMotorCatalog } from '@/data/purchase/motorCatalog'
 import type { MotorCatalogProduct, MotorColorVariant } from '@/data/records/catalogue'
 import { useOwnTime } from '@/data/store/layers'
 import { motorQuery } from '../api/catalogue'
-import type { MotorDetailParams } from './params'
+import type { MotorDetailParams } from '../params'
 
 /** The place that a link names. The page can do without. */
 async function readPlace({ province_id, city_id }: MotorDetailParams) {

@@ -9,11 +9,11 @@ import { LeavePage } from '@/ui/pages/LeavePage'
 import { ShareContainer } from '@/ui/sharing/ShareContainer'
 import { PageLoading } from '../components/PageLoading'
 import { MotorDetailBody } from '../detail/MotorDetailBody'
-import type { MotorDetailParams } from '../detail/params'
 import { composeShareableMessage } from '../detail/shareTexts'
 import { TnCSheet } from '../detail/TnCSheet'
 import { useFooterOptions } from '../detail/useFooterOptions'
 import { useChoice, useMotor } from '../detail/useMotor'
+import type { MotorDetailParams } from '../params'
 import { useHeart } from '../wishlist/useHeart'
 
 type Props = ScreenProps<MotorDetailParams | undefined>

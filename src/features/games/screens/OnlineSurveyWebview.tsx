@@ -12,8 +12,8 @@ import { NavType } from '@/helpers/enums'
 import { NotOpened } from '@/ui/fallbacks/NotOpened'
 import { Spinner } from '@/ui/kit/Spinner'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
+import type { OnlineSurveyFormParams, OnlineSurveyReward } from '../params'
 import { isSubmitted, SUBMIT_DETECTOR } from '../surveys/detector'
-import type { OnlineSurveyFormParams, OnlineSurveyReward } from '../surveys/params'
 import { thanks } from '../surveys/thanks'
 
 const saveOnce = sendOnce((answered: { survey_id: number | string; signature: string }, header) =>
