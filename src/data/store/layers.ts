@@ -32,6 +32,7 @@ export const ROADS = {
     slices: ['selectedVoucher'],
     userFlow: ['motorCatalog', 'tradeInFlow', 'txTradeIn', 'testRideFlow', 'ridingTest'],
   },
+  shop: { slices: ['cart'] },
   credit: { slices: ['jorfReducer'], userFlow: ['jorfRidingTest', 'userCredit'] },
   insurance: { slices: ['insurancePurchase'], userFlow: ['insuranceRenewal', 'insuranceClaim'] },
   packages: { userFlow: ['contractService'] },

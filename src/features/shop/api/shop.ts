@@ -1,4 +1,4 @@
-import { useInfiniteQuery, useQuery } from '@tanstack/react-query'
+import { type QueryKey, useInfiniteQuery, useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { wishlistChanged } from '@/data/purchase/wishlist'
@@ -9,7 +9,6 @@ import { flashSalesChanged, vouchersChanged } from '@/data/queries/vouchers'
 import type { WishlistItem } from '@/data/records/catalogue'
 import type { CartLine, CatalogH3Product, PageMeta, PostOrderCatalog, ShopKind } from '@/data/records/shop'
 import { sendOnce } from '@/data/request/once'
-import { cartAction } from '@/data/store/actions'
 import { type ListQuestion, listSuffix } from '../rules/lists'
 
 type Id = number | string
@@ -52,7 +51,17 @@ export function useShopList(question: ListQuestion) {
 export const loadLists = (questions: ListQuestion[]) =>
   Promise.all(questions.map((question) => rodanaQueryClient.prefetchInfiniteQuery(listQuery(question))))
 
-export const listsChanged = () => askAnew(LIST)
+/** What these keys hold may have changed: it is asked for again once somebody looks. */
+const touch = (...keys: QueryKey[]) => {
+  for (const queryKey of keys) rodanaQueryClient.invalidateQueries({ queryKey, refetchType: 'none' })
+}
+const lookAgain = (queryKey: QueryKey) =>
+  rodanaQueryClient.refetchQueries(
+    { queryKey, type: 'active', predicate: ({ state }) => state.isInvalidated },
+    { cancelRefetch: false },
+  )
+export const lookAtLists = () => void lookAgain(LIST)
+export const lookAtStock = () => void lookAgain(STOCK)
 
 export const useArticle = (id: Id, category: string) =>
   useQuery({
@@ -95,9 +104,9 @@ export function useCartCount(): number | undefined {
   return isError ? undefined : data?.length
 }
 
-/** Lists show how many of an article lie in the cart; they ask again when they are next looked at. */
+/** Lists show how many of an article lie in the cart. */
 export function cartChanged() {
-  cartAction.setIsCartUpdated(true)
+  touch(LIST)
   return askAnew(CART)
 }
 
@@ -133,7 +142,7 @@ export const cartRequests = {
       ordersChanged()
       vouchersChanged()
       // Whoever goes back to the stock after a refusal must not be sent on with what is gone.
-      rodanaQueryClient.invalidateQueries({ queryKey: STOCK, refetchType: 'none' })
+      touch(STOCK)
     }),
 }
 

@@ -57,7 +57,8 @@ const show = (Page: typeof StockInformationContainer) =>
 const modal = () => appStore.get(modalAtom).data
 const found = async () => {
   const { unmount } = show(StockInformationContainer)
-  await screen.findByText('LANJUT')
+  fireEvent.click(await screen.findByText('LANJUT'))
+  await waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith('CatalogH3DeliveryAndPayment'))
   unmount()
 }
 
@@ -71,41 +72,14 @@ beforeEach(async () => {
   await cartAction.set({ postOrderCatalog: order, catalogH3CartData: [] })
 })
 
-it('forgets what an earlier check has found when the next one is refused', async () => {
-  await found()
-  expect(store.getState().cart).toMatchObject({ torveData: { id: 3 }, availableStockData: [{ catalogues_id: 3201 }] })
-
+it('leads to another voucher when this one is refused', async () => {
   const foreign = state.vouchers.find(({ person, serves }) => person === PEOPLE.budi && serves === 'H2')
   await cartAction.set({ postOrderCatalog: { ...order, voucher: { inventory_id: foreign?.id } } })
   show(StockInformationContainer)
   await waitFor(() => expect(modal()?.buttonYes).toBe('Ganti Voucher'))
   expect(screen.queryByText('LANJUT')).toBeNull()
-  expect(store.getState().cart).toMatchObject({ torveData: null, availableStockData: [] })
   modal()?.onButtonPressYes?.()
   await waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith('LandingCart', { triggerSelectVoucher: true }))
-})
-
-it('keeps nothing of a check that was left before it was answered', async () => {
-  const answer = globalThis.fetch
-  let answerLate = () => {}
-  globalThis.fetch = async (address, init) => {
-    if (String(address).includes('checkStockInfo')) {
-      globalThis.fetch = answer
-      await new Promise<void>((resolve) => {
-        answerLate = resolve
-      })
-    }
-    return answer(address, init)
-  }
-  const left = show(StockInformationContainer)
-  await waitFor(() => expect(globalThis.fetch).toBe(answer))
-  left.unmount()
-
-  await cartAction.set({ postOrderCatalog: { ...order, items: [{ ...FILTER, qty: 2 }] } })
-  await found()
-  answerLate()
-  await new Promise((resolve) => setTimeout(resolve, 100))
-  expect(store.getState().cart.availableStockData).toMatchObject([{ catalogues_id: 3201, qty: 2 }])
 })
 
 it('orders only what the dealer has, and leaves no way back to it', async () => {
@@ -155,7 +129,8 @@ it('looks for a dealer anew for whoever comes back with a refused order, and onl
   show(StockInformationContainer)
   await screen.findByText('LANJUT')
   act(comeBack)
-  expect(screen.getByText('LANJUT')).toBeTruthy()
+  fireEvent.click(screen.getByText('LANJUT'))
+  await waitFor(() => expect(navigation.navigate).toHaveBeenCalled())
 
   const payment = show(DeliveryAndPaymentContainer as typeof StockInformationContainer)
   fireEvent.click(await payment.findByText('Bayar Nanti'))

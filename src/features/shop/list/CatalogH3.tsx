@@ -1,15 +1,13 @@
 import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { ShopKind } from '@/data/records/shop'
-import { store } from '@/data/store'
-import { cartAction } from '@/data/store/actions'
 import { Analytics } from '@/device/reports/analytics'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { appColors } from '@/ui/theme'
-import { listsChanged, loadLists } from '../api/shop'
+import { loadLists, lookAtLists } from '../api/shop'
 import { type CatalogH3Filter, KINDS, NO_FILTER } from '../rules/lists'
 import { KindPage } from './KindPage'
 
@@ -39,13 +37,7 @@ export function CatalogH3({ navigation, catalogData }: CatalogH3Props) {
   useEffect(() => {
     if (isLogin) loadLists(KINDS.map(({ type: kind }) => ({ kind, search: '', filter: NO_FILTER })))
   }, [isLogin])
-  useFocusEffect(
-    useCallback(() => {
-      if (!store.getState().cart.isCartUpdated) return
-      cartAction.setIsCartUpdated(false)
-      listsChanged()
-    }, []),
-  )
+  useFocusEffect(lookAtLists)
   const report = useEffectEvent((category_name: string) => {
     appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.catalog, { category_name })
     Analytics.logEvent('ChangeTabH3', { category_name })

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
@@ -7,6 +7,7 @@ import { showPopupMaxWishlist } from '@/data/purchase/wishlist'
 import type { Failure } from '@/data/records/reply'
 import type { PostOrderCatalog, StockInfoResult, StockLine } from '@/data/records/shop'
 import { useAppSelector } from '@/data/store'
+import { cartAction } from '@/data/store/actions'
 import { formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
@@ -17,8 +18,8 @@ import { LeavePage } from '@/ui/pages/LeavePage'
 import { CardPrice } from '@/ui/paying/CardPrice'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { LoadingLottieContent } from '@/ui/waiting/LoadingLottie'
-import { lookAgain, useStockInfo } from '../api/checkout'
-import { wishlistRequests } from '../api/shop'
+import { useStockInfo } from '../api/checkout'
+import { lookAtStock, wishlistRequests } from '../api/shop'
 import { continueOrder } from '../cart/placeOrder'
 import { DealerCard } from '../checkout/DealerCard'
 import { ListStock, stockRow } from '../checkout/ListStock'
@@ -45,11 +46,7 @@ interface Props {
 function StockInformation({ order, regionalId, navigation }: Props) {
   const { data, error, isFetching, refetch } = useStockInfo(order, regionalId)
   const stock = isFetching || error ? undefined : data
-  useFocusEffect(
-    useCallback(() => {
-      lookAgain()
-    }, []),
-  )
+  useFocusEffect(lookAtStock)
   const ordered = useAppSelector(({ cart }) => cart.catalogH3CartData)
   const wishes = useWishes()
   const tell = useEffectEvent((failure: unknown) => tellStockFailure(failure, navigation))
@@ -59,8 +56,16 @@ function StockInformation({ order, regionalId, navigation }: Props) {
 
   const hasDealer = Boolean(stock?.torve)
   const billed = (hasDealer ? stock?.items.available : stock?.items.not_available) ?? []
-  const handleNext = () =>
-    hasDealer ? navigation.navigate('CatalogH3DeliveryAndPayment') : continueOrder(withoutDealer(order), ordered)
+  const handleNext = async () => {
+    if (!stock?.torve) return continueOrder(withoutDealer(order), ordered)
+    await cartAction.set({
+      torveData: stock.torve,
+      availableStockData: stock.items.available,
+      unavailableStockData: stock.items.not_available,
+      paymentProcess: stock.payment_process ?? [],
+    })
+    navigation.navigate('CatalogH3DeliveryAndPayment')
+  }
   return (
     <BaseTemplate
       navigation={navigation}

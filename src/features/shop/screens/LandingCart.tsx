@@ -4,6 +4,7 @@ import { automationTesting } from '@/data/automation'
 import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { hideModal, showModal } from '@/data/queue'
+import { begin } from '@/data/store'
 import { cartAction } from '@/data/store/actions'
 import { Analytics } from '@/device/reports/analytics'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
@@ -54,6 +55,7 @@ export function LandingCartContainer({ navigation, route }: ScreenProps<CartPara
     if (hasPin) {
       const { city, pin, locationNotes } = buyer
       const postOrderCatalog = { ...order, ...pin, location_notes: locationNotes }
+      await begin('shop')
       await cartAction.set({ catalogH3CartData: ticked, postOrderCatalog })
       navigation.navigate('CatalogH3StockInfo', {
         provinceId: city?.province_id,
