@@ -1,1 +1,0 @@
-export { BlankListSection } from './components/BlankListSection'
