@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict'
 import { journey, type Phone } from '../harness'
-import { message } from '../message'
 import { atWorkshop } from '../workshop'
 
 async function startClaim(phone: Phone, tabIndex: number) {
@@ -59,7 +58,7 @@ journey('claims for a motorcycle, and follows the claim until it is paid out', a
   await phone.sees('Dokumen Pendukung')
 
   // A message leads to another motorcycle, for which an insurance is begun.
-  await message(phone, 'InsuranceDetail', { id: 2002 })
+  await phone.push({ navigate: 'InsuranceDetail', navigateParams: { id: 2002 } })
   await phone.tap('BELI ASURANSI SEKARANG')
   await phone.tap('Kecelakaan Diri Plus')
   await phone.sees('BELI')

@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict'
 import { journey, type Phone } from '../harness'
-import { message } from '../message'
 import { atWorkshop } from '../workshop'
 
 const choose = (phone: Phone, way: string | RegExp) => phone.page.getByRole('radio', { name: way, exact: true }).click()
@@ -47,7 +46,7 @@ journey('insures a motorcycle, from the package to the paid policy', async (phon
   await phone.fill('Alamat', 'Jl. Melati 5')
 
   // A message leads to another motorcycle, for which something is bought meanwhile.
-  await message(phone, 'InsuranceDetail', { id: 2002, tabIndex: 1 })
+  await phone.push({ navigate: 'InsuranceDetail', navigateParams: { id: 2002, tabIndex: 1 } })
   await phone.tap('Lihat Detail')
   await phone.sees('Premi mulai dari')
   await phone.back()

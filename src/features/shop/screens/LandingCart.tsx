@@ -6,6 +6,7 @@ import { defaultError } from '@/data/popups'
 import { hideModal, showModal } from '@/data/queue'
 import { begin } from '@/data/store'
 import { cartAction } from '@/data/store/actions'
+import { hideToast } from '@/device/messages/toast'
 import { Analytics } from '@/device/reports/analytics'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { TypeCatalog } from '@/helpers/enums'
@@ -40,6 +41,8 @@ export function LandingCartContainer({ navigation, route }: ScreenProps<CartPara
   const [isBusy, setBusy] = useState(false)
   useEffect(() => {
     appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.catalogUserInfo)
+    // It would say that something is in the cart, and offer to lead here.
+    hideToast()
   }, [])
   // The stock check sends back whoever has to choose another voucher.
   const chooseVoucher = useEffectEvent(() => buyer.city && voucher.choose())
