@@ -5,7 +5,7 @@ import type { ServerFlag } from './profile/profile'
 type Id = number | string
 
 /** One of the packages of a group that is for sale. */
-export interface PackagePart {
+interface PackagePart {
   package_name?: string | null
   name?: string | null
   package_node?: Id

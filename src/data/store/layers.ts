@@ -18,7 +18,7 @@ interface RoadKeys {
 }
 
 /** What somebody has in hand on each road. A new key that holds such work belongs here. */
-export const ROADS = {
+const ROADS = {
   booking: {
     slices: ['booking'],
     userFlow: ['userSelectedVouchers', 'isClaimWarranty'],

@@ -17,7 +17,7 @@ export type ScheduleParams =
 export type LimitFormParams = { motorData?: MotorRecord } | undefined
 
 /** The ticked services, all of them and those of the list that was open. */
-export interface ServiceChoice {
+interface ServiceChoice {
   categorySelected: ServiceItem[]
   regularSvc?: ServiceItem[]
   otherSvc?: ServiceItem[]
@@ -56,7 +56,7 @@ export type KpbConfirmationParams =
 export type HomeServiceMapParams = { handleNext?: (place: GoogleAddress) => void } | undefined
 
 /** What the coupon list needs to know of a motorcycle. */
-export type CouponMotor = Pick<MotorRecord, 'engine_number'> & Partial<MotorRecord>
+type CouponMotor = Pick<MotorRecord, 'engine_number'> & Partial<MotorRecord>
 
 export type KpbListParams =
   | {

@@ -18,7 +18,7 @@ export function coordinateOf(place?: Located | null): Coordinate | undefined {
 }
 
 /** Kilometres between two points as the crow flies. */
-export const kilometresBetween = (from: Coordinate, to: Coordinate) =>
+const kilometresBetween = (from: Coordinate, to: Coordinate) =>
   getDistanceFromLatLonInKm(from.latitude, from.longitude, to.latitude, to.longitude)
 
 /** The part of the map that shows both ends of a way. */

@@ -37,7 +37,7 @@ export interface CategoryOption {
 const { VOUCHER, TOPUP, TADA } = VoucherTypeEnum
 
 /** The person's vouchers, as they are counted and found everywhere. */
-export function useHeldVouchers() {
+function useHeldVouchers() {
   const voucherInventoryQuery = useVoucherInventoryQuery({}, { enabled: true })
   const countQuery = useTotalVoucherQuery('all')
   const reply = voucherInventoryQuery.data

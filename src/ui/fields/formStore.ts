@@ -1,7 +1,7 @@
 export type FormValues = object
 /** Says what is wrong with a value; nothing when it is fine. */
 export type FieldValidator = (value: never, values: never) => string | undefined | null
-export type FormErrors = Record<string, string | undefined>
+type FormErrors = Record<string, string | undefined>
 
 export interface FormSnapshot<Values> {
   values: Values

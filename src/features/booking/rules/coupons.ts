@@ -6,7 +6,7 @@ import { normalizeBoolean } from '@/helpers/params'
 const NO_BOUND = 999_999
 
 /** How many kilometres a motorcycle may have run for the coupon. */
-export const couponLimit = (coupon?: Pick<KpbCoupon, 'mileage' | 'max_mileage'> | null): number =>
+const couponLimit = (coupon?: Pick<KpbCoupon, 'mileage' | 'max_mileage'> | null): number =>
   Number((Number(coupon?.max_mileage) === NO_BOUND ? coupon?.mileage : coupon?.max_mileage) ?? 0)
 
 /** Its last day has passed; where a tolerance is given, that counts. */

@@ -28,7 +28,7 @@ import { useFromTop } from './useFromTop'
 import { usePriceArea } from './usePriceArea'
 import { usePromotion } from './usePromotion'
 
-export interface CatalogMotorProps extends Pick<ScreenProps<object | undefined>, 'navigation' | 'route'> {
+interface CatalogMotorProps extends Pick<ScreenProps<object | undefined>, 'navigation' | 'route'> {
   /** The page around the list has a header, and a sheet for the location picker. */
   hideHeader?: boolean
   hideSearchLocation?: boolean

@@ -28,7 +28,7 @@ function useOpeningTrace(name?: string) {
 const isSame = (one?: Coordinate, other?: Coordinate) =>
   one?.latitude === other?.latitude && one?.longitude === other?.longitude
 
-export interface FinderMapOptions {
+interface FinderMapOptions {
   maxZoom?: number
   minZoom?: number
   /** Names the measurement of how long the page takes to show its map. */

@@ -11,7 +11,7 @@ import { appColors, appMetrics } from '@/ui/theme'
 import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 import { openArticle } from './openArticle'
 
-export interface NewsCarouselItemProps {
+interface NewsCarouselItemProps {
   item?: NewsRecord
   navigation?: Pick<ScreenNavigation, 'navigate'>
   /** Bars in place of the texts. */

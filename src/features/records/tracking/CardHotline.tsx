@@ -25,7 +25,7 @@ interface Shared {
   hideMoreHelp?: boolean
 }
 
-export type CardHotlineProps = Shared &
+type CardHotlineProps = Shared &
   (
     | { dataType: 'trackingMotor'; itemData: Motor }
     | { dataType?: 'trackingHo' | 'trackingHO'; itemData: HotlineOrderRecord }

@@ -15,7 +15,7 @@ export interface OrderParams {
 }
 
 /** The motorcycle and the city chosen in the catalogue. */
-export interface CatalogueChoice {
+interface CatalogueChoice {
   motorSelected?: FlowBag | null
   citySelected?: { reference_id?: number | string | null } | null
 }

@@ -30,7 +30,7 @@ export interface InputDateFieldProps extends DateFieldProps {
   onValueChange?: (date: Date) => void
 }
 
-export interface InputDateFieldCCProps extends DateFieldProps {
+interface InputDateFieldCCProps extends DateFieldProps {
   /** The second argument opens the picker again. */
   onValueChange?: (date: Date, field: { open: () => void }) => void
 }

@@ -14,7 +14,7 @@ import { DealerFact, Fact, orderCardStyles as look } from './parts'
 type Order = CatalogOrderRecord
 type Press = () => unknown
 
-export interface CardHistoryOrderProps {
+interface CardHistoryOrderProps {
   itemData: Order
   /** The header tells the order's status instead of its number. */
   showStatusHeader?: boolean

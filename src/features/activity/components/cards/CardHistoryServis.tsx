@@ -11,7 +11,7 @@ import { Fact, orderCardStyles as look } from './parts'
 
 type Press = () => unknown
 
-export interface CardHistoryServisProps {
+interface CardHistoryServisProps {
   itemData: MotorServiceHistoryEntry
   vehicleNumber?: string
   /** Stands over the invoice's number. */
