@@ -1,0 +1,1 @@
+export { BlankListSection } from './components/BlankListSection'
