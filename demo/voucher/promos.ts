@@ -58,7 +58,7 @@ const PROMOS: Promo[] = [
   { serves: 'H3', name: 'Potongan Suku Cadang Rp 75.000', image: 'promo-parts', price: 75_000, code: 'PARTS75' },
   {
     serves: 'H3',
-    name: 'Potongan Helm Rp 100.000',
+    name: 'Potongan Belanja Rp 100.000',
     image: 'promo-helmet',
     price: 100_000,
     code: 'HELMBARU',
