@@ -4,11 +4,11 @@ import type {
   BookingCreateRequest,
   BookingEstimate,
   BookingRecord,
-  KpbCoupon,
   RecommendationEntry,
   ServiceItem,
   TimeSlot,
 } from '../records/booking'
+import type { KpbCoupon } from '../records/coupon'
 import type { EmergencyBooking } from '../records/emergency'
 import type { BookingVoucherUpdate } from '../records/voucher'
 import { get, google, post } from './define'

@@ -6,9 +6,9 @@ import type {
   BookingRecord,
   CheckInRecord,
   EmergencyRecord,
-  KpbCoupon,
   ScheduleRequestRecord,
 } from '../records/booking'
+import type { KpbCoupon } from '../records/coupon'
 import type { EmergencyBooking } from '../records/emergency'
 import type { EwalletList, HowToPay } from '../records/payment'
 import type { OrderRecord, RatingFields, ServiceSurveyQuestion } from '../records/rating'

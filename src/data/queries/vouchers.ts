@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { askAnew } from '@/data/queries/queryClient'
-import type { KpbCoupon } from '@/data/records/booking'
+import type { KpbCoupon } from '@/data/records/coupon'
 import type { Failure } from '@/data/records/reply'
 import type { PromoQuestion, VoucherCount, VoucherQuestion } from '@/data/records/voucher'
 import { voucherService } from '@/data/services/voucherService'

@@ -1,12 +1,5 @@
-import type {
-  BookingEstimate,
-  BookingSchedule,
-  HomeService,
-  KpbClaimForm,
-  KpbCoupon,
-  LocationType,
-  ServiceItem,
-} from '@/data/records/booking'
+import type { BookingEstimate, BookingSchedule, HomeService, LocationType, ServiceItem } from '@/data/records/booking'
+import type { KpbClaimForm, KpbCoupon } from '@/data/records/coupon'
 import type { TorveRecord } from '@/data/records/finder'
 import type { MotorRecord } from '@/data/records/motor'
 import type { ContractServicePackage } from '@/data/records/packages'

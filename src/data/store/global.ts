@@ -1,5 +1,6 @@
-import type { BookingRecord, KpbCoupon } from '@/data/records/booking'
+import type { BookingRecord } from '@/data/records/booking'
 import type { RemoteConfig } from '@/data/records/config'
+import type { KpbCoupon } from '@/data/records/coupon'
 import type { MotorRecord } from '@/data/records/motor'
 import { type FlowBag, slice } from './define'
 

@@ -1,4 +1,5 @@
-import type { BookingRecord, KpbCoupon, RecommendationEntry, ServiceItem, TimeSlot } from '@/data/records/booking'
+import type { BookingRecord, RecommendationEntry, ServiceItem, TimeSlot } from '@/data/records/booking'
+import type { KpbCoupon } from '@/data/records/coupon'
 import type { TorveRecord } from '@/data/records/finder'
 import type { MotorRecord } from '@/data/records/motor'
 import type { ServerFlag } from '@/data/records/profile/profile'

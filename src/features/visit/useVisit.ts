@@ -1,7 +1,7 @@
 import { usePull } from '@/data/hooks/usePull'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { useKpbListQuery } from '@/data/queries/vouchers'
-import type { KpbCoupon } from '@/data/records/booking'
+import type { KpbCoupon } from '@/data/records/coupon'
 import { useFreshOnReturn, useVisitProcessQuery, useVisitQuery, type VisitRecord } from './api/visit'
 import type { VisitParams } from './params'
 import { isNewFlow } from './rules/booking'

@@ -174,5 +174,3 @@ export const appStyles = {
   ...texts,
   ...controls,
 }
-
-export type AppStyleName = keyof typeof appStyles

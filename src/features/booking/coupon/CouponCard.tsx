@@ -1,5 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native'
-import type { KpbCoupon } from '@/data/records/booking'
+import type { KpbCoupon } from '@/data/records/coupon'
 import { formatDate, updateKPBCopywriting } from '@/helpers/dates'
 import { printMileage } from '@/helpers/numbers'
 import { CardUseKpb } from './CardUseKpb'

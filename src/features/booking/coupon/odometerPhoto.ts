@@ -1,7 +1,7 @@
 import { useMedia } from '@/data/media'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { afterModal, hideModal, showModal } from '@/data/queue'
-import type { KpbClaimForm } from '@/data/records/booking'
+import type { KpbClaimForm } from '@/data/records/coupon'
 import { store } from '@/data/store'
 import { bookingAction } from '@/data/store/actions'
 import { mayUseCamera } from '@/device/system/permissions'

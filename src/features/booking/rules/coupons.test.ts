@@ -1,4 +1,4 @@
-import type { KpbCoupon } from '@/data/records/booking'
+import type { KpbCoupon } from '@/data/records/coupon'
 import { checkIsDisable, checkMileage, getKpbSelected, listCoupons } from './coupons'
 
 const coupon = (type: string, more: Partial<KpbCoupon> = {}): KpbCoupon => ({

@@ -1,4 +1,4 @@
-import type { KpbCoupon } from '@/data/records/booking'
+import type { KpbCoupon } from '@/data/records/coupon'
 import { isExpired, isExpiredKpbDate } from '@/helpers/dates'
 import { normalizeBoolean } from '@/helpers/params'
 

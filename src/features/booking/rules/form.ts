@@ -1,11 +1,5 @@
-import type {
-  HomeService,
-  KpbCoupon,
-  LocationType,
-  RecommendationEntry,
-  ServiceItem,
-  TimeSlot,
-} from '@/data/records/booking'
+import type { HomeService, LocationType, RecommendationEntry, ServiceItem, TimeSlot } from '@/data/records/booking'
+import type { KpbCoupon } from '@/data/records/coupon'
 import type { TorveRecord } from '@/data/records/finder'
 import type { ContractServicePackage } from '@/data/records/packages'
 import type { BookingDraft, BookingState } from '@/data/store/booking'

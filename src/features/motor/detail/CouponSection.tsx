@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { errorTexts } from '@/data/popups'
-import type { KpbCoupon } from '@/data/records/booking'
+import type { KpbCoupon } from '@/data/records/coupon'
 import type { MotorRecord } from '@/data/records/motor'
 import type { Failure } from '@/data/records/reply'
 import { userAction } from '@/data/store/actions'
