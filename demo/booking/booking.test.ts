@@ -1,10 +1,13 @@
+import type { TimeSlot } from '@/data/records/booking'
+import { BookingStatus } from '@/helpers/enums'
 import { runAction } from '../server/actions'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
+import { VOUCHERS } from '../voucher/held'
 import { closedBecause, dayIn, openDayIn } from '../world/days'
 import { MOTORS } from '../world/garage'
 import { pointOf } from '../world/network'
-import { BOOKINGS, letTimePass } from './bookings'
+import { BOOKINGS, type Booking, letTimePass, moveOn } from './bookings'
 
 const ARKA = 'AR16E1000101'
 const SORA = 'SR12E1000202'
@@ -79,6 +82,62 @@ it('believes no price, coupon, package or voucher that the app names', async () 
   expect((await estimate({ kpb: { type: 'KPB4' } })).data.service_price).toBe(0)
   expect(await estimate({ voucher: [{ inventory_id: 999_999 }] })).toMatchObject({ status: 0 })
   expect(await estimate({ motor_id: MOTORS.dewisLumo })).toMatchObject({ status: 0 })
+})
+
+// Brake pads: 20.000 of work, 76.000 in all. A new V-belt: 193.000 in all.
+it.each([
+  ['a promo below its least cost', [21], [{ code: 'SERVIS20', price: 9e9 }], 0],
+  ['a promo above it', [5], [{ code: 'SERVIS20', price: 9e9 }], 20_000],
+  ['half of too little work, whatever the parts cost', [1, 21], [{ inventory_id: VOUCHERS.budisService }], 0],
+  ['half of enough work', [1, 3], [{ inventory_id: VOUCHERS.budisService }], 87_500],
+  [
+    'one voucher that was sent twice',
+    [5],
+    [{ inventory_id: VOUCHERS.budisOil }, { inventory_id: VOUCHERS.budisOil }],
+    58_000,
+  ],
+])('takes off %s', async (_, services, voucher, off) => {
+  const day = openDayIn(6)
+  const free = (await slots(day)).data.find((slot: TimeSlot) => slot.is_available && !slot.discount)
+  const serviceSelection = { general: services.map((service_id) => ({ service_id })), other: [] }
+  const { data } = await ask('bookingConfirmationV2', order(day, free.time, { serviceSelection, voucher }), {
+    token: tokenOf('budi'),
+  })
+  expect(data.discount).toBe(off)
+})
+
+it('gives back a voucher that the service was too cheap for', async () => {
+  const budi = { token: tokenOf('budi') }
+  const day = openDayIn(6)
+  const free = (await slots(day)).data.find(({ is_available }: TimeSlot) => is_available)
+  const made = await ask('bookingV2', order(day, free.time, { voucher: { inventory_id: VOUCHERS.budisService } }), budi)
+  const voucher = state.vouchers.find(({ id }) => id === VOUCHERS.budisService)
+  expect([made.data.msv_fullfilled, voucher?.usedAt]).toEqual([0, expect.any(String)])
+  moveOn(state.bookings.find(({ id }) => id === made.data.id) as Booking, BookingStatus.FINISHED)
+  await ask('paymentBooking', { booking_number: made.data.booking_number, type: 'cashier' }, budi)
+  runAction('Payments that are waited for', `${made.data.booking_number} final`, 'Take the money')
+  expect(voucher?.usedAt).toBeUndefined()
+})
+
+it('makes one service free with a coupon, not every one', async () => {
+  const budi = { token: tokenOf('budi') }
+  const day = openDayIn(6)
+  const free = (await slots(day)).data.find((slot: TimeSlot) => slot.is_available && !slot.discount)
+  const sent = order(day, free.time, { kpb: { type: 'KPB4' } })
+  const made = await ask('bookingV2', sent, budi)
+  expect(made.data.price).toBe(0)
+  moveOn(state.bookings.find(({ id }) => id === made.data.id) as Booking, BookingStatus.FINISHED)
+  expect((await ask('bookingConfirmationV2', sent, budi)).data.total_price).toBe(65_000)
+})
+
+it('allows no booking above the limit, whichever way it was begun', async () => {
+  reset('booking-limit')
+  const day = openDayIn(6)
+  const free = (await slots(day)).data.find(({ is_available }: TimeSlot) => is_available)
+  expect(await ask('bookingV2', order(day, free.time), { token: tokenOf('budi') })).toMatchObject({
+    status: 0,
+    title: 'Batas booking tercapai',
+  })
 })
 
 it('lists what a prepaid package pays for at no price, to its owner only', async () => {

@@ -2,13 +2,17 @@ import { randomBytes } from 'node:crypto'
 import type { VoucherRecord } from '@/data/records/voucher'
 import { BookingStatus, type BookingTypeValue } from '@/helpers/enums'
 import { sendPush } from '../outside/push'
+import { isOn } from '../server/checks'
 import { refuse } from '../server/define'
-import { newId, part, scenario, state } from '../server/state'
+import { newId, part, state } from '../server/state'
+import { dealById, dealRecord } from '../voucher/deals'
+import { giveVoucher } from '../voucher/held'
 import { dayIn, openDayIn, secondsSince } from '../world/days'
 import { MOTORS, type Motor } from '../world/garage'
 import { type Point, pointOf } from '../world/network'
-import { PEOPLE, type Person } from '../world/people'
-import { owed } from './prices'
+import { PEOPLE, type Person, personById } from '../world/people'
+import { spendCoupon } from './couponClaims'
+import { owed, releaseUnused } from './prices'
 
 export interface Payment {
   amount: number
@@ -23,6 +27,8 @@ export interface Payment {
 export interface WorkshopRequest {
   id: number
   kind: 'reschedule' | 'cancel'
+  /** When the person was to come. */
+  before: { day: string; time: string }
   day?: string
   time?: string
   /** 0 while it waits for an answer. */
@@ -67,6 +73,8 @@ export interface Booking {
   calendarEvent?: string | null
   cancelled?: string
   isWarranty?: boolean
+  /** What its free service has earned. */
+  reward?: { title: string; subtitle: string }
   rating?: { stars: number; tags: number[]; message: string }
 }
 
@@ -78,6 +86,9 @@ declare module '../server/state' {
 
 /** Ids of seeded bookings, for tests and other seeds. */
 export const BOOKINGS = { budisNext: 6001, budisLast: 6002, rinasPresent: 6010 } as const
+
+/** The deal that free services are thanked for with. */
+const OIL = 101
 
 const CPP = 'CPP01'
 const KMY = 'KMY01'
@@ -215,21 +226,33 @@ const CONFIRM = {
 
 export const motorOf = ({ motor }: Booking): Motor | undefined => state.motors.find(({ id }) => id === motor)
 
-/** What is to be paid once the work is done. Free services leave nothing. */
-function billFor(booking: Booking): Payment {
+/** Free oil with the next service, where dealers thank for a free one. */
+function thankFor(booking: Booking, motor: Motor) {
+  const oil = dealById(OIL)
+  const person = personById(booking.person)
+  if (!oil || !person || !isOn(state.config.mdConfig.kpb_4x_oil_voucher_toggle)) return
+  giveVoucher(person, dealRecord(oil), { serves: oil.serves, engine: motor.engine })
+  booking.reward = { title: `Kamu dapat voucher ${oil.name}!`, subtitle: 'Pakai untuk servis berikutnya' }
+}
+
+/** The motorcycle is handed back. Free services leave nothing to pay. */
+export function finish(booking: Booking) {
   const amount = owed(booking)
-  return amount ? { amount, status: 'Pending' } : { amount, status: 'Settlement', method: 'cashier' }
+  booking.bill ??= amount ? { amount, status: 'Pending' } : { amount, status: 'Settlement', method: 'cashier' }
+  if (booking.bill.status === 'Settlement') releaseUnused(booking)
+  const motor = motorOf(booking)
+  if (!motor) return
+  motor.lastService = dayIn()
+  if (!booking.coupon) return
+  spendCoupon(motor, booking.coupon, booking.torve)
+  thankFor(booking, motor)
 }
 
 /** Takes a booking to its next status, and tells the person. */
 export function moveOn(booking: Booking, status: BookingStatus) {
   booking.status = status
   booking.since = new Date().toISOString()
-  const motor = motorOf(booking)
-  if (status === BookingStatus.FINISHED) {
-    booking.bill ??= billFor(booking)
-    if (motor) motor.lastService = dayIn()
-  }
+  if (status === BookingStatus.FINISHED) finish(booking)
   const message = waitsForPerson(booking) ? CONFIRM : LABEL[status]
   if (!message) return
   const { navigate, ...texts } = message
@@ -276,28 +299,3 @@ export function ownBooking(person: Person, key: unknown): Booking {
   if (!found) throw refuse('Booking tidak ditemukan')
   return found
 }
-
-const next = () => state.bookings.find(({ id }) => id === BOOKINGS.budisNext) as Booking
-const at = (status: BookingStatus) => () =>
-  Object.assign(next(), { status, day: dayIn(), since: new Date().toISOString() })
-
-scenario('no-bookings', 'Nobody has booked a service yet', (world) => {
-  world.bookings = []
-})
-scenario('booking-checked-in', 'Budi has checked in at the workshop', at(BookingStatus.CHECKED_IN))
-scenario('booking-in-service', "Budi's motorcycle is being serviced", at(BookingStatus.IN_SERVICE))
-const openBill = () => {
-  const booking = at(BookingStatus.FINISHED)()
-  booking.bill = billFor(booking)
-}
-scenario('booking-finished', "Budi's service is done, the bill is open", openBill)
-scenario('short-qris', "Budi's bill is open, and QRIS codes run out after 20 seconds", (world) => {
-  openBill()
-  world.qrisTime = 20
-})
-scenario('booking-down-payment', 'Budi still has to make a down payment', () => {
-  next().dp = { amount: 50_000, status: 'Pending' }
-})
-scenario('booking-older-flow', 'Bookings without QR check-in: the person confirms it', ({ config }) => {
-  config.mdConfig.new_booking_flow = false
-})

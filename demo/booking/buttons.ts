@@ -16,8 +16,15 @@ const STATUS: Partial<Record<BookingStatus, string>> = {
 
 /** The workshop asks to move a booking, or to cancel it; the person answers in the app. */
 function ask(booking: Booking, kind: WorkshopRequest['kind']) {
-  booking.request = { id: newId(), kind, status: 0, ...(kind === 'reschedule' && { day: openDayIn(4), time: '13:00' }) }
   const isMove = kind === 'reschedule'
+  const { day, time } = booking
+  booking.request = {
+    id: newId(),
+    kind,
+    status: 0,
+    before: { day, time },
+    ...(isMove && { day: openDayIn(4), time: '13:00' }),
+  }
   sendPush(
     {
       title: isMove ? 'Bengkel ingin mengganti jadwalmu' : 'Bengkel ingin membatalkan booking',

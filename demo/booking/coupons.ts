@@ -1,8 +1,8 @@
 import { picture } from '../server/addresses'
-import { part, state } from '../server/state'
-import { MOTORS, type Motor } from '../world/garage'
+import type { Motor } from '../world/garage'
 import { pointOf } from '../world/network'
 import { openBookingOf } from './bookings'
+import { claimOf } from './couponClaims'
 
 /** Free-service coupons (KPB) that come with every new motorcycle: each good up to a distance and a day. */
 const RULES = [
@@ -12,41 +12,6 @@ const RULES = [
   { kilometres: 12_000, days: 390 },
 ]
 
-interface CouponClaim {
-  motor: number
-  /** 1 for the first coupon. */
-  coupon: number
-  date: string
-  torve: string
-  torveCode: string
-  mileage: number
-}
-
-declare module '../server/state' {
-  interface State {
-    couponClaims: CouponClaim[]
-  }
-}
-
-part('couponClaims', () => [
-  {
-    motor: MOTORS.budisArka,
-    coupon: 1,
-    date: dayAfter(-235),
-    torve: 'Torve Cempaka Putih',
-    torveCode: 'CPP01',
-    mileage: 870,
-  },
-  {
-    motor: MOTORS.budisArka,
-    coupon: 2,
-    date: dayAfter(-150),
-    torve: 'Torve Cempaka Putih',
-    torveCode: 'CPP01',
-    mileage: 3720,
-  },
-])
-
 const DAY = 86_400_000
 const TOLERANCE = 14
 
@@ -55,15 +20,17 @@ function dayAfter(days: number, from: string | number = Date.now()) {
 }
 
 /** The coupons of a motorcycle, first one first; only those sold by a dealer have any. */
-export function couponsOf({ id, sale, mileage }: Motor) {
+export function couponsOf(motor: Motor) {
+  const { sale, mileage } = motor
   if (!sale) return []
-  const visited = pointOf(openBookingOf({ id })?.torve)?.code ?? ''
+  const visited = pointOf(openBookingOf(motor)?.torve)?.code ?? ''
   return RULES.map(({ kilometres, days }, index) => {
-    const claim = state.couponClaims.find(({ motor, coupon }) => motor === id && coupon === index + 1)
+    const type = `KPB${index + 1}`
+    const claim = claimOf(motor, type)
     const last = dayAfter(days, sale.bought)
     const tolerated = dayAfter(days + TOLERANCE, sale.bought)
     return {
-      type: `KPB${index + 1}`,
+      type,
       image: picture(`coupon-${index + 1}`),
       mileage: kilometres,
       max_mileage: 999_999,

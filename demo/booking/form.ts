@@ -5,6 +5,7 @@ import { sendPush } from '../outside/push'
 import { packagesFor } from '../packages/held'
 import { required, text } from '../server/checks'
 import { handlers, refuse, reply } from '../server/define'
+import { once } from '../server/once'
 import { part, scenario, state } from '../server/state'
 import { isDay, secondsSince } from '../world/days'
 import { type Motor, ownMotor } from '../world/garage'
@@ -54,6 +55,16 @@ function limitOf(person: Person) {
   return state.bookingLimit + own.filter(({ isGranted }) => isGranted).length
 }
 
+/** Refuses one booking more than the person may have open. */
+export function checkLimit(user: Person) {
+  const count = bookingsOf(user).filter(({ status }) => status >= 0 && status < 3).length
+  if (count >= limitOf(user))
+    throw refuse(`Kamu sudah punya ${count} booking yang belum selesai. Ajukan penambahan limit untuk membuat lagi.`, {
+      title: 'Batas booking tercapai',
+      data: { is_booking_limit_reached: true, button: { yes: { text: 'Tutup' }, no: { text: 'Ajukan Limit' } } },
+    })
+}
+
 export function workshopOf(id: unknown): Point {
   const point = pointOf(id)
   if (!point?.roles.includes('2')) throw refuse('TORVE tidak ditemukan')
@@ -79,20 +90,11 @@ export const formHandlers = handlers<typeof bookingEndpoints>({
           button: { yes: { text: 'Lihat Booking', params: { booking_number: open.number } }, no: { text: 'Tutup' } },
         },
       })
-    const count = bookingsOf(user).filter(({ status }) => status >= 0 && status < 3).length
-    const limit = limitOf(user)
-    if (count >= limit)
-      throw refuse(
-        `Kamu sudah punya ${count} booking yang belum selesai. Ajukan penambahan limit untuk membuat lagi.`,
-        {
-          title: 'Batas booking tercapai',
-          data: { is_booking_limit_reached: true, button: { yes: { text: 'Tutup' }, no: { text: 'Ajukan Limit' } } },
-        },
-      )
+    checkLimit(user)
     return null
   },
 
-  bookingRequestLimit: ({ user, body }) => {
+  bookingRequestLimit: once(({ user, body }) => {
     ownMotor(user, { engine: body.engine_number })
     workshopOf(body.torve_vtk_code)
     const reason = required(body.request_reason, 'alasan', 160)
@@ -100,7 +102,7 @@ export const formHandlers = handlers<typeof bookingEndpoints>({
       throw refuse('Pengajuanmu sebelumnya masih diproses.', { title: 'Mohon tunggu' })
     state.limitRequests.push({ person: user.id, reason, at: new Date().toISOString() })
     return null
-  },
+  }),
 
   /** The workshop of the last service. */
   checkTorve: ({ user, suffix }) => {

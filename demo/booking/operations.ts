@@ -1,4 +1,5 @@
 import './buttons'
+import './situations'
 import { mapHandlers } from '../outside/maps'
 import { claimHandlers } from './claims'
 import { formHandlers } from './form'

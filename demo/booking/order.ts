@@ -1,35 +1,28 @@
 import type { bookingEndpoints } from '@/data/endpoints/booking'
 import type { BookingCreateRequest, SelectedService } from '@/data/records/booking'
-import type { VoucherRecord } from '@/data/records/voucher'
 import { BookingTypeValue } from '@/helpers/enums'
 import { normalizeLatLng } from '@/helpers/numbers'
 import { HOME_RADIUS } from '../finder/operations'
 import { PLATE } from '../motor/registration'
 import { packagesFor } from '../packages/held'
-import { type Fields, isOn, isRecord, text } from '../server/checks'
+import { isOn, listOf, text } from '../server/checks'
 import { handlers, refuse } from '../server/define'
 import { once } from '../server/once'
 import { state } from '../server/state'
-import { ownVoucher, spendVoucher, voucherRecord } from '../voucher/held'
+import { spendVoucher } from '../voucher/held'
 import { dayIn, isDay } from '../world/days'
 import { ownMotor } from '../world/garage'
 import type { Person } from '../world/people'
 import { distance } from '../world/regions'
 import { bookingOf, openBookingOf } from './bookings'
-import { couponOf, workshopOf } from './form'
+import { checkLimit, couponOf, workshopOf } from './form'
 import { DOWN_PAYMENT, estimateOf, type Order, VISIT_FEE } from './prices'
 import { bookingRecord } from './record'
 import { serviceById } from './services'
 import { freeSlot } from './slots'
+import { serviceVouchers } from './vouchers'
 
 type Sent = Partial<BookingCreateRequest>
-
-const listOf = (value: unknown): Fields[] => (Array.isArray(value) ? value : [value]).filter(isRecord)
-
-/** What the person holds counts, not what the app says that it is worth; promos for everybody come as they are. */
-function vouchersOf(user: Person, sent: Sent['voucher']): VoucherRecord[] {
-  return listOf(sent).flatMap(({ inventory_id }) => (inventory_id ? voucherRecord(ownVoucher(user, inventory_id)) : []))
-}
 
 const serviceIds = (sent: Sent['serviceSelection']) =>
   [...listOf(sent?.general), ...listOf(sent?.other)].flatMap(
@@ -47,18 +40,20 @@ function read(user: Person, body: Sent) {
   if (!services.length) throw refuse('Pilih minimal satu servis')
   const slot = freeSlot(point, day, type, text(body.bookingTime))
   const coupon = couponOf(motor, body.kpb?.type)?.type ?? null
-  const held = packagesFor(user, motor.id).find(({ id }) => id === Number(body.contract_service_package_id))
+  const prepaid = packagesFor(user, motor.id).find(({ id }) => id === Number(body.contract_service_package_id))
+  const vouchers = serviceVouchers(user, body.voucher, { engine: motor.engine, day })
+  if (coupon === 'KPB1' && vouchers.length) throw refuse('Servis gratis pertama tidak bisa digabung dengan voucher')
   const order: Order = {
     type,
     torve: point.id,
     services,
     coupon,
-    prepaid: coupon ? null : (held?.id ?? null),
+    prepaid: coupon ? null : (prepaid?.id ?? null),
     discount: slot.discount ?? 0,
-    vouchers: vouchersOf(user, body.voucher),
+    vouchers: vouchers.map(({ found }) => found),
     isWarranty: isOn(body.is_warranty_claim),
   }
-  return { motor, day, slot, order }
+  return { motor, day, slot, order, held: vouchers.flatMap(({ held }) => held ?? []) }
 }
 
 const TERMS = [
@@ -86,7 +81,8 @@ export const orderHandlers = handlers<typeof bookingEndpoints>({
     // First of all: the time may be full because of that very booking.
     if (openBookingOf(ownMotor(user, { id: body.motor_id || -1 })))
       throw refuse('Motor ini sudah punya booking yang belum selesai.', { title: 'Kamu sudah punya booking' })
-    const { motor, day, slot, order } = read(user, body)
+    checkLimit(user)
+    const { motor, day, slot, order, held } = read(user, body)
     const plate = text(body.vehicle_number).toUpperCase()
     if (plate && !PLATE.test(plate)) throw refuse('Nomor Polisi tidak valid')
 
@@ -109,9 +105,9 @@ export const orderHandlers = handlers<typeof bookingEndpoints>({
       }),
       ...(isOn(body.dp_payment) && { dp: { amount: DOWN_PAYMENT, status: 'Pending' as const } }),
     })
-    for (const voucher of order.vouchers) spendVoucher(ownVoucher(user, voucher.inventory_id))
-    const held = state.heldPackages.find(({ id }) => id === order.prepaid)
-    if (held) Object.assign(held, { servicesLeft: held.servicesLeft - 1, usedAt: dayIn() })
+    for (const voucher of held) spendVoucher(voucher)
+    const prepaid = state.heldPackages.find(({ id }) => id === order.prepaid)
+    if (prepaid) Object.assign(prepaid, { servicesLeft: prepaid.servicesLeft - 1, usedAt: dayIn() })
     state.bookings.push(booking)
     return {
       ...bookingRecord(booking),

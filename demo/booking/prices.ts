@@ -1,10 +1,10 @@
 import type { BookingEstimate, PriceGroup, PriceLine } from '@/data/records/booking'
-import type { VoucherRecord } from '@/data/records/voucher'
 import { BookingTypeValue } from '@/helpers/enums'
 import { state } from '../server/state'
 import { pointOf } from '../world/network'
 import type { Booking } from './bookings'
-import { priceOf, rangeOf, serviceById } from './services'
+import { type Cost, costOf, rangeOf, serviceById } from './services'
+import { cutsOf, giveBack, nameOf } from './vouchers'
 
 /** What the mechanic's way to somebody's home costs. */
 export const VISIT_FEE = 35_000
@@ -17,47 +17,42 @@ export type Order = Pick<
 
 const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0)
 
-const prepaidServices = ({ prepaid }: Order) => state.heldPackages.find(({ id }) => id === prepaid)?.services ?? []
-
-const pricesOf = (order: Order) =>
-  order.services.flatMap((id) => {
+function linesOf({ services, coupon, prepaid }: Order) {
+  const paid = state.heldPackages.find(({ id }) => id === prepaid)?.services
+  return services.flatMap((id) => {
     const service = serviceById(id)
-    if (!service) return []
-    const isFree = prepaidServices(order).includes(service.id)
-    return { service, price: isFree ? 0 : priceOf(service, order.coupon) }
+    return service ? { name: service.name, ...costOf(service, coupon, paid) } : []
   })
-
-const worthOf = ({ deal, price }: VoucherRecord) => Math.max(0, Number(deal?.data?.price ?? price) || 0)
-const nameOf = ({ deal, name }: VoucherRecord) => deal?.data?.name ?? name ?? 'Voucher'
+}
 
 export function totalsOf(order: Order) {
-  const prices = pricesOf(order)
-  const full = sum(prices.map(({ price }) => price))
-  const parts = sum(prices.map(({ service, price }) => Math.min(price, sum(service.parts.map((part) => part.price)))))
+  const lines = linesOf(order)
+  const cost: Cost = { labour: sum(lines.map(({ labour }) => labour)), parts: sum(lines.map(({ parts }) => parts)) }
+  const full = cost.labour + cost.parts
   const forTime = Math.round((full * order.discount) / 100 / 500) * 500
-  const forVouchers = Math.min(full - forTime, sum(order.vouchers.map(worthOf)))
+  const cuts = cutsOf(order.vouchers, cost, full - forTime)
+  const discount = forTime + sum(cuts.map(({ amount }) => amount))
   const visit = order.type === BookingTypeValue.HOME ? VISIT_FEE : 0
-  const discount = forTime + forVouchers
-  return { prices, full, parts, forTime, discount, visit, total: full - discount + visit }
+  return { lines, cost, forTime, cuts, discount, visit, total: full - discount + visit }
 }
 
 /** Large workshops take a down payment for large orders. */
 const takesDownPayment = (order: Order, total: number) => pointOf(order.torve)?.category === 'Utama' && total >= 200_000
 
 export function estimateOf(order: Order): BookingEstimate {
-  const { full, parts, discount, visit, total } = totalsOf(order)
-  const { least, most } = rangeOf(total - visit)
-  const labour = rangeOf(full - parts)
+  const { cost, discount, visit, total } = totalsOf(order)
+  const { least, most } = rangeOf(cost.labour)
+  const rest = cost.parts - discount
   return {
     toggle_minmax: state.priceRanges.on ? 1 : 0,
-    service_price: full - parts,
-    sparepart_price: parts,
+    service_price: cost.labour,
+    sparepart_price: cost.parts,
     total_price: total - visit,
     discount,
-    total_min_price: least,
-    total_max_price: most,
-    service_min_price: labour.least,
-    service_max_price: labour.most,
+    total_min_price: Math.max(0, least + rest),
+    total_max_price: Math.max(0, most + rest),
+    service_min_price: least,
+    service_max_price: most,
     home_service_price: visit ? total : 0,
     visit_fee: visit,
     is_service_default: 0,
@@ -74,30 +69,33 @@ export function estimateOf(order: Order): BookingEstimate {
   }
 }
 
+/** Vouchers that took nothing off are good for another service. */
+export function releaseUnused(booking: Booking) {
+  const used = totalsOf(booking).cuts.flatMap(({ voucher, amount }) => (amount ? voucher : []))
+  giveBack(
+    booking.person,
+    booking.vouchers.filter((voucher) => !used.includes(voucher)),
+  )
+  booking.vouchers = used
+}
+
 /** What is left to pay. */
 export const owed = (booking: Booking) =>
   Math.max(0, totalsOf(booking).total - (booking.dp?.status === 'Settlement' ? booking.dp.amount : 0))
 
 /** The bill, line by line. The app adds the way to the person's home, which the total holds already. */
 export function billOf(booking: Booking): PriceGroup[] {
-  const { prices, forTime, full } = totalsOf(booking)
-  let left = full - forTime
-  // A voucher takes off no more than there is.
-  const taken = (voucher: VoucherRecord) => {
-    const amount = Math.min(left, worthOf(voucher))
-    left -= amount
-    return amount
-  }
+  const { lines, forTime, cuts } = totalsOf(booking)
   const plain = (text: string, value: number): PriceLine => ({ text, value, min: false, is_final: false })
-  const off = (text: string, value: number): PriceLine => ({ text, value, min: true, is_final: false })
+  const off = (text: string, value: number): PriceLine[] => (value ? [{ ...plain(text, value), min: true }] : [])
   return [
     {
       title: 'Servis Regular',
       data: [
-        ...prices.map(({ service, price }) => plain(service.name, price)),
-        ...(forTime ? [off(`Diskon jadwal ${booking.discount}%`, forTime)] : []),
-        ...booking.vouchers.map((voucher) => off(nameOf(voucher), taken(voucher))),
-        ...(booking.dp?.status === 'Settlement' ? [off('DP yang sudah dibayar', booking.dp.amount)] : []),
+        ...lines.map(({ name, labour, parts }) => plain(name, labour + parts)),
+        ...off(`Diskon jadwal ${booking.discount}%`, forTime),
+        ...cuts.flatMap(({ voucher, amount }) => off(nameOf(voucher), amount)),
+        ...off('DP yang sudah dibayar', booking.dp?.status === 'Settlement' ? booking.dp.amount : 0),
         { ...plain('Total Biaya', owed(booking)), is_final: true },
       ],
     },

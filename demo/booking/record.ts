@@ -10,6 +10,7 @@ import { type Booking, isCancelled, motorOf, type Payment } from './bookings'
 import { couponsOf } from './coupons'
 import { billOf, owed, totalsOf } from './prices'
 import { serviceById } from './services'
+import { isDearEnough } from './vouchers'
 
 /** Under what the money for a booking is waited for. */
 export const paymentKey = ({ number }: Booking, type: 'dp' | 'final') => `${number} ${type}`
@@ -45,7 +46,7 @@ export function bookingRecord(booking: Booking): BookingRecord {
   const motor = motorOf(booking)
   const point = pointOf(booking.torve)
   const torve = point && detailOf(point)
-  const { visit } = totalsOf(booking)
+  const { visit, cost } = totalsOf(booking)
   const isBooked = booking.status === BookingStatus.BOOKED
   const isPaid = booking.bill?.status === 'Settlement'
   const isWaiting = !isCancelled(booking) && (isPending(booking.dp) || isPending(booking.bill))
@@ -61,6 +62,9 @@ export function bookingRecord(booking: Booking): BookingRecord {
     bookingType: booking.type,
     new_booking_flow: isNewFlow() ? 1 : 0,
     voucher: booking.vouchers,
+    ...(booking.vouchers.length && {
+      msv_fullfilled: booking.vouchers.every((own) => isDearEnough(own, cost)) ? 1 : 0,
+    }),
     kpb: kpb ?? null,
     // Whoever has come without a coupon may still have one.
     kpb_data: kpb ?? coupons.find(({ is_available }) => is_available) ?? null,

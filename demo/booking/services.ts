@@ -130,17 +130,23 @@ export const SERVICES: Service[] = [
 
 export const serviceById = (id: unknown) => SERVICES.find((service) => String(service.id) === String(id))
 
-/** The free service pays the work, and the first two also the oil. */
-export const priceOf = ({ labour, parts, id }: Service, coupon?: string | null) => {
-  const isCovered = Boolean(coupon) && id <= 3
-  return (isCovered ? 0 : labour) + parts.reduce((sum, { price }) => sum + price, 0)
+export interface Cost {
+  labour: number
+  parts: number
 }
 
-/** What the workshop finds once the motorcycle is open. */
+/** A free service pays the work; a prepaid package pays everything in it. */
+export function costOf({ id, labour, parts }: Service, coupon?: string | null, prepaid: number[] = []): Cost {
+  if (prepaid.includes(id)) return { labour: 0, parts: 0 }
+  const isCovered = Boolean(coupon) && id <= 3
+  return { labour: isCovered ? 0 : labour, parts: parts.reduce((sum, { price }) => sum + price, 0) }
+}
+
+/** How much work there is shows once the motorcycle is open; parts cost what they cost. */
 const SPREAD = { least: 0.9, most: 1.2 }
-export const rangeOf = (price: number) => ({
-  least: Math.round((price * SPREAD.least) / 500) * 500,
-  most: Math.round((price * SPREAD.most) / 500) * 500,
+export const rangeOf = (labour: number) => ({
+  least: Math.round((labour * SPREAD.least) / 500) * 500,
+  most: Math.round((labour * SPREAD.most) / 500) * 500,
 })
 
 declare module '../server/state' {
@@ -165,8 +171,8 @@ interface Question {
 
 function itemOf(service: Service, { mileage, coupon, prepaid }: Partial<Question>): ServiceItem {
   const { id, name, about, parts, work, group, onSale } = service
-  const price = prepaid?.services.includes(id) ? 0 : priceOf(service, coupon)
-  const { least, most } = rangeOf(price)
+  const cost = costOf(service, coupon, prepaid?.services)
+  const { least, most } = rangeOf(cost.labour)
   return {
     id,
     name,
@@ -174,9 +180,9 @@ function itemOf(service: Service, { mileage, coupon, prepaid }: Partial<Question
     is_recommendation: mileage !== undefined && isDue(service, mileage) ? 1 : 0,
     on_sale: onSale ? 1 : 0,
     spareparts: parts.map((part) => ({ sparepart_number: part.number, sparepart_name: part.name })),
-    total_price: price,
-    total_price_min: least,
-    total_price_max: most,
+    total_price: cost.labour + cost.parts,
+    total_price_min: least + cost.parts,
+    total_price_max: most + cost.parts,
     ...(group
       ? { detail: work.map((service_name_detail) => ({ service_name_detail })), service: { group_id: group } }
       : { service_name: name, detail_work: work.map((line) => ({ name: line })) }),

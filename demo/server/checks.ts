@@ -5,6 +5,9 @@ export type Fields = Record<string, unknown>
 export const isRecord = (value: unknown): value is Fields =>
   typeof value === 'object' && value !== null && !Array.isArray(value)
 
+/** The records in what was sent, be it one or a list. */
+export const listOf = (value: unknown): Fields[] => (Array.isArray(value) ? value : [value]).filter(isRecord)
+
 /** What arrives from outside is read through these: each gives a clean value or refuses with the person's own words. */
 
 export const text = (value: unknown, max = 200): string =>

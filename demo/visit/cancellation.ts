@@ -1,9 +1,9 @@
 import type { visitEndpoints } from '@/data/endpoints/visit'
 import { BookingStatus } from '@/helpers/enums'
 import { ownBooking } from '../booking/bookings'
+import { giveBack } from '../booking/vouchers'
 import { text } from '../server/checks'
 import { handlers, refuse } from '../server/define'
-import { giveVouchersBack } from './vouchers'
 
 const REASONS = [
   { id: 1, note: 'Ada keperluan mendadak' },
@@ -26,7 +26,7 @@ export const cancellationHandlers = handlers<typeof visitEndpoints>({
     if (!reason) throw refuse('Pilih alasan pembatalan')
     const own = text(body.other_reason)
     if (reason.id === 0 && own.length < 5) throw refuse('Minimal 5 karakter')
-    giveVouchersBack(user, booking)
+    giveBack(user.id, booking.vouchers)
     Object.assign(booking, {
       status: BookingStatus.CANCELLED,
       since: new Date().toISOString(),

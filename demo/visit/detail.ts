@@ -24,11 +24,7 @@ export const detailHandlers = handlers<typeof visitEndpoints>({
   checkIn: ({ user, body }) => {
     const booking = ownBooking(user, body.booking_number)
     if (booking.status !== BookingStatus.CHECKED_IN) throw refuse('Bengkel belum mencatat kedatanganmu')
-    changeVouchers(
-      user,
-      booking,
-      (Array.isArray(body.voucher) ? body.voucher : []).map((voucher) => voucher?.deal?.data?.code ?? voucher?.code),
-    )
+    changeVouchers(user, booking, body.voucher)
     Object.assign(booking, { status: BookingStatus.IN_SERVICE, since: new Date().toISOString() })
     const { kpb_data, sparepart } = bookingRecord(booking)
     return reply({ data: { kpb: kpb_data }, sparepart })
@@ -52,12 +48,7 @@ export const bookingVoucherHandlers = handlers<typeof bookingEndpoints>({
     if (booking.status < BookingStatus.CHECKED_IN || booking.bill?.status === 'Settlement')
       throw refuse('Voucher untuk booking ini tidak bisa diganti')
     if (booking.coupon === 'KPB1') throw refuse('Servis gratis pertama tidak bisa digabung dengan voucher')
-    const sent = body.booking_update === 'update' && Array.isArray(body.voucher) ? body.voucher : []
-    changeVouchers(
-      user,
-      booking,
-      sent.map((voucher) => voucher?.code),
-    )
+    changeVouchers(user, booking, body.booking_update === 'update' ? body.voucher : [])
     return null
   },
 })

@@ -1,6 +1,7 @@
-import { BOOKINGS } from '../booking/bookings'
+import { ORDERS } from '../activity/orders'
+import { BOOKINGS, type Booking } from '../booking/bookings'
 import { allActions, runAction } from '../server/actions'
-import { reset } from '../server/state'
+import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
 import { DEMO_PIN, PEOPLE } from '../world/people'
 import { balanceOf } from '../world/points'
@@ -47,6 +48,17 @@ test("nobody pays or rates somebody else's service", async () => {
   const other = { token: tokenOf('rina') }
   expect((await ask('paymentBooking', { booking_number: id, type: 'qris' }, other)).status).toBe(0)
   expect((await ask('torveRating', { bookingId: id, rating: 5 }, other)).status).toBe(0)
+})
+
+test('an order tells its own survey, a free service the voucher that it brought', async () => {
+  const { data: order } = await ask('getOrderDetail', { orderId: `${ORDERS.budisHelmet}` }, { token })
+  const about = { survey_type: 'h3', type_id: order.id }
+  expect(await ask('getSurveyQuestion', about, { token })).toMatchObject({ status: 1 })
+
+  reset('free-service-reward')
+  const { number } = state.bookings.at(-1) as Booking
+  const { data } = await ask('getBookingDetail', {}, { token: tokenOf('budi'), suffix: `/${number}` })
+  expect(data.voucher_kpb_reward.title).toContain(state.vouchers[0]?.content.name)
 })
 
 test('a service is rated once, and brings its points once', async () => {

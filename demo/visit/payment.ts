@@ -2,7 +2,7 @@ import type { visitEndpoints } from '@/data/endpoints/visit'
 import type { BookingPaymentOption } from '@/data/records/booking'
 import { asksPin, checkPin } from '../account/pin'
 import { type Booking, isCancelled, ownBooking, type Payment } from '../booking/bookings'
-import { owed } from '../booking/prices'
+import { owed, releaseUnused } from '../booking/prices'
 import { paymentKey, paymentOf } from '../booking/record'
 import { sendPush } from '../outside/push'
 import { walletOf } from '../outside/wallet'
@@ -36,7 +36,9 @@ const readPart = (value: unknown): Part => (value === 'dp' ? 'dp' : 'final')
 /** What is to be paid now, without what the person gives in points. */
 function amountOf(user: Person, booking: Booking, part: Part, given: unknown) {
   if (isCancelled(booking)) throw refuse('Booking ini sudah dibatalkan')
-  if (part === 'dp') return { amount: partOf(booking, part).amount, points: 0 }
+  const { status, amount } = partOf(booking, part)
+  if (status === 'Settlement') throw refuse('Pembayaran ini sudah lunas')
+  if (part === 'dp') return { amount, points: 0 }
   const { points, refusal } = checkPoints(user, booking, given)
   if (refusal) throw refuse(refusal)
   return { amount: owed(booking) - points * POINT_VALUE, points }
@@ -47,12 +49,14 @@ function settle(booking: Booking, part: Part) {
   const payment = partOf(booking, part)
   payment.status = 'Settlement'
   if (payment.points) addPoints(booking.person, -payment.points, `Servis di ${workshopOf(booking)}`)
+  if (part === 'final') releaseUnused(booking)
   sendPush(
     {
       title: 'Pembayaran diterima',
       body: part === 'dp' ? 'DP servismu sudah kami terima.' : 'Terima kasih, servismu sudah lunas.',
       data: {
-        navigate: 'BookingPaymentSuccess',
+        // Whoever has waited on the code's page is there already.
+        navigate: part === 'dp' ? 'BookingPaymentSuccess' : 'BookingPaymentSuccessAndRating',
         navigateParams: { id: booking.number, type: part === 'dp' ? 'dp' : 'booking', bookingType: booking.type },
       },
     },
@@ -91,8 +95,6 @@ export const paymentHandlers = handlers<typeof visitEndpoints>({
   paymentBooking: ({ user, body, headers }) => {
     const booking = ownBooking(user, body.booking_number)
     const part = body.payment_type ? readPart(body.payment_type) : openPart(booking)
-    const payment = partOf(booking, part)
-    if (payment.status === 'Settlement') throw refuse('Pembayaran ini sudah lunas')
     const { amount, points } = amountOf(user, booking, part, body.point)
     if (points && asksPin(headers, 'pin_booking')) checkPin(user, body.pin, 'booking-service')
 
@@ -100,7 +102,7 @@ export const paymentHandlers = handlers<typeof visitEndpoints>({
     if (method !== 'qris' && method !== 'orvelpay' && method !== 'cashier')
       throw refuse('Metode pembayaran tidak tersedia')
     if (method === 'orvelpay' && !walletOf(user)) throw refuse('Hubungkan akun OrvelPay kamu terlebih dahulu')
-    Object.assign(payment, { method, points, amount })
+    Object.assign(partOf(booking, part), { method, points, amount })
     const due = expectPayment({
       key: paymentKey(booking, part),
       method,

@@ -42,7 +42,12 @@ const isPaid = ({ status, bill }: Booking) => status === BookingStatus.FINISHED 
 /** A finished booking can be rated, and tells what it brought. */
 export const withRating = (booking: Booking, record: BookingRecord): BookingRecord =>
   booking.status === BookingStatus.FINISHED
-    ? { ...record, ...ratingFields(booking), ...(isPaid(booking) && { kirava: earnedBy(booking) }) }
+    ? {
+        ...record,
+        ...ratingFields(booking),
+        ...(isPaid(booking) && { kirava: earnedBy(booking) }),
+        ...(!booking.rating && { voucher_kpb_reward: booking.reward }),
+      }
     : record
 
 /** Gives each reward once. */
@@ -104,7 +109,7 @@ export const ratingHandlers = handlers<typeof visitEndpoints>({
   getOrderDetail: ({ user, query }) => {
     const order = ratable.order?.(user, text(query.orderId), text(query.type))
     if (!order) throw refuse('Pesanan tidak ditemukan')
-    return { ...order.record, ...ratingFields(order) }
+    return { ...order.record, ...ratingFields(order), id: order.id }
   },
 
   /** The points for the service that was paid last, once. */

@@ -3,10 +3,10 @@ import type { ScheduleRequestRecord } from '@/data/records/booking'
 import { formatDate } from '@/helpers/dates'
 import { BookingStatus } from '@/helpers/enums'
 import { type Booking, ownBooking, type WorkshopRequest } from '../booking/bookings'
+import { giveBack } from '../booking/vouchers'
 import { handlers, refuse, reply } from '../server/define'
 import { pointOf } from '../world/network'
 import type { Person } from '../world/people'
-import { giveVouchersBack } from './vouchers'
 
 const ANSWER = { accepted: 1, refused: 2 } as const
 
@@ -24,7 +24,7 @@ const isOver = ({ status }: Booking, request: WorkshopRequest) => status !== Boo
 
 function record(booking: Booking, request: WorkshopRequest): ScheduleRequestRecord {
   const torve = pointOf(booking.torve)?.name
-  const { day = booking.day, time = booking.time, status } = request
+  const { before, day = before.day, time = before.time, status } = request
   if (isOver(booking, request))
     return {
       title: 'Permintaan sudah tidak berlaku',
@@ -37,7 +37,7 @@ function record(booking: Booking, request: WorkshopRequest): ScheduleRequestReco
   return {
     title: isMove ? 'Bengkel ingin mengganti jadwal' : 'Bengkel ingin membatalkan booking',
     message: isMove
-      ? `<p><b>${torve}</b> tidak dapat melayani motormu pada ${when(booking.day, booking.time)}.</p>`
+      ? `<p><b>${torve}</b> tidak dapat melayani motormu pada ${when(before.day, before.time)}.</p>`
       : `<p><b>${torve}</b> tidak dapat melayani motormu pada jadwal ini. Kamu bisa memilih bengkel atau hari lain.</p>`,
     is_expired: 0,
     content: { title: isMove ? 'Jadwal Baru' : 'Jadwal Servis', book_date_time: when(day, time) },
@@ -68,7 +68,7 @@ function answer(user: Person, kind: WorkshopRequest['kind'], sent: { status?: un
     Object.assign(booking, { day: request.day, time: request.time })
     return thanks('Jadwal servis sudah diganti', `Sampai jumpa ${when(booking.day, booking.time)}.`)
   }
-  giveVouchersBack(user, booking)
+  giveBack(user.id, booking.vouchers)
   Object.assign(booking, { status: BookingStatus.CANCELLED_BY_WORKSHOP, since: new Date().toISOString() })
   return thanks('Booking sudah dibatalkan', 'Kamu bisa memilih bengkel atau jadwal lain kapan saja.')
 }

@@ -1,5 +1,6 @@
 import type { PriceLine } from '@/data/records/booking'
 import type { VoucherRecord } from '@/data/records/voucher'
+import { formatDate } from '@/helpers/dates'
 import { BookingStatus } from '@/helpers/enums'
 import { BOOKINGS, type Booking, moveOn } from '../booking/bookings'
 import { runAction } from '../server/actions'
@@ -93,6 +94,9 @@ it('takes one answer to what the workshop asks', async () => {
   expect(await ask('bookingCancelRequestApproval', { ...asked, status: 1 }, as())).toMatchObject({ status: 0 })
   expect(await ask('bookingRescheduleRequestApproval', { ...asked, status: 1 }, as())).toMatchObject({ status: 1 })
   expect(next().day).not.toBe(day)
+  const { message, content } = (await ask('bookingRescheduleRequestDetail', asked, as())).data
+  expect(message).toContain(formatDate(day, 'DD MMMM'))
+  expect(content.book_date_time).toContain(formatDate(next().day, 'DD MMMM'))
   expect(await ask('bookingRescheduleRequestApproval', { ...asked, status: 2 }, as())).toMatchObject({ status: 0 })
 
   runAction('Service bookings at the workshop', number, 'Ask to cancel it')

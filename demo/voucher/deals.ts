@@ -119,6 +119,8 @@ part('deals', (): Deal[] => [
   deal(102, TORVE, 'Diskon Jasa Servis 50%', 'voucher-service', 1250, {
     ...service,
     price: 40_000,
+    discount_type: 'percent',
+    discount_value: 0.5,
     is_msv: 1,
     msv_info: 'Min. Biaya Servis Rp 100.000',
     msv_additional_info: 'Biaya servis belum termasuk suku cadang',
@@ -130,7 +132,7 @@ part('deals', (): Deal[] => [
     discount_type: 'rupiah',
     discount_value: 50_000,
   }),
-  deal(105, VELMO, 'Potongan Helm Velmo 30%', 'voucher-helmet', 1100, {
+  deal(105, VELMO, 'Potongan Belanja Velmo 30%', 'voucher-helmet', 1100, {
     serves: 'H3',
     price: 120_000,
     discount_type: 'percent',

@@ -145,10 +145,11 @@ export function fittingVouchers(person: Person, { type, data }: VoucherQuestion 
   )
 }
 
-/** The one that is put on an order by itself: the most valuable that the order is worth. */
+/** The one that is put on an order by itself: the most valuable that the order is worth. Services don't tell theirs. */
 export function appliedVoucher(person: Person, question: VoucherQuestion): VoucherRecord | null {
   if (!state.appliesVouchers) return null
-  const total = Number(isRecord(question.data) && question.data.total_price) || 0
+  const told = isRecord(question.data) ? question.data.total_price : undefined
+  const total = told === undefined ? Number.POSITIVE_INFINITY : Number(told) || 0
   const worth = ({ content }: HeldVoucher) => Number(content.discount_type === 'percent' ? 0 : content.price) || 0
   const [best] = fittingVouchers(person, question)
     .filter((voucher) => worth(voucher) > 0 && worth(voucher) <= total)

@@ -73,7 +73,7 @@ journey('books a service with a voucher and a reminder, and shows its code at th
   await phone.sees('QR Check In Servis')
   const saved = page.waitForEvent('download')
   await phone.tap('Unduh')
-  assert.match((await saved).suggestedFilename(), /\.jpg$/)
+  assert.match((await saved).suggestedFilename(), /\.png$/)
   await phone.back()
   await page.getByText('QR Check In Servis').waitFor({ state: 'hidden' })
 

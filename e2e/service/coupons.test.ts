@@ -2,6 +2,7 @@ import assert from 'node:assert/strict'
 import { journey, type Phone } from '../harness'
 
 const PHOTO = 'demo/pictures/torve-1.webp'
+const ARKA = { engine_number: 'AR16E1000101' }
 
 async function openCoupons(phone: Phone) {
   await openMotor(phone)
@@ -80,7 +81,7 @@ journey(
     await phone.sees('Servis Gratis (KPB) Berhasil')
     await phone.tap('Ok')
     await phone.tap('Nanti Saja')
-    await phone.openPage('KpbList')
+    await phone.openPage('KpbList', { motor: ARKA })
     await phone.tap('KPB4')
     await phone.sees('Penukaran Servis Gratis 4 (KPB 4)')
     await phone.sees('8100')
@@ -105,7 +106,7 @@ journey(
     await phone.tap('Ok')
     await phone.seesNot('Detail Kendaraan')
 
-    await phone.openPage('KpbForm')
+    await phone.openPage('KpbForm', { engine_number: ARKA.engine_number, type: 'KPB3' })
     await phone.fill('Kilometer motor terakhir', '12001')
     await phone.tap('Selesai')
     await phone.sees('Tidak ada Servis Gratis (KPB) yang tersedia')

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { afterModal, showModal } from '@/data/queue'
+import { useIsInFront } from '@/ui/pages/useIsInFront'
 import type { VisitRecord } from '../api/visit'
 import type { VisitVouchers } from './useVisitVouchers'
 
@@ -45,8 +46,9 @@ export function useVoucherNotices(
   isTheTime: boolean,
 ) {
   const saidOf = useRef<string>(undefined)
-  const hasMissed = isTheTime && canChange && isMissed(record)
-  const canHave = isTheTime && canChange && Boolean(totalVoucher) && !vouchers.length
+  const canAct = useIsInFront() && isTheTime && canChange
+  const hasMissed = canAct && isMissed(record)
+  const canHave = canAct && Boolean(totalVoucher) && !vouchers.length
 
   const speak = useEffectEvent(() => {
     if (saidOf.current === record?.booking_number) return

@@ -1,0 +1,56 @@
+import { BookingStatus } from '@/helpers/enums'
+import { scenario, state } from '../server/state'
+import { dayIn } from '../world/days'
+import { MOTORS } from '../world/garage'
+import { type Point, pointOf } from '../world/network'
+import { PEOPLE } from '../world/people'
+import { BOOKINGS, type Booking, bookingOf, finish } from './bookings'
+
+const next = () => state.bookings.find(({ id }) => id === BOOKINGS.budisNext) as Booking
+const at = (status: BookingStatus) => () =>
+  Object.assign(next(), { status, day: dayIn(), since: new Date().toISOString() })
+
+scenario('no-bookings', 'Nobody has booked a service yet', (world) => {
+  world.bookings = []
+})
+scenario('booking-checked-in', 'Budi has checked in at the workshop', at(BookingStatus.CHECKED_IN))
+scenario('booking-in-service', "Budi's motorcycle is being serviced", at(BookingStatus.IN_SERVICE))
+const openBill = () => {
+  finish(at(BookingStatus.FINISHED)())
+}
+scenario('booking-finished', "Budi's service is done, the bill is open", openBill)
+scenario('short-qris', "Budi's bill is open, and QRIS codes run out after 20 seconds", (world) => {
+  openBill()
+  world.qrisTime = 20
+})
+scenario('booking-down-payment', 'Budi still has to make a down payment', () => {
+  next().dp = { amount: 50_000, status: 'Pending' }
+})
+scenario('booking-older-flow', 'Bookings without QR check-in: the person confirms it', ({ config }) => {
+  config.mdConfig.new_booking_flow = false
+})
+
+/** Budi's newest motorcycle is at the workshop. */
+const visit = (more: Partial<Booking>) =>
+  bookingOf({
+    person: PEOPLE.budi,
+    motor: MOTORS.budisArka,
+    torve: (pointOf('KMY01') as Point).id,
+    day: dayIn(),
+    time: '09:00',
+    isStill: true,
+    ...more,
+  })
+
+scenario('coupon-at-workshop', "Budi's newest motorcycle is at the workshop, with two free services left", (world) => {
+  const motor = world.motors.find(({ id }) => id === MOTORS.budisArka)
+  if (motor?.sale) motor.sale = { ...motor.sale, bought: dayIn(-200) }
+  if (motor) motor.mileage = 7600
+  world.bookings.push(visit({ status: BookingStatus.CHECKED_IN, mileage: 7600 }))
+})
+scenario('free-service-reward', "A free service of Budi's newest motorcycle has brought a voucher", (world) => {
+  world.config.mdConfig.kpb_4x_oil_voucher_toggle = 1
+  const booking = visit({ status: BookingStatus.FINISHED, coupon: 'KPB4', services: [1], mileage: 8700 })
+  world.bookings.push(booking)
+  finish(booking)
+})

@@ -1,0 +1,69 @@
+import type { VoucherRecord } from '@/data/records/voucher'
+import { type Fields, listOf, text } from '../server/checks'
+import { refuse } from '../server/define'
+import { state } from '../server/state'
+import { openVouchers, voucherRecord } from '../voucher/held'
+import { promosFor } from '../voucher/promos'
+import type { Person } from '../world/people'
+import type { Cost } from './services'
+
+const contentOf = (voucher: VoucherRecord) => voucher.deal?.data ?? voucher
+
+export const nameOf = (voucher: VoucherRecord) => contentOf(voucher).name ?? 'Voucher'
+export const codeOf = (voucher: VoucherRecord) => text(contentOf(voucher).code ?? voucher.code)
+
+interface Visit {
+  engine?: string
+  day: string
+}
+
+/** The app names a voucher by its number in somebody's hands, by a code, or by the id of its deal. */
+function find(user: Person, { id, inventory_id, code }: Fields, { engine, day }: Visit) {
+  const held = openVouchers(user).find((own) => {
+    if (own.serves !== 'H2' || (own.engine && own.engine !== engine)) return false
+    if (inventory_id) return own.id === Number(inventory_id)
+    return code ? own.code === code : own.content.id === id
+  })
+  const found = held ? voucherRecord(held) : code && promosFor('h2', { code: text(code), book_date: day })[0]
+  if (!found) throw refuse('Voucher sudah tidak berlaku')
+  return { held, found }
+}
+
+/**
+ * The vouchers that somebody wants to use for a service: their own, and promos for everybody that fit the day. What the
+ * app says that they are worth doesn't count.
+ */
+export function serviceVouchers(user: Person, sent: unknown, visit: Visit) {
+  const found = listOf(sent).map((voucher) => find(user, voucher, visit))
+  return [...new Map(found.map((voucher) => [codeOf(voucher.found), voucher])).values()]
+}
+
+/** Vouchers that a service hasn't used are good for another one. */
+export function giveBack(person: number, vouchers: VoucherRecord[]) {
+  const ids = vouchers.map(({ inventory_id }) => Number(inventory_id))
+  for (const voucher of state.vouchers)
+    if (voucher.person === person && ids.includes(voucher.id)) voucher.usedAt = undefined
+}
+
+/** Some count the whole service, others the work only: their own words say it. */
+export function isDearEnough(voucher: VoucherRecord, { labour, parts }: Cost) {
+  const { msv_info, msv_additional_info } = contentOf(voucher)
+  const least = Number(text(msv_info).replace(/\D/g, ''))
+  return labour + (msv_additional_info ? 0 : parts) >= least
+}
+
+function worthOf(voucher: VoucherRecord, cost: Cost) {
+  const { price, discount_type, discount_value = 0 } = contentOf(voucher)
+  if (!isDearEnough(voucher, cost)) return 0
+  return discount_type === 'percent' ? Math.round(cost.labour * discount_value) : Math.max(0, Number(price) || 0)
+}
+
+/** What each voucher takes off: together no more than there is. */
+export function cutsOf(vouchers: VoucherRecord[], cost: Cost, most: number) {
+  let left = most
+  return vouchers.map((voucher) => {
+    const amount = Math.min(left, worthOf(voucher, cost))
+    left -= amount
+    return { voucher, amount }
+  })
+}
