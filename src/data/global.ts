@@ -3,11 +3,12 @@
  * it is made. What draws (`IMAGE_LIST`, `withTourHOC`, `MapViewDirections`) comes from `ui`, what one feature makes from
  * that feature.
  */
-export { type AutomationProps, automationTesting } from '@/data/automation'
+
 export { Helpers } from '@/data/helpers'
 export { alert, defaultError } from '@/data/popups'
 export { hideModal, showModal, showModalExpiredToken } from '@/data/queue'
 export { REMOTECONFIG } from '@/data/services/firebase'
+export { type AutomationProps, automationTesting } from '@/data/testIds'
 export { localCalendar } from '@/device/apps/calendar'
 export { Link } from '@/device/apps/links'
 export { geoLocation } from '@/device/maps/position'

@@ -1,6 +1,6 @@
 import { StackActions } from '@react-navigation/native'
 import { useState } from 'react'
-import { ModalQueueProvider } from '@/data/modalQueue'
+import { ModalQueueProvider } from '@/data/homeModals'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
 import { TABS } from '@/data/navigation/tabs'

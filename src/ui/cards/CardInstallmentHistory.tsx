@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { automationTesting } from '@/data/automation'
 import type { JorfInstallmentPayment } from '@/data/records/orders'
+import { automationTesting } from '@/data/testIds'
 import { formatDate } from '@/helpers/dates'
 import { formatCurrency } from '@/helpers/numbers'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'

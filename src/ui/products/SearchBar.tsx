@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { automationTesting } from '@/data/automation'
+import { automationTesting } from '@/data/testIds'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Input, type InputField } from '@/ui/kit/Input'

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { automationTesting } from '@/data/automation'
+import { automationTesting } from '@/data/testIds'
 import { sanitizer } from '@/helpers/sanitizer'
 import { censorEmail } from '@/helpers/texts'
 import { VALIDATION, validator } from '@/helpers/validators'

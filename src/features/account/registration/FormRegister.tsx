@@ -1,5 +1,5 @@
-import { automationTesting } from '@/data/automation'
 import { useMdConfig } from '@/data/queries/useMdConfig'
+import { automationTesting } from '@/data/testIds'
 import { normalizeBoolean } from '@/helpers/params'
 import { sanitizer } from '@/helpers/sanitizer'
 import { validator } from '@/helpers/validators'

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
-import { automationTesting } from '@/data/automation'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { userAction } from '@/data/store/actions'
+import { automationTesting } from '@/data/testIds'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { Img } from '@/ui/pictures/Img'

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { automationTesting } from '@/data/automation'
 import type { ScreenProps } from '@/data/navigation/feature'
+import { automationTesting } from '@/data/testIds'
 import { buildConfig } from '@/device/system/build'
 import { isIos } from '@/device/system/constants'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'

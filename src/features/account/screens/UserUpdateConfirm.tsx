@@ -1,6 +1,6 @@
-import { automationTesting } from '@/data/automation'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
+import { automationTesting } from '@/data/testIds'
 import { Text } from '@/ui/kit/Text'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { appMetrics } from '@/ui/theme'

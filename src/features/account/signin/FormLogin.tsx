@@ -1,5 +1,5 @@
 import { Platform, StyleSheet } from 'react-native'
-import { automationTesting } from '@/data/automation'
+import { automationTesting } from '@/data/testIds'
 import { FORMIKVALIDATION, validator } from '@/helpers/validators'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Button } from '@/ui/buttons/Button'

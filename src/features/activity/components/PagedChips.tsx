@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { automationTesting } from '@/data/automation'
 import type { ScreenNavigation } from '@/data/navigation/feature'
+import { automationTesting } from '@/data/testIds'
 import { Chips } from '@/ui/tabs/Chips'
 import { Tab, Tabs } from '@/ui/tabs/Tabs'
 import { appMetrics } from '@/ui/theme'

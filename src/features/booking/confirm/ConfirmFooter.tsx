@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { automationTesting } from '@/data/automation'
 import { useMdConfig } from '@/data/queries/useMdConfig'
+import { automationTesting } from '@/data/testIds'
 import { VoucherAvailableInfoSticker } from '@/features/voucher'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Button } from '@/ui/buttons/Button'

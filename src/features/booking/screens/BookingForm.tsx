@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { View } from 'react-native'
-import { automationTesting } from '@/data/automation'
 import type { ScreenProps } from '@/data/navigation/feature'
+import { automationTesting } from '@/data/testIds'
 import { bookingSvcProcessStatus } from '@/helpers/enums'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appColors, appMetrics } from '@/ui/theme'

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { automationTesting } from '@/data/automation'
 import type { MotorCatalogProduct } from '@/data/records/catalogue'
+import { automationTesting } from '@/data/testIds'
 import { formatPrice, sanitizeApiPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { Text } from '@/ui/kit/Text'

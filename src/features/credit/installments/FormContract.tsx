@@ -1,4 +1,4 @@
-import { automationTesting } from '@/data/automation'
+import { automationTesting } from '@/data/testIds'
 import { sanitizer } from '@/helpers/sanitizer'
 import { Card } from '@/ui/cards/Card'
 import { Input } from '@/ui/fields/Input'

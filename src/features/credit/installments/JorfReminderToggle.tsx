@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { automationTesting } from '@/data/automation'
+import { automationTesting } from '@/data/testIds'
 import { ToggleSwitch } from '@/ui/fields/ToggleSwitch'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { automationTesting } from '@/data/automation'
 import type { JorfSavedContract } from '@/data/records/credit'
+import { automationTesting } from '@/data/testIds'
 import { formatDate } from '@/helpers/dates'
 import { maskName } from '@/helpers/texts'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'

@@ -1,5 +1,5 @@
-import { automationTesting } from '@/data/automation'
 import type { ScreenProps } from '@/data/navigation/feature'
+import { automationTesting } from '@/data/testIds'
 import { ERASE, NumberKey } from '@/ui/fields/codes/Keypad'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { Divider } from '../components/Divider'

@@ -1,6 +1,6 @@
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native'
-import { automationTesting } from '@/data/automation'
 import type { TorveRecord } from '@/data/records/finder'
+import { automationTesting } from '@/data/testIds'
 import { setMeterToKm } from '@/helpers/numbers'
 import { unbroken } from '@/helpers/texts'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'

@@ -1,7 +1,7 @@
 import { StatusBar, StyleSheet, View } from 'react-native'
-import { automationTesting } from '@/data/automation'
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { TorveRecord } from '@/data/records/finder'
+import { automationTesting } from '@/data/testIds'
 import { useBack } from '@/device/system/back'
 import { Button } from '@/ui/buttons/Button'
 import { useInsets } from '@/ui/kit/SafeArea'

@@ -1,7 +1,7 @@
 import { useIsFetching } from '@tanstack/react-query'
 import { useEffect } from 'react'
+import { useModalQueue } from '@/data/homeModals'
 import { useDashboardState } from '@/data/hooks/useDashboardState'
-import { useModalQueue } from '@/data/modalQueue'
 import { Tracker } from '@/device/reports/tracker'
 
 /** Lets the home page's waiting messages speak up once nothing loads any more, and reports that the app is in use. */

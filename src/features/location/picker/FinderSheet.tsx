@@ -1,7 +1,7 @@
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native'
-import { automationTesting } from '@/data/automation'
 import { errorTexts } from '@/data/popups'
 import type { PickerOption } from '@/data/records/location'
+import { automationTesting } from '@/data/testIds'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Button } from '@/ui/buttons/Button'
 import { SearchField } from '@/ui/fields/SearchField'

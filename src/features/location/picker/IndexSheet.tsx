@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { automationTesting } from '@/data/automation'
+import { automationTesting } from '@/data/testIds'
 import { InputTouch } from '@/ui/fields/InputTouch'
 import { Text } from '@/ui/kit/Text'
 import { FormSheet } from '@/ui/sheets/FormSheet'

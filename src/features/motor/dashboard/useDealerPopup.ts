@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
+import { useModalQueue } from '@/data/homeModals'
 import { useDashboardState } from '@/data/hooks/useDashboardState'
-import { useModalQueue } from '@/data/modalQueue'
 import { afterModal } from '@/data/queue'
 
 /** Tells once, while the home page is open, that the dealers know of further motorcycles of this person. */

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { FlatList, StatusBar, StyleSheet, View } from 'react-native'
-import { automationTesting } from '@/data/automation'
+import { automationTesting } from '@/data/testIds'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Input } from '@/ui/kit/Input'

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { automationTesting } from '@/data/automation'
 import { useMdConfig } from '@/data/queries/useMdConfig'
+import { automationTesting } from '@/data/testIds'
 import { buildConfig } from '@/device/system/build'
 import { isUrl } from '@/helpers/texts'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'

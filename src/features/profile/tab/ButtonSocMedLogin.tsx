@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { automationTesting } from '@/data/automation'
 import type { ProfileRecord } from '@/data/records/profile/profile'
+import { automationTesting } from '@/data/testIds'
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon'
 import { appColors, appMetrics } from '@/ui/theme'
 

@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { automationTesting } from '@/data/automation'
+import { automationTesting } from '@/data/testIds'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Img } from '@/ui/pictures/Img'
 import { AutoSizeText } from '@/ui/texts/AutoSizeText'

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { automationTesting } from '@/data/automation'
 import type { CatalogH3Product } from '@/data/records/shop'
+import { automationTesting } from '@/data/testIds'
 import { formatPrice } from '@/helpers/numbers'
 import { checkImgUrlValid } from '@/helpers/texts'
 import { Text } from '@/ui/kit/Text'

@@ -1,5 +1,5 @@
 import { appStore, currentRouteAtom, modalAtom } from '@/data/atoms'
-import { createModalQueue } from '@/data/modalQueue'
+import { createModalQueue } from '@/data/homeModals'
 import { afterModal, hideLoading, hideModal, showLoading, showModal } from '@/data/queue'
 
 beforeEach(() => jest.useFakeTimers())
