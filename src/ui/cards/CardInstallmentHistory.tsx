@@ -6,7 +6,7 @@ import { formatCurrency } from '@/helpers/numbers'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
-import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 
 const STATES: Record<string, { icon: string; text: string }> = {
   PAID: { icon: 'iconDone', text: 'Pembayaran Berhasil' },
@@ -55,14 +55,12 @@ export function CardInstallmentHistory({ data, onPress }: CardInstallmentHistory
   )
 }
 
-const { gutter, rounded } = appMetrics
+const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   card: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     paddingHorizontal: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: appColors.collection.white,
   },
   row: {
     flexDirection: 'row',

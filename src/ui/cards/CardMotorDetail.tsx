@@ -8,7 +8,7 @@ import { printVehicle } from '@/helpers/texts'
 import { Button } from '@/ui/buttons/Button'
 import { Text } from '@/ui/kit/Text'
 import { LineHorizontal } from '@/ui/layout/LineHorizontal'
-import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 
 type Batteries = Pick<MotorBattery, 'id' | 'battery_serial_number'>[] | null
 
@@ -90,14 +90,12 @@ const Value = ({ label, value }: { label: string; value?: string | number | null
   </View>
 )
 
-const { gutter, rounded } = appMetrics
+const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   card: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     marginTop: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: appColors.collection.white,
   },
   header: {
     ...appStyles.borderBottomSoft,

@@ -199,11 +199,9 @@ const { white, main, gray, softblack, softGray, newSoftGray, orange_v2, softYell
 
 const styles = StyleSheet.create({
   card: {
-    borderRadius: rounded.large,
+    ...appStyles.card,
     borderWidth: 1,
     borderColor: white,
-    backgroundColor: white,
-    ...appStyles.boxShadowSoft,
   },
   chosen: { borderColor: main },
   body: { gap: 12 },

@@ -65,14 +65,12 @@ export const CardTracking = ({ headerLabel, headerValue, items = [], onPress }: 
   </View>
 )
 
-const { gutter, rounded } = appMetrics
+const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   card: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     overflow: 'hidden',
-    borderRadius: rounded.large,
-    backgroundColor: collection.white,
   },
   header: {
     flexDirection: 'row',

@@ -5,7 +5,7 @@ import type { Amount } from '@/helpers/numbers'
 import { Button } from '@/ui/buttons/Button'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
-import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 
 interface CardTrackingDetailProps {
   name?: string
@@ -107,10 +107,10 @@ const Fact = ({ label, value, icon }: { label: string; value?: string; icon?: st
     </View>
   ) : null
 
-const { gutter, rounded } = appMetrics
+const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
-  card: { ...appStyles.boxShadowSoft, borderRadius: rounded.large, backgroundColor: appColors.collection.white },
+  card: appStyles.card,
   header: {
     ...appStyles.borderBottomSoft,
     flexDirection: 'row',

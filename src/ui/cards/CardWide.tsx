@@ -5,7 +5,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { sheetOf } from '@/ui/kit/look'
 import { Text } from '@/ui/kit/Text'
 import { Img, type ImgProps } from '@/ui/pictures/Img'
-import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 
 export interface CardWideProps {
   title?: string
@@ -130,12 +130,10 @@ const PICTURE_WIDTH = 98
 const styles = StyleSheet.create({
   shadow: { marginBottom: gutter.base },
   card: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     flexDirection: 'row',
     alignItems: 'center',
     overflow: 'hidden',
-    borderRadius: rounded.large,
-    backgroundColor: appColors.collection.white,
   },
   icon: { width: PICTURE_WIDTH, alignItems: 'center', justifyContent: 'center' },
   box: { justifyContent: 'center', flexShrink: 0 },

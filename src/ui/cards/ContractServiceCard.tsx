@@ -6,7 +6,7 @@ import { Button } from '@/ui/buttons/Button'
 import { OfferPicture, VendorLogo } from '@/ui/cards/OfferPicture'
 import { OfferRibbon } from '@/ui/cards/OfferRibbon'
 import { Text } from '@/ui/kit/Text'
-import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 
 export interface ContractServiceCardProps {
   /** "listContractService": packages, price and button too. */
@@ -84,14 +84,11 @@ function Packages({ packageDetail = [], price, promoPrice }: ContractServiceCard
 }
 
 const { gutter, rounded } = appMetrics
-const { white } = appColors.collection
 
 const styles = StyleSheet.create({
   card: {
+    ...appStyles.card,
     marginHorizontal: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: white,
-    ...appStyles.boxShadowSoft,
   },
   picture: { height: 130, borderTopLeftRadius: rounded.large, borderTopRightRadius: rounded.large },
   content: { flexDirection: 'row', gap: gutter.base, padding: gutter.base },

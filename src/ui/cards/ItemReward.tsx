@@ -52,19 +52,17 @@ export function ItemReward({ title, point, price, image, desc, icon, onPress, ha
   )
 }
 
-const { gutter, rounded } = appMetrics
+const { gutter } = appMetrics
 const HEIGHT = 100
 const text = { justifyContent: 'center', gap: 4, padding: 12 } as const
 
 const styles = StyleSheet.create({
   card: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     flexDirection: 'row',
     overflow: 'hidden',
     height: HEIGHT,
     marginBottom: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: appColors.collection.white,
   },
   picture: { width: HEIGHT, height: HEIGHT },
   middle: { alignItems: 'center', justifyContent: 'center' },

@@ -7,10 +7,8 @@ const { collection } = appColors
 /** The look of a booking among the activities. */
 export const bookingCardStyles = StyleSheet.create({
   cardWrapper: {
+    ...appStyles.card,
     marginBottom: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: collection.white,
-    ...appStyles.boxShadowSoft,
   },
   kpbCardContainer: {
     position: 'absolute',

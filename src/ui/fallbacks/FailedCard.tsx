@@ -3,7 +3,7 @@ import { errorTexts } from '@/data/popups'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
-import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 
 interface FailedCardProps {
   error: unknown
@@ -27,15 +27,13 @@ export const FailedCard = ({ error, onRetry }: FailedCardProps) => (
 
 const styles = StyleSheet.create({
   card: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
     marginHorizontal: appMetrics.gutter.base,
     paddingLeft: 12,
     paddingVertical: 12,
-    borderRadius: appMetrics.rounded.large,
-    backgroundColor: appColors.collection.white,
   },
   picture: { width: 44, height: 44 },
   again: { minHeight: 44, justifyContent: 'center', paddingHorizontal: appMetrics.gutter.base },

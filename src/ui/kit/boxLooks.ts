@@ -127,9 +127,7 @@ export const swipeRow = () => ({
 })
 
 export const card = () => ({
+  ...appStyles.card,
   marginVertical: gutter.small,
-  borderRadius: rounded.large,
-  backgroundColor: collection.white,
-  ...appStyles.boxShadowSoft,
 })
 export const cardItem = () => ({ flexDirection: 'row', alignItems: 'center', padding: gutter.base })

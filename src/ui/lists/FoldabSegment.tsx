@@ -57,14 +57,12 @@ const PlusMinus = ({ open }: { open: boolean }) => (
 )
 
 const { collection } = appColors
-const { gutter, rounded } = appMetrics
+const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   card: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     paddingHorizontal: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: collection.white,
   },
   header: {
     flexDirection: 'row',

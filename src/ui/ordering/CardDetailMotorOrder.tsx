@@ -98,11 +98,11 @@ function BuyerNote({ onChange, onClose }: NoteProps) {
   )
 }
 
-const { gutter, rounded } = appMetrics
-const { newSoftGray, white } = appColors.collection
+const { gutter } = appMetrics
+const { newSoftGray } = appColors.collection
 
 const styles = StyleSheet.create({
-  card: { ...appStyles.boxShadowSoft, padding: gutter.base, borderRadius: rounded.large, backgroundColor: white },
+  card: { ...appStyles.card, padding: gutter.base },
   row: {
     flexDirection: 'row',
     gap: gutter.base,

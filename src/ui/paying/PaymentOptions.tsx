@@ -115,11 +115,9 @@ const { white, main, lightBlue_v2 } = appColors.collection
 const styles = StyleSheet.create({
   list: { gap: 12 },
   card: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     borderWidth: 1,
     borderColor: white,
-    borderRadius: rounded.large,
-    backgroundColor: white,
   },
   chosen: { borderColor: main },
   choice: { gap: 12, padding: gutter.base },

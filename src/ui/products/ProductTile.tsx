@@ -90,17 +90,15 @@ export function ProductTile({
   )
 }
 
-const { main, softGray, white } = appColors.collection
+const { main, softGray } = appColors.collection
 const { gutter, rounded } = appMetrics
 
 const styles = StyleSheet.create({
   tile: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     width: 150,
     minHeight: 220,
     overflow: 'hidden',
-    borderRadius: rounded.large,
-    backgroundColor: white,
   },
   disabled: { backgroundColor: softGray },
   band: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1, paddingVertical: 3, backgroundColor: main },

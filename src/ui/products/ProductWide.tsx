@@ -106,10 +106,10 @@ export function ProductWide({
 }
 
 const { gutter, rounded } = appMetrics
-const { main, softGray, white } = appColors.collection
+const { main, softGray } = appColors.collection
 
 const styles = StyleSheet.create({
-  card: { ...appStyles.boxShadowSoft, borderRadius: rounded.large, backgroundColor: white },
+  card: appStyles.card,
   selected: { borderWidth: 2, borderColor: main },
   disabled: { borderWidth: 2, borderColor: softGray, backgroundColor: softGray },
   body: { flexDirection: 'row', gap: 12, padding: gutter.base },

@@ -77,15 +77,13 @@ export function ProductWish({ image, title, subTitle, price, lastPriceDate, ...p
 }
 
 const { gutter, rounded, screenWidth } = appMetrics
-const { border, softGray, white } = appColors.collection
+const { border, softGray } = appColors.collection
 
 const styles = StyleSheet.create({
   card: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     minHeight: 280,
     padding: 12,
-    borderRadius: rounded.large,
-    backgroundColor: white,
   },
   product: { flex: 1, gap: 4 },
   disabled: { backgroundColor: softGray },

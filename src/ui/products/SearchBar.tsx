@@ -45,12 +45,12 @@ export function SearchBar({ value, onChangeText, placeholder }: SearchBarProps) 
   )
 }
 
-const { gutter, rounded } = appMetrics
-const { softblack, white } = appColors.collection
+const { gutter } = appMetrics
+const { softblack } = appColors.collection
 
 const styles = StyleSheet.create({
   box: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
@@ -58,8 +58,6 @@ const styles = StyleSheet.create({
     marginHorizontal: gutter.base,
     marginVertical: gutter.small,
     paddingHorizontal: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: white,
   },
   field: { flex: 1, height: 48 },
 })

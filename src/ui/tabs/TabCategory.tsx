@@ -34,18 +34,16 @@ export function TabCategory({ title, active, handleAction }: TabCategoryProps) {
 }
 
 const { collection } = appColors
-const { gutter, rounded } = appMetrics
+const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   frame: { paddingBottom: gutter.base },
   chip: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     flexDirection: 'row',
     marginLeft: gutter.small,
     paddingLeft: gutter.extraSmall,
     paddingVertical: gutter.small,
-    borderRadius: rounded.large,
-    backgroundColor: collection.white,
   },
   active: { backgroundColor: collection.main },
   title: { marginLeft: gutter.small, marginRight: 12 },

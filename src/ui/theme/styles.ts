@@ -23,6 +23,8 @@ const layout = {
   justifyContentSpaceBetween: { justifyContent: 'space-between' },
 } satisfies Record<string, TextStyle>
 
+const SOFT_SHADOW = '0px 1px 8px rgba(4, 8, 16, 0.06)'
+
 const boxes = {
   baseRounded: { borderRadius: rounded.base },
   smallRounded: { borderRadius: rounded.small },
@@ -35,7 +37,8 @@ const boxes = {
   boxWhite: { backgroundColor: collection.white },
   boxDarkWhite: { backgroundColor: collection.darkWhite },
   boxShadow: { boxShadow: '0px 4px 16px rgba(4, 8, 16, 0.10)' },
-  boxShadowSoft: { boxShadow: '0px 1px 8px rgba(4, 8, 16, 0.06)' },
+  boxShadowSoft: { boxShadow: SOFT_SHADOW },
+  card: { boxShadow: SOFT_SHADOW, borderRadius: rounded.large, backgroundColor: collection.white },
 } satisfies Record<string, TextStyle>
 
 const margins = {

@@ -8,7 +8,7 @@ import { CardTracking } from '@/ui/cards/CardTracking'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
-import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 import { keepTracked, refetchLists, useTrackedQuery } from '../api'
 import { ActivityList } from '../components/ActivityList'
 import type { PageProps } from '../components/PagedChips'
@@ -63,18 +63,16 @@ export function Tracking({ navigation }: PageProps) {
   )
 }
 
-const { gutter, rounded } = appMetrics
+const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   header: { gap: gutter.small },
   search: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: 52,
     paddingHorizontal: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: appColors.collection.white,
   },
   fill: { flex: 1 },
   title: { ...appStyles.borderBottom, flexDirection: 'row', alignItems: 'center', gap: gutter.small, minHeight: 48 },

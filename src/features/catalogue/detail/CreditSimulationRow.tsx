@@ -35,19 +35,17 @@ export function CreditSimulationRow({ motor, fromScreen }: Props) {
   )
 }
 
-const { gutter, rounded } = appMetrics
-const { white, softblack } = appColors.collection
+const { gutter } = appMetrics
+const { softblack } = appColors.collection
 
 const styles = StyleSheet.create({
   row: {
+    ...appStyles.card,
     flexDirection: 'row',
     alignItems: 'center',
     gap: gutter.base,
     marginHorizontal: gutter.base,
     padding: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: white,
-    ...appStyles.boxShadowSoft,
   },
   texts: { flex: 1, gap: 2 },
   about: { color: softblack },

@@ -56,12 +56,10 @@ const styles = StyleSheet.create({
   // Right below the price.
   block: { gap: 12, marginTop: -gutter.base, padding: gutter.base, backgroundColor: accent.error.var2 },
   card: {
+    ...appStyles.card,
     gap: gutter.small,
     padding: gutter.base,
     paddingBottom: gutter.extraSmall,
-    borderRadius: rounded.large,
-    backgroundColor: appColors.collection.white,
-    ...appStyles.boxShadowSoft,
   },
   dates: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
   offer: {

@@ -88,7 +88,7 @@ export function PhotoAndPrice({ ref, motor, color, isInWishlist, onPressHeart, k
   )
 }
 
-const { gutter, rounded } = appMetrics
+const { gutter } = appMetrics
 const { white, main, dark } = appColors.collection
 
 const styles = StyleSheet.create({
@@ -96,11 +96,9 @@ const styles = StyleSheet.create({
   photo: { height: 230, padding: gutter.base, backgroundColor: white },
   picture: { width: '100%', height: '100%' },
   card: {
+    ...appStyles.card,
     marginHorizontal: gutter.base,
     overflow: 'hidden',
-    borderRadius: rounded.large,
-    backgroundColor: white,
-    ...appStyles.boxShadowSoft,
   },
   info: { gap: gutter.extraSmall, padding: gutter.base, paddingTop: gutter.small },
   title: { flexDirection: 'row', alignItems: 'center' },

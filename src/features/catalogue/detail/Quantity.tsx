@@ -33,20 +33,18 @@ export const Quantity = ({ qty, onLess, onMore }: Props) => (
   </View>
 )
 
-const { gutter, rounded } = appMetrics
-const { white, gray } = appColors.collection
+const { gutter } = appMetrics
+const { gray } = appColors.collection
 
 const styles = StyleSheet.create({
   row: {
+    ...appStyles.card,
     flexDirection: 'row',
     alignItems: 'center',
     marginHorizontal: gutter.base,
     paddingLeft: gutter.base,
     paddingRight: gutter.extraSmall,
     paddingVertical: gutter.small,
-    borderRadius: rounded.large,
-    backgroundColor: white,
-    ...appStyles.boxShadowSoft,
   },
   control: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   off: { opacity: 0.4 },

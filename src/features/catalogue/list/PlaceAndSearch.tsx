@@ -86,20 +86,18 @@ export function PlaceAndSearch({ searchText, onSearch, onPressPlace, areaId }: P
   )
 }
 
-const { gutter, rounded } = appMetrics
-const { softblack, white } = appColors.collection
+const { gutter } = appMetrics
+const { softblack } = appColors.collection
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: gutter.small, paddingHorizontal: gutter.base, paddingTop: gutter.small },
   box: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     flexDirection: 'row',
     alignItems: 'center',
     gap: gutter.small,
     height: 50,
     paddingHorizontal: 12,
-    borderRadius: rounded.large,
-    backgroundColor: white,
   },
   wide: { flex: 1 },
   square: { width: 50, justifyContent: 'center' },

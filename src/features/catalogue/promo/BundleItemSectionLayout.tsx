@@ -75,8 +75,8 @@ export const BundleItemOrderSectionLayout = memo(function BundleItemOrderSection
   )
 })
 
-const { gutter, screenWidth, rounded } = appMetrics
-const { darkMain, softGray, white } = appColors.collection
+const { gutter, screenWidth } = appMetrics
+const { darkMain, softGray } = appColors.collection
 const HEIGHT = getImageHeight({ designWidth: 360, designHeight: 212, actualWidth: screenWidth })
 
 const styles = StyleSheet.create({
@@ -93,13 +93,11 @@ const styles = StyleSheet.create({
   card: { width: Math.round(screenWidth * 0.23) },
   loading: { backgroundColor: softGray },
   box: {
+    ...appStyles.card,
     flexDirection: 'row',
     flexWrap: 'wrap',
     gap: gutter.base,
     padding: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: white,
-    ...appStyles.boxShadowSoft,
   },
   third: { width: Math.floor(screenWidth * 0.3 - 20) },
 })

@@ -100,10 +100,10 @@ const Placeholder = ({ style }: { style?: StyleProp<ViewStyle> }) => (
 )
 
 const { gutter, rounded } = appMetrics
-const { white, border, softblack } = appColors.collection
+const { border, softblack } = appColors.collection
 
 const styles = StyleSheet.create({
-  card: { overflow: 'hidden', borderRadius: rounded.large, backgroundColor: white, ...appStyles.boxShadowSoft },
+  card: { ...appStyles.card, overflow: 'hidden' },
   picture: { width: '100%', aspectRatio: 133 / 80 },
   fill: { width: '100%', height: '100%' },
   minis: { flexDirection: 'row', justifyContent: 'center', gap: gutter.extraSmall },

@@ -13,7 +13,7 @@ import { InputTouch } from '@/ui/fields/InputTouch'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { StepBar } from '@/ui/progress/StepBar'
-import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 import type { CreditSimulationParams } from '../params'
 import { dpChoices, tenorChoices } from '../rules/credit'
 import { useSimulation } from '../useSimulation'
@@ -141,16 +141,14 @@ const Section = ({ title, children }: { title: string; children: ReactNode }) =>
   </View>
 )
 
-const { gutter, rounded } = appMetrics
+const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   page: { gap: gutter.base, padding: gutter.base },
   title: { marginBottom: 12 },
   estimate: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     gap: 4,
     padding: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: appColors.collection.white,
   },
 })

@@ -119,15 +119,13 @@ const Small = ({ label, value }: { label: string; value: string }) => (
   </View>
 )
 
-const { gutter, rounded } = appMetrics
-const { newSoftGray, white } = appColors.collection
+const { gutter } = appMetrics
+const { newSoftGray } = appColors.collection
 
 const card = {
-  ...appStyles.boxShadowSoft,
+  ...appStyles.card,
   gap: gutter.small,
   padding: gutter.base,
-  borderRadius: rounded.large,
-  backgroundColor: white,
 } as const
 
 const styles = StyleSheet.create({

@@ -115,17 +115,15 @@ export function CreditPreQualification({ navigation, route }: ScreenProps<PreQua
   )
 }
 
-const { gutter, rounded } = appMetrics
-const { verySoftGray, white } = appColors.collection
+const { gutter } = appMetrics
+const { verySoftGray } = appColors.collection
 
 const styles = StyleSheet.create({
   part: { gap: gutter.base, padding: gutter.base, paddingBottom: gutter.large },
   own: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     padding: gutter.base,
     paddingBottom: 4,
-    borderRadius: rounded.large,
-    backgroundColor: white,
   },
   divider: { height: 8, marginVertical: gutter.base, backgroundColor: verySoftGray },
 })

@@ -74,11 +74,11 @@ export const CardEvent = memo(function CardEvent({ image, name, date, dateLeft, 
 })
 
 const { gutter, rounded } = appMetrics
-const { white, main, darkMain, green_v3 } = appColors.collection
+const { main, darkMain, green_v3 } = appColors.collection
 const BEYOND = 8
 
 const styles = StyleSheet.create({
-  card: { ...appStyles.boxShadowSoft, marginBottom: gutter.base, borderRadius: rounded.large, backgroundColor: white },
+  card: { ...appStyles.card, marginBottom: gutter.base },
   body: { gap: 2, padding: gutter.base },
   name: { marginRight: 72 },
   ribbon: {

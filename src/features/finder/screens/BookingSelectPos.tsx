@@ -63,19 +63,17 @@ export function PosService({ navigation, route }: ScreenProps<PickOutletParams |
   )
 }
 
-const { gutter, rounded } = appMetrics
-const { main, white, darkWhite } = appColors.collection
+const { gutter } = appMetrics
+const { main, darkWhite } = appColors.collection
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: darkWhite },
   search: { paddingVertical: gutter.base },
   text: { flex: 1, minHeight: 44, justifyContent: 'center', paddingRight: gutter.base },
   section: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     marginHorizontal: gutter.base,
     paddingHorizontal: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: white,
   },
   outlets: { paddingVertical: gutter.base },
   title: { fontSize: 12, color: main },

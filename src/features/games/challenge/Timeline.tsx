@@ -123,7 +123,7 @@ function GameCard({ slot, hasPlayed, action }: Omit<TimelineProps, 'data'> & { s
   )
 }
 
-const { gutter, rounded } = appMetrics
+const { gutter } = appMetrics
 const { main, softGray, white } = appColors.collection
 
 const styles = StyleSheet.create({
@@ -135,17 +135,15 @@ const styles = StyleSheet.create({
   hidden: { opacity: 0 },
   cards: { flex: 1, gap: 12, paddingVertical: 6 },
   card: {
+    ...appStyles.card,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
     minHeight: 76,
     padding: 12,
     overflow: 'hidden',
-    borderRadius: rounded.large,
     borderWidth: 1,
     borderColor: white,
-    backgroundColor: white,
-    ...appStyles.boxShadowSoft,
   },
   playable: { borderColor: main, backgroundColor: main },
   outlined: { borderColor: main },

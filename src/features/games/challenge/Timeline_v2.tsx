@@ -79,7 +79,7 @@ function GameCard({ slot, status, onPress }: CardProps) {
   )
 }
 
-const { gutter, rounded } = appMetrics
+const { gutter } = appMetrics
 const { main, softGray, softGreen_v2, softOrange_v2, white } = appColors.collection
 const WIDTH = 135
 const GAP = 12
@@ -89,15 +89,13 @@ const GROUNDS: Record<string, string> = { trivia: softOrange_v2, 'check-in': sof
 const styles = StyleSheet.create({
   strip: { gap: GAP, paddingHorizontal: gutter.base, paddingVertical: gutter.small },
   card: {
+    ...appStyles.card,
     width: WIDTH,
     height: 200,
     padding: 10,
     overflow: 'hidden',
-    borderRadius: rounded.large,
     borderWidth: 1,
     borderColor: white,
-    backgroundColor: white,
-    ...appStyles.boxShadowSoft,
   },
   outlined: { borderColor: main },
   top: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },

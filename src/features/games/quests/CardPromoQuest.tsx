@@ -77,10 +77,10 @@ function QuestProgress({ current, total }: { current: number; total: number }) {
 }
 
 const { gutter, rounded, windowWidth } = appMetrics
-const { main, orange_v2, softblack, white } = appColors.collection
+const { main, orange_v2, softblack } = appColors.collection
 
 const styles = StyleSheet.create({
-  card: { borderRadius: rounded.large, backgroundColor: white, ...appStyles.boxShadowSoft },
+  card: appStyles.card,
   picture: {
     height: (windowWidth - 2 * gutter.base) * 0.3334,
     borderTopLeftRadius: rounded.large,

@@ -54,7 +54,7 @@ export function ChoiceTile({ image, label, ...choice }: ChoiceProps & { image?: 
 }
 
 const { gutter, rounded, screenWidth } = appMetrics
-const { white, newSoftGray } = appColors.collection
+const { newSoftGray } = appColors.collection
 const { color1: RED, color2: AMBER } = appColors.collectionV2.gradient
 const VEIL = ['rgba(208, 36, 42, 0.8)', 'rgba(255, 170, 0, 0.8)'] as const
 const DIAGONAL = { start: { x: 0, y: 0 }, end: { x: 1, y: 1 } }
@@ -62,6 +62,7 @@ const TILE = screenWidth / 2 - 24
 
 const styles = StyleSheet.create({
   card: {
+    ...appStyles.card,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
@@ -69,9 +70,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: gutter.base,
     paddingVertical: gutter.small,
     overflow: 'hidden',
-    borderRadius: rounded.large,
-    backgroundColor: white,
-    ...appStyles.boxShadowSoft,
   },
   picture: { width: 48, height: 48, borderRadius: rounded.base },
   tile: {

@@ -82,7 +82,7 @@ const Choice = ({ choice, type, isChosen, onPress }: ChoiceProps) => (
 )
 
 const { gutter, rounded, screenWidth } = appMetrics
-const { main, white } = appColors.collection
+const { main } = appColors.collection
 const BANNER = 167 / 296
 
 const styles = StyleSheet.create({
@@ -90,15 +90,14 @@ const styles = StyleSheet.create({
   heading: { alignSelf: 'flex-start', gap: gutter.extraSmall },
   bar: { width: 48, height: 4, borderRadius: 2, backgroundColor: main },
   card: {
+    ...appStyles.card,
     gap: gutter.base,
     padding: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: white,
-    ...appStyles.boxShadowSoft,
   },
   banner: { width: '100%', height: BANNER * (screenWidth - 3 * gutter.large), borderRadius: rounded.base },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
   choice: {
+    ...appStyles.card,
     flexBasis: '40%',
     flexGrow: 1,
     minHeight: 72,
@@ -106,9 +105,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: gutter.small,
     padding: 12,
-    borderRadius: rounded.large,
-    backgroundColor: white,
-    ...appStyles.boxShadowSoft,
   },
   chosen: { backgroundColor: main },
   picture: { width: 96, height: 96, borderRadius: rounded.base },

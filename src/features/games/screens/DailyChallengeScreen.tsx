@@ -101,21 +101,19 @@ function Progress({ data }: { data: DailyChallengeData }) {
   )
 }
 
-const { gutter, rounded } = appMetrics
+const { gutter } = appMetrics
 const { main, newSoftGray, white } = appColors.collection
 
 const styles = StyleSheet.create({
   waiting: { marginTop: gutter.extraLarge },
   heading: { flexDirection: 'row', alignItems: 'center', gap: gutter.small, padding: gutter.base },
   card: {
+    ...appStyles.card,
     flexDirection: 'row',
     alignItems: 'center',
     gap: gutter.base,
     marginHorizontal: gutter.base,
     padding: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: white,
-    ...appStyles.boxShadowSoft,
   },
   texts: { flex: 1, gap: 2 },
   title: { marginTop: gutter.large, marginHorizontal: gutter.base },

@@ -9,7 +9,7 @@ import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { Img } from '@/ui/pictures/Img'
-import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 import { useGameQuery } from '../points/api'
 import { openGame } from '../web/openGame'
 
@@ -76,13 +76,11 @@ const styles = StyleSheet.create({
   row: { gap: gutter.base },
   heading: { gap: gutter.extraSmall },
   card: {
+    ...appStyles.card,
     width: SIDE,
     height: SIDE,
     alignItems: 'center',
     justifyContent: 'flex-end',
-    borderRadius: rounded.large,
-    backgroundColor: appColors.collection.white,
-    ...appStyles.boxShadowSoft,
   },
   picture: { ...StyleSheet.absoluteFill, width: SIDE, height: SIDE, borderRadius: rounded.large },
   button: { width: 100, height: 30, minHeight: 30, marginBottom: 12, alignSelf: 'center' },

@@ -137,13 +137,11 @@ const styles = StyleSheet.create({
   },
   section: { gap: gutter.base, padding: gutter.base },
   terms: {
+    ...appStyles.card,
     gap: gutter.small,
     margin: gutter.base,
     marginTop: 0,
     padding: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: white,
-    ...appStyles.boxShadowSoft,
   },
   markup: { fontFamily: appFonts.family.regular, fontSize: 12, color: black, textAlign: 'left' },
 })

@@ -8,7 +8,7 @@ import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { Textarea } from '@/ui/fields/Textarea'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
-import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 import type { SurveyQuestionParams } from '../params'
 import { ChoiceCard } from '../quiz/ChoiceCard'
 import { saveAnswer } from '../surveys/api'
@@ -104,17 +104,14 @@ const finish = (navigation: ScreenNavigation, point = '0') =>
     },
   })
 
-const { gutter, rounded } = appMetrics
-const { white } = appColors.collection
+const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   page: { gap: 12, padding: gutter.base },
   question: { gap: gutter.extraSmall, marginBottom: gutter.extraSmall },
   area: {
+    ...appStyles.card,
     marginBottom: 0,
     padding: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: white,
-    ...appStyles.boxShadowSoft,
   },
 })

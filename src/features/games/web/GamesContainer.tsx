@@ -6,7 +6,7 @@ import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
 import { FormSheet, useFormSheet } from '@/ui/sheets/FormSheet'
-import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 import { useGame } from '../useGame'
 import { FAB } from './FAB'
@@ -116,19 +116,17 @@ function EntryCard({ entry, onPress }: { entry: Entry; onPress: () => void }) {
   )
 }
 
-const { gutter, rounded } = appMetrics
+const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   list: { gap: gutter.base, padding: gutter.base },
   entry: {
+    ...appStyles.card,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
     height: 60,
     paddingHorizontal: 12,
-    borderRadius: rounded.large,
-    backgroundColor: appColors.collection.white,
-    ...appStyles.boxShadowSoft,
   },
   iconPlace: { width: 40, alignItems: 'center' },
   icon: { width: 37, height: 23 },

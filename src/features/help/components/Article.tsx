@@ -13,17 +13,15 @@ export const Article = ({ question, answer }: { question?: string; answer?: stri
   </View>
 )
 
-const { gutter, rounded } = appMetrics
-const { black, white } = appColors.collection
+const { gutter } = appMetrics
+const { black } = appColors.collection
 
 const styles = StyleSheet.create({
   card: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     gap: 12,
     margin: gutter.base,
     padding: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: white,
   },
   answer: { fontSize: 14, lineHeight: 22, color: black },
 })

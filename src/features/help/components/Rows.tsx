@@ -35,14 +35,12 @@ export const RowsLoading = ({ count = 3 }: { count?: number }) => (
 )
 
 const { gutter, rounded } = appMetrics
-const { softGray, white } = appColors.collection
+const { softGray } = appColors.collection
 
 const styles = StyleSheet.create({
   card: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     paddingHorizontal: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: white,
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: gutter.small, minHeight: 56, paddingVertical: 14 },
   divided: { borderTopWidth: 1, borderTopColor: softGray },

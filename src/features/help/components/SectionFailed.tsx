@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native'
 import { errorTexts } from '@/data/popups'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Text } from '@/ui/kit/Text'
-import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 
 interface Props {
   error: unknown
@@ -21,17 +21,15 @@ export const SectionFailed = ({ error, onRetry }: Props) => (
   </BaseTouch>
 )
 
-const { gutter, rounded } = appMetrics
+const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   card: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     flexDirection: 'row',
     alignItems: 'center',
     gap: gutter.base,
     minHeight: 56,
     padding: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: appColors.collection.white,
   },
 })

@@ -3,7 +3,7 @@ import type { FaqCategory } from '@/data/records/help'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Img } from '@/ui/pictures/Img'
 import { AutoSizeText } from '@/ui/texts/AutoSizeText'
-import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 
 interface Props {
@@ -58,13 +58,11 @@ const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: gutter.base, marginHorizontal: -gutter.small },
   tile: { width: TILE, alignItems: 'center', gap: gutter.small, paddingHorizontal: MARGIN },
   ground: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     width: 52,
     height: 52,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: rounded.large,
-    backgroundColor: appColors.collection.white,
   },
   name: { alignSelf: 'stretch' },
   icon: { width: 35, height: 35 },

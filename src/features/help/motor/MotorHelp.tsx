@@ -8,7 +8,7 @@ import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { Content } from '@/ui/kit/Content'
 import { AccordionV2 } from '@/ui/lists/AccordionV2'
 import { Chips } from '@/ui/tabs/Chips'
-import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 import { useMotorQuestions, useMotorTypes } from '../api'
 import { RowsLoading } from '../components/Rows'
 import { Section } from '../components/Section'
@@ -86,17 +86,15 @@ function Questions({ type, navigation }: { type?: Id; navigation: ScreenNavigati
   )
 }
 
-const { gutter, rounded } = appMetrics
+const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   chips: { paddingHorizontal: gutter.base, paddingTop: gutter.base, paddingBottom: gutter.small },
   content: { padding: gutter.base, paddingBottom: 96 },
   card: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     overflow: 'hidden',
     paddingHorizontal: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: appColors.collection.white,
   },
   // The line under the last section would lie on the card's edge.
   sections: { marginBottom: -1 },

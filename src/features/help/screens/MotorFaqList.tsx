@@ -70,15 +70,13 @@ export function MotorFaqList({ navigation, route }: ScreenProps<MotorFaqListPara
   )
 }
 
-const { gutter, rounded } = appMetrics
-const { softGray, white } = appColors.collection
+const { gutter } = appMetrics
+const { softGray } = appColors.collection
 
 const styles = StyleSheet.create({
   card: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     paddingHorizontal: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: white,
   },
   divided: { borderTopWidth: 1, borderTopColor: softGray },
   row: { flexDirection: 'row', alignItems: 'center', gap: gutter.small, minHeight: 56 },

@@ -8,7 +8,7 @@ import { PagedRow } from '@/ui/carousels/PagedRow'
 import { FailedCard } from '@/ui/fallbacks/FailedCard'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
-import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 import { TourGuideZone } from '@/ui/tour/TourGuideZone'
 import { Block } from '../components/Block'
 
@@ -117,13 +117,11 @@ const styles = StyleSheet.create({
   },
   plus: { width: 24, height: 24 },
   invitation: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     flexDirection: 'row',
     alignItems: 'center',
     gap: gutter.base,
     padding: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: appColors.collection.white,
   },
   picture: { width: 96, height: 96 },
   texts: { flex: 1, gap: 6 },

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 import { TilesSkeleton } from '../tiles/TilesSkeleton'
 import { HomeGround } from './HomeGround'
@@ -25,17 +25,15 @@ export const HomeSkeleton = () => (
 
 const Line = ({ width }: { width: `${number}%` }) => <CardWideSkeleton width={width} height={14} radius={7} />
 
-const { gutter, rounded } = appMetrics
+const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   page: { flex: 1, gap: gutter.large, paddingTop: gutter.small, overflow: 'hidden' },
   card: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     gap: gutter.base,
     marginHorizontal: gutter.base,
     padding: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: appColors.collection.white,
   },
   points: { height: 112 },
   search: { height: 46, borderRadius: 12 },

@@ -6,7 +6,7 @@ import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
-import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 
 interface TransferMotorCardProps {
   transferMotor?: TransferMotorCardEntry[]
@@ -68,10 +68,8 @@ function Card({ entry, onClose }: { entry: TransferMotorCardEntry; onClose: () =
 const styles = StyleSheet.create({
   list: { gap: appMetrics.gutter.small, paddingHorizontal: appMetrics.gutter.base },
   card: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     flexDirection: 'row',
-    borderRadius: appMetrics.rounded.large,
-    backgroundColor: appColors.collection.white,
   },
   body: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 12, paddingLeft: 12 },
   picture: { width: 40, height: 40 },

@@ -52,15 +52,13 @@ export const CARD_WIDTH = 0.55 * appMetrics.screenWidth
 
 const styles = StyleSheet.create({
   card: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
     width: CARD_WIDTH,
     minHeight: 64,
     padding: 12,
-    borderRadius: appMetrics.rounded.large,
-    backgroundColor: appColors.collection.white,
   },
   texts: { flex: 1, gap: 2 },
   icon: {

@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
   },
   infoIcon: { width: 16, height: 16 },
   heading: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
-  card: { ...appStyles.boxShadowSoft, borderRadius: rounded.large, backgroundColor: white },
+  card: appStyles.card,
   panel: { gap: 12, padding: gutter.base, borderWidth: 3, borderColor: white, borderRadius: rounded.large },
   today: { flexDirection: 'row', alignItems: 'center', gap: gutter.base },
   days: { flex: 1, lineHeight: 38 },

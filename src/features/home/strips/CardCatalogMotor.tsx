@@ -55,17 +55,15 @@ export const CardCatalogMotor = (props: CardCatalogMotorProps) => (
 )
 
 const { rounded } = appMetrics
-const { newSoftGray, softGray, white } = appColors.collection
+const { newSoftGray, softGray } = appColors.collection
 
 const styles = StyleSheet.create({
   card: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     gap: 4,
     width: 150,
     minHeight: 220,
     padding: 12,
-    borderRadius: rounded.large,
-    backgroundColor: white,
   },
   disabled: { backgroundColor: softGray },
   picture: { alignSelf: 'center', width: 120, height: 90 },

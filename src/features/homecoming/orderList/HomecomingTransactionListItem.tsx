@@ -61,16 +61,14 @@ export function HomecomingTransactionListItem({ status, onPress, ...order }: Lis
 }
 
 const { gutter, rounded } = appMetrics
-const { white, main, border, softYellow } = appColors.collection
+const { main, border, softYellow } = appColors.collection
 
 const styles = StyleSheet.create({
   card: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     overflow: 'hidden',
     borderWidth: 1,
     borderColor: border,
-    borderRadius: rounded.large,
-    backgroundColor: white,
   },
   body: { gap: gutter.extraSmall, padding: gutter.base },
   head: {

@@ -52,13 +52,13 @@ export const HomecomingCardQr = ({ value, text = '', onButtonPress, onDetailPres
   </View>
 )
 
-const { gutter, rounded, windowWidth } = appMetrics
+const { gutter, windowWidth } = appMetrics
 const { white, border } = appColors.collection
 const SIDE = Math.round(windowWidth / 2)
 const BUTTON = { bold: true, size12: true, main: true }
 
 const styles = StyleSheet.create({
-  card: { ...appStyles.boxShadowSoft, borderRadius: rounded.large, backgroundColor: white },
+  card: appStyles.card,
   header: { flexDirection: 'row', alignItems: 'center', gap: gutter.small, padding: gutter.base },
   dashed: { borderBottomWidth: 1, borderStyle: 'dashed', borderColor: border },
   link: { flexDirection: 'row', alignItems: 'center' },

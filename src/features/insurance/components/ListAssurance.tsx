@@ -10,7 +10,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { Status } from '@/ui/paying/InsuranceStatus'
 import { Img } from '@/ui/pictures/Img'
-import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 import type { InsuranceCard } from '../rules/cards'
 
 type Action = () => unknown
@@ -152,10 +152,10 @@ const Line = ({ title, html, isOpen, onPress }: LineProps) => (
   </View>
 )
 
-const { gutter, rounded } = appMetrics
+const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
-  card: { ...appStyles.boxShadowSoft, borderRadius: rounded.large, backgroundColor: appColors.collection.white },
+  card: appStyles.card,
   body: { gap: 12, padding: gutter.base },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   logo: { width: 44, height: 44 },

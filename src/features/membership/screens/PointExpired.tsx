@@ -47,10 +47,8 @@ export function PointHistory() {
 
 const styles = StyleSheet.create({
   card: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     margin: appMetrics.gutter.base,
-    borderRadius: appMetrics.rounded.large,
-    backgroundColor: appColors.collection.white,
   },
   note: { padding: appMetrics.gutter.base },
   empty: { minHeight: 0, height: appMetrics.screenHeight * 0.7 },

@@ -27,16 +27,14 @@ export const MembershipProgressSectionOld = ({ nextTier, ...standing }: Props) =
   </BaseTouch>
 )
 
-const { gutter, rounded } = appMetrics
+const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   card: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     marginHorizontal: gutter.base,
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: appColors.collection.softGray,
-    borderRadius: rounded.large,
-    backgroundColor: appColors.collection.white,
   },
   more: {
     ...appStyles.borderTopSoft,

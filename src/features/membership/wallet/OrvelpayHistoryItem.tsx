@@ -9,7 +9,7 @@ import { OrvelpayQrisTrxStatusEnum } from '../api/orvelpayService'
 
 type Texts = Pick<OrvelPayQrisTransaction, 'timestamp' | 'merchant_name' | 'price_text' | 'status_text'>
 
-const { darkBlack, green_v2, orange_v2, red, white } = appColors.collection
+const { darkBlack, green_v2, orange_v2, red } = appColors.collection
 const { Success, Pending, Failed, Forbidden } = OrvelpayQrisTrxStatusEnum
 const COLOURS = new Map<string | undefined, string>([
   [Success, green_v2],
@@ -50,15 +50,13 @@ export const OrvelpayHistoryItem = ({
   </BaseTouch>
 )
 
-const { gutter, rounded } = appMetrics
+const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   card: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     gap: gutter.extraSmall,
     padding: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: white,
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   head: { ...appStyles.borderBottomSoft, marginBottom: 8, paddingBottom: 12 },

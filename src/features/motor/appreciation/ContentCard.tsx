@@ -85,13 +85,11 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255, 255, 255, .16)',
   },
   card: {
+    ...appStyles.card,
     flexGrow: 1,
     width: CARD_WIDTH,
     minHeight: 360,
-    borderRadius: rounded.large,
     overflow: 'hidden',
-    backgroundColor: appColors.collection.white,
-    ...appStyles.boxShadowSoft,
   },
   // White words are read before the picture has come, too.
   content: { flexGrow: 1, gap: 12, padding: 20, backgroundColor: appColors.collection.main },

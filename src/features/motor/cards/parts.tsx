@@ -12,7 +12,7 @@ const { collection } = appColors
 const { gutter, rounded } = appMetrics
 
 export const cardStyles = StyleSheet.create({
-  card: { borderRadius: rounded.large, backgroundColor: collection.white, ...appStyles.boxShadowSoft },
+  card: appStyles.card,
   inner: { padding: gutter.base, gap: 12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   fill: { flex: 1 },

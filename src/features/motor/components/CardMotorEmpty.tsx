@@ -64,12 +64,10 @@ const styles = StyleSheet.create({
   motor: { width: 200, height: 128 },
   button: { alignSelf: 'center', paddingHorizontal: gutter.large },
   compact: {
+    ...appStyles.card,
     width: appMetrics.screenWidth - gutter.large * 2,
     gap: 12,
     padding: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: collection.white,
-    ...appStyles.boxShadowSoft,
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   small: { width: 56, height: 56 },

@@ -40,15 +40,13 @@ export const ChoiceCard = ({ icon, title, description, onPress, isPrimary, isUnf
 )
 
 const { collection } = appColors
-const { gutter, rounded } = appMetrics
+const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   card: {
-    borderRadius: rounded.large,
+    ...appStyles.card,
     borderWidth: 1,
     borderColor: collection.white,
-    backgroundColor: collection.white,
-    ...appStyles.boxShadowSoft,
   },
   primary: { borderColor: collection.main },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: gutter.base },

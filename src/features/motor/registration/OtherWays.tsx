@@ -64,15 +64,13 @@ export function OtherWays({ navigation }: { navigation: ScreenNavigation }) {
   )
 }
 
-const { gutter, rounded } = appMetrics
-const { white, newSoftGray } = appColors.collection
+const { gutter } = appMetrics
+const { newSoftGray } = appColors.collection
 
 const styles = StyleSheet.create({
   card: {
+    ...appStyles.card,
     paddingHorizontal: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: white,
-    ...appStyles.boxShadowSoft,
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 12 },
   line: { borderTopWidth: 1, borderTopColor: newSoftGray },

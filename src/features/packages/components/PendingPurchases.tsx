@@ -87,18 +87,16 @@ function Pending({ purchase, answeredAt }: { purchase: ContractServicePendingPay
   )
 }
 
-const { gutter, rounded } = appMetrics
-const { white, softGray } = appColors.collection
+const { gutter } = appMetrics
+const { softGray } = appColors.collection
 
 const styles = StyleSheet.create({
   block: { gap: 12, marginHorizontal: gutter.base },
   card: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     flexDirection: 'row',
     gap: 12,
     padding: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: white,
   },
   picture: { width: 44, height: 44 },
   grow: { flex: 1 },

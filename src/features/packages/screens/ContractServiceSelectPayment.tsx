@@ -145,12 +145,12 @@ export function ContractServiceSelectPaymentContainer({ navigation, route }: Scr
   )
 }
 
-const { gutter, rounded } = appMetrics
+const { gutter } = appMetrics
 const { white } = appColors.collection
 
 const styles = StyleSheet.create({
   page: { gap: gutter.base, padding: gutter.base },
-  card: { ...appStyles.boxShadowSoft, padding: gutter.base, borderRadius: rounded.large, backgroundColor: white },
+  card: { ...appStyles.card, padding: gutter.base },
   line: { marginVertical: 12 },
   row: { flexDirection: 'row', gap: gutter.base },
   grow: { flex: 1 },

@@ -124,21 +124,19 @@ function Row({ name, isPresent, isChosen, onPress }: RowProps) {
   )
 }
 
-const { gutter, rounded } = appMetrics
+const { gutter } = appMetrics
 const { white, softGray } = appColors.collection
 
 const styles = StyleSheet.create({
   top: { gap: gutter.base, padding: gutter.base },
   search: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
     padding: 12,
     borderWidth: 1,
     borderColor: softGray,
-    borderRadius: rounded.large,
-    backgroundColor: white,
   },
   searchIcon: { transform: [{ scale: 1.2 }] },
   field: { flex: 0, height: 28 },

@@ -151,16 +151,14 @@ function ProgressItem({ title, index, point, completed, onPress }: Item & { onPr
   )
 }
 
-const { gutter, rounded } = appMetrics
-const { lightPurple, white } = appColors.collection
+const { gutter } = appMetrics
+const { lightPurple } = appColors.collection
 
 const styles = StyleSheet.create({
   card: {
+    ...appStyles.card,
     gap: 12,
     padding: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: white,
-    ...appStyles.boxShadowSoft,
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   badge: { paddingHorizontal: 10, paddingVertical: 4, borderRadius: 12, backgroundColor: lightPurple },

@@ -105,12 +105,12 @@ const Kind = ({ title, subtitle, from, to, checked, onPress, onChange }: KindPro
 )
 
 const { gutter, rounded } = appMetrics
-const { softYellow, white } = appColors.collection
+const { softYellow } = appColors.collection
 
 const styles = StyleSheet.create({
   content: { gap: gutter.base, padding: gutter.base },
   intro: { gap: gutter.small },
-  card: { ...appStyles.boxShadowSoft, borderRadius: rounded.large, backgroundColor: white },
+  card: appStyles.card,
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 72, padding: gutter.base },
   texts: { flex: 1, gap: 4 },
   range: {

@@ -5,7 +5,7 @@ import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
-import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 import { askForOwnData } from '../privacy/askForOwnData'
 import { usePerson } from '../usePerson'
 
@@ -47,18 +47,16 @@ const Choice = ({ icon, title, onPress }: ChoiceProps) => (
   </BaseTouch>
 )
 
-const { gutter, rounded } = appMetrics
+const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   content: { gap: gutter.base, padding: gutter.base },
   card: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
     minHeight: 64,
     padding: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: appColors.collection.white,
   },
 })

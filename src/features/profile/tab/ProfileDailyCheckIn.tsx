@@ -101,7 +101,7 @@ function Tracker({ days }: { days: DailyCheckInData['tracker'] }) {
   )
 }
 
-const { gray, lightBlue, orange, softGray, white } = appColors.collection
+const { gray, lightBlue, orange, softGray } = appColors.collection
 const { gutter, rounded } = appMetrics
 const GREY = [gray, softGray, gray] as const
 const GOLD = ['rgba(247, 203, 60, 1)', 'rgba(164, 119, 6, 1)', 'rgba(247, 203, 60, 1)'] as const
@@ -119,7 +119,7 @@ const styles = StyleSheet.create({
     backgroundColor: lightBlue,
   },
   infoIcon: { width: 16, height: 16 },
-  card: { overflow: 'hidden', borderRadius: rounded.large, backgroundColor: white, ...appStyles.boxShadowSoft },
+  card: { ...appStyles.card, overflow: 'hidden' },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: gutter.base },
   claim: { justifyContent: 'center', minHeight: 36, paddingHorizontal: 14, borderRadius: 18 },
   tracker: { flexDirection: 'row', paddingTop: gutter.base, paddingHorizontal: gutter.small },

@@ -47,16 +47,14 @@ export const ListProfile = ({ label, additionalLabel, icon, iconColor, isGrave, 
   </BaseTouch>
 )
 
-const { gutter, rounded } = appMetrics
-const { newSoftGray, white } = appColors.collection
+const { gutter } = appMetrics
+const { newSoftGray } = appColors.collection
 
 const styles = StyleSheet.create({
   list: { gap: gutter.base },
   section: {
+    ...appStyles.card,
     paddingHorizontal: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: white,
-    ...appStyles.boxShadowSoft,
   },
   row: {
     flexDirection: 'row',

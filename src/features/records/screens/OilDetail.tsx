@@ -97,18 +97,16 @@ const Section = ({ title, children }: { title: string; children?: ReactNode }) =
     </View>
   ) : null
 
-const { gutter, rounded, screenWidth } = appMetrics
-const { green_v3, darkWhite, white } = appColors.collection
+const { gutter, screenWidth } = appMetrics
+const { green_v3, darkWhite } = appColors.collection
 
 const styles = StyleSheet.create({
   band: { height: (screenWidth * 9) / 16, backgroundColor: darkWhite },
   page: { gap: gutter.large, padding: gutter.base, paddingBottom: gutter.large },
   card: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     gap: gutter.small + 4,
     padding: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: white,
   },
   valid: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
   green: { color: green_v3 },

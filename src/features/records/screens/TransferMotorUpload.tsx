@@ -177,12 +177,10 @@ const styles = StyleSheet.create({
   page: { alignItems: 'center', gap: gutter.base, padding: gutter.base },
   motor: { width: screenWidth * 0.6, height: screenWidth * 0.5 },
   card: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     alignSelf: 'stretch',
     gap: gutter.small + 4,
     padding: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: white,
   },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: gutter.base },
   value: { flexShrink: 1, textAlign: 'right' },

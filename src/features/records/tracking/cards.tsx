@@ -72,11 +72,11 @@ export const CardBpkb = memo(({ itemData, headerText }: { itemData: DocumentStat
   </View>
 ))
 
-const { gutter, rounded } = appMetrics
-const { verySoftGray, white } = appColors.collection
+const { gutter } = appMetrics
+const { verySoftGray } = appColors.collection
 
 const styles = StyleSheet.create({
-  card: { ...appStyles.boxShadowSoft, overflow: 'hidden', borderRadius: rounded.large, backgroundColor: white },
+  card: { ...appStyles.card, overflow: 'hidden' },
   header: { padding: gutter.base, backgroundColor: verySoftGray },
   block: { ...appStyles.borderBottomSoft, gap: 12, padding: gutter.base },
   row: { flexDirection: 'row', gap: gutter.small },

@@ -5,7 +5,7 @@ import { BannerList } from '@/ui/carousels/BannerList'
 import { Text } from '@/ui/kit/Text'
 import { FoldabSegmentV2 } from '@/ui/lists/FoldabSegmentV2'
 import { TimelineLine } from '@/ui/progress/TimelineLine'
-import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 
 // What the pages of orders on their way are made of
 
@@ -79,15 +79,13 @@ export const CategoryBannerList = memo(({ type }: { type: string }) => {
   )
 })
 
-const { gutter, rounded } = appMetrics
+const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   box: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     gap: 12,
     padding: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: appColors.collection.white,
   },
   title: { fontSize: 13 },
   field: { flexDirection: 'row', paddingVertical: 4 },

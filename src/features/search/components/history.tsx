@@ -124,11 +124,11 @@ export const LastTransaction = () => (
   />
 )
 
-const { gutter, rounded, screenWidth } = appMetrics
+const { gutter, screenWidth } = appMetrics
 const { softGray, white } = appColors.collection
 
 const styles = StyleSheet.create({
-  panel: { ...appStyles.boxShadowSoft, paddingLeft: gutter.base, borderRadius: rounded.large, backgroundColor: white },
+  panel: { ...appStyles.card, paddingLeft: gutter.base },
   row: { flexDirection: 'row', alignItems: 'center' },
   keyword: { flex: 1, minHeight: 44, justifyContent: 'center' },
   remove: { width: 48, height: 44, alignItems: 'center', justifyContent: 'center' },

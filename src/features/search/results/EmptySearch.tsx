@@ -63,19 +63,17 @@ export function EmptySearch({ showPopularSearch = true, onPressKeyword, ...messa
   )
 }
 
-const { gutter, rounded } = appMetrics
+const { gutter } = appMetrics
 const { white } = appColors.collection
 
 const styles = StyleSheet.create({
   page: { gap: gutter.large },
   message: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     flexDirection: 'row',
     alignItems: 'center',
     gap: gutter.base,
     padding: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: white,
   },
   picture: { width: 72, height: 72 },
   texts: { flex: 1, gap: gutter.extraSmall },

@@ -128,16 +128,14 @@ export function ResultItem({ data: hit, onPress }: ItemProps) {
 }
 
 const { gutter, rounded } = appMetrics
-const { border, white } = appColors.collection
+const { border } = appColors.collection
 
 const styles = StyleSheet.create({
   card: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     marginBottom: gutter.base,
-    borderRadius: rounded.large,
     borderWidth: 1,
     borderColor: border,
-    backgroundColor: white,
   },
   product: { marginBottom: gutter.base },
   row: { flexDirection: 'row', alignItems: 'center', gap: gutter.small, padding: gutter.base },

@@ -93,16 +93,14 @@ export const ListCard = memo(function ListCard({
 })
 
 const { gutter, rounded } = appMetrics
-const { softGray, white } = appColors.collection
+const { softGray } = appColors.collection
 
 const styles = StyleSheet.create({
   card: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     gap: gutter.small,
     padding: 12,
     paddingBottom: gutter.small,
-    borderRadius: rounded.large,
-    backgroundColor: white,
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   check: { alignItems: 'center', justifyContent: 'center', width: 44, height: 48, marginHorizontal: -10 },

@@ -3,7 +3,7 @@ import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { NamedIcon } from '@/ui/icons/NamedIcon'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
-import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 
 interface Props {
   /** Name of an icon or a picture. */
@@ -23,17 +23,15 @@ export const ChoiceRow = ({ picture, text, onPress }: Props) => (
   </BaseTouch>
 )
 
-const { gutter, rounded } = appMetrics
+const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   row: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
     minHeight: 56,
     paddingHorizontal: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: appColors.collection.white,
   },
 })

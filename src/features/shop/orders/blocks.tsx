@@ -82,16 +82,14 @@ export function BuyerNote({ order }: { order: Partial<CatalogOrderRecord> }) {
   )
 }
 
-const { gutter, rounded } = appMetrics
-const { darkWhite, gray, newSoftGray, white } = appColors.collection
+const { gutter } = appMetrics
+const { darkWhite, gray, newSoftGray } = appColors.collection
 
 const styles = StyleSheet.create({
   card: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     gap: 12,
     padding: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: white,
   },
   row: {
     flexDirection: 'row',

@@ -121,7 +121,7 @@ const styles = StyleSheet.create({
   },
   sign: { width: 20, height: 20 },
   grow: { flex: 1 },
-  next: { ...appStyles.boxShadowSoft, borderRadius: rounded.large, backgroundColor: white },
+  next: appStyles.card,
   gradient: {
     flexDirection: 'row',
     alignItems: 'center',

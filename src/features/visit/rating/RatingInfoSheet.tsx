@@ -84,7 +84,7 @@ const { white, verySoftGray } = appColors.collection
 
 const styles = StyleSheet.create({
   content: { gap: gutter.large, padding: gutter.base, paddingBottom: 112 },
-  card: { ...appStyles.boxShadowSoft, overflow: 'hidden', borderRadius: rounded.large, backgroundColor: white },
+  card: { ...appStyles.card, overflow: 'hidden' },
   strip: {
     justifyContent: 'center',
     minHeight: 56,

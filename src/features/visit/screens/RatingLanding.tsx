@@ -178,19 +178,17 @@ function Content({ record, kind }: BlockProps) {
 }
 
 const { gutter, rounded } = appMetrics
-const { white, softGray } = appColors.collection
+const { softGray } = appColors.collection
 
 const styles = StyleSheet.create({
   top: { alignItems: 'center', gap: gutter.small, paddingBottom: gutter.large },
   picture: { width: 180, height: 180 },
   price: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     alignSelf: 'stretch',
     gap: gutter.extraSmall,
     marginTop: gutter.small,
     padding: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: white,
   },
   facts: { gap: gutter.base, paddingBottom: gutter.large },
   fact: { flexGrow: 0, flexShrink: 0, flexBasis: 'auto' },

@@ -136,7 +136,7 @@ const Failed = ({ showReloadAction, onPressReload }: VoucherListProps) => (
 )
 
 const { gutter, rounded, screenWidth } = appMetrics
-const { white, softGray } = appColors.collection
+const { softGray } = appColors.collection
 const PICTURE = screenWidth / 2 - gutter.extraLarge
 
 const styles = StyleSheet.create({
@@ -144,11 +144,9 @@ const styles = StyleSheet.create({
   cards: { gap: gutter.base },
   header: { flexDirection: 'row', alignItems: 'center', gap: gutter.base, minHeight: 28 },
   row: {
+    ...appStyles.card,
     flexDirection: 'row',
     alignItems: 'center',
-    borderRadius: rounded.large,
-    backgroundColor: white,
-    ...appStyles.boxShadowSoft,
   },
   picture: {
     width: PICTURE,

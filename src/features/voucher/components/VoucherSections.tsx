@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { DealRecord } from '@/data/records/voucher'
-import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 import { useDealsQuery, useRecommendedDealsQuery, useVoucherByCategory } from '../api/catalogue'
 import { openCategory, openDeal, openRecommended } from '../openers'
 import { toListItem, VoucherList, type VoucherListProps } from './VoucherList'
@@ -73,13 +73,11 @@ export function VoucherGroupListSection({ categoryId }: { categoryId?: number | 
   return deals.length ? <Section query={query} deals={deals} showTitle={false} /> : null
 }
 
-const { gutter, rounded } = appMetrics
+const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   block: {
+    ...appStyles.card,
     padding: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: appColors.collection.white,
-    ...appStyles.boxShadowSoft,
   },
 })

@@ -17,11 +17,12 @@ export const PointsBox = ({ price }: { price: number }) => (
   </View>
 )
 
-const { gutter, rounded, screenWidth } = appMetrics
-const { main, white } = appColors.collection
+const { gutter, screenWidth } = appMetrics
+const { main } = appColors.collection
 
 const styles = StyleSheet.create({
   box: {
+    ...appStyles.card,
     width: screenWidth / 2,
     alignSelf: 'center',
     alignItems: 'center',
@@ -29,9 +30,6 @@ const styles = StyleSheet.create({
     padding: gutter.base,
     borderWidth: 1,
     borderColor: main,
-    borderRadius: rounded.large,
-    backgroundColor: white,
-    ...appStyles.boxShadowSoft,
   },
   tick: { position: 'absolute', top: -10, right: -10 },
 })

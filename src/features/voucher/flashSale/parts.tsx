@@ -72,12 +72,12 @@ export const FlashSkeletons = ({ width }: { width: number }) => (
 )
 
 const { gutter, rounded } = appMetrics
-const { white, main, darkMain } = appColors.collection
+const { main, darkMain } = appColors.collection
 const FOLD = 6
 const LINE = 16
 
 export const cardStyles = StyleSheet.create({
-  card: { borderRadius: rounded.large, backgroundColor: white, ...appStyles.boxShadowSoft },
+  card: appStyles.card,
   picture: { borderTopLeftRadius: rounded.large, borderTopRightRadius: rounded.large },
   // A short name takes as much room as one of two lines, so that prices stand in line.
   name: { lineHeight: LINE, minHeight: 2 * LINE },

@@ -4,7 +4,7 @@ import { EmptyList } from '@/ui/fallbacks/EmptyList'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
-import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 import { VoucherBrandSkeleton } from '@/ui/waiting/VoucherBrandSkeleton'
 
 interface Brand {
@@ -57,7 +57,7 @@ export const NoVouchers = ({ name }: { name?: string }) => (
   </View>
 )
 
-const { gutter, rounded, screenWidth } = appMetrics
+const { gutter, screenWidth } = appMetrics
 const GAP = 12
 const CELL = Math.floor((screenWidth - 2 * gutter.base - 2 * GAP) / 3)
 const LOGO = CELL - 2 * gutter.large
@@ -67,15 +67,13 @@ const styles = StyleSheet.create({
   waiting: { marginHorizontal: -gutter.base },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
   card: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     width: CELL,
     minHeight: CELL,
     alignItems: 'center',
     justifyContent: 'center',
     gap: gutter.small,
     padding: gutter.small,
-    borderRadius: rounded.large,
-    backgroundColor: appColors.collection.white,
   },
   logo: { width: LOGO, height: LOGO },
   empty: { minHeight: 320, justifyContent: 'center' },

@@ -15,20 +15,18 @@ export const CardSearchVoucher = ({ onPress }: { onPress: () => void }) => (
   </BaseTouch>
 )
 
-const { gutter, rounded } = appMetrics
+const { gutter } = appMetrics
 const PRIMARY = appColors.collectionV2.primary.var1
 
 const styles = StyleSheet.create({
   card: {
+    ...appStyles.card,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
     padding: gutter.base,
     borderWidth: 1,
     borderColor: PRIMARY,
-    borderRadius: rounded.large,
-    backgroundColor: appColors.collection.white,
-    ...appStyles.boxShadowSoft,
   },
   text: { flex: 1, color: PRIMARY },
 })

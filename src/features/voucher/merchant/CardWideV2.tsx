@@ -3,7 +3,7 @@ import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { CardWide, type CardWideProps } from '@/ui/cards/CardWide'
 import { OfferPicture } from '@/ui/cards/OfferPicture'
 import { Text } from '@/ui/kit/Text'
-import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 
 interface CardMerchantDashboardProps {
   title?: string
@@ -64,12 +64,10 @@ const { gutter, rounded, screenWidth } = appMetrics
 
 const styles = StyleSheet.create({
   card: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     flexDirection: 'row',
     alignItems: 'center',
     marginBottom: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: appColors.collection.white,
   },
   picture: { height: ((screenWidth - 48) / 2) * 0.5625, borderRadius: rounded.large },
   texts: { flex: 1, gap: 2, paddingHorizontal: gutter.small },

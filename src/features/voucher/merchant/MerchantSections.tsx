@@ -124,31 +124,27 @@ export const MerchantWaiting = () => (
   </View>
 )
 
-const { gutter, rounded, screenWidth } = appMetrics
-const { white, softblack, newSoftGray } = appColors.collection
+const { gutter, screenWidth } = appMetrics
+const { softblack, newSoftGray } = appColors.collection
 
 const styles = StyleSheet.create({
   page: { gap: gutter.base, paddingVertical: gutter.base },
   waiting: { gap: gutter.base, paddingHorizontal: gutter.base },
   deals: { gap: 12, paddingHorizontal: gutter.base, paddingVertical: 2 },
   deal: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     width: screenWidth * 0.6,
     flexDirection: 'row',
     alignItems: 'center',
     gap: gutter.small,
     padding: 12,
-    borderRadius: rounded.large,
-    backgroundColor: white,
   },
   claim: { alignSelf: 'center' },
   section: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     gap: gutter.small,
     marginHorizontal: gutter.base,
     padding: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: white,
   },
   heading: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
   place: { flexDirection: 'row', alignItems: 'center', gap: gutter.base },

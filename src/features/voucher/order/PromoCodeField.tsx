@@ -68,20 +68,18 @@ export function PromoCodeField({ code, onChange, onSearch, onClear, error, isSea
   )
 }
 
-const { gutter, rounded } = appMetrics
+const { gutter } = appMetrics
 const { white, main, newSoftGray, black } = appColors.collection
 
 const styles = StyleSheet.create({
   area: { gap: gutter.small, padding: gutter.base, paddingBottom: gutter.small },
   bar: {
+    ...appStyles.card,
     height: 52,
     flexDirection: 'row',
     alignItems: 'center',
-    borderRadius: rounded.large,
     borderWidth: 1,
     borderColor: white,
-    backgroundColor: white,
-    ...appStyles.boxShadowSoft,
   },
   wrong: { borderColor: main },
   field: {

@@ -118,7 +118,7 @@ const Loading = () => (
 )
 
 const { gutter, rounded } = appMetrics
-const { white, black } = appColors.collection
+const { black } = appColors.collection
 
 const styles = StyleSheet.create({
   header: { gap: gutter.base, paddingTop: gutter.base },
@@ -127,13 +127,11 @@ const styles = StyleSheet.create({
   categories: { margin: -gutter.extraSmall },
   countdown: { flexDirection: 'row', alignItems: 'center' },
   search: {
+    ...appStyles.card,
     height: 48,
     flexDirection: 'row',
     alignItems: 'center',
     paddingRight: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: white,
-    ...appStyles.boxShadowSoft,
   },
   field: {
     flex: 1,

@@ -13,7 +13,7 @@ import { Img } from '@/ui/pictures/Img'
 import { HorizontalScroll } from '@/ui/scrolling/HorizontalScroll'
 import { RefreshControl } from '@/ui/scrolling/RefreshControl'
 import { TabCategory } from '@/ui/tabs/TabCategory'
-import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 import { type MerchantQuery, MerchantRows, NoMerchants } from '../merchant/MerchantRows'
 import { useMerchantSearch } from '../merchant/useMerchantSearch'
 import { useRegionPrompt } from '../merchant/useRegionPrompt'
@@ -113,7 +113,7 @@ function Groups({ query, regionId, onRefresh }: GroupsProps) {
   )
 }
 
-const { gutter, rounded, screenWidth } = appMetrics
+const { gutter, screenWidth } = appMetrics
 const GAP = 12
 const TILE = Math.floor((screenWidth - 2 * gutter.base - 2 * GAP) / 3)
 
@@ -125,14 +125,12 @@ const styles = StyleSheet.create({
   groups: { flexGrow: 1, gap: GAP, padding: gutter.base },
   row: { gap: GAP },
   group: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     width: TILE,
     alignItems: 'center',
     gap: gutter.small,
     paddingHorizontal: gutter.small,
     paddingVertical: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: appColors.collection.white,
   },
   logo: { width: TILE - 48, height: TILE - 48 },
 })

@@ -121,21 +121,19 @@ function BranchMap({ branch, coordinate, onLost }: MapProps) {
   )
 }
 
-const { gutter, rounded, screenHeight } = appMetrics
-const { white, softblack, softRed } = appColors.collection
+const { gutter, screenHeight } = appMetrics
+const { softblack, softRed } = appColors.collection
 const ONE_PARAGRAPH = { p: { marginBottom: 0 } }
 
 const styles = StyleSheet.create({
   list: { flexGrow: 1, gap: 12, padding: gutter.base },
   empty: { minHeight: screenHeight * 0.6 },
   row: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
     padding: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: white,
   },
   ground: {
     width: 40,

@@ -62,7 +62,7 @@ const { gutter, rounded } = appMetrics
 const { white, gray, black } = appColors.collection
 
 const styles = StyleSheet.create({
-  card: { ...appStyles.boxShadowSoft, borderRadius: rounded.large, backgroundColor: white },
+  card: appStyles.card,
   ground: { borderRadius: rounded.large },
   // In the form of its picture, whose object stands in the right third.
   content: { aspectRatio: 300 / 160, justifyContent: 'center', gap: gutter.extraSmall, padding: 12 },

@@ -3,16 +3,14 @@ import type { CatalogOrderRecord } from '@/data/records/orders'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appFonts, appMetrics, appStyles } from '@/ui/theme'
 
-const { gutter, rounded } = appMetrics
+const { gutter } = appMetrics
 const { collection } = appColors
 
 /** The look that all cards of orders share. */
 export const orderCardStyles = StyleSheet.create({
   card: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     overflow: 'hidden',
-    borderRadius: rounded.large,
-    backgroundColor: collection.white,
   },
   header: {
     ...appStyles.borderBottomSoft,

@@ -48,11 +48,9 @@ const { gutter, rounded } = appMetrics
 
 const styles = StyleSheet.create({
   card: {
-    ...appStyles.boxShadowSoft,
+    ...appStyles.card,
     padding: gutter.base,
     gap: 12,
-    borderRadius: rounded.large,
-    backgroundColor: appColors.collection.white,
   },
   ticket: { gap: gutter.extraSmall },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: gutter.extraSmall },
