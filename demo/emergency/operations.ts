@@ -3,6 +3,7 @@ import type { EmergencyCallContact, EmergencyProblem, EmergencyServiceItem } fro
 import { emergencyStatus } from '@/helpers/enums'
 import { required, text } from '../server/checks'
 import { handlers, refuse } from '../server/define'
+import { once } from '../server/once'
 import { newId, state } from '../server/state'
 import { ROADSIDE, rewardRating } from '../visit/rating'
 import { ownMotor } from '../world/garage'
@@ -64,7 +65,7 @@ export const emergencyHandlers = handlers<typeof emergencyEndpoints>({
     CITIES.map(({ code, name, province }) => ({ id: Number(code), code, name, province_id: Number(province.code) })),
   getListProblems: () => PROBLEMS,
 
-  createEmergencyBooking: ({ user, body }) => {
+  createEmergencyBooking: once(({ user, body }) => {
     const running = currentRescue(user)
     if (running && !isFinished(running)) throw refuse('Kamu masih memiliki layanan darurat yang sedang berjalan')
     const motor = ownMotor(user, { id: body.motorcycle_id })
@@ -91,7 +92,7 @@ export const emergencyHandlers = handlers<typeof emergencyEndpoints>({
     }
     state.rescues.unshift(rescue)
     return null
-  },
+  }),
 
   confirmCheckin: ({ user }) => {
     const rescue = currentRescue(user)

@@ -6,7 +6,7 @@ const ADDRESS = 'Jl. Merdeka Barat No. 5'
 const mechanic = (phone: Phone, action: string) => phone.elsewhere('Help on the road', action)
 
 /** Budi's motorcycle has stopped: from the home page to the service that he has called. */
-async function callHelp(phone: Phone) {
+async function callHelp(phone: Phone, whileOnTheWay?: () => Promise<unknown>) {
   const { page } = phone
   await phone.declineOffers()
   await phone.openAs('budi')
@@ -20,6 +20,7 @@ async function callHelp(phone: Phone) {
   await phone.tap('KONFIRMASI LOKASI')
   await phone.tap('Pilih Motor')
   await phone.tap('Arka 160 ABS')
+  await whileOnTheWay?.()
   await phone.tap('Lanjut')
   await phone.tap('Ban bocor')
   await phone.tap('LANJUT')
@@ -28,7 +29,12 @@ async function callHelp(phone: Phone) {
 
 journey('calls a mechanic, sees him come, and rates his work', async (phone) => {
   const { page } = phone
-  await callHelp(phone)
+  // Half-way through, a message leads to the call of another day.
+  await callHelp(phone, async () => {
+    await phone.push({ navigate: 'EmergencyRatingAction', navigateParams: { id: 6900 } })
+    await phone.sees('Rating Servis Mekanik')
+    await phone.back()
+  })
   await page.getByText('Lihat Detail').filter({ visible: true }).first().click()
   await phone.sees('Sedang mencari mekanik...')
   await mechanic(phone, 'Send a mechanic')
@@ -53,9 +59,16 @@ journey('calls a mechanic, sees him come, and rates his work', async (phone) => 
   await phone.seesNot(ADDRESS)
 })
 
-journey('learns that no mechanic is free', async (phone) => {
+journey('learns that no mechanic is free, also when the message about it gets lost', async (phone) => {
+  await phone.page.routeWebSocket(/\/demo\/push/, () => {})
   await callHelp(phone)
-  await mechanic(phone, 'Find nobody')
+  await phone.page.getByText('Lihat Detail').filter({ visible: true }).first().click()
+  await phone.sees('Sedang mencari mekanik...')
+  const { actions } = await phone.backend('/demo/state')
+  const group = 'Help on the road'
+  const { title } = actions.find((known: { title: string }) => known.title === group).list[0]
+  await phone.post('/demo/act', { group, title, action: 'Find nobody' })
+  await phone.tap('Muat Ulang')
   await phone.sees('Mekanin Belum Tersedia Di Kotamu')
   await phone.tap('Selesai')
   await phone.isHome('Budi Santoso')

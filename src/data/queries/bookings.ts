@@ -1,5 +1,5 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
-import { askAnew } from '@/data/queries/queryClient'
+import { askAnew, LIVE } from '@/data/queries/queryClient'
 import type { Failure } from '@/data/records/reply'
 import type { BookingVoucherUpdate } from '@/data/records/voucher'
 import { bookingService } from '@/data/services/bookingService'
@@ -26,6 +26,7 @@ export const ACTIVITY_FRESH_TIME = 40_000
 export function useEmergencyBookingQuery() {
   const { isLogin } = useAuthRedux()
   return useQuery({
+    ...LIVE,
     queryKey: ['emergencyBooking'],
     queryFn: bookingService.getEmergencyBooking,
     enabled: isLogin,
@@ -40,6 +41,7 @@ const isNone = (error: unknown) => /booking.not.found/i.test(String((error as Fa
 export function useUpcomingBookingQuery() {
   const { isLogin } = useAuthRedux()
   return useQuery({
+    ...LIVE,
     queryKey: ['upcomingBooking'],
     queryFn: () =>
       bookingService.getUpcomingBooking().catch((error) => {
@@ -58,6 +60,7 @@ export function useBookingDetailQuery(
 ) {
   const { isLogin } = useAuthRedux()
   return useQuery({
+    ...LIVE,
     queryKey: bookingQueryKeys.detail(id),
     queryFn: () => telling(bookingService.getBookingDetail(id as Id), callbacks),
     enabled: isLogin && Boolean(id),
@@ -71,6 +74,7 @@ export function useBookingDetailQuery(
 export function useBookingDetailProcessQuery(id?: Id | null) {
   const { isLogin } = useAuthRedux()
   return useQuery({
+    ...LIVE,
     queryKey: bookingQueryKeys.detailProcess(id),
     queryFn: () => bookingService.getBookingDetailProcess(id as Id),
     enabled: isLogin && Boolean(id),

@@ -71,6 +71,15 @@ export async function askAnew(...keys: QueryKey[]): Promise<void> {
   await Promise.race([Promise.all(answers), new Promise((resolve) => setTimeout(resolve, A_MOMENT))])
 }
 
+/** For what others move on, such as workshops, dealers and insurers: each of their messages may tell of it. */
+export const LIVE = { meta: { isLive: true } } as const
+
+/** A message has come: home, lists and details show how things stand now. */
+export function lookForNews() {
+  const live = rodanaQueryClient.getQueryCache().findAll({ predicate: ({ meta }) => Boolean(meta?.isLive) })
+  return askAnew(...live.map(({ queryKey }) => queryKey))
+}
+
 export const RodanaQueryProvider = ({ children }: { children: ReactNode }) =>
   createElement(QueryClientProvider, { client: rodanaQueryClient }, children)
 

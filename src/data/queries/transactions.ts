@@ -1,6 +1,6 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
 import { type Content, FETCH } from '@/data/fetch'
-import { askAnew } from '@/data/queries/queryClient'
+import { askAnew, LIVE } from '@/data/queries/queryClient'
 import { dataOr } from '@/data/services/answer'
 import { ACTIVITY_FRESH_TIME } from './bookings'
 import { useAuthRedux } from './useAuthRedux'
@@ -28,6 +28,7 @@ const PENDING_PACKAGE_PAYMENT_KEY = ['dashboard', 'pending-payment-contract-serv
 export function useTransactionQuery() {
   const { isLogin } = useAuthRedux()
   return useQuery({
+    ...LIVE,
     queryKey: TRANSACTIONS_KEY,
     queryFn: transactionService.getTransactions,
     enabled: isLogin,
@@ -39,6 +40,7 @@ export function useTransactionQuery() {
 export function useTransactionHistoryQuery() {
   const { isLogin } = useAuthRedux()
   return useQuery({
+    ...LIVE,
     queryKey: TRANSACTIONS_HISTORY_KEY,
     queryFn: transactionService.getTransactionHistory,
     enabled: isLogin,
@@ -56,6 +58,7 @@ export const installmentsChanged = () => askAnew(INSTALLMENTS_KEY)
 export function usePendingBookingPaymentQuery() {
   const { isLogin } = useAuthRedux()
   return useQuery({
+    ...LIVE,
     queryKey: PENDING_BOOKING_PAYMENT_KEY,
     queryFn: transactionService.checkPendingBookingPayment,
     enabled: isLogin,
@@ -66,6 +69,7 @@ export function usePendingBookingPaymentQuery() {
 export function usePendingPackagePaymentQuery() {
   const { isLogin } = useAuthRedux()
   return useQuery({
+    ...LIVE,
     queryKey: PENDING_PACKAGE_PAYMENT_KEY,
     queryFn: transactionService.checkPendingContractSvcPayment,
     enabled: isLogin,

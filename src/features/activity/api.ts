@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native'
 import { skipToken, useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
 import { ACTIVITY_FRESH_TIME } from '@/data/queries/bookings'
-import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { LIVE, rodanaQueryClient } from '@/data/queries/queryClient'
 import {
   INSTALLMENTS_KEY,
   PENDING_BOOKING_PAYMENT_KEY,
@@ -17,6 +17,7 @@ const TRACKED = ['trackingResult'] as const
 export function useInstallmentHistoryQuery({ enabled }: { enabled: boolean }) {
   const { isLogin } = useAuthRedux()
   return useQuery({
+    ...LIVE,
     queryKey: INSTALLMENTS_KEY,
     queryFn: async () => (await FETCH.getJorfPaymentHistory({ requestName: 'getJorfPaymentHistory' })).data ?? [],
     enabled: isLogin && enabled,

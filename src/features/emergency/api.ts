@@ -1,9 +1,10 @@
 import { useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
-import { askAnew, rodanaQueryClient } from '@/data/queries/queryClient'
+import { askAnew, LIVE, rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { EmergencyBooking } from '@/data/records/emergency'
+import { sendOnce } from '@/data/request/once'
 import { store } from '@/data/store'
 import { pointsChanged } from '@/features/membership'
 import { emergencyStatus } from '@/helpers/enums'
@@ -43,10 +44,14 @@ export function useProblemsQuery() {
 /** The activity page shows the running service first. */
 export const serviceChanged = () => void askAnew(['emergencyBooking'])
 
-export async function createEmergencyBooking(request: Content<'createEmergencyBooking'>) {
-  await FETCH.createEmergencyBooking({ requestName: 'createEmergencyBooking' }, request)
-  serviceChanged()
-}
+const callOnce = sendOnce((request: Content<'createEmergencyBooking'>, header) =>
+  FETCH.createEmergencyBooking({ requestName: 'createEmergencyBooking', header }, request),
+)
+
+/** Whoever has stopped calls one mechanic, however often the answer gets lost. */
+export const createEmergencyBooking = blocking((request: Content<'createEmergencyBooking'>) =>
+  callOnce(request, request.motorcycle_id).finally(serviceChanged),
+)
 
 /** The service that the activity page or an earlier look has left, if it is the one that is asked for. */
 const knownService = (id: Id): EmergencyBooking | undefined => {
@@ -56,13 +61,25 @@ const knownService = (id: Id): EmergencyBooking | undefined => {
 
 const serviceKey = (id?: Id) => ['emergency', 'service', String(id)]
 
+async function loadService(id?: Id): Promise<EmergencyBooking> {
+  const { data } = await FETCH.getEmergencyBookingDetail(
+    { requestName: 'getEmergencyBooking', saveToredux: true },
+    {},
+    id,
+  )
+  const known = rodanaQueryClient.getQueryData<EmergencyBooking>(serviceKey(id))
+  // The card that leads here has to say the same.
+  if (known?.service?.status !== data?.service?.status) serviceChanged()
+  return data
+}
+
 /** The mechanic's work moves on by itself: whoever opens the page, or comes back to it, sees how it stands. */
 export function useServiceQuery(id?: Id) {
   const { isLogin } = useAuthRedux()
   return useQuery({
+    ...LIVE,
     queryKey: serviceKey(id),
-    queryFn: async (): Promise<EmergencyBooking> =>
-      (await FETCH.getEmergencyBookingDetail({ requestName: 'getEmergencyBooking', saveToredux: true }, {}, id)).data,
+    queryFn: () => loadService(id),
     enabled: isLogin && Boolean(id),
     // It stays in sight when the way to the backend is lost: the mechanic's number is on it.
     initialData: () => (id ? knownService(id) : undefined),

@@ -14,7 +14,7 @@ export const emergencyFeature = feature(() => import('./screens'), {
   MapPicker: screen<MapPickerParams>({ internal: true }),
   ReasonContainer: screen<ReasonParams | undefined>({ internal: true }),
   EmergencyServiceDetail: screen<EmergencyDetailParams>(),
-  EmergencyRatingAction: screen<EmergencyRatingParams>(),
+  EmergencyRatingAction: screen<EmergencyRatingParams>({ ownParams: ['custAddress'] }),
   ConfirmationLocation: screen<ConfirmationLocationParams>(),
   EmergencyMechanicConfirmation: screen(),
   EmergencyCall: screen(),

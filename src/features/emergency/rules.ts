@@ -5,6 +5,7 @@ import type {
   EmergencyProvince,
   EmergencyServiceItem,
 } from '@/data/records/emergency'
+import type { Failure } from '@/data/records/reply'
 import type { Coordinate, Region } from '@/device/maps/map.types'
 import { emergencyStatus } from '@/helpers/enums'
 import type { Amount } from '@/helpers/numbers'
@@ -84,6 +85,9 @@ export function getMapCoordinate(customer?: Coordinate, mechanic?: Coordinate): 
 export const statusOf = ({ service }: EmergencyBooking): number => service?.status || emergencyStatus.BOOKING_CREATED
 export const isSearching = (record: EmergencyBooking) =>
   statusOf(record) === emergencyStatus.BOOKING_CREATED || statusOf(record) === emergencyStatus.MECHANIC_ASSIGNED
+/** The backend knows a call for as long as somebody may come. */
+export const isCallOver = (record: EmergencyBooking, refusal: unknown) =>
+  isSearching(record) && (refusal as Failure | null)?.status === 0
 export const isDone = (record: EmergencyBooking) =>
   statusOf(record) === emergencyStatus.MECHANIC_CHECKOUT || statusOf(record) === emergencyStatus.SERVICE_FINISHED
 

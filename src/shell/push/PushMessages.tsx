@@ -1,6 +1,7 @@
 import { rodanaPushNotification, setNotificationPictures } from '@/data/push/display'
 import { tellOpenPages } from '@/data/push/news'
 import { handleGlobalPush, mayOpen } from '@/data/push/redirect'
+import { lookForNews } from '@/data/queries/queryClient'
 import { inboxChanged } from '@/data/queries/useCheckInbox'
 import type { NotifAppState, NotificationMessage } from '@/data/records/push'
 import { userAction } from '@/data/store/actions'
@@ -18,6 +19,7 @@ export function PushMessages() {
     addLog(message)
     // It waits in the inbox too.
     inboxChanged()
+    lookForNews()
     const { data } = message
     if (!data || typeof data !== 'object') return
     await tellOpenPages()

@@ -73,7 +73,7 @@ export function Textarea({
         </View>
         {counts ? (
           <Text size12 style={styles.counter}>
-            {value?.length ?? 0}/{maxLength}
+            {`(${value?.length ?? 0}/${maxLength})`}
           </Text>
         ) : null}
       </View>

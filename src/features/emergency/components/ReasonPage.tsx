@@ -14,7 +14,7 @@ interface Props {
   place?: object
   /** The reasons that can be chosen. */
   query: { data?: unknown; error: unknown }
-  button: { isLoading?: boolean; disabled: boolean; onPress: () => unknown }
+  button: { disabled: boolean; onPress: () => unknown }
   /** Drawn once there are reasons. */
   children: ReactNode
 }

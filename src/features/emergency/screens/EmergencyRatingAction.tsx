@@ -8,7 +8,7 @@ import { Text } from '@/ui/kit/Text'
 import { RatingTemplate } from '@/ui/pages/RatingTemplate'
 import { Img } from '@/ui/pictures/Img'
 import { appMetrics, appStyles } from '@/ui/theme'
-import { currentServiceId, rateService } from '../api'
+import { currentServiceId, rateService, useServiceQuery } from '../api'
 import type { EmergencyRatingParams } from '../params'
 
 const STARS: RatingLevel[] = ['Sangat Buruk', 'Buruk', 'Cukup', 'Baik', 'Sangat Baik'].map((content) => ({ content }))
@@ -21,6 +21,9 @@ export function EmergencyRatingAction({ navigation, route }: ScreenProps<Emergen
   useEffect(() => {
     if (isNamed) openRecord()
   }, [isNamed])
+
+  // A message names only the service.
+  const { data: service } = useServiceQuery(isNamed || custAddress ? undefined : id)
 
   const [ratingValue, setRatingValue] = useState(0)
   const [message, setMessage] = useState('')
@@ -59,7 +62,7 @@ export function EmergencyRatingAction({ navigation, route }: ScreenProps<Emergen
               Lokasi Kamu
             </Text>
             <Text medium size14 black>
-              {custAddress || '-'}
+              {custAddress || service?.user?.address || '-'}
             </Text>
           </View>
           <Text semibold size14 black role="heading" aria-level={2}>

@@ -18,7 +18,7 @@ import { FinishSummary } from '../follow/FinishSummary'
 import { MechanicMap } from '../follow/MechanicMap'
 import { useMechanicChannel } from '../follow/useMechanicChannel'
 import type { EmergencyDetailParams } from '../params'
-import { isDone, isRated, isSearching } from '../rules'
+import { isCallOver, isDone, isRated, isSearching } from '../rules'
 
 /** Help on the road, from the search for a mechanic to the bill. */
 export function EmergencyServiceDetailContainer({ navigation, route }: ScreenProps<EmergencyDetailParams>) {
@@ -28,6 +28,10 @@ export function EmergencyServiceDetailContainer({ navigation, route }: ScreenPro
   useEffect(() => {
     if (isLost) navigation.goBack()
   }, [isLost, navigation])
+  const isOver = record ? isCallOver(record, error) : false
+  useEffect(() => {
+    if (isOver) navigation.replace('EmergencyMechanicConfirmation')
+  }, [isOver, navigation])
   useFocusEffect(
     useCallback(() => {
       if (id) void refetch({ cancelRefetch: false })
@@ -78,7 +82,7 @@ function Following({ record, answeredAt, isOutdated, fetchEmergencyBookingDetail
     setAsking(true)
     const { error } = await fetchEmergencyBookingDetail()
     setAsking(false)
-    if (error) defaultError(error)
+    if (error && !isCallOver(record, error)) defaultError(error)
   }
   return (
     <>

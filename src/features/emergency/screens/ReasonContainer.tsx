@@ -21,11 +21,9 @@ export function ReasonContainer({ navigation, route }: ScreenProps<ReasonParams 
   const problems = query.data ?? []
   const [selectedEmergencyItemId, setSelected] = useState<Id[]>([])
   const [otherReason, setOtherReason] = useState('')
-  const [isSubmitLoading, setSubmitLoading] = useState(false)
 
   const fetchOnSubmit = async () => {
     if (!params) return
-    setSubmitLoading(true)
     const { motor_id, emergency_address, coordinates, location_notes, province_id, city_id } = params
     try {
       await createEmergencyBooking({
@@ -49,7 +47,6 @@ export function ReasonContainer({ navigation, route }: ScreenProps<ReasonParams 
         buttonText: 'Ok',
         onButtonPress: hideModal,
       })
-      setSubmitLoading(false)
     }
   }
 
@@ -60,8 +57,7 @@ export function ReasonContainer({ navigation, route }: ScreenProps<ReasonParams 
       place={params?.coordinates}
       query={query}
       button={{
-        isLoading: isSubmitLoading,
-        disabled: isSubmitLoading || !canSendProblems(problems, selectedEmergencyItemId, otherReason),
+        disabled: !canSendProblems(problems, selectedEmergencyItemId, otherReason),
         onPress: fetchOnSubmit,
       }}
     >

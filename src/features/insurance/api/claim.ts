@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
+import { LIVE } from '@/data/queries/queryClient'
 import type { InsuranceClaimRequest } from '@/data/records/insurance'
 import { sendOnce } from '@/data/request/once'
 import { insurancesChanged } from './held'
@@ -27,6 +28,7 @@ export const useClaimInfo = (vendorId: number) =>
 
 export const useClaimStatus = (claimId: number | string) =>
   useQuery({
+    ...LIVE,
     ...FRESH,
     queryKey: [...CLAIM, 'status', claimId],
     queryFn: async () =>

@@ -3,7 +3,7 @@ import { useQuery } from '@tanstack/react-query'
 import { useCallback, useState } from 'react'
 import { IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
-import { askAnew } from '@/data/queries/queryClient'
+import { askAnew, LIVE } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { InsurancePurchaseTransaction } from '@/data/records/insurance'
 import type { Reply } from '@/data/records/reply'
@@ -28,6 +28,7 @@ function loadHeld(category: InsuranceCategoryType, motorcycle_id?: Id) {
 }
 
 const heldQuery = (category: InsuranceCategoryType, motorId?: Id) => ({
+  ...LIVE,
   queryKey: [...HELD, category, String(motorId)],
   queryFn: () => loadHeld(category, motorId),
   staleTime: 0,
