@@ -38,7 +38,7 @@ export const FormLogin = ({ form, forgetPassword }: Props) => (
   </Form>
 )
 
-/** For a road that wants the e-mail address. */
+/** For a road that wants the e-mail address. No page shows it yet. */
 export const FormLoginEmail = ({ form, forgetPassword }: Props) => (
   <Form form={form}>
     <Field
@@ -54,7 +54,7 @@ export const FormLoginEmail = ({ form, forgetPassword }: Props) => (
   </Form>
 )
 
-/** For a road that goes on with a code instead of a password. */
+/** For a road that goes on with a code instead of a password. No page shows it yet. */
 export const FormLoginPhone = ({ form }: { form: FormState<{ handphone: string }> }) => (
   <Form form={form}>
     <Field

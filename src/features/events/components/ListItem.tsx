@@ -41,7 +41,7 @@ export const ListItem = memo(function ListItem({ item, onPress, compType = 'Card
   return <CardEvent {...item} {...fields} dateLeft={dateLeft} imageSize={imageSize} onPress={onPress} />
 })
 
-/** A ticket that is still good. */
+/** A ticket that is still good. No page shows it yet. */
 export const ListItemV2 = ({ item, onPress }: Pick<ListItemProps, 'item' | 'onPress'>) => (
   <ListItem item={item} onPress={onPress} compType="CardEventList" mode="new" />
 )

@@ -38,7 +38,7 @@ interface ListProps {
   onPressItem?: (item: CatalogSubCategory) => void
 }
 
-/** The kinds of products where there are no pages to change with them. */
+/** The kinds of products where there are no pages to change with them. No page shows it yet. */
 export const CatalogSubCategoryList = ({ items = [], activeItem, onPressItem }: ListProps) => (
   <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.list}>
     {items.map((item) => (

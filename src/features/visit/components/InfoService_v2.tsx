@@ -24,7 +24,7 @@ interface InfoServiceV2Props {
   style?: StyleProp<ViewStyle>
 }
 
-/** A service booking at a glance: when, where, which motorcycle, and what is wrong with it. */
+/** A service booking at a glance: when, where, which motorcycle, and what is wrong with it. No page shows it yet. */
 export function InfoService_v2({ title, bookingType, torveName, torveAdress, ...props }: InfoServiceV2Props) {
   const isHome = bookingType === BookingTypeValue.HOME
   const { destination, destinationDetail, issue } = props

@@ -49,7 +49,7 @@ export function VoucherRecommendSection({ title = 'Voucher Spesial Untukmu', sty
   )
 }
 
-/** The two newest deals. */
+/** The two newest deals. No page shows it yet. */
 export function LatestVoucherSection() {
   const query = useDealsQuery()
   const latest = query.data?.data?.find(({ id }) => id === 0)
@@ -66,7 +66,7 @@ export function LatestVoucherSection() {
   )
 }
 
-/** All deals of a category; nothing until it has one. */
+/** All deals of a category; nothing until it has one. No page shows it yet. */
 export function VoucherGroupListSection({ categoryId }: { categoryId?: number | string; subCategoryId?: number }) {
   const query = useVoucherByCategory({ categoryId })
   const deals = query.data?.data ?? []

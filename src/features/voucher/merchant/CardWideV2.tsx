@@ -23,7 +23,7 @@ interface Props extends CardWideProps, CardMerchantDashboardProps {
   cardType?: 'default' | 'cardMerchantDashboard' | (string & {})
 }
 
-/** A wide card, in the form of its kind. */
+/** A wide card, in the form of its kind. No page shows it yet. */
 export const CardWideV2 = ({ cardType = 'default', ...props }: Props) =>
   cardType === 'cardMerchantDashboard' ? <CardMerchantDashboard {...props} /> : <CardWide {...props} />
 

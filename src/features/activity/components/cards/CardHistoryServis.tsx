@@ -102,7 +102,7 @@ export const ServiceList = ({ title, data }: { title?: string; data?: string[] |
   </View>
 )
 
-/** A finished service with a fixed price. */
+/** A finished service with a fixed price. No page shows it yet. */
 export const CardService = () => (
   <BaseTemplate>
     <View style={look.container}>
