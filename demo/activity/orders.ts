@@ -180,6 +180,7 @@ const isSurveyClosed = ({ created_at }: Order['record']) => !created_at || creat
 const listed = (order: Order): CatalogOrderRecord => ({
   ...order.record,
   id: order.id,
+  flash_sale_bundling: order.record.bundling?.map(({ resolved_image }, at) => ({ id: at + 1, resolved_image })),
   is_rating: order.rating ? 1 : 0,
   is_survey: order.isSurveyed || isSurveyClosed(order.record) ? 1 : 0,
 })

@@ -3,8 +3,6 @@ import { formatDate } from '../../src/helpers/dates'
 import { journey, type Phone } from '../harness'
 import { dayAt } from './workshopDays'
 
-const NO_REMINDER = 'Lanjutkan tanpa pengingat service'
-
 async function openForm(phone: Phone) {
   await phone.openAs('budi')
   await phone.openPage('MyMotor')
@@ -51,7 +49,7 @@ async function toConfirmation(phone: Phone) {
   await phone.sees('Rp 58.000')
 }
 
-journey('books a service with a voucher and a reminder, and shows its code at the workshop', async (phone) => {
+journey('books a service with a voucher, and shows its code at the workshop', async (phone) => {
   const { page } = phone
   await toConfirmation(phone)
   await phone.sees('Servis Gratis 4 (KPB 4)')
@@ -63,9 +61,6 @@ journey('books a service with a voucher and a reminder, and shows its code at th
   await phone.sees('Gratis')
 
   await phone.tap('LANJUT')
-  const reminder = page.waitForEvent('download')
-  await phone.tap('Berkas kalender (.ics)')
-  assert.match((await reminder).suggestedFilename(), /^Booking Servis/)
   await phone.sees('Servis berhasil dipesan')
   await phone.sees(/^[0-9A-F]{6}$/)
 
@@ -90,7 +85,6 @@ journey('books once, however often somebody taps, and not at all without a netwo
   await phone.tap('Saya belum memiliki STNK')
   await page.context().setOffline(true)
   await phone.tap('LANJUT')
-  await phone.tap(NO_REMINDER)
   await phone.sees('Terjadi kesalahan')
   await phone.tap('OK')
   await phone.sees('Belum ada')
@@ -102,8 +96,7 @@ journey('books once, however often somebody taps, and not at all without a netwo
     await new Promise((resolve) => setTimeout(resolve, 700))
     await route.continue()
   })
-  await phone.tap('LANJUT')
-  await page.getByText(NO_REMINDER).dblclick()
+  await page.getByRole('button', { name: 'LANJUT' }).dblclick()
   await phone.sees('Servis berhasil dipesan')
   assert.equal(sent, 1)
 })
@@ -136,12 +129,10 @@ journey('says that the time is gone, and lets another one be chosen', async (pho
     return route.continue({ postData: JSON.stringify({ ...order, bookingTime: '03:00' }) })
   })
   await phone.tap('LANJUT')
-  await phone.tap(NO_REMINDER)
   await phone.sees('Jam ini tidak tersedia. Pilih jam lain ya.')
   await phone.tap('OK')
   await page.unroute('**/api/bookingV2')
   await phone.tap('LANJUT')
-  await phone.tap(NO_REMINDER)
   await phone.sees('Servis berhasil dipesan')
 })
 
@@ -153,7 +144,6 @@ journey('pays a part ahead where a large workshop takes it', async (phone) => {
   await chooseServices(phone, 'Ganti Ban Belakang')
   await phone.sees('Rp 368.000')
   await phone.tap('LANJUT')
-  await phone.tap(NO_REMINDER)
   await phone.sees('Bayar DP, jadwalmu aman')
   await phone.tap('BAYAR DP')
   await phone.sees('Rincian DP')
@@ -177,7 +167,6 @@ journey('has the motorcycle serviced at home', async (phone) => {
   await phone.sees(/^Rumah - Jl. Cempaka Putih Tengah/)
   await phone.sees('Rp 93.000')
   await phone.tap('LANJUT')
-  await phone.tap(NO_REMINDER)
   await phone.sees('Mekanik menghubungimu sebelum berangkat.')
 })
 

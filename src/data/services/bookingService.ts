@@ -30,13 +30,10 @@ const checkInKey = (bookingId: Id) => `booking_checkin_opened_${bookingId}`
 
 export const bookingService = {
   getEmergencyBooking: async () =>
-    generateEmergencyBookingData(
-      await dataOf(FETCH.getEmergencyBooking({ requestName: 'getEmergencyBooking', saveToredux: true }, {})),
-    ),
+    generateEmergencyBookingData(await dataOf(FETCH.getEmergencyBooking({ requestName: 'getEmergencyBooking' }, {}))),
   getUpcomingBooking: () =>
     dataOr(FETCH.getUpcomingBooking({ requestName: 'upcomingBooking', loadingType: 'block' }), []),
-  getBookingDetail: (bookingId: Id) =>
-    dataOf(FETCH.getBookingDetail({ requestName: 'bookingData', saveToredux: true }, {}, bookingId)),
+  getBookingDetail: (bookingId: Id) => dataOf(FETCH.getBookingDetail({ requestName: 'bookingData' }, {}, bookingId)),
   getBookingDetailProcess: (bookingId: Id) =>
     dataOf(FETCH.getBookingDetailProcess({ requestName: 'getBookingDetailProcess' }, {}, bookingId)),
   getBookingTnc: () => dataOf(FETCH.getBookingTNC({ requestName: 'getBookingTnc' })),

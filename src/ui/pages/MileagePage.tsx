@@ -36,7 +36,8 @@ export function MileagePage({ title, motorId, known = '', onSubmit }: Props) {
         <Input
           label="Kilometer"
           value={mileage}
-          onChangeText={(typed: string) => setMileage(onlyNumber(typed))}
+          clean={onlyNumber}
+          onChangeText={setMileage}
           keyboardType="numeric"
           returnKeyType="done"
           maxLength={6}

@@ -14,20 +14,22 @@ export function PastOrders({ navigation }: PageProps) {
       error={error}
       refetch={refetch}
       keyOf={({ id }) => String(id)}
-      renderItem={(order) => (
-        <BaseTouch
-          role="link"
-          activeOpacity={0.8}
-          disabled={!canOpen(order)}
-          onPress={() => handleNavOrderDetail(order, navigation, 'complaint')}
-        >
+      renderItem={(order) => {
+        const card = (
           <CardHistoryOrder
             itemData={order}
             onRatingPress={() => handleRating(order, navigation)}
             onSurveyPress={() => handleSurvey(order, navigation)}
           />
-        </BaseTouch>
-      )}
+        )
+        if (!canOpen(order)) return card
+        const open = () => handleNavOrderDetail(order, navigation, 'complaint')
+        return (
+          <BaseTouch role="link" activeOpacity={0.8} onPress={open}>
+            {card}
+          </BaseTouch>
+        )
+      }}
       empty={<CardEmpty imageName="emptyServices" text="Belum ada order barang" />}
     />
   )

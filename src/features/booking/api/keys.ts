@@ -1,5 +1,6 @@
 import { bookingQueryKeys } from '@/data/queries/bookings'
 import { askAnew } from '@/data/queries/queryClient'
+import { PENDING_BOOKING_PAYMENT_KEY } from '@/data/queries/transactions'
 
 type Part = string | number | null | undefined
 
@@ -23,5 +24,6 @@ export const bookingFormKeys = {
   visitPrice: key('visit-price'),
 }
 
-/** A booking was made, moved or cancelled: every page that shows one asks again. */
-export const bookingsChanged = () => askAnew(bookingQueryKeys.all, ['upcomingBooking'])
+/** A booking was made, moved, paid, rated or cancelled: every page that shows one, or reminds of one, asks again. */
+export const bookingsChanged = () =>
+  askAnew(bookingQueryKeys.all, ['upcomingBooking'], PENDING_BOOKING_PAYMENT_KEY, ['quickAccess'])

@@ -52,10 +52,11 @@ export function InfoVehicle({
             label="Nomor Polisi"
             value={String(vehicleNumber ?? '')}
             autoCapitalize="characters"
+            clean={(text) => sanitizer.sanitizeAlphaNumeric(text).toUpperCase()}
             maxLength={11}
             error={errorMessage}
             isForceError={Boolean(errorMessage)}
-            onChangeText={(text) => onChangeText(sanitizer.sanitizeAlphaNumeric(text.toUpperCase()))}
+            onChangeText={onChangeText}
             testID="infoVehiclePlate_id_p8v3kd6s"
           />
         </View>

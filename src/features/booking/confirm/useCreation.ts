@@ -9,13 +9,12 @@ import type { BookingState } from '@/data/store/booking'
 import { useOwnTime } from '@/data/store/layers'
 import { type DeviceCalendar, localCalendar } from '@/device/apps/calendar'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
-import { isAndroid } from '@/device/system/constants'
 import { RESULTS, requestPermissions } from '@/device/system/permissions'
 import { isToday } from '@/helpers/dates'
 import { isEmpty } from '@/helpers/lists'
 import { useCreateBookingMutation } from '../api/order'
 import { bookingEvent } from '../reminder/bookingEvent'
-import { calendarPicture, showCalendarBlocked } from '../reminder/calendarAccess'
+import { calendarPicture, keepsReminders, showCalendarBlocked } from '../reminder/calendarAccess'
 import { appointmentNotes } from '../rules/confirmation'
 import { endRoad } from './endRoad'
 
@@ -83,7 +82,7 @@ export function useCreation(
   }
 
   const handleBooking_v2 = async () => {
-    if (!isAndroid) return handleBooking()
+    if (!keepsReminders) return handleBooking()
     const status = await requestPermissions.checkCalendarPermissions()
     if (status === RESULTS.GRANTED) return setVisibleCalendars(true)
     const goOn = () => afterModal(handleBooking)

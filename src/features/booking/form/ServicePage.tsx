@@ -28,7 +28,6 @@ interface Props {
 export function ServicePage({ form, navigation }: Props) {
   const { mileage, coupon, hasVur, issue, regular, other, question } = form
   const handleSelectService = useServicePicker(navigation, form)
-  const handleChangeMileage = (text: string) => bookingAction.set({ mileage: sanitizer.sanitizeNumberOnly(text) })
   return (
     <FormCard>
       <Section label="Kilometer Saat Ini">
@@ -39,10 +38,11 @@ export function ServicePage({ form, navigation }: Props) {
           value={mileage}
           keyboardType="number-pad"
           autoCapitalize="none"
+          clean={sanitizer.sanitizeNumberOnly}
           maxLength={6}
           compact
           inputContainerStyle={styles.field}
-          onChangeText={handleChangeMileage}
+          onChangeText={(text) => bookingAction.set({ mileage: text })}
           testID={IDS.MILEAGE}
         />
         {coupon?.type ? (

@@ -23,12 +23,14 @@ export function useBookingStart(navigation: ScreenNavigation, params: BookingFor
 
   const checkDataFromPushNotif = useEffectEvent(async () => {
     const motorSelected = motors.data?.data?.find(({ engine_number }) => engine_number === params?.engine_number)
-    if (motorSelected) {
-      const torveSelected = await findWorkshop(params?.torve?.id)
-      await begin('booking')
-      await bookingAction.set({ motorSelected, torveSelected })
-    }
-    setApplied(params)
+    const torveSelected = motorSelected && (await findWorkshop(params?.torve?.id))
+    onOwnTime(async () => {
+      if (motorSelected) {
+        await begin('booking')
+        await bookingAction.set({ motorSelected, torveSelected })
+      }
+      setApplied(params)
+    })
   })
   const canApply = !isReady && !motors.isPending
   useEffect(() => {

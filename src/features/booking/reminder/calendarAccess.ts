@@ -1,6 +1,10 @@
+import { Platform } from 'react-native'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { ModalOptions } from '@/data/records/modal'
 import { RESULTS, requestPermissions } from '@/device/system/permissions'
+
+/** Androids keep a reminder of each service. A browser has no calendar to keep it in. */
+export const keepsReminders = Platform.OS === 'android'
 
 /** Why the app wants to write into the phone's calendar. */
 export const calendarPicture: ModalOptions = {

@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { FETCH } from '@/data/fetch'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import type { TorveRecord } from '@/data/records/finder'
@@ -11,6 +10,7 @@ import { InputTouch } from '@/ui/fields/InputTouch'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appMetrics } from '@/ui/theme'
 import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
+import { requestLimit } from '../api/limit'
 import type { LimitFormParams } from '../params'
 
 const SHORTEST_REASON = 4
@@ -26,14 +26,11 @@ export function BookingAddLimitFormContainer({ navigation, route }: ScreenProps<
   const send = async () => {
     setSending(true)
     try {
-      await FETCH.bookingRequestLimit(
-        { requestName: 'bookingAddLimit' },
-        {
-          engine_number: motor?.engine_number ?? '',
-          torve_vtk_code: torve?.torve_vtk_code ?? '',
-          request_reason: reason.trim(),
-        },
-      )
+      await requestLimit({
+        engine_number: motor?.engine_number ?? '',
+        torve_vtk_code: torve?.torve_vtk_code ?? '',
+        request_reason: reason.trim(),
+      })
       showToast({
         text: 'Pengajuan tambah limit sedang kami proses. Kami akan memberitahu jika proses selesai.',
         buttonText: 'OKE',

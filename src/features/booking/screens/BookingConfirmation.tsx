@@ -145,9 +145,10 @@ function Consents({ order: { form, errors, change } }: { order: Order }) {
             value={form.email}
             keyboardType="email-address"
             autoCapitalize="none"
+            clean={sanitizer.sanitizeEmail}
             error={errors.email}
             isForceError={Boolean(errors.email)}
-            onChangeText={(text) => change({ email: sanitizer.sanitizeEmail(text) })}
+            onChangeText={(email) => change({ email })}
             testID="bookingEmail_id_h4s9xw2t"
           />
         ) : null}

@@ -76,10 +76,11 @@ function Claim({ navigation, route }: ScreenProps<NonNullable<KpbFormParams>>) {
               iconName="iconSpeedometer"
               value={claim.mileage}
               keyboardType="number-pad"
+              clean={sanitizer.sanitizeNumberOnly}
               maxLength={6}
               compact
               inputContainerStyle={styles.field}
-              onChangeText={(text) => claim.setMileage(sanitizer.sanitizeNumberOnly(text))}
+              onChangeText={claim.setMileage}
               testID="kpbFormMileage_id_c8t3wv6m"
             />
           </Section>

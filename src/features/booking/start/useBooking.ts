@@ -1,5 +1,4 @@
-import { blocking, IMPATIENT } from '@/data/blocking'
-import { type Content, FETCH } from '@/data/fetch'
+import type { Content } from '@/data/fetch'
 import { customNavigate, type Navigator } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
 import { afterModal, showModal } from '@/data/queue'
@@ -12,10 +11,7 @@ import { bookingAction, userAction } from '@/data/store/actions'
 import type { BookingState } from '@/data/store/booking'
 import { NavType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
-
-const validate = blocking((engine_number: string = '') =>
-  FETCH.bookingValidate({ requestName: 'checkValidBooking', ...IMPATIENT }, { engine_number }),
-)
+import { requestLimit, validate } from '../api/limit'
 
 /** Every road into a new service booking passes through `handleBooking`. */
 export function useBooking({ navigationDef }: { navigationDef?: Navigator } = {}) {
@@ -79,7 +75,7 @@ export function useBooking({ navigationDef }: { navigationDef?: Navigator } = {}
   }
 
   const requestBookingLimit = async (body: Content<'bookingRequestLimit'>): Promise<void> => {
-    await FETCH.bookingRequestLimit({ requestName: 'bookingRequestLimit' }, body).catch(defaultError)
+    await requestLimit(body).catch(defaultError)
   }
 
   return { handleBooking, requestBookingLimit }

@@ -13,7 +13,7 @@ export function useCancelReasonsQuery() {
   return useQuery({
     queryKey: [...bookingQueryKeys.all, 'cancel-reasons'],
     queryFn: async () => {
-      const { data } = await FETCH.cancelBookingReason({ requestName: 'reasonLists', saveToredux: true })
+      const { data } = await FETCH.cancelBookingReason({ requestName: 'reasonLists' })
       return Array.isArray(data) ? data : []
     },
     enabled: isLogin,

@@ -2,9 +2,9 @@ import { useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { bookingQueryKeys } from '@/data/queries/bookings'
-import { askAnew } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { sendOnce } from '@/data/request/once'
+import { bookingsChanged } from '@/features/booking'
 import { pointsChanged } from '@/features/membership'
 import type { RatingRouteParams } from '../params'
 import { orderKind, type RatedKind, type RatedRecord, ratedKind } from '../rules/rating'
@@ -19,13 +19,13 @@ const LOAD: Record<RatedKind, Load> = {
     (await FETCH.getOrderDetail({ requestName: 'orderData' }, { type: orderKind(params), orderId: id })).data,
 }
 
-/** What is to be rated, with the rating that it has already. Loaded once: nobody's stars change while they choose. */
+/** What is to be rated, with the rating that it has already. */
 export function useRatedRecordQuery(params: RatingRouteParams) {
   const { isLogin } = useAuthRedux()
   const { id, type = 'booking', rating_id: ratingId } = params
   const kind = ratedKind(params)
   return useQuery({
-    queryKey: ['rated', kind, id, ratingId],
+    queryKey: [...bookingQueryKeys.all, 'rated', kind, id, ratingId],
     queryFn: async () => {
       const record = await LOAD[kind](String(id), params)
       if (!ratingId) return record
@@ -38,17 +38,11 @@ export function useRatedRecordQuery(params: RatingRouteParams) {
   })
 }
 
-/** Lists of what waits for a rating ask again. */
-const ratingsChanged = () => {
-  void askAnew(['quickAccess'])
-  void askAnew(bookingQueryKeys.all)
-  void pointsChanged()
-}
-
 const sending = <Input, Answer>(send: (body: Input) => Promise<Answer>) =>
   blocking(async (body: Input) => {
     const reply = await send(body)
-    ratingsChanged()
+    void bookingsChanged()
+    void pointsChanged()
     return reply
   })
 

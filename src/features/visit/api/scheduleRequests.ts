@@ -49,7 +49,8 @@ export function useBookingScheduleConfirmation(params: ScheduleConfirmationParam
       if (normalizeBoolean(request.data?.is_expired)) return openActivity()
       try {
         const { title, msg } = await send(value)
-        await Promise.all([request.refetch(), bookingsChanged()])
+        void bookingsChanged()
+        void request.refetch()
         showModal({ title, text: msg, iconName: 'iconDone', buttonText: 'OK', onButtonPress: openActivity })
       } catch (error) {
         defaultError(error)

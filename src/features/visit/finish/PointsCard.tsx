@@ -38,7 +38,6 @@ export function PointsCard({ offer, isUsingLoyalty, totalPointRedeem, ...points 
               placeholder="Masukkan Jumlah Poin"
               keyboardType="number-pad"
               inputMode="numeric"
-              maxLength={most ? String(most).length : 9}
               value={totalPointRedeem}
               onChangeText={points.changePoints}
               style={styles.input}

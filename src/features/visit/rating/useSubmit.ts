@@ -45,6 +45,7 @@ export function createAutofillData({ booking_detail: place, vehicle, mechanic }:
   const { torve_id, torve, phone_number, sms, address, latitude, longitude } = place ?? {}
   const { id, image, motor_unit_id, motor_type_id, engine_number, vehicle_number, mileage, motorcycle_type } =
     vehicle ?? {}
+  const day = formatDate(mechanic?.next_service_date, 'YYYY-MM-DD')
   return {
     torveSelected: { id: torve_id, name: torve, phone_number, sms, address, latitude, longitude },
     motorSelected: {
@@ -58,7 +59,7 @@ export function createAutofillData({ booking_detail: place, vehicle, mechanic }:
       motorcycle_type,
       type: motorcycle_type,
     },
-    schedule: { date: formatDate(mechanic?.next_service_date, 'YYYY-MM-DD') },
+    schedule: { date: day >= formatDate(new Date(), 'YYYY-MM-DD') ? day : null },
   } as Parameters<typeof bookingAction.set>[0]
 }
 

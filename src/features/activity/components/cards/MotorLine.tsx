@@ -2,11 +2,13 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { CatalogOrderRecord } from '@/data/records/orders'
 import { isTivaro } from '@/device/system/build'
+import { resolveImageUrl } from '@/features/catalogue'
 import { formatDate } from '@/helpers/dates'
 import { isUrl } from '@/helpers/texts'
 import { Button } from '@/ui/buttons/Button'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
+import { SourceImg } from '@/ui/pictures/SourceImg'
 import { appColors, appMetrics } from '@/ui/theme'
 import { orderCardStyles as look } from './parts'
 
@@ -59,7 +61,14 @@ export function MotorLine({ order, onTrackPress, children }: MotorLineProps) {
           </Text>
           <View style={styles.row}>
             {bonus.map(({ id, resolved_image }) => (
-              <Img key={id} name={resolved_image} isURL resizeMode="contain" style={styles.bonusPicture} />
+              <SourceImg
+                key={id}
+                withDefaultImage
+                name="iconDefaultSparepart"
+                uri={resolveImageUrl(resolved_image, 'bundle')}
+                resizeMode="contain"
+                style={styles.bonusPicture}
+              />
             ))}
           </View>
         </View>
