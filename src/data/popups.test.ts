@@ -1,5 +1,5 @@
-import { automationTesting } from './automation'
 import { errorTexts } from './popups'
+import { automationTesting } from './testIds'
 
 const general = { title: 'Terjadi kesalahan', text: 'Silakan coba lagi', buttonText: 'OK' }
 
