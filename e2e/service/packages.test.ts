@@ -18,6 +18,12 @@ journey('buys a service package by QRIS, and books a service with it', async (ph
   await phone.sees('Yang didapat')
   await phone.tap('Beli')
   await phone.page.getByRole('radio', { name: 'QRIS' }).click()
+  // A message leads to the packages, where another motorcycle is chosen meanwhile.
+  await phone.push({ navigate: 'ContractServiceLanding' })
+  await phone.tap('Pilih Motor Kamu')
+  await phone.tap('Arka 160 ABS')
+  await phone.sees('Cari Paket Servis')
+  await phone.back()
   await phone.tap('Bayar')
   await phone.sees('Pembelian Paket Servis')
 

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
-import { askAnew } from '@/data/queries/queryClient'
+import { askAnew, LIVE } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { ContractServicePackage, PackageSettings } from '@/data/records/packages'
 import type { Reply } from '@/data/records/reply'
@@ -34,6 +34,7 @@ export function useCatalogueQuery({ reference_id, motorcycle_id }: Question, ena
 export function useHeldQuery(motorcycle_id?: Id) {
   const { isLogin } = useAuthRedux()
   return useQuery({
+    ...LIVE,
     queryKey: [...PACKAGES, 'held', motorcycle_id],
     queryFn: async () =>
       listOf(await FETCH.contractSvcUser({ requestName: 'getMyContractService' }, { motorcycle_id })),
@@ -45,6 +46,7 @@ export function useHeldQuery(motorcycle_id?: Id) {
 export function useHistoryQuery() {
   const { isLogin } = useAuthRedux()
   return useQuery({
+    ...LIVE,
     queryKey: [...PACKAGES, 'history'],
     queryFn: async () => {
       const reply = await FETCH.contractSvcHistory({ requestName: 'getHistoryContractService' }, {})

@@ -8,7 +8,7 @@ import { useInsets } from '@/ui/kit/SafeArea'
 import { RefreshControl } from '@/ui/scrolling/RefreshControl'
 import { appColors, appMetrics } from '@/ui/theme'
 import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
-import type { PackageKind } from '../rules'
+import { cxSvcTData, type PackageKind } from '../rules'
 import { PackageCard } from './PackageCard'
 
 export interface ListedPackage {
@@ -31,6 +31,8 @@ interface Props {
 export function PackageList({ items, error, refetches, head, empty, onOpen }: Props) {
   const { refreshing, onRefresh } = usePull(...refetches)
   const { bottom } = useInsets()
+  const isWaiting = refreshing || !(items || error)
+  const shown = refreshing ? items?.filter(({ kind }) => kind === cxSvcTData.EXPIREDPAYMENT) : items
   return (
     <Content
       contentContainerStyle={[styles.list, { paddingBottom: gutter.base + bottom }]}
@@ -39,12 +41,13 @@ export function PackageList({ items, error, refetches, head, empty, onOpen }: Pr
       }
     >
       {head}
-      {items?.map((item, at) => (
+      {shown?.map((item, at) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a package may have been left unpaid twice
         <PackageCard key={`${at}-${item.kind}-${item.data.id}`} {...item} onPress={() => onOpen(item)} />
       ))}
-      {items?.length === 0 ? empty : null}
-      {items ? null : error ? <LoadFailed error={error} onRetry={onRefresh} /> : <Waiting />}
+      {isWaiting ? <Waiting /> : null}
+      {!isWaiting && !items ? <LoadFailed error={error} onRetry={onRefresh} /> : null}
+      {!isWaiting && items?.length === 0 ? empty : null}
     </Content>
   )
 }

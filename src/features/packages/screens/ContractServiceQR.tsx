@@ -29,7 +29,7 @@ export function ContractServiceQrContainer({ navigation }: ScreenProps) {
     onRefused: ({ msg }) => alert('Status', msg, 'iconPending'),
     onPaid: () => {
       packagesChanged()
-      navigation.navigate('ContractServiceSuccess')
+      navigation.replace('ContractServiceSuccess')
     },
     onExpired: () => {
       packagesChanged()
