@@ -4,7 +4,7 @@ import type { EwalletList, HowToPay } from '@/data/records/payment'
 import { Text } from '@/ui/kit/Text'
 import { FoldabSegment } from '@/ui/lists/FoldabSegment'
 import { Img } from '@/ui/pictures/Img'
-import { appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 interface Props {
   howToPay?: HowToPay | null
@@ -15,7 +15,7 @@ interface Props {
 export const QrisHelp = ({ howToPay, ewallets }: Props) => (
   <>
     {howToPay?.steps?.length ? (
-      <FoldabSegment title={howToPay.title}>
+      <FoldabSegment iconType="chevron" titleStyle={styles.title} title={howToPay.title}>
         <View style={styles.steps}>
           {howToPay.steps.map(({ text }, at) => (
             <View key={text} style={styles.step}>
@@ -29,7 +29,7 @@ export const QrisHelp = ({ howToPay, ewallets }: Props) => (
       </FoldabSegment>
     ) : null}
     {ewallets?.data?.length ? (
-      <FoldabSegment title={ewallets.title}>
+      <FoldabSegment iconType="chevron" titleStyle={styles.title} title={ewallets.title}>
         <Wallets groups={ewallets.data} />
       </FoldabSegment>
     ) : null}
@@ -70,8 +70,10 @@ function Wallets({ groups }: { groups: NonNullable<EwalletList['data']> }) {
 }
 
 const { gutter } = appMetrics
+const { fontBold } = appStyles
 
 const styles = StyleSheet.create({
+  title: { ...fontBold, color: appColors.collection.black },
   steps: { gap: gutter.small, paddingBottom: gutter.base },
   step: { flexDirection: 'row' },
   text: { flex: 1 },

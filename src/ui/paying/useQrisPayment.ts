@@ -3,6 +3,7 @@ import { blocking } from '@/data/blocking'
 import { useCountdown } from '@/data/hooks/useCountdown'
 import { alert, defaultError } from '@/data/popups'
 import { afterModal, hideModal, showModal } from '@/data/queue'
+import type { ModalOptions } from '@/data/records/modal'
 import type { Failure } from '@/data/records/reply'
 import { NETWORK_FAILURE } from '@/data/request/exchange'
 import { useOwnTime } from '@/data/store/layers'
@@ -26,9 +27,8 @@ export interface QrisPaymentOptions {
   lock?: { first: number; next: number }
   /** Says that the money isn't there yet. */
   onRefused?: (refusal: Failure) => void
-  expiredTitle?: string
-  expiredText?: string
-  expiredButton?: string
+  /** What the notice says in its own words. */
+  expired?: ModalOptions
 }
 
 export interface QrisPayment {
@@ -64,9 +64,7 @@ export function useQrisPayment({
   onExpired,
   lock,
   onRefused = ({ msg }) => alert(String(msg), undefined, 'iconPending'),
-  expiredTitle = 'Pembayaran Gagal',
-  expiredText = 'Kamu telah melebihi batas waktu pembayaran yang diberikan',
-  expiredButton = 'OK',
+  expired,
   ...given
 }: QrisPaymentOptions): QrisPayment {
   const [deadline, setDeadline] = useState(() => (given.deadline > Date.now() ? given.deadline : 0))
@@ -98,10 +96,11 @@ export function useQrisPayment({
   const expire = () => {
     isSettled.current = true
     showModal({
-      title: expiredTitle,
-      text: expiredText,
+      title: 'Pembayaran Gagal',
+      text: 'Kamu telah melebihi batas waktu pembayaran yang diberikan',
       iconName: 'iconFail',
-      buttonText: expiredButton,
+      buttonText: 'OK',
+      ...expired,
       onButtonPress: () => {
         hideModal()
         afterModal(onExpired)

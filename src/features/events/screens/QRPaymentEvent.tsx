@@ -77,6 +77,7 @@ function Payment({ navigation, route, order }: ScreenProps<QrPaymentParams> & { 
         nextParams: { type: 'payment' },
       })
     },
+    expired: { popupType: 'bottom-sheet', iconName: 'iconPaymentFailed' },
     onExpired: () => {
       void ticketsChanged()
       navigation.replace('LandingEvent')
@@ -108,6 +109,7 @@ function Payment({ navigation, route, order }: ScreenProps<QrPaymentParams> & { 
       payment={payment}
       total={{ label: 'Tiket Event', value: formatPrice(ticket?.total_price ?? 0) }}
       checkText="Konfirmasi"
+      waitText="Konfirmasi"
       howToPay={howToPay}
       ewallets={ewallets}
     />

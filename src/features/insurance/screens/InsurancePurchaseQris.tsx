@@ -82,9 +82,7 @@ function OpenPayment({ navigation, id, insuranceType, motorId, name, payment }: 
     check: () => checkPaid(id, insuranceType, motorId),
     onPaid: () => navigation.replace('InsurancePurchaseSuccess', { id: motorId, tabIndex: tabOf(insuranceType) }),
     onExpired: goBack,
-    expiredTitle: 'Maaf, pembayaran sudah kadaluarsa',
-    expiredText: '',
-    expiredButton: 'Ok',
+    expired: { title: 'Maaf, pembayaran sudah kadaluarsa', text: '', buttonText: 'Ok' },
   })
   // Whoever leaves may have paid: the pages beneath must not ask for the money again.
   useEffect(() => () => void insurancesChanged(), [])
