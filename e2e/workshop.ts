@@ -11,17 +11,23 @@ interface Group {
   list: { title: string; actions: string[] }[]
 }
 
+/** What the workshop knows by a number that ends so. */
+async function recordsOf(phone: Phone, booking: string) {
+  const { actions }: { actions: Group[] } = await phone.backend('/demo/state')
+  return actions.flatMap(({ title: group, list }) =>
+    list.filter(({ title }) => title.endsWith(booking)).map(({ title }) => ({ group, title })),
+  )
+}
+
 /** Somebody at the workshop presses a button for the booking whose number ends so. */
 export async function atWorkshop(phone: Phone, booking: string, action: string) {
-  const { actions }: { actions: Group[] } = await phone.backend('/demo/state')
-  for (const { title: group, list } of actions)
-    for (const { title } of list)
-      if (title.endsWith(booking)) await phone.backend('/demo/act', json({ group, title, action }))
+  for (const record of await recordsOf(phone, booking)) await phone.backend('/demo/act', json({ ...record, action }))
 }
 
 /** Budi looks at his next service. */
 export async function openNext(phone: Phone) {
   await phone.openAs('budi')
-  await phone.openPage('BookingDetail', { id: '6001', type: 'bengkel' })
+  const [record] = await recordsOf(phone, '6001')
+  await phone.openPage('BookingDetail', { id: record?.title, type: 'bengkel' })
   await phone.sees('Detail Pemesanan')
 }

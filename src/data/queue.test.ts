@@ -1,5 +1,5 @@
 import { appStore, loadingAtom, modalAtom } from '@/data/atoms'
-import { hideLoading, hideModal, showLoading, showModal, showModalExpiredToken } from '@/data/queue'
+import { hideLoading, hideModal, showLoading, showModal, showModalExpiredToken, whenFree } from '@/data/queue'
 
 const modal = () => {
   const { visible, data } = appStore.get(modalAtom)
@@ -153,4 +153,19 @@ test.each([
   jest.advanceTimersByTime(1)
   showModalExpiredToken({ title: 'next session' })
   expect(modal()).toBe('next session')
+})
+
+test('what a message opens waits for the request that blocks, and for the question that this one ends in', () => {
+  const open = jest.fn()
+  whenFree(open)
+  expect(open).toHaveBeenCalledTimes(1)
+  showLoading({ type: 'block' })
+  whenFree(open)
+  hideLoading()
+  showModal({ title: 'Pay again?' })
+  jest.advanceTimersByTime(1000)
+  expect([modal(), open.mock.calls.length]).toEqual(['Pay again?', 1])
+  hideModal()
+  jest.advanceTimersByTime(1000)
+  expect(open).toHaveBeenCalledTimes(2)
 })

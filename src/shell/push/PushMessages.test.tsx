@@ -2,6 +2,7 @@ import { act, render, waitFor } from '@testing-library/react'
 import { Provider } from 'react-redux'
 import { setDisablePushNotifRedirect } from '@/data/navigation/atoms'
 import { RodanaQueryProvider } from '@/data/queries/queryClient'
+import { hideLoading, showLoading } from '@/data/queue'
 import { store } from '@/data/store'
 import { notifications } from '@/device/messages/notifications'
 import { type PushListener, push } from '@/device/messages/push'
@@ -9,10 +10,11 @@ import { FCMLoggerProvider } from '@/shell/developer/FCMLogger'
 import { PushMessages } from '@/shell/push/PushMessages'
 
 test.each([
-  ['has done its work on arrival', false, '1'],
-  ['still opens its page when it came during an order', true, undefined],
-])('a tapped message %s', async (_name, isOrdering, handled) => {
-  setDisablePushNotifRedirect(isOrdering)
+  ['has done its work on arrival', () => {}, '1'],
+  ['still opens its page when it came during an order', () => setDisablePushNotifRedirect(true), undefined],
+  ['still opens its page when it came during a request that blocks', () => showLoading(), undefined],
+])('a tapped message %s', async (_name, begin, handled) => {
+  begin()
   const displayed = jest.spyOn(notifications, 'display')
   const listen = jest.spyOn(push, 'onMessage').mockImplementation(() => () => {})
   render(
@@ -28,5 +30,7 @@ test.each([
   act(() => receive({ notification: { title: 'Hai' }, data: { navigate: 'MyMotor' } }))
   await waitFor(() => expect(displayed).toHaveBeenCalled())
   expect(displayed.mock.calls[0]?.[0].data?.handled).toBe(handled)
+  setDisablePushNotifRedirect(false)
+  hideLoading()
   jest.restoreAllMocks()
 })
