@@ -15,8 +15,8 @@ import type {
   SummaryParams,
 } from './params'
 
-// Nobody outside puts words of their own on a result.
-const result = { ownParams: ['imgName', 'title', 'description'] }
+/** Only the app says that something was sent or paid. */
+const done = { internal: true }
 
 export const insuranceFeature = feature(() => import('./screens'), {
   InsurancePurchaseLanding: screen(),
@@ -32,7 +32,7 @@ export const insuranceFeature = feature(() => import('./screens'), {
   InsuranceLifeInsuredForm: screen(),
   InsuranceMotorInsuredForm: screen(),
   InsuranceMotorPackageList: screen(),
-  PurchaseSuccess: screen<PurchaseSuccessParams>(),
+  PurchaseSuccess: screen<PurchaseSuccessParams>(done),
   InsurancePending: screen<PendingParams>(),
   InsurancePurchaseSuccess: screen<PaidParams>(),
   ProfileAssurance: screen(),
@@ -44,16 +44,17 @@ export const insuranceFeature = feature(() => import('./screens'), {
   InsuranceRenewalCODAddress: screen(),
   InsuranceRenewalWebForm: screen({ internal: true }),
   InsuranceRenewalPayment: screen(),
-  InsuranceRenewalSuccess: screen<RenewalResultParams>(result),
-  InsuranceRenewalSend: screen<RenewalResultParams>(result),
-  InsuranceRenewalVerified: screen<RenewalVerifiedParams>(result),
+  InsuranceRenewalSuccess: screen<RenewalResultParams>(done),
+  InsuranceRenewalSend: screen<RenewalResultParams>(done),
+  // Nobody outside puts words of their own on a result.
+  InsuranceRenewalVerified: screen<RenewalVerifiedParams>({ ownParams: ['imgName', 'title', 'description'] }),
   InsuranceClaimLanding: screen(),
   InsuranceClaimBranch: screen(),
   InsuranceClaimFormPersonalData: screen(),
   InsuranceClaimFormAddress: screen(),
   InsuranceClaimFormSupportingDocument: screen(),
-  InsuranceClaimSuccess: screen(),
-  InsuranceClaimFailed: screen(),
+  InsuranceClaimSuccess: screen(done),
+  InsuranceClaimFailed: screen(done),
   InsuranceClaimDetail: screen(),
   InsuranceClaimStatus: screen<ClaimStatusParams>(),
   InsuranceContentDetail: screen<ContentParams>({ internal: true }),

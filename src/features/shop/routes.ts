@@ -25,8 +25,8 @@ export const shopFeature = feature(() => import('./screens'), {
   CatalogH3QR: screen(),
   // An order from outside could show a receipt that isn't one, and open any address as its invoice.
   OrderSuccessDetail: screen<OrderDetailParams>({ ownParams: ['data'] }),
-  OrderSuccess: screen<OrderSuccessParams>(),
-  OrderSuccessQuestion: screen<OrderQuestionParams>(),
-  OrderSuccessConfirmation: screen(),
+  OrderSuccess: screen<OrderSuccessParams>({ internal: true }),
+  OrderSuccessQuestion: screen<OrderQuestionParams>({ internal: true }),
+  OrderSuccessConfirmation: screen({ internal: true }),
   OrderOnlineH3: screen<PartTrackingParams>({ internal: true }),
 })
