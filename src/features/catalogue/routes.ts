@@ -7,8 +7,8 @@ const ofApplication = { internal: true }
 export const catalogueFeature = feature(() => import('./screens'), {
   CatalogV2CompareMotor: screen(),
   CatalogV2Landing: screen<CatalogLandingParams>({ ownParams: ['isFromJorf'] }),
-  CatalogV2FilterMotor: screen<MotorFilterParams>({ ownParams: ['customToggle', 'navTo'] }),
-  MotorCatalogFilter: screen<MotorFilterParams>({ ownParams: ['customToggle', 'navTo'] }),
+  CatalogV2FilterMotor: screen<MotorFilterParams>(),
+  MotorCatalogFilter: screen<MotorFilterParams>(),
   MotorCatalogDetail: screen<MotorDetailParams | undefined>({ ownParams: ['isCompareMode'] }),
   RidingTestMotorCatalogDetail: screen<MotorDetailParams | undefined>({ ownParams: ['isCompareMode'] }),
   CatalogBundleVoucherScreen: screen<{ id: number | string }>(),

@@ -3,16 +3,17 @@ import type { View } from 'react-native'
 import { blocking } from '@/data/blocking'
 import { useCaptureAndShare } from '@/data/media'
 import type { ScreenProps } from '@/data/navigation/feature'
+import type { MotorCatalogProduct } from '@/data/records/catalogue'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
-import { ShareContainer } from '@/ui/sharing/ShareContainer'
+import { ShareContainer, type ShareContainerProps } from '@/ui/sharing/ShareContainer'
 import { PageLoading } from '../components/PageLoading'
 import { MotorDetailBody } from '../detail/MotorDetailBody'
-import { composeShareableMessage } from '../detail/shareTexts'
 import { TnCSheet } from '../detail/TnCSheet'
 import { useFooterOptions } from '../detail/useFooterOptions'
 import { useChoice, useMotor } from '../detail/useMotor'
+import { useShareTexts } from '../detail/useShareTexts'
 import type { MotorDetailParams } from '../params'
 import { useHeart } from '../wishlist/useHeart'
 
@@ -64,17 +65,23 @@ function MotorPage({ navigation, route }: Props) {
           onOpenTerms={setTerms}
         />
       </FormTemplate>
-      <ShareContainer
+      <ShareMotor
+        motor={motor}
         showSheet={share.visible}
         onSheetClose={share.close}
         onUserTakeScreenshot={captureView}
-        shareableTitle="Yuk Bagikan Sekarang"
-        shareableSubtitle="Kamu bisa bagikan ke teman dan komunitas kamu lho!"
         shareableImgUrl={captureImage}
-        shareableMessage={composeShareableMessage(motor)}
-        shareableLink={composeShareableMessage(motor, true)}
       />
       <TnCSheet showSheet={terms !== undefined} onSheetClose={() => setTerms(undefined)} tncContent={terms} />
     </>
   )
 }
+
+const ShareMotor = ({ motor, ...sheet }: ShareContainerProps & { motor: MotorCatalogProduct }) => (
+  <ShareContainer
+    {...sheet}
+    {...useShareTexts(motor)}
+    shareableTitle="Yuk Bagikan Sekarang"
+    shareableSubtitle="Kamu bisa bagikan ke teman dan komunitas kamu lho!"
+  />
+)
