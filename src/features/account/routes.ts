@@ -18,7 +18,7 @@ import type {
 export const accountFeature = feature(() => import('./screens'), {
   OnBoarding: screen(),
   UserLogin: screen(),
-  UserRegister: screen<RegisterParams>({ ownParams: ['socialData', 'message'] }),
+  UserRegister: screen<RegisterParams>(),
   UserRegisterTnc: screen<TermsParams>({ internal: true }),
   CaptchaSlider: screen<CaptchaParams>({ internal: true }),
   UserWhatsappConfirmation: screen<WhatsappConfirmationParams>({ internal: true }),

@@ -10,11 +10,11 @@ import type {
 } from './params'
 
 export const emergencyFeature = feature(() => import('./screens'), {
-  EmergencyServiceForm: screen<EmergencyFormParams>({ ownParams: ['motorData', 'isMotorDataFill', 'updatedCoords'] }),
+  EmergencyServiceForm: screen<EmergencyFormParams>({ ownParams: ['motorData', 'isMotorDataFill'] }),
   MapPicker: screen<MapPickerParams>({ internal: true }),
   ReasonContainer: screen<ReasonParams | undefined>({ internal: true }),
   EmergencyServiceDetail: screen<EmergencyDetailParams>(),
-  EmergencyRatingAction: screen<EmergencyRatingParams>({ ownParams: ['custAddress'] }),
+  EmergencyRatingAction: screen<EmergencyRatingParams>(),
   ConfirmationLocation: screen<ConfirmationLocationParams>(),
   EmergencyMechanicConfirmation: screen(),
   EmergencyCall: screen(),

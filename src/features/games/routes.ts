@@ -13,14 +13,14 @@ import type {
 } from './params'
 
 /** What was won is told by the app alone, never by a link. */
-const REWARD = { ownParams: ['showReward', 'point'] }
+const REWARD = { ownParams: ['showReward'] }
 
 export const gamesFeature = feature(() => import('./screens'), {
   DailyCheckInLanding: screen(),
   OnlineSurveyLanding: screen<{ id?: number | string } | undefined>(),
   DailyChallengeLanding: screen<RewardParams>(REWARD),
   DailyChallengeScreen: screen<RewardParams>(REWARD),
-  DailyChallengeDetailRef: screen<TriviaParams>({ ownParams: ['fromScreen'] }),
+  DailyChallengeDetailRef: screen<TriviaParams>(),
   DailyChallengeSuccess: screen<ChallengeResultParams>({ internal: true }),
   DailyChallengeFail: screen<{ backTo?: string } | undefined>({ internal: true }),
   GameLanding: screen<GameLandingParams>(REWARD),
@@ -34,7 +34,7 @@ export const gamesFeature = feature(() => import('./screens'), {
   PromoQuestDetail: screen<{ id?: number | string } | undefined>(),
   PersonalityQuizLanding: screen<{ personalityQuizQuestion?: unknown } | undefined>(),
   ResultQuiz: screen<{ badge?: PersonalityBadge } | undefined>(),
-  SurveyLanding: screen<SurveyLandingParams>({ ownParams: ['paramRes'] }),
+  SurveyLanding: screen<SurveyLandingParams>(),
   SurveyQuestion: screen<SurveyQuestionParams>({ internal: true }),
   OnlineSurveyWebview: screen<OnlineSurveyFormParams>({ internal: true }),
   SuccessOnlineSurvey: screen<{ voucherName?: string } | undefined>({ internal: true }),

@@ -18,7 +18,7 @@ export const homecomingFeature = feature(() => import('./screens'), {
   HomecomingMenu: screen<HomecomingFlags>(),
   HomecomingInfo: screen(),
   HomecomingTerm: screen<HomecomingFlags>(),
-  HomecomingTnC: screen<TermsParams>({ ownParams: ['onPressCallback'] }),
+  HomecomingTnC: screen<TermsParams>(),
   HomecomingTnCAccept: screen(),
   HomecomingRegisterStatus: screen(),
   HomecomingPrayer: screen(),

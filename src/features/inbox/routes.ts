@@ -20,9 +20,8 @@ export const inboxFeature = feature(() => import('./screens'), {
   FilterCommunity: screen<FilterCommunityParams>({ internal: true }),
   CommunityDetail: screen<CommunityDetailParams>(),
   Tutorial: screen(),
-  // A link may not put a text of its own into the app.
-  InboxDetail: screen<InboxDetailParams>({ ownParams: ['screenData'] }),
-  GamificationDetail: screen<TipParams>({ ownParams: ['data'] }),
+  InboxDetail: screen<InboxDetailParams>(),
+  GamificationDetail: screen<TipParams>(),
   /** One empty row of the inbox, for whoever develops the app. */
   BaseContainerInbox: screen({ internal: true }),
 })

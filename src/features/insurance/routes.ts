@@ -23,10 +23,7 @@ export const insuranceFeature = feature(() => import('./screens'), {
   InsurancePurchaseDetail: screen(),
   InsurancePurchaseMotorPicker: screen<MotorPickerParams>({ internal: true }),
   InsurancePurchasePaymentList: screen<PurchaseParams | undefined>(),
-  // Whoever opens the page from outside must not bring a code of their own.
-  InsurancePurchaseQris: screen<PurchaseQrisParams>({
-    ownParams: ['qrCode', 'created_at', 'expired_at', 'totalPrice', 'expiryTime'],
-  }),
+  InsurancePurchaseQris: screen<PurchaseQrisParams>(),
   MotorSummaryConfirmation: screen<SummaryParams>({ internal: true }),
   LifeSummaryConfirmation: screen<SummaryParams>({ internal: true }),
   InsuranceLifeInsuredForm: screen(),
@@ -46,8 +43,7 @@ export const insuranceFeature = feature(() => import('./screens'), {
   InsuranceRenewalPayment: screen(),
   InsuranceRenewalSuccess: screen<RenewalResultParams>(done),
   InsuranceRenewalSend: screen<RenewalResultParams>(done),
-  // Nobody outside puts words of their own on a result.
-  InsuranceRenewalVerified: screen<RenewalVerifiedParams>({ ownParams: ['imgName', 'title', 'description'] }),
+  InsuranceRenewalVerified: screen<RenewalVerifiedParams>(),
   InsuranceClaimLanding: screen(),
   InsuranceClaimBranch: screen(),
   InsuranceClaimFormPersonalData: screen(),

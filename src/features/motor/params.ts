@@ -25,10 +25,8 @@ export type MotorParams = { motorData?: Partial<MotorRecord>; id?: number | stri
 
 export type MotorDetailParams =
   | (NonNullable<MotorParams> & {
-      /** Reminds of a registration paper that has run out, in these words. */
+      /** Reminds of a registration paper that has run out. */
       showModal?: unknown
-      title?: string
-      content?: string
     })
   | undefined
 

@@ -25,13 +25,13 @@ import type {
 
 export const motorFeature = feature(() => import('./screens'), {
   ScannerAddMotor: screen<AddMotorScannerParams>(),
-  ScannerAddMotorFail: screen<ScanMotorFailParams>({ ownParams: ['title', 'description'] }),
+  ScannerAddMotorFail: screen<ScanMotorFailParams>(),
   Motor_CameraMotor: screen<MotorParams>(),
   Motor_ScanComplete: screen<ScanCompleteParams>({ internal: true }),
   ConfirmationLimitMotor: screen<LimitParams>(),
   Motor_AddLimiterForm: screen(),
   Motor_AddLimiterConfirm: screen(),
-  Motor_SearchEngine: screen<SearchEngineParams | undefined>({ ownParams: ['fromScreen'] }),
+  Motor_SearchEngine: screen<SearchEngineParams | undefined>(),
   Motor_ManualAdd: screen<SearchEngineParams | undefined>(),
   Motor_Update: screen<UpdateMotorParams>(),
   MyMotor: screen(),
@@ -54,7 +54,7 @@ export const motorFeature = feature(() => import('./screens'), {
   Motor_CertificationDetail: screen<CertificateParams>(),
   Motor_CertificationRecommendation: screen<CertificateParams>(),
   Motor_UpdateMileage: screen<UpdateMileageParams>(),
-  AppreciationDetail: screen<AppreciationDetailParams>({ ownParams: ['customNavigation'] }),
-  AppreciationLanding: screen<AppreciationLandingParams>({ ownParams: ['voucherData'] }),
+  AppreciationDetail: screen<AppreciationDetailParams>(),
+  AppreciationLanding: screen<AppreciationLandingParams>(),
   MotorSearchEngine: screen({ opens: 'Motor_SearchEngine' }),
 })

@@ -15,7 +15,7 @@ export const pagesFeature = feature(() => import('./screens'), {
   SelectOptionPage: screen<SelectOptionParams>({ internal: true }),
   SelectProvince: screen<SelectProvinceParams>({ internal: true }),
   HomecomingOCRCamera: screen<OCRCameraParams>({ internal: true }),
-  PopupPageNotification: screen<PopupPageParams>({ ownParams: ['policyContent', 'onAgreePrivacyPolicy'] }),
+  PopupPageNotification: screen<PopupPageParams>(),
   WebViewContainer: screen<WebPageParams>({ internal: true }),
   GlobalConfirmationContainer: screen<ConfirmationParams>({ internal: true }),
   GotPoint: screen<GotPointParams>({ internal: true }),

@@ -36,7 +36,5 @@ export type ProfileEditParams =
       isCdb?: boolean
       /** Reminds of the driving licence once the page has loaded. */
       showModal?: boolean
-      title?: string
-      content?: string
     }
   | undefined

@@ -8,7 +8,7 @@ import type {
 } from './params'
 
 export const recordsFeature = feature(() => import('./screens'), {
-  TrackingHotlineOrder: screen<TrackingSearchParams>({ ownParams: ['customCallback'] }),
+  TrackingHotlineOrder: screen<TrackingSearchParams>(),
   TrackingOffline: screen<FoundOrderParams>({ internal: true }),
   TrackingMotorDetailOnline: screen<TrackedOrderParams>(),
   TrackingMotorDetailOffline: screen<TrackedOrdersParams>({ internal: true }),

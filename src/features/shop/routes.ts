@@ -23,8 +23,7 @@ export const shopFeature = feature(() => import('./screens'), {
   CatalogH3StockInfo: screen<StockParams>(),
   CatalogH3DeliveryAndPayment: screen(),
   CatalogH3QR: screen(),
-  // An order from outside could show a receipt that isn't one, and open any address as its invoice.
-  OrderSuccessDetail: screen<OrderDetailParams>({ ownParams: ['data'] }),
+  OrderSuccessDetail: screen<OrderDetailParams>(),
   OrderSuccess: screen<OrderSuccessParams>({ internal: true }),
   OrderSuccessQuestion: screen<OrderQuestionParams>({ internal: true }),
   OrderSuccessConfirmation: screen({ internal: true }),

@@ -22,8 +22,7 @@ export const tradeinFeature = feature(() => import('./screens'), {
   TradeIn_Camera: screen(),
   TradeIn_CameraPreview: screen(),
   TradeIn_Grade: screen(),
-  // A push message names the order; what the offer is, only the backend says.
-  TradeIn_Offer: screen<OfferParams>({ ownParams: ['dataTradeIn', 'dataProduct'] }),
+  TradeIn_Offer: screen<OfferParams>(),
   TradeIn_Cancel: screen<CancelOfferParams>({ internal: true }),
   TradeIn_Comparison: screen<{ screenType?: string } | undefined>(),
   TradeIn_BankAccount: screen({ internal: true }),

@@ -16,30 +16,26 @@ import type {
   WarrantyParams,
 } from './params'
 
-const payment = { ownParams: ['payment'] }
-const choice = { ownParams: ['pin', 'point'] }
-const rating = { ownParams: ['data'] }
-
 export const visitFeature = feature(() => import('./screens'), {
   BookingScanQrConfirmation: screen<ScanParams>(),
-  BookingPayment: screen<CodeParams>(payment),
-  BookingDp: screen<CodeParams>(payment),
+  BookingPayment: screen<CodeParams>(),
+  BookingDp: screen<CodeParams>(),
   BookingScheduleConfirmation: screen<ScheduleConfirmationParams>(),
-  BookingCheckin: screen<CheckInParams>({ ownParams: ['coupon'] }),
+  BookingCheckin: screen<CheckInParams>(),
   SuccessCancelService: screen(),
   RatingSuccess: screen<RatingSuccessParams>({ internal: true }),
   RatingAddPoint: screen<RatingSuccessParams>({ internal: true }),
   RatingSurvey: screen<SurveyParams>(),
   RatingLanding: screen<RatingRouteParams>(),
-  RatingAction: screen<RatingRouteParams>(rating),
-  BookingPaymentSuccess: screen<RatingRouteParams>(rating),
-  BookingPaymentSuccessAndRating: screen<RatingRouteParams>(rating),
+  RatingAction: screen<RatingRouteParams>(),
+  BookingPaymentSuccess: screen<RatingRouteParams>(),
+  BookingPaymentSuccessAndRating: screen<RatingRouteParams>(),
   BookingDetail: screen<DetailParams>(),
   BookingFinish: screen<FinishParams>(),
   BookingFinishDetail: screen<VisitParams>(),
   WarrantyDetail: screen<WarrantyParams>({ internal: true }),
-  BookingSelectPayment: screen<PaymentParams>(choice),
-  BookingDpSelectPayment: screen<PaymentParams>(choice),
+  BookingSelectPayment: screen<PaymentParams>(),
+  BookingDpSelectPayment: screen<PaymentParams>(),
   BookingLoading: screen<VisitParams>(),
   BookingPaymentSuccessConfirmation: screen<PaymentSuccessParams>(),
   BookingCancel: screen<CancelParams>(),

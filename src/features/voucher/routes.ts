@@ -40,10 +40,10 @@ export const voucherFeature = feature(() => import('./screens'), {
   VoucherPhoneCredit: screen<NominalParams>({ internal: true }),
   VoucherEmoney: screen<NominalParams>({ internal: true }),
   VoucherMerchantList: screen<MerchantDealsParams>(),
-  // What a deal costs, and whether it is to be bought, nobody from outside may say.
-  DetailPromo: screen<DealParams>({ ownParams: ['data', 'type'] }),
+  // Whether a deal is to be bought, nobody from outside may say.
+  DetailPromo: screen<DealParams>({ ownParams: ['type'] }),
   VoucherSuccess: screen(),
-  VoucherUserDetail: screen<HeldVoucherParams>({ ownParams: ['data'] }),
+  VoucherUserDetail: screen<HeldVoucherParams>(),
   SuccessContainer: screen(),
   VoucherSearch: screen(),
   VoucherGame: screen<GameParams>({ internal: true }),

@@ -9,7 +9,7 @@ test.each<[string, unknown, Record<string, unknown>, unknown]>([
     'a check-in to do',
     'BookingDetail',
     { title: 'Checkin Berhasil', id: 1 },
-    { name: 'BookingCheckin', params: { title: 'Checkin Berhasil', id: 1 } },
+    { name: 'BookingCheckin', params: { id: 1 } },
   ],
   ['a check-in that was opened before', 'BookingDetail', { title: 'Berhasil checkin', id: 7 }, activity],
   ['a check-in notice read before', 'BookingDetail', { title: 'Checkin berhasil', id: 1, is_read: 1 }, activity],
@@ -17,7 +17,7 @@ test.each<[string, unknown, Record<string, unknown>, unknown]>([
     'a word that only looks like it',
     'DetailEvent',
     { title: 'Check-in berhasil' },
-    { name: 'DetailEvent', params: { title: 'Check-in berhasil' } },
+    { name: 'DetailEvent', params: {} },
   ],
   ['a cancelled service', 'BookingDetail', { title: 'Servis kamu di batalkan' }, activity],
   [

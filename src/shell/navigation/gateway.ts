@@ -19,7 +19,7 @@ const WITHOUT_HEADER: unknown[] = [RATINGACTION, BOOKINGPAYMENTSUCCESS, BOOKINGP
 type Params = Record<string, unknown>
 
 /** What a message adds to the parameters of its page. */
-const OF_MESSAGE = ['title', 'content', 'previousScreen', 'is_read', 'fromInbox', 'showHeader']
+const OF_MESSAGE = ['previousScreen', 'is_read', 'showHeader']
 
 const asText = (value: unknown) => (typeof value === 'object' ? JSON.stringify(value) : String(value))
 

@@ -51,11 +51,12 @@ test.each(['GotPoint', 'GlobalConfirmationContainer', 'WebViewContainer'])(
   },
 )
 
-test.each(['Motor_SearchEngine', 'MotorSearchEngine'])('%s leads back to no page that a link names', (name) => {
-  expect(outsideTarget(name, { fromScreen: 'InfoContent' })).toEqual({ name, params: {} })
-})
-
-test('a registration takes neither words nor an account from a link', () => {
-  const params = { handphone: '0812', message: 'Balas dengan PIN kamu', socialData: { type: 'google', uid: '1' } }
-  expect(outsideTarget('UserRegister', params)).toEqual({ name: 'UserRegister', params: { handphone: '0812' } })
+test.each([
+  ['Motor_SearchEngine', { fromScreen: 'InfoContent' }],
+  ['UserRegister', { message: 'Balas dengan PIN kamu', socialData: { type: 'google', uid: '1' } }],
+  ['AppreciationLanding', { title: 'Akun kamu diblokir', description: 'Hubungi 0899 1234' }],
+  ['AppreciationDetail', { torveName: 'Torve', torveNumber: '0899 1234' }],
+  ['ProfileReferal', { referral_code: 'STRANGER' }],
+])('%s takes no words, numbers or ways back from a link', (name, params) => {
+  expect(outsideTarget(name, params)).toEqual({ name, params: {} })
 })

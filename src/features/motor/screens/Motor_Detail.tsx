@@ -42,7 +42,7 @@ export function MotorDetailContainer({ navigation, route }: Props) {
 }
 
 function MotorPage({ navigation, route, motorId }: Props & { motorId: number | string }) {
-  const { showModal: remindsOfPaper, title, content, motorData } = route.params ?? {}
+  const { showModal: remindsOfPaper, motorData } = route.params ?? {}
   const { myMotor, motorCertification, iconContract, insurance } = useMdConfig()
   const { data, isPlaceholderData, error, refetch } = useMotorDetailQuery({ id: motorId })
   const loaded = isPlaceholderData ? undefined : data
@@ -65,7 +65,7 @@ function MotorPage({ navigation, route, motorId }: Props & { motorId: number | s
     if (motor) navigation.navigate('Motor_Update', { motorData: motor })
     else defaultError(error)
   }
-  usePaperReminder(remindsOfPaper ? loaded : undefined, edit, title, content)
+  usePaperReminder(remindsOfPaper ? loaded : undefined, edit)
 
   const { type, engine_number, vehicle_number } = known ?? {}
   const hasCode = normalizeBoolean(myMotor?.addMotorQrEnabled) && type && engine_number
@@ -148,19 +148,14 @@ const CERTIFICATION_STEP = JSON.stringify({
 })
 
 /** Reminds whoever was sent here for it that the registration paper has run out, or was never given. */
-function usePaperReminder(
-  motor: MotorRecord | undefined,
-  edit: () => unknown,
-  title = 'Yuk Perpanjang STNKmu',
-  text = 'Agar berkendara dengan\ntenang dan nyaman',
-) {
+function usePaperReminder(motor: MotorRecord | undefined, edit: () => unknown) {
   const isDue = Boolean(motor) && (!motor?.stnk_date || isExpired(motor.stnk_date))
   // biome-ignore lint/correctness/useExhaustiveDependencies: only what makes it due counts
   useEffect(() => {
     if (isDue)
       showModal({
-        title,
-        text,
+        title: 'Yuk Perpanjang STNKmu',
+        text: 'Agar berkendara dengan\ntenang dan nyaman',
         iconName: 'img-attention',
         buttonText: 'Mengerti',
         onButtonPress: () => afterModal(edit),

@@ -7,8 +7,8 @@ export function useSimReminder(params: ProfileEditParams, isReady: boolean) {
   const remind = useEffectEvent(() => {
     if (!params?.showModal) return
     showModal({
-      title: params.title ?? 'Yuk Perpanjang SIMKmu',
-      text: params.content ?? 'Agar berkendara dengan\ntenang dan nyaman',
+      title: 'Yuk Perpanjang SIMKmu',
+      text: 'Agar berkendara dengan\ntenang dan nyaman',
       iconName: 'img-attention',
       buttonText: 'Mengerti',
     })
