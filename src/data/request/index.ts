@@ -136,7 +136,8 @@ export async function httpRequest<Data>(request: HttpRequest): Promise<Reply<Dat
       if (expired) fetchAction.requestCacheFinished(name)
       else fetchAction.requestFail(failure, name)
     }
-    throw failure
+    // The person has just been told, and stands on the login page.
+    throw sessionHasEnded() ? { ...failure, type: 'session-ended' } : failure
   } finally {
     if (request.showLoading) loadingAction.hide(overlayOf(request).type)
   }

@@ -142,7 +142,8 @@ describe('an expired session', () => {
       FETCH.getProfile({ requestName: 'profile', saveToredux: true, showAlertWhenError: true }),
     )
     const results = await Promise.allSettled(calls)
-    expect(results.map(({ status }) => status)).toEqual(['rejected', 'rejected', 'rejected'])
+    // Nobody who asked complains on the login page.
+    expect(results).toMatchObject(calls.map(() => ({ reason: { type: 'session-ended' } })))
     expect(modal()).toBe('Session kamu telah habis')
     expect(shown).toHaveBeenCalledTimes(1)
     expect(store.getState().userFlow).toMatchObject({ token: null, profile: null, isLogin: 0 })

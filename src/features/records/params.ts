@@ -1,4 +1,3 @@
-import type { NavTarget } from '@/data/navigationHelpers'
 import type { OilScanRecord } from '@/data/records/labels'
 import type { MotorRecord } from '@/data/records/motor'
 import type { TrackingResult } from '@/data/records/orders'
@@ -20,17 +19,6 @@ export type InvoiceParams = { invoiceUrl?: string; title?: string; invoiceNo?: s
 /** 0: asked of this person. 1: asked by this person. */
 export type TransferParams = { tabIndex?: number | string } | undefined
 
-export type TransferCanceledParams =
-  | {
-      title?: unknown
-      description?: unknown
-      imgName?: string
-      isImageLarge?: boolean
-      buttonName?: string
-      nextNavigation?: NavTarget
-    }
-  | undefined
-
 export type LabelCameraParams =
   | { isClaimed?: boolean; branch_code?: string | null; booking_number?: string | null; onSuccessScan?: () => void }
   | undefined
@@ -39,8 +27,9 @@ export type LabelDetailParams =
   { data?: OilScanRecord; isClaim?: boolean; from?: string; onPressFinishButton?: () => void } | undefined
 
 export type LabelPointParams = { point?: number; description?: string } | undefined
-export type LabelFailedParams = { errorData?: Failure } | undefined
-export type LabelMaximumParams = { attemp?: number; isClaimed?: boolean } | undefined
+/** `part` is the one of a service whose label was to be read. */
+export type LabelFailedParams = { errorData?: Failure; part?: string | null } | undefined
+export type LabelMaximumParams = { attemp?: number; isClaimed?: boolean; part?: string | null } | undefined
 export type LabelPageParams = { data?: string; isClaim?: boolean } | undefined
 
 /** After a registration, the order's own fields stand among the parameters. */

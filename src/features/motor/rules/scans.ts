@@ -20,7 +20,7 @@ export function scanOutcome(error: unknown, hasProvince: boolean): ScanOutcome {
   const { type, title, message, raw, data } = (error ?? {}) as CommonError
   // The check of the code words its own errors, and keeps what they were made from.
   const failure = (raw ?? error ?? {}) as Failure
-  if (failure.type === 'session-ended' || failure.status === -1) return { kind: 'over' }
+  if (failure.type === 'session-ended') return { kind: 'over' }
   if (isLost(failure)) return { kind: 'lost', error: failure }
   if (type === 'error-qr-retry-select-province') return { kind: 'province', isWrong: true }
   if (type === 'error-qr-select-province') return { kind: 'province', isWrong: false }

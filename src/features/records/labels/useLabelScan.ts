@@ -38,9 +38,9 @@ export function useLabelScan(
   const refuse = (failure: Failure = {}) => {
     // The login page has taken over.
     if (failure.type === 'session-ended') return
-    if (failure.error_code === 'MAX')
-      navigation.navigate('QrScanMaximum', { attemp: SCAN_LIMIT, ...(isClaimed && { isClaimed }) })
-    else navigation.navigate('QrFailed', { errorData: failure })
+    const part = isClaimed ? store.getState().booking.nextSparepart : undefined
+    if (failure.error_code === 'MAX') navigation.navigate('QrScanMaximum', { attemp: SCAN_LIMIT, isClaimed, part })
+    else navigation.navigate('QrFailed', { errorData: failure, part })
   }
 
   return useScanner((code) => (isClaimed ? claim(code) : check(code)).catch(refuse), camera)

@@ -1,6 +1,4 @@
-import { useState } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { store } from '@/data/store'
 import { Text } from '@/ui/kit/Text'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { failureText, isUnanswered, partName } from '../labels/rules'
@@ -8,8 +6,8 @@ import type { LabelFailedParams } from '../params'
 
 /** A label that is not genuine, or one that couldn't be checked. */
 export function QrScanFailed({ navigation, route }: ScreenProps<LabelFailedParams>) {
-  const { errorData } = route.params ?? {}
-  const [part] = useState(() => partName(store.getState().booking.nextSparepart, 'Sparepart'))
+  const { errorData, ...scan } = route.params ?? {}
+  const part = partName(scan.part, 'Sparepart')
   const reason = failureText(errorData)
   const isLost = isUnanswered(errorData)
   return (

@@ -1,8 +1,6 @@
-import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { afterModal, showModal } from '@/data/queue'
-import { store } from '@/data/store'
 import { Text } from '@/ui/kit/Text'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { appMetrics } from '@/ui/theme'
@@ -11,8 +9,8 @@ import type { LabelMaximumParams } from '../params'
 
 /** A label that was checked too often: it may have been copied. */
 export function QrScanMaximum({ navigation, route }: ScreenProps<LabelMaximumParams>) {
-  const { attemp = SCAN_LIMIT, isClaimed = false } = route.params ?? {}
-  const [part] = useState(() => partName(store.getState().booking.nextSparepart, 'Sparepart'))
+  const { attemp = SCAN_LIMIT, isClaimed = false, ...scan } = route.params ?? {}
+  const part = partName(scan.part, 'Sparepart')
 
   const leave = () =>
     isClaimed

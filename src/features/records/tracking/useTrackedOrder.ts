@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { FETCH } from '@/data/fetch'
 import { defaultError } from '@/data/popups'
+import { LIVE } from '@/data/queries/queryClient'
 import type { TrackingOrderRecord } from '@/data/records/tracking'
 import type { TrackedOrderParams } from '../params'
 
@@ -26,6 +27,7 @@ export function useTrackedOrder(params: TrackedOrderParams) {
   const id = params?.id ?? given?.id
   const isReopened = params !== opened
   const { data, error, isLoading, refetch } = useQuery({
+    ...LIVE,
     queryKey: ['trackedOrder', String(id)],
     queryFn: () => getOrder(id ?? ''),
     enabled: id !== undefined && (params?.id !== undefined || isReopened),

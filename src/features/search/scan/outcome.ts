@@ -67,8 +67,8 @@ export function outcomeOf(code: string, { data: found }: Pick<QrGlobalResult, 'd
 
 /** What becomes of a code that was refused, or that nobody could be asked about. */
 export function refusalOf(failure: Failure): ScanOutcome {
-  const { data, title, msg, status, error_code } = failure
-  if (failure.type === 'session-ended' || status === -1) return { kind: 'over' }
+  const { data, title, msg, error_code } = failure
+  if (failure.type === 'session-ended') return { kind: 'over' }
   switch (data?.type) {
     case 'add-motor':
       return { kind: 'motor', md: data.md ?? data.data?.md }
