@@ -75,7 +75,7 @@ describe('a message leads', () => {
   })
 
   test.each<[string, object, string, unknown[]]>([
-    ['online', { trx_id: 77 }, 'postTrackingMotorOnline', ['OrderSuccessDetail', 'TrackingMotorDetailOnline']],
+    ['online', { trx_id: 77 }, '', ['OrderSuccessDetail', 'TrackingMotorDetailOnline']],
     ['at a dealer', { tracking_type: 'offline', spk_number: 'S1' }, 'postTrackingMotorOffline', ['TrackingOffline']],
     ['somewhere', {}, '', ['NotificationGateway']],
   ])('to the tracking of a motorcycle that was ordered %s', async (_name, params, request, pages) => {

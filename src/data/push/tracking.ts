@@ -13,25 +13,16 @@ interface Opener {
   navigate?: (name: string, params?: object) => void
 }
 
-const BLOCKING = { showLoading: true, loadingType: 'block' } as const
-
-async function openOnline(id: unknown, navigation: Opener) {
-  try {
-    const { data } = await FETCH.postTrackingMotorOnline(
-      { requestName: 'postTrackingMotorOnline', ...BLOCKING },
-      { id },
-    )
-    navigation.navigate?.('OrderSuccessDetail', { id })
-    navigation.navigate?.('TrackingMotorDetailOnline', { data: { ...data, ...data?.motor_detail } })
-  } catch (error) {
-    defaultError(error)
-  }
+/** The order, and on it how far it has come. */
+function openOnline(id: unknown, navigation: Opener) {
+  navigation.navigate?.('OrderSuccessDetail', { id })
+  navigation.navigate?.('TrackingMotorDetailOnline', { id })
 }
 
 async function openOffline(spkNumber: unknown, navigation: Opener) {
   try {
     const answer = await FETCH.postTrackingMotorOffline(
-      { requestName: 'trackingMotorOffline', showAlertWhenError: false, ...BLOCKING },
+      { requestName: 'trackingMotorOffline', showLoading: true, loadingType: 'block' },
       { type: 'spknumber', parameter: spkNumber },
     )
     const [order] = answer.data ?? []
@@ -50,8 +41,8 @@ async function openOffline(spkNumber: unknown, navigation: Opener) {
 }
 
 /**
- * A notice about the order of a new motorcycle opens its tracking pages, which need the order first. True when this one
- * does; the pages follow when the answer is there.
+ * A notice about the order of a new motorcycle opens its tracking pages. True when this one does. What was ordered at a
+ * dealer has to be looked up first.
  */
 export function isValidTrackingOrderFlowFromNotif(payload: TrackingPayload, { navigation }: { navigation: Opener }) {
   if (payload.navigate !== 'TrackingMotorDetailOnline') return false

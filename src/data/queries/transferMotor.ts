@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
-import { askAnew } from '@/data/queries/queryClient'
+import { askAnew, LIVE } from '@/data/queries/queryClient'
 import type { Reply } from '@/data/records/reply'
 import type { TransferMotorCardEntry, TransferMotorLists, TransferMotorRecord } from '@/data/records/transfer'
 import { useAppSelector } from '@/data/store'
@@ -18,6 +18,7 @@ const TRANSFER_MOTOR_QUERY_KEY = ['dashboard', 'transferMotor'] as const
 export function useTransferMotorQuery({ enabled = true }: { enabled?: boolean } = {}) {
   const { isLogin } = useAuthRedux()
   return useQuery({
+    ...LIVE,
     queryKey: TRANSFER_MOTOR_QUERY_KEY,
     queryFn: transferMotorService.getTransferMotor,
     enabled: isLogin && enabled,

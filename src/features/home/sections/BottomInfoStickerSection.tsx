@@ -19,7 +19,10 @@ function noticeOf(order: DashboardTrackingOrder): Notice {
     buttonText: 'Lihat Detail',
     onPress: () => {
       appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME[event])
-      RootNavigation.navigate<string>('TrackingMotorDetailOnline', { data: { ...order, ...motor_detail } })
+      RootNavigation.navigate<string>('TrackingMotorDetailOnline', {
+        id: order.transaction_id,
+        data: { ...order, ...motor_detail },
+      })
     },
   }
 }

@@ -1,5 +1,5 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
-import { askAnew } from '@/data/queries/queryClient'
+import { askAnew, LIVE } from '@/data/queries/queryClient'
 import { certificationService } from './certificationService'
 import { CERTIFICATION_KEY } from './keys'
 
@@ -8,6 +8,7 @@ type Id = number | string
 /** The grading state of one motorcycle. */
 export const useCertificationQuery = (motorId?: Id) =>
   useQuery({
+    ...LIVE,
     queryKey: [...CERTIFICATION_KEY, { motorId }],
     queryFn: () => certificationService.get(motorId as Id),
     enabled: Boolean(motorId),

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { LIVE, rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { MotorRecord } from '@/data/records/motor'
 import type { Reply } from '@/data/records/reply'
@@ -17,7 +17,7 @@ async function getMyMotor() {
 
 export function useMotorQuery() {
   const { isLogin } = useAuthRedux()
-  return useQuery({ queryKey: motorKeys.all, queryFn: getMyMotor, enabled: isLogin })
+  return useQuery({ ...LIVE, queryKey: motorKeys.all, queryFn: getMyMotor, enabled: isLogin })
 }
 
 /** What the loaded list tells of one motorcycle. */
@@ -37,5 +37,5 @@ export const useMotorDetailQuery = ({ id }: { id?: number | string }) =>
 
 export function useMotorTrackingOrderQuery() {
   const { isLogin } = useAuthRedux()
-  return useQuery({ queryKey: MOTOR_ORDERS_KEY, queryFn: trackingService.myMotorOrder, enabled: isLogin })
+  return useQuery({ ...LIVE, queryKey: MOTOR_ORDERS_KEY, queryFn: trackingService.myMotorOrder, enabled: isLogin })
 }

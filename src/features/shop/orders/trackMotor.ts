@@ -13,6 +13,7 @@ export async function trackMotor(order: Partial<CatalogOrderRecord>) {
   try {
     const { data } = await fetchTrackingMotorOnline(order.id ?? 0)
     RootNavigation.navigate<string>('TrackingMotorDetailOnline', {
+      id: order.id,
       data: { ...order, ...data, ...data?.motor_detail },
     })
   } catch (error) {
