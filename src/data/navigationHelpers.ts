@@ -7,7 +7,9 @@ import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { PopupAction } from '@/data/records/home'
 import type { ProfileRecord } from '@/data/records/profile/profile'
 import type { Failure, Reply } from '@/data/records/reply'
-import { loadingAction, servicesAction } from '@/data/store/actions'
+import { begin, store } from '@/data/store'
+import { loadingAction, servicesAction, userAction } from '@/data/store/actions'
+import type { UserFlow } from '@/data/store/userFlow'
 import { Link } from '@/device/apps/links'
 import { Analytics } from '@/device/reports/analytics'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
@@ -246,6 +248,19 @@ export function refuseAddMotor(navigation: Navigator, error: unknown): void {
   else defaultError(error)
 }
 
+/**
+ * For each entrance to the registration of a motorcycle. `wish` says what waits for the new one; what waited for an earlier
+ * one, and was given up, doesn't follow it.
+ */
+export async function beginRegistration(wish: Partial<UserFlow> = {}): Promise<void> {
+  await begin('motor')
+  const { homecomingData } = store.getState().userFlow
+  const homecoming = homecomingData?.homecomingSelectMotor && {
+    homecomingData: { ...homecomingData, homecomingSelectMotor: false },
+  }
+  await userAction.set({ ...homecoming, ...wish })
+}
+
 /** Opens the registration of a motorcycle when the account may have one more. */
 export async function addMotorGlobal(
   navigation: Navigator,
@@ -259,6 +274,7 @@ export async function addMotorGlobal(
       saveToredux: false,
       showLoading: !silent,
     })
+    await beginRegistration()
     customNavigate(navigation, {
       navType: NavType.ADD,
       nextPage: 'Motor_SearchEngine',

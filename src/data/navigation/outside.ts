@@ -68,7 +68,7 @@ const references = (params: Params) =>
   Object.entries(params).filter(([key, value]) => REFERENCE.test(key) && typeof value !== 'object' && isCode(value))
 
 /** Records that may be named so. What else there is to them, the pages ask the backend. */
-const RECORD = /^(?:motor|motorData|torve)$/
+const RECORD = /^(?:motor\w*|torve)$/
 
 const allowed = (name: string, params?: Params): Params | undefined => {
   if (!params) return undefined

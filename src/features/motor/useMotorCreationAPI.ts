@@ -1,10 +1,9 @@
 import { blocking } from '@/data/blocking'
 import type { Content } from '@/data/fetch'
-import { type Navigator, refuseAddMotor } from '@/data/navigationHelpers'
+import { beginRegistration, type Navigator, refuseAddMotor } from '@/data/navigationHelpers'
 import { defaultError, errorTexts } from '@/data/popups'
 import type { CdbMotorRecord, MotorRecord } from '@/data/records/motor'
 import type { Failure } from '@/data/records/reply'
-import { userAction } from '@/data/store/actions'
 import {
   useAddMotorValidityMutation,
   useCheckEngineMutation,
@@ -49,8 +48,7 @@ export function useMotorCreationAPI(navigation?: Navigator) {
   }
 
   const addMotor = async (motor?: KnownMotor, source?: AddMotorSource): Promise<void> => {
-    // A booking that waited for a motorcycle and was given up doesn't follow this one.
-    userAction.set({ autoNavToBooking: null })
+    await beginRegistration()
     try {
       if (source === 'cdb') {
         const motorData = await blocking(verify)(motor)

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react'
 import { Animated, Pressable, StyleSheet, View } from 'react-native'
 import { FETCH } from '@/data/fetch'
-import { customNavigate, refuseAddMotor } from '@/data/navigationHelpers'
+import { beginRegistration, customNavigate, refuseAddMotor } from '@/data/navigationHelpers'
 import { afterModal } from '@/data/queue'
 import type { TorveRecord } from '@/data/records/finder'
 import type { MotorRecord } from '@/data/records/motor'
 import { begin, useAppSelector } from '@/data/store'
-import { bookingAction, servicesAction, userAction } from '@/data/store/actions'
+import { bookingAction, servicesAction } from '@/data/store/actions'
 import { useBack } from '@/device/system/back'
 import { useMotorQuery } from '@/features/motor'
 import { NavType } from '@/helpers/enums'
@@ -31,7 +31,7 @@ async function addMotor(torveSelected: TorveRecord | null) {
     await FETCH.getValidAddMotor({ requestName: 'getValidAddMotor', showLoading: true })
     await begin('booking')
     await bookingAction.set({ torveSelected })
-    await userAction.set({ autoNavToBooking: true })
+    await beginRegistration({ autoNavToBooking: true })
     customNavigate(undefined, { navType: NavType.ADD, nextPage: 'Motor_SearchEngine' })
   } catch (error) {
     refuseAddMotor(undefined, error)

@@ -1,5 +1,5 @@
 import type { Content } from '@/data/fetch'
-import { customNavigate, type Navigator } from '@/data/navigationHelpers'
+import { beginRegistration, customNavigate, type Navigator } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
 import { afterModal, showModal } from '@/data/queue'
 import type { BookingSchedule } from '@/data/records/booking'
@@ -53,7 +53,7 @@ export function useBooking({ navigationDef }: { navigationDef?: Navigator } = {}
     if (!normalizeBoolean(motor.is_validate)) {
       // The booking goes on by itself once the data are complete.
       await fill({})
-      userAction.set({ autoNavToBooking: true })
+      await beginRegistration({ autoNavToBooking: true })
       open('PopupPageNotification', {
         type: 'motor-validation',
         motorToValidate: motor,

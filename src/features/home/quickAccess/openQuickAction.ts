@@ -1,7 +1,7 @@
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { NAVIGATION_LIST } from '@/data/navigation/list'
-import { customNavigate } from '@/data/navigationHelpers'
+import { beginRegistration, customNavigate } from '@/data/navigationHelpers'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { voucherQueryKeys } from '@/data/queries/vouchers'
 import type { MotorRecord } from '@/data/records/motor'
@@ -59,13 +59,15 @@ function openEvent(params: Params) {
   })
 }
 
-const validateMotor = ({ engine_number, vehicle_number }: Params) =>
+async function validateMotor({ engine_number, vehicle_number }: Params) {
+  await beginRegistration()
   open('PopupPageNotification', {
     type: 'motor-validation',
     motorToValidate: { engine_number, vehicle_number },
     desc: 'Lengkapi data motor kamu sebagai bentuk validasi kepemilikan motor dengan klik tombol di bawah ini',
     canGoBack: false,
   })
+}
 
 interface Action {
   /** Without these there is nothing to open. */

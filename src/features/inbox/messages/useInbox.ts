@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import type { ScreenNavigation } from '@/data/navigation/feature'
+import { beginRegistration } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import type { InboxItem } from '@/data/records/inbox'
@@ -22,6 +23,10 @@ export function useInbox(navigation: ScreenNavigation, { isOlder = false }: Opti
   const readOne = useReadInboxMutation()
   const readAll = useReadAllInboxMutation()
   const checkEngine = useEngineCheck(navigation)
+  const completeMotor = async (motor: Parameters<typeof checkEngine>[0]) => {
+    await beginRegistration()
+    await checkEngine(motor)
+  }
 
   const handleLoadMore = () => {
     if (query.hasNextPage && !query.isFetching) query.fetchNextPage()
@@ -35,7 +40,7 @@ export function useInbox(navigation: ScreenNavigation, { isOlder = false }: Opti
     }
     // Meanwhile the person may have left, or a second tap may have led on already.
     if (!navigation.isFocused()) return
-    openNotification(item, { navigation, checkEngine, isPlain: isOlder })
+    openNotification(item, { navigation, checkEngine: completeMotor, isPlain: isOlder })
   }
 
   return {

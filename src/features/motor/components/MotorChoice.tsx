@@ -15,16 +15,16 @@ interface Props {
     shared: { rightIcon: true; isPrepopulated: boolean; contractService: MotorRecord['contract_service'] },
   ) => ReactElement
   header?: ReactElement | null
-  /** In place of going back. */
-  onBack?: () => void
+  /** A registration begins here. */
+  onAdd?: () => unknown
 }
 
 /** One of the registered motorcycles is to be chosen. Whoever has none can add one, and finds it here. */
-export function MotorChoice({ navigation, renderCard, header, onBack }: Props) {
+export function MotorChoice({ navigation, renderCard, header, onAdd }: Props) {
   const motor = useMotor(navigation)
   useFreshOnFocus()
   return (
-    <BaseTemplate darkWhite headerOptions={{ title: 'Pilih Motor', back: true, backAction: onBack }}>
+    <BaseTemplate darkWhite headerOptions={{ title: 'Pilih Motor', back: true }}>
       <MotorList
         name="chooseMotor"
         items={motor.data}
@@ -33,7 +33,7 @@ export function MotorChoice({ navigation, renderCard, header, onBack }: Props) {
         error={motor.error}
         refresh={motor.refetch}
         header={header}
-        empty={<CardMotorEmpty mode="1" onPressButton={() => motor.addMotor().catch(alreadyTold)} />}
+        empty={<CardMotorEmpty mode="1" onPressButton={() => motor.addMotor().then(onAdd, alreadyTold)} />}
         renderItem={({ item }) =>
           renderCard(item, {
             rightIcon: true,

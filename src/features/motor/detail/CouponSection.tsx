@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native'
 import type { ScreenNavigation } from '@/data/navigation/feature'
+import { beginRegistration } from '@/data/navigationHelpers'
 import { errorTexts } from '@/data/popups'
 import type { KpbCoupon } from '@/data/records/coupon'
 import type { MotorRecord } from '@/data/records/motor'
 import type { Failure } from '@/data/records/reply'
-import { userAction } from '@/data/store/actions'
 import { printDate } from '@/helpers/dates'
 import { normalizeBoolean } from '@/helpers/params'
 import { PagedRow } from '@/ui/carousels/PagedRow'
@@ -27,9 +27,9 @@ export function CouponInfo({ motor, navigation }: Props) {
   const { data, error, isPending, refetch } = useCouponsQuery(motor)
   if (!motor || isPending) return <CardWaiting />
 
-  const openCoupons = () => {
+  const openCoupons = async () => {
     if (normalizeBoolean(motor.is_validate)) return navigation.navigate('KpbList', { motor })
-    userAction.set({ autoNavToKPBList: true })
+    await beginRegistration({ autoNavToKPBList: true })
     navigation.navigate('PopupPageNotification', {
       type: 'motor-validation',
       motorToValidate: motor,

@@ -1,8 +1,6 @@
-import { useEffect } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import type { MotorRecord } from '@/data/records/motor'
-import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { exitApp, useBack } from '@/device/system/back'
 import { Button } from '@/ui/buttons/Button'
@@ -29,15 +27,10 @@ export function ValidateMotorPopupPage({
 }: ValidateMotorProps) {
   const checkEngine = useEngineCheck(navigation)
 
-  // The registration that follows lies over this page. Its end takes the first mark away when it leads on to where the
-  // person came from, and the booking still needs the others; whoever leaves earlier leaves none behind.
-  useEffect(() => {
-    userAction.set({ validateFrameNumberMotor: true })
-    return () => {
-      if (store.getState().userFlow.validateFrameNumberMotor)
-        userAction.set({ autoNavToKPBList: null, autoNavToBooking: null, validateFrameNumberMotor: null })
-    }
-  }, [])
+  const complete = async () => {
+    await userAction.set({ validateFrameNumberMotor: true })
+    await checkEngine(motorToValidate ?? {})
+  }
 
   useBack(() => {
     if (navigation.isFocused() && !canGoBack) exitApp()
@@ -63,7 +56,7 @@ export function ValidateMotorPopupPage({
           </View>
         ) : null}
         <View style={styles.on}>
-          <Button full text="Lengkapi Data Motor" onPress={() => checkEngine(motorToValidate ?? {})} />
+          <Button full text="Lengkapi Data Motor" onPress={complete} />
         </View>
       </View>
     </View>

@@ -1,4 +1,3 @@
-import type { NavigationState } from '@react-navigation/native'
 import { store } from '@/data/store'
 import { initialUserFlow } from '@/data/store/userFlow'
 import { followUp, MY_MOTORS, type Registration } from './followUp'
@@ -16,13 +15,15 @@ const added: Registration = { result: { data: motor }, wantsSurvey: false, end: 
 
 /** Takes the next step from a stack of open pages, and tells which pages are open then. */
 async function walk(registration: Partial<Registration>, flow: object = {}, open = ['Dashboard', 'Motor_SuccessAdd']) {
-  let routes: string[] = open
+  let routes = open
   const navigation = {
-    navigate: (name: string) => routes.push(name),
-    dispatch: (action: unknown) => {
-      const state = { index: open.length - 1, routes: open.map((name) => ({ name, key: name })) } as NavigationState
-      const { type, payload } = typeof action === 'function' ? action(state) : action
-      routes = type === 'RESET' ? payload.routes.map(({ name }: { name: string }) => name) : [...open, payload.name]
+    getState: () => ({ routes: routes.map((name) => ({ name })) }),
+    navigate: (name: string) => {
+      const at = routes.indexOf(name)
+      routes = at < 0 ? [...routes, name] : routes.slice(0, at + 1)
+    },
+    dispatch: ({ type, payload }: { type: string; payload: { name: string; routes: { name: string }[] } }) => {
+      routes = type === 'RESET' ? payload.routes.map(({ name }) => name) : [...routes, payload.name]
     },
   }
   const { label, goOn } = followUp(navigation as never, { ...added, ...registration }, { ...initialUserFlow, ...flow })

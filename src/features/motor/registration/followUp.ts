@@ -1,7 +1,6 @@
-import { CommonActions, type NavigationState } from '@react-navigation/native'
 import { blocking } from '@/data/blocking'
 import type { ScreenNavigation } from '@/data/navigation/feature'
-import { createNavResetAction, customNavigate, handleSurveyPopup, type NavTarget } from '@/data/navigationHelpers'
+import { customNavigate, handleSurveyPopup, type NavTarget } from '@/data/navigationHelpers'
 import type { AddedMotor, AddMotorResult, MotorRecord, RewardOffer } from '@/data/records/motor'
 import { bookingAction, userAction } from '@/data/store/actions'
 import type { UserFlow } from '@/data/store/userFlow'
@@ -53,10 +52,9 @@ const ROADS: Record<NextRoad, Road> = {
   },
 
   homecoming: (navigation) =>
-    navigation.dispatch((state: NavigationState) => {
-      const chooseThere = openOver('Dashboard', 'HomecomingRegister', { retryAddMotor: 1 })
-      return createNavResetAction('Motor_SelectMotor', chooseThere(state))(state)
-    }),
+    isOpen(navigation, 'Motor_SelectMotor')
+      ? navigation.navigate('Motor_SelectMotor')
+      : openOver(navigation, 'Dashboard', 'HomecomingRegister', { retryAddMotor: 1 }),
 
   /** Without a survey, or with none wanted, it leads to the motorcycles by itself. */
   survey: (navigation, { result }) =>
@@ -74,16 +72,12 @@ const ROADS: Record<NextRoad, Road> = {
   },
 
   booking: async (navigation, { result, voucher }) => {
-    await userAction.set({ validateFrameNumberMotor: null })
     if (voucher !== undefined) await setUserSelectedVouchers(voucher ? [voucher] : [])
     await bookingAction.set({ motorSelected: motorOf(result?.data) })
-    navigation.dispatch(openOver('Dashboard', 'BookingForm'))
+    openOver(navigation, 'Dashboard', 'BookingForm')
   },
 
-  coupon: async (navigation, { result }) => {
-    await userAction.set({ autoNavToKPBList: null, validateFrameNumberMotor: null })
-    navigation.dispatch(openOver('Motor_Detail', 'KpbList', { motor: result?.data }))
-  },
+  coupon: (navigation, { result }) => openOver(navigation, 'Motor_Detail', 'KpbList', { motor: result?.data }),
 
   end: (navigation, { end }) => customNavigate(navigation, end),
 }
@@ -95,15 +89,11 @@ const motorOf = (motor?: AddedMotor): MotorRecord | null => {
   return { engine_number, id, type, vehicle_number, motor_type_id, mileage }
 }
 
-/** Drops all that lies over the first open page of that name, or over the home page, and opens the next one there. */
-const openOver =
-  (name: string, nextPage: string, params?: object) =>
-  (state: NavigationState): ReturnType<typeof CommonActions.reset> => {
-    const at = state.routes.findIndex((route) => route.name === name)
-    const kept = at < 0 ? [{ name: 'Dashboard' }] : state.routes.slice(0, at + 1)
-    return CommonActions.reset({
-      ...state,
-      routes: [...kept, { name: nextPage, params }],
-      index: kept.length,
-    } as NavigationState)
-  }
+const isOpen = (navigation: ScreenNavigation, page: string) =>
+  navigation.getState().routes.some(({ name }) => name === page)
+
+/** Closes all that lies over an open page, or over the home page, and opens the next one there. */
+function openOver(navigation: ScreenNavigation, page: string, nextPage: string, params?: object) {
+  navigation.navigate(isOpen(navigation, page) ? page : 'Dashboard')
+  navigation.navigate(nextPage, params)
+}

@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import type { NavTarget } from '@/data/navigationHelpers'
 import { useUserFlow } from '@/data/queries/useUserFlow'
@@ -13,8 +12,7 @@ export function useRewardEnd(
   end: NavTarget,
   voucher?: RewardOffer | null,
 ) {
-  // As it was at the start: going on takes its marks away while the page can still be seen and pressed.
-  const [flow] = useState(useUserFlow())
+  const flow = useUserFlow()
   const { is_tracking, tracking_data } = flow.tempDataAddMotorFlow ?? {}
   const registration = { result: motorData, wantsSurvey: isEligibleSurvey, is_tracking, tracking_data, voucher, end }
   return followUp(navigation, registration, flow)

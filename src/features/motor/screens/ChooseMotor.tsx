@@ -13,7 +13,8 @@ import { useMotorCdbAPI } from '../useMotor'
 /** Which motorcycle needs help on the road, or gets the service that a voucher pays. */
 export function ChooseMotorContainer({ navigation, route }: ScreenProps<ChooseMotorParams>) {
   const { inventory_id = '', voucherType = '', voucherCategory_id = '' } = route.params ?? {}
-  const isEmergency = useAppSelector(({ addMotorEmergency }) => Boolean(addMotorEmergency.isFromEmergency))
+  // As it was opened: a motorcycle that is added from here begins a road of its own.
+  const [isEmergency] = useState(useAppSelector(({ addMotorEmergency }) => Boolean(addMotorEmergency.isFromEmergency)))
   const hasDealerMotors = useMotorCdbAPI().data.length > 0
   // Only what was known at the start: nothing pushes the cards down under the finger.
   const [isShowCardHaveMotorCDB, setShowCardHaveMotorCDB] = useState(hasDealerMotors)

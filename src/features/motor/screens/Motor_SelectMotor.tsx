@@ -11,17 +11,16 @@ export function SelectMotor({ navigation, route }: ScreenProps<SelectMotorParams
   const { customCallbackOnPress: choose, fromMBBV } = route.params ?? {}
   useNeeded(navigation, choose)
 
-  /** Else a motorcycle that is added later would lead into the homecoming programme. */
-  const leave = () => {
+  /** Whoever adds a motorcycle on the way into the homecoming programme comes back to the choice. */
+  const waitForIt = () => {
     const { homecomingData } = store.getState().userFlow
-    userAction.set({ homecomingData: { ...homecomingData, homecomingSelectMotor: false } })
-    navigation.goBack()
+    userAction.set({ homecomingData: { ...homecomingData, homecomingSelectMotor: true } })
   }
 
   return (
     <MotorChoice
       navigation={navigation}
-      onBack={fromMBBV ? leave : undefined}
+      onAdd={fromMBBV ? waitForIt : undefined}
       renderCard={(record, shared) => (
         <CardMotor {...record} {...shared} mode="myMotor" isHideInsurance onPress={() => choose?.(record)} />
       )}

@@ -1,6 +1,5 @@
 import { FlatList, StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { userAction } from '@/data/store/actions'
 import { CardPromo } from '@/ui/cards/CardPromo'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
@@ -21,11 +20,7 @@ export function MotorVoucherListContainer({ navigation, route }: ScreenProps<Rew
   const { goOn } = useRewardEnd(navigation, params, MY_MOTORS)
 
   /** Nobody has to take one. After a registration there is nothing to go back to, only on. */
-  const leave = () => {
-    if (!params.motorData) return navigation.goBack()
-    goOn()
-    userAction.set({ tempDataAddMotorFlow: undefined })
-  }
+  const leave = () => (params.motorData ? goOn() : navigation.goBack())
 
   return (
     <BaseTemplate darkWhite headerOptions={{ title: 'Pilih Voucher', back: true, backAction: leave }}>

@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { handleTipsPopup } from '@/data/navigationHelpers'
@@ -20,8 +19,7 @@ import { useForwardOnly } from '../registration/useForwardOnly'
 /** The motorcycle is registered. What it brings, and back to why it was added. */
 export function MotorSuccessAddContainer({ navigation, route }: ScreenProps<SuccessAddParams>) {
   const { motorResponse, is_tracking, tracking_data } = route.params ?? {}
-  // As it was at the start: going on takes its marks away while the page can still be seen and pressed.
-  const [flow] = useState(useUserFlow())
+  const flow = useUserFlow()
   const hasTips = useHasTips(TipsType.motor)
   const { data: motor, is_survey } = motorResponse ?? {}
   const hasVouchers = normalizeBoolean(motorResponse?.voucherAvailable)

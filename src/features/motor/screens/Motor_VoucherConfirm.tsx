@@ -1,6 +1,4 @@
-import { useEffect } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { userAction } from '@/data/store/actions'
 import { NavType } from '@/helpers/enums'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { AppreciationSheet } from '../appreciation/AppreciationSheet'
@@ -20,12 +18,6 @@ export function MotorVoucherConfirmContainer({ navigation, route }: ScreenProps<
   const params = route.params ?? {}
   const { label, goOn } = useRewardEnd(navigation, params, MY_VOUCHERS, params.voucherData ?? null)
   const motor = params.motorData?.data
-  useEffect(
-    () => () => {
-      userAction.set({ tempDataAddMotorFlow: undefined })
-    },
-    [],
-  )
   useForwardOnly(navigation, goOn)
 
   return (

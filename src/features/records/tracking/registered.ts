@@ -1,6 +1,7 @@
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import type { ScreenNavigation } from '@/data/navigation/feature'
+import { beginRegistration } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
 import { afterModal, showModal } from '@/data/queue'
 import type { Failure } from '@/data/records/reply'
@@ -30,13 +31,15 @@ export async function fetchCheckRegisteredMotor(
     // Only the backend knows that it isn't registered; a lost connection says nothing about it.
     if (!isRefusal(error as Failure)) return defaultError(error)
     const { banner, trackingType } = params ?? {}
-    const register = () =>
+    const register = async () => {
+      await beginRegistration()
       navigation.navigate('Motor_SearchEngine', {
         engine_number,
         is_tracking: true,
         // These come back as the parameters of the page.
         tracking_data: { ...order, banner, trackingType },
       })
+    }
     showModal({
       title: 'Eits ada yang belum\ndaftarin motor nih!',
       text: 'Kode pengambilan STNK dapat kamu akses setelah motormu berhasil didaftarkan di aplikasi ya.',

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import type { RefObject } from 'react'
 import { FETCH } from '@/data/fetch'
 import type { ScreenNavigation } from '@/data/navigation/feature'
+import { beginRegistration } from '@/data/navigationHelpers'
 import type { Failure } from '@/data/records/reply'
 import { store } from '@/data/store'
 import { userLocationSelector } from '@/data/store/selectors'
@@ -40,6 +41,7 @@ export function useGlobalScan(camera: RefObject<CameraHandle | null>) {
     if (outcome.kind === 'back') navigation.goBack()
     if (outcome.kind === 'motor') {
       const { engine_number, md } = outcome
+      await beginRegistration()
       await registerMotor({ qr_data: code, engine_number, md })
     }
     if (outcome.kind === 'testRide') await openTestRide(navigation, outcome.checkIn)
