@@ -87,11 +87,14 @@ function Items({ list, look, rules }: PieceProps & { list: HtmlTag }) {
   const isItem = (node: HtmlNode) => typeof node !== 'string' && !isList(node)
   const first = Number.parseInt(list.attributes.start ?? '', 10) || 1
   const numberOf = (at: number) => first + list.children.slice(0, at).filter(isItem).length
+  // Numbers differ in width; the texts beside them begin in one line.
+  const digits = String(numberOf(list.children.length) - 1).length
+  const number = { minWidth: Number(look.fontSize ?? 14) * (0.4 + 0.65 * digits) }
   return list.children.map((item, at) =>
     isItem(item) ? (
       // biome-ignore lint/suspicious/noArrayIndexKey: the items of a text never move
       <View key={at} role="listitem" style={{ flexDirection: 'row', gap: 8 }}>
-        <Text style={look}>{list.name === 'ol' ? `${numberOf(at)}.` : '•'}</Text>
+        {list.name === 'ol' ? <Text style={[look, number]}>{numberOf(at)}.</Text> : <Text style={look}>•</Text>}
         <View style={{ flex: 1 }}>
           <Blocks nodes={[item]} look={look} rules={rules} />
         </View>
