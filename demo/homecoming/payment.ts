@@ -40,17 +40,13 @@ function settle(order: HomecomingOrder) {
   order.paidAt = new Date().toISOString()
   order.points = Math.floor(priceOf(order) / POINT)
   if (order.points) addPoints(order.person, order.points, 'Tiket Mudik Balik Bareng Velmo')
-  const voucher = state.vouchers.find(({ id }) => id === order.voucher)
   sendPush(
     {
       title: 'Pembayaran Berhasil',
       body: 'Pembelian tiket mudik berhasil. Lihat tiket mudik kamu dengan klik tombol di bawah ini',
       data: {
         navigate: 'HomecomingPaymentSuccess',
-        navigateParams: {
-          id: order.id,
-          ...(voucher && { voucher_name: voucher.content.name, customer_inventory_id: voucher.id }),
-        },
+        navigateParams: { id: order.id, customer_inventory_id: order.voucher },
       },
     },
     { person: order.person },

@@ -86,7 +86,6 @@ export interface UserFlow {
   contractService?: FlowBag | null
   insuranceRenewal?: FlowBag
   insuranceClaim?: FlowBag
-  homecomingData?: FlowBag
   eventCheckinData?: FlowBag
   /** A record as text. */
   eventTicketData?: string

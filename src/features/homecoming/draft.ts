@@ -1,6 +1,6 @@
 import type { HomecomingSeat, MbbvBus, MbbvPassenger, SeatType } from '@/data/records/homecoming'
 import type { MotorRecord } from '@/data/records/motor'
-import { store, useAppSelector } from '@/data/store'
+import { begin, store, useAppSelector } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { calculateTimeLeftInSeconds } from '@/helpers/dates'
 import type { MbbvScheduleTrip } from './api/mbbvService'
@@ -48,16 +48,25 @@ export interface MbbvRegistrationDraft {
   returnBus?: ChosenBus
 }
 
+declare module '@/data/store/userFlow' {
+  interface UserFlow {
+    homecomingData?: MbbvRegistrationDraft
+  }
+}
+
 const NONE: MbbvRegistrationDraft = {}
 
-export const readDraft = (): MbbvRegistrationDraft => store.getState().userFlow.homecomingData ?? NONE
-export const useDraft = (): MbbvRegistrationDraft => useAppSelector(({ userFlow }) => userFlow.homecomingData ?? NONE)
+export const readDraft = () => store.getState().userFlow.homecomingData ?? NONE
+export const useDraft = () => useAppSelector(({ userFlow }) => userFlow.homecomingData ?? NONE)
 
 /** Nothing of an earlier order stays. */
-export const startDraft = (homecomingData: MbbvRegistrationDraft) =>
-  userAction.set({ homecomingData: homecomingData as object })
+export async function startDraft(homecomingData: MbbvRegistrationDraft) {
+  await begin('homecoming')
+  await userAction.set({ homecomingData })
+}
 
-export const changeDraft = (changes: Partial<MbbvRegistrationDraft>) => startDraft({ ...readDraft(), ...changes })
+export const changeDraft = (changes: Partial<MbbvRegistrationDraft>) =>
+  userAction.set({ homecomingData: { ...readDraft(), ...changes } })
 
 /** Seats that were held too long are anybody's again. */
 export const dropLapsedSeats = async () => {

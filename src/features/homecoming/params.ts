@@ -63,18 +63,8 @@ export type SelectPaymentParams =
     }
   | undefined
 
-/** As a push message delivers it, with its title and text. */
-export type PaymentSuccessParams =
-  | {
-      id?: number | string
-      buttonName?: string
-      title?: string
-      content?: string
-      imgName?: string
-      voucher_name?: string
-      customer_inventory_id?: number | string
-    }
-  | undefined
+/** Of the order, and of a voucher that came with it. */
+export type PaymentSuccessParams = { id?: number | string; customer_inventory_id?: number | string } | undefined
 
 export type RelaxDetailParams = { detailPostsCategory?: RelaxCategory } | undefined
 export type RelaxFindParams = { detailPostsCategoryData?: RelaxCategory & { type?: string } } | undefined

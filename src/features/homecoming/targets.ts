@@ -1,3 +1,4 @@
+import type { ScreenNavigation } from '@/data/navigation/feature'
 import type { NavTarget } from '@/data/navigationHelpers'
 import { NavType } from '@/helpers/enums'
 
@@ -13,4 +14,11 @@ export const FRONT_DOOR: NavTarget = {
   navType: NavType.RESET,
   nextPage: ['Dashboard', 'HomecomingLanding'],
   customIndex: 1,
+}
+
+/** Leads from a page that has nothing to show to the front door: back to it, where somebody came from there. */
+export function openFrontDoor(navigation: ScreenNavigation) {
+  const beneath = navigation.getState().routes.at(-2)
+  if (beneath?.name === 'HomecomingLanding') navigation.goBack()
+  else navigation.replace('HomecomingLanding')
 }

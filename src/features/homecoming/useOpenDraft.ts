@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { useDraft } from './draft'
+import { openFrontDoor } from './targets'
 
 /** The order that is being registered. Its pages are of no use without one: they lead to the programme's front door. */
 export function useOpenDraft(navigation: ScreenNavigation) {
@@ -8,7 +9,7 @@ export function useOpenDraft(navigation: ScreenNavigation) {
   // As the page opened: an order that goes later goes with the whole session.
   const [isOpen] = useState(Boolean(draft.order_id))
   useEffect(() => {
-    if (!isOpen) navigation.replace('HomecomingLanding')
+    if (!isOpen) openFrontDoor(navigation)
   }, [isOpen, navigation])
   return draft
 }

@@ -1,12 +1,8 @@
-import { StyleSheet } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { Analytics } from '@/device/reports/analytics'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
-import { ScrollableTabBar } from '@/ui/tabs/ScrollableTabBar'
-import { TabItem } from '@/ui/tabs/TabItem'
 import { Tab, Tabs } from '@/ui/tabs/Tabs'
-import type { TabBarProps } from '@/ui/tabs/Tabs.types'
-import { appColors, appFonts } from '@/ui/theme'
+import { TitleBar } from '@/ui/tabs/TitleBar'
 import type { TicketLandingParams } from '../params'
 import { FailedPaymentList, HistoryTicketList, PendingPaymentList, RegisteredEventListV2 } from '../tickets/TicketLists'
 import { useTab } from '../useTab'
@@ -42,21 +38,3 @@ export function MyTicketLanding({ navigation }: ScreenProps<TicketLandingParams>
     </BaseTemplate>
   )
 }
-
-const TitleBar = (bar: TabBarProps) => (
-  <ScrollableTabBar
-    {...bar}
-    style={styles.bar}
-    underlineStyle={styles.underline}
-    renderTab={(tab) => <TabItem {...tab} buttonTransparent textStyle={styles.title} activeTextStyle={styles.chosen} />}
-  />
-)
-
-const { white, main, dark, softGray } = appColors.collection
-
-const styles = StyleSheet.create({
-  bar: { borderBottomWidth: 1, borderBottomColor: softGray, backgroundColor: white },
-  underline: { height: 3 },
-  title: { fontSize: 14, fontFamily: appFonts.family.medium, color: dark },
-  chosen: { fontFamily: appFonts.family.bold, color: main },
-})

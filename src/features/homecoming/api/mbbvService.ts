@@ -55,9 +55,7 @@ async function pictureForm(uri: string): Promise<FormData> {
 /** The homecoming programme: riders travel by bus, their motorcycles by themselves. */
 export const mbbvService = {
   getSchedule: async () =>
-    parseScheduleList(
-      await dataOr(FETCH.getScheduleHomecoming({ requestName: 'getScheduleHomecoming', showAlertWhenError: true }), []),
-    ),
+    parseScheduleList(await dataOr(FETCH.getScheduleHomecoming({ requestName: 'getScheduleHomecoming' }), [])),
   createOrder: (body: Content<'createOrderMBBV'>) =>
     recordOf(FETCH.createOrderMBBV({ requestName: 'createOrderMBBV' }, body)),
   getOrderDetail: (path: Id) => recordOf(FETCH.getOrderMBBV({ requestName: 'orderDetailMBBV' }, {}, path)),

@@ -13,8 +13,6 @@ export function useMBBVScheduleQuery() {
     queryKey: mbbvQueryKeys.schedules(),
     queryFn: mbbvService.getSchedule,
     enabled: isLogin,
-    // Each try that fails opens a message of its own.
-    retry: false,
   })
 }
 

@@ -14,22 +14,16 @@ import { choicesOf, type PassengerChoices, passengerOf, passengerType, valuesOf 
 import { useOpenDraft } from '../useOpenDraft'
 import { identityOf, NO_IDENTITY, type SecondValues } from './rules'
 
-/** What the profile knows already. */
+/** What the profile knows as the form opens. What it learns later takes nothing back that was typed. */
 function useKnownValues(choices: PassengerChoices): PassengerValues {
   const { data } = useProfile()
-  const known = data?.profile
-  return valuesOf(
-    {
-      name: data?.name ?? '',
-      phone_number: data?.phone_number ?? '',
-      email: data?.email ?? '',
-      address: known?.address ?? '',
-      birthdate: known?.dob ?? '',
-      ktp_number: known?.id_number ?? '',
-      gender: choices.genders.find(({ is_selected }) => is_selected)?.name,
-    },
-    choices,
-  )
+  const [values] = useState(() => {
+    const { address, dob: birthdate, id_number: ktp_number } = data?.profile ?? {}
+    const gender = choices.genders.find(({ is_selected }) => is_selected)?.name
+    const { name, phone_number, email } = data ?? {}
+    return valuesOf({ name, phone_number, email, address, birthdate, ktp_number, gender }, choices)
+  })
+  return values
 }
 
 /** Passengers and motorcycle in one form, registered together at the end. */

@@ -4,7 +4,7 @@ import type { ScreenNavigation } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import type { MotorRecord } from '@/data/records/motor'
 import { useMBBVRegisterMotor, useMBBVUploadStnkMutation } from '../api/order'
-import { changeDraft, readDraft, startDraft } from '../draft'
+import { changeDraft, readDraft } from '../draft'
 import { parseError } from '../rules/errors'
 import type { RegisterInfoSheetHandle } from './RegisterInfoSheet'
 
@@ -66,8 +66,11 @@ export function useMotor({ navigation, paperSheet, isRetry }: Options) {
         motorcycle_engine_number: motor.engine_number,
         motorcycle_image_stnk: tempMotorStnk.url,
       })
-      const { tempMotorSelected: _motor, tempMotorStnk: _paper, ...draft } = readDraft()
-      await startDraft({ ...draft, motorData: { ...motor, motor_Stnk: tempMotorStnk } })
+      await changeDraft({
+        tempMotorSelected: undefined,
+        tempMotorStnk: undefined,
+        motorData: { ...motor, motor_Stnk: tempMotorStnk },
+      })
       backToOrder()
     } catch (error) {
       defaultError(parseError(error))

@@ -54,25 +54,23 @@ export function usePassengers({ navigation, cardSheet, passengers }: Options) {
     })
   }
 
-  const submit = async (
-    { ktp_image_uri, ...passenger }: PassengerRecord,
-    number: PassengerNumber,
-    hasCamera: boolean,
-  ) => {
-    const { order_id } = readDraft()
-    try {
-      const answer = await register.mutateAsync({ ...passenger, order_id, passenger_number: number })
-      await changeDraft({
-        order_id: answer.order_id ?? order_id,
-        [`passenger${number}`]: { ...passenger, ktp_image_uri },
-      })
-      refused.current[number] = undefined
-      backToOrder()
-    } catch (error) {
-      refused.current[number] = passenger
-      explain(error, hasCamera)
-    }
-  }
+  const submit = blocking(
+    async ({ ktp_image_uri, ...passenger }: PassengerRecord, number: PassengerNumber, hasCamera: boolean) => {
+      const { order_id } = readDraft()
+      try {
+        const answer = await register.mutateAsync({ ...passenger, order_id, passenger_number: number })
+        await changeDraft({
+          order_id: answer.order_id ?? order_id,
+          [`passenger${number}`]: { ...passenger, ktp_image_uri },
+        })
+        refused.current[number] = undefined
+        backToOrder()
+      } catch (error) {
+        refused.current[number] = passenger
+        explain(error, hasCamera)
+      }
+    },
+  )
 
   const openForm = (number: PassengerNumber, params: PassengerFormParams) =>
     navigation.navigate('HomecomingRegisterForm', {

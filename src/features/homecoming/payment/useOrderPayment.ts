@@ -13,7 +13,7 @@ import { fetchHomecomingTransactionDetail, useMBBVTransactionQuery } from '../ap
 import { checkPaymentStatus } from '../api/payment'
 import type { QrisParams } from '../params'
 import { paymentState } from '../rules/order'
-import { ORDER_LIST } from '../targets'
+import { ORDER_LIST, openFrontDoor } from '../targets'
 import { tellFailed, tellTooLate } from './popups'
 
 const SECOND = 1000
@@ -49,7 +49,7 @@ export function useOrderPayment({ navigation, route }: ScreenProps<QrisParams>) 
 
   const state = isUnheard ? 'pending' : paymentState(order, left)
   const goOn = useEffectEvent(() => {
-    if (order === null) navigation.replace('HomecomingLanding')
+    if (order === null) openFrontDoor(navigation)
     else if (state === 'paid')
       navigation.replace('HomecomingRegistrationReceipt', { id: order?.transaction?.transaction_id })
     else if (state === 'expired') {

@@ -45,24 +45,19 @@ function delay(operation: string) {
   return lose
 }
 
-test('back asks nothing while a payment begins, and is free once it has, though nobody heard of it', async () => {
+test('back asks nothing any more once a payment has begun, though its answer got lost', async () => {
   await begin('homecoming-ready')
   const route = { key: '', name: '', params: { id: 4803 } }
   const { result } = renderHook(() => useSelectPayment({ navigation, route } as never), { wrapper })
   await waitFor(() => expect(result.current.paymentMethods).toHaveLength(2))
   act(() => result.current.onSelectPayment({ code: 'qris', title: 'QRIS' }))
-  const lose = delay('checkoutOrder')
-  let paying = Promise.resolve()
-  act(() => {
-    paying = result.current.handleSubmitPayment()
-  })
-  await waitFor(() => expect(result.current.isSubmittingPayment).toBe(true))
   act(() => result.current.handleBackPress())
-  expect([modal().visible, navigation.goBack.mock.calls]).toEqual([false, []])
+  await waitFor(() => expect(modal().data?.title).toContain('Kembali ke halaman konfirmasi'))
+  act(() => hideModal())
 
-  lose()
-  await act(() => paying)
-  expect(modal().data?.title).toBe('Pembayaran Gagal')
+  delay('checkoutOrder')()
+  await act(() => result.current.handleSubmitPayment())
+  await waitFor(() => expect(modal().data?.title).toBe('Pembayaran Gagal'))
   act(() => hideModal())
   await waitFor(() => {
     act(() => result.current.handleBackPress())

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
+import { blocking } from '@/data/blocking'
 import { useCountdown } from '@/data/hooks/useCountdown'
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { MbbvPaymentMethod, SeatType } from '@/data/records/homecoming'
@@ -49,8 +50,6 @@ export function useSelectPayment({ navigation, route }: ScreenProps<SelectPaymen
 
   const isSafeToLeave = isTransactionExpired || isCheckedOut
   const handleBackPress = () => {
-    // The answer leads on from here, and would leave the question over the next page.
-    if (checkout.isPending) return
     if (isSafeToLeave) navigation.goBack()
     else askToLeave(() => navigation.goBack())
   }
@@ -69,7 +68,7 @@ export function useSelectPayment({ navigation, route }: ScreenProps<SelectPaymen
     if (isPaid && inFront) navigation.replace('HomecomingRegistrationReceipt', { id: orderId })
   }, [isPaid, inFront, navigation, orderId])
 
-  const handleSubmitPayment = async () => {
+  const handleSubmitPayment = blocking(async () => {
     if (!selectedPaymentMethod) return
     try {
       const { transaction = {} } = await checkout.mutateAsync({
@@ -84,7 +83,7 @@ export function useSelectPayment({ navigation, route }: ScreenProps<SelectPaymen
       if (isSeatsExpired(message)) tellSeatsGone(message)
       else tellPaymentFailed(message)
     }
-  }
+  })
 
   return {
     methods,

@@ -3,13 +3,13 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { normalizeBoolean } from '@/helpers/params'
 import { printVehicle } from '@/helpers/texts'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
-import { CheckBox } from '@/ui/fields/CheckBox'
 import { Form } from '@/ui/fields/Form'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { FoldedBox } from '../components/FoldedBox'
+import { Statements } from '../components/Statements'
 import { TripTimes } from '../components/TripTimes'
 import { IdentityFields } from '../direct/IdentityFields'
 import { useDirectForm } from '../direct/useDirectForm'
@@ -86,19 +86,7 @@ export function HomecomingRegisterContainer(props: ScreenProps) {
           </BaseTouch>
         </View>
         <View style={styles.box}>
-          {model.statements.map((text, index) => (
-            <View key={text} style={styles.statement}>
-              <Text size12>{index + 1}.</Text>
-              <Text size12 style={styles.justified}>
-                {text}
-              </Text>
-            </View>
-          ))}
-          <CheckBox
-            value={model.toggleTnC}
-            onCheck={model.handleToggleTnC}
-            label="Saya sudah membaca dan setuju dengan pernyataan diatas"
-          />
+          <Statements list={model.statements} isAccepted={model.toggleTnC} onToggle={model.handleToggleTnC} />
         </View>
       </View>
     </FormTemplate>
@@ -113,6 +101,4 @@ const styles = StyleSheet.create({
   box: { gap: 12, padding: gutter.base, backgroundColor: white },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   motor: { minHeight: 56, padding: 12, borderWidth: 1, borderColor: border, borderRadius: rounded.large },
-  statement: { flexDirection: 'row', gap: gutter.small },
-  justified: { flex: 1, textAlign: 'justify' },
 })

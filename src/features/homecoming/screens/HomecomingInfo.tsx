@@ -4,6 +4,7 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { Tab, Tabs } from '@/ui/tabs/Tabs'
+import { TitleBar } from '@/ui/tabs/TitleBar'
 import { appMetrics } from '@/ui/theme'
 import { About, Facilities, SchedulePicture } from '../programme/Programme'
 import { FACILITIES } from '../programme/texts'
@@ -21,7 +22,7 @@ export function HomecomingInfoContainer({ navigation }: ScreenProps) {
         hasTabs: true,
       }}
     >
-      <Tabs>
+      <Tabs renderTabBar={TitleBar}>
         <Tab heading="Jadwal Mudik">
           <ScrollView>
             <View style={styles.about}>

@@ -1,12 +1,15 @@
+import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { blocking } from '@/data/blocking'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
-import { BoldHtmlText } from '@/ui/html/BoldHtmlText'
+import { useVoucherInventoryQuery } from '@/data/queries/vouchers'
+import type { VoucherRecord } from '@/data/records/voucher'
 import { Text } from '@/ui/kit/Text'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
+import { homecomingChanged } from '../api/keys'
 import { fetchHomecomingTransactionDetail } from '../api/order'
 import { checkPoints } from '../api/payment'
 import type { PaymentSuccessParams } from '../params'
@@ -14,11 +17,18 @@ import { ORDER_LIST } from '../targets'
 
 const CONTENT = 'Pembelian tiket mudik berhasil. Lihat tiket mudik kamu dengan klik tombol di bawah ini'
 
-/** The money is there. A push message leads here, with its own words. */
+/** The name of a voucher that the person holds. */
+function useVoucherName(id?: number | string) {
+  const { data: held } = useVoucherInventoryQuery({}, { enabled: Boolean(id) })
+  const isMeant = ({ inventory_id }: VoucherRecord) => String(inventory_id) === String(id)
+  return (held as VoucherRecord[] | undefined)?.find(isMeant)?.deal?.data?.name
+}
+
+/** The money is there. A push message leads here. */
 export function PaymentSuccess({ navigation, route }: ScreenProps<PaymentSuccessParams>) {
-  const given = route.params ?? {}
-  const { id, buttonName = 'Lanjut', title = 'Pembayaran Berhasil', content = CONTENT, voucher_name } = given
-  const hasVoucher = Boolean(voucher_name && given.customer_inventory_id)
+  const { id, customer_inventory_id } = route.params ?? {}
+  const voucher = useVoucherName(customer_inventory_id)
+  useEffect(() => void homecomingChanged(), [])
 
   const goOn = blocking(async () => {
     if (!id) return
@@ -38,25 +48,25 @@ export function PaymentSuccess({ navigation, route }: ScreenProps<PaymentSuccess
   }
   return (
     <ConfirmationTemplate
-      imgName={given.imgName ?? 'iconPaymentSuccess'}
+      imgName="iconPaymentSuccess"
       imgStyle={styles.picture}
       title={
         <Text testID="paymentSuccess_id_8zyypke2" bold size20 black center role="heading" style={styles.title}>
-          {title}
+          Pembayaran Berhasil
         </Text>
       }
-      description={<BoldHtmlText html={content} regular size14 black center />}
+      description={CONTENT}
       footerTransparent
       footerOptions={{
         buttonFlexDirection: 'column',
-        button: [...(hasVoucher ? [toVouchers] : []), { text: buttonName, full: true, onPress: goOn }],
+        button: [...(voucher ? [toVouchers] : []), { text: 'Lanjut', full: true, onPress: goOn }],
       }}
     >
-      {hasVoucher ? (
+      {voucher ? (
         <View style={styles.voucher}>
           <Img name="voucher-bonus" resizeMode="contain" style={styles.mark} />
           <Text semibold size14 black style={styles.name}>
-            {voucher_name}
+            {voucher}
           </Text>
         </View>
       ) : null}

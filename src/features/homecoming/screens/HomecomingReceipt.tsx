@@ -9,7 +9,7 @@ import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { FooterBar } from '@/ui/pages/FooterBar'
 import { FooterButtons } from '@/ui/pages/FooterButtons'
 import { CardQr } from '@/ui/qr/CardQr'
-import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { appColors, appMetrics } from '@/ui/theme'
 import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
 import { FoldedBox } from '../components/FoldedBox'
 import { LabelledRows } from '../components/PassengerFormInfoSheet'
@@ -26,56 +26,54 @@ export function RegistrationReceipt({ navigation, route }: ScreenProps<OrderIdPa
     viewRef: frame,
   })
   return (
-    <View style={appStyles.flex1}>
-      <BaseTemplate
-        navigation={navigation}
-        headerOptions={{ title: 'Bukti Daftar', back: true }}
-        scrolling
-        darkWhite
-        disableBottomSAV
-        contentStyle={styles.page}
-        footer={
-          <FooterBar backgroundColor={white}>
-            <FooterButtons
-              buttons={[{ text: 'Unduh Bukti Daftar', full: true, disabled: !data, onPress: getRegistrationReceipt }]}
-            />
-          </FooterBar>
-        }
-      >
-        {query.error && !data ? <LoadFailed error={query.error} onRetry={query.refetch} /> : null}
-        {data === null && !query.isFetching ? (
-          <CardEmpty imageName="emptyServices" text="Kamu belum memiliki tiket mudik" />
-        ) : null}
-        {data ? (
-          <>
-            {data.transaction?.qr_code && !isClosed(data) ? (
-              <View ref={frame} collapsable={false} style={styles.code}>
-                <CardQr
-                  whiteBG
-                  title="Mudik Balik Bareng Velmo"
-                  value={data.transaction.qr_code}
-                  expires="Silahkan tunjukan QR diatas pada panitia event di tempat"
-                  buttonText="SIMPAN QR"
-                  onButtonPress={saveQR}
-                />
-              </View>
-            ) : null}
-            <Trip type="departure" way={data.departure} />
-            {isRoundTrip(data) ? <Trip type="return" way={data.return} /> : null}
-            <FoldedBox title="Detail Penumpang">
-              {data.passengers?.map((passenger, index) => (
-                // biome-ignore lint/suspicious/noArrayIndexKey: a passenger is known by the number
-                <Passenger key={index} number={index + 1} passenger={passenger} />
-              ))}
-            </FoldedBox>
-            <FoldedBox title="Detail Motor yang Dipakai">
-              <LabelledRows rows={ticketOf(data).motorRows} />
-            </FoldedBox>
-          </>
-        ) : null}
-      </BaseTemplate>
+    <BaseTemplate
+      navigation={navigation}
+      headerOptions={{ title: 'Bukti Daftar', back: true }}
+      scrolling
+      darkWhite
+      disableBottomSAV
+      contentStyle={styles.page}
+      footer={
+        <FooterBar backgroundColor={white}>
+          <FooterButtons
+            buttons={[{ text: 'Unduh Bukti Daftar', full: true, disabled: !data, onPress: getRegistrationReceipt }]}
+          />
+        </FooterBar>
+      }
+    >
       <LoadingOverlay visible={query.isLoading} />
-    </View>
+      {query.error && !data ? <LoadFailed error={query.error} onRetry={query.refetch} /> : null}
+      {data === null && !query.isFetching ? (
+        <CardEmpty imageName="emptyServices" text="Kamu belum memiliki tiket mudik" />
+      ) : null}
+      {data ? (
+        <>
+          {data.transaction?.qr_code && !isClosed(data) ? (
+            <View ref={frame} collapsable={false} style={styles.code}>
+              <CardQr
+                whiteBG
+                title="Mudik Balik Bareng Velmo"
+                value={data.transaction.qr_code}
+                expires="Silahkan tunjukan QR diatas pada panitia event di tempat"
+                buttonText="SIMPAN QR"
+                onButtonPress={saveQR}
+              />
+            </View>
+          ) : null}
+          <Trip type="departure" way={data.departure} />
+          {isRoundTrip(data) ? <Trip type="return" way={data.return} /> : null}
+          <FoldedBox title="Detail Penumpang">
+            {data.passengers?.map((passenger, index) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: a passenger is known by the number
+              <Passenger key={index} number={index + 1} passenger={passenger} />
+            ))}
+          </FoldedBox>
+          <FoldedBox title="Detail Motor yang Dipakai">
+            <LabelledRows rows={ticketOf(data).motorRows} />
+          </FoldedBox>
+        </>
+      ) : null}
+    </BaseTemplate>
   )
 }
 

@@ -6,7 +6,6 @@ import { formatPrice } from '@/helpers/numbers'
 import { printVehicle } from '@/helpers/texts'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
-import { CheckBox } from '@/ui/fields/CheckBox'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { FooterButtons } from '@/ui/pages/FooterButtons'
@@ -16,6 +15,7 @@ import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
 import { CardRouteDetailed } from '../components/CardRouteDetailed'
 import { PassengerFormInfoSheet } from '../components/PassengerFormInfoSheet'
 import { PricePanel } from '../components/PricePanel'
+import { Statements } from '../components/Statements'
 import { tripOf } from '../draft'
 import { RegisterInfoSheet } from '../order/RegisterInfoSheet'
 import { type RegisterDetailModel, useRegisterDetail } from '../order/useRegisterDetail'
@@ -52,6 +52,7 @@ export function RegisterDetail(props: ScreenProps<OrderParams>) {
           </>
         }
       >
+        <LoadingOverlay visible={order.isLoading} />
         {order.error && !order.data ? (
           <LoadFailed error={order.error} onRetry={order.refetch} />
         ) : (
@@ -65,7 +66,11 @@ export function RegisterDetail(props: ScreenProps<OrderParams>) {
             <Section title="Data Motor yang Dipakai">
               <MotorCard {...model} />
             </Section>
-            {isConfirmation ? <Statements {...model} /> : null}
+            {isConfirmation ? (
+              <View style={styles.section}>
+                <Statements list={model.tncList} isAccepted={toggleTnC} onToggle={model.handleToggleTnC} />
+              </View>
+            ) : null}
           </View>
         )}
       </FormTemplate>
@@ -76,7 +81,6 @@ export function RegisterDetail(props: ScreenProps<OrderParams>) {
       />
       <RegisterInfoSheet ref={sheets.paperSheet} onPress={model.photographPaper} />
       <PassengerFormInfoSheet ref={sheets.detailSheet} />
-      <LoadingOverlay visible={order.isLoading} />
     </View>
   )
 }
@@ -145,24 +149,6 @@ const MotorCard = ({ isConfirmation, processedData: { motor }, onPressMotor }: R
   </BaseTouch>
 )
 
-const Statements = ({ tncList, toggleTnC, handleToggleTnC }: RegisterDetailModel) => (
-  <View style={styles.section}>
-    {tncList.map((text, index) => (
-      <View key={text} style={styles.statement}>
-        <Text size12>{index + 1}.</Text>
-        <Text size12 style={styles.justified}>
-          {text}
-        </Text>
-      </View>
-    ))}
-    <CheckBox
-      value={toggleTnC}
-      onCheck={handleToggleTnC}
-      label="Saya sudah membaca dan setuju dengan pernyataan diatas"
-    />
-  </View>
-)
-
 /** What it costs, and on demand for whom. */
 const Price = ({ homecomingData, processedData }: RegisterDetailModel) => (
   <PricePanel price={formatPrice(totalPrice(homecomingData.departureTrip, homecomingData.returnTrip), { empty: '0' })}>
@@ -193,6 +179,4 @@ const styles = StyleSheet.create({
     backgroundColor: white,
   },
   faded: { opacity: 0.5 },
-  statement: { flexDirection: 'row', gap: gutter.small },
-  justified: { flex: 1, textAlign: 'justify' },
 })

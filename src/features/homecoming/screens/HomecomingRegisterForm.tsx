@@ -41,35 +41,32 @@ function PassengerForm({ model, navigation }: { model: RegisterFormModel; naviga
   })
   const { isSubmitting } = form
   return (
-    <View style={styles.screen}>
-      <FormTemplate
-        navigation={navigation}
-        headerOptions={model.headerOptions}
-        footerOptions={{
-          position: 'fixed',
-          button: [
-            {
-              text: isSubmitting ? 'Menyimpan...' : 'Simpan',
-              full: true,
-              disabled: model.checkFormValidity(form),
-              onPress: form.submitForm,
-            },
-          ],
-        }}
-      >
-        <View style={styles.page}>
-          {model.isChild ? null : <CardPhoto uri={model.ktpImageUri} onClose={() => navigation.goBack()} />}
-          <Text semibold size14 black role="heading" aria-level={2}>
-            Lengkapi dan periksa data di bawah ini
-          </Text>
-          <Form form={form}>
-            <PassengerFields model={model} />
-          </Form>
-          <InfoSticker text="Pastikan data yang ada sudah benar" containerStyle={styles.note} />
-        </View>
-      </FormTemplate>
-      <LoadingOverlay visible={isSubmitting} />
-    </View>
+    <FormTemplate
+      navigation={navigation}
+      headerOptions={model.headerOptions}
+      footerOptions={{
+        position: 'fixed',
+        button: [
+          {
+            text: isSubmitting ? 'Menyimpan...' : 'Simpan',
+            full: true,
+            disabled: model.checkFormValidity(form),
+            onPress: form.submitForm,
+          },
+        ],
+      }}
+    >
+      <View style={styles.page}>
+        {model.isChild ? null : <CardPhoto uri={model.ktpImageUri} onClose={() => navigation.goBack()} />}
+        <Text semibold size14 black role="heading" aria-level={2}>
+          Lengkapi dan periksa data di bawah ini
+        </Text>
+        <Form form={form}>
+          <PassengerFields model={model} />
+        </Form>
+        <InfoSticker text="Pastikan data yang ada sudah benar" containerStyle={styles.note} />
+      </View>
+    </FormTemplate>
   )
 }
 
@@ -94,7 +91,6 @@ const WIDTH = screenWidth - gutter.large * 2
 const CARD = 1.586
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   note: { marginTop: gutter.base },
   page: { padding: gutter.large, paddingBottom: 100 },
   photo: {

@@ -34,6 +34,7 @@ export function RegisterSeat(props: ScreenProps) {
           button: [{ text: 'Simpan', full: true, disabled: !model.isCanSubmit, onPress: model.handleRegisterSeat }],
         }}
       >
+        <LoadingOverlay visible={order.isLoading || list.isLoading} />
         {failed ? (
           <LoadFailed error={failed.error} onRetry={failed.refetch} />
         ) : (
@@ -61,7 +62,6 @@ export function RegisterSeat(props: ScreenProps) {
         customDescText="<descKey /> kursi tersedia"
         onSelect={model.handleOnSelectBus}
       />
-      <LoadingOverlay visible={order.isLoading || list.isLoading} />
     </View>
   )
 }

@@ -15,6 +15,7 @@ import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
 import { CardRouteDetailed } from '../components/CardRouteDetailed'
 import { type FormInfoSheetHandle, PassengerFormInfoSheet } from '../components/PassengerFormInfoSheet'
 import type { OrderIdParams } from '../params'
+import { openFrontDoor } from '../targets'
 import { CardPassengerSeat, PassengerSeatInfoSheet, type SeatInfoSheetHandle } from '../ticket/CardPassengerSeat'
 import { HomecomingCardQr } from '../ticket/HomecomingCardQr'
 import { isClosed, ticketOf } from '../ticket/rules'
@@ -61,6 +62,7 @@ export function HomecomingTicket({ navigation, route }: ScreenProps<OrderIdParam
           ) : null
         }
       >
+        <LoadingOverlay visible={query.isLoading} />
         {query.error && !data ? <LoadFailed error={query.error} onRetry={query.refetch} /> : null}
         {data === null && !query.isFetching ? (
           <CardEmpty
@@ -68,7 +70,7 @@ export function HomecomingTicket({ navigation, route }: ScreenProps<OrderIdParam
             text="Kamu belum memiliki tiket mudik"
             hasButton
             buttonText="Lihat Event Mudik"
-            onButtonPress={() => navigation.replace('HomecomingLanding')}
+            onButtonPress={() => openFrontDoor(navigation)}
           />
         ) : null}
         {data ? (
@@ -113,7 +115,6 @@ export function HomecomingTicket({ navigation, route }: ScreenProps<OrderIdParam
       </BaseTemplate>
       <PassengerFormInfoSheet ref={motorSheet} />
       <PassengerSeatInfoSheet ref={passengerSheet} />
-      <LoadingOverlay visible={ticket.isLoading} />
     </View>
   )
 }

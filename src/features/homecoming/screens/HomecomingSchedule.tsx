@@ -51,7 +51,7 @@ export function ScheduleContainer({ navigation }: ScreenProps) {
     }
   }
 
-  const isEmpty = lists && !lists.firstListSchedule.length
+  const isOffered = Boolean(lists?.firstListSchedule.length)
   return (
     <BaseTemplate
       navigation={navigation}
@@ -60,25 +60,25 @@ export function ScheduleContainer({ navigation }: ScreenProps) {
       refreshControl
       {...pull}
       footer={
-        <View style={styles.footer}>
-          <View style={styles.total}>
-            <Text bold size16 black>
-              Total Biaya
-            </Text>
-            <Text bold size16 black>
-              {formatPrice(totalPrice(departureTrip, returnTrip), { empty: '0' })}
-            </Text>
+        isOffered ? (
+          <View style={styles.footer}>
+            <View style={styles.total}>
+              <Text bold size16 black>
+                Total Biaya
+              </Text>
+              <Text bold size16 black>
+                {formatPrice(totalPrice(departureTrip, returnTrip), { empty: '0' })}
+              </Text>
+            </View>
+            <Button full text="Lanjut" disabled={!isComplete} onPress={submit} />
           </View>
-          <Button full text="Lanjut" disabled={!isComplete} onPress={submit} />
-        </View>
+        ) : null
       }
     >
       {isLoading ? <Waiting /> : null}
       {error && !lists ? <LoadFailed error={error} onRetry={refetch} /> : null}
-      {isEmpty ? <CardEmpty imageName="emptyServices" text="Jadwal mudik belum tersedia" /> : null}
-      {lists && !isEmpty ? (
-        <ListRoute lists={lists} isEligible={isEligible} value={choice} onChange={setChosen} />
-      ) : null}
+      {lists && !isOffered ? <CardEmpty imageName="emptyServices" text="Jadwal mudik belum tersedia" /> : null}
+      {isOffered ? <ListRoute lists={lists} isEligible={isEligible} value={choice} onChange={setChosen} /> : null}
     </BaseTemplate>
   )
 }

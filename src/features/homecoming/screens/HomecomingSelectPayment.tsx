@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
+import { customNavigate } from '@/data/navigationHelpers'
 import { secondsToHMSString } from '@/helpers/dates'
 import { formatPrice, sanitizeApiPrice } from '@/helpers/numbers'
 import { Button } from '@/ui/buttons/Button'
@@ -8,6 +9,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { FooterBar } from '@/ui/pages/FooterBar'
+import { FooterButtons } from '@/ui/pages/FooterButtons'
 import { LeavePage } from '@/ui/pages/LeavePage'
 import { PaymentOptions } from '@/ui/paying/PaymentOptions'
 import { Img } from '@/ui/pictures/Img'
@@ -18,6 +20,7 @@ import type { SelectPaymentParams } from '../params'
 import { MbbvPaymentType } from '../payment/rules'
 import { type SelectPaymentModel, useSelectPayment } from '../payment/useSelectPayment'
 import { createScheduleTripGrouped, getUserMessageByStatus } from '../rules/trips'
+import { FRONT_DOOR } from '../targets'
 
 const iconOf = (code?: string) => (code === MbbvPaymentType.ORVELPAY ? 'iconOrvelPay' : 'iconQRIS')
 
@@ -37,9 +40,17 @@ export function SelectPayment(props: ScreenProps<SelectPaymentParams>) {
         darkWhite
         disableBottomSAV
         contentStyle={styles.page}
-        footer={selectedPaymentMethod ? <PayFooter price={price} model={model} /> : null}
+        footer={
+          model.isTransactionExpired ? (
+            <BuyAgain navigation={props.navigation} />
+          ) : selectedPaymentMethod ? (
+            <PayFooter price={price} model={model} />
+          ) : null
+        }
       >
-        {model.isLoadingPayment ? null : (
+        {model.isLoadingPayment ? (
+          <LoadingOverlay visible />
+        ) : (
           <>
             {methods.data ? <SeatClock {...model} /> : null}
             {ways.length ? (
@@ -64,28 +75,41 @@ export function SelectPayment(props: ScreenProps<SelectPaymentParams>) {
         )}
       </BaseTemplate>
       <PassengerTripDetailSheet ref={model.passengerTripDetailRef} />
-      <LoadingOverlay visible={model.isLoadingPayment || model.isSubmittingPayment} />
     </View>
   )
 }
 
 const SeatClock = ({ secondsLeft, isTransactionExpired }: SelectPaymentModel) => (
   <View style={styles.box}>
-    <View style={styles.row}>
-      <Text size14 black style={appStyles.flex1}>
-        Lanjut bayar sebelum
-      </Text>
-      <Img name="clock-countdown" style={styles.clock} />
-      <Text bold size14 main>
-        {secondsToHMSString(secondsLeft)}
-      </Text>
-    </View>
     {isTransactionExpired ? (
-      <Text size12 main style={styles.notice}>
-        {getUserMessageByStatus()}
-      </Text>
-    ) : null}
+      <>
+        <Text bold size14 black>
+          Pembayaran melebihi batas waktu
+        </Text>
+        <Text size12 main style={styles.notice}>
+          {getUserMessageByStatus()}
+        </Text>
+      </>
+    ) : (
+      <View style={styles.row}>
+        <Text size14 black style={appStyles.flex1}>
+          Lanjut bayar sebelum
+        </Text>
+        <Img name="clock-countdown" style={styles.clock} />
+        <Text bold size14 main>
+          {secondsToHMSString(secondsLeft)}
+        </Text>
+      </View>
+    )}
   </View>
+)
+
+const BuyAgain = ({ navigation }: Pick<ScreenProps, 'navigation'>) => (
+  <FooterBar backgroundColor={white}>
+    <FooterButtons
+      buttons={[{ text: 'Beli Tiket Ulang', full: true, onPress: () => customNavigate(navigation, FRONT_DOOR) }]}
+    />
+  </FooterBar>
 )
 
 const PayFooter = ({ price, model }: { price: string; model: SelectPaymentModel }) => (

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { usePull } from '@/data/hooks/usePull'
 import type { ScreenProps } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
 import { useProfileQuery } from '@/data/queries/useProfile'
 import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
@@ -45,9 +46,9 @@ export function TermContainer({ navigation, route }: ScreenProps<HomecomingFlags
   const hasOrder = hasPendingTrx || hasPaidTrx || state === 'pending' || state === 'paid'
 
   const register = async () => {
-    // Trips that couldn't be loaded are not sold out. The request itself says what went wrong.
-    const lists = schedule.data ?? (await schedule.refetch()).data
-    if (!lists) return
+    // Trips that couldn't be loaded are not sold out.
+    const { data: lists, error } = schedule.data ? schedule : await schedule.refetch()
+    if (!lists) return defaultError(error)
     if (hasSeats(lists, isTierEligible(profile.data?.data?.rank?.level))) sheet.current?.open()
     else showSoldOut()
   }

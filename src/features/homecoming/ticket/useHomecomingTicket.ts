@@ -1,5 +1,6 @@
 import { NavigationContext } from '@react-navigation/native'
 import { type RefObject, use } from 'react'
+import { blocking } from '@/data/blocking'
 import { type Capturable, useCaptureAndShare } from '@/data/media'
 import { customNavigate } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
@@ -32,7 +33,7 @@ export function useHomecomingTicket({ transactionId, viewRef }: Options) {
   const { data } = query
   const orderId = data?.transaction?.transaction_id
 
-  const getRegistrationReceipt = async () => {
+  const getRegistrationReceipt = blocking(async () => {
     const id = orderId ?? transactionId
     if (!id) return
     // A request that fails has said so itself.
@@ -41,23 +42,20 @@ export function useHomecomingTicket({ transactionId, viewRef }: Options) {
     if (!answer?.url) return defaultError('Formulir Bukti Registrasi tidak tersedia')
     if (!isUrl(answer.url)) return defaultError('URL Formulir Bukti Registrasi tidak valid')
     Link.url(answer.url)
-  }
+  })
 
-  const cancelOrder = async () => {
+  const cancelOrder = blocking(async () => {
     try {
       await cancel.mutateAsync()
-      // Whoever has left the ticket meanwhile stays where they are.
-      if (navigation?.isFocused() !== false) customNavigate(null, FRONT_DOOR)
+      customNavigate(navigation, FRONT_DOOR)
     } catch (error) {
       defaultError(parseError(error))
     }
-  }
+  })
 
   return {
     query,
     data,
-    // Whoever shows the ticket at the bus isn't kept from it by a weak network.
-    isLoading: query.isLoading || receipt.isPending || cancel.isPending,
     /** Only the order that is going on can be cancelled. */
     isCancellable: Boolean(orderId) && !isClosed(data) && current.data?.transaction?.transaction_id === orderId,
     saveQR: captureViewAndSaveToDevice,
