@@ -58,7 +58,7 @@ it('hands out a code to every visitor once the money has come, and not before', 
 })
 
 it('keeps tickets from everybody but the person who is ordering them', async () => {
-  const leftFor = async (name: string) => {
+  const leftFor = async (name: 'sari' | 'dewi') => {
     const { data } = await ask('getDetailEventV2', {}, { token: tokenOf(name), suffix: `/${EVENTS.expo}` })
     return data.tickets[1].total_remaining_ticket
   }

@@ -52,7 +52,7 @@ export const Section = memo(function Section({ title, children }: { title: strin
   )
 })
 
-function Value({ label, value, plain, props }: SectionField) {
+export function Value({ label, value, plain, props }: SectionField) {
   const lines = Array.isArray(value) ? value : [value]
   if (!plain && !(Array.isArray(value) && value.length))
     return <Input compact editable={false} disableUnderline label={label} value={lines.join('')} {...props} />

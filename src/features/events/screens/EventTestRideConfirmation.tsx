@@ -18,7 +18,7 @@ import { LeavePage } from '@/ui/pages/LeavePage'
 import { appMetrics } from '@/ui/theme'
 import { ticketsChanged } from '../api/purchase'
 import { type EventCheckinRecord, rideBody, rideBooked, rideMotorcycles } from '../registration/checkIn'
-import { Section, SectionList } from '../registration/SectionList'
+import { Section, SectionList, Value } from '../registration/SectionList'
 import { hoursText, motorNames, periodText } from '../rules'
 
 interface District {
@@ -40,10 +40,10 @@ function Confirmation({ navigation, record }: ScreenProps & { record: EventCheck
   const profile = useAppSelector(profileSelector.getProfileData)
   const motorcycles = rideMotorcycles(record)
   const { province_name, city_id, city_name } = motorcycles[0] ?? {}
-  const known = { name: profile?.name ?? '', handphone: profile?.phone_number ?? '' }
-  const { values, setValue } = useForm(known)
+  const { values, setValue } = useForm({ name: '', handphone: '' })
+  const name = profile?.name || values.name
+  const handphone = profile?.phone_number || values.handphone
   const [district, setDistrict] = useState<District>()
-  const { name, handphone } = values
 
   const searchDictrict = blocking(async () => {
     try {
@@ -67,7 +67,7 @@ function Confirmation({ navigation, record }: ScreenProps & { record: EventCheck
   const submit = blocking(async () => {
     const body = rideBody(
       record,
-      { ...values, city: { city_id }, district },
+      { name, handphone, city: { city_id }, district },
       formatDate(new Date(), 'YYYY-MM-DDTHH:mm:ssZ'),
     )
     try {
@@ -105,40 +105,42 @@ function Confirmation({ navigation, record }: ScreenProps & { record: EventCheck
           ]}
         />
         <Section title="Detail Data Diri">
-          <Input
-            label="Nama Pemesan"
-            value={name}
-            disabled={Boolean(known.name)}
-            maxLength={30}
-            onChangeText={(text) => setValue('name', sanitizer.sanitizeFullName(text))}
+          {profile?.name ? (
+            <Value plain label="Nama Pemesan" value={name} />
+          ) : (
+            <Input
+              label="Nama Pemesan"
+              value={name}
+              maxLength={30}
+              clean={sanitizer.sanitizeFullName}
+              onChangeText={(text) => setValue('name', text)}
+            />
+          )}
+          {profile?.phone_number ? (
+            <Value plain label="Nomor Handphone" value={handphone} />
+          ) : (
+            <Input
+              label="Nomor Handphone"
+              value={handphone}
+              keyboardType="phone-pad"
+              maxLength={16}
+              clean={sanitizer.sanitizePhoneNumber}
+              onChangeText={(text) => setValue('handphone', text)}
+            />
+          )}
+          <Value plain label="Provinsi" value={formatCityName(province_name) || '-'} />
+          <Value plain label="Kota" value={formatCityName(city_name) || '-'} />
+          <InputTouch
+            label="Kecamatan"
+            placeholder="Pilih Kecamatan"
+            value={district?.name}
+            iconName="iconBottomArrow"
+            onPress={searchDictrict}
           />
-          <Input
-            label="Nomor Handphone"
-            value={handphone}
-            disabled={Boolean(known.handphone)}
-            keyboardType="phone-pad"
-            maxLength={16}
-            clean={sanitizer.sanitizePhoneNumber}
-            onChangeText={(text) => setValue('handphone', text)}
-          />
-          <Place label="Provinsi" value={formatCityName(province_name)} />
-          <Place label="Kota" value={formatCityName(city_name)} />
-          <Place label="Kecamatan" value={district?.name} onPress={searchDictrict} />
         </Section>
       </View>
     </FormTemplate>
   )
 }
-
-const Place = ({ label, value, onPress }: { label: string; value?: string; onPress?: () => void }) => (
-  <InputTouch
-    label={label}
-    placeholder={`Pilih ${label}`}
-    value={value}
-    iconName="iconBottomArrow"
-    disabled={!onPress}
-    onPress={onPress}
-  />
-)
 
 const styles = StyleSheet.create({ sections: { paddingVertical: appMetrics.gutter.small } })
