@@ -29,7 +29,7 @@ export function TrackingSteps({ steps, testID, stepTestID }: Props) {
     <View testID={testID} style={styles.row}>
       {steps.map(({ id, icon, label, active, turning }, at) => {
         const next = steps[at + 1]
-        const tintColor = active ? undefined : softGray
+        const tintColor = active ? undefined : gray
         return (
           <View key={id} testID={stepTestID} style={styles.step}>
             {at > 0 ? <View style={[styles.line, styles.before, colourOf(active)]} /> : null}
@@ -39,12 +39,13 @@ export function TrackingSteps({ steps, testID, stepTestID }: Props) {
             </Animated.View>
             <Img name="iconCheckMark" tintColor={tintColor} resizeMode="contain" style={styles.mark} />
             <Text
-              bold
+              bold={active}
+              semibold={!active}
               center
               size11={steps.length <= FIT}
               size10={steps.length > FIT}
               numberOfLines={2}
-              style={[styles.label, { color: active ? black : softGray }]}
+              style={[styles.label, { color: active ? black : softblack }]}
             >
               {label || '-'}
             </Text>
@@ -55,7 +56,7 @@ export function TrackingSteps({ steps, testID, stepTestID }: Props) {
   )
 }
 
-const { black, orange_v2, softGray, white } = appColors.collection
+const { black, gray, orange_v2, softblack, softGray, white } = appColors.collection
 const ICON = 24
 /** With more steps than these, the labels of neighbours would run together on a small phone. */
 const FIT = 5
