@@ -122,6 +122,14 @@ journey('asks where a motorcycle was bought that another dealer sold, until that
   await phone.sees('Arka 160 CBS')
 
   await phone.openPage('Motor_SearchEngine')
+  await phone.tap('Scan QR Motor')
+  await scan(phone, code)
+  await phone.tap('Jawa Timur')
+  await phone.tap('Lanjut')
+  await phone.tap('DAFTAR')
+  await phone.sees('Arka 160 CBS')
+
+  await phone.openPage('Motor_SearchEngine')
   await search(phone, ENGINES.otherProvince)
   await phone.tap('Pilih Provinsi')
   await phone.tap('Jawa Timur')

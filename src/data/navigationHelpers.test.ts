@@ -3,9 +3,12 @@ import { appStore, modalAtom } from '@/data/atoms'
 import { FETCH } from '@/data/fetch'
 import { setKnownRoutes } from '@/data/navigation/outside'
 import { hideModal } from '@/data/queue'
+import { store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
 import { NavType, SurveyTrxType } from '@/helpers/enums'
 import {
   addMotorGlobal,
+  beginRegistration,
   createNavResetAction,
   customNavigate,
   handleOrvelPay,
@@ -160,4 +163,16 @@ it.each([
   refuse('getValidAddMotor', failure)
   await expect(addMotorGlobal(null, 'JM81E1')).rejects.toBe(failure)
   expect(await modal()).toMatchObject({ title })
+})
+
+it('lets nothing that waited for an earlier motorcycle follow the next one', async () => {
+  const homecomingData = { homecomingSelectMotor: true, order_id: 7 }
+  await userAction.set({ autoNavToBooking: true, validateFrameNumberMotor: true, homecomingData })
+  await beginRegistration({ autoNavToKPBList: true })
+  const { userFlow } = store.getState()
+  expect(userFlow).toMatchObject({
+    autoNavToKPBList: true,
+    homecomingData: { homecomingSelectMotor: false, order_id: 7 },
+  })
+  expect([userFlow.autoNavToBooking, userFlow.validateFrameNumberMotor]).toEqual([undefined, undefined])
 })

@@ -9,6 +9,7 @@ import type {
   RewardOffer,
 } from '@/data/records/motor'
 import type { ServerFlag } from '@/data/records/profile/profile'
+import type { FillEngineNumber } from './registration/useMotorQrScanner'
 
 /** Where a registration began: with the dealers' records of this person, or anywhere else. */
 export type AddMotorSource = 'default' | 'cdb'
@@ -39,7 +40,7 @@ export interface SearchEngineParams extends TrackingParams {
 }
 
 /** With `fillEngineNumber` the scanner only tells what it read; without it, it leads on to the registration. */
-export type AddMotorScannerParams = { fillEngineNumber?: (engineNumber: string) => void } | undefined
+export type AddMotorScannerParams = { fillEngineNumber?: FillEngineNumber } | undefined
 export type ScanMotorFailParams =
   { type?: 'qr-fail' | 'check-engine-fail'; title?: string; description?: string } | undefined
 export type ScanCompleteParams = { title?: string; description?: string; isSuccess?: boolean } | undefined
@@ -105,7 +106,14 @@ export type CertificationConfirmationParams =
       update_for?: string
     }
   | undefined
-export type CertificateParams = { motorId?: number | string; certificateId?: number | string } | undefined
+export type CertificateParams =
+  | {
+      motorId?: number | string
+      certificateId?: number | string
+      /** The share sheet opens by itself. */
+      isToShare?: boolean
+    }
+  | undefined
 
 export type AppreciationDetailParams =
   | {

@@ -3,6 +3,7 @@ import type { MotorRecord } from '@/data/records/motor'
 import type { TrackingResult } from '@/data/records/orders'
 import type { Failure } from '@/data/records/reply'
 import type { HotlinePurchase, OfflineOrderRecord, TrackingOrderRecord } from '@/data/records/tracking'
+import type { TransferMotorRecord } from '@/data/records/transfer'
 
 export type ServiceHistoryParams =
   | {
@@ -15,6 +16,9 @@ export type ServiceHistoryParams =
   | undefined
 
 export type InvoiceParams = { invoiceUrl?: string; title?: string; invoiceNo?: string | null } | undefined
+
+/** The motorcycle that its owner is asked for. */
+export type TransferRequestParams = { motor?: TransferMotorRecord } | undefined
 
 /** 0: asked of this person. 1: asked by this person. */
 export type TransferParams = { tabIndex?: number | string } | undefined

@@ -5,6 +5,7 @@ import type {
   TrackedOrderParams,
   TrackedOrdersParams,
   TrackingSearchParams,
+  TransferRequestParams,
 } from './params'
 
 export const recordsFeature = feature(() => import('./screens'), {
@@ -16,7 +17,7 @@ export const recordsFeature = feature(() => import('./screens'), {
   MotorServiceHistoryDetail: screen(),
   InvoiceWebView: screen({ internal: true }),
   TransferMotor: screen(),
-  TransferMotorUpload: screen(),
+  TransferMotorUpload: screen<TransferRequestParams>({ internal: true }),
   StnkCamera: screen(),
   TransferCanceled: screen(),
   TransferUploadSuccess: screen(),

@@ -115,6 +115,18 @@ function explain(input: QrCheckInput, failure: Failure) {
   return failure?.raw ? failure : error('error-qr-fail', TRY_AGAIN)
 }
 
+/** The engine number that a code stands for, for whoever knows already that it is a motorcycle's. */
+async function readEngineNumber(input: QrCheckInput): Promise<string> {
+  try {
+    const answer = await checkMotorQR(input)
+    const engineNumber = engineOf(answer)
+    if (!engineNumber) throw answer
+    return engineNumber
+  } catch (failure) {
+    throw explain(input, failure as Failure)
+  }
+}
+
 /** Some refusals name the dealer whose records know the motorcycle: one more try asks there. */
 async function checkMotorQRV2(input: QrCheckInput): Promise<QrCheckResult> {
   try {
@@ -140,6 +152,7 @@ export const motorService = {
     FETCH.checkEngineMotor({ requestName: 'checkEngine', ...IMPATIENT }, body),
   checkMotorQR,
   checkMotorQRV2,
+  readEngineNumber,
   updateMileage: (body: Content<'updateMotorMileage'>) =>
     FETCH.updateMotorMileage({ requestName: 'updateMotorMileage' }, body),
   getDetail: (id: Id) => dataOf(FETCH.getMotorDetail({ requestName: 'motorDetail' }, { id })),

@@ -3,7 +3,6 @@ import { defaultError } from '@/data/popups'
 import { afterModal, showModal } from '@/data/queue'
 import type { ModalOptions } from '@/data/records/modal'
 import type { Failure } from '@/data/records/reply'
-import { transferMotorAction } from '@/data/store/actions'
 import { NavType } from '@/helpers/enums'
 import { appMetrics } from '@/ui/theme'
 import { type Refusal, type RefusedForm, refusalOf } from '../rules/refusals'
@@ -37,8 +36,8 @@ const picture = (iconName: string): ModalOptions => ({
 type WithPopup = Exclude<Refusal, { kind: 'fields' | 'text' | 'other' }>
 
 function popupOf(refusal: WithPopup, navigation: Navigator): ModalOptions {
-  const open = (nextPage: string) => () =>
-    afterModal(() => customNavigate(navigation, { navType: NavType.ADD, nextPage }))
+  const open = (nextPage: string, nextParams?: object) => () =>
+    afterModal(() => customNavigate(navigation, { navType: NavType.ADD, nextPage, nextParams }))
   const startFrom = (nextPage: string) => () =>
     afterModal(() =>
       customNavigate(navigation, { navType: NavType.RESET, nextPage: ['Dashboard', nextPage], customIndex: 1 }),
@@ -51,10 +50,7 @@ function popupOf(refusal: WithPopup, navigation: Navigator): ModalOptions {
         title: 'Transfer Motor ke Akun Ini?',
         buttonNo: 'Kembali',
         buttonYes: 'Ya, Transfer',
-        onButtonPressYes: () => {
-          transferMotorAction.set({ transferDetail: refusal.motorcycle })
-          open('TransferMotorUpload')()
-        },
+        onButtonPressYes: open('TransferMotorUpload', { motor: refusal.motorcycle }),
       }
     case 'limit':
       return {

@@ -45,5 +45,5 @@ export function useEngineSearch(navigation: ScreenNavigation, params: SearchEngi
     initialValues: { engine_number: String(params.engine_number ?? '') },
     onSubmit: search,
   })
-  return { form, isLoading, needsProvince }
+  return { form, isLoading, needsProvince: needsProvince || Boolean(form.values.province) }
 }

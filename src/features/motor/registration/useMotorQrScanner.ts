@@ -19,45 +19,47 @@ interface MotorScan {
 
 type OfferRetry = (error: unknown, again: () => Promise<unknown>) => void
 
-/** From the code on a motorcycle to its registration, by way of the province of its sale where the records need it. */
-export function useMotorCode(offerRetry: OfferRetry) {
+const bought = (province?: Province) => province && { province: province.name, province_id: province.id }
+
+/** What follows a code that led nowhere: another try, with the province of the sale where the records need it. */
+function useFailedScan(offerRetry: OfferRetry) {
   const navigation = useNavigation<ScreenNavigation>()
-  const { motorAction, checkEngineMutation } = useMotor(navigation)
-  const { mutateAsync: checkCode } = useCheckMotorQrMutation()
-
-  const validateQrCode = async (scan: MotorScan): Promise<void> => {
-    const { province, md: dealer, ...code } = scan
-    const bought = province && { province: province.name, province_id: province.id }
-    try {
-      const { engine_number, md } = await checkCode({
-        ...code,
-        ...(province ? { province, province_id: province.id } : { md: dealer }),
-      })
-      const { data } = await checkEngineMutation.mutateAsync({ version: '2022', engine_number, ...(bought ?? { md }) })
-      const motorData = { ...data, engine_number, vehicle_number: '' }
-      motorAction.navigateToPrepopulatedMotorForm(motorData, 'default', { is_tracking: false, tracking_data: {} })
-    } catch (error) {
-      handleFailure(error, scan)
-    }
-  }
-
-  const handleFailure = (error: unknown, scan: MotorScan) => {
-    const outcome = scanOutcome(error, Boolean(scan.province))
-    if (outcome.kind === 'lost') offerRetry(outcome.error, () => validateQrCode(scan))
+  return (error: unknown, province: Province | undefined, again: (province?: Province) => Promise<unknown>) => {
+    const outcome = scanOutcome(error, Boolean(province))
+    if (outcome.kind === 'lost') offerRetry(outcome.error, () => again(province))
     if (outcome.kind === 'province') {
       if (outcome.isWrong) wrongProvince()
-      navigateToSelectProvince(scan)
+      chooseProvince(navigation, province?.id, blocking(again))
     }
     if (outcome.kind === 'failed') {
       const { title, description } = outcome
       navigation.navigate('ScannerAddMotorFail', { type: 'qr-fail', title, description })
     }
   }
+}
 
-  const navigateToSelectProvince = (scan: MotorScan) =>
-    chooseProvince(navigation, scan.province?.id, (province) => blocking(validateQrCode)({ ...scan, province }))
+/** From the code on a motorcycle to its registration. */
+export function useMotorCode(offerRetry: OfferRetry) {
+  const navigation = useNavigation<ScreenNavigation>()
+  const { motorAction, checkEngineMutation } = useMotor(navigation)
+  const { mutateAsync: checkCode } = useCheckMotorQrMutation()
+  const handleFailure = useFailedScan(offerRetry)
 
-  return validateQrCode
+  return async function validateQrCode(scan: MotorScan): Promise<void> {
+    const { province, md: dealer, ...code } = scan
+    try {
+      const { engine_number, md } = await checkCode({ ...code, ...(bought(province) ?? { md: dealer }) })
+      const { data } = await checkEngineMutation.mutateAsync({
+        version: '2022',
+        engine_number,
+        ...(bought(province) ?? { md }),
+      })
+      const motorData = { ...data, engine_number, vehicle_number: '' }
+      motorAction.navigateToPrepopulatedMotorForm(motorData, 'default', { is_tracking: false, tracking_data: {} })
+    } catch (error) {
+      handleFailure(error, province, (province) => validateQrCode({ ...scan, province }))
+    }
+  }
 }
 
 export function useMotorQrScanner(cameraRef?: CameraRef) {
@@ -66,20 +68,20 @@ export function useMotorQrScanner(cameraRef?: CameraRef) {
   return scanner
 }
 
-/** Only tells the page before it which engine number the code stands for. */
-export function useEngineNumberScanner(fillEngineNumber?: (engineNumber: string) => void, cameraRef?: CameraRef) {
-  const navigation = useNavigation<ScreenNavigation>()
+export type FillEngineNumber = (engineNumber: string, province?: Province) => void
 
-  const read = async (qr_data: string): Promise<void> => {
+/** Only tells the page before it which engine number the code stands for. */
+export function useEngineNumberScanner(fillEngineNumber: FillEngineNumber, cameraRef?: CameraRef) {
+  const navigation = useNavigation<ScreenNavigation>()
+  const handleFailure = useFailedScan((error, again) => offerRetry(error, again))
+
+  const read = async (qr_data: string, province?: Province): Promise<void> => {
     try {
-      const { data } = await motorService.checkMotorQR({ qr_data })
-      if (!data?.engine_number) return navigation.navigate('ScannerAddMotorFail')
-      fillEngineNumber?.(data.engine_number)
-      navigation.goBack()
+      fillEngineNumber(await motorService.readEngineNumber({ qr_data, ...bought(province) }), province)
+      // The choice of the province lies over the scanner.
+      navigation.pop(province ? 2 : 1)
     } catch (error) {
-      const outcome = scanOutcome(error, false)
-      if (outcome.kind === 'lost') offerRetry(error, () => read(qr_data))
-      else if (outcome.kind !== 'over') navigation.navigate('ScannerAddMotorFail')
+      handleFailure(error, province, (province) => read(qr_data, province))
     }
   }
   const { offerRetry, ...scanner } = useScanner(read, cameraRef)

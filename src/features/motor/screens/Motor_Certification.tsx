@@ -25,7 +25,7 @@ const TITLE = 'Sertifikasi Motor'
 export function MotorCertification({ navigation, route }: ScreenProps<CertificationParams>) {
   const motorId = route.params?.id || route.params?.motor_id
   const motor = useMotorDetailQuery({ id: motorId })
-  const { query, data, grade, onProceed, refresh, action } = useMotorCertification({ motorId })
+  const { query, data, grade, onProceed, refresh } = useMotorCertification({ motorId })
   const { certification_data, motor_url, sub_title, additional_info, button = [] } = data ?? {}
   const isLoading = motor.isFetching || query.isLoading
   const pull = usePull(refresh, motor.refetch)
@@ -58,21 +58,15 @@ export function MotorCertification({ navigation, route }: ScreenProps<Certificat
       buttonYes: 'OKE',
       onButtonPressYes: () => afterModal(startGrading),
     })
-  const openCertificate = () => {
+  const openCertificate = (how?: { isToShare: boolean }) => {
     const certificateId = certification_data?.button?.params?.motorcycle_certification_id
-    navigation.navigate(NAVIGATION_LIST.MOTOR_CERTIFICATION_DETAIL, { motorId, certificateId })
+    navigation.navigate(NAVIGATION_LIST.MOTOR_CERTIFICATION_DETAIL, { motorId, certificateId, ...how })
   }
   const actions = new Map([
     ['MULAI GRADING MOTOR', explainGrading],
     ['GRADING ULANG', explainGrading],
-    ['LIHAT SERTIFIKAT', openCertificate],
-    [
-      'SHARE',
-      () => {
-        action.setCertification({ share: true })
-        openCertificate()
-      },
-    ],
+    ['LIHAT SERTIFIKAT', () => openCertificate()],
+    ['SHARE', () => openCertificate({ isToShare: true })],
   ])
 
   return (
@@ -105,7 +99,7 @@ export function MotorCertification({ navigation, route }: ScreenProps<Certificat
             value={grade}
             emptyMessage={certification_data?.info?.join('\n')}
             buttonLabel={certification_data?.button?.text}
-            onPressButton={openCertificate}
+            onPressButton={() => openCertificate()}
           />
           <MessageBox visible={Boolean(additional_info)} message={additional_info} textAlign="left" />
         </View>

@@ -6,7 +6,6 @@ import { useCaptureAndShare } from '@/data/media'
 import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
 import { NAVIGATION_LIST } from '@/data/navigation/list'
 import type { MotorCertificateRecord } from '@/data/records/motor'
-import { motorCertificationAction } from '@/data/store/actions'
 import { normalizeBoolean } from '@/helpers/params'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { FooterButtons } from '@/ui/pages/FooterButtons'
@@ -25,12 +24,12 @@ const TITLE = 'Lihat Sertifikat Motor'
 
 /** The certificate that a grading ended with, to read and to share. */
 export function MotorCertificationDetail({ navigation, route }: ScreenProps<CertificateParams>) {
-  const { motorId, certificateId } = route.params ?? {}
-  const { detail, refresh, state } = useMotorCertification({ motorId, certificateId })
+  const { motorId, certificateId, isToShare = false } = route.params ?? {}
+  const { detail, refresh } = useMotorCertification({ motorId, certificateId })
   const pull = usePull(refresh, detail.refetch)
   const picture = useRef<View>(null)
   const { captureImage, captureView, share } = useCaptureAndShare(picture)
-  const markDrawn = useShareOnArrival(state.share, captureView)
+  const markDrawn = useShareOnArrival(isToShare, captureView)
   useNeeded(navigation, motorId && certificateId)
   if (!detail.data) return <PageState title={TITLE} query={detail} />
 
@@ -104,12 +103,8 @@ function useShareOnArrival(isWanted: boolean, captureView: () => Promise<void>) 
   const [isDrawn, setDrawn] = useState(false)
   // biome-ignore lint/correctness/useExhaustiveDependencies: only what makes it due counts
   useEffect(() => {
-    if (!isWanted || !isDrawn) return
-    motorCertificationAction.setCertification({ share: false })
-    void blocking(captureView)()
+    if (isWanted && isDrawn) void blocking(captureView)()
   }, [isWanted, isDrawn])
-  // Whoever leaves sooner doesn't share at the next visit.
-  useEffect(() => () => motorCertificationAction.setCertification({ share: false }), [])
   return () => setDrawn(true)
 }
 

@@ -16,6 +16,7 @@ import { FormEngineNumber } from '../registration/FormEngineNumber'
 import { EngineNumberHelp } from '../registration/MotorSearchEngineSheet'
 import { OtherWays } from '../registration/OtherWays'
 import { useEngineSearch } from '../registration/useEngineSearch'
+import type { FillEngineNumber } from '../registration/useMotorQrScanner'
 
 /** Where every registration begins: with the code on the motorcycle, or with its engine number. */
 export function AddMotorLanding({ navigation, route }: ScreenProps<SearchEngineParams | undefined>) {
@@ -30,10 +31,10 @@ export function AddMotorLanding({ navigation, route }: ScreenProps<SearchEngineP
   const scan = () => {
     appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.clickScanQRMotorRegister)
     navigation.navigate('ScannerAddMotor', {
-      fillEngineNumber: (engine_number: string) => {
-        form.setValues({ engine_number })
+      fillEngineNumber: ((engine_number, province) => {
+        form.setValues({ engine_number, province })
         setUnfolded(true)
-      },
+      }) satisfies FillEngineNumber,
     })
   }
 

@@ -3,7 +3,7 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import type { CameraHandle } from '@/device/camera/camera'
 import { ScannerPage } from '@/ui/camera/ScannerPage'
 import type { AddMotorScannerParams } from '../params'
-import { useEngineNumberScanner, useMotorQrScanner } from '../registration/useMotorQrScanner'
+import { type FillEngineNumber, useEngineNumberScanner, useMotorQrScanner } from '../registration/useMotorQrScanner'
 
 /** Reads the code on a motorcycle: for the page that asked for its engine number, or to register it. */
 export function AddMotorQrScanner({ route }: ScreenProps<AddMotorScannerParams>) {
@@ -11,7 +11,7 @@ export function AddMotorQrScanner({ route }: ScreenProps<AddMotorScannerParams>)
   return typeof fillEngineNumber === 'function' ? <Fill fillEngineNumber={fillEngineNumber} /> : <Register />
 }
 
-function Fill({ fillEngineNumber }: { fillEngineNumber: (engineNumber: string) => void }) {
+function Fill({ fillEngineNumber }: { fillEngineNumber: FillEngineNumber }) {
   const camera = useRef<CameraHandle>(null)
   return <ScannerPage title="Scan QR Motor" camera={camera} {...useEngineNumberScanner(fillEngineNumber, camera)} />
 }

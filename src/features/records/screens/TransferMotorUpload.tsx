@@ -7,9 +7,6 @@ import { defaultError } from '@/data/popups'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { TransferMotorRecord } from '@/data/records/transfer'
-import { useAppSelector } from '@/data/store'
-import { mediaAction, transferMotorAction } from '@/data/store/actions'
-import { transferMotorSelector } from '@/data/store/selectors'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { mayUseCamera } from '@/device/system/permissions'
 import { useNeeded } from '@/features/motor'
@@ -25,17 +22,18 @@ import { Img } from '@/ui/pictures/Img'
 import { useFormSheet } from '@/ui/sheets/FormSheet'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { requestTransfer } from '../api/transfer'
+import type { TransferRequestParams } from '../params'
 import { Tag } from '../transfer/ListTransferMotor'
 import { StnkContainer } from '../transfer/StnkContainer'
 
 /** Asks the owner for a motorcycle, with a photo of its registration paper. */
-export function TransferMotorUpload({ navigation }: ScreenProps) {
-  const motor = useAppSelector(transferMotorSelector.getDetail) as TransferMotorRecord | null
+export function TransferMotorUpload({ navigation, route }: ScreenProps<TransferRequestParams>) {
+  // The camera brings parameters of its own.
+  const [motor] = useState(route.params?.motor)
   const photo = useMedia({ cameraScreenName: NAVIGATION_LIST.STNK_CAMERA })
   const guide = useFormSheet()
   const send = useSending(navigation, motor, photo.image)
-  const [isWanted] = useState(Boolean(motor))
-  useNeeded(navigation, isWanted)
+  useNeeded(navigation, motor)
   const motorId = motor?.id
   useEffect(() => {
     if (motorId) appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.transferMotor, { item_id: motorId })
@@ -67,7 +65,7 @@ export function TransferMotorUpload({ navigation }: ScreenProps) {
   )
 }
 
-const Detail = ({ motor }: { motor: TransferMotorRecord | null }) => (
+const Detail = ({ motor }: { motor?: TransferMotorRecord }) => (
   <View style={styles.card}>
     <Text bold size20 black>
       {motor?.type || '-'}
@@ -142,16 +140,13 @@ async function choosePhoto({ openCamera, uploadMedia }: ReturnType<typeof useMed
   })
 }
 
-function useSending(navigation: ScreenNavigation, motor: TransferMotorRecord | null, photo: string) {
+function useSending(navigation: ScreenNavigation, motor: TransferMotorRecord | undefined, photo: string) {
   const isOnlyTorve = normalizeBoolean(useMdConfig().motorTransfer?.isOnlyTorve)
-  const land = () => {
+  const land = () =>
     navigation.reset({
       index: 1,
       routes: [{ name: NAVIGATION_LIST.DASHBOARD }, { name: NAVIGATION_LIST.TRANSFERMOTOR, params: { tabIndex: 1 } }],
     })
-    transferMotorAction.set({ transferDetail: null })
-    mediaAction.reset()
-  }
   return async () => {
     if (!motor || !photo) return
     try {
