@@ -18,6 +18,10 @@ import { SmallMap } from '../request/SmallMap'
 import { useEmergencyPoint } from '../request/useEmergencyPoint'
 import { filterCityWithProvinceCode, isAddress } from '../rules'
 
+const LONGEST = 200
+/** So high, the longest address can be seen as a whole. */
+const ALL_OF_IT = 110
+
 /** Where the motorcycle has stopped, and which one it is. */
 export function EmergencyServiceFormContainer({ navigation, route }: ScreenProps<EmergencyFormParams>) {
   // Each page that comes back brings its own answer only.
@@ -112,7 +116,8 @@ export function EmergencyServiceFormContainer({ navigation, route }: ScreenProps
         <Textarea
           label="Alamat Lokasi Darurat"
           placeholder="Isi Alamat Lokasi Darurat"
-          maxLength={200}
+          maxLength={LONGEST}
+          textAreaHeight={ALL_OF_IT}
           value={emergencyAddress}
           onChangeText={(text) => setEmergencyAddress(sanitizer.sanitizeTextArea(text))}
           containerStyle={styles.area}
@@ -133,7 +138,8 @@ export function EmergencyServiceFormContainer({ navigation, route }: ScreenProps
         <Textarea
           label="Catatan Lokasi"
           placeholder="Isi Catatan Lokasi"
-          maxLength={200}
+          maxLength={LONGEST}
+          textAreaHeight={ALL_OF_IT}
           value={locationNotes}
           onChangeText={(text) => setLocationNotes(sanitizer.sanitizeTextArea(text))}
           containerStyle={styles.area}

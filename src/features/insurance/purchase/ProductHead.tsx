@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { InsuranceProduct } from '@/data/records/insurance'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
-import { appMetrics } from '@/ui/theme'
+import { appColors, appMetrics } from '@/ui/theme'
 
 interface Props {
   /** "Asuransi motor" ... */
@@ -26,7 +26,9 @@ export const ProductHead = ({ caption, product, children }: Props) => (
     {product?.product_image ? (
       <Img uri={product.product_image} resizeMode="contain" style={styles.logo} />
     ) : (
-      <Img name="insurance-default" resizeMode="contain" style={styles.standIn} />
+      <View style={styles.round}>
+        <Img name="insurance-default" resizeMode="contain" style={styles.standIn} />
+      </View>
     )}
   </View>
 )
@@ -35,6 +37,14 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: appMetrics.gutter.base },
   text: { flex: 1, gap: 2 },
   logo: { width: 50, height: 50 },
-  // It has room at its sides, and stands where a logo would.
-  standIn: { width: 80, height: 50, marginHorizontal: -15 },
+  // Like the logos, which are round.
+  round: {
+    width: 50,
+    height: 50,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 25,
+    backgroundColor: appColors.collection.lightBlue_v2,
+  },
+  standIn: { width: 56, height: 35 },
 })
