@@ -112,15 +112,22 @@ journey(
 journey('corrects a mistyped number from the code page', async (phone) => {
   await phone.page.clock.install()
   await phone.signIn(TONO)
-  await phone.sees('( 1 / 3 )')
-  await phone.page.clock.fastForward(31_000)
-  await phone.tap('Ganti disini')
-  await phone.fill('Nomor Handphone', NEW_NUMBER)
-  await phone.tap('Lanjut')
-  await phone.sees('dikirimkan via whatsapp')
+  for (const number of ['081299990009', NEW_NUMBER]) {
+    await phone.sees('( 1 / 3 )')
+    await phone.page.clock.fastForward(31_000)
+    await phone.tap('Ganti disini')
+    await phone.fill('Nomor Handphone', number)
+    await phone.tap('Lanjut')
+    await phone.sees('dikirimkan via whatsapp')
+  }
   await enter(phone, await phone.code(NEW_NUMBER))
   await phone.tap('Lanjut')
   await phone.sees('Verifikasi Akun Berhasil')
+  await phone.tap('Masuk ke Beranda')
+  await phone.sees('Buat Kirava PIN')
+  // Starting the app anew leads no newcomer past the PIN.
+  await phone.open()
+  await phone.sees('Masukan nomor Handphone')
 })
 
 journey('does not correct it to the number of somebody else', async (phone) => {

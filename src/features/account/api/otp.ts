@@ -6,15 +6,17 @@ import type { OtpEvent, OtpValidateRequest } from '@/data/records/account'
 import { sendOnce } from '@/data/request/once'
 import { userAction } from '@/data/store/actions'
 import { startOtpRoad } from '../code/otp'
+import { isPinEnabledFromSetting } from '../pin/pin'
 import { otpService } from './otpService'
 import { getTokenFromResponse } from './requests'
 
 const NO_TOKEN = 'Terjadi kesalahan saat verifikasi'
 
-/** The person of a proven number is signed in. */
+/** The person of a proven number is signed in; where a new account needs a PIN, once that is there. */
 export async function takeSession(token?: string | null) {
   if (!token) throw new Error(NO_TOKEN)
-  await userAction.setToken(token, true)
+  const { isPinEnabled, pinSetting } = isPinEnabledFromSetting()
+  await userAction.setToken(token, !(isPinEnabled && pinSetting.pinRegister))
   askAnew(PROFILE_QUERY_KEY)
 }
 

@@ -76,8 +76,16 @@ export const requestChangeNumber = blocking(async (number: string, setError: (me
   }
 })
 
+/** The number may be mistyped again: its code is the first of a new series. */
 const returnToOtp = (msisdn: string, params: OtpRouteParams) =>
-  openCodePage({ msisdn, event: 'register' }, { info: { type: 'whatsapp', msisdn, event: 'register' } }, { params })
+  openCodePage(
+    { msisdn, event: 'register' },
+    {
+      info: { type: 'whatsapp', msisdn, event: 'register' },
+      rules: { attempt: { counter: 1, max_attempt: OTPConfig.MAX_ATTEMPTS } },
+    },
+    { params },
+  )
 
 const { type: otpType, messagingType } = OTPConfig
 

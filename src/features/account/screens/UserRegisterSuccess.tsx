@@ -11,7 +11,7 @@ import { passPin } from '../signin/signIn'
 
 /** Welcomes whoever has just proven the number, with the first points. */
 export function UserRegisterSuccess({ navigation }: ScreenProps) {
-  const { data: profile, isLoading } = useProfile({ withPoint: false })
+  const { data: profile, isLoading } = useProfile({ withPoint: false, whileSigningIn: true })
   useEffect(() => {
     if (!isLoading) return
     loadingAction.show()
