@@ -16,8 +16,11 @@ const PURPLE = ['#7a55d8', '#33206f']
 const NIGHT = ['#3a4056', '#14161f']
 const GOLD = ['#d9a02a', '#7a5208']
 
-/** A poster of two to one, or higher: a title at the left, an object at the right. */
-const poster = (title, line, colours, name, pattern = 'rings', height = 320) => {
+/**
+ * A poster of two to one, or higher: a title at the left, an object at the right. Wider boxes draw its ground on, so
+ * that nothing but the ground may touch its edges.
+ */
+const poster = (title, line, colours, name, pattern = 'none', height = 320) => {
   const wide = name.startsWith('motor/')
   const widest = Math.max(...title.map((words) => letteringWidth(words, { size: 36, face: 'italic' })))
   const size = Math.min(36, (36 * 316) / widest)
@@ -25,7 +28,7 @@ const poster = (title, line, colours, name, pattern = 'rings', height = 320) => 
     pattern,
     extra:
       `<g transform="translate(0 ${(height - 320) / 2})">` +
-      `<circle cx="478" cy="166" r="126" fill="#fff" opacity=".14"/>` +
+      `<circle cx="478" cy="166" r="126" fill="#fff" opacity=".14"/><circle cx="478" cy="166" r="140" fill="none" stroke="#fff" stroke-width="11" opacity=".07"/>` +
       (wide ? object(name, 326, 6, 306) : object(name, 386, 72, 186)) +
       title
         .map((words, at) =>

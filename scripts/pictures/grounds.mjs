@@ -17,7 +17,7 @@ const road = (width, height) =>
   `<g stroke="#fff" stroke-opacity=".12" stroke-linecap="round">${[0.2, 0.38, 0.56, 0.74]
     .map(
       (at, no) =>
-        `<path d="M${width * (0.1 + no * 0.14)} ${height * at}h${width * 0.5}" stroke-width="${(height / 26).toFixed(0)}" transform="rotate(-18 ${width / 2} ${height / 2})"/>`,
+        `<path d="M${width * (0.08 + no * 0.1)} ${height * at}h${width * 0.42}" stroke-width="${(height / 26).toFixed(0)}" transform="rotate(-18 ${width / 2} ${height / 2})"/>`,
     )
     .join('')}</g>`
 

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { Image, type ImageSourcePropType, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { isUrl } from '@/helpers/texts'
 import { imageList } from '@/ui/pictures'
+import { RunOn } from '@/ui/pictures/RunOn'
 import { appColors } from '@/ui/theme'
 
 interface OfferPictureProps {
@@ -12,14 +13,14 @@ interface OfferPictureProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** The whole picture, with a blurred copy of it where it leaves its box free. */
+/** The whole picture; its ground runs on where it leaves its box free. */
 export function OfferPicture({ image, defaultImage = 'defaultBanner', style }: OfferPictureProps) {
   const [failed, setFailed] = useState<string>()
   const wanted: ImageSourcePropType | undefined = isUrl(image) ? { uri: image as string } : imageList[image ?? '']
   const source = image && image !== failed && wanted ? wanted : imageList[defaultImage]
   return (
     <View style={[styles.box, style]}>
-      <Image source={source} resizeMode="stretch" blurRadius={12} alt="" style={styles.ground} />
+      <RunOn source={source} />
       <Image
         source={source}
         resizeMode="contain"
@@ -39,8 +40,6 @@ const { newSoftGray, white } = appColors.collection
 
 const styles = StyleSheet.create({
   box: { overflow: 'hidden', backgroundColor: newSoftGray },
-  // Blurring pales the edges: they lie outside.
-  ground: { position: 'absolute', top: '-12%', right: '-12%', bottom: '-12%', left: '-12%' },
   picture: { width: '100%', height: '100%' },
   logo: { borderRadius: 100, borderWidth: 1, borderColor: newSoftGray, backgroundColor: white },
 })

@@ -16,9 +16,13 @@ interface EmptyBlockProps {
   testID: string
 }
 
-/** Picture, title, text and button, each where there is one. */
+/**
+ * Picture, title, text and button, each where there is one. Low frames have them in the middle, high ones no lower than
+ * that: whatever is empty, people look at the same place.
+ */
 export const EmptyBlock = ({ picture, title, titleStyle, text, textLook, button, ...frame }: EmptyBlockProps) => (
   <View {...frame}>
+    <View style={styles.above} />
     {picture}
     {title ? (
       <Text bold size20 center black role="heading" style={titleStyle}>
@@ -31,6 +35,7 @@ export const EmptyBlock = ({ picture, title, titleStyle, text, textLook, button,
       </Text>
     ) : null}
     {button ? <Button {...button} /> : null}
+    <View style={styles.under} />
   </View>
 )
 
@@ -89,7 +94,9 @@ const { gutter, screenHeight, windowWidth } = appMetrics
 const CENTRED: ViewStyle = { alignSelf: 'center' }
 
 const styles = StyleSheet.create({
-  frame: { minHeight: screenHeight / 2, alignItems: 'center', justifyContent: 'center', padding: gutter.base },
+  frame: { minHeight: screenHeight / 2, alignItems: 'center', padding: gutter.base },
+  above: { flexGrow: 1, maxHeight: 64 },
+  under: { flexGrow: 1 },
   picture: { width: windowWidth / 2, height: windowWidth / 2 },
   title: { lineHeight: 32 },
   below: { marginTop: gutter.extraSmall },

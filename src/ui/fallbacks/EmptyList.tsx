@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native'
 import { EmptyBlock } from '@/ui/fallbacks/CardEmpty'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { imageList } from '@/ui/pictures'
@@ -33,18 +33,16 @@ export function EmptyList({
   return (
     <EmptyBlock
       picture={
-        <View style={styles.picture}>
-          {iconType === 'png' || (iconName && imageList[iconName]) ? (
-            <Img name={iconName} style={styles.image} />
-          ) : (
-            <SvgIcon name={iconName} />
-          )}
-        </View>
+        iconType === 'png' || (iconName && imageList[iconName]) ? (
+          <Img name={iconName} resizeMode="contain" style={styles.image} />
+        ) : (
+          <SvgIcon name={iconName} style={styles.icon} />
+        )
       }
       title={headerTextEmpty}
       titleStyle={headerTextStyle}
       text={textEmpty}
-      textLook={{ size14: true, softBlack: true, marginTop: true, style: textStyle }}
+      textLook={{ semibold: true, size14: true, softBlack: true, marginTop: true, style: textStyle }}
       button={
         button && {
           full: true,
@@ -59,17 +57,11 @@ export function EmptyList({
   )
 }
 
-const { gutter } = appMetrics
+const { gutter, screenHeight } = appMetrics
 
 const styles = StyleSheet.create({
-  frame: {
-    flexGrow: 0.75,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: gutter.base,
-    paddingBottom: gutter.base,
-  },
-  picture: { padding: 20, alignItems: 'center', transform: [{ scale: 1.4 }] },
-  image: { width: 128, height: 128 },
+  frame: { flexGrow: 0.75, minHeight: screenHeight / 2, alignItems: 'center', padding: gutter.base },
+  icon: { padding: 20, transform: [{ scale: 1.4 }] },
+  image: { width: 180, height: 180 },
   button: { margin: gutter.extraLarge },
 })
