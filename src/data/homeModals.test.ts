@@ -55,6 +55,21 @@ function openHome() {
   return { queue, stop, page }
 }
 
+test('the result of what a modal asked for comes before the next one', () => {
+  appStore.set(currentRouteAtom, 'Landing')
+  const { stop } = openHome()
+  hideModal()
+  afterModal(() => showLoading({ type: 'block' }))
+  expect(title()).toBeUndefined()
+  hideLoading('block')
+  showModal({ title: 'result' })
+  expect(title()).toBe('result')
+  hideModal()
+  expect(title()).toBe('second')
+  hideModal()
+  stop()
+})
+
 test('what a modal leads to stays free of the next one, which waits for the home page', () => {
   const { queue, stop, page } = openHome()
 

@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, use, useEffect, useState } from 'react'
 import { appStore, currentRouteAtom, modalAtom } from '@/data/atoms'
 import { RootNavigation } from '@/data/navigation/root'
-import { afterModal, isModalWaiting, showModal, withdrawModal } from '@/data/queue'
+import { afterModal, isModalWaiting, showModal, whenFree, withdrawModal } from '@/data/queue'
 import type { ModalOptions } from '@/data/records/modal'
 
 export interface ModalQueueItem {
@@ -43,8 +43,8 @@ export const createModalQueue = (mayShow = isHome) => {
       current.onShown?.()
     } else if (!isMine && state === 'on display' && !isModalWaiting(current.modalOptions)) {
       state = 'closed'
-      // What the modal's button opens comes first.
-      afterModal(() => afterModal(next))
+      // What the modal's button opens or sends comes first, with its result.
+      afterModal(() => afterModal(() => whenFree(next)))
     }
   }
 
