@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { blocking } from '@/data/blocking'
+import { blocking, IMPATIENT } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { askAnew, LIVE } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
@@ -79,7 +79,7 @@ export const payPackage = blocking(async (body: Content<'contractSvcPayment'>) =
 
 /** Resolves once the backend has received the money. */
 export const checkPayment = (purchase: Content<'contractSvcPaymentQRISConfirmation'>) =>
-  FETCH.contractSvcPaymentQRISConfirmation({ requestName: 'contractServiceCheckQRISPayment' }, purchase)
+  FETCH.contractSvcPaymentQRISConfirmation({ requestName: 'contractServiceCheckQRISPayment', ...IMPATIENT }, purchase)
 
 export function useHowToPayQuery(transaction_id?: Id) {
   const { isLogin } = useAuthRedux()

@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
+import { IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import type { PostOrderCatalog } from '@/data/records/shop'
 import { buildConfig } from '@/device/system/build'
@@ -41,7 +42,10 @@ export const usePaymentMethods = (workshop_id: Id = '') =>
   })
 
 export const checkPayment = (order_id: string) =>
-  FETCH.catalogCheckPayment({ requestName: 'orderCatalogCheckQRISPayment', saveToredux: false }, { order_id })
+  FETCH.catalogCheckPayment(
+    { requestName: 'orderCatalogCheckQRISPayment', saveToredux: false, ...IMPATIENT },
+    { order_id },
+  )
 
 export const useEwallets = () =>
   useQuery({

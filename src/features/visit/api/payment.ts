@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useQuery } from '@tanstack/react-query'
 import { useCallback } from 'react'
+import { IMPATIENT } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { bookingQueryKeys } from '@/data/queries/bookings'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
@@ -44,4 +45,4 @@ export const walletLinkAddress = async (body: Content<'orvelPayLink'>): Promise<
 
 /** Resolves once the backend has received the money. */
 export const checkQRPayment = (body: Content<'checkQRPayment'>) =>
-  FETCH.checkQRPayment({ requestName: 'pendingpayment' }, body)
+  FETCH.checkQRPayment({ requestName: 'pendingpayment', ...IMPATIENT }, body)
