@@ -17,6 +17,8 @@ export const pages = new Hono()
 type Markup = ReturnType<typeof html>
 
 const STYLE = `
+  @font-face { font-family: Montserrat; font-weight: 400; src: url(/fonts/Montserrat-Regular.woff2) }
+  @font-face { font-family: Montserrat; font-weight: 600 700; src: url(/fonts/Montserrat-SemiBold.woff2) }
   * { box-sizing: border-box }
   body { margin: 0; padding: 20px 16px 48px; font: 400 15px/1.6 Montserrat, system-ui, sans-serif; color: #2b2b2b; background: #fff }
   h1 { font-size: 20px; line-height: 1.3; margin: 0 0 16px }

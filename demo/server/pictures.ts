@@ -8,17 +8,22 @@ const TYPES: Record<string, string> = {
   jpg: 'image/jpeg',
   webp: 'image/webp',
   pdf: 'application/pdf',
+  woff2: 'font/woff2',
 }
 
-const FOLDER = join(__dirname, '../pictures')
-
-async function sendPicture(c: Context) {
+const sendFrom = (folder: string) => async (c: Context) => {
   const name = c.req.param('name') ?? ''
   const type = TYPES[name.split('.').pop() ?? '']
   if (!type || !/^[\w-]+\.\w+$/.test(name)) return c.notFound()
-  const bytes = await readFile(join(FOLDER, name)).catch(() => undefined)
+  const bytes = await readFile(join(__dirname, folder, name)).catch(() => undefined)
   return bytes ? c.body(bytes, 200, { 'content-type': type, 'cache-control': 'max-age=3600' }) : c.notFound()
 }
 
+const sendPicture = sendFrom('../pictures')
+
 /** The demo pictures: motorcycles, products, banners, events. Promo programmes know them by another address. */
-export const files = new Hono().get('/pictures/:name', sendPicture).get('/images/special-offer/:use/:name', sendPicture)
+export const files = new Hono()
+  .get('/pictures/:name', sendPicture)
+  .get('/images/special-offer/:use/:name', sendPicture)
+  // The app's own letters, for the web pages.
+  .get('/fonts/:name', sendFrom('../../public/fonts'))

@@ -16,11 +16,14 @@ interface TextPiece {
   bold: boolean
 }
 
-const PIECE = /<(b|strong)>(.*?)<\/\1>|[^<]+/gi
+const PIECE = /<(b|strong)(?:\s[^<>]*)?>(.*?)<\/\1>|[^<]+/gi
+/** Tags that mean nothing here, and what was never meant to be read. */
+const OTHER_TAG = /<(script|style)\b.*?<\/\1\s*>|<(?!\/?(?:b|strong)\b)\/?[a-z][^<>]*>/gis
 
-/** Any other tag loses its "<" and stays as text. */
+/** A bold tag without its end loses its "<" and stays as text. */
 export function boldPieces(html: string): TextPiece[] {
-  return [...html.matchAll(PIECE)]
+  const marked = html.replace(OTHER_TAG, (tag) => (/^<br\b/i.test(tag) ? '\n' : ''))
+  return [...marked.matchAll(PIECE)]
     .map(({ 0: all, 1: tag, 2: inner = '', index: at }) => ({ at, text: tag ? inner : all, bold: !!tag }))
     .filter(({ text }) => text !== '')
 }
