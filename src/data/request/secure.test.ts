@@ -1,5 +1,5 @@
 import { FETCH } from '@/data/fetch'
-import { getLocalEncConfig, unseal } from '@/data/request/secure'
+import { getLocalEncConfig, openReply, unseal } from '@/data/request/secure'
 import { encryptionService } from '@/data/services/encryptionService'
 import { fetchAction } from '@/data/store/actions'
 import { connectApp } from '../../../demo/server/testing'
@@ -43,6 +43,10 @@ test('sealed answers are opened for whoever asks for it', async () => {
   const sendOtp = encryptionService.createSecureRequest(FETCH.sendOtp, 'sendOtp', true)
   const { data } = await sendOtp({ msisdn: '081200000001', event: 'login' })
   expect(data.info?.msisdn).toBe('081200000001')
+})
+
+test('a sealed answer that cannot be opened is a failure, and not an empty one', async () => {
+  expect(() => openReply({ status: 1, data: 'scrambled' })).toThrow(expect.objectContaining({ type: 'content' }))
 })
 
 test.each([

@@ -27,6 +27,12 @@ const CONFIG_NAME = 'secEncConfig'
 const CONFIG_AGE = 20
 const NO_CONFIG: Failure = { status: 0, type: 'encryption', message: 'Failed to retrieve encryption config.' }
 
+const UNREADABLE: Failure = {
+  status: 0,
+  type: 'content',
+  message: 'Jawaban server tidak dapat dibaca, silakan coba lagi',
+}
+
 /** The parsed value of a JSON text, or nothing. */
 export function safeJsonParse<Value>(text: string): Value | undefined {
   try {
@@ -83,12 +89,13 @@ export async function createSecureBody(options: RequestOptions, post: unknown): 
   }
 }
 
-/** The answer with its sealed `data`, or sealed `data.data`, opened. */
+/** The answer with its sealed `data`, or sealed `data.data`, opened. One that can't be opened is a failure. */
 export function openReply<Data>(reply: Reply): Reply<Data> {
   const { data } = reply
   const sealed = typeof data === 'string' ? data : data?.data
   if (typeof sealed !== 'string' || !sealed) return reply
-  const opened = unseal(sealed) as Data
+  const opened = unseal<Data>(sealed as Sealed<Data>)
+  if (opened === undefined) throw { ...UNREADABLE }
   withoutNulls(opened)
   return { ...reply, data: opened }
 }
