@@ -85,7 +85,7 @@ function LabelledBox({
     <View testID="comp_id_nplvbkj4">
       {margin ? (
         <View {...row} style={style ?? styles.row}>
-          <Tick value={value} aria-labelledby={labelId} onCheck={onCheck} style={styles.icon}>
+          <Tick value={value} aria-labelledby={labelId} hitSlop={11} onCheck={onCheck} style={styles.icon}>
             {icon}
           </Tick>
           <View id={labelId} style={styles.beside}>
@@ -105,6 +105,7 @@ function LabelledBox({
 interface TickProps extends ViewProps {
   value: boolean
   label?: string
+  hitSlop?: number
   onCheck?: () => void
 }
 
