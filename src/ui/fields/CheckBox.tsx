@@ -105,7 +105,6 @@ function LabelledBox({
 interface TickProps extends ViewProps {
   value: boolean
   label?: string
-  hitSlop?: number
   onCheck?: () => void
 }
 
