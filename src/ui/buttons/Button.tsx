@@ -1,3 +1,4 @@
+import { atom, useAtomValue } from 'jotai'
 import { type ReactNode, type Ref, use, useEffect, useRef, useState } from 'react'
 import {
   type GestureResponderEvent,
@@ -8,6 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
+import { type LoadingOptions, loadingAtom } from '@/data/atoms'
 import { NamedIcon } from '@/ui/icons/NamedIcon'
 import { FormPageContext } from '@/ui/kit/formPage'
 import { spokenLabel } from '@/ui/kit/labels'
@@ -92,6 +94,8 @@ function useSubmit(press: (event?: GestureResponderEvent) => void, submits: bool
   }, [page, submits])
 }
 
+const NO_OVERLAY = atom<{ visible: boolean; options?: LoadingOptions }>({ visible: false })
+
 const isText = (node: unknown) => typeof node === 'string' || typeof node === 'number'
 
 export function Button({
@@ -114,6 +118,9 @@ export function Button({
     return onPress?.(event)
   })
   const busy = isLoading || waiting
+  // One sign of waiting is enough: the overlay of the whole app has its own.
+  const overlay = useAtomValue(busy ? loadingAtom : NO_OVERLAY)
+  const showsBusy = busy && (!overlay.visible || overlay.options?.type === 'bar')
   useSubmit(press, !!submits, !disabled && !busy)
   const look = useLook('Button', { ...props, disabled: !!disabled })
   const { disabled: _disabled, ...rest } = look.rest
@@ -122,7 +129,7 @@ export function Button({
   const slop = props.hitSlop ?? (props.small ? 6 : undefined)
   const isLabel = Array.isArray(content) ? content.some(isText) : isText(content)
   // A button no wider than its label has no room beside it: there the spinner takes the label's place.
-  const isTight = busy && isLabel && !props.full && !props.block
+  const isTight = showsBusy && isLabel && !props.full && !props.block
 
   return (
     <Enclosing value={look.inside}>
@@ -149,7 +156,7 @@ export function Button({
         ) : (
           content
         )}
-        {busy ? <Spinner size="small" style={[styles.spinner, !isTight && styles.beside]} /> : null}
+        {showsBusy ? <Spinner size="small" style={isTight ? styles.instead : styles.beside} /> : null}
       </Pressable>
     </Enclosing>
   )
@@ -159,6 +166,6 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.75 },
   icon: { marginRight: 8 },
   hidden: { opacity: 0 },
-  spinner: { position: 'absolute' },
-  beside: { right: 16 },
+  instead: { position: 'absolute' },
+  beside: { marginLeft: 8 },
 })

@@ -4,6 +4,7 @@ import { Animated, type ImageResizeMode, type ScrollViewProps, StyleSheet, View,
 import { Content } from '@/ui/kit/Content'
 import { useInsets } from '@/ui/kit/SafeArea'
 import { appColors, appMetrics } from '@/ui/theme'
+import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 import { ListSkeleton } from '@/ui/waiting/ListSkeleton'
 import { ContentBar } from './ContentBar'
 import { FooterBar } from './FooterBar'
@@ -140,8 +141,8 @@ const Loading = () => (
   <View style={styles.loading}>
     <ListSkeleton height={24} width="70%" />
     <ListSkeleton height={16} width="45%" />
-    <ListSkeleton height={96} />
-    <ListSkeleton height={96} />
+    <CardWideSkeleton height={140} radius={gutter.base} />
+    <CardWideSkeleton height={96} radius={gutter.base} />
   </View>
 )
 

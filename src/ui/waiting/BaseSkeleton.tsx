@@ -34,7 +34,7 @@ export function BaseSkeleton({ children, style }: BaseSkeletonProps) {
             </LinearGradient>
           </Defs>
           <G clipPath={`url(#shapes${id})`}>
-            <Rect width={width} height={height} fill="#E2E2E2" />
+            <Rect width={width} height={height} fill="#e9e9ec" />
             <Sweep key={`${width}x${height}`} width={width} height={height} fill={`url(#light${id})`} />
           </G>
         </Svg>

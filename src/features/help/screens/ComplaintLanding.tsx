@@ -79,8 +79,8 @@ function subjectRows({ type, transaction_items: item = {}, ...service }: Complai
 
 const ListLoading = () => (
   <View aria-busy accessibilityLabel="Memuat" style={[appStyles.padding, appStyles.gap]}>
-    <CardWideSkeleton height={260} radius={appMetrics.rounded.large} />
-    <CardWideSkeleton height={260} radius={appMetrics.rounded.large} />
+    <CardWideSkeleton height={260} radius={appMetrics.rounded.large} pictured={false} />
+    <CardWideSkeleton height={260} radius={appMetrics.rounded.large} pictured={false} />
   </View>
 )
 

@@ -6,7 +6,6 @@ import { FETCH } from '@/data/fetch'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
-import { Spinner } from '@/ui/kit/Spinner'
 import { Text } from '@/ui/kit/Text'
 import { FoldabSegmentV2 } from '@/ui/lists/FoldabSegmentV2'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
@@ -26,7 +25,7 @@ const usePrayersQuery = () =>
 
 /** Prayers for the journey and the fasting month, each a picture that folds away. */
 export function HomecomingPrayerContainer({ navigation }: ScreenProps) {
-  const { data: prayers, error, isPending, refetch } = usePrayersQuery()
+  const { data: prayers, error, refetch } = usePrayersQuery()
   useEffect(() => void appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.mbbvPageDoa), [])
   return (
     <BaseTemplate
@@ -39,7 +38,6 @@ export function HomecomingPrayerContainer({ navigation }: ScreenProps) {
           Kumpulan Doa
         </Text>
       </View>
-      {isPending ? <Spinner style={styles.row} /> : null}
       {error && !prayers ? <LoadFailed error={error} onRetry={refetch} /> : null}
       {prayers?.map(({ name, image }, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: two prayers may bear one name

@@ -10,12 +10,12 @@ import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { SearchInputBar } from '@/ui/fields/SearchInputBar'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { useInsets } from '@/ui/kit/SafeArea'
-import { Spinner } from '@/ui/kit/Spinner'
 import { Text } from '@/ui/kit/Text'
 import { More } from '@/ui/lists/More'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { RefreshControl } from '@/ui/scrolling/RefreshControl'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 import { useCommunitiesQuery, useCommunityFilters } from '../api/communities'
 import { isFiltered, NO_FILTER, startingWith } from '../communities'
 import type { CommunityParams } from '../params'
@@ -69,7 +69,11 @@ export function Community({ navigation, route }: ScreenProps<CommunityParams>) {
         contentContainerStyle={styles.list}
         ListEmptyComponent={
           communities.isPending ? (
-            <Spinner size="large" style={styles.waiting} />
+            <View>
+              {[0, 1, 2, 3].map((card) => (
+                <CardWideSkeleton key={card} height={100} radius={8} style={styles.waiting} />
+              ))}
+            </View>
           ) : communities.error ? (
             <CardEmpty
               imageName="iconFail"
@@ -109,7 +113,7 @@ const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   list: { flexGrow: 1, minHeight: 100, padding: gutter.base, paddingBottom: 96 },
-  waiting: { flex: 1 },
+  waiting: { marginBottom: gutter.large },
   place: { position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'box-none' },
   filter: {
     ...appStyles.boxShadow,

@@ -71,9 +71,9 @@ export function TutorialContainer({ navigation }: ScreenProps) {
         </>
       ) : failed ? (
         <LoadFailed error={failed.error} onRetry={failed.refetch} style={appStyles.flex1} />
-      ) : (
-        <CardEmpty imageName="emptyMotor" style={appStyles.flex1} />
-      )}
+      ) : topics.data?.length === 0 ? (
+        <CardEmpty imageName="emptyMotor" />
+      ) : null}
     </BaseTemplate>
   )
 }

@@ -129,7 +129,7 @@ function MotorPage({ navigation, route, motorId }: Props & { motorId: number | s
 const HeadWaiting = () => (
   <>
     <CardWideSkeleton width={168} height={168} radius={84} style={styles.pictureWaiting} />
-    <CardWideSkeleton height={304} radius={rounded.large} />
+    <CardWideSkeleton height={304} radius={rounded.large} pictured={false} />
   </>
 )
 

@@ -6,7 +6,7 @@ import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { useFormSheet } from '@/ui/sheets/FormSheet'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
-import { ListSkeleton } from '@/ui/waiting/ListSkeleton'
+import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 import type { TicketParams } from '../../params'
 import { openExistingChat } from '../launch'
 import { useChatTicketHistoryQuery } from './api'
@@ -88,9 +88,9 @@ export function CustomerVoiceTicketScreen(props: Props) {
 
 const Loading = () => (
   <View aria-busy accessibilityLabel="Memuat" style={styles.list}>
-    <ListSkeleton height={98} />
-    <ListSkeleton height={98} />
-    <ListSkeleton height={98} />
+    <CardWideSkeleton height={98} radius={appMetrics.rounded.large} />
+    <CardWideSkeleton height={98} radius={appMetrics.rounded.large} />
+    <CardWideSkeleton height={98} radius={appMetrics.rounded.large} />
   </View>
 )
 
