@@ -23,9 +23,11 @@ journey(
     await phone.tap('Jakarta (JKT) - Yogyakarta (YOG)')
     await phone.sees('Silakan tunjukkan QR diatas pada panitia event di tempat')
     await phone.sees('Kenanga 02 / Kursi 9')
-    const paper = phone.page.waitForEvent('popup')
+    const opening = phone.page.waitForEvent('popup')
     await phone.tap('Detail Tiket')
-    await (await paper).getByText('Bukti Registrasi Mudik').first().waitFor()
+    const paper = await opening
+    await paper.getByText('Bukti Registrasi Mudik').first().waitFor()
+    await paper.close()
 
     await phone.tap('Batalkan Perjalanan')
     await phone.tap('Ya, Batalkan')

@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict'
 import { journey, type Phone } from '../harness'
 import { atWorkshop } from '../workshop'
 
@@ -55,7 +56,12 @@ async function addChild(phone: Phone) {
   await phone.tap('1')
   await phone.tap('Pilih Jenis Kelamin')
   await phone.tap('Laki-laki')
-  await phone.fill('Nama', 'Dimas Santoso')
+  await phone.write('Nama', 'Dimas Santoso')
+  // A link to a registration that nobody has begun leads to the programme's front door, over this one.
+  await phone.push({ navigate: 'HomecomingRegister' })
+  await phone.sees('Akses kebutuhan mudik kamu di bawah ini')
+  await phone.back()
+  assert.equal(await phone.page.getByLabel('Nama').last().inputValue(), 'Dimas Santoso')
   await phone.fill('Alamat Lengkap', 'Jl. Melati 5')
   await phone.fill('Tempat Lahir', 'Jakarta')
   await phone.tap('Simpan')
