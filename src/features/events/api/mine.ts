@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
+import { LIVE } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { EventOrderMode } from '@/data/records/events'
 import { eventService } from './eventService'
@@ -9,11 +10,12 @@ export const MY_EVENT_DETAIL_QUERY_KEY = 'myEventDetail'
 
 /** The person's orders of one state. */
 export const useMyEvent = ({ type = 'new', enabled = true }: { type?: EventOrderMode; enabled?: boolean }) =>
-  useQuery({ queryKey: [MY_EVENT_QUERY_KEY, type], queryFn: () => eventService.getMyEvent(type), enabled })
+  useQuery({ ...LIVE, queryKey: [MY_EVENT_QUERY_KEY, type], queryFn: () => eventService.getMyEvent(type), enabled })
 
 /** One of the person's orders. */
 export const useMyEventDetailV2Query = (id?: number | string | null, options: { staleTime?: number } = {}) =>
   useQuery({
+    ...LIVE,
     ...options,
     queryKey: [MY_EVENT_DETAIL_QUERY_KEY, id],
     queryFn: () => eventService.getDetailMyEvent(id as number),

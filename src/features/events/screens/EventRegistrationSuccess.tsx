@@ -1,11 +1,9 @@
-import { useEffect } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
 import { Analytics } from '@/device/reports/analytics'
 import { NavType } from '@/helpers/enums'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { appMetrics } from '@/ui/theme'
-import { ticketsChanged } from '../api/purchase'
 import { TICKETS } from '../edition'
 import type { RegistrationSuccessParams } from '../params'
 
@@ -15,8 +13,6 @@ export const EventRegistrationSuccess = (props: ScreenProps<RegistrationSuccessP
 
 /** The tickets are the person's. */
 function TicketSuccess({ navigation, route }: ScreenProps<RegistrationSuccessParams>) {
-  // Whoever paid elsewhere hears of it here first.
-  useEffect(() => void ticketsChanged(), [])
   const openTickets = () =>
     customNavigate(navigation, {
       navType: NavType.RESET,

@@ -1,5 +1,5 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
-import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { LIVE, rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
 import type { MbbvTransaction } from '@/data/records/homecoming'
@@ -21,7 +21,7 @@ const askOrder = async (id?: number | string): Promise<MbbvTransaction | null> =
   const order = await mbbvService.transaction(id)
   return order && !order.errors ? order : null
 }
-const CURRENT = { queryKey: mbbvQueryKeys.transactionDetail(), queryFn: () => askOrder() }
+const CURRENT = { ...LIVE, queryKey: mbbvQueryKeys.transactionDetail(), queryFn: () => askOrder() }
 
 /** The person's current order, from its checkout on; nothing before. */
 export function useMBBVTransactionDetailQuery(options: { enabled?: boolean } = {}) {
@@ -34,6 +34,7 @@ export function useMBBVTransactionDetailQuery(options: { enabled?: boolean } = {
 export function useMBBVTransactionQuery(id: Id) {
   const { isLogin } = useAuthRedux()
   return useQuery({
+    ...LIVE,
     queryKey: id ? [...CURRENT.queryKey, String(id)] : CURRENT.queryKey,
     queryFn: () => askOrder(id ?? undefined),
     enabled: isLogin,

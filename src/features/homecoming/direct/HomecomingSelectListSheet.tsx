@@ -73,7 +73,7 @@ export const HomecomingSelectListSheet = ({
               style={styles.icon}
             />
             <View style={appStyles.flex1}>
-              <Text bold size14 gray={item.is_disabled} black={!item.is_disabled}>
+              <Text bold size14 black style={item.is_disabled && appStyles.textColorDisable}>
                 {item.name || '-'}
               </Text>
               {item.extraInfo ? (

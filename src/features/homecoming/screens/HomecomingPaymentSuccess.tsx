@@ -1,4 +1,3 @@
-import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { blocking } from '@/data/blocking'
 import type { ScreenProps } from '@/data/navigation/feature'
@@ -9,7 +8,6 @@ import { Text } from '@/ui/kit/Text'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
-import { homecomingChanged } from '../api/keys'
 import { fetchHomecomingTransactionDetail } from '../api/order'
 import { checkPoints } from '../api/payment'
 import type { PaymentSuccessParams } from '../params'
@@ -28,7 +26,6 @@ function useVoucherName(id?: number | string) {
 export function PaymentSuccess({ navigation, route }: ScreenProps<PaymentSuccessParams>) {
   const { id, customer_inventory_id } = route.params ?? {}
   const voucher = useVoucherName(customer_inventory_id)
-  useEffect(() => void homecomingChanged(), [])
 
   const goOn = blocking(async () => {
     if (!id) return
