@@ -18,7 +18,7 @@ journey('finds a motorcycle: another city, a filter, a search, and its page', as
   await phone.seesNot('Rp 22.600.000')
 
   await phone.tap('Filter')
-  await phone.fill('Terendah', '30000000')
+  await phone.write('Terendah', '30000000')
   await phone.tap('Harga Terendah')
   await phone.tap('Terapkan')
   await phone.seesNot('Lumo 110 Prestige')

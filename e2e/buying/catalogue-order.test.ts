@@ -37,6 +37,15 @@ journey('orders a motorcycle for cash, and looks at the order', async (phone) =>
   await phone.tap('Gunakan')
   await phone.sees(/^Potongan Motor Baru/)
 
+  // A message leads to another motorcycle, whose order is begun as well.
+  await phone.push({ navigate: 'MotorCatalogDetail', navigateParams: { ...ARKA, variant_id: 401 } })
+  await phone.tap('Saya Tertarik')
+  await phone.tap('Ya')
+  await phone.tap('Tunai')
+  await phone.write(/^Alamat$/, 'Jl. Melati 3')
+  for (let page = 0; page < 3; page++) await phone.back()
+  await phone.sees(/^Potongan Motor Baru/)
+
   // One of the bonuses is gone by now.
   await phone.fill('Kode Referral Sales Velmo', 'SALES99')
   await phone.tap('Submit')

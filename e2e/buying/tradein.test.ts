@@ -17,7 +17,16 @@ const atDealer = (phone: Phone, action: string) => phone.elsewhere('Trade-ins at
 journey('grades an old motorcycle, and finds a new one for it', async (phone) => {
   await enter(phone)
   await fromTile(phone, 'Tukar Tambah')
-  await describeOldMotor(phone)
+  await describeOldMotor(phone, async () => {
+    // A message leads to the same road, on which another motorcycle is described.
+    await phone.push({ navigate: 'TradeIn_Onboarding' })
+    await phone.tap('Ok, Mengerti')
+    await phone.write('Nomor Polisi', 'B1XYZ')
+    await phone.back()
+    await phone.back()
+  })
+  await phone.sees('Sora 125 Sporty')
+  await phone.sees('31.200')
   await phone.sees('GRADE A')
   await phone.tap('Lanjut')
   await phone.sees('Silakan pilih motor baru yang akan dibeli sesuai kebutuhan kamu')
@@ -61,6 +70,13 @@ journey('books a test ride, and looks it up', async (phone) => {
   await phone.tap('Tunai')
   await phone.tap('Pilih Kecamatan')
   await phone.tap('Menteng')
+  // A message leads to another motorcycle, which could be tried as well.
+  await phone.push({ navigate: 'MotorCatalogDetail', navigateParams: { variant_id: 202, reference_id: 1 } })
+  await phone.tap('Saya Tertarik')
+  await phone.tap('Test Ride')
+  await phone.sees('Pilih Lokasi Test Motor')
+  await phone.back()
+  await phone.back()
   await phone.fill('Kode Referral Sales Velmo', 'SALES99')
   await phone.tap('Lanjut')
   await phone.sees('Kode referral tidak ditemukan')

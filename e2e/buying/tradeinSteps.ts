@@ -24,8 +24,8 @@ export async function bookTestRide(phone: Phone) {
   await phone.tap('Lanjut')
 }
 
-/** Describes the Sora in Budi's garage, up to its grade. */
-export async function describeOldMotor(phone: Phone) {
+/** Describes the Sora in Budi's garage, up to its grade. `meanwhile` happens when the first page is filled in. */
+export async function describeOldMotor(phone: Phone, meanwhile?: () => Promise<void>) {
   await phone.tap('Pilih Tahun Perakitan')
   await phone.tap(String(new Date().getFullYear() - 4))
   await phone.tap('Pilih Seri Motor')
@@ -34,8 +34,9 @@ export async function describeOldMotor(phone: Phone) {
   await phone.tap('Sora 125 Sporty')
   await phone.tap('Pilih Hari/Tanggal')
   await pickDay(phone, 15)
-  await phone.fill('Kilometer', '31200')
-  await phone.fill('Nomor Polisi', 'B6178TOA')
+  await phone.write('Kilometer', '31200')
+  await phone.write('Nomor Polisi', 'B6178TOA')
+  await meanwhile?.()
   await phone.tap('Lanjut')
 
   await phone.sees('Kondisi Sparepart')

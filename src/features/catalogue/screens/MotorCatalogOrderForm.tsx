@@ -33,8 +33,6 @@ const TRADE_IN_TITLE = (
 
 /** The last page before a motorcycle is ordered. */
 export function MotorCatalogOrderConfirmation({ navigation, route }: ScreenProps) {
-  // The copy for a credit application that changes its motorcycle: nothing is ordered, so no bonus is checked.
-  const isJourney = route.name.includes('Jorf')
   const order = useOrder(navigation, route.name)
   const place = useBuyerPlace()
   const terms = useStaticTNC('h1')
@@ -42,7 +40,8 @@ export function MotorCatalogOrderConfirmation({ navigation, route }: ScreenProps
   const { motorSelected: motor, colorSelected, qty = 1 } = catalog
   const [opened] = useState(motor)
   useNeeded(navigation, opened)
-  const bonuses = isJourney ? [] : motor?.special_offer?.bundling_items
+  // A credit application that changes its motorcycle orders nothing yet, so no bonus is checked.
+  const bonuses = order.isJorf ? [] : motor?.special_offer?.bundling_items
 
   return (
     <FormTemplate
@@ -56,7 +55,7 @@ export function MotorCatalogOrderConfirmation({ navigation, route }: ScreenProps
         <CardPrice
           title="Harga"
           price={orderPrice(motor, qty)}
-          button={isJourney ? 'Lanjut' : 'Submit'}
+          button={order.isJorf ? 'Lanjut' : 'Submit'}
           disableNext={!order.isReady}
           handlePrees={order.handleOrderWithBundleCheck}
         />
