@@ -36,5 +36,10 @@ const styles = StyleSheet.create({
   picture: { width: 160, height: 160, marginBottom: appMetrics.gutter.large },
   title: { fontSize: 20, textAlign: 'center' },
   description: { marginTop: 8, fontSize: 14, textAlign: 'center', color: appColors.collection.softblack },
-  reason: { marginTop: appMetrics.gutter.base, fontSize: 12, textAlign: 'center', color: appColors.collection.gray },
+  reason: {
+    marginTop: appMetrics.gutter.base,
+    fontSize: 12,
+    textAlign: 'center',
+    color: appColors.collection.softblack,
+  },
 })

@@ -33,7 +33,12 @@ const { collection } = appColors
 
 const styles = StyleSheet.create({
   field: { minHeight: 44, justifyContent: 'flex-end', marginBottom: 8, paddingBottom: 8 },
-  label: { marginBottom: 8, fontSize: appFonts.size.extraSmall, color: collection.gray },
+  label: {
+    marginBottom: 8,
+    fontFamily: appFonts.family.semibold,
+    fontSize: appFonts.size.extraSmall,
+    color: collection.gray,
+  },
   value: { fontSize: appFonts.size.base, color: collection.softblack },
   icon: { position: 'absolute', right: 4, bottom: 8 },
 })

@@ -107,7 +107,7 @@ export function InputTouch({
 const text = { flex: 1, fontSize: Theme.input.fontSize, fontFamily: appFonts.family.medium }
 
 const styles = StyleSheet.create({
-  label: { marginBottom: 0, fontSize: Theme.label.activeFontSize, color: Theme.label.activeColor },
+  label: { fontFamily: appFonts.family.semibold, fontSize: Theme.label.activeFontSize, color: Theme.label.activeColor },
   row: { flexDirection: 'row', alignItems: 'center' },
   value: { flex: 1, flexDirection: 'row', alignItems: 'center', minHeight: 40, paddingVertical: gutter.small },
   text: { ...text, color: Theme.input.color },

@@ -13,7 +13,7 @@ import { useWrongField } from '@/ui/kit/formPage'
 import { Input } from '@/ui/kit/Input'
 import { spokenLabel } from '@/ui/kit/labels'
 import { Text } from '@/ui/kit/Text'
-import { appColors, appFonts, appMetrics, Theme } from '@/ui/theme'
+import { appFonts, appMetrics, Theme } from '@/ui/theme'
 
 export interface TextareaProps extends Omit<TextInputProps, 'style'> {
   label?: string
@@ -72,7 +72,7 @@ export function Textarea({
           />
         </View>
         {counts ? (
-          <Text size12 style={styles.counter}>
+          <Text size12 gray style={styles.counter}>
             {`(${value?.length ?? 0}/${maxLength})`}
           </Text>
         ) : null}
@@ -91,7 +91,12 @@ const styles = StyleSheet.create({
   area: { marginBottom: 32, cursor: 'auto' },
   bordered: { borderBottomWidth: 1, borderBottomColor: Theme.input.borderColor },
   wrong: { borderBottomColor: Theme.input.errorBorderColor },
-  label: { marginBottom: 10, color: Theme.label.activeColor, fontSize: Theme.label.activeFontSize },
+  label: {
+    marginBottom: 10,
+    fontFamily: appFonts.family.semibold,
+    fontSize: Theme.label.activeFontSize,
+    color: Theme.label.activeColor,
+  },
   text: {
     flex: 1,
     height: '100%',
@@ -107,7 +112,6 @@ const styles = StyleSheet.create({
     position: 'absolute',
     right: appMetrics.gutter.small,
     bottom: appMetrics.gutter.small,
-    color: appColors.collection.gray,
   },
   error: {
     marginTop: appMetrics.gutter.extraSmall,

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { Animated } from 'react-native'
-import { FLOATING, type FloatingLabelProps, place, RESTING, RISE } from './FloatingLabel.types'
+import { FLOATING, FLOATING_FACE, type FloatingLabelProps, place, RESTING, RISE } from './FloatingLabel.types'
 
 /** Rests on the line of the empty field, and rises above it to make room. */
 export function FloatingLabel({ text, floats }: FloatingLabelProps) {
@@ -21,6 +21,7 @@ export function FloatingLabel({ text, floats }: FloatingLabelProps) {
       numberOfLines={1}
       style={[
         place,
+        floats && FLOATING_FACE,
         {
           fontSize: between(RESTING.fontSize, FLOATING.fontSize),
           color: between(RESTING.color, FLOATING.color),

@@ -12,6 +12,8 @@ export const RISE = 200
 const { label } = Theme
 export const RESTING = { fontSize: label.fontSize, color: label.color, transform: [{ translateY: 24 }] }
 export const FLOATING = { fontSize: label.activeFontSize, color: label.activeColor, transform: [{ translateY: 0 }] }
+/** Small and pale as it is, its strokes are thicker. */
+export const FLOATING_FACE = { fontFamily: appFonts.family.semibold }
 
 export const { place } = StyleSheet.create<{ place: TextStyle }>({
   place: {

@@ -1,5 +1,5 @@
 import { StyleSheet, Text } from 'react-native'
-import { FLOATING, type FloatingLabelProps, place, RESTING, RISE } from './FloatingLabel.types'
+import { FLOATING, FLOATING_FACE, type FloatingLabelProps, place, RESTING, RISE } from './FloatingLabel.types'
 
 /** Rests on the line of the empty field, and rises above it to make room. */
 export const FloatingLabel = ({ text, floats }: FloatingLabelProps) => (
@@ -10,4 +10,7 @@ export const FloatingLabel = ({ text, floats }: FloatingLabelProps) => (
 
 const moving = { transitionProperty: 'font-size, color, transform', transitionDuration: `${RISE}ms` } as object
 
-const styles = StyleSheet.create({ resting: { ...RESTING, ...moving }, floating: { ...FLOATING, ...moving } })
+const styles = StyleSheet.create({
+  resting: { ...RESTING, ...moving },
+  floating: { ...FLOATING, ...FLOATING_FACE, ...moving },
+})

@@ -46,14 +46,14 @@ function Steps({ labels, processStatus, isLoading }: Progress & { labels: string
         const color = isActive ? orange_v2 : softGray
         return (
           <View key={label} style={styles.step}>
-            <Text bold size20 style={{ color }}>
+            <Text bold size20 style={{ color: isActive ? orange_v2 : gray }}>
               {`0${index + 1}`}
             </Text>
             <View style={styles.way}>
               {index > 0 ? <View style={[styles.line, { backgroundColor: color }]} /> : null}
               <Img name="iconCheckMark" tintColor={isActive ? undefined : softGray} style={styles.mark} />
             </View>
-            <Text bold size11 center style={{ color: isActive ? black : gray }}>
+            <Text bold={isActive} semibold={!isActive} black={isActive} size11 center>
               {label}
             </Text>
           </View>
@@ -63,7 +63,7 @@ function Steps({ labels, processStatus, isLoading }: Progress & { labels: string
   )
 }
 
-const { black, gray, orange_v2, softGray, white } = appColors.collection
+const { gray, orange_v2, softGray, white } = appColors.collection
 const { gutter } = appMetrics
 
 const styles = StyleSheet.create({

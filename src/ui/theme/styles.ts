@@ -128,6 +128,9 @@ const faces = {
   semibold: { fontFamily: family.semibold },
 } satisfies Record<string, TextStyle>
 
+/** The palette's gray is for lines and icons: as words on white it is next to invisible. */
+const READABLE_GRAY = '#6d6f75'
+
 const texts = {
   h1: { fontFamily: family.semibold, fontSize: size.extraLarge, color: text.black },
   h2: { fontFamily: family.semibold, fontSize: size.large, color: text.black },
@@ -138,7 +141,7 @@ const texts = {
   textRight: { textAlign: 'right' },
   textUnderline: { textDecorationLine: 'underline' },
   black: { color: text.black },
-  gray: { color: text.gray },
+  gray: { color: READABLE_GRAY },
   softBlack: { color: text.softblack },
   softGray: { color: text.softGray },
   textColorActive: { color: text.active },
@@ -147,7 +150,7 @@ const texts = {
   textColorDefault: { color: text.default },
   textColorDisable: { color: text.gray },
   textColorError: { color: text.error },
-  textColorGray: { color: text.gray },
+  textColorGray: { color: READABLE_GRAY },
   textColorSoftblack: { color: text.softblack },
   white: { color: collection.white },
 } satisfies Record<string, TextStyle>

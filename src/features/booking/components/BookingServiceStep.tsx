@@ -30,12 +30,12 @@ export function BookingServiceStep({ processStatus, isLoading }: Props) {
         const color = index < reached ? orange_v2 : softGray
         return (
           <View key={label} style={styles.step}>
-            <Text bold style={[styles.number, { color }]}>{`0${index + 1}`}</Text>
+            <Text bold style={[styles.number, { color: index < reached ? orange_v2 : gray }]}>{`0${index + 1}`}</Text>
             <View style={styles.track}>
               {index > 0 ? <View style={[styles.line, { backgroundColor: color }]} /> : null}
               <Img name="iconCheckMark" style={[styles.mark, index >= reached && styles.waiting]} />
             </View>
-            <Text bold size12 center style={{ color: index < reached ? black : gray }}>
+            <Text bold={index < reached} semibold={index >= reached} black={index < reached} size12 center>
               {label}
             </Text>
           </View>
@@ -45,7 +45,7 @@ export function BookingServiceStep({ processStatus, isLoading }: Props) {
   )
 }
 
-const { orange_v2, softGray, black, gray, white } = appColors.collection
+const { orange_v2, softGray, gray, white } = appColors.collection
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', paddingVertical: appMetrics.gutter.base },

@@ -46,13 +46,13 @@ export function ProfileTabItem({ type, completed, ...tab }: DrawnTab & { type?: 
   )
 }
 
-const { black, darkenMain, gray, main, orange_v2, softGray, white } = appColors.collection
+const { black, darkenMain, main, orange_v2, softblack, softGray, white } = appColors.collection
 const { gutter, rounded } = appMetrics
 
 const styles = StyleSheet.create({
   bar: { height: undefined, minHeight: 50, backgroundColor: 'transparent' },
   steps: { justifyContent: 'flex-start', gap: 6, paddingHorizontal: gutter.base, paddingVertical: 12 },
-  plain: { fontSize: 14, color: gray },
+  plain: { fontSize: 14, color: softblack },
   chosen: { color: black },
   chip: {
     height: 36,

@@ -72,7 +72,7 @@ export const SelectListSheet = ({
               style={[styles.card, isChosen && styles.chosen]}
             >
               <OptionIcon value={option.value} />
-              <Text bold size14 black={!isOff} gray={isOff} style={appStyles.flex1}>
+              <Text bold size14 black style={[appStyles.flex1, isOff && appStyles.textColorDisable]}>
                 {option.name || '-'}
               </Text>
               <CheckBoxRound compact isActive={isChosen} />

@@ -57,7 +57,7 @@ export function BookingDetailStatus({
                 ) : null}
                 <Img name="iconCheckMark" resizeMode="contain" style={[styles.check, tint]} />
               </View>
-              <Text bold size12 center style={{ color: isActive ? black : gray }}>
+              <Text bold={isActive} semibold={!isActive} black={isActive} size12 center>
                 {label}
               </Text>
             </View>
@@ -80,7 +80,7 @@ export function BookingDetailStatus({
 }
 
 const { gutter, rounded } = appMetrics
-const { softGray, gray, black, orange_v2 } = appColors.collection
+const { softGray, orange_v2 } = appColors.collection
 
 const styles = StyleSheet.create({
   skeleton: { marginVertical: gutter.small },
