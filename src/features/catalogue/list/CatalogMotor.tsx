@@ -100,7 +100,7 @@ export function CatalogMotor({ navigation, route, autofillLocation = true, ...ho
   return (
     <BaseTemplate
       navigation={navigation}
-      headerOptions={host.hideHeader ? null : { title: 'Pilih Motor', back: true, centerTitle: true }}
+      headerOptions={host.hideHeader ? null : { title: 'Pilih Motor', back: true }}
       darkWhite={darkWhite}
       disableBottomSAV={host.disableBottomSAV}
     >

@@ -19,7 +19,7 @@ export function CatalogBundleItemScreen({ navigation, route }: ScreenProps<{ id:
       navigation={navigation}
       darkWhite
       disableScroll={isLoading}
-      headerOptions={{ title: 'Detail', back: true, centerTitle: true }}
+      headerOptions={{ title: 'Detail', back: true }}
       footerOptions={isLoading ? null : { button: [{ text: 'Oke', full: true, onPress: navigation.goBack }] }}
     >
       {isLoading ? <PageLoading /> : null}

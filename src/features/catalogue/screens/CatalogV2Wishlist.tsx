@@ -57,7 +57,6 @@ export function CatalogWishlist({ navigation }: ScreenProps) {
       headerOptions={{
         title: 'Wishlist',
         back: true,
-        centerTitle: true,
         rightIconList: hasShopItem ? [{ icon: 'cartV2', label: 'Keranjang', action: handleCart }] : null,
       }}
       darkWhite

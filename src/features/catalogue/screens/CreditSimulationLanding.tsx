@@ -52,7 +52,7 @@ export function CreditSimulationLandingContainer({ navigation }: ScreenProps<Cre
   return (
     <FormTemplate
       navigation={navigation}
-      headerOptions={{ title: 'Simulasi Kredit', back: true, centerTitle: true }}
+      headerOptions={{ title: 'Simulasi Kredit', back: true }}
       footerOptions={{
         position: 'fixed',
         button: [

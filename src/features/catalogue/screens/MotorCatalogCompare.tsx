@@ -24,7 +24,7 @@ export function MotorCatalogCompareContainer({ navigation }: ScreenProps) {
   return (
     <FormTemplate
       navigation={navigation}
-      headerOptions={{ title: 'Bandingkan Motor', back: true, centerTitle: true }}
+      headerOptions={{ title: 'Bandingkan Motor', back: true }}
       footerOptions={{
         position: 'fixed',
         button: motors.map((motor) => ({

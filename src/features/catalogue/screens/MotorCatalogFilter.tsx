@@ -49,9 +49,7 @@ export function MotorCatalogFilterContainer({
   return (
     <FormTemplate
       navigation={navigation}
-      headerOptions={
-        host.hideHeader ? null : { title: isFilter ? 'Filter Motor' : 'Filter Daerah', back: true, centerTitle: true }
-      }
+      headerOptions={host.hideHeader ? null : { title: isFilter ? 'Filter Motor' : 'Filter Daerah', back: true }}
       darkWhite
       disableBottomSAV={host.disableBottomSAV}
       contentStyle={styles.page}

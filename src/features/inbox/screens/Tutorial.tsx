@@ -54,7 +54,7 @@ export function TutorialContainer({ navigation }: ScreenProps) {
     <BaseTemplate
       scrolling
       navigation={navigation}
-      headerOptions={{ title: 'Tutorial', back: true, centerTitle: true, customBG: true, headerType: 'base' }}
+      headerOptions={{ title: 'Tutorial', back: true, customBG: true, headerType: 'base' }}
     >
       {topics.data?.length ? <Topics topics={topics.data} active={active} onChoose={choose} /> : null}
       {active && content.data ? (

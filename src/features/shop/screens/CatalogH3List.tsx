@@ -19,7 +19,6 @@ export function CatalogH3List({ navigation, route }: ScreenProps<ShopListParams>
       headerOptions={{
         title: kind?.label,
         back: true,
-        centerTitle: true,
         rightIconList: [
           { icon: 'cartV2', label: 'Keranjang', badgeCount: count, action: () => navigation.navigate('LandingCart') },
         ],
