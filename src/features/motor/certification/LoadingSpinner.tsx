@@ -3,7 +3,7 @@ import { useLoop } from '@/ui/motion/animation'
 import { Img } from '@/ui/pictures/Img'
 import { appMetrics } from '@/ui/theme'
 
-/** A cogwheel that turns over the picture of what takes its time. */
+/** A cogwheel that turns in the corner of the picture of what takes its time. */
 export function LoadingSpinner() {
   const rotate = useLoop(5000, Easing.linear).interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] })
   return (
@@ -13,9 +13,9 @@ export function LoadingSpinner() {
   )
 }
 
-const SIZE = appMetrics.screenWidth * 0.21
+const SIZE = appMetrics.screenWidth * 0.165
 
 const styles = StyleSheet.create({
-  wheel: { position: 'absolute', top: SIZE * 0.6, left: SIZE * 0.16, width: SIZE, height: SIZE },
+  wheel: { position: 'absolute', top: SIZE * 1.48, left: SIZE * 0.12, width: SIZE, height: SIZE },
   picture: { width: '100%', height: '100%' },
 })

@@ -12,6 +12,8 @@ interface Props {
   /** "1" stands in the place of a whole list, "2" of one card. */
   mode: string
   onPressButton?: () => unknown
+  /** The page has a button at its foot that does the same. */
+  isSecondary?: boolean
   tourKey?: string
   tag?: string
 }
@@ -22,7 +24,7 @@ const TOUR_STEP = JSON.stringify({
 })
 
 /** Asks for the first motorcycle. */
-export function CardMotorEmpty({ mode, onPressButton, tourKey, tag = 'cardMotorEmpty' }: Props) {
+export function CardMotorEmpty({ mode, onPressButton, isSecondary, tourKey, tag = 'cardMotorEmpty' }: Props) {
   const testID = `${tag}_id_w4tz81qe`
   if (mode === '1')
     return (
@@ -31,7 +33,7 @@ export function CardMotorEmpty({ mode, onPressButton, tourKey, tag = 'cardMotorE
         <Text center size14>
           Anda belum memiliki motor yang terdaftar, silahkan tambah motor terlebih dahulu.
         </Text>
-        <Button text="Tambah Motor" onPress={onPressButton} style={styles.button} />
+        <Button text="Tambah Motor" bordered={isSecondary} onPress={onPressButton} style={styles.button} />
       </View>
     )
   if (mode === '2')

@@ -14,11 +14,13 @@ import { appColors, appMetrics } from '@/ui/theme'
 import { CardCarousel } from '../appreciation/CardCarousel'
 import { bookingFor } from '../appreciation/startBooking'
 import type { AppreciationDetailParams } from '../params'
+import { useNeeded } from '../useNeeded'
 
 /** The dealers' thanks to the owner of a motorcycle, and what their workshops can do for it. */
 export function AppreciationDetail({ navigation, route }: ScreenProps<AppreciationDetailParams>) {
   const { motorData, customNavigation, ...workshop } = route.params ?? {}
   const { top } = useInsets()
+  useNeeded(navigation, motorData)
   const isNew = !normalizeBoolean(workshop.is_year_passed)
   const close = () => customNavigate(navigation, customNavigation ?? { navType: NavType.BACK })
 

@@ -56,7 +56,7 @@ export function MyMotor({ navigation }: ScreenProps) {
             <CardAddMotor onPressButton={motor.navigateToAddMotorCDB} onPressClose={() => setBannerClosed(true)} />
           ) : null
         }
-        empty={<CardMotorEmpty mode="1" onPressButton={handleAddMotor} />}
+        empty={<CardMotorEmpty mode="1" isSecondary onPressButton={handleAddMotor} />}
         renderItem={({ item }) => <Row record={item} motor={motor} handleBooking={handleBooking} />}
       />
     </FormTemplate>
