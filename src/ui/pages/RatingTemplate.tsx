@@ -1,12 +1,13 @@
 import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import { Content } from '@/ui/kit/Content'
-import { appColors, appStyles } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { FooterBar } from './FooterBar'
 import { PageFrame } from './PageFrame'
 import { RoundBack } from './RoundBack'
 
 const { collection } = appColors
+const { gutter } = appMetrics
 
 interface RatingTemplateProps {
   /** The content stands in the middle of the page. */
@@ -26,7 +27,7 @@ export function RatingTemplate(props: RatingTemplateProps) {
   return (
     <PageFrame top bottom={false} style={{ backgroundColor }}>
       {showHeader ? <RoundBack onPress={onBackPress} /> : null}
-      <Content contentContainerStyle={[appStyles.margin15x, full && styles.full]}>
+      <Content contentContainerStyle={[styles.content, full && styles.full]}>
         {topSection}
         {contentSection}
       </Content>
@@ -38,5 +39,7 @@ export function RatingTemplate(props: RatingTemplateProps) {
 }
 
 const styles = StyleSheet.create({
+  // As far in as the buttons below.
+  content: { margin: gutter.base, marginVertical: gutter.large },
   full: { flexGrow: 1, justifyContent: 'center' },
 })

@@ -86,7 +86,7 @@ function Picture({
 
 /** The buttons, or the slider in their place. */
 export function Answer(props: ModalsPopupProps) {
-  const { hasSliderBtn, buttonNo, buttonYes, buttonText, buttonStyle, buttonTextStyle } = props
+  const { hasSliderBtn, buttonNo, buttonYes, buttonText, buttonStyle, buttonTextStyle, popupType } = props
   if (hasSliderBtn === true) {
     return (
       <View style={styles.slider}>
@@ -118,7 +118,7 @@ export function Answer(props: ModalsPopupProps) {
         />
       ) : null}
       {buttonText ? (
-        <View style={[appStyles.flex1, !buttonNo && !buttonYes && styles.alone]}>
+        <View style={[appStyles.flex1, !buttonNo && !buttonYes && popupType !== 'bottom-sheet' && styles.alone]}>
           <Button
             full
             onPress={props.handleButtonPress}

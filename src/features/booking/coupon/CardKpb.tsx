@@ -102,6 +102,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: gutter.base,
+    // Long names of days and months take two lines.
+    minHeight: 98,
     padding: gutter.base,
     borderBottomLeftRadius: rounded.large,
     borderBottomRightRadius: rounded.large,

@@ -2,7 +2,6 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Button } from '@/ui/buttons/Button'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
-import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 interface Props {
@@ -37,20 +36,11 @@ export function CardUseKpb({
   return (
     <View testID="cardUseKpb_id_n3d8vq5r" style={[styles.card, { width: imgWidth }, style]}>
       <View style={styles.clip}>
-        <Img
-          background
-          name="insurance"
-          blurRadius={2}
-          resizeMode="cover"
-          style={styles.picture}
-          imageStyle={styles.ground}
-        >
-          <View style={styles.band}>
-            <Text semibold white size14>
-              {isEmpty ? 'Servis Gratis (KPB) Digital' : title}
-            </Text>
-          </View>
-        </Img>
+        <View style={[styles.band, isEmpty && styles.none]}>
+          <Text semibold white size14>
+            {isEmpty ? 'Servis Gratis (KPB) Digital' : title}
+          </Text>
+        </View>
         {isEmpty ? (
           <Text center style={styles.empty}>
             {emptyText}
@@ -83,15 +73,13 @@ const Limit = ({ icon, text }: { icon: string; text?: string }) => (
 )
 
 const { gutter, rounded } = appMetrics
-const { white, softblack } = appColors.collection
+const { white, softblack, green_v3 } = appColors.collection
 
 const styles = StyleSheet.create({
   card: { ...appStyles.boxShadow, borderRadius: rounded.large, backgroundColor: white },
   clip: { overflow: 'hidden', borderRadius: rounded.large },
-  picture: { height: 46, overflow: 'hidden' },
-  // So near that only its colours are left.
-  ground: { transform: [{ scale: 12 }] },
-  band: { flex: 1, justifyContent: 'center', paddingHorizontal: gutter.base, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  band: { paddingVertical: 12, paddingHorizontal: gutter.base, backgroundColor: green_v3 },
+  none: { backgroundColor: softblack },
   empty: { padding: gutter.base, color: softblack },
   body: { flexDirection: 'row', alignItems: 'center', gap: gutter.base, padding: gutter.base },
   limits: { flex: 1, gap: gutter.small },

@@ -138,21 +138,19 @@ function Consents({ order: { form, errors, change } }: { order: Order }) {
         value={form.allowEmail}
         onCheck={() => change({ allowEmail: !form.allowEmail })}
       />
-      <View style={styles.email}>
-        {form.allowEmail ? (
-          <Input
-            label="Email"
-            value={form.email}
-            keyboardType="email-address"
-            autoCapitalize="none"
-            clean={sanitizer.sanitizeEmail}
-            error={errors.email}
-            isForceError={Boolean(errors.email)}
-            onChangeText={(email) => change({ email })}
-            testID="bookingEmail_id_h4s9xw2t"
-          />
-        ) : null}
-      </View>
+      {form.allowEmail ? (
+        <Input
+          label="Email"
+          value={form.email}
+          keyboardType="email-address"
+          autoCapitalize="none"
+          clean={sanitizer.sanitizeEmail}
+          error={errors.email}
+          isForceError={Boolean(errors.email)}
+          onChangeText={(email) => change({ email })}
+          testID="bookingEmail_id_h4s9xw2t"
+        />
+      ) : null}
     </View>
   )
 }
@@ -164,5 +162,4 @@ const styles = StyleSheet.create({
   steps: { paddingHorizontal: gutter.base, backgroundColor: appColors.collection.white },
   cards: { gap: gutter.base, padding: gutter.base },
   card: { margin: 0 },
-  email: { minHeight: 60 },
 })

@@ -93,7 +93,7 @@ const PhotoPage = ({ navigation, uri, size, buttons }: PhotoPageProps) => (
     headerOptions={{ title: 'Foto Total Kilometer', back: true }}
     footer={
       <FooterBar>
-        <FooterButtons buttons={buttons} />
+        <FooterButtons column buttons={buttons} />
       </FooterBar>
     }
   >

@@ -18,7 +18,7 @@ import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
 import { FormCard, Section } from '../components/FormCard'
 import { Cell, cellStyles } from '../coupon/Cell'
-import { photoName, useOdometerPhoto } from '../coupon/odometerPhoto'
+import { useOdometerPhoto } from '../coupon/odometerPhoto'
 import { useClaim } from '../coupon/useClaim'
 import type { KpbFormParams } from '../params'
 
@@ -39,7 +39,6 @@ function Claim({ navigation, route }: ScreenProps<NonNullable<KpbFormParams>>) {
     if (showsGallery) void open()
   }, [showsGallery])
 
-  const name = photoName(claim.photo)
   // Coupons are redeemed at the workshop, for the booking that the motorcycle is there for.
   if (claim.booking === null) return <LeavePage />
   return (
@@ -86,13 +85,17 @@ function Claim({ navigation, route }: ScreenProps<NonNullable<KpbFormParams>>) {
           </Section>
           <Section label="Unggah foto kilometer">
             <BaseTouch
-              onPress={() => (name ? navigation.navigate('KpbUploadPreview') : askSource())}
+              onPress={() => (claim.photo ? navigation.navigate('KpbUploadPreview') : askSource())}
               testID="kpbFormPhoto_id_r2n7yk4d"
               style={styles.photo}
             >
-              {name ? <Image source={{ uri: claim.photo }} style={styles.thumbnail} /> : <SvgIcon name="iconCamera" />}
-              <Text size14 medium black numberOfLines={1} style={styles.grow}>
-                {name || 'Ambil Foto'}
+              {claim.photo ? (
+                <Image source={{ uri: claim.photo }} style={styles.thumbnail} />
+              ) : (
+                <SvgIcon name="iconCamera" />
+              )}
+              <Text size14 medium black style={styles.grow}>
+                {claim.photo ? 'Foto Total Kilometer' : 'Ambil Foto'}
               </Text>
               <SvgIcon name="chevron_right" size={20} />
             </BaseTouch>

@@ -6,10 +6,8 @@ import { errorTexts } from '@/data/popups'
 import { useBookingDetailQuery } from '@/data/queries/bookings'
 import { afterModal, showModal } from '@/data/queue'
 import { updateKPBCopywriting } from '@/helpers/dates'
-import { Button } from '@/ui/buttons/Button'
 import { Text } from '@/ui/kit/Text'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
-import { InformationTemplate } from '@/ui/pages/InformationTemplate'
 import { appMetrics } from '@/ui/theme'
 import { checkCoupons } from '../api/coupons'
 import { bookingFormKeys } from '../api/keys'
@@ -47,20 +45,17 @@ export function KpbConfirmation({ navigation, route }: ScreenProps<KpbConfirmati
 
 /** Reminds of a voucher that is still unused. */
 export const HaveVoucher = ({ navigation }: ScreenProps) => (
-  <InformationTemplate
-    iconName="iconSuccess"
-    titleInfo="Kamu Memiliki Voucher"
-    contentInfo={<Text center>Kamu masih memiliki voucher, gunakan?</Text>}
-  >
-    <View style={styles.row}>
-      <View style={styles.half}>
-        <Button full bordered text="Tidak" onPress={() => navigation.navigate('Activity')} />
-      </View>
-      <View style={styles.half}>
-        <Button full text="Ya" onPress={() => navigation.navigate('Promo_landing', { tabIndex: 1 })} />
-      </View>
-    </View>
-  </InformationTemplate>
+  <ConfirmationTemplate
+    imgName="iconSuccess"
+    title="Kamu Memiliki Voucher"
+    description="Kamu masih memiliki voucher, gunakan?"
+    footerOptions={{
+      button: [
+        { text: 'Tidak', full: true, bordered: true, onPress: () => navigation.navigate('Activity') },
+        { text: 'Ya', full: true, onPress: () => navigation.navigate('Promo_landing', { tabIndex: 1 }) },
+      ],
+    }}
+  />
 )
 
 /** Tells whether the free services of a motorcycle can be used in the app. */
@@ -115,20 +110,13 @@ export function KpbLanding({ navigation, route }: ScreenProps<KpbLandingParams>)
   const { vehicle } = useBookingDetailQuery(route.params?.id).data ?? {}
   const goOn = () => navigation.navigate('KpbList', { motor: vehicle && { ...vehicle, type: vehicle.motorcycle_type } })
   return (
-    <InformationTemplate
-      iconName="iconSuccess"
-      titleInfo="Kamu Memiliki Servis Gratis (KPB)"
-      contentInfo={<Text center>Petugas akan cek kilometer motormu dan verifikasi voucher Servis Gratis (KPB).</Text>}
-    >
-      <Button full text="Lanjut" onPress={goOn} />
-    </InformationTemplate>
+    <ConfirmationTemplate
+      imgName="iconSuccess"
+      title="Kamu Memiliki Servis Gratis (KPB)"
+      description="Petugas akan cek kilometer motormu dan verifikasi voucher Servis Gratis (KPB)."
+      footerOptions={{ button: [{ text: 'Lanjut', full: true, onPress: goOn }] }}
+    />
   )
 }
 
-const { gutter } = appMetrics
-
-const styles = StyleSheet.create({
-  notice: { alignItems: 'center', gap: gutter.large },
-  row: { flexDirection: 'row', gap: gutter.base },
-  half: { flex: 1 },
-})
+const styles = StyleSheet.create({ notice: { alignItems: 'center', gap: appMetrics.gutter.large } })

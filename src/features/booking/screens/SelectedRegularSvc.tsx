@@ -109,12 +109,14 @@ export function SelectedListContainer({ navigation, route }: ScreenProps<Service
           </Text>
         ) : null}
         {isRegular && !asCards ? (
-          <CheckBox
-            type="square"
-            value={toggleOtherService}
-            onCheck={() => setToggleOtherService(!toggleOtherService)}
-            label={<Text bold>Servis Lainnya</Text>}
-          />
+          <View style={styles.rows}>
+            <CheckBox
+              type="square"
+              value={toggleOtherService}
+              onCheck={() => setToggleOtherService(!toggleOtherService)}
+              label={<Text bold>Servis Lainnya</Text>}
+            />
+          </View>
         ) : null}
       </View>
     </FormTemplate>

@@ -1,13 +1,22 @@
 import { StyleSheet, View } from 'react-native'
+import { Card } from '@/ui/cards/Card'
 import { appMetrics } from '@/ui/theme'
 import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 
-/** Cards of these heights, until the real ones are there. */
-export const CardsSkeleton = ({ heights }: { heights: number[] }) => (
+const HEADING = { width: '45%', height: 18 } as const
+const TEXT = ['90%', '65%', '80%'] as const
+
+/** Cards with so many lines each, until the real ones are there. */
+export const CardsSkeleton = ({ lines }: { lines: number[] }) => (
   <View role="status" accessibilityLabel="Memuat" style={styles.list}>
-    {heights.map((height, at) => (
+    {lines.map((count, at) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: they keep their places
-      <CardWideSkeleton key={at} height={height} radius={appMetrics.rounded.large} />
+      <Card key={at}>
+        {Array.from({ length: count }, (_, line) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: they keep their places
+          <CardWideSkeleton key={line} {...(line ? { width: TEXT[line % TEXT.length], height: 12 } : HEADING)} />
+        ))}
+      </Card>
     ))}
   </View>
 )

@@ -29,7 +29,7 @@ export function BookingFinishDetailContainer({ navigation, route }: ScreenProps<
         ) : error ? (
           <LoadFailed error={error} onRetry={refetch} />
         ) : (
-          <CardsSkeleton heights={[160, 260, 160]} />
+          <CardsSkeleton lines={[4, 8, 4]} />
         )}
       </View>
     </BaseTemplate>

@@ -49,7 +49,7 @@ export function BookingLoadingContainer({ navigation, route }: ScreenProps<Visit
         button: showNextButton ? [{ text: 'Lanjut', full: true, disabled: !isPaid, onPress: rate }] : [],
       }}
     >
-      <View style={styles.page}>
+      <View style={[styles.page, !showNextButton && styles.aboveButton]}>
         <StatusBar barStyle="dark-content" />
         <Img name={isPaid ? 'serviceSuccess' : 'img-cashier-payment'} resizeMode="contain" style={styles.picture} />
         <Text bold size20 black center role="heading" aria-level={1}>
@@ -67,5 +67,7 @@ const { gutter, windowWidth } = appMetrics
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: gutter.base * 2 },
+  // Nothing jumps as the button appears.
+  aboveButton: { marginBottom: 2 * gutter.base + 48 },
   picture: { width: windowWidth / 2, height: windowWidth / 2 },
 })

@@ -31,7 +31,7 @@ export function BookingQrContainer({ navigation, route }: ScreenProps<CodeParams
   if (record) return <Code key={info?.qr} booking={record} info={info} navigation={navigation} />
   return (
     <BaseTemplate navigation={navigation} headerOptions={{ title: 'Bayar', back: true }} darkWhite scrolling>
-      {error ? <LoadFailed error={error} onRetry={refetch} /> : <CardsSkeleton heights={[440, 56, 56]} />}
+      {error ? <LoadFailed error={error} onRetry={refetch} /> : <CardsSkeleton lines={[12, 1, 1]} />}
     </BaseTemplate>
   )
 }

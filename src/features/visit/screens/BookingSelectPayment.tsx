@@ -82,7 +82,7 @@ function Choice({ navigation, route }: ScreenProps<NonNullable<PaymentParams>>) 
       ) : query.error ? (
         <LoadFailed error={query.error} onRetry={query.refetch} />
       ) : (
-        <CardsSkeleton heights={[72, 112, 64, 64]} />
+        <CardsSkeleton lines={[2, 3, 1, 1]} />
       )}
     </BaseTemplate>
   )

@@ -94,7 +94,7 @@ export function RatingActionContainer({ navigation, route }: ScreenProps<RatingR
           ) : query.error ? (
             <LoadFailed error={query.error} onRetry={query.refetch} />
           ) : (
-            <CardsSkeleton heights={[120, 220, 44, 160]} />
+            <CardsSkeleton lines={[4, 2, 4]} />
           )
         }
         footerButton={

@@ -60,9 +60,7 @@ function Closing({ navigation, route }: ScreenProps<RatingRouteParams>) {
     return (
       <RatingLandingTemplate
         full
-        contentSection={
-          error ? <LoadFailed error={error} onRetry={refetch} /> : <CardsSkeleton heights={[180, 56, 56, 72]} />
-        }
+        contentSection={error ? <LoadFailed error={error} onRetry={refetch} /> : <CardsSkeleton lines={[4, 1, 1, 2]} />}
         footerButton={error ? <Button full bordered text="Kembali" onPress={() => navigation.goBack()} /> : undefined}
       />
     )

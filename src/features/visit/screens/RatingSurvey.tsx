@@ -77,7 +77,7 @@ export function RatingSurvey({ navigation, route }: ScreenProps<SurveyParams>) {
       }
     >
       <Text bold size12 main center>{`( ${currentPage + 1} / ${surveyList.length} )`}</Text>
-      {isLoading ? <CardsSkeleton heights={[24, 40, 40, 40]} /> : null}
+      {isLoading ? <CardsSkeleton lines={[1, 1, 1, 1]} /> : null}
       {question ? (
         <>
           <Text bold size14 black role="heading" aria-level={2}>
