@@ -1,6 +1,7 @@
 import { ORDERS } from '../activity/orders'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
+import type { Motor } from '../world/garage'
 import { type MotorOrder, moveOn, Progress } from './tracking'
 
 beforeEach(() => reset())
@@ -22,6 +23,19 @@ it('shows the way of an order, and its codes, to the buyer only', async () => {
   expect(await ask('postTrackingDocument', { engine_number }, as('budi'))).toMatchObject({
     data: { stnk: { status_code: 1 }, bpkb: { status_code: 0 } },
   })
+})
+
+it('tells at home where the papers are, also once the motorcycle is registered', async () => {
+  const papers = async () =>
+    (await ask('getDashboardTrackingOrder', {}, as('budi'))).data.map(
+      ({ stnk_bpkb_status }: { stnk_bpkb_status?: { title: string } }) => stnk_bpkb_status?.title,
+    )
+  while (budis().progress < Progress.STNK) moveOn(budis())
+  expect(await papers()).toEqual(['STNK sudah jadi'])
+  state.motors.push({ ...(state.motors[0] as Motor), id: 1, engine: budis().engine })
+  expect(await papers()).toEqual(['BPKB sedang diproses'])
+  moveOn(budis())
+  expect(await papers()).toEqual([])
 })
 
 it('ends in the history of the orders, and tells where the lorry is only while it is on its way', async () => {

@@ -26,30 +26,16 @@ interface Step {
   /** The button on the demo page that leads here. */
   label: string
   status: string
-  /** Where the registration papers are. */
-  papers?: { title: string; subtitle: string }
 }
 
 /** What follows an order, one step after the other. */
 const WAY: Step[] = [
   { label: 'Dealer confirms', status: 'Menunggu Pengiriman' },
-  {
-    label: 'Assign a motorcycle',
-    status: 'Siap Diserahkan',
-    papers: { title: 'STNK sedang diproses', subtitle: 'Perkiraan selesai 14 hari kerja' },
-  },
+  { label: 'Assign a motorcycle', status: 'Siap Diserahkan' },
   { label: 'Send it', status: 'Sedang Dikirim' },
   { label: 'Nearly there', status: 'Hampir Sampai' },
-  {
-    label: 'Hand it over',
-    status: 'Sudah Diterima',
-    papers: { title: 'STNK sedang diproses', subtitle: 'Perkiraan selesai 14 hari kerja' },
-  },
-  {
-    label: 'STNK is ready',
-    status: 'STNK Siap Diambil',
-    papers: { title: 'STNK sudah jadi', subtitle: 'Ambil di dealer dengan kode pengambilan' },
-  },
+  { label: 'Hand it over', status: 'Sudah Diterima' },
+  { label: 'STNK is ready', status: 'STNK Siap Diambil' },
   { label: 'BPKB is ready', status: 'Pesanan Selesai' },
 ]
 
@@ -115,7 +101,14 @@ export const followMotor = (order: Pick<MotorOrder, 'order' | 'buyer' | 'model' 
     delivery: inDays(14),
   })
 
-export const papersOf = ({ progress }: MotorOrder) => WAY[progress - 1]?.papers
+/** Where the registration papers are. Who has registered the motorcycle has the code for the first, and waits for the second. */
+export function papersOf({ progress, engine }: MotorOrder) {
+  if (progress < ASSIGNED || progress === BPKB) return undefined
+  if (progress < STNK) return { title: 'STNK sedang diproses', subtitle: 'Perkiraan selesai 14 hari kerja' }
+  return registeredMotor(engine)
+    ? { title: 'BPKB sedang diproses', subtitle: 'Perkiraan selesai 3 bulan sejak motor diterima' }
+    : { title: 'STNK sudah jadi', subtitle: 'Ambil di dealer dengan kode pengambilan' }
+}
 export const activityOf = ({ order }: MotorOrder) => state.orders.find(({ id }) => id === order)
 
 const isCancelled = (order: MotorOrder) => activityOf(order)?.record.transaction_status === ORDER_CANCELLED

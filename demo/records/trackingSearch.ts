@@ -6,7 +6,7 @@ import { text } from '../server/checks'
 import { handlers, refuse } from '../server/define'
 import { hints } from '../server/hints'
 import { state } from '../server/state'
-import { ownMotor, registeredMotor } from '../world/garage'
+import { ownMotor } from '../world/garage'
 import { personById } from '../world/people'
 import { activityOf, hasCode, type MotorOrder, ordersOf, Progress } from './tracking'
 import { letterOf } from './trackingLetter'
@@ -50,8 +50,7 @@ const bySpk = (user: { id: number }, number: unknown) => {
 export const trackingHandlers = handlers<typeof recordsEndpoints>({
   getDashboardTrackingOrder: ({ user, headers }) =>
     ordersOf(user)
-      // Once the motorcycle is registered, its owner needs no order any more.
-      .filter(({ engine, progress }) => progress < Progress.BPKB && !(engine && registeredMotor(engine)))
+      .filter(({ progress }) => progress < Progress.BPKB)
       .map((order) => {
         const record = trackingRecord(order, isGenerous(headers))
         return { ...record, transaction_id: String(order.order), motor_detail: { ...record.motor_detail } }

@@ -17,6 +17,7 @@ export interface ProductTileProps {
   promo?: unknown
   /** Formatted here unless it is a price in words already. */
   promoPrice?: number | string | null
+  /** In a ribbon at the corner, in place of the band that says "Promo". */
   promoText?: string
   /** In percent, without the sign. */
   discountLabel?: string
@@ -40,7 +41,7 @@ export function ProductTile({
   title,
   subTitle,
   promo,
-  promoText = 'Promo',
+  promoText,
   showRibbonRecommendation,
   expired = false,
   expiredText,
@@ -58,9 +59,9 @@ export function ProductTile({
       style={[styles.tile, disable && styles.disabled, style]}
     >
       {promo || showRibbonRecommendation ? (
-        <View style={[styles.band, !promo && styles.ribbon]}>
+        <View style={[styles.band, (!promo || promoText) && styles.ribbon]}>
           <Text bold size11 white center numberOfLines={1}>
-            {promo ? promoText : 'Rekomendasi'}
+            {promo ? promoText || 'Promo' : 'Rekomendasi'}
           </Text>
         </View>
       ) : null}

@@ -27,7 +27,10 @@ export function CatalogH3Section(props: StripProps) {
       title="Sparepart, Oli, & Lainnya"
       recommendedTitle="Rekomendasi Sparepart 🤩"
       category={TypeCatalog.SPAREPART}
-      renderProduct={(product) => <ProductTile {...tileOf(product)} onPress={() => handleProductPress(product)} />}
+      renderProduct={(product) => {
+        const { discountLabel, ...tile } = tileOf(product)
+        return <ProductTile {...tile} promoText={`-${discountLabel}%`} onPress={() => handleProductPress(product)} />
+      }}
     />
   )
 }

@@ -39,17 +39,19 @@ export function FlashSaleSection({ isClassic }: FlashSaleSectionProps) {
     const refetch = () => queries.forEach((query) => void query.refetch())
     return failed ? <FailedBlock title={TITLE} query={{ error: failed.error, refetch }} /> : null
   }
+  const worded = <Card extends { barLabel: string }>(card: Card) =>
+    isClassic ? { ...card, barLabel: card.barLabel.toUpperCase() } : card
   return (
     <LinearGradient colors={GROUND} style={styles.ground}>
       <Block query={itemQuery} landing="h3" isClassic={isClassic}>
         {(offer, isComingSoon) => (
-          <FlashSaleItem {...flashItemCard(offer, isComingSoon)} onPress={() => openProduct(offer)} />
+          <FlashSaleItem {...worded(flashItemCard(offer, isComingSoon))} onPress={() => openProduct(offer)} />
         )}
       </Block>
       <Block query={voucherQuery} landing="voucher" isClassic={isClassic}>
         {(offer, isComingSoon) => (
           <View style={styles.voucher}>
-            <FlashSaleVoucher {...flashVoucherCard(offer, isComingSoon)} onPress={() => openDeal(offer)} />
+            <FlashSaleVoucher {...worded(flashVoucherCard(offer, isComingSoon))} onPress={() => openDeal(offer)} />
           </View>
         )}
       </Block>
@@ -78,6 +80,14 @@ function Block({ query, landing, isClassic, children }: BlockProps) {
     if (!isClassic && RootNavigation.isScreenFocused('Landing')) open()
     query.refetch()
   }
+  const region = normalizeBoolean(sale.is_flash_sale_regional) ? (
+    <Text size12 style={styles.inset}>
+      {isClassic ? 'Berlaku untuk di ' : 'Berlaku untuk '}
+      <Text bold size12 black>
+        {sale.user_region}
+      </Text>
+    </Text>
+  ) : null
   return (
     <View style={styles.block}>
       {isClassic ? (
@@ -88,6 +98,7 @@ function Block({ query, landing, isClassic, children }: BlockProps) {
       ) : (
         <Img name="textSpecialOffer" alt={TITLE} resizeMode="contain" style={styles.title} />
       )}
+      {isClassic ? region : null}
       <View style={styles.heading}>
         <Text size12 black>
           {sale.is_ongoing ? 'Berakhir dalam' : 'Dimulai dalam'}
@@ -111,14 +122,7 @@ function Block({ query, landing, isClassic, children }: BlockProps) {
           <View key={offer.item_id}>{children(offer, !sale.is_ongoing)}</View>
         ))}
       </ScrollView>
-      {normalizeBoolean(sale.is_flash_sale_regional) ? (
-        <Text size12 style={styles.inset}>
-          {isClassic ? 'Berlaku untuk di ' : 'Berlaku untuk '}
-          <Text bold size12 black>
-            {sale.user_region}
-          </Text>
-        </Text>
-      ) : null}
+      {isClassic ? null : region}
     </View>
   )
 }

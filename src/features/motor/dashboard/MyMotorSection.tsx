@@ -13,6 +13,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
+import { TourGuideZone } from '@/ui/tour/TourGuideZone'
 import { CardMotor } from '../cards/CardMotor'
 import { alreadyTold } from '../popups'
 import { useMotor, useMotorCdbAPI, useMotorTrackingOrder } from '../useMotor'
@@ -20,7 +21,7 @@ import { ConnectCard } from './ConnectCard'
 import { type CarouselEntry, composeCarouselData, keyOfEntry } from './carousel'
 import { useDealerPopup } from './useDealerPopup'
 
-const { gutter, screenWidth } = appMetrics
+const { gutter, rounded, screenWidth } = appMetrics
 /** The next card peeps in, so that everybody sees that there is more. */
 const PAGE = screenWidth - 2 * gutter.large
 const CARD = screenWidth - 2.5 * gutter.large
@@ -106,9 +107,29 @@ interface EntryProps {
 
 function Entry({ entry, index, motor, tourKey, onAdd }: EntryProps) {
   if (entry.cardType === 'addMotor') return <CardMotor type="add" onPress={onAdd} style={[styles.card, styles.add]} />
-  if (entry.cardType === 'tracking') return <OrderCard order={entry} motor={motor} />
+  if (entry.cardType === 'tracking')
+    return (
+      <TourGuideZone
+        zone={2}
+        tourKey={index === 0 ? tourKey : undefined}
+        text={ORDER_STEP}
+        borderRadius={rounded.large}
+        style={styles.order}
+      >
+        <OrderCard order={entry} motor={motor} />
+      </TourGuideZone>
+    )
   return <MotorCard record={entry} index={index} motor={motor} tourKey={tourKey} />
 }
+
+/** In the place of the first motorcycle's. */
+const ORDER_STEP = JSON.stringify({
+  title: 'Motor Saya',
+  desc: 'Kamu bisa melihat pesanan motor barumu dan semua motormu di sini.',
+  showPagination: true,
+  step: 2,
+  maxStep: 5,
+})
 
 function OrderCard({ order, motor }: { order: DashboardTrackingOrder; motor: Motor }) {
   const { transaction_id, motor_detail = {} } = order
@@ -189,6 +210,7 @@ const styles = StyleSheet.create({
   page: { width: PAGE },
   card: { width: CARD, flexGrow: 1 },
   add: { height: 'auto', minHeight: 200 },
+  order: { flexGrow: 1 },
   another: {
     flexDirection: 'row',
     alignItems: 'center',

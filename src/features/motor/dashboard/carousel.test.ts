@@ -7,6 +7,12 @@ test.each([
   ['nothing, for whoever has none', [], [], []],
   ['an order alone, with the offer to add one', [], [order], ['tracking', 'addMotor']],
   ['orders first, then at most two motorcycles', motors, [order], ['tracking', 'myMotor', 'myMotor', 'addMotor']],
+  [
+    'a motorcycle that has arrived only once',
+    motors.slice(0, 1),
+    [{ transaction_id: 'SPK-2', motor_detail: { engine_number: 'E1' } }],
+    ['myMotor', 'addMotor'],
+  ],
 ])('the home page leafs through %s', (_, motorcycles, orders, types) => {
   expect(composeCarouselData(motorcycles, orders).map(({ cardType }) => cardType)).toEqual(types)
 })

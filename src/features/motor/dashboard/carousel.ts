@@ -12,8 +12,11 @@ export function composeCarouselData(
   motorcycles: readonly MotorRecord[] = [],
   orders: readonly DashboardTrackingOrder[] = [],
 ): CarouselEntry[] {
+  // Papers may still be on their way for a motorcycle that is here and registered.
+  const isHere = ({ motor_detail }: DashboardTrackingOrder) =>
+    motorcycles.some(({ engine_number }) => engine_number && engine_number === motor_detail?.engine_number)
   const entries: CarouselEntry[] = [
-    ...orders.map((order) => ({ ...order, cardType: 'tracking' as const })),
+    ...orders.filter((order) => !isHere(order)).map((order) => ({ ...order, cardType: 'tracking' as const })),
     ...motorcycles.slice(0, SHOWN_MOTORS).map((motor) => ({ ...motor, cardType: 'myMotor' as const })),
   ]
   return entries.length ? [...entries, { cardType: 'addMotor' }] : []
