@@ -1,9 +1,12 @@
 import { journey, type Phone } from '../harness'
 
-async function checkStock(phone: Phone) {
+async function openCart(phone: Phone) {
   await phone.declineOffers()
   await phone.openAs('budi')
   await phone.openPage('LandingCart')
+}
+
+async function checkStock(phone: Phone) {
   await phone.tap('Pilih titik lokasimu')
   await phone.tap('Konfirmasi Lokasi')
   await phone.sees('Ubah titik lokasimu')
@@ -14,6 +17,7 @@ async function checkStock(phone: Phone) {
 journey(
   'pays what the dealer has by QRIS, follows the part, and says that it has arrived',
   async (phone) => {
+    await openCart(phone)
     await checkStock(phone)
     await phone.sees('Pesanan Belum Tersedia')
     await phone.tap('+ Pindahkan ke wishlist')
@@ -25,6 +29,13 @@ journey(
     await phone.tap('Bayar Sekarang')
     await phone.tap('Pilih metode pembayaran')
     await phone.tap('QRIS')
+    // A message leads to the cart, where another order is begun.
+    await phone.push({ navigate: 'LandingCart' })
+    await phone.page.getByRole('checkbox', { name: 'Pesan Filter Udara Sora 125' }).last().click()
+    await checkStock(phone)
+    await phone.sees('LANJUT')
+    await phone.back()
+    await phone.back()
     await phone.tap('Lanjut Bayar')
     await phone.sees('Pembelian Katalog H3')
     await phone.sees('Rp 143.000')
@@ -57,6 +68,7 @@ journey(
     await phone.openPage('Catalog_Detail', { id: 3404, category: 'accessories' })
     await phone.tap('Tambah')
     await phone.sees('Berhasil menambah produk ke daftar produk')
+    await openCart(phone)
     await checkStock(phone)
     await phone.sees('Pesanan menunggu konfirmasi')
     await phone.tap('LANJUT')
