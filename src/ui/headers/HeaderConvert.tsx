@@ -22,7 +22,7 @@ export function HeaderConvert(props: AppHeaderProps) {
       )}
       <View style={[headerStyles.header, headerStyle]}>
         {back && !hide ? (
-          <View style={[headerStyles.left, headerStyles.wrapperIconLeft]}>
+          <View style={[headerStyles.left, headerStyles.wrapperIconLeft, styles.back]}>
             <HeaderIcon icon={backIcon || 'iconBack'} label="Kembali" onPress={goBack} />
           </View>
         ) : (
@@ -56,4 +56,6 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
   body: { flex: 1 },
+  // The arrow stands where all pages have it; the room for a thumb reaches beyond.
+  back: { left: -10, marginVertical: -2 },
 })

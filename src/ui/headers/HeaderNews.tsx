@@ -3,6 +3,7 @@ import { HeaderIcon } from '@/ui/headers/HeaderButtons'
 import { useGoBack } from '@/ui/headers/useGoBack'
 import { SafeArea } from '@/ui/kit/SafeArea'
 import { Text } from '@/ui/kit/Text'
+import { appMetrics } from '@/ui/theme'
 import type { AppHeaderProps } from './AppHeader.types'
 
 interface Props extends AppHeaderProps {
@@ -36,6 +37,6 @@ export function HeaderNews({
 
 const styles = StyleSheet.create({
   over: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 3 },
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingHorizontal: 15 },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingHorizontal: appMetrics.gutter.small },
   title: { flex: 1, color: '#fff' },
 })

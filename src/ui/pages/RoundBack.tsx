@@ -31,7 +31,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     width: gutter.base * 2,
     height: gutter.base * 2,
-    marginLeft: gutter.base,
+    marginLeft: 14,
     marginTop: gutter.extraSmall,
     borderRadius: gutter.base,
     backgroundColor: 'rgba(0, 0, 0, 0.25)',
