@@ -38,6 +38,10 @@ describe('dates on display', () => {
   it.each([
     ['2024-02-05', 'dddd, DD MMMM YYYY', 'Senin, 05 Februari 2024'],
     ['2024-02-05 19:30:00', 'DD MMM YYYY, HH:mm', '05 Feb 2024, 19:30'],
+    ['24 Des 2026', 'DD MMMM YYYY', '24 Desember 2026'],
+    ['2 Agustus 2027', 'YYYY-MM-DD', '2027-08-02'],
+    ['5 May 2027', 'DD MMM YYYY', '05 Mei 2027'],
+    ['31 Apr 2027', 'DD MMM YYYY', 'Invalid date'],
     ['2024-08-17T08:00:00', 'D MMM YYYY', '17 Ags 2024'],
     ['2024-02-05 19:30', 'MM-D-YYYY-Hmmss', '02-5-2024-193000'],
     ['2024-02-05 00:05:09', 'DD MMMM YYYY, h:mm:ss a', '05 Februari 2024, 12:05:09 am'],

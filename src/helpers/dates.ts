@@ -42,11 +42,33 @@ const DATE_ONLY = /^\d{4}[-/]\d{1,2}[-/]\d{1,2}$/
 const isWholeDay = (date: DateInput) =>
   typeof date === 'string' && DATE_ONLY.test(date.trim().replace(/[T ]00:00(:00)?$/, ''))
 
+/** "24 Des 2026", in Indonesian or English. */
+const WITH_MONTH_NAME = /^(\d{1,2}) ([a-z]+) (\d{4})$/i
+const MONTH_NAMES = [
+  /^jan/i,
+  /^feb/i,
+  /^mar/i,
+  /^apr/i,
+  /^m(ei|ay)/i,
+  /^jun/i,
+  /^jul/i,
+  /^a[gu]/i,
+  /^sep/i,
+  /^o[kc]t/i,
+  /^nov/i,
+  /^de[sc]/i,
+]
+const inNumbers = (text: string) =>
+  text.replace(WITH_MONTH_NAME, (all, day, name, year) => {
+    const month = MONTH_NAMES.findIndex((start) => start.test(name))
+    return month < 0 ? all : `${year}-${month + 1}-${day}`
+  })
+
 type Fields = [year: number, month: number, day: number, hour: number, minute: number, second: number, ms: number]
 
 /** The clock fields of a text without a zone; null for every other text, "invalid" for a date that doesn't exist. */
 function readFields(text: string): Fields | 'invalid' | null {
-  const found = WITHOUT_ZONE.exec(text)
+  const found = WITHOUT_ZONE.exec(inNumbers(text))
   if (!found) return null
   const [, year, month, day, hour, minute, second, ms] = found
   const fields: Fields = [

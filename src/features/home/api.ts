@@ -1,6 +1,7 @@
 import { keepPreviousData, useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
 import { useBannerCategoryQuery } from '@/data/queries/banners'
+import { LIVE } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
@@ -44,6 +45,7 @@ export function useQuickAccessQuery() {
   const { isLogin } = useAuthRedux()
   const { data: settings } = useRemoteConfigQuery()
   return useQuery({
+    ...LIVE,
     queryKey: ['quickAccess'],
     queryFn: quickAccessService.get,
     enabled: isLogin && settings !== undefined,

@@ -18,5 +18,5 @@ export function GamesSection() {
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', inset: 0, pointerEvents: 'box-none' },
-  raised: { bottom: 72 },
+  raised: { bottom: 56 },
 })

@@ -49,7 +49,10 @@ export function OrvelpaySelectQR({ ref }: Props) {
           title="QR Oli, Sparepart, Merchant dll"
           description="Cek orisinalitas oli, sparepart, cek merchant dan lainnya"
           picture="scan-qr"
-          onPress={() => RootNavigation.navigate('GlobalScanQr')}
+          onPress={() => {
+            close()
+            RootNavigation.navigate('GlobalScanQr')
+          }}
         />
       </View>
     </FormSheet>

@@ -1,9 +1,9 @@
-import { memo } from 'react'
+import { memo, useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { DirectGift } from '@/data/records/tracking'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
-import { FormSheet } from '@/ui/sheets/FormSheet'
+import { FormSheet, type FormSheetHandle } from '@/ui/sheets/FormSheet'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 interface SheetProps {
@@ -34,22 +34,29 @@ interface GiftsProps extends SheetProps {
 }
 
 /** What comes with the purchase. */
-export const DirectGiftSheet = memo(({ show, fullShow, data, onClose }: GiftsProps) => (
-  <FormSheet
-    visible={show}
-    onClose={onClose}
-    scrolling
-    snapPoints={[fullShow ? '90%' : '45%']}
-    header={{ title: 'Kamu berhak mendapatkan:' }}
-  >
-    <View style={styles.content}>
-      {data.map((item, at) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the same gift may come twice
-        <DirectGiftItem key={at} item={item} />
-      ))}
-    </View>
-  </FormSheet>
-))
+export const DirectGiftSheet = memo(({ show, fullShow, data, onClose }: GiftsProps) => {
+  const sheet = useRef<FormSheetHandle>(null)
+  useEffect(() => {
+    if (show) sheet.current?.snapToIndex(fullShow ? 1 : 0)
+    else sheet.current?.close()
+  }, [show, fullShow])
+  return (
+    <FormSheet
+      ref={sheet}
+      onClose={onClose}
+      scrolling
+      snapPoints={['45%', '90%']}
+      header={{ title: 'Kamu berhak mendapatkan:' }}
+    >
+      <View style={styles.content}>
+        {data.map((item, at) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the same gift may come twice
+          <DirectGiftItem key={at} item={item} />
+        ))}
+      </View>
+    </FormSheet>
+  )
+})
 
 export const DirectGiftItem = memo(({ item }: { item: DirectGift }) => {
   const { name, phone } = item.salesman ?? {}
