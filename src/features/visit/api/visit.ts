@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
 import { bookingQueryKeys, useBookingDetailProcessQuery } from '@/data/queries/bookings'
-import { askAnew, rodanaQueryClient } from '@/data/queries/queryClient'
+import { askAnew, LIVE, rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { BookingRecord, EmergencyRecord } from '@/data/records/booking'
 import { bookingService } from '@/data/services/bookingService'
@@ -41,6 +41,7 @@ const visitKey = ({ id, kind }: VisitTarget) =>
 export function useVisitQuery(target: VisitTarget) {
   const { isLogin } = useAuthRedux()
   return useQuery({
+    ...LIVE,
     queryKey: visitKey(target),
     queryFn: () => LOAD[target.kind](target.id),
     enabled: isLogin && Boolean(target.id),
@@ -55,6 +56,7 @@ export function useVisitProcessQuery({ id, kind }: VisitTarget) {
   const { isLogin } = useAuthRedux()
   const booked = useBookingDetailProcessQuery(kind === 'booking' ? id : '')
   const walkIn = useQuery({
+    ...LIVE,
     queryKey: [...bookingQueryKeys.detailProcess(id), kind],
     queryFn: async () =>
       (await FETCH.getWalkInDetailProcess({ requestName: 'getWalkInDetailProcess' }, {}, id)).data ?? null,
