@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { errorTexts } from '@/data/popups'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Text } from '@/ui/kit/Text'
@@ -8,11 +8,12 @@ import { appMetrics, appStyles } from '@/ui/theme'
 interface FailedCardProps {
   error: unknown
   onRetry: () => unknown
+  style?: StyleProp<ViewStyle>
 }
 
 /** Says why one part of a page is not there, without taking more room than that part. */
-export const FailedCard = ({ error, onRetry }: FailedCardProps) => (
-  <View style={styles.card}>
+export const FailedCard = ({ error, onRetry, style }: FailedCardProps) => (
+  <View style={[styles.card, style]}>
     <Img name="iconFail" resizeMode="contain" style={styles.picture} />
     <Text size12 style={appStyles.flex1}>
       {errorTexts(error).text}

@@ -16,6 +16,7 @@ import { StepBar } from '@/ui/progress/StepBar'
 import { appMetrics, appStyles } from '@/ui/theme'
 import type { CreditSimulationParams } from '../params'
 import { dpChoices, tenorChoices } from '../rules/credit'
+import { priceText } from '../rules/prices'
 import { useSimulation } from '../useSimulation'
 
 const IDS = automationTesting.TEST_ID.CREDIT_SIMULATION_LANDING
@@ -76,11 +77,12 @@ export function CreditSimulationLandingContainer({ navigation }: ScreenProps<Cre
           {provinceSelected && citySelected ? (
             <InputTouch label="Motor*" placeholder="Pilih Jenis Motor" value={motorDetail?.main_dealer_type} />
           ) : null}
-          {motorDetail ? (
-            <InputTouch label="Harga Motor" value={formatPrice(motorDetail.otr_price)} disableUnderline />
-          ) : null}
+          {motorDetail ? <InputTouch label="Harga Motor" value={priceText(motorDetail)} disableUnderline /> : null}
         </Section>
-        {motorDetail ? (
+        {motorDetail && !motorDetail.dp?.length ? (
+          <Text size13>Cicilan baru bisa dihitung setelah harga motor ini tersedia.</Text>
+        ) : null}
+        {motorDetail?.dp?.length ? (
           <Section title="Jumlah Cicilan">
             <InputTouch
               label="DP Awal"

@@ -8,10 +8,12 @@ import { catalogH1OrderType } from '@/helpers/codes'
 import { motorDataAnalytics } from '@/helpers/motorReports'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 
+const PICTURE = { width: 280, height: 187 }
+
 /** Asks once more before the order form. */
 export function MotorCatalogConfirmationContainer({ navigation }: ScreenProps) {
   const catalog = useMotorCatalog()
-  const { motorSelected: motor, qty = 1 } = catalog
+  const { motorSelected: motor, colorSelected: color, qty = 1 } = catalog
   useNeeded(navigation, motor)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the page opens
@@ -36,7 +38,8 @@ export function MotorCatalogConfirmationContainer({ navigation }: ScreenProps) {
 
   return (
     <ConfirmationTemplate
-      imgName="iconMotorDetail"
+      imgName={color?.photo_url || 'iconMotorDetail'}
+      imgStyle={PICTURE}
       title={`Order ${motor?.type ?? ''}`}
       description={`Kamu akan order ${motor?.type ?? ''}.\nApakah Kamu yakin?`}
       footerOptions={{

@@ -4,7 +4,7 @@ import { automationTesting } from '@/data/testIds'
 import { formatDate } from '@/helpers/dates'
 import { maskName } from '@/helpers/texts'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
-import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { FailedCard } from '@/ui/fallbacks/FailedCard'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
@@ -20,7 +20,7 @@ interface Props {
 export function SavedContracts({ query: { data, error, refetch }, onPress }: Props) {
   if (!data)
     return error ? (
-      <LoadFailed error={error} onRetry={refetch} />
+      <FailedCard error={error} onRetry={refetch} style={styles.failed} />
     ) : (
       <CardWideSkeleton width="100%" height={132} radius={16} />
     )
@@ -84,6 +84,7 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 48 },
   body: { flexDirection: 'row', alignItems: 'center', gap: gutter.base, paddingVertical: 12 },
   text: { flex: 1, gap: 2 },
+  failed: { marginHorizontal: 0 },
   none: { flexDirection: 'row', alignItems: 'center', gap: gutter.base, paddingVertical: gutter.base },
   picture: { width: 64, height: 64 },
 })

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native'
 import type { MotorCatalogProduct } from '@/data/records/catalogue'
 import type { TradeInRecord } from '@/data/records/tradein'
 import { type Amount, formatPrice, printMileage } from '@/helpers/numbers'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
-import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
 import { MotorPicture } from './MotorPicture'
 import { Badge, PriceRange } from './PriceRange'
@@ -51,7 +51,7 @@ export const CardTradeInMotorComparison = memo((props: Props) => {
         <View style={styles.border} />
         <Half {...newMotor} failed={failed} onError={onError} />
         <View style={styles.swap}>
-          <Img name="img-tukar-tambah" style={styles.sign} />
+          <SvgIcon name="tilemenuTradeIn" size={16} />
         </View>
       </View>
       <Badge text="TUKAR" color={appColors.collection.main} />
@@ -91,14 +91,29 @@ const Half = ({ name, image, assemblyYear, mileage, ...picture }: HalfProps) => 
 )
 
 const { gutter } = appMetrics
+const PICTURE = 80
+const SIGN = 32
 
 const styles = StyleSheet.create({
   card: { gap: 12, padding: gutter.base },
   motors: { flexDirection: 'row' },
   half: { flex: 1, alignItems: 'center', gap: gutter.extraSmall, paddingHorizontal: gutter.extraSmall },
   border: { width: 1, backgroundColor: appColors.collection.softGray },
-  picture: { width: '100%', height: 100 },
-  small: { width: 60, height: 100 },
-  swap: { position: 'absolute', top: 0, left: 0, right: 0, alignItems: 'center', pointerEvents: 'none' },
-  sign: { width: 40, height: 40 },
+  picture: { width: '100%', height: PICTURE },
+  small: { width: 60, height: PICTURE },
+  // On the line between the two.
+  swap: {
+    position: 'absolute',
+    top: (PICTURE - SIGN) / 2,
+    left: '50%',
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: SIGN,
+    height: SIGN,
+    marginLeft: -SIGN / 2,
+    borderWidth: 1,
+    borderColor: appColors.collection.softGray,
+    borderRadius: SIGN / 2,
+    backgroundColor: appColors.collection.white,
+  },
 })
