@@ -1,10 +1,10 @@
 import { type ComponentType, isValidElement, memo, type ReactElement, useMemo } from 'react'
-import { FlatList, StyleSheet, View } from 'react-native'
+import { FlatList, StyleSheet } from 'react-native'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { More } from '@/ui/lists/More'
 import { RefreshControl } from '@/ui/scrolling/RefreshControl'
 import { appColors, appMetrics } from '@/ui/theme'
-import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { flatOrder } from '../rules'
 import { type EventRow, ListItem, type ListItemProps } from './ListItem'
 
@@ -36,7 +36,10 @@ export const List = memo(function List({ items = [], loading = false, onRefresh,
     if (hasNextPage && !isFetchingNextPage && !loading) onLoadMore?.()
   }
   const nothing = () => {
-    if (loading) return <Skeletons isLow={compCardType === 'CardEventList'} />
+    if (loading) {
+      const isLow = compCardType === 'CardEventList'
+      return <PageSkeleton pictured={!isLow} heights={Array(3).fill(isLow ? 140 : 260)} />
+    }
     if (error) return <LoadFailed error={error} onRetry={() => onRefresh?.()} />
     if (!Empty || isValidElement(Empty)) return Empty ?? null
     const Component = Empty as ComponentType
@@ -78,19 +81,10 @@ export const ListV2 = memo(function ListV2({ items, ...list }: Omit<ListProps, '
   return <List {...list} items={rows} compCardType="CardEventList" mode="new" />
 })
 
-const Skeletons = ({ isLow }: { isLow: boolean }) => (
-  <View aria-busy aria-label="Memuat" style={styles.skeletons}>
-    {[1, 2, 3].map((card) => (
-      <CardWideSkeleton key={card} height={isLow ? 140 : 260} radius={appMetrics.rounded.large} />
-    ))}
-  </View>
-)
-
 const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
   // Room for the button that floats over the last card.
   content: { flexGrow: 1, padding: gutter.base, paddingBottom: 72 },
-  skeletons: { gap: gutter.base },
 })

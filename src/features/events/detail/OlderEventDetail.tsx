@@ -9,7 +9,7 @@ import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
-import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { useEventDetailQuery } from '../api/detail'
 import { EventShareSheet } from '../components/EventShareSheet'
 import type { EventParams } from '../params'
@@ -53,7 +53,7 @@ export function DetailEventContainer({ navigation, route }: ScreenProps<EventPar
         contentStyle={styles.page}
         footer={event ? <OlderOffers event={event} externalFormURL={externalFormURL} /> : null}
       >
-        <LoadingOverlay visible={isLoading} />
+        {isLoading ? <PageSkeleton pictured heights={[320]} /> : null}
         {error && !event ? <LoadFailed error={error} onRetry={refetch} style={appStyles.flex1} /> : null}
         {event ? (
           <>

@@ -56,12 +56,13 @@ export function useEventDetailV2({ eventId, myEventId }: Options) {
     void ticketsChanged()
   })
 
-  const handleUpdateEventTestRide = (riding_test_data: EventTestRideMotorcycle[]) => {
+  const handleUpdateEventTestRide = blocking(async (riding_test_data: EventTestRideMotorcycle[]) => {
     if (!myEventId) return
+    // A failure has been shown.
+    const isDone = await updating.mutateAsync({ order_id: myEventId, riding_test_data }).catch(() => false)
     // Nobody is invited twice.
-    const onSuccess = () => navigation?.setParams({ isUpdateEvent: false } as never)
-    updating.mutate({ order_id: myEventId, riding_test_data }, { onSuccess })
-  }
+    if (isDone) navigation?.setParams({ isUpdateEvent: false } as never)
+  })
 
   return {
     ...useEventShare(event?.id ?? eventId),

@@ -10,8 +10,8 @@ import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
-import { appColors, appMetrics } from '@/ui/theme'
-import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { useMyEventDetailV2Query } from '../api/mine'
 import { EventShareSheet } from '../components/EventShareSheet'
 import type { QrTicketParams } from '../params'
@@ -39,7 +39,11 @@ export function EventQRTicketDetail({ navigation, route }: ScreenProps<QrTicketP
   if (!order)
     return (
       <BaseTemplate navigation={navigation} headerOptions={{ title: 'QR Tiket Masuk', back: true }}>
-        {isFetching ? <LoadingOverlay visible /> : <LoadFailed error={error} onRetry={refetch} />}
+        {isFetching ? (
+          <PageSkeleton pictured heights={[480]} style={appStyles.padding} />
+        ) : (
+          <LoadFailed error={error} onRetry={refetch} />
+        )}
       </BaseTemplate>
     )
 

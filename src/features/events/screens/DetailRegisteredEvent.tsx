@@ -6,8 +6,8 @@ import { normalizeBoolean } from '@/helpers/params'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
-import { appColors, appMetrics, appStyles } from '@/ui/theme'
-import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
+import { appMetrics, appStyles } from '@/ui/theme'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { useEventDetailV2 } from '../detail/useEventDetailV2'
 import type { TicketOrderParams } from '../params'
 import { hasRide } from '../rules'
@@ -21,13 +21,16 @@ export function EventRegisteredDetail({ navigation, route }: ScreenProps<TicketO
   const { myEventDetail: order, ...detail } = useEventDetailV2({ eventId, myEventId })
   const sheet = useRef<EventChooseBikeHandle>(null)
   if (!myEventId) return <LeavePage />
-  if (detail.isLoading || detail.isLoadingMyEvent) return <LoadingOverlay visible color={main} overlayColor={white} />
 
   const headerOptions = { title: 'Detail', back: true, inverted: true, invertedBlackText: true }
   if (!order?.event)
     return (
-      <BaseTemplate navigation={navigation} headerOptions={headerOptions}>
-        <LoadFailed error={detail.myEventError} onRetry={detail.refetchMyEvent} style={appStyles.flex1} />
+      <BaseTemplate navigation={navigation} headerOptions={headerOptions} darkWhite>
+        {detail.isLoadingMyEvent ? (
+          <PageSkeleton heights={[92, 128, 96, 96]} style={appStyles.padding} />
+        ) : (
+          <LoadFailed error={detail.myEventError} onRetry={detail.refetchMyEvent} style={appStyles.flex1} />
+        )}
       </BaseTemplate>
     )
 
@@ -62,12 +65,8 @@ export function EventRegisteredDetail({ navigation, route }: ScreenProps<TicketO
           onSubmit={detail.handleUpdateEventTestRide}
         />
       ) : null}
-      {/* Over the page, which keeps what was chosen if it has to be sent again. */}
-      <LoadingOverlay visible={detail.isUpdatingEvent} color={main} overlayColor={white} />
     </>
   )
 }
-
-const { main, white } = appColors.collection
 
 const styles = StyleSheet.create({ sections: { gap: appMetrics.gutter.large, padding: appMetrics.gutter.base } })

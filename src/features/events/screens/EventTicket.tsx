@@ -13,7 +13,7 @@ import { Img } from '@/ui/pictures/Img'
 import { saveQrCode } from '@/ui/qr/CardQr'
 import { QrCode, type QrCodeHandle } from '@/ui/qr/QrCode'
 import { appColors, appMetrics } from '@/ui/theme'
-import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import type { TestRideTicketParams } from '../params'
 import { ticketMotorcycles } from '../registration/checkIn'
 import { registrationId } from '../rules'
@@ -55,7 +55,7 @@ export function EventTicket({ navigation, route }: ScreenProps<TestRideTicketPar
       headerOptions={{ title: 'QR Code Test Ride', back: true }}
       contentStyle={styles.page}
     >
-      <LoadingOverlay visible={detail.isLoading} />
+      {detail.isLoading ? <PageSkeleton pictured heights={[320, 190]} /> : null}
       {code ? <Code value={code} /> : null}
       {detail.error && !(event && code) ? <LoadFailed error={detail.error} onRetry={detail.refresh} /> : null}
       {event?.id ? (

@@ -15,7 +15,8 @@ import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
 import { QrisPage } from '@/ui/paying/QrisPage'
 import { useQrisPayment } from '@/ui/paying/useQrisPayment'
-import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
+import { appStyles } from '@/ui/theme'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { useMyEventDetailV2Query } from '../api/mine'
 import { ticketsChanged, useEventHowToPay, useEventPaymentStatus } from '../api/purchase'
 import type { QrPaymentParams } from '../params'
@@ -45,7 +46,11 @@ export function EventQRPayment(props: ScreenProps<QrPaymentParams>) {
   if (data && dataUpdatedAt >= openedAt) return <Payment {...props} order={data} />
   return (
     <BaseTemplate navigation={props.navigation} headerOptions={{ title: 'Bayar', back: true }}>
-      {isFetching ? <LoadingOverlay visible /> : <LoadFailed error={error} onRetry={refetch} />}
+      {isFetching ? (
+        <PageSkeleton pictured heights={[340, 64, 64]} style={appStyles.padding} />
+      ) : (
+        <LoadFailed error={error} onRetry={refetch} />
+      )}
     </BaseTemplate>
   )
 }

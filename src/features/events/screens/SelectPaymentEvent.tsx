@@ -18,7 +18,7 @@ import { LeavePage } from '@/ui/pages/LeavePage'
 import { PaymentOptions } from '@/ui/paying/PaymentOptions'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
-import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { ticketsChanged, useEventSubmitPaymentMutation, useGetEventPaymentMethod } from '../api/purchase'
 import { methodIcon, paymentPage } from '../order/payment'
 import type { OrderParams } from '../params'
@@ -96,7 +96,7 @@ export function EventSelectPayment({ navigation, route }: ScreenProps<OrderParam
           />
         </>
       ) : null}
-      <LoadingOverlay visible={options.isLoading} />
+      {options.isLoading ? <PageSkeleton heights={[150, 64, 64]} /> : null}
     </BaseTemplate>
   )
 }

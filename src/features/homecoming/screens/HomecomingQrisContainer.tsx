@@ -8,7 +8,8 @@ import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { QrisPage } from '@/ui/paying/QrisPage'
-import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
+import { appStyles } from '@/ui/theme'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import type { QrisParams } from '../params'
 import { resumePayment } from '../payment/resumePayment'
 import { useOrderPayment } from '../payment/useOrderPayment'
@@ -28,7 +29,7 @@ export function QrisContainer(props: ScreenProps<QrisParams>) {
   if (!order)
     return (
       <BaseTemplate headerOptions={{ title: 'Bayar', back: true, backAction: leave }}>
-        <LoadingOverlay visible={query.isFetching} />
+        {query.isFetching ? <PageSkeleton pictured heights={[340, 64, 64]} style={appStyles.padding} /> : null}
         {query.error && !query.isFetching ? <LoadFailed error={query.error} onRetry={query.refetch} /> : null}
       </BaseTemplate>
     )

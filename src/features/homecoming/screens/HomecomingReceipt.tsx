@@ -9,8 +9,8 @@ import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { FooterBar } from '@/ui/pages/FooterBar'
 import { FooterButtons } from '@/ui/pages/FooterButtons'
 import { CardQr } from '@/ui/qr/CardQr'
-import { appColors, appMetrics } from '@/ui/theme'
-import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { FoldedBox } from '../components/FoldedBox'
 import { LabelledRows } from '../components/PassengerFormInfoSheet'
 import { TripTimes } from '../components/TripTimes'
@@ -41,7 +41,7 @@ export function RegistrationReceipt({ navigation, route }: ScreenProps<OrderIdPa
         </FooterBar>
       }
     >
-      <LoadingOverlay visible={query.isLoading} />
+      {query.isLoading ? <PageSkeleton pictured heights={[300, 56, 56]} style={appStyles.padding} /> : null}
       {query.error && !data ? <LoadFailed error={query.error} onRetry={query.refetch} /> : null}
       {data === null && !query.isFetching ? (
         <CardEmpty imageName="emptyServices" text="Kamu belum memiliki tiket mudik" />

@@ -11,7 +11,7 @@ import { Text } from '@/ui/kit/Text'
 import { FooterButtons } from '@/ui/pages/FooterButtons'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
-import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { CardRouteDetailed } from '../components/CardRouteDetailed'
 import { PassengerFormInfoSheet } from '../components/PassengerFormInfoSheet'
 import { PricePanel } from '../components/PricePanel'
@@ -52,8 +52,9 @@ export function RegisterDetail(props: ScreenProps<OrderParams>) {
           </>
         }
       >
-        <LoadingOverlay visible={order.isLoading} />
-        {order.error && !order.data ? (
+        {order.isLoading ? (
+          <PageSkeleton heights={[270, 52, 52]} style={appStyles.padding} />
+        ) : order.error && !order.data ? (
           <LoadFailed error={order.error} onRetry={order.refetch} />
         ) : (
           <View style={styles.page}>

@@ -9,8 +9,8 @@ import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { Img } from '@/ui/pictures/Img'
 import { InfoSticker } from '@/ui/texts/InfoSticker'
-import { appColors, appMetrics } from '@/ui/theme'
-import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { PassengerFields } from '../order/PassengerFields'
 import { type RegisterFormModel, useRegisterForm } from '../order/useRegisterForm'
 import type { PassengerFormParams } from '../params'
@@ -25,7 +25,7 @@ export function RegisterForm(props: Props) {
   if (data) return <PassengerForm model={model} navigation={props.navigation} />
   return (
     <BaseTemplate navigation={props.navigation} headerOptions={model.headerOptions}>
-      <LoadingOverlay visible={isLoading} />
+      {isLoading ? <PageSkeleton heights={[210, 300]} style={appStyles.padding} /> : null}
       {error ? <LoadFailed error={error} onRetry={refetch} /> : null}
     </BaseTemplate>
   )

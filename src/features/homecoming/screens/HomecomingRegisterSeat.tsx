@@ -8,7 +8,7 @@ import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { SelectListSheet } from '@/ui/sheets/SelectListSheet'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
-import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { RouteTimeline } from '../components/RouteTimeline'
 import { placeName } from '../rules/trips'
 import { BusSeatLayout } from '../seats/BusSeatLayout'
@@ -34,8 +34,9 @@ export function RegisterSeat(props: ScreenProps) {
           button: [{ text: 'Simpan', full: true, disabled: !model.isCanSubmit, onPress: model.handleRegisterSeat }],
         }}
       >
-        <LoadingOverlay visible={order.isLoading || list.isLoading} />
-        {failed ? (
+        {order.isLoading || list.isLoading ? (
+          <PageSkeleton heights={[96, 56, 48, 400]} style={appStyles.padding} />
+        ) : failed ? (
           <LoadFailed error={failed.error} onRetry={failed.refetch} />
         ) : (
           <View style={styles.page}>

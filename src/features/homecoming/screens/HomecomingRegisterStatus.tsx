@@ -9,7 +9,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { appColors, appMetrics } from '@/ui/theme'
-import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { useMBBVTransactionDetailQuery } from '../api/order'
 import { type CardStatus, listItemOf } from '../orderList/listItem'
 import { openOrder } from '../orderList/openOrder'
@@ -38,7 +38,7 @@ export function HomecomingRegisterStatusContainer({ navigation }: ScreenProps) {
       {order ? <StatusCard order={order} /> : null}
       {order || error || isLoading ? null : <CardEmpty imageName="emptyServices" text="Tidak ada transaksi" />}
       {error && !order ? <LoadFailed error={error} onRetry={refetch} /> : null}
-      <LoadingOverlay visible={isLoading} />
+      {isLoading ? <PageSkeleton heights={[150]} /> : null}
     </BaseTemplate>
   )
 }

@@ -11,7 +11,7 @@ import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { FooterBar } from '@/ui/pages/FooterBar'
 import { FooterButtons } from '@/ui/pages/FooterButtons'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
-import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { CardRouteDetailed } from '../components/CardRouteDetailed'
 import { type FormInfoSheetHandle, PassengerFormInfoSheet } from '../components/PassengerFormInfoSheet'
 import type { OrderIdParams } from '../params'
@@ -62,7 +62,7 @@ export function HomecomingTicket({ navigation, route }: ScreenProps<OrderIdParam
           ) : null
         }
       >
-        <LoadingOverlay visible={query.isLoading} />
+        {query.isLoading ? <PageSkeleton pictured heights={[380, 190]} style={appStyles.padding} /> : null}
         {query.error && !data ? <LoadFailed error={query.error} onRetry={query.refetch} /> : null}
         {data === null && !query.isFetching ? (
           <CardEmpty

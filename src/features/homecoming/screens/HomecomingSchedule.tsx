@@ -11,8 +11,8 @@ import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
-import { appColors, appMetrics } from '@/ui/theme'
-import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { createOrder, useMbbvSchedule } from '../api/trips'
 import { startDraft } from '../draft'
 import { parseError } from '../rules/errors'
@@ -75,7 +75,7 @@ export function ScheduleContainer({ navigation }: ScreenProps) {
         ) : null
       }
     >
-      {isLoading ? <Waiting /> : null}
+      {isLoading ? <PageSkeleton heights={[140, 140, 140]} style={appStyles.padding} /> : null}
       {error && !lists ? <LoadFailed error={error} onRetry={refetch} /> : null}
       {lists && !isOffered ? <CardEmpty imageName="emptyServices" text="Jadwal mudik belum tersedia" /> : null}
       {isOffered ? <ListRoute lists={lists} isEligible={isEligible} value={choice} onChange={setChosen} /> : null}
@@ -83,19 +83,10 @@ export function ScheduleContainer({ navigation }: ScreenProps) {
   )
 }
 
-const Waiting = () => (
-  <View style={styles.waiting}>
-    <CardWideSkeleton height={140} radius={rounded.large} />
-    <CardWideSkeleton height={140} radius={rounded.large} />
-    <CardWideSkeleton height={140} radius={rounded.large} />
-  </View>
-)
-
 const { gutter, rounded } = appMetrics
 const { white, softGray } = appColors.collection
 
 const styles = StyleSheet.create({
-  waiting: { gap: gutter.base, padding: gutter.base },
   footer: {
     gap: 12,
     padding: gutter.base,

@@ -14,7 +14,7 @@ import { LeavePage } from '@/ui/pages/LeavePage'
 import { PaymentOptions } from '@/ui/paying/PaymentOptions'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
-import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { CardRouteGrouped, PassengerTripDetailSheet } from '../components/CardRouteDetailed'
 import type { SelectPaymentParams } from '../params'
 import { MbbvPaymentType } from '../payment/rules'
@@ -49,7 +49,7 @@ export function SelectPayment(props: ScreenProps<SelectPaymentParams>) {
         }
       >
         {model.isLoadingPayment ? (
-          <LoadingOverlay visible />
+          <PageSkeleton heights={[56, 120, 80, 64]} />
         ) : (
           <>
             {methods.data ? <SeatClock {...model} /> : null}

@@ -13,7 +13,7 @@ import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appFonts, appMetrics, appStyles } from '@/ui/theme'
-import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { useRelaxCategories } from '../api/restPoints'
 import type { RelaxDetailParams } from '../params'
 import { periodText, typeOf } from '../restPoints/rules'
@@ -42,7 +42,7 @@ export function HomecomingVelmoRelaxLandingContainer({ navigation }: ScreenProps
       ))}
       {data?.length === 0 ? <CardEmpty imageName="emptyServices" text="Belum ada lokasi tempat santai" /> : null}
       {error && !data ? <LoadFailed error={error} onRetry={refetch} /> : null}
-      <LoadingOverlay visible={isLoading} />
+      {isLoading ? <PageSkeleton pictured heights={[200, 200, 200]} /> : null}
     </BaseTemplate>
   )
 }

@@ -1,0 +1,28 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { appMetrics } from '@/ui/theme'
+import { CardWideSkeleton } from './CardWideSkeleton'
+
+interface PageSkeletonProps {
+  /** Of each card, from the top. */
+  heights: number[]
+  /** The high ones have a picture across their upper half. */
+  pictured?: boolean
+  style?: StyleProp<ViewStyle>
+}
+
+/** The cards of a page that are on their way. */
+export const PageSkeleton = ({ heights, pictured = false, style }: PageSkeletonProps) => (
+  <View aria-busy accessibilityLabel="Memuat" style={[styles.cards, style]}>
+    {heights.map((height, at) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: a card is its place
+      <CardWideSkeleton
+        key={at}
+        height={height}
+        radius={appMetrics.rounded.large}
+        pictured={pictured && height >= 200}
+      />
+    ))}
+  </View>
+)
+
+const styles = StyleSheet.create({ cards: { gap: appMetrics.gutter.base } })
