@@ -10,19 +10,17 @@ interface PageSkeletonProps {
   style?: StyleProp<ViewStyle>
 }
 
+const { rounded, gutter } = appMetrics
+const radius = rounded.large
+
 /** The cards of a page that are on their way. */
 export const PageSkeleton = ({ heights, pictured = false, style }: PageSkeletonProps) => (
   <View aria-busy accessibilityLabel="Memuat" style={[styles.cards, style]}>
     {heights.map((height, at) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: a card is its place
-      <CardWideSkeleton
-        key={at}
-        height={height}
-        radius={appMetrics.rounded.large}
-        pictured={pictured && height >= 200}
-      />
+      <CardWideSkeleton key={at} height={height} radius={radius} pictured={pictured && height >= 200} />
     ))}
   </View>
 )
 
-const styles = StyleSheet.create({ cards: { gap: appMetrics.gutter.base } })
+const styles = StyleSheet.create({ cards: { gap: gutter.base } })
