@@ -84,6 +84,7 @@ journey(
     await phone.tap('Bayar')
     await phone.sees(/Pembayaranmu sedang/)
     await atWorkshop(phone, 'final', 'Take the money')
+    await phone.sees('Servis Telah Selesai')
     await phone.openPage('RatingLanding', { ...SERVICE, id: '6001' })
     // The page beneath has a "Lanjut" too.
     await phone.sees('Nomor Polisi')

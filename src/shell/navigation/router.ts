@@ -47,6 +47,8 @@ const told = (state: State): State => {
 
 const isDashboard = (page?: Target) => page?.name === 'Dashboard'
 
+const isGateway = ({ name }: Target) => name === 'NotificationGateway'
+
 /** Where an action leads to, the lowest page first. */
 const targetsOf = (action: Action): Target[] => {
   if (action.type === 'RESET') return (action.payload?.routes as Target[] | undefined)?.map(resolve) ?? []
@@ -85,7 +87,7 @@ const follow = (original: StackRouter, state: State, action: Action, isOverOther
   if (!target) return original.getStateForAction(state, action, ALL)
   if (action.type === 'VISIT') {
     // The gateway gives its place to the page that it has found.
-    const routes = state.routes.filter(({ key, name }) => name !== 'NotificationGateway' || key !== action.source)
+    const routes = state.routes.filter((page) => !(isGateway(page) && page.key === action.source))
     const front = routes.at(-1)
     const isOpen = isAbout(front, target) || (isDashboard(target) && isDashboard(front))
     return isOpen ? returnTo({ ...target, merge: true }, routes) : run(target, 'PUSH', routes)
@@ -125,8 +127,9 @@ export const openingRules = (original: StackRouter): Partial<StackRouter> => ({
     if (!next) return next
     if (next === state) return given
     const own = (next.routes as Page[]).map((page) => {
-      const isNew = !pages.some(({ key }) => key === page.key)
-      return isNew ? { ...page, layer: action.type === 'VISIT' ? page.key : layer } : page
+      if (pages.some(({ key }) => key === page.key)) return page
+      // The gateway only looks for the page that gets a layer.
+      return { ...page, layer: action.type === 'VISIT' && !isGateway(page) ? page.key : layer }
     })
     const all = [...pages.slice(0, from), ...own, ...pages.slice(to)]
     const whole = { ...next, routes: all, index: all.length - 1 } as typeof next
