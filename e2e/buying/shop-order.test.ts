@@ -48,8 +48,6 @@ journey(
     await phone.sees('Rincian Pembayaran')
     await phone.elsewhere('Orders of parts', 'Dealer confirms')
     await phone.elsewhere('Orders of parts', 'Ready to be picked up')
-    await phone.back()
-    await phone.tap(/Filter Udara Sora 125/)
     await phone.sees('Siap Diambil di Dealer')
     await phone.tap('LACAK')
     await phone.sees('Barang siap diambil di dealer')

@@ -10,6 +10,7 @@ import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { CatalogOrderLine, CatalogOrderRecord } from '@/data/records/orders'
 import { NavType, TrackingH3Status } from '@/helpers/enums'
 import { orderStatus } from '@/helpers/orders'
+import type { PartTrackingParams } from '../params'
 
 type Order = Partial<CatalogOrderRecord>
 
@@ -26,6 +27,14 @@ export function useLatestOrder(order: Order): Order {
   const isThis = ({ id, transaction_type }: Order) => id === order.id && transaction_type === 'catalogue'
   // What the opener added, the lists don't know.
   return { ...order, ...[...(open ?? []), ...(over ?? [])].find(isThis) }
+}
+
+/** A part on its way, as its order tells of it now. */
+export function useLatestPart({ detail, data = {}, ...given }: NonNullable<PartTrackingParams>) {
+  const order = useLatestOrder(data)
+  const number = detail?.part_number
+  const line = order.transaction_items?.find(({ part_number }) => number && part_number === number)
+  return { ...given, data: order, detail: { ...detail, ...line } }
 }
 
 const LAST_TO_CANCEL = 2

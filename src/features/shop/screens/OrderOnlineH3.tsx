@@ -13,7 +13,7 @@ import { appMetrics, appStyles } from '@/ui/theme'
 import { Card, DocumentRow, documentOpener, Row, Section } from '../orders/blocks'
 import { Dealer } from '../orders/motorBlocks'
 import { TrackingH3DetailStatus, TrackingH3DetailTimeline } from '../orders/PartsTracking'
-import { confirmReceipt } from '../orders/partsRequests'
+import { confirmReceipt, useLatestPart } from '../orders/partsRequests'
 import { orderColor } from '../orders/statusColor'
 import type { PartTrackingParams } from '../params'
 
@@ -53,13 +53,14 @@ export function DetailOrderOnlineH3Container({ navigation, route }: ScreenProps<
 }
 
 function Tracking({ given, navigation }: { given: Given; navigation: ScreenProps['navigation'] }) {
-  const { detail = {} } = given
-  const { name, number, dealer, receipt } = trackedPart(given)
+  const part = useLatestPart(given)
+  const { detail } = part
+  const { name, number, dealer, receipt } = trackedPart(part)
   const status = detail.tracking?.current_status ?? TrackingH3Status.WAITING
-  const [toggleConfirm, setToggleConfirm] = useState(status === TRACKING_DONE)
+  const [isConfirmed, setConfirmed] = useState(false)
   const handleConfirmationOrder = async () => {
     try {
-      setToggleConfirm(await confirmReceipt(receipt))
+      setConfirmed(await confirmReceipt(receipt))
     } catch (error) {
       defaultError(error)
     }
@@ -78,7 +79,7 @@ function Tracking({ given, navigation }: { given: Given; navigation: ScreenProps
                 {
                   text: 'Konfirmasi Pesanan Diterima',
                   full: true,
-                  disabled: toggleConfirm,
+                  disabled: isConfirmed || status === TRACKING_DONE,
                   onPress: handleConfirmationOrder,
                 },
               ]
@@ -114,7 +115,7 @@ function Tracking({ given, navigation }: { given: Given; navigation: ScreenProps
             ) : null}
           </View>
         </Card>
-        <OrderFacts given={given} />
+        <OrderFacts given={part} />
         {dealer ? <Dealer {...dealer} /> : null}
         <Card>
           <TrackingH3DetailStatus dataItem={detail.tracking} />

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { FETCH } from '@/data/fetch'
 import { openChatMoreHelp } from '@/data/helpTopic'
 import type { ScreenProps } from '@/data/navigation/feature'
+import { LIVE } from '@/data/queries/queryClient'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { useNeeded } from '@/features/motor'
 import { orderKind } from '@/helpers/orders'
@@ -23,6 +24,7 @@ function useOrder(params: OrderDetailParams) {
   const [opened] = useState(params)
   const isMotor = orderKind(given ?? {}, 'motorcycle') === 'motorcycle'
   const query = useQuery({
+    ...LIVE,
     queryKey: ['motorOrder', String(id)],
     queryFn: async () => (await FETCH.postOrderMotorDetail({ requestName: 'orderMotorDetail' }, { id: id ?? 0 })).data,
     enabled: isMotor && id !== undefined && (!given || params !== opened),
