@@ -13,10 +13,12 @@ export async function setUserAnalytics() {
   if (await Analytics.signIn()) await Analytics.enableCollection()
 }
 
-/** The picture that tells of a lost connection can't come once the connection is lost. */
-function fetchFailurePicture() {
-  const { uri } = imageList.iconFail as { uri?: string }
-  if (uri) Image.prefetch(uri).catch(() => {})
+/** The pictures that tell of a lost connection can't come once the connection is lost. */
+function fetchFailurePictures() {
+  for (const name of ['iconFail', 'iconQrFail', 'iconPaymentFailed'] as const) {
+    const { uri } = imageList[name] as { uri?: string }
+    if (uri) Image.prefetch(uri).catch(() => {})
+  }
 }
 
 /** Where people go next from the first page. */
@@ -33,6 +35,6 @@ export function afterOpening() {
   setUserAnalytics().catch((error) => consoleWarn('Analytics', error))
   clearCacheOnAppUpdate()
   restartWhenStale(isSessionOver)
-  fetchFailurePicture()
+  fetchFailurePictures()
   prefetchScreens(NEXT)
 }
