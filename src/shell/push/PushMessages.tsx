@@ -19,10 +19,10 @@ export function PushMessages() {
     addLog(message)
     // It waits in the inbox too.
     inboxChanged()
-    lookForNews()
     const { data } = message
     if (!data || typeof data !== 'object') return
     await tellOpenPages()
+    lookForNews()
     rodanaPushNotification
       // What may not lead away from an order now does so once it is tapped.
       .showNotification(message, { handled: Boolean(data.navigate) && mayOpen(appState) })
