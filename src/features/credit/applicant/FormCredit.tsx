@@ -115,6 +115,6 @@ const { gutter } = appMetrics
 const styles = StyleSheet.create({
   form: { padding: gutter.base },
   heading: { marginTop: gutter.base, marginBottom: gutter.small },
-  // As far from the field above as the others are.
-  date: { marginTop: gutter.base },
+  // As far from the fields around it as the others are.
+  date: { marginTop: 6, marginBottom: 10 },
 })
