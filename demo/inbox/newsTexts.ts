@@ -57,7 +57,7 @@ export const ARTICLES: Article[] = [
         <li><strong>Rem</strong> kombinasi yang bekerja bersama</li>
       </ul>
       <p>Ada tujuh pilihan warna. Spesifikasi lengkapnya ada di <a href="https://www.velmo.example/sora">situs Velmo</a>.</p>`,
-    action: { title: 'Lihat Katalog', name: 'Catalog' },
+    action: { title: 'Lihat Katalog', name: 'CatalogV2Landing' },
   },
   {
     id: 302,

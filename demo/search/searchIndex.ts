@@ -20,7 +20,7 @@ const CATEGORIES: SearchCategory[] = [
 ]
 
 /** Pages of the app: title, what it is for, route, picture, and other words that people look for it with. */
-const FEATURES = [
+export const FEATURES = [
   ['Motor Saya', 'Lihat data motor dan booking servis', 'MyMotor', 'mymotor', 'servis booking stnk'],
   ['Tambah Motor', 'Daftarkan motor dengan nomor mesin atau QR', 'Motor_SearchEngine', 'addMotor', 'registrasi'],
   ['Cari Torve', 'Temukan tempat servis terdekat', 'Find', 'tileMenuLocationV1', 'bengkel dealer lokasi peta'],

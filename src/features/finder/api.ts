@@ -42,6 +42,14 @@ async function askPlaces({ tab, category, electric, around }: Choice, { keywords
   )
 }
 
+/** To somebody whose position is unknown the backend tells how far it is from the dealer: that leads astray. */
+const withoutDistance = (places: TorveRecord[]) => places.map(({ distance, ...place }): TorveRecord => place)
+
+async function findPlaces(choice: Choice, page: Page): Promise<TorveRecord[]> {
+  const places = (await askPlaces(choice, page)).data ?? []
+  return choice.around ? places : withoutDistance(places)
+}
+
 const PLACES = 'finderPlaces'
 
 /** One list for every choice, so that no answer can end up in another one's place. */
@@ -54,8 +62,7 @@ const keyOf = ({ tab, category, electric, around }: Choice) => [
 
 const placesOf = (choice: Choice) => ({
   queryKey: keyOf(choice),
-  queryFn: async ({ pageParam }: { pageParam: number }): Promise<TorveRecord[]> =>
-    (await askPlaces(choice, { limit: choice.tab.limit, page: pageParam })).data ?? [],
+  queryFn: ({ pageParam }: { pageParam: number }) => findPlaces(choice, { limit: choice.tab.limit, page: pageParam }),
   initialPageParam: 1,
   getNextPageParam: (last: TorveRecord[], pages: TorveRecord[][]) =>
     last.length < choice.tab.limit ? undefined : pages.length + 1,
@@ -87,8 +94,7 @@ export const fetchPlacesAhead = (around?: Coordinate) =>
 export const usePlaceSearchQuery = (choice: Choice, keywords: string) =>
   useQuery({
     queryKey: [...keyOf(choice), { keywords }],
-    queryFn: async (): Promise<TorveRecord[]> =>
-      (await askPlaces(choice, { keywords, limit: SEARCH_LIMIT, page: 1 })).data ?? [],
+    queryFn: () => findPlaces(choice, { keywords, limit: SEARCH_LIMIT, page: 1 }),
     enabled: Boolean(keywords),
   })
 
@@ -117,7 +123,10 @@ interface PickQuestion {
   motor_id: number | string | null
   torve_code: (string | number)[] | null
   variant_id: number | string | null
-  around: Coordinate
+  /** Where they are, or live. */
+  around?: Coordinate
+  /** Where to look as long as nobody knows that. */
+  start: Coordinate
 }
 
 const PICK = { requestName: 'torveList', showLoading: true, saveToredux: true, showAlertWhenError: false }
@@ -126,12 +135,14 @@ export const usePickableQuery = (question: PickQuestion) =>
   useQuery({
     queryKey: ['torveList', question],
     queryFn: async (): Promise<TorveRecord[]> => {
-      const { isTestRide, booking_type, motor_id, torve_code, variant_id, around } = question
-      const place = { lat: around.latitude, lon: around.longitude, appId: buildConfig.ApplicationId }
+      const { isTestRide, booking_type, motor_id, torve_code, variant_id, around, start } = question
+      const { latitude: lat, longitude: lon } = around ?? start
+      const place = { lat, lon, appId: buildConfig.ApplicationId }
       const reply = isTestRide
         ? await FETCH.findNetworkRidingTest(PICK, { ...place, keywords: null, type: null, variant_id })
         : await FETCH.getTorve(PICK, { ...place, booking_type, motor_id, torve_code })
-      return reply.data ?? []
+      const places = reply.data ?? []
+      return around ? places : withoutDistance(places)
     },
   })
 

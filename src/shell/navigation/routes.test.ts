@@ -5,6 +5,9 @@ import { TABS } from '@/data/navigation/tabs'
 import { features } from '@/shell/navigation/features'
 import { bottomSheetRouteLists, defaultRouteLists, nestedRouteLists } from '@/shell/navigation/routes'
 import { SEEDED_MESSAGES } from '../../../demo/inbox/messageTexts'
+import { ARTICLES } from '../../../demo/inbox/newsTexts'
+import { tutorialList } from '../../../demo/membership/tutorials'
+import { FEATURES } from '../../../demo/search/searchIndex'
 
 const names = (Object.values(features) as Feature<object>[]).flatMap(({ routes }) => Object.keys(routes))
 const screens = new Set<string>([
@@ -23,9 +26,17 @@ test.each([
   ['the table of route names', Object.values(NAVIGATION_LIST)],
   ['the routes that need no signed-in person', [...UNPROTECTED_ROUTE_LIST]],
   ['the second names', Object.values(nestedRouteLists).map(({ opens }) => opens ?? '')],
-  ['the inbox of the demo', SEEDED_MESSAGES.flatMap(({ navigate }) => navigate ?? [])],
 ])('%s leads to screens only', (_name, targets) => {
   expect(targets.filter((name) => !screens.has(name))).toEqual([])
+})
+
+test.each([
+  ['inbox', SEEDED_MESSAGES.flatMap(({ navigate }) => navigate ?? [])],
+  ['news', ARTICLES.flatMap(({ action }) => action?.name ?? [])],
+  ['search', FEATURES.map(([, , path]) => path)],
+  ['help about points', tutorialList().flatMap(({ navigate_path }) => navigate_path ?? [])],
+])('the %s of the demo leads only where a backend may lead', (_name, targets) => {
+  expect(targets.filter((name) => !outsideTarget(name))).toEqual([])
 })
 
 const forged = {

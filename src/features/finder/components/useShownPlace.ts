@@ -26,5 +26,6 @@ export function useShownPlace() {
       if (query.isError && place.id === entry?.id) query.refetch()
     },
     close: () => setShown((shown) => ({ ...shown, isOpen: false })),
+    forget: () => setShown({ isOpen: false, hasDetails: true }),
   }
 }

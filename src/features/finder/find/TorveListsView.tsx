@@ -89,7 +89,7 @@ const iconOf = ({ is_dealer, is_lastVisited }: TorveRecord) => {
 
 function PlaceRow({ place, tab, hideDistance, handleOnlistPress, handleOnMapPress }: PlaceRowProps) {
   const { rating, total_rating } = ratingOf(place) ?? {}
-  const distance = !hideDistance && place.distance ? printDirectionInKm(place.distanceOrigin ?? place.distance) : ''
+  const distance = !hideDistance && place.distance ? printDirectionInKm(place.distanceOrigin) : ''
   return (
     <View style={styles.row}>
       <BaseTouch onPress={() => handleOnlistPress(place)} style={styles.place}>

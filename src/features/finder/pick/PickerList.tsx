@@ -104,7 +104,8 @@ const { gutter, rounded } = appMetrics
 const { white, newSoftGray, ...colors } = appColors.collection
 
 /** Why the person sees this place first. */
-function Ribbon({ place: { star, is_dealer } }: { place: TorveRecord }) {
+function Ribbon({ place: { star, is_dealer, distance } }: { place: TorveRecord }) {
+  if (!star && !is_dealer && distance === undefined) return null
   let [text, color, backgroundColor] = ['Terdekat', colors.green_v2, colors.softGreen_v2]
   if (star) [text, color, backgroundColor] = ['Servis Terakhir', colors.blue, colors.lightBlue]
   else if (is_dealer) [text, color, backgroundColor] = ['Favorit', colors.orange_v2, colors.softOrange_v2]

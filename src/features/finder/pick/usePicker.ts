@@ -82,14 +82,16 @@ export function usePicker({ navigation, route }: ScreenProps<PickTorveParams>) {
     },
   })
   // Whoever keeps their position to themselves picks among the workshops around the dealer.
-  const around = home ?? (isHome ? undefined : map.user) ?? map.start
+  const around = home ?? (isHome ? undefined : map.user)
+  const start = { latitude: map.start.latitude, longitude: map.start.longitude }
   const query = usePickableQuery({
     isTestRide,
     booking_type,
     motor_id: motorId ?? null,
     torve_code: torve_code ?? null,
     variant_id: variantId ?? null,
-    around: { latitude: around.latitude, longitude: around.longitude },
+    around,
+    start,
   })
 
   const opened = useEffectEvent(() => {
@@ -108,10 +110,12 @@ export function usePicker({ navigation, route }: ScreenProps<PickTorveParams>) {
   }
   const handleItemSelected = (place: TorveRecord) => show(place, 3500)
 
-  const { latitude, longitude } = map.centre ?? around
-  const chosen = shown.isOpen ? shown.entry : map.destination
+  const { latitude, longitude } = map.centre ?? around ?? start
   const nearest = setMarkerDistance(query.data, latitude, longitude).slice(0, MARKERS)
   const { entry, details } = shown
+  const chosen = shown.isOpen ? entry : map.destination
+  // An outlet is in no list: its pin stays when its sheet goes.
+  const pinned = chosen ?? entry
 
   const showNearest = useEffectEvent(() => map.centreOn(nearest[0], WIDE))
   const isFound = isLimited && nearest.length > 0
@@ -128,7 +132,7 @@ export function usePicker({ navigation, route }: ScreenProps<PickTorveParams>) {
     isSearching,
     query,
     rows: query.data && pickRows(query.data, textInput, !isTestRide && buildConfig.ApplicationId === OWN_FIRST),
-    torveMarkerLists: chosen ? [...nearest.filter(({ id }) => id !== chosen.id), chosen] : nearest,
+    torveMarkerLists: pinned ? [...nearest.filter(({ id }) => id !== pinned.id), pinned] : nearest,
     chosen,
     shown,
     /** The list knows of the workshop's checks, the details don't. */

@@ -31,8 +31,15 @@ export function FindNetworkContainer(props: ScreenProps<FindParams | undefined>)
   const { tabData } = places
   const hasCategory = isElectric(tabData) || categoriesOf(tabData).length > 0
 
-  const chosen = shown.isOpen ? (shown.details ?? shown.entry) : map.destination
-  const markers = createMarkerLists<TorveRecord>({ [tabData.dataName]: places.onMap }, chosen, tabData, map.centre)
+  const looked = shown.details ?? shown.entry
+  const chosen = shown.isOpen ? looked : map.destination
+  const markers = createMarkerLists<TorveRecord>(
+    { [tabData.dataName]: places.onMap },
+    // An outlet is in no list: its pin stays when its sheet goes.
+    chosen ?? looked,
+    tabData,
+    map.centre,
+  )
 
   return (
     <View style={styles.page}>

@@ -31,7 +31,8 @@ export function NewsDetailContainer({ navigation, route }: ScreenProps<NewsDetai
   const header = useCollapse({ max: PICTURE - COVERED, min: BAR, extra: 30 })
   const picture = useRef<View>(null)
   const { captureImage, share, captureView } = useCaptureAndShare(picture)
-  const action = article?.navigateParams?.action
+  const { action } = article?.navigateParams ?? {}
+  const target = outsideTarget(action?.name, action?.navigateParams)
 
   if (!article && !isFetching) {
     return (
@@ -48,10 +49,6 @@ export function NewsDetailContainer({ navigation, route }: ScreenProps<NewsDetai
   const shareArticle = ({ id, category, is_trending, title }: NewsRecord) => {
     Analytics.logEvent('ShareNews', { category, id, isTrending: is_trending, title })
     captureView()
-  }
-  const runAction = () => {
-    const target = outsideTarget(action?.name, action?.navigateParams)
-    if (target) navigation.navigate(target.name, target.params)
   }
   return (
     <PageFrame style={styles.page}>
@@ -73,9 +70,13 @@ export function NewsDetailContainer({ navigation, route }: ScreenProps<NewsDetai
         </View>
         <View style={styles.panel}>{article ? <Article {...article} /> : <ArticleSkeleton />}</View>
       </Animated.ScrollView>
-      {action ? (
+      {target ? (
         <View style={styles.bar}>
-          <Button full text={article?.title_button || 'Lihat Selengkapnya'} onPress={runAction} />
+          <Button
+            full
+            text={article?.title_button || 'Lihat Selengkapnya'}
+            onPress={() => navigation.navigate(target.name, target.params)}
+          />
         </View>
       ) : null}
       {article ? (
