@@ -45,12 +45,16 @@ export function useSearchAPI({ keyword }: { keyword: string }) {
   const { composeItem: addLast } = useLastSearch()
   const { composeItem: addPopular } = usePopularSearch()
 
+  /** One that still runs is waited for. */
+  const download = () => resource.refetch({ cancelRefetch: false })
   const search = async (region: Region) => {
     try {
+      const isFirst = !advanceSearchStorage.get(region)
+      if (isFirst) await download()
       let result = await localSearch(keyword, region)
-      if (!result.items.length) {
-        // What is new since the download may be just what is looked for. One that still runs is waited for.
-        await resource.refetch({ cancelRefetch: false })
+      if (!result.items.length && !isFirst) {
+        // What is new since the download may be just what is looked for.
+        await download()
         result = await localSearch(keyword, region)
         if (!getFaqCategoryData(region)?.length) faqResource.refetch()
       }
