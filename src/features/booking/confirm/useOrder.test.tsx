@@ -3,9 +3,10 @@ import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { RodanaQueryProvider } from '@/data/queries/queryClient'
 import type { BookingCreateRequest, ServiceItem } from '@/data/records/booking'
+import type { KpbCoupon } from '@/data/records/coupon'
 import type { MotorRecord } from '@/data/records/motor'
 import { store } from '@/data/store'
-import { bookingAction } from '@/data/store/actions'
+import { bookingAction, userAction } from '@/data/store/actions'
 import { bookingsChanged } from '../api/keys'
 import { useCreateBookingMutation, useEstimateQuery } from '../api/order'
 import { loadRegularServices } from '../api/services'
@@ -40,6 +41,27 @@ test('late prices bring no services back that somebody has changed in the form s
   await bookingAction.set({ regularServiceSelected: [brakes as ServiceItem] })
   await act(async () => answer({ data: [{ service: [oil, brakes] }] }))
   expect(store.getState().booking.regularServiceSelected).toEqual([brakes])
+})
+
+test('the voucher that came with a new motorcycle stays unused while its first free service pays', async () => {
+  const asked: BookingCreateRequest[] = []
+  globalThis.fetch = async (url, init) => {
+    if (String(url).includes('bookingConfirmationV2')) asked.push(JSON.parse(String(init?.body)))
+    return Response.json({ status: 1, data: [] })
+  }
+  jest.mocked(loadRegularServices).mockResolvedValue({ status: 1, data: [] } as never)
+  await userAction.set({ autoNavToBooking: true, userSelectedVouchers: [{ id: 901, name: 'Gratis Busi' }] })
+  await bookingAction.set({
+    motorSelected: { id: 8, engine_number: 'E8' } as MotorRecord,
+    torveSelected: { id: 3 },
+    schedule: { date: '2026-10-05', time: { time: '09:00' } },
+    kpbSelected: { type: 'KPB1' } as KpbCoupon,
+  })
+  const { result } = renderHook(() => useOrder({} as never), { wrapper })
+  await waitFor(() => expect(asked).toHaveLength(1))
+  expect(asked[0]).toMatchObject({ kpb: { type: 'KPB1' } })
+  expect(asked[0]).not.toHaveProperty('voucher')
+  expect(result.current.vouchers).toEqual([])
 })
 
 test('once the booking is made nobody asks what it would cost: its time may be full by now', async () => {
