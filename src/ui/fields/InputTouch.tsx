@@ -9,6 +9,7 @@ import { appFonts, appMetrics, Theme } from '@/ui/theme'
 
 const { gutter } = appMetrics
 const REACH = { top: 4, bottom: 4 }
+const SHIFT = 10
 
 export interface InputTouchProps extends Omit<BaseTouchProps, 'children' | 'style'> {
   /** A text, or an element in its place. */
@@ -36,8 +37,9 @@ interface ContainerState {
 export const getContainerStyle = ({ disabled, error, disableUnderline, gutterTop }: ContainerState): ViewStyle => ({
   borderBottomWidth: disableUnderline ? 0 : 1,
   borderBottomColor: error ? Theme.input.errorColor : Theme.input.borderColor,
-  marginTop: gutterTop ? gutter.base : 0,
-  marginBottom: gutter.base,
+  // Its line lies as far below the line of the field before as that of a typed field does.
+  marginTop: gutterTop ? gutter.base - SHIFT : 0,
+  marginBottom: gutterTop ? gutter.base + SHIFT : gutter.base,
   opacity: disabled ? 0.4 : 1,
 })
 
@@ -96,7 +98,7 @@ export function InputTouch({
         </View>
       </View>
       {error ? (
-        <Text aria-live="polite" style={styles.error}>
+        <Text aria-live="polite" style={[styles.error, gutterTop && styles.within]}>
           {error}
         </Text>
       ) : null}
@@ -118,4 +120,6 @@ const styles = StyleSheet.create({
     fontSize: Theme.input.errorFontSize,
     color: Theme.input.errorColor,
   },
+  /** There is room for it: nothing moves when it comes. */
+  within: { marginTop: -gutter.base - SHIFT + 2, marginBottom: 6 },
 })

@@ -65,21 +65,19 @@ export function FormCredit({ nik }: { nik: string }) {
         validate={CHECKS.phone}
       />
       <Field name="place_of_birth" component={InputField} label="Tempat Lahir" validate={CHECKS.birthplace} />
-      <View style={styles.date}>
-        <Field
-          name="birthdate"
-          component={InputDateField}
-          label="Tanggal Lahir"
-          placeholder="Pilih Tanggal Lahir"
-          rightIcon="iconDateRed"
-          minimumDate={addYearDate(-99)}
-          maximumDate={new Date()}
-          defaultDatepickerDate={addYearDate(-25)}
-          format="YYYY-MM-DD"
-          formatValue="DD MMMM YYYY"
-          validate={CHECKS.birthdate}
-        />
-      </View>
+      <Field
+        name="birthdate"
+        component={InputDateField}
+        label="Tanggal Lahir"
+        placeholder="Pilih Tanggal Lahir"
+        rightIcon="iconDateRed"
+        minimumDate={addYearDate(-99)}
+        maximumDate={new Date()}
+        defaultDatepickerDate={addYearDate(-25)}
+        format="YYYY-MM-DD"
+        formatValue="DD MMMM YYYY"
+        validate={CHECKS.birthdate}
+      />
       <Field
         name="gender"
         component={InputTouchField}
@@ -116,5 +114,4 @@ const styles = StyleSheet.create({
   form: { padding: gutter.base },
   heading: { marginTop: gutter.base, marginBottom: gutter.small },
   // As far from the fields around it as the others are.
-  date: { marginTop: 6, marginBottom: 10 },
 })

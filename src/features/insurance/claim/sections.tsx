@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { addYearDate } from '@/helpers/dates'
 import { sanitizer } from '@/helpers/sanitizer'
@@ -93,33 +93,19 @@ function Input({ way, clean, ...field }: ClaimField) {
   switch (way) {
     case 'incidentTime':
       return (
-        <View style={styles.date}>
-          <Field
-            {...date}
-            {...lastYear}
-            component={InputDateTimeField}
-            formatDate="DD MMMM YYYY, "
-            formatTime="HH:mm"
-          />
-        </View>
+        <Field {...date} {...lastYear} component={InputDateTimeField} formatDate="DD MMMM YYYY, " formatTime="HH:mm" />
       )
     case 'incidentDay':
-      return (
-        <View style={styles.date}>
-          <Field {...date} {...lastYear} {...day} />
-        </View>
-      )
+      return <Field {...date} {...lastYear} {...day} />
     case 'birthday':
       return (
-        <View style={styles.date}>
-          <Field
-            {...date}
-            {...day}
-            minimumDate={addYearDate(-OLDEST)}
-            maximumDate={addYearDate(-YOUNGEST)}
-            defaultDatepickerDate={addYearDate(-30)}
-          />
-        </View>
+        <Field
+          {...date}
+          {...day}
+          minimumDate={addYearDate(-OLDEST)}
+          maximumDate={addYearDate(-YOUNGEST)}
+          defaultDatepickerDate={addYearDate(-30)}
+        />
       )
     default:
       return <Field {...field} {...KEYBOARDS[way]} {...(clean && { onChangeCallback: clean })} component={InputField} />
@@ -132,5 +118,4 @@ const styles = StyleSheet.create({
   card: { gap: 0 },
   line: { marginTop: gutter.base, marginBottom: gutter.small },
   // As far from the field above as the others are.
-  date: { marginTop: gutter.base },
 })

@@ -158,19 +158,18 @@ function Fields({ form, fields, youngest, isIdKnown }: FieldsProps) {
       )
     if (way === 'date')
       return (
-        <View key={field.name} style={styles.date}>
-          <Field
-            {...field}
-            component={InputDateField}
-            placeholder={`Pilih ${field.label}`}
-            rightIcon="iconDateRed"
-            minimumDate={addYearDate(-OLDEST)}
-            maximumDate={addYearDate(-youngest)}
-            defaultDatepickerDate={addYearDate(-25)}
-            format="YYYY-MM-DD"
-            formatValue="DD MMMM YYYY"
-          />
-        </View>
+        <Field
+          key={field.name}
+          {...field}
+          component={InputDateField}
+          placeholder={`Pilih ${field.label}`}
+          rightIcon="iconDateRed"
+          minimumDate={addYearDate(-OLDEST)}
+          maximumDate={addYearDate(-youngest)}
+          defaultDatepickerDate={addYearDate(-25)}
+          format="YYYY-MM-DD"
+          formatValue="DD MMMM YYYY"
+        />
       )
     return (
       <Field
@@ -190,5 +189,4 @@ const { gutter } = appMetrics
 const styles = StyleSheet.create({
   page: { padding: gutter.base },
   // As far from the field above as the others are.
-  date: { marginTop: gutter.base },
 })

@@ -8,7 +8,6 @@ import { Field, useFormContext } from '@/ui/fields/Form'
 import { InputField } from '@/ui/fields/InputField'
 import { InputTouchField } from '@/ui/fields/InputTouchField'
 import { appMetrics } from '@/ui/theme'
-import { fieldGap } from './KindFields'
 import type { Province } from './province'
 
 export interface EngineSearch {
@@ -37,7 +36,6 @@ export function FormEngineNumber({ isLoading, showSelectProvince, isEngineNumber
           label="Provinsi"
           placeholder="Pilih provinsi pembelian motor"
           iconName="iconBottomArrow"
-          inputContainerStyle={fieldGap}
           handlePress={() =>
             openList(provinces, {
               selectedItem: values.province?.name,

@@ -17,9 +17,6 @@ export interface MotorKind {
   type?: Partial<MotorTypeRecord>
 }
 
-/** The same distance as between text fields, which keep room for a message. */
-export const fieldGap = { marginTop: 6, marginBottom: 20 }
-
 interface Props {
   disabled?: boolean
   /** Says why a type can't be taken. */
@@ -67,7 +64,6 @@ export function KindFields({ disabled, refuseType }: Props) {
         label="Tahun"
         placeholder="Pilih Tahun"
         iconName="iconDateRed"
-        inputContainerStyle={fieldGap}
         validate={FORMIKVALIDATION.validateYear}
         disabled={disabled}
         handlePress={chooseYear}
@@ -78,7 +74,6 @@ export function KindFields({ disabled, refuseType }: Props) {
         label="Seri"
         placeholder="Pilih Seri"
         iconName="iconSearch"
-        inputContainerStyle={fieldGap}
         validate={FORMIKVALIDATION.validateSeries}
         value={seriesName}
         disabled={disabled || !assembly_year}
@@ -90,7 +85,6 @@ export function KindFields({ disabled, refuseType }: Props) {
         label="Tipe Motor"
         placeholder="Pilih Tipe Motor"
         iconName="iconSearch"
-        inputContainerStyle={fieldGap}
         validate={FORMIKVALIDATION.validateMotorType}
         value={type?.name}
         disabled={disabled}

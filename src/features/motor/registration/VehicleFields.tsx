@@ -1,5 +1,4 @@
 import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
 import { afterModal, showModal } from '@/data/queue'
 import { addYearDate, cleanDate, simStnkData } from '@/helpers/dates'
 import { sanitizer } from '@/helpers/sanitizer'
@@ -65,26 +64,21 @@ export function StnkField({ label, validate, onKeepExpired }: StnkFieldProps) {
   }
 
   return (
-    <View style={styles.date}>
-      <Field
-        name="stnk_date"
-        component={InputDateField}
-        label={label}
-        placeholder={label}
-        validate={validate}
-        minimumDate={addYearDate(-6)}
-        maximumDate={addYearDate(6)}
-        format={input.format}
-        formatValue={input.formatValue}
-        rightIcon={input.rightIcon}
-        iconPress={showStnkHelp}
-        show={isAsked}
-        onShowDate={setAsked}
-        onValueChange={check}
-      />
-    </View>
+    <Field
+      name="stnk_date"
+      component={InputDateField}
+      label={label}
+      placeholder={label}
+      validate={validate}
+      minimumDate={addYearDate(-6)}
+      maximumDate={addYearDate(6)}
+      format={input.format}
+      formatValue={input.formatValue}
+      rightIcon={input.rightIcon}
+      iconPress={showStnkHelp}
+      show={isAsked}
+      onShowDate={setAsked}
+      onValueChange={check}
+    />
   )
 }
-
-// As far from the field above, with its message, as text fields are.
-const styles = StyleSheet.create({ date: { paddingTop: 6, paddingBottom: 4 } })

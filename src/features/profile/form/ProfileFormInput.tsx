@@ -58,7 +58,7 @@ export function ProfileFormInput({ field, disabled, placeholder, onTooEarly, ema
 
   if (code === 'sim_exp_date' || code === 'dob' || kind === 'date')
     return (
-      <View testID={common.testID} style={styles.chooser}>
+      <View testID={common.testID}>
         {code === 'sim_exp_date' ? (
           <SimField {...common} />
         ) : (
@@ -77,19 +77,16 @@ export function ProfileFormInput({ field, disabled, placeholder, onTooEarly, ema
   if (regionField(code) || kind === 'choice') {
     const open = regionField(code) ? openRegions : openOptions
     return (
-      <View style={styles.chooser}>
-        <Field
-          {...common}
-          component={InputTouchField}
-          gutterTop={false}
-          placeholder={`Pilih ${label}`}
-          valueKey={(form.values[code] as ChosenItem | undefined)?.name ? 'name' : 'label'}
-          iconName="iconBottomArrow"
-          handlePress={() => (isTooEarly ? onTooEarly(code) : open(form, field))}
-          // What can't be answered yet isn't wrong yet.
-          {...(common.disabled && { error: null })}
-        />
-      </View>
+      <Field
+        {...common}
+        component={InputTouchField}
+        placeholder={`Pilih ${label}`}
+        valueKey={(form.values[code] as ChosenItem | undefined)?.name ? 'name' : 'label'}
+        iconName="iconBottomArrow"
+        handlePress={() => (isTooEarly ? onTooEarly(code) : open(form, field))}
+        // What can't be answered yet isn't wrong yet.
+        {...(common.disabled && { error: null })}
+      />
     )
   }
   if (kind === 'choices') return <Field {...common} component={ChoicesField} options={field.options ?? []} />
@@ -163,7 +160,6 @@ function ChoicesField({ field, form, label, options }: ChoicesProps) {
 
 const styles = StyleSheet.create({
   // Typed fields keep a line for their messages; these get the same room below.
-  chooser: { marginBottom: 12 },
   choices: { marginBottom: appMetrics.gutter.base },
   choice: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
   label: { marginBottom: 4, fontSize: Theme.label.activeFontSize, color: appColors.collection.softblack },

@@ -13,7 +13,7 @@ import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 export const PointTag = ({ point }: { point?: unknown }) => (
   <View style={styles.tag}>
     <Img name="iconCoinRed" style={styles.coin} />
-    <Text semibold size12 style={styles.point}>
+    <Text semibold size12 gray>
       {typeof point === 'number' ? `${formatPoints(point)} Poin` : '-'}
     </Text>
   </View>
@@ -157,7 +157,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: gutter.extraSmall, paddingHorizontal: 12 },
   tag: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   coin: { width: gutter.base, height: gutter.base },
-  point: { opacity: 0.7 },
+
   failed: {
     alignItems: 'center',
     padding: gutter.base,

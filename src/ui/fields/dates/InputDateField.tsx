@@ -113,6 +113,7 @@ function DateField({
   return (
     <View testID={testID}>
       <InputTouch
+        gutterTop
         label={label}
         placeholder={placeholder}
         value={day && formatDate(day, formatValue)}

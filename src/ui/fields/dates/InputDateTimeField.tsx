@@ -126,13 +126,17 @@ function Part({ text, hint, onPress, isHint }: PartProps) {
 const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
-  field: { marginBottom: gutter.base },
-  label: { marginBottom: gutter.small, color: Theme.label.activeColor, fontSize: Theme.label.activeFontSize },
+  // As far from its neighbours as the other fields.
+  field: { marginTop: 6, marginBottom: 26 },
+  label: {
+    fontFamily: appFonts.family.semibold,
+    fontSize: Theme.label.activeFontSize,
+    color: Theme.label.activeColor,
+  },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    minHeight: 32,
-    paddingBottom: gutter.small,
+    minHeight: 41,
     borderBottomWidth: 1,
     borderBottomColor: Theme.input.borderColor,
   },
@@ -142,5 +146,5 @@ const styles = StyleSheet.create({
   text: { fontFamily: appFonts.family.medium, fontSize: Theme.input.fontSize, color: Theme.input.color },
   hint: { color: Theme.input.disableColor },
   icon: { marginLeft: gutter.small, pointerEvents: 'none' },
-  error: { marginTop: gutter.extraSmall, color: Theme.input.errorColor, fontSize: Theme.input.errorFontSize },
+  error: { marginTop: 2, marginBottom: -20, color: Theme.input.errorColor, fontSize: Theme.input.errorFontSize },
 })

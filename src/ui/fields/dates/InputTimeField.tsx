@@ -34,6 +34,7 @@ export function InputTimeField({ field, form, format, formatValue, onValueChange
   return (
     <View testID="inputTimeField_id_h6r2m8sd">
       <InputTouch
+        gutterTop
         label={props.label}
         placeholder={props.placeholder}
         value={value ? formatDate(readTime(value), formatValue) : undefined}
