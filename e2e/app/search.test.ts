@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict'
 import { journey, type Phone } from '../harness'
 
 async function openSearch(phone: Phone, person = 'budi') {
@@ -60,6 +61,10 @@ journey('Shows only the answer to what is asked now, however late another comes'
 })
 
 journey('Searches where the person is, and again after a move', async (phone) => {
+  const downloads: string[] = []
+  phone.page.on('request', (request) => {
+    if (request.url().includes('advanceSearchAll')) downloads.push(request.url())
+  })
   await openSearch(phone)
   await search(phone, 'torve')
   await phone.sees('Torve Pluit')
@@ -69,6 +74,7 @@ journey('Searches where the person is, and again after a move', async (phone) =>
   await phone.tap('SIMPAN')
   await phone.sees('Torve Dago')
   await phone.seesNot('Torve Pluit')
+  assert.deepEqual([...new Set(downloads)], downloads, 'each region is downloaded once')
 })
 
 journey('Without a network it says so instead of finding nothing, and tries again', async (phone) => {
