@@ -25,7 +25,7 @@ const WALLET = 'orvelpay'
 const QRIS = 'doku'
 
 const METHODS: MbbvPaymentMethod[] = [
-  { code: WALLET, title: 'OrvelPay', promo: 'Dapatkan Promo Khusus!' },
+  { code: WALLET, title: 'OrvelPay', promo: 'Langsung dari saldo, tanpa biaya tambahan' },
   { code: 'qris', title: 'QRIS' },
 ]
 

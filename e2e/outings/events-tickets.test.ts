@@ -125,7 +125,7 @@ journey('registers a friend for an event, though a message leads to another regi
   await phone.tap('Pilih')
   await phone.sees('Konfirmasi Pendaftaran')
   await phone.sees('Tipe Motor yang Dipilih')
-  assert.equal(await page.getByLabel('Nomor Handphone*').last().inputValue(), '081299998888')
+  await phone.sees('081299998888')
   await phone.tap('KIRIM')
   await phone.tap('LIHAT TIKET EVENT')
   await phone.sees('Peluncuran Ryuto 250 RR')

@@ -86,9 +86,6 @@ export interface UserFlow {
   contractService?: FlowBag | null
   insuranceRenewal?: FlowBag
   insuranceClaim?: FlowBag
-  eventCheckinData?: FlowBag
-  /** A record as text. */
-  eventTicketData?: string
   customerVoiceData?: FlowBag
   /** A new value asks the help centre to load again. */
   reloadCustomerVoiceData?: number

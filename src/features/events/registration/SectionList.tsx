@@ -1,6 +1,5 @@
 import { memo, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Input, type InputProps } from '@/ui/fields/Input'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
 
@@ -8,9 +7,6 @@ export interface SectionField {
   label?: string
   /** Several stand below each other. */
   value?: string | string[]
-  /** The caption above the plain text instead of a field that can't be changed. */
-  plain?: boolean
-  props?: Partial<InputProps>
   /** Side by side, in place of the field itself. */
   fields?: SectionField[]
 }
@@ -25,13 +21,13 @@ export const SectionList = memo(function SectionList({ sections }: { sections: S
   return sections.map(({ title, fields = [] }) => (
     <Section key={title} title={title}>
       {fields.map((field) => {
-        const { fields: columns, plain, props } = field
+        const columns = field.fields
         if (!columns?.length) return <Value key={field.label} {...field} />
         return (
           <View key={columns[0]?.label} style={styles.columns}>
             {columns.map((column) => (
               <View key={column.label} style={styles.column}>
-                <Value {...column} plain={plain} props={props} />
+                <Value {...column} />
               </View>
             ))}
           </View>
@@ -52,14 +48,11 @@ export const Section = memo(function Section({ title, children }: { title: strin
   )
 })
 
-export function Value({ label, value, plain, props }: SectionField) {
-  const lines = Array.isArray(value) ? value : [value]
-  if (!plain && !(Array.isArray(value) && value.length))
-    return <Input compact editable={false} disableUnderline label={label} value={lines.join('')} {...props} />
+export function Value({ label, value }: SectionField) {
   return (
     <View style={styles.value}>
       <Text size12>{label}</Text>
-      {lines.map((line) => (
+      {[value].flat().map((line) => (
         <Text key={line} size16 black>
           {line}
         </Text>

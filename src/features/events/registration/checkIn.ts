@@ -9,6 +9,15 @@ export interface EventCheckinRecord extends EventRecord {
   voucherAvailable?: Id
 }
 
+declare module '@/data/store/userFlow' {
+  interface UserFlow {
+    /** Where a test ride is being booked. */
+    eventCheckinData?: EventCheckinRecord
+    /** The ticket to be shown, as text. */
+    eventTicketData?: string
+  }
+}
+
 const listed = (list?: unknown[]) =>
   (list?.[0] as EventTestRideMotorcycle | undefined)?.id ? (list as EventTestRideMotorcycle[]) : undefined
 

@@ -63,10 +63,10 @@ export function EventRegConfirmMation({ navigation }: ScreenProps) {
           {
             title: 'Detail Event',
             fields: [
-              { label: 'Nama', value: event.name || '-', plain: true },
-              { label: 'Lokasi', value: event.location || '-', plain: true },
+              { label: 'Nama', value: event.name || '-' },
+              { label: 'Lokasi', value: event.location || '-' },
               ...(period.includes('-') ? when : [{ fields: when }]),
-              ...(rides.length ? [{ label: 'Tipe Motor yang Dipilih', value: motorNames(rides), plain: true }] : []),
+              ...(rides.length ? [{ label: 'Tipe Motor yang Dipilih', value: motorNames(rides) }] : []),
             ],
           },
           {

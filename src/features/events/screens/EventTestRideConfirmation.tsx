@@ -32,7 +32,7 @@ const bookOnce = sendOnce((ride: Content<'saveEventRegisteredTestRide'>, header)
 
 /** Books the test ride of somebody who has just come to an event. */
 export function TestRideConfirmation(props: ScreenProps) {
-  const record = useAppSelector(({ userFlow }) => userFlow.eventCheckinData) as EventCheckinRecord | undefined
+  const record = useAppSelector(({ userFlow }) => userFlow.eventCheckinData)
   return record ? <Confirmation {...props} record={record} /> : <LeavePage />
 }
 
@@ -97,16 +97,16 @@ function Confirmation({ navigation, record }: ScreenProps & { record: EventCheck
             {
               title: 'Detail Test Ride',
               fields: [
-                { label: 'Lokasi Test Motor', value: record.location || '-', plain: true },
-                { label: 'Jadwal Test', value: [periodText(record), hoursText(record)].join(', '), plain: true },
-                { label: 'Tipe Motor yang Dipilih', value: motorNames(motorcycles), plain: true },
+                { label: 'Lokasi Test Motor', value: record.location || '-' },
+                { label: 'Jadwal Test', value: [periodText(record), hoursText(record)].join(', ') },
+                { label: 'Tipe Motor yang Dipilih', value: motorNames(motorcycles) },
               ],
             },
           ]}
         />
         <Section title="Detail Data Diri">
           {profile?.name ? (
-            <Value plain label="Nama Pemesan" value={name} />
+            <Value label="Nama Pemesan" value={name} />
           ) : (
             <Input
               label="Nama Pemesan"
@@ -117,7 +117,7 @@ function Confirmation({ navigation, record }: ScreenProps & { record: EventCheck
             />
           )}
           {profile?.phone_number ? (
-            <Value plain label="Nomor Handphone" value={handphone} />
+            <Value label="Nomor Handphone" value={handphone} />
           ) : (
             <Input
               label="Nomor Handphone"
@@ -128,8 +128,8 @@ function Confirmation({ navigation, record }: ScreenProps & { record: EventCheck
               onChangeText={(text) => setValue('handphone', text)}
             />
           )}
-          <Value plain label="Provinsi" value={formatCityName(province_name) || '-'} />
-          <Value plain label="Kota" value={formatCityName(city_name) || '-'} />
+          <Value label="Provinsi" value={formatCityName(province_name) || '-'} />
+          <Value label="Kota" value={formatCityName(city_name) || '-'} />
           <InputTouch
             label="Kecamatan"
             placeholder="Pilih Kecamatan"

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useEwalletsQuery, useHowToPayQuery } from '@/data/queries/qris'
 import type { HomecomingDeparture } from '@/data/records/homecoming'
-import { convertTime12to24, formatDate } from '@/helpers/dates'
+import { convertTime12to24, formatDate, formatWib } from '@/helpers/dates'
 import { formatPrice } from '@/helpers/numbers'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { Text } from '@/ui/kit/Text'
@@ -42,7 +42,7 @@ export function QrisContainer(props: ScreenProps<QrisParams>) {
       qr={qr_qriss}
       title="Mudik Bareng Velmo"
       description={departureText(order.departure?.passenger_departure_schedule)}
-      expires={expired_at ? `Batas Bayar, ${formatDate(expired_at, MOMENT)} WIB` : undefined}
+      expires={expired_at ? `Batas Bayar, ${formatWib(expired_at, MOMENT)}` : undefined}
       payment={payment}
       total={amount ? { label: 'Total Biaya Mudik', value: formatPrice(amount) } : undefined}
       checkText="Konfirmasi"

@@ -23,8 +23,6 @@ export {
   HomecomingTnCContainer as HomecomingTnC,
   HomecomingTnCContainerV2 as HomecomingTnCAccept,
 } from './HomecomingTnC'
+export { HomecomingVelmoRelaxDetailContainer as HomecomingVelmoRelaxDetail } from './HomecomingVelmoRelaxDetail'
 export { HomecomingVelmoRelaxFindContainer as HomecomingVelmoRelaxFind } from './HomecomingVelmoRelaxFind'
-export {
-  HomecomingVelmoRelaxDetailContainer as HomecomingVelmoRelaxDetail,
-  HomecomingVelmoRelaxLandingContainer as HomecomingVelmoRelaxLanding,
-} from './HomecomingVelmoRelaxLanding'
+export { HomecomingVelmoRelaxLandingContainer as HomecomingVelmoRelaxLanding } from './HomecomingVelmoRelaxLanding'
