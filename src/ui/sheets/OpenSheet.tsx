@@ -28,7 +28,7 @@ export function OpenSheet({ engine, frame, scroller, startIndex, onChange, ...pr
   const isDynamic = !!props.enableDynamicSizing && !isIos
   const natural = heights.top + heights.body + heights.bottom + (props.hideHandle ? 0 : HANDLE_HEIGHT)
   const most = appMetrics.windowHeight * 0.92
-  const fitting = Math.min(Math.max(natural, 1), most)
+  const fitting = Math.max(Math.min(natural, most), 1)
   // A height in points was made for the content: what the gesture bar takes of it comes on top.
   const { bottom } = useInsets()
   const lifted = (point: SnapPoint) =>

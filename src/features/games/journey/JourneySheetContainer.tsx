@@ -73,6 +73,7 @@ export function JourneySheetContainer({ ref, listMenu }: Props) {
         </View>
       </View>
       <FooterButtons
+        style={styles.foot}
         buttons={[
           { text: 'Keluar', bordered: true, full: true, onPress: close },
           { text: 'Lanjutkan', full: true, disabled: !chosen, onPress: goOn },
@@ -84,6 +85,7 @@ export function JourneySheetContainer({ ref, listMenu }: Props) {
 
 const styles = StyleSheet.create({
   content: { gap: appMetrics.gutter.small, paddingHorizontal: appMetrics.gutter.base },
+  foot: { marginTop: 'auto' },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -5,7 +5,6 @@ import { Text } from '@/ui/kit/Text'
 import { FormSheet } from '@/ui/sheets/FormSheet'
 import { appMetrics } from '@/ui/theme'
 import type { FilterField } from '../filter/filterSheet'
-import { useSnapPoints } from './snapPoints'
 
 const IDS = automationTesting.TEST_ID.LOCATION_PICKER
 
@@ -26,7 +25,7 @@ export function IndexSheet({ title, fields, notes, visible, canSubmit, onFind, o
     <FormSheet
       visible={visible}
       onClose={() => visible && onClose()}
-      snapPoints={useSnapPoints()}
+      enableDynamicSizing
       header={{ title, closeButton: true, onClose }}
       cta={{ title: 'SIMPAN', disabled: !canSubmit, onPress: onSubmit, btnProps: { testID: IDS.CTA_BUTTON } }}
     >
