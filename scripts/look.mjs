@@ -68,7 +68,10 @@ const doStep = async (step) => {
 }
 
 try {
-  await page.goto(app, { waitUntil: 'load', timeout: 60_000 })
+  const address = new URL(app)
+  if (process.env.DEMO_URL) address.searchParams.set('backend', backend)
+  const load = () => page.goto(address.href, { waitUntil: 'load', timeout: 60_000 })
+  await load()
   const ready = () => page.waitForFunction(() => globalThis.rodana?.currentRoute(), null, { timeout: 30_000 })
   await ready()
   if (person) {
@@ -76,7 +79,7 @@ try {
     const session = await answer.json()
     if (!answer.ok) throw new Error(`The demo backend knows no ${person}: ${JSON.stringify(session)}`)
     await page.evaluate((given) => globalThis.rodana.signIn(given), session)
-    await page.reload({ waitUntil: 'load' })
+    await load()
     await ready()
   }
   if (route) await openRoute(route, params)
