@@ -1,4 +1,4 @@
-import { handleGlobalPush } from '@/data/push/redirect'
+import { handleGlobalPush, readParams } from '@/data/push/redirect'
 import type { NotificationMessage, PushPayload } from '@/data/records/push'
 import { type NotificationEvent, notifications, type ShownNotification } from '@/device/messages/notifications'
 import { buildConfig } from '@/device/system/build'
@@ -48,6 +48,16 @@ const messageOf = (notification?: ShownNotification): NotificationMessage | unde
   } catch {
     return undefined
   }
+}
+
+/** Whether a notification leads to this very page, and so says nothing that isn't on it. */
+export function leadsTo(page: { name: string; params?: object } | undefined, notification: ShownNotification) {
+  const { navigate, navigateParams, params } = messageOf(notification)?.data ?? {}
+  if (!page || navigate !== page.name) return false
+  const own = page.params as Record<string, unknown> | undefined
+  return Object.entries(readParams(navigateParams ?? params)).every(
+    ([key, value]) => String(own?.[key]) === String(value),
+  )
 }
 
 async function showCountdown(message: NotificationMessage, end: number, options: Options) {

@@ -2,7 +2,7 @@ import { appStore, modalAtom } from '@/data/atoms'
 import { setDisablePushNotifRedirect } from '@/data/navigation/atoms'
 import { setKnownRoutes } from '@/data/navigation/outside'
 import { RootNavigation } from '@/data/navigation/root'
-import { rodanaPushNotification } from '@/data/push/display'
+import { leadsTo, rodanaPushNotification } from '@/data/push/display'
 import { handleGlobalPush } from '@/data/push/redirect'
 import { hideModal } from '@/data/queue'
 import type { NotificationMessage, PushPayload } from '@/data/records/push'
@@ -149,4 +149,14 @@ test('a tap opens what the notice is about and takes it away; one that waits for
   rodanaPushNotification.onPushNotificationAction('press', { notification: { ...shown, id: '1' } })
   await settle()
   expect(opened.mock.calls[0]).toEqual(gateway('DetailEvent', { id: 3, event_type: 'press' }))
+})
+
+test.each([
+  ['the page that it opened', 'DetailEvent', '{"id":5}', true],
+  ['the same page about another record', 'DetailEvent', { id: 6 }, false],
+  ['another page', 'BookingPaymentSuccessConfirmation', { id: 5 }, false],
+])('a message has nothing to add to %s', (_name, navigate, navigateParams, isKnown) => {
+  const message = JSON.stringify({ data: { navigate, navigateParams } })
+  const notification = { id: '1', title: 'Event', channelId: '', data: { message } }
+  expect(leadsTo({ name: 'DetailEvent', params: { id: '5', title: 'Own' } }, notification)).toBe(isKnown)
 })

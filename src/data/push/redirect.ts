@@ -22,7 +22,7 @@ interface Meta {
 
 const DOWN_PAYMENT_ROUTES: unknown[] = ['BookingDetail', 'BookingPaymentSuccess']
 
-const readParams = (params: unknown): Params => {
+export const readParams = (params: unknown): Params => {
   let value = params
   if (typeof params === 'string') {
     try {

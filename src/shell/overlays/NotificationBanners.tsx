@@ -1,5 +1,9 @@
+import { useAtomValue } from 'jotai'
 import { useEffect, useState } from 'react'
 import { Animated, Pressable, StyleSheet, View } from 'react-native'
+import { currentRouteAtom } from '@/data/atoms'
+import { navigationRef } from '@/data/navigation/root'
+import { leadsTo } from '@/data/push/display'
 import {
   dismissNotification,
   pressNotification,
@@ -16,12 +20,24 @@ import { appColors, appFonts, appMetrics } from '@/ui/theme'
 
 const { gutter, rounded } = appMetrics
 const STAY = 6000
+/** So long a message has to open its page. */
+const HOLD = 400
 const AT_ONCE = 2
 
-/** Notifications slide in over the page where the system doesn't draw them itself. */
+/**
+ * Notifications slide in over the page where the system doesn't draw them itself. None lies over the very page that it
+ * speaks of.
+ */
 export function NotificationBanners() {
-  const shown = useShownNotifications()
+  const all = useShownNotifications()
   const { top } = useInsets()
+  useAtomValue(currentRouteAtom)
+  const page = navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined
+  const isKnown = (notification: ShownNotification) => !notification.countdownTo && leadsTo(page, notification)
+  useEffect(() => {
+    for (const notification of all) if (isKnown(notification)) dismissNotification(notification.id)
+  })
+  const shown = all.filter((notification) => !isKnown(notification))
   if (!shown.length) return null
   return (
     <View pointerEvents="box-none" style={[styles.place, { top: top + gutter.small }]}>
@@ -33,7 +49,12 @@ export function NotificationBanners() {
 }
 
 function Banner({ id, title, body, countdownTo: end }: ShownNotification) {
-  const shown = useReveal(true, 220)
+  const [isHeld, setHeld] = useState(true)
+  const shown = useReveal(!isHeld, 220)
+  useEffect(() => {
+    const timeout = setTimeout(setHeld, HOLD, false)
+    return () => clearTimeout(timeout)
+  }, [])
   useEffect(() => {
     // One that counts down stays until its end, as it would on a phone.
     if (end) return

@@ -1,10 +1,9 @@
 import { type ReactNode, Suspense } from 'react'
-import { type ImageStyle, type StyleProp, StyleSheet } from 'react-native'
+import { type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native'
 import { lazyPart } from '@/device/system/lazyPart'
 import { HeaderBase } from '@/ui/headers/HeaderBase'
 import { HtmlRender } from '@/ui/html/HtmlRender'
 import { Content } from '@/ui/kit/Content'
-import { useInsets } from '@/ui/kit/SafeArea'
 import { Text } from '@/ui/kit/Text'
 import { InfoSticker } from '@/ui/texts/InfoSticker'
 import { appColors, appFonts, appMetrics, appStyles } from '@/ui/theme'
@@ -51,7 +50,6 @@ interface ConfirmationTemplateProps extends PageProps {
   onClosePress?: () => void
   hasFloating?: boolean
   onFloatingPress?: () => void
-  bottomFloating?: number
   hasInfoSticker?: boolean
   infoStickerText?: string
   testID?: string
@@ -65,7 +63,6 @@ export function ConfirmationTemplate(props: ConfirmationTemplateProps) {
   const buttons = footerOptions?.button
   const hasHeader = !hideHeader && !!headerOptions
   const leave = hasHeader ? undefined : (props.onBackPress ?? props.onClosePress)
-  const { bottom } = useInsets()
 
   return (
     <PageFrame
@@ -83,7 +80,7 @@ export function ConfirmationTemplate(props: ConfirmationTemplateProps) {
           backAction={leave}
         />
       ) : null}
-      <Content contentContainerStyle={[styles.content, props.hasFloating && styles.aboveTips, props.contentStyle]}>
+      <Content contentContainerStyle={[styles.content, props.contentStyle]}>
         {image ?? <ResultPicture name={props.imgName} type={props.imgType} style={props.imgStyle} />}
         {isText(props.title) ? (
           <Text bold size20 black center role="heading" aria-level={1} style={styles.title}>
@@ -107,12 +104,11 @@ export function ConfirmationTemplate(props: ConfirmationTemplateProps) {
         {children}
       </Content>
       {props.hasFloating ? (
-        <Suspense>
-          <FloatingTipsTrick
-            onPress={props.onFloatingPress}
-            style={{ bottom: bottom + (props.bottomFloating ?? 96), zIndex: 1 }}
-          />
-        </Suspense>
+        <View style={styles.tips}>
+          <Suspense>
+            <FloatingTipsTrick onPress={props.onFloatingPress} style={styles.tip} />
+          </Suspense>
+        </View>
       ) : null}
       <FooterBar
         backgroundColor={props.footerTransparent ? 'transparent' : ground}
@@ -137,8 +133,9 @@ const elementOf = (node: ReactNode) => (typeof node === 'string' ? null : node)
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: gutter.base * 2 },
-  // The last lines can be scrolled clear of the floating button.
-  aboveTips: { paddingBottom: 80 },
+  // A row of its own: it covers no words, however low the phone.
+  tips: { height: 56, alignItems: 'flex-end', justifyContent: 'center', paddingRight: gutter.base },
+  tip: { position: 'relative', right: 0, bottom: 0 },
   title: { marginBottom: gutter.small },
   markup: {
     paddingBottom: gutter.large,

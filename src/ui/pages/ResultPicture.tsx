@@ -3,8 +3,10 @@ import { isUrl } from '@/helpers/texts'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { names } from '@/ui/pictures/generated/names'
 import { Img } from '@/ui/pictures/Img'
+import { appMetrics } from '@/ui/theme'
 
-const SIZE = 168
+/** Low phones need the room for what happened. */
+const SIZE = appMetrics.windowHeight < 640 ? 120 : 168
 const among = (list: string) => new Set(list.split(' '))
 const illustrations = among(names['160x160'])
 /** Drawn with room around them: the illustration takes this share of the square. */

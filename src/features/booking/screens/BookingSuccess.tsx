@@ -66,7 +66,6 @@ export function BookingSuccessContainer({ navigation, route }: ScreenProps<Booki
         infoStickerText={additional_info ?? ''}
         hasFloating={hasTips}
         onFloatingPress={() => handleTipsPopup(navigation, TipsType.H2)}
-        bottomFloating={ABOVE ?? (isNewFlow ? 160 : undefined)}
         footerTransparent
         footerOptions={{
           buttonFlexDirection: 'column',
@@ -99,9 +98,7 @@ function BookedPromo({ navigation }: { navigation: ScreenNavigation }) {
   )
 }
 
-const { gutter, rounded, windowHeight } = appMetrics
-/** On a short page the tips' lamp hangs beside the picture: further down it would hide the text. */
-const ABOVE = windowHeight < 700 ? windowHeight - 88 : undefined
+const { gutter, rounded } = appMetrics
 const { white, softblack } = appColors.collection
 
 const styles = StyleSheet.create({

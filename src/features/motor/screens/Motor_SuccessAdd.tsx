@@ -46,7 +46,6 @@ export function MotorSuccessAddContainer({ navigation, route }: ScreenProps<Succ
         title={flow.validateFrameNumberMotor ? 'Data Motor Berhasil\nDilengkapi' : 'Motor Berhasil\nDitambahkan'}
         hasFloating={hasTips}
         onFloatingPress={() => handleTipsPopup(navigation, TipsType.motor)}
-        bottomFloating={80}
         contentStyle={hasTips && styles.aboveTips}
         footerOptions={{ button: [{ text: label, full: true, onPress: goOn }] }}
       >
