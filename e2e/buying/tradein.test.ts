@@ -12,6 +12,13 @@ async function fromTile(phone: Phone, tile: string) {
   await phone.tap('Ok, Mengerti')
 }
 
+/** Home may have a question just when the dealer's message comes in: then that waits. */
+async function lookAtOrders(phone: Phone) {
+  await enter(phone)
+  await phone.openPage('Activity', { tabIndex: 1 })
+  await phone.sees('Arka 160 ABS')
+}
+
 const atDealer = (phone: Phone, action: string) => phone.elsewhere('Trade-ins at the dealer', action)
 
 journey('grades an old motorcycle, and finds a new one for it', async (phone) => {
@@ -96,7 +103,10 @@ journey('books a test ride, and looks it up', async (phone) => {
 journey(
   "refuses the dealer's first offer, and accepts the last one",
   async (phone) => {
-    await enter(phone)
+    await lookAtOrders(phone)
+    await phone.tap('Arka 160 ABS')
+    await phone.tap('Lihat Detail')
+    await phone.sees('Sedang Diproses')
     await atDealer(phone, 'Make an offer')
     await phone.sees('Harga tawaran untukmu')
     await phone.tap('Batal Jual')
@@ -121,7 +131,7 @@ journey(
 journey(
   'sells the old motorcycle elsewhere, and buys the new one all the same',
   async (phone) => {
-    await enter(phone)
+    await lookAtOrders(phone)
     await atDealer(phone, 'Make an offer')
     await phone.tap('Batal Jual')
     await phone.tap('Ingin Jual ke Tempat Lain')
