@@ -58,7 +58,7 @@ function PassengerForm({ model, navigation }: { model: RegisterFormModel; naviga
     >
       <View style={styles.page}>
         {model.isChild ? null : <CardPhoto uri={model.ktpImageUri} onClose={() => navigation.goBack()} />}
-        <Text semibold size14 black role="heading" aria-level={2}>
+        <Text semibold size14 black role="heading" aria-level={2} style={styles.heading}>
           Lengkapi dan periksa data di bawah ini
         </Text>
         <Form form={form}>
@@ -91,6 +91,7 @@ const WIDTH = screenWidth - gutter.large * 2
 const CARD = 1.586
 
 const styles = StyleSheet.create({
+  heading: { marginBottom: gutter.small },
   note: { marginTop: gutter.base },
   page: { padding: gutter.large, paddingBottom: 100 },
   photo: {
