@@ -161,7 +161,8 @@ export default function PaymentSheet({ config, onPaid, onHistory, onClose }: Pro
           {paid ? (
             <>
               <Button label="Selesai" onPress={onClose} />
-              <Button isPlain label="Lihat Riwayat" onPress={onHistory} />
+              {/* The history that it opens holds what is not decided yet. */}
+              {result === PENDING && <Button isPlain label="Lihat Riwayat" onPress={onHistory} />}
             </>
           ) : merchant ? (
             <>

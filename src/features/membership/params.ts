@@ -21,4 +21,6 @@ export type PaymentParams =
     }
   | undefined
 
+/** A tier's name; without one the page is about the person's own. */
+export type BenefitParams = { tier?: string } | undefined
 export type TierDetailParams = { tierLists?: TierPointRecord[] } | undefined

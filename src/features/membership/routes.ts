@@ -1,10 +1,10 @@
 import { feature, screen } from '@/data/navigation/feature'
-import type { PaymentParams, TierDetailParams, WalletPageParams } from './params'
+import type { BenefitParams, PaymentParams, TierDetailParams, WalletPageParams } from './params'
 
 export const membershipFeature = feature(() => import('./screens'), {
   TierMembership: screen(),
   TierMembershipOld: screen(),
-  MembershipBenefit: screen(),
+  MembershipBenefit: screen<BenefitParams>(),
   PointHistory: screen(),
   TierLanding: screen(),
   TierDetail: screen<TierDetailParams>(),

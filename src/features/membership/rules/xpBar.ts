@@ -35,8 +35,8 @@ const { STARTER, RIDER, RACER, CHAMPION } = tierMembership
 const FILLS = new Map<string, readonly [advance: string, progress: string]>([
   [STARTER, [RACER, STARTER]],
   [RIDER, [RIDER, RACER]],
-  [RACER, [RACER, RIDER]],
-  [CHAMPION, [CHAMPION, RIDER]],
+  [RACER, [RACER, CHAMPION]],
+  [CHAMPION, [CHAMPION, RACER]],
 ])
 
 export function getColor({ level }: { level?: string }, mode: 'advance' | 'progress'): string {

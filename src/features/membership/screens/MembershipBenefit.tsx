@@ -1,6 +1,6 @@
 import { FlatList, StyleSheet, View } from 'react-native'
+import type { ScreenProps } from '@/data/navigation/feature'
 import type { BenefitRecord } from '@/data/records/membership'
-import { useAppSelector } from '@/data/store'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { AppHeader } from '@/ui/headers/AppHeader'
@@ -8,19 +8,19 @@ import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { PageFrame } from '@/ui/pages/PageFrame'
 import { appMetrics, appStyles } from '@/ui/theme'
-import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { Card } from '../components/Card'
 import { Picture } from '../components/Picture'
-import { groupByProperty, type Tier, tierGradient } from '../rules/tiers'
+import type { BenefitParams } from '../params'
+import { groupByProperty, tierGradient } from '../rules/tiers'
 import { GradientTransition } from '../tiers/GradientTransition'
 import { useInfoSheet } from '../tiers/InfoSheet'
 import { useMembership } from '../tiers/useMembership'
 
-/** Everything that one tier brings: the one that was last looked at, else the person's own. */
-export function Benefit() {
-  const viewed = useAppSelector(({ userFlow }) => userFlow.activeTierData) as Tier | null | undefined
-  const { currentUserTier, isLoading, error, retry } = useMembership()
-  const tier = viewed ?? currentUserTier
+/** Everything that one tier brings. */
+export function Benefit({ route }: ScreenProps<BenefitParams>) {
+  const { carouselData, currentUserTier, error, retry } = useMembership()
+  const tier = carouselData.find(({ display_name }) => display_name === route.params?.tier) ?? currentUserTier
   const info = useInfoSheet()
 
   return (
@@ -38,11 +38,12 @@ export function Benefit() {
             <Card>
               <LoadFailed error={error} onRetry={retry} />
             </Card>
-          ) : null
+          ) : tier ? null : (
+            <PageSkeleton heights={[190, 190, 120]} style={styles.waiting} />
+          )
         }
         contentContainerStyle={styles.list}
       />
-      <LoadingOverlay visible={!tier && isLoading} />
       {info.renderInfoSheet()}
     </PageFrame>
   )
@@ -87,6 +88,7 @@ const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   list: { gap: gutter.base, paddingTop: gutter.small, paddingBottom: gutter.extraLarge },
+  waiting: { marginHorizontal: gutter.base },
   group: { gap: 0, paddingBottom: 4 },
   heading: { marginBottom: 4 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 12 },

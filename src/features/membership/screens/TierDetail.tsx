@@ -10,7 +10,7 @@ import { PageFrame } from '@/ui/pages/PageFrame'
 import { imageList } from '@/ui/pictures'
 import { useChosenInView } from '@/ui/tabs/useChosenInView'
 import { appColors, appMetrics } from '@/ui/theme'
-import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import type { TierDetailParams } from '../params'
 import { wholeTiers } from '../rules/yearly'
 import { ProfitMember } from '../tiers/ProfitMember'
@@ -30,7 +30,7 @@ export function TierDetail({ route }: ScreenProps<TierDetailParams>) {
   const [chosen, setChosen] = useState<number>()
   const index = chosen ?? (Number(loaded.profile?.rank?.position) || 1) - 1
   const tier = tiers[index]
-  const { error, isLoading } = loaded
+  const isReady = tiers.length > 0 && Boolean(loaded.profile)
   const { measureChip, ...row } = useChosenInView(index)
 
   return (
@@ -63,9 +63,7 @@ export function TierDetail({ route }: ScreenProps<TierDetailParams>) {
           ) : null}
         </TierStage>
         <View style={styles.divider} />
-        {error && !(tiers.length && loaded.profile) ? (
-          <LoadFailed error={error} onRetry={loaded.retry} />
-        ) : (
+        {isReady ? (
           <ProfitMember
             isBenefitShow
             hasPadding
@@ -74,12 +72,15 @@ export function TierDetail({ route }: ScreenProps<TierDetailParams>) {
             goalTier={tiers[index + 1]}
             tierLists={tiers}
           />
+        ) : loaded.error ? (
+          <LoadFailed error={loaded.error} onRetry={loaded.retry} />
+        ) : (
+          <PageSkeleton heights={[160]} style={styles.waiting} />
         )}
       </ScrollView>
       <View style={styles.bar}>
         <AppHeader back transparent title="Tier Membership" />
       </View>
-      <LoadingOverlay visible={!tiers.length && isLoading} />
     </PageFrame>
   )
 }
@@ -98,6 +99,7 @@ const styles = StyleSheet.create({
     backgroundColor: white,
   },
   chosen: { backgroundColor: main },
+  waiting: { margin: gutter.base },
   divider: { height: gutter.small, marginTop: gutter.small, backgroundColor: verySoftGray },
   bar: { position: 'absolute', top: 0, left: 0, right: 0 },
 })

@@ -12,7 +12,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { PageFrame } from '@/ui/pages/PageFrame'
 import { appColors, appMetrics } from '@/ui/theme'
-import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { useFreshPoints, usePointExpiredQuery } from '../api/points'
 import { List } from '../components/List'
 import { Picture } from '../components/Picture'
@@ -48,12 +48,17 @@ export function TierLanding() {
           <List items={LINKS} />
         </View>
         <View style={styles.divider} />
-        {error ? <LoadFailed error={error} onRetry={retry} /> : isLoading ? null : <Rewards tier={currentTier} />}
+        {error ? (
+          <LoadFailed error={error} onRetry={retry} />
+        ) : isLoading ? (
+          <PageSkeleton heights={[92]} style={styles.waiting} />
+        ) : (
+          <Rewards tier={currentTier} />
+        )}
       </ScrollView>
       <View style={styles.bar}>
         <AppHeader back transparent title=" " />
       </View>
-      <LoadingOverlay visible={isLoading} />
     </PageFrame>
   )
 }
@@ -136,6 +141,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: gutter.small, minHeight: 32 },
   icon: { width: 24, height: 24, borderRadius: 12 },
   block: { alignItems: 'flex-start', gap: gutter.small, padding: gutter.base },
+  waiting: { margin: gutter.base },
   links: { paddingHorizontal: gutter.base },
   divider: { height: gutter.small, backgroundColor: appColors.collection.verySoftGray },
   bar: { position: 'absolute', top: 0, left: 0, right: 0 },

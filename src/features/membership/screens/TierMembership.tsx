@@ -9,7 +9,7 @@ import { AppHeader } from '@/ui/headers/AppHeader'
 import { PageFrame } from '@/ui/pages/PageFrame'
 import { QRMemberSheet, type QRMemberSheetHandle } from '@/ui/qr/QRMemberSheet'
 import { appMetrics } from '@/ui/theme'
-import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { TIER_LIST_KEY } from '../api/tiers'
 import { Card } from '../components/Card'
 import { openBenefit } from '../openers'
@@ -60,6 +60,7 @@ export function MembershipLanding() {
             <LoadFailed error={error} onRetry={retry} style={styles.failed} />
           </Card>
         ) : null}
+        {isLoading ? <PageSkeleton heights={[248, 170]} style={styles.waiting} /> : null}
         {carouselData.length ? (
           <MembershipProgressSection
             tiers={carouselData}
@@ -73,7 +74,7 @@ export function MembershipLanding() {
         <BenefitLevelSection
           tierData={tier}
           onPress={(benefit) => info.openBenefitSheet(benefit, tier)}
-          onPressMore={() => openBenefit(tier)}
+          onPressMore={() => openBenefit(tier?.display_name)}
         />
         {isOwn && profile && !isLoading ? (
           <>
@@ -82,7 +83,6 @@ export function MembershipLanding() {
           </>
         ) : null}
       </ScrollView>
-      <LoadingOverlay visible={isLoading} />
       {info.renderInfoSheet()}
       {welcome.renderWelcomeSheet()}
       <QRMemberSheet
@@ -103,4 +103,5 @@ const styles = StyleSheet.create({
   body: { gap: gutter.base, paddingTop: gutter.small, paddingBottom: gutter.extraLarge },
   vouchers: { marginHorizontal: gutter.base },
   failed: { minHeight: 0 },
+  waiting: { marginTop: gutter.large, marginHorizontal: gutter.base },
 })

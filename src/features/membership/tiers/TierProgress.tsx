@@ -47,13 +47,14 @@ export function TierProgress({ tier, own, profile, onPressQr }: Props) {
   )
 }
 
-const { gray, green_v2 } = appColors.collection
+const { green_v2 } = appColors.collection
 
 function Progress({ tier, own, profile }: Omit<Props, 'onPressQr'>) {
   const { currentTier, nextTier } = tier
   const relation = tierRelation(currentTier, own?.currentTier)
   const colours = {
-    trackColor: gray,
+    // Darker than every tier's ground and fill.
+    trackColor: 'rgba(0, 0, 0, 0.35)',
     retentionAchievedColor: green_v2,
     progressColor: getColor(currentTier, 'advance'),
     advancementProgressColor: getColor(currentTier, 'progress'),

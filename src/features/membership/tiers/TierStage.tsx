@@ -3,7 +3,7 @@ import { Animated, Easing, StyleSheet, View } from 'react-native'
 import { sizeToScreenRatio } from '@/helpers/screens'
 import { nativeDriver } from '@/ui/motion/animation'
 import { Img } from '@/ui/pictures/Img'
-import { appMetrics } from '@/ui/theme'
+import { appColors, appMetrics } from '@/ui/theme'
 import { Picture } from '../components/Picture'
 
 interface Props {
@@ -43,7 +43,13 @@ const { gutter, screenWidth } = appMetrics
 const MOTOR = 64
 
 const styles = StyleSheet.create({
-  stage: { justifyContent: 'flex-end', height: sizeToScreenRatio(360, 232, screenWidth).height, overflow: 'hidden' },
+  stage: {
+    justifyContent: 'flex-end',
+    height: sizeToScreenRatio(360, 232, screenWidth).height,
+    overflow: 'hidden',
+    // White texts are to be read before the banner has come, too.
+    backgroundColor: appColors.collection.softblack,
+  },
   banner: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
   marker: { position: 'absolute', top: screenWidth * 0.25, left: 0 },
   motor: { width: MOTOR, height: MOTOR },

@@ -29,13 +29,13 @@ export function useMembershipOld() {
   const { data: profile, profileQuery } = useProfile({ withPoint: false })
   const tierPointQuery = useTierPointQuery()
   const tierLists = wholeTiers(tierPointQuery.data?.data ?? [])
-  const position = Number(profile?.rank?.position) || 1
+  const position = Number(profile?.rank?.position) || 0
   const failed = [profileQuery, tierPointQuery].find(({ data, isError }) => isError && !data)
   return {
     tierLists,
-    // Nobody is a beginner only because their profile is missing.
-    currentTier: profile && tierLists[position - 1],
-    nextTier: profile && tierLists[position],
+    // Nobody is a beginner only because it isn't known where they stand.
+    currentTier: position ? tierLists[position - 1] : undefined,
+    nextTier: position ? tierLists[position] : undefined,
     pointOld: profile?.point,
     profile,
     isLoading: !failed && !(profile && tierPointQuery.data),

@@ -17,7 +17,7 @@ import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
 import { RefreshControl } from '@/ui/scrolling/RefreshControl'
 import { appColors, appFonts, appMetrics, appStyles } from '@/ui/theme'
-import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { useBranches } from '../api/merchants'
 import type { BranchListParams, BranchMapParams } from '../params'
 
@@ -39,14 +39,15 @@ export function ListBranchMerchant({ route }: ScreenProps<BranchListParams>) {
         style={appStyles.flex1}
         contentContainerStyle={styles.list}
         ListEmptyComponent={
-          query.isPending ? null : query.error ? (
+          query.isPending ? (
+            <PageSkeleton heights={[92, 92, 92, 92]} />
+          ) : query.error ? (
             <LoadFailed error={query.error} onRetry={query.refetch} />
           ) : (
             <CardEmpty imageName="emptyMotor" text="Tidak ada data" style={styles.empty} />
           )
         }
       />
-      <LoadingOverlay visible={query.isPending} />
     </BaseTemplate>
   )
 }
