@@ -26,12 +26,15 @@ export function AutoSizeText({ fontSize, numberOfLines, style, children, ...prop
       node.style.fontSize = `${size}px`
       node.style.lineHeight = `${Math.round(size * 1.35)}px`
     }
+    // A word that is too long shrinks, too, before it is broken.
+    node.style.overflowWrap = 'normal'
     let size = fontSize
     draw(size)
     while (size > SMALLEST && isCut(node)) {
       size -= 0.5
       draw(size)
     }
+    node.style.overflowWrap = ''
   }, [fontSize, numberOfLines, children, width, style])
 
   return (

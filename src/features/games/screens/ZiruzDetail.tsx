@@ -142,8 +142,8 @@ const styles = StyleSheet.create({
     borderBottomRightRadius: rounded.large,
   },
   picture: { flex: 1 },
-  // Out of sight here; the page has a title of its own.
-  caption: { top: windowHeight * 0.4 },
+  // The page has a title of its own.
+  caption: { display: 'none' },
   title: { position: 'absolute', left: 20, right: 20, bottom: gutter.base },
   content: { gap: gutter.base, padding: 20 },
   deadline: {

@@ -80,6 +80,13 @@ const styles = StyleSheet.create({
   slide: { flex: 1, width: '100%', backgroundColor: appColors.collection.softblack, overflow: 'hidden' },
   picture: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
   shade: StyleSheet.absoluteFill,
-  texts: { position: 'absolute', top: screenHeight * 0.46, left: 20, right: 20, gap: gutter.small },
+  // On a low phone three lines need more room above what covers the picture's foot.
+  texts: {
+    position: 'absolute',
+    top: Math.min(screenHeight * 0.46, screenHeight * 0.7 - 170),
+    left: 20,
+    right: 20,
+    gap: gutter.small,
+  },
   title: { lineHeight: 24 },
 })

@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   page: { backgroundColor: white },
   picture: { height: PICTURE },
-  title: { top: screenHeight * 0.4 },
+  title: { top: Math.min(screenHeight * 0.4, PICTURE - COVERED - 112) },
   panel: {
     minHeight: screenHeight * 0.3 + BAR,
     marginTop: -COVERED,

@@ -37,7 +37,7 @@ const styles = StyleSheet.create({
   upper: { flexGrow: 1 },
   // Other cards beside it are higher: the picture takes what room there is.
   row: { flexGrow: 1, alignItems: 'stretch' },
-  picture: { width: 140, height: 'auto', minHeight: 104 },
+  picture: { width: '42%', maxWidth: 140, height: 'auto', minHeight: 104 },
   facts: { gap: 12 },
   button: { minHeight: 40, margin: 16, marginTop: 0 },
 })

@@ -15,7 +15,7 @@ export const CardAddMotor = ({ onPressButton, onPressClose }: Props) => (
   <View style={styles.box}>
     <Img name="motor" resizeMode="contain" style={styles.motor} />
     <View style={styles.texts}>
-      <Text bold size13 black>
+      <Text bold size13 black style={styles.title}>
         Kamu masih memiliki motor
       </Text>
       <Text size12>
@@ -43,6 +43,7 @@ const styles = StyleSheet.create({
   motor: { width: 48, height: 48 },
   // Beside the title only: the text below has the whole width.
   close: { position: 'absolute', top: 10, right: 12 },
+  title: { marginRight: 20 },
   texts: { flex: 1, gap: 2 },
   link: { textDecorationLine: 'underline' },
 })
