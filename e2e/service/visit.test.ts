@@ -16,7 +16,8 @@ journey('follows a service from the check-in code to the bill, without a restart
   await phone.tap(/^Gratis Oli Mesin|^Voucher Oli|Oli Mesin/)
   await phone.tap('Gunakan')
   await phone.sees('Voucher Berhasil Digunakan')
-  await phone.tap('Oke')
+  // Nobody returns to what is done: this leads on as the button does.
+  await phone.back()
   await phone.sees(/Scan QR code VTK Oil & Sparepart/)
   await phone.tap('Nanti Saja')
 

@@ -62,6 +62,8 @@ export type ConfirmationParams =
       buttonName?: string
       nextNavigation?: NavTarget
       onPressCta?: () => void
+      /** So does the phone's back button: nobody returns to what is done. */
+      backLeadsOn?: boolean
       /** Shows who is signed in. */
       showUserInfo?: boolean
     }

@@ -26,4 +26,4 @@ const send = sendOnce((order: TopupOrder, header) =>
 )
 
 /** Spends points. After a lost answer nobody can tell whether it was done: all pages ask again what is left. */
-export const buyTopup = (order: TopupOrder) => blocking(send)(order).finally(pointsChanged)
+export const buyTopup = (order: TopupOrder) => blocking(send)(order).finally(() => void pointsChanged())

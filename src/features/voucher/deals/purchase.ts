@@ -5,13 +5,13 @@ import { alert, defaultError, errorTexts } from '@/data/popups'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { Failure } from '@/data/records/reply'
 import type { DealRecord, PointPurchase } from '@/data/records/voucher'
+import { isLost } from '@/data/request/once'
 import { userAction } from '@/data/store/actions'
 import { isPinEnabledFromSetting, navigateToKiravaPinWithValidation, type PinProof } from '@/features/account'
 import { NavType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 import { dealRequests } from '../api/deals'
 import { neededPoints } from '../rules/deals'
-import { isUnanswered } from '../rules/topup'
 
 /** Without an answer the points may be gone all the same: buying again would cost them twice. */
 const lost = (error: unknown) => ({
@@ -29,7 +29,7 @@ async function redeem(purchase: PointPurchase, isOnForm: boolean, proof?: PinPro
   } catch (error) {
     // What was typed into a form is not to be lost.
     if (proof || !isOnForm) RootNavigation.pop()
-    defaultError(isUnanswered(error) ? lost(error) : error)
+    defaultError(isLost(error as Failure) ? lost(error) : error)
   }
 }
 

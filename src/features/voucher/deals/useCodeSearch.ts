@@ -2,6 +2,7 @@ import { useRef, useState } from 'react'
 import { alert, defaultError } from '@/data/popups'
 import type { Failure } from '@/data/records/reply'
 import type { DealRecord } from '@/data/records/voucher'
+import { isLost } from '@/data/request/once'
 import { sanitizer } from '@/helpers/sanitizer'
 import { dealRequests } from '../api/deals'
 
@@ -23,7 +24,7 @@ export function useCodeSearch() {
     if ('deals' in answer && answer.deals?.length) return setFound({ code, voucherLists: answer.deals })
     setFound(undefined)
     // Without an answer nobody knows whether anything is left.
-    if ('failure' in answer && answer.failure.status === undefined) defaultError(answer.failure)
+    if ('failure' in answer && isLost(answer.failure)) defaultError(answer.failure)
     else alert('Voucher sudah habis', '')
   }
 

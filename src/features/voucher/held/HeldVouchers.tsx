@@ -20,6 +20,11 @@ interface HeldVouchersProps {
   place: VoucherPlace
 }
 
+const EMPTY: Record<VoucherPlace, string> = {
+  inventory: 'Kamu belum punya voucher. Silakan beli promo terlebih dahulu.',
+  history: 'Belum ada voucher yang sudah digunakan atau berakhir.',
+}
+
 /** The vouchers of one place, or why there are none. */
 export function HeldVouchers({ query, place }: HeldVouchersProps) {
   const pull = usePull(query.refetch)
@@ -39,7 +44,7 @@ export function HeldVouchers({ query, place }: HeldVouchersProps) {
         ) : query.error ? (
           <LoadFailed imageName="iconVoucherFailed" error={query.error} onRetry={query.refetch} />
         ) : (
-          <CardEmpty imageName="emptyVoucher" text="Kamu belum punya voucher. Silakan beli promo terlebih dahulu." />
+          <CardEmpty imageName="emptyVoucher" text={EMPTY[place]} />
         )
       }
     />

@@ -3,14 +3,14 @@ import { customNavigate } from '@/data/navigationHelpers'
 import { defaultError, errorTexts } from '@/data/popups'
 import type { MerchantVisit } from '@/data/records/merchant'
 import type { Failure } from '@/data/records/reply'
+import { isLost } from '@/data/request/once'
 import { NavType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 import { visitRequests } from '../api/merchants'
 import type { MerchantVerificationParams } from '../params'
 
 /** What the pages of a result say by themselves fits a refusal; a lost network is told as such. */
-export const reasonOf = (error: unknown) =>
-  (error as Failure).status === undefined ? { desc: errorTexts(error).text } : {}
+export const reasonOf = (error: unknown) => (isLost(error as Failure) ? { desc: errorTexts(error).text } : {})
 
 /** Has a visit confirmed with the staff's code, and leads on from there. */
 export function useVisit(navigation: ScreenNavigation, params: MerchantVerificationParams) {

@@ -16,6 +16,7 @@ const showApplied = ({ applyConfirmationCallback, navigateFrom = 'Dashboard' }: 
     isImageLarge: false,
     imgStyle: { width: 180, height: 180, marginBottom: 0 },
     onPressCta: applyConfirmationCallback,
+    backLeadsOn: true,
     nextNavigation: { navType: NavType.RESET, nextPage: navigateFrom },
   })
 

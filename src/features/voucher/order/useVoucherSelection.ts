@@ -3,7 +3,9 @@ import { useState } from 'react'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { errorTexts } from '@/data/popups'
 import { useMdConfig } from '@/data/queries/useMdConfig'
+import type { Failure } from '@/data/records/reply'
 import type { VoucherRecord } from '@/data/records/voucher'
+import { isLost } from '@/data/request/once'
 import { useOrderVouchers } from '../api/order'
 import type { BookingVoucherParams } from '../params'
 import { toEntry, type VoucherEntry } from '../rules/entries'
@@ -37,12 +39,15 @@ export function useVoucherSelection(params: NonNullable<BookingVoucherParams>) {
   const shown = selectedPromoCode ? [found] : [inventory, promos]
   const isStateLoading = shown.some(({ isFetching }) => isFetching)
   const isFruitless = Boolean(selectedPromoCode) && !found.isFetching && !promoCodeVouchers.length
+  /** A code that nobody could be asked about may still be good. */
+  const isUnasked = Boolean(found.error) && isLost(found.error as Failure)
 
   return {
     promoCode,
     setPromoCode,
     selectedPromoCode,
-    errorPromoCode: !isFruitless ? '' : found.error ? errorTexts(found.error).text : 'Kode Promo ini tidak berlaku',
+    errorPromoCode:
+      !isFruitless || isUnasked ? '' : found.error ? errorTexts(found.error).text : 'Kode Promo ini tidak berlaku',
     findPromoCodeVoucher: () => {
       if (!promoCode || found.isFetching) return
       if (promoCode === selectedPromoCode) found.refetch()
@@ -72,7 +77,7 @@ export function useVoucherSelection(params: NonNullable<BookingVoucherParams>) {
     isLoading: found.isFetching,
     isStateLoading,
     /** Why a list is missing, when there is nothing else to show. */
-    error: shown.find(({ isError, data }) => isError && !data)?.error,
+    error: selectedPromoCode && !isUnasked ? undefined : shown.find(({ isError, data }) => isError && !data)?.error,
     refetch: () => Promise.all(shown.map(({ refetch }) => refetch())),
   }
 }

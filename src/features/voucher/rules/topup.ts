@@ -1,5 +1,6 @@
 import { errorTexts } from '@/data/popups'
 import type { Failure } from '@/data/records/reply'
+import { isLost } from '@/data/request/once'
 import { rodanaRegex } from '@/helpers/validators'
 
 export type TopupKind = 'pulsa' | 'emoney'
@@ -14,10 +15,8 @@ export function topupKindOf(name = ''): TopupKind | undefined {
 export const digitsOf = (text: string, most: number) => text.replace(rodanaRegex.onlyNumber_v2, '').slice(0, most)
 
 /** Without an answer nobody knows whether there is such a number. */
-export const isUnanswered = (error: unknown) => (error as Failure).status === undefined
-
 export const lookupMessage = (error: unknown) =>
-  isUnanswered(error) ? errorTexts(error).text : 'Nomor HP tidak ditemukan'
+  isLost(error as Failure) ? errorTexts(error).text : 'Nomor HP tidak ditemukan'
 
 /** An unknown balance is the backend's to judge. */
 export const isTooDear = (price: number, points?: number) => points !== undefined && price > points

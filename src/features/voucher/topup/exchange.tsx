@@ -3,8 +3,9 @@ import { errorTexts } from '@/data/popups'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { Failure } from '@/data/records/reply'
 import type { TopupNominal, TopupOrder } from '@/data/records/voucher'
+import { isLost } from '@/data/request/once'
 import { buyTopup } from '../api/topup'
-import { isUnanswered, type TopupKind } from '../rules/topup'
+import type { TopupKind } from '../rules/topup'
 import { TopupSummary } from './TopupSummary'
 
 let isRunning = false
@@ -20,7 +21,7 @@ export async function handleTopupAction(order: TopupOrder) {
     RootNavigation.navigate('TopupConfirmation', {
       type: 'failed',
       // Whether the points are gone is open then, and the page must not deny it.
-      fetchResponse: isUnanswered(error) ? { msg: errorTexts(error).text } : (error as Failure),
+      fetchResponse: isLost(error as Failure) ? { msg: errorTexts(error).text } : (error as Failure),
       tryAgainAction: () => handleTopupAction(order),
     })
   } finally {

@@ -1,9 +1,11 @@
 import { useState } from 'react'
 import { RootNavigation } from '@/data/navigation/root'
+import type { Failure } from '@/data/records/reply'
 import type { TopupNominal, VoucherBrand } from '@/data/records/voucher'
+import { isLost } from '@/data/request/once'
 import { FORMIKVALIDATION } from '@/helpers/validators'
 import { getWalletNominals } from '../api/topup'
-import { digitsOf, isUnanswered, lookupMessage } from '../rules/topup'
+import { digitsOf, lookupMessage } from '../rules/topup'
 
 export type TopupProvider = Pick<VoucherBrand, 'id' | 'name' | 'image'>
 
@@ -21,7 +23,7 @@ export function useEmoney() {
     try {
       return await getWalletNominals(selectedEmoney.id)
     } catch (error) {
-      setFailure({ message: lookupMessage(error), isRefused: !isUnanswered(error) })
+      setFailure({ message: lookupMessage(error), isRefused: !isLost(error as Failure) })
       return undefined
     }
   }

@@ -1,9 +1,11 @@
 import { useState } from 'react'
 import { useDebounce } from '@/data/hooks/useDebounce'
 import { RootNavigation } from '@/data/navigation/root'
+import type { Failure } from '@/data/records/reply'
+import { isLost } from '@/data/request/once'
 import type { Check } from '@/helpers/validators'
 import { useOperatorQuery } from '../api/topup'
-import { digitsOf, isUnanswered, lookupMessage } from '../rules/topup'
+import { digitsOf, lookupMessage } from '../rules/topup'
 import { handleTopupAction } from './exchange'
 
 interface Options {
@@ -30,7 +32,7 @@ export function usePhoneCredit({ pause = 1000, check }: Options = {}) {
     providerIcon: (data?.image as string | undefined) ?? '',
     phoneCreditErrorMsg: mistake ?? (error && !isFetching ? lookupMessage(error) : ''),
     /** Only for a look-up that got no answer. */
-    retry: error && !isFetching && isUnanswered(error) ? () => void query.refetch() : undefined,
+    retry: error && !isFetching && isLost(error as Failure) ? () => void query.refetch() : undefined,
     isPhoneValid: Boolean(data),
     providerLoading: isFetching,
     openPhoneCreditList: () =>
