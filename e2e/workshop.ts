@@ -24,10 +24,11 @@ export async function atWorkshop(phone: Phone, booking: string, action: string) 
   for (const record of await recordsOf(phone, booking)) await phone.backend('/demo/act', json({ ...record, action }))
 }
 
-/** Budi looks at his next service. */
+/** Budi looks at his next service. Gives its number. */
 export async function openNext(phone: Phone) {
   await phone.openAs('budi')
   const [record] = await recordsOf(phone, '6001')
   await phone.openPage('BookingDetail', { id: record?.title, type: 'bengkel' })
   await phone.sees('Detail Pemesanan')
+  return record?.title
 }

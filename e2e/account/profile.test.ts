@@ -188,3 +188,21 @@ journey('signs out, after which no road leads back', async (phone) => {
   await phone.seesNot('Budi Santoso')
   await phone.seesNot('Beranda')
 })
+
+journey('keeps a half-typed profile while messages open their pages', async (phone) => {
+  await openProfile(phone)
+  await phone.openPage('ProfileDetailV3', { tabIndex: 0 })
+  await phone.tap('Ubah')
+  await phone.write('Nama Lengkap', 'Budi Hartono')
+  // One leads to a page that lies beneath, the other to another part of the same one.
+  await phone.push({ title: 'Servis kamu batal', navigate: 'BookingDetail' })
+  await phone.sees('Aktivitas')
+  await phone.back()
+  await phone.push({ navigate: 'ProfileDetailV3', navigateParams: { tabIndex: 1 } })
+  await phone.back()
+  assert.equal(await phone.page.getByLabel('Nama Lengkap').last().inputValue(), 'Budi Hartono')
+  await phone.tap('Simpan')
+  await phone.sees('Data Pribadi Tersimpan')
+  await phone.tap('Lanjut')
+  await phone.sees('Budi Hartono')
+})

@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict'
+import { MOTORS } from '../../demo/world/garage'
 import { journey, type Phone } from '../harness'
 
 const ENGINES = {
@@ -121,6 +122,7 @@ journey('asks where a motorcycle was bought that another dealer sold, until that
   await phone.tap('Lanjut')
   await phone.sees('Arka 160 CBS')
 
+  await phone.openPage('MyMotor')
   await phone.openPage('Motor_SearchEngine')
   await phone.tap('Scan QR Motor')
   await scan(phone, code)
@@ -282,3 +284,37 @@ journey('corrects a motorcycle, and shows it so everywhere', async (phone) => {
   await phone.sees('B 1 A')
   await phone.sees('Nara 125 FI')
 })
+
+journey(
+  'keeps a motorcycle half corrected or half added while a message about another one opens its page',
+  async (phone) => {
+    const { frame } = await motorcycle(phone, ENGINES.ready)
+    const meanwhile = async () => {
+      await phone.push({ navigate: 'Motor_Detail', navigateParams: { id: MOTORS.budisArka } })
+      await phone.sees('B 4521 KZR')
+      await phone.back()
+    }
+    await openMyMotors(phone, 'budi')
+    await phone.tap(/B 6178 TOA/)
+    await phone.tap('Selesai')
+    await phone.tap('Ubah')
+    await phone.write('Kilometer', '32000')
+    await meanwhile()
+    const sent = phone.page.waitForRequest(/updateMotor$/)
+    await phone.tap('SIMPAN')
+    const { engine_number, mileage } = (await sent).postDataJSON()
+    assert.deepEqual([engine_number, mileage], [ENGINES.unproven, '32000'])
+    await phone.tap('OK')
+    await phone.sees('32.000')
+
+    await phone.openPage('Motor_SearchEngine')
+    await search(phone, ENGINES.ready)
+    await phone.write(/^5 Digit/, frame)
+    await phone.write(/^Nomor Polisi/, 'b4821kxt')
+    await meanwhile()
+    await phone.tap('Lanjut')
+    await phone.sees(/Motor Berhasil/)
+    await phone.sees('B 4821 KXT')
+    await phone.sees(ENGINES.ready)
+  },
+)

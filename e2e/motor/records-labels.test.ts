@@ -39,10 +39,10 @@ journey('checks whether a bottle of oil is genuine, and is told when it is not',
 })
 
 journey('earns points with the label of the oil that went into a service, once', async (phone) => {
-  await openNext(phone)
+  const booking_number = await openNext(phone)
   await atWorkshop(phone, '6001', 'Check in')
   await phone.sees('Terimakasih telah servis di TORVE')
-  await phone.openPage('BookingScanQrConfirmation', {})
+  await phone.openPage('BookingScanQrConfirmation', { booking_number })
   await phone.tap('Scan QR Code')
   await scan(phone, label('8KQ2MX7P'))
   await phone.sees('Kamu mendapatkan')
