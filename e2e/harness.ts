@@ -4,22 +4,11 @@ import { edition } from '@editions'
 import type { Browser, Locator, Page } from 'playwright-core'
 import { launchBrowser, PHONE } from '../scripts/browser.mjs'
 import { freePort, start, stop, waitFor } from '../scripts/processes.mjs'
-import { atRest, watchRest } from './rest'
 
 export interface Message {
   to: string
   text: string
   channel: string
-}
-
-/** A push message: what it says, and what it does in the app. Without `type` it opens the page that it names. */
-interface PushMessage {
-  title?: string
-  body?: string
-  type?: 'popup' | 'modal' | 'countdown'
-  navigate?: string
-  navigateParams?: object
-  [more: string]: unknown
 }
 
 /** What development and test builds offer to scripts. */
@@ -63,17 +52,11 @@ after(async () => {
 
 /** What a person does with the phone, in the words on its screen. */
 export class Phone {
-  private messages = 0
-
   constructor(
     readonly page: Page,
     readonly errors: string[],
     readonly withTour = false,
-  ) {
-    page.on('websocket', (socket) => {
-      if (socket.url().includes('/demo/push')) socket.on('framereceived', () => this.messages++)
-    })
-  }
+  ) {}
 
   open(query: Record<string, string> = {}) {
     const url = new URL(devServer ?? address)
@@ -84,36 +67,19 @@ export class Phone {
 
   backend = (path: string, init?: RequestInit) => fetch(`${address}${path}`, init).then((answer) => answer.json())
 
-  post = (path: string, body: object) =>
-    this.backend(path, {
-      method: 'POST',
-      headers: { 'content-type': 'application/json' },
-      body: JSON.stringify(body),
-    })
-
   /** The topmost visible thing with this text or label: screens beneath stay mounted. */
   private visible = (found: Locator) => found.filter({ visible: true }).last()
-
-  /** As `visible`, once nothing comes in any more that may cover it and hold another one. */
-  private async within(found: Locator) {
-    const thing = this.visible(found)
-    for (let tries = 1; tries < 5; tries++) {
-      await this.rest()
-      try {
-        await thing.click({ trial: true, timeout: 3000 })
-        break
-      } catch {}
-    }
-    return thing
-  }
-
-  /** Whoever uses a phone looks what the last touch has led to before the next one. All that acts here does so too. */
-  rest = () => atRest(this.page)
 
   async tap(name: string | RegExp) {
     const exact = typeof name === 'string'
     const { page } = this
-    const found = await this.within(page.getByRole('button', { name, exact }).or(page.getByText(name, { exact })))
+    const found = this.visible(page.getByRole('button', { name, exact }).or(page.getByText(name, { exact })))
+    // What opens meanwhile may cover the one that was found first, and hold another one.
+    for (let tries = 1; tries < 5; tries++)
+      try {
+        await found.click({ trial: true, timeout: 3000 })
+        break
+      } catch {}
     await found.click()
   }
 
@@ -124,29 +90,9 @@ export class Phone {
     return frame.contentFrame()
   }
 
-  private field = (label: string | RegExp) =>
-    this.within(this.page.getByLabel(label).or(this.page.getByPlaceholder(label)))
-
-  /** All at once, as the browser fills in what it remembers. */
   async fill(label: string | RegExp, value: string) {
-    await (await this.field(label)).fill(value)
-  }
-
-  /**
-   * Key by key, in place of what the field holds: masks and limits see each key. `after` keeps what is there and goes on
-   * behind this piece of it: `write('Nomor', '5', { after: '081' })`.
-   */
-  async write(label: string | RegExp, text: string, { after }: { after?: string } = {}) {
-    const field = await this.field(label)
-    await field.click()
-    if (after === undefined) await field.selectText()
-    else {
-      const value = await field.inputValue()
-      const at = value.indexOf(after) + after.length
-      assert(value.includes(after), `"${value}" has no "${after}"`)
-      await field.evaluate((input: HTMLInputElement, place) => input.setSelectionRange(place, place), at)
-    }
-    if (text) await this.type(text)
+    const { page } = this
+    await this.visible(page.getByLabel(label).or(page.getByPlaceholder(label))).fill(value)
   }
 
   /** Takes a row of the list that a field opens. */
@@ -161,7 +107,6 @@ export class Phone {
 
   /** What is closing may take its time to go. */
   async seesNot(text: string | RegExp) {
-    await this.rest()
     const found = this.page.getByText(text).filter({ visible: true })
     for (let tries = 0; tries < 20; tries++) {
       await this.page.waitForTimeout(300)
@@ -170,21 +115,17 @@ export class Phone {
     assert.fail(`"${text}" is still there`)
   }
 
-  /** The browser's back button. While the loading overlay is up, the app takes the press and does nothing. */
+  /**
+   * The browser's back button. The app may keep the page, so there is no arrival to wait for. While the loading overlay
+   * is up, the app takes the press and does nothing.
+   */
   async back() {
-    await this.rest()
-    await this.page
-      .getByTestId(/^globalLoading_id/)
-      .first()
-      .waitFor({ state: 'detached' })
-    const press = () =>
-      new Promise((pressed) => {
-        addEventListener('popstate', pressed, { once: true })
-        history.back()
-      })
-    // A press that leads out of the app takes its page away.
-    await this.page.evaluate(press).catch(() => undefined)
-    await this.rest()
+    const overlay = this.page.getByTestId(/^globalLoading_id/).filter({ visible: true })
+    for (let quiet = 0, tries = 0; quiet < 3 && tries < 100; tries++) {
+      quiet = (await overlay.count()) ? 0 : quiet + 1
+      await this.page.waitForTimeout(100)
+    }
+    await this.page.evaluate(() => history.back())
   }
 
   type = (text: string) => this.page.keyboard.type(text, { delay: 30 })
@@ -215,24 +156,6 @@ export class Phone {
     }, name)
   }
 
-  /** The demo backend can reach this phone: what is sent before that is lost. */
-  async isReached() {
-    while (!(await this.backend('/demo/state')).openApps) await this.page.waitForTimeout(200)
-  }
-
-  /** A message comes in while somebody is on a page. One that names a page opens it over the present one. */
-  async push({ title = 'Kabar', body = 'Ada yang baru', ...data }: PushMessage) {
-    await this.rest()
-    await this.isReached()
-    const before = this.messages
-    await this.post('/demo/push', { title, body, data })
-    for (let tries = 0; this.messages === before; tries++) {
-      assert(tries < 200, 'the message did not arrive')
-      await this.page.waitForTimeout(50)
-    }
-    await this.rest()
-  }
-
   /** Somebody elsewhere acts on the newest thing of a group: a button of the demo page. */
   async elsewhere(group: string, action: string) {
     interface Known {
@@ -246,17 +169,16 @@ export class Phone {
       known = await this.backend('/demo/state')
     }
     const title = known.actions.find((one) => one.title === group)?.list[0]?.title
-    await this.post('/demo/act', { group, title, action })
+    const body = JSON.stringify({ group, title, action })
+    await this.backend('/demo/act', { method: 'POST', headers: { 'content-type': 'application/json' }, body })
   }
 
-  /** Opens a page whose way there is another feature's, and waits for it or for the one that it leads on to. */
+  /** Opens a page whose way there is another feature's. */
   async openPage(name: string, params: object = {}) {
-    await this.rest()
     await this.page.evaluate(([page, given]) => (globalThis as never as Handle).rodana.open(page, given), [
       name,
       params,
     ] as const)
-    await this.rest()
   }
 
   /** Opens the app on the phone of a seeded person who has signed in before: 'budi', 'sari' ... */
@@ -324,7 +246,6 @@ async function walkOnce(name: string, walk: (phone: Phone) => Promise<void>, sce
   await fetch(`${address}/demo/reset/${scenario}`, { method: 'POST' })
   const context = await browser.newContext(PHONE)
   context.setDefaultTimeout(15_000)
-  await watchRest(context)
   // What somebody saves meanwhile must not reach into a journey.
   if (devServer) await context.routeWebSocket(/\/hot$/, () => {})
   if (!withTour)
