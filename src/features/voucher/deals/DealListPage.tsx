@@ -1,18 +1,18 @@
 import { FlatList, StyleSheet, View } from 'react-native'
 import { usePull } from '@/data/hooks/usePull'
-import { EmptyList } from '@/ui/fallbacks/EmptyList'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { More } from '@/ui/lists/More'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { RefreshControl } from '@/ui/scrolling/RefreshControl'
 import { appColors, appMetrics } from '@/ui/theme'
 import type { DealPages } from '../api/dealPages'
+import { NoVouchers } from '../components/NoVouchers'
 import { PointsBanner } from '../components/PointsBanner'
 import { VoucherItem, VoucherSkeletons } from '../components/VoucherList'
 import { openDeal } from '../openers'
 
 /** Deals to buy with points, page after page, under what there is to spend. */
-export function DealListPage({ title = 'Title', pages }: { title?: string; pages: DealPages }) {
+export function DealListPage({ title, pages }: { title?: string; pages: DealPages }) {
   const { dataList, initLoading, error, refresh, onLoadMore } = pages
   const pull = usePull(refresh)
   const instead = initLoading ? (
@@ -23,17 +23,11 @@ export function DealListPage({ title = 'Title', pages }: { title?: string; pages
   ) : error ? (
     <LoadFailed imageName="iconVoucherFailed" error={error} onRetry={refresh} />
   ) : (
-    <View style={styles.empty}>
-      <EmptyList
-        iconName="iconEmptyMagnifierGlass"
-        iconType="png"
-        textEmpty={`Maaf, belum ada voucher ${title} tersedia`}
-      />
-    </View>
+    <NoVouchers name={title} />
   )
 
   return (
-    <BaseTemplate headerOptions={{ title, back: true, noShadow: true }}>
+    <BaseTemplate headerOptions={{ title: title ?? 'Voucher', back: true, noShadow: true }}>
       <FlatList
         data={dataList}
         keyExtractor={({ id }, index) => `${id}-${index}`}
@@ -77,6 +71,5 @@ const styles = StyleSheet.create({
   },
   item: { paddingHorizontal: gutter.base, paddingBottom: 12 },
   skeletons: { gap: 12, paddingHorizontal: gutter.base },
-  empty: { minHeight: 360, justifyContent: 'center' },
   end: { minHeight: gutter.large },
 })

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { RootNavigation } from '@/data/navigation/root'
 import { alert, defaultError } from '@/data/popups'
 import type { VoucherRecord } from '@/data/records/voucher'
-import { addMotorEmergencyAction } from '@/data/store/actions'
+import { begin } from '@/data/store'
 import { Link } from '@/device/apps/links'
 import { voucherGroup } from '@/helpers/enums'
 import { dealRequests } from '../api/deals'
@@ -37,9 +37,9 @@ export function useHeldVoucher(voucher: VoucherRecord, params: NonNullable<HeldV
   }
 
   const uses = {
-    workshop: () => {
+    workshop: async () => {
       if (!inventory_id) return alert('Error', 'Inventory not found')
-      addMotorEmergencyAction.setFromEmergency(false)
+      await begin('motor')
       const { voucherType, voucherCategory_id } = params
       RootNavigation.navigate('ChooseMotor', {
         inventory_id,

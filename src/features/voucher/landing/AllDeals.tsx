@@ -11,12 +11,12 @@ import {
   useVoucherByCategories,
   useVoucherByCategory,
 } from '../api/catalogue'
+import { NoVouchers } from '../components/NoVouchers'
 import { SomeMissing } from '../components/SomeMissing'
 import { toListItem, VoucherList, VoucherSkeletons } from '../components/VoucherList'
 import { VoucherRecommendSection } from '../components/VoucherSections'
 import { openDeal } from '../openers'
 import { getVoucherCategoryOld } from '../rules/categories'
-import { NoVouchers } from './BrandGrid'
 
 const { TOPUP, TADA } = VoucherTypeEnum
 

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
-import { EmptyList } from '@/ui/fallbacks/EmptyList'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
 import { appMetrics, appStyles } from '@/ui/theme'
 import { VoucherBrandSkeleton } from '@/ui/waiting/VoucherBrandSkeleton'
+import { NoVouchers } from '../components/NoVouchers'
 
 interface Brand {
   id: number
@@ -47,16 +47,6 @@ export function BrandGrid<Item extends Brand>({ query, brands, name = '', onPres
   )
 }
 
-export const NoVouchers = ({ name }: { name?: string }) => (
-  <View style={styles.empty}>
-    <EmptyList
-      iconName="iconEmptyMagnifierGlass"
-      iconType="png"
-      textEmpty={`Maaf, belum ada voucher ${name ? `${name} ` : ''}tersedia`}
-    />
-  </View>
-)
-
 const { gutter, screenWidth } = appMetrics
 const GAP = 12
 const CELL = Math.floor((screenWidth - 2 * gutter.base - 2 * GAP) / 3)
@@ -76,5 +66,4 @@ const styles = StyleSheet.create({
     padding: gutter.small,
   },
   logo: { width: LOGO, height: LOGO },
-  empty: { minHeight: 320, justifyContent: 'center' },
 })

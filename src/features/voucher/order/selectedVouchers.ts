@@ -1,6 +1,6 @@
 import { RootNavigation } from '@/data/navigation/root'
 import type { DealRecord, VoucherRecord } from '@/data/records/voucher'
-import { type RootState, useAppSelector } from '@/data/store'
+import { begin, type RootState, useAppSelector } from '@/data/store'
 import { selectedVoucherAction, userAction } from '@/data/store/actions'
 import { TypeCatalog, type VoucherGroup, type VoucherType, voucherFlag, voucherType } from '@/helpers/enums'
 
@@ -19,8 +19,9 @@ export const categorySelectedSelector = ({ userFlow }: Pick<RootState, 'userFlow
   userFlow.voucherCategorySelected || 1
 
 /** The voucher goes onto the next order of its kind, and the catalogue opens for it. */
-export function takeForOrder(selectedVoucher: VoucherRecord | DealRecord, domain: string, group: VoucherGroup) {
+export async function takeForOrder(selectedVoucher: VoucherRecord | DealRecord, domain: string, group: VoucherGroup) {
   const type = domain as VoucherType
+  await begin('purchase')
   const choice = { selectedVoucher, voucherType: type, voucherGroup: group, voucherFlag: voucherFlag.SELECT }
   selectedVoucherAction.setSelectedVoucher(selectedVoucher, type, group, voucherFlag.SELECT, choice)
   RootNavigation.navigate('CatalogV2Landing', {

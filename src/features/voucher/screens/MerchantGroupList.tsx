@@ -16,7 +16,7 @@ import type { MerchantFilterParams, MerchantGroupParams } from '../params'
 
 /** The merchants of one chain in the region. */
 export function MerchantGroupList({ route }: ScreenProps<MerchantGroupParams>) {
-  const { id, name = '', regionId } = route.params ?? {}
+  const { id, name = 'Merchant', regionId } = route.params ?? {}
   return (
     <BaseTemplate darkWhite headerOptions={{ title: name, back: true }}>
       <MerchantRows query={useMerchantsOfGroup(id, regionId)} />

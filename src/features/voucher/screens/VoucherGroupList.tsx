@@ -1,23 +1,32 @@
 import type { ScreenProps } from '@/data/navigation/feature'
+import { useDealsQuery } from '../api/catalogue'
 import { useVoucherBySubCategory, useVoucherMerchant, useVoucherRecommended } from '../api/dealPages'
 import { DealListPage } from '../deals/DealListPage'
 import type { DealGroupParams, DealListParams, MerchantDealsParams } from '../params'
+import { isSameId } from '../rules/flashSale'
 
 /** Deals that the person may like. */
 export const VoucherRecommended = ({ route }: ScreenProps<DealListParams>) => (
   <DealListPage title={route.params?.title} pages={useVoucherRecommended()} />
 )
 
+/** Whoever comes by a link brings a category, but not its name. */
+const useCategoryName = (id?: number | string) =>
+  useDealsQuery().data?.data?.find((category) => isSameId(id, category.id))?.name
+
 /** The deals of a category, or of one brand in it. */
 export function VoucherGroupList({ route }: ScreenProps<DealGroupParams>) {
-  const { title, id, categoryId } = route.params ?? {}
-  return <DealListPage title={title} pages={useVoucherBySubCategory({ categoryId, subCategoryId: id })} />
+  const { id, categoryId } = route.params ?? {}
+  const category = useCategoryName(categoryId)
+  const pages = useVoucherBySubCategory({ categoryId, subCategoryId: id })
+  return <DealListPage title={route.params?.title ?? category} pages={pages} />
 }
 
 /** All deals of a category. */
 export function VoucherLandingList({ route }: ScreenProps<MerchantDealsParams>) {
   const { title, id } = route.params ?? {}
-  return <DealListPage title={title} pages={useVoucherBySubCategory({ categoryId: id })} />
+  const category = useCategoryName(id)
+  return <DealListPage title={title ?? category} pages={useVoucherBySubCategory({ categoryId: id })} />
 }
 
 /** The deals of one partner. */
