@@ -4,11 +4,22 @@ import { edition } from '@editions'
 import type { Browser, Locator, Page } from 'playwright-core'
 import { launchBrowser, PHONE } from '../scripts/browser.mjs'
 import { freePort, start, stop, waitFor } from '../scripts/processes.mjs'
+import { atRest, lookBeforeActing, routeInFront, stir, watchRest } from './rest'
 
 export interface Message {
   to: string
   text: string
   channel: string
+}
+
+/** A push message: what it says, and what it does in the app. Without `type` it opens the page that it names. */
+interface PushMessage {
+  title?: string
+  body?: string
+  type?: 'popup' | 'modal' | 'countdown'
+  navigate?: string
+  navigateParams?: object
+  [more: string]: unknown
 }
 
 /** What development and test builds offer to scripts. */
@@ -52,11 +63,17 @@ after(async () => {
 
 /** What a person does with the phone, in the words on its screen. */
 export class Phone {
+  private messages = 0
+
   constructor(
     readonly page: Page,
     readonly errors: string[],
     readonly withTour = false,
-  ) {}
+  ) {
+    page.on('websocket', (socket) => {
+      if (socket.url().includes('/demo/push')) socket.on('framereceived', () => this.messages++)
+    })
+  }
 
   open(query: Record<string, string> = {}) {
     const url = new URL(devServer ?? address)
@@ -67,19 +84,34 @@ export class Phone {
 
   backend = (path: string, init?: RequestInit) => fetch(`${address}${path}`, init).then((answer) => answer.json())
 
+  post = (path: string, body: object) =>
+    this.backend(path, {
+      method: 'POST',
+      headers: { 'content-type': 'application/json' },
+      body: JSON.stringify(body),
+    })
+
   /** The topmost visible thing with this text or label: screens beneath stay mounted. */
   private visible = (found: Locator) => found.filter({ visible: true }).last()
+
+  /** As `visible`, once nothing comes in any more that may cover it and hold another one. */
+  private async within(found: Locator) {
+    const thing = this.visible(found)
+    for (let tries = 1; tries < 5; tries++)
+      try {
+        await thing.click({ trial: true, timeout: 3000 })
+        break
+      } catch {}
+    return thing
+  }
+
+  /** The app has done all that the last touch set going. */
+  rest = () => atRest(this.page)
 
   async tap(name: string | RegExp) {
     const exact = typeof name === 'string'
     const { page } = this
-    const found = this.visible(page.getByRole('button', { name, exact }).or(page.getByText(name, { exact })))
-    // What opens meanwhile may cover the one that was found first, and hold another one.
-    for (let tries = 1; tries < 5; tries++)
-      try {
-        await found.click({ trial: true, timeout: 3000 })
-        break
-      } catch {}
+    const found = await this.within(page.getByRole('button', { name, exact }).or(page.getByText(name, { exact })))
     await found.click()
   }
 
@@ -90,9 +122,29 @@ export class Phone {
     return frame.contentFrame()
   }
 
+  private field = (label: string | RegExp) =>
+    this.within(this.page.getByLabel(label).or(this.page.getByPlaceholder(label)))
+
+  /** All at once, as the browser fills in what it remembers. */
   async fill(label: string | RegExp, value: string) {
-    const { page } = this
-    await this.visible(page.getByLabel(label).or(page.getByPlaceholder(label))).fill(value)
+    await (await this.field(label)).fill(value)
+  }
+
+  /**
+   * Key by key, in place of what the field holds: masks and limits see each key. `after` keeps what is there and goes on
+   * behind this piece of it: `write('Nomor', '5', { after: '081' })`.
+   */
+  async write(label: string | RegExp, text: string, { after }: { after?: string } = {}) {
+    const field = await this.field(label)
+    await field.click()
+    if (after === undefined) await field.selectText()
+    else {
+      const value = await field.inputValue()
+      const at = value.indexOf(after) + after.length
+      assert(value.includes(after), `"${value}" has no "${after}"`)
+      await field.evaluate((input: HTMLInputElement, place) => input.setSelectionRange(place, place), at)
+    }
+    if (text) await this.type(text)
   }
 
   /** Takes a row of the list that a field opens. */
@@ -101,31 +153,43 @@ export class Phone {
     await this.page.getByRole('radio', { name: option, exact: true }).click()
   }
 
+  /** What stands on a page that gives way to another one at this moment doesn't count. */
   async sees(text: string | RegExp, timeout = 15_000) {
-    await this.visible(this.page.getByText(text)).waitFor({ state: 'visible', timeout })
+    const found = this.visible(this.page.getByText(text))
+    for (let page: string | undefined, next: string | undefined = ''; page !== next; ) {
+      await found.waitFor({ state: 'visible', timeout })
+      page = await routeInFront(this.page)
+      await this.rest()
+      next = await routeInFront(this.page)
+    }
   }
 
   /** What is closing may take its time to go. */
   async seesNot(text: string | RegExp) {
+    await this.rest()
     const found = this.page.getByText(text).filter({ visible: true })
-    for (let tries = 0; tries < 20; tries++) {
-      await this.page.waitForTimeout(300)
+    for (let tries = 0; tries < 60; tries++) {
       if ((await found.count()) === 0) return
+      await this.page.waitForTimeout(100)
     }
     assert.fail(`"${text}" is still there`)
   }
 
-  /**
-   * The browser's back button. The app may keep the page, so there is no arrival to wait for. While the loading overlay
-   * is up, the app takes the press and does nothing.
-   */
+  /** The browser's back button. While the loading overlay is up, the app takes the press and does nothing. */
   async back() {
-    const overlay = this.page.getByTestId(/^globalLoading_id/).filter({ visible: true })
-    for (let quiet = 0, tries = 0; quiet < 3 && tries < 100; tries++) {
-      quiet = (await overlay.count()) ? 0 : quiet + 1
-      await this.page.waitForTimeout(100)
-    }
-    await this.page.evaluate(() => history.back())
+    await this.rest()
+    await this.page
+      .getByTestId(/^globalLoading_id/)
+      .first()
+      .waitFor({ state: 'detached' })
+    const press = () =>
+      new Promise((pressed) => {
+        addEventListener('popstate', pressed, { once: true })
+        history.back()
+      })
+    // A press that leads out of the app takes its page away.
+    await this.page.evaluate(press).catch(() => undefined)
+    await this.rest()
   }
 
   type = (text: string) => this.page.keyboard.type(text, { delay: 30 })
@@ -156,6 +220,25 @@ export class Phone {
     }, name)
   }
 
+  /** The demo backend can reach this phone: what is sent before that is lost. */
+  async isReached() {
+    while (!(await this.backend('/demo/state')).openApps) await this.page.waitForTimeout(200)
+  }
+
+  /** A message comes in while somebody is on a page. One that names a page opens it over the present one. */
+  async push({ title = 'Kabar', body = 'Ada yang baru', ...data }: PushMessage) {
+    await this.rest()
+    await this.isReached()
+    const before = this.messages
+    await this.post('/demo/push', { title, body, data })
+    for (let tries = 0; this.messages === before; tries++) {
+      assert(tries < 200, 'the message did not arrive')
+      await this.page.waitForTimeout(50)
+    }
+    await stir(this.page)
+    await this.rest()
+  }
+
   /** Somebody elsewhere acts on the newest thing of a group: a button of the demo page. */
   async elsewhere(group: string, action: string) {
     interface Known {
@@ -169,16 +252,18 @@ export class Phone {
       known = await this.backend('/demo/state')
     }
     const title = known.actions.find((one) => one.title === group)?.list[0]?.title
-    const body = JSON.stringify({ group, title, action })
-    await this.backend('/demo/act', { method: 'POST', headers: { 'content-type': 'application/json' }, body })
+    await this.post('/demo/act', { group, title, action })
   }
 
-  /** Opens a page whose way there is another feature's. */
+  /** Opens a page whose way there is another feature's, and waits for it or for the one that it leads on to. */
   async openPage(name: string, params: object = {}) {
+    await this.rest()
     await this.page.evaluate(([page, given]) => (globalThis as never as Handle).rodana.open(page, given), [
       name,
       params,
     ] as const)
+    await stir(this.page)
+    await this.rest()
   }
 
   /** Opens the app on the phone of a seeded person who has signed in before: 'budi', 'sari' ... */
@@ -189,7 +274,11 @@ export class Phone {
     const session = await this.backend(`/demo/session/${person}`, { method: 'POST' })
     await this.page.evaluate((given) => (globalThis as never as Handle).rodana.signIn(given), session)
     await this.open()
-    await this.sees('Beranda')
+    await this.page.waitForFunction(() => {
+      const { rodana } = globalThis as never as Partial<Handle>
+      return rodana?.person() && rodana.currentRoute()
+    })
+    await this.rest()
   }
 
   /** From here on, whatever comes up by itself is put aside. A journey about such offers goes in with `openAs`. */
@@ -246,6 +335,7 @@ async function walkOnce(name: string, walk: (phone: Phone) => Promise<void>, sce
   await fetch(`${address}/demo/reset/${scenario}`, { method: 'POST' })
   const context = await browser.newContext(PHONE)
   context.setDefaultTimeout(15_000)
+  await watchRest(context)
   // What somebody saves meanwhile must not reach into a journey.
   if (devServer) await context.routeWebSocket(/\/hot$/, () => {})
   if (!withTour)
@@ -259,6 +349,7 @@ async function walkOnce(name: string, walk: (phone: Phone) => Promise<void>, sce
     const session = await context.newCDPSession(page)
     await session.send('Emulation.setCPUThrottlingRate', { rate: slowed })
   }
+  lookBeforeActing(page)
   const errors: string[] = []
   page.on('pageerror', (error) => errors.push(error.message))
   try {

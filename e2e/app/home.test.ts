@@ -121,6 +121,8 @@ journey(
     await phone.sees('Butuh Bantuan?', 30_000)
     await phone.seesNot(MESSAGES)
     await phone.tap('Lanjut')
+    await phone.sees(/pesanan motor barumu/)
+    await phone.tap('Lanjut')
     await phone.sees('Perawatan Motor Terbaik')
     await phone.page.getByRole('button', { name: 'Tutup' }).last().click()
     await phone.sees(MESSAGES)

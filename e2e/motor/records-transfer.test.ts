@@ -115,8 +115,8 @@ journey(
 )
 
 journey('transfers that cannot be loaded are not taken for none', async (phone) => {
-  await phone.openAs('sari')
   await phone.page.route('**/api/getTransferMotor*', (route) => route.abort())
+  await phone.openAs('sari')
   await phone.openPage('TransferMotor')
   await phone.tap('Selesai')
   await phone.sees(/kesalahan jaringan/, 40_000)

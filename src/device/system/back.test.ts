@@ -1,10 +1,11 @@
 import { onBack } from './back'
 import { coverFrames } from './back.web'
 
-const press = async () => {
-  history.back()
-  await new Promise((resolve) => setTimeout(resolve, 50))
-}
+const press = () =>
+  new Promise((heard) => {
+    addEventListener('popstate', heard, { once: true })
+    history.back()
+  })
 
 it('asks the newest subscriber first, and nobody older once a press was handled', async () => {
   const asked: string[] = []

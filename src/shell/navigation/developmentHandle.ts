@@ -1,10 +1,15 @@
 import { Platform } from 'react-native'
 import { getCurrentRoute } from '@/data/navigation/atoms'
+import { NAVIGATION_LIST } from '@/data/navigation/list'
 import { navigationRef, RootNavigation } from '@/data/navigation/root'
 import type { ProfileRecord } from '@/data/records/profile/profile'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { STORAGE, StorageKeys } from '@/device/storage/storage'
+import { screensOf } from '@/shell/navigation/loaders'
+
+/** Where the app finds out what comes first. What it has to say there, it says above the pages. */
+const BLANK = 'BlankPage'
 
 /** Signs in by a session of the demo backend, with intros, offers and PIN behind it. It counts from the next start on. */
 async function signIn({ token, profile }: { token: string; profile: ProfileRecord }) {
@@ -15,6 +20,12 @@ async function signIn({ token, profile }: { token: string; profile: ProfileRecor
   await userAction.setDisableOnboardingKiravaPIN()
   await STORAGE.set(StorageKeys.UA6gUGrW22, '1')
   await STORAGE.set(StorageKeys.jorfBillReminder, '1')
+}
+
+const isOpening = () => {
+  const name = navigationRef.isReady() ? (navigationRef.getCurrentRoute()?.name ?? BLANK) : BLANK
+  if (name === BLANK) return false
+  return name === NAVIGATION_LIST.NOTIFICATION_GATEWAY || screensOf(name).read().state === 'loading'
 }
 
 /** The demo backend serves such a build itself: it is there to be tested and measured. */
@@ -29,7 +40,9 @@ export const installDevelopmentHandle = () => {
       back: () => navigationRef.isReady() && navigationRef.canGoBack() && navigationRef.goBack(),
       reset: (name: string, params?: object) => RootNavigation.reset(name, params),
       /** Empty until the first page is open. */
-      currentRoute: () => getCurrentRoute().replace('BlankPage', ''),
+      currentRoute: () => getCurrentRoute().replace(BLANK, ''),
+      /** The page in front is still being fetched, or gives its place to another one at once. */
+      isOpening,
       /** Whose app this is now. */
       person: () => store.getState().userFlow.profile?.name,
       signIn,
