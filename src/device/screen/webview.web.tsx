@@ -24,9 +24,12 @@ function prepare(html: string, base: string, script = '') {
 /** What a frame is to show: an address, or a text that was loaded with headers or gets a script. */
 type Content = { src: string } | { srcDoc: string }
 
-/** A frame never tells that its page can't be reached: people would be left with the browser's own sorry page. */
+/**
+ * A frame never tells that its page can't be reached: people would be left with the browser's own sorry page. Its
+ * server is asked, not the page: some may be opened only once.
+ */
 async function reach(url: string) {
-  if (navigator.onLine) await fetch(url, { method: 'HEAD', mode: 'no-cors' })
+  if (navigator.onLine) await fetch(new URL(url).origin, { method: 'HEAD', mode: 'no-cors' })
   else throw new Error('Tidak ada koneksi internet')
 }
 
@@ -35,7 +38,10 @@ async function load({ html, headers, script, onScroll, onLoadError, ...given }: 
   if (!WEB.test(given.url ?? '')) throw new Error('Alamat tidak dapat dibuka')
   // Throws when it only begins like an address.
   const url = new URL(given.url ?? '').href
-  if (!headers && !script && !onScroll) return { src: url }
+  if (!headers && !script && !onScroll) {
+    if (onLoadError) await reach(url)
+    return { src: url }
+  }
   try {
     const answer = await fetch(url, { headers })
     if (!answer.ok || !answer.headers.get('content-type')?.includes('html')) return { src: url }

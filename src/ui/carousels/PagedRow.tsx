@@ -34,9 +34,9 @@ interface PagedRowProps<Item> {
   testID?: string
 }
 
-/** As high as the highest of the row, in the browser too. */
+/** As high as the highest of the row, in the browser too, and no higher than the row itself: then its content scrolls. */
 const Page = ({ style, children, onLayout }: ViewProps) => (
-  <View onLayout={onLayout} style={[style, { flexGrow: 1 }]}>
+  <View onLayout={onLayout} style={[style, { flexGrow: 1, flexShrink: 1 }]}>
     {children}
   </View>
 )

@@ -95,6 +95,19 @@ export function parseHtml(html: string): HtmlNode[] {
   return root.children
 }
 
+/** A text with its named and numbered signs as they are meant. */
+export const decodeEntities = (text: string) =>
+  text.replace(/&#?\w+;/g, (entity) => {
+    let sign = ''
+    const parser = new Parser({
+      ontext(data) {
+        sign += data
+      },
+    })
+    parser.end(entity)
+    return sign
+  })
+
 /** A link's address, when it is one that a text may lead to. */
 export function linkOf({ attributes }: Pick<HtmlTag, 'attributes'>): string | undefined {
   // The backend escapes the quotes of some texts once too often.

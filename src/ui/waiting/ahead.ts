@@ -1,10 +1,5 @@
 import { useEffect, useState } from 'react'
-
-/** Runs once the app has nothing better to do. */
-function whenIdle(task: () => void) {
-  if (typeof globalThis.requestIdleCallback === 'function') globalThis.requestIdleCallback(task, { timeout: 8000 })
-  else setTimeout(task, 3000)
-}
+import { whenIdle } from '@/device/system/idle'
 
 /**
  * A module that is too heavy for the start. It is fetched ahead when the app is idle; `now()` gives it once it is
@@ -27,7 +22,7 @@ export function ahead<Module>(load: () => Promise<Module>) {
     return loading
   }
   const fetchQuietly = () => void fetch().catch(() => undefined)
-  whenIdle(fetchQuietly)
+  whenIdle(fetch, 'later')
   return { now: () => loaded, fetch, fetchQuietly }
 }
 

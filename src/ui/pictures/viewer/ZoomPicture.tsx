@@ -4,12 +4,10 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { ResumableZoom } from 'react-native-zoom-toolkit'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { Spinner } from '@/ui/kit/Spinner'
-import { appMetrics } from '@/ui/theme'
-
-const { windowWidth: width, windowHeight: height } = appMetrics
 
 /** Pinch, double tap and drag. A window of its own needs a gesture root of its own. */
 export default function ZoomPicture({ uri }: { uri: string }) {
+  const [room, setRoom] = useState({ width: 0, height: 0 })
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading')
   if (state === 'failed') {
     return (
@@ -24,7 +22,10 @@ export default function ZoomPicture({ uri }: { uri: string }) {
     )
   }
   return (
-    <GestureHandlerRootView style={StyleSheet.absoluteFill}>
+    <GestureHandlerRootView
+      onLayout={({ nativeEvent: { layout } }) => setRoom({ width: layout.width, height: layout.height })}
+      style={StyleSheet.absoluteFill}
+    >
       {state === 'loading' ? <Spinner size="large" style={StyleSheet.absoluteFill} /> : null}
       <ResumableZoom maxScale={5}>
         <Image
@@ -32,7 +33,7 @@ export default function ZoomPicture({ uri }: { uri: string }) {
           resizeMode="contain"
           onLoad={() => setState('shown')}
           onError={() => setState('failed')}
-          style={{ width, height }}
+          style={room}
         />
       </ResumableZoom>
     </GestureHandlerRootView>
