@@ -43,6 +43,27 @@ journey('asks an agent, sends a picture, and rates the help once the ticket is c
   await phone.seesNot('Rating bantuan kami')
 })
 
+journey('keeps a half-written message while a message leads to another chat', async (phone) => {
+  const { page } = phone
+  await askAnAgent(phone)
+  await phone.sees(/^Untuk booking servis/)
+  await phone.write('Tulis pesan...', 'Motor saya Arka')
+
+  const { actions } = await phone.backend('/demo/state')
+  const chats = actions.find(({ title }: { title: string }) => title === 'Chats with the customer service').list
+  const id = chats[1].title.replace('#', '')
+  await phone.push({ navigate: 'CustomerVoiceTicket', navigateParams: { id, isFromChatBotDA: true } })
+  await phone.sees(`Tiket #${id}`)
+  await phone.sees(/^Halo Kak Budi, kami cek ke gudang/)
+  await phone.back()
+
+  await phone.seesNot(`Tiket #${id}`)
+  assert.equal(await page.getByPlaceholder('Tulis pesan...').last().inputValue(), 'Motor saya Arka')
+  await phone.tap('Kirim')
+  await phone.sees(/^Boleh dibantu nomor mesin/)
+  await phone.sees('Servis - KPB')
+})
+
 journey('keeps a message that could not be sent, and sends it once when asked again', async (phone) => {
   const { page } = phone
   await askAnAgent(phone)

@@ -33,7 +33,7 @@ export const gamesFeature = feature(() => import('./screens'), {
   PromoQuestLanding: screen(),
   PromoQuestDetail: screen<{ id?: number | string } | undefined>(),
   PersonalityQuizLanding: screen<{ personalityQuizQuestion?: unknown } | undefined>(),
-  ResultQuiz: screen<{ badge?: PersonalityBadge } | undefined>(),
+  ResultQuiz: screen<{ badge?: PersonalityBadge } | undefined>({ internal: true }),
   SurveyLanding: screen<SurveyLandingParams>(),
   SurveyQuestion: screen<SurveyQuestionParams>({ internal: true }),
   OnlineSurveyWebview: screen<OnlineSurveyFormParams>({ internal: true }),

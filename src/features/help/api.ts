@@ -1,8 +1,10 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
+import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { askAnew } from '@/data/queries/queryClient'
 import { useResource } from '@/data/queries/useResource'
 import type { ArticleFeedback, ComplaintBody } from '@/data/records/help'
+import { sendOnce } from '@/data/request/once'
 import { dataOf } from '@/data/services/answer'
 import { useAppSelector } from '@/data/store'
 import { locationPickerSelector } from '@/data/store/selectors'
@@ -70,10 +72,10 @@ export const useFeedback = () =>
 
 export const useComplaints = () => useResource('getComplaint').query
 
-export const useComplain = () => {
-  return useMutation({
-    mutationFn: (body: ComplaintBody) =>
-      FETCH.setComplaint({ requestName: 'setComplaint', showLoading: true, loadingType: 'block' }, body),
-    onSuccess: () => askAnew(['getComplaint']),
-  })
-}
+const complainOnce = sendOnce((body: ComplaintBody, header) =>
+  FETCH.setComplaint({ requestName: 'setComplaint', header }, body),
+)
+export const complain = blocking(async (body: ComplaintBody) => {
+  await complainOnce(body)
+  void askAnew(['getComplaint'])
+})

@@ -20,5 +20,5 @@ export const helpFeature = feature(() => import('./screens'), {
   CustomerVoiceTicket: screen<TicketParams>(),
   ComplaintForm: screen<ComplaintFormParams | undefined>(),
   ComplaintLanding: screen<{ from?: string } | undefined>(),
-  ComplaintSucccess: screen(),
+  ComplaintSucccess: screen({ internal: true }),
 })

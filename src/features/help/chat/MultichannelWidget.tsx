@@ -14,7 +14,7 @@ import { Bubble } from './messages/Bubble'
 import { CONFIG } from './messages/colors'
 import { MessageMenu } from './messages/MessageMenu'
 import { MessageTyping } from './messages/MessageTyping'
-import { useChatSession } from './session'
+import { useChatSession, useIsConnected } from './session'
 import { type PickedFile, useComposer } from './useComposer'
 import { type ShownMessage, useRoom } from './useRoom'
 
@@ -39,12 +39,15 @@ const WITH_MENU = ['text', 'reply', 'file_attachment']
 
 /** A chat: its messages, newest at the bottom, and where to write the next one. */
 export function MultichannelWidget({ ref, roomId, hideInput, placeholder, chatBotName, ...props }: Props) {
-  const { currentUser, loginChecked, loginMessage, typingStatus, ...session } = useChatSession()
+  const { currentUser, loginChecked, loginMessage, typingStatus } = useChatSession()
   const room = useRoom(roomId, props)
   const composer = useComposer({ roomId, onPressSendAttachment: props.onPressSendAttachment, send: room.send })
   const list = useRef<FlatList>(null)
   const [chosen, setChosen] = useState<ShownMessage>()
-  const isReady = loginChecked && !!currentUser?.username && String(session.roomId) === String(roomId)
+  const isReady = useIsConnected(roomId) && loginChecked && !!currentUser?.username
+  // Another chat may have the line for a while: what is read and written here stays.
+  const [ownEmail, setOwnEmail] = useState<string>()
+  if (isReady && currentUser.email !== ownEmail) setOwnEmail(currentUser.email)
 
   const send = (text?: string) => {
     if (!composer.manualSendMessage(text)) return
@@ -65,7 +68,7 @@ export function MultichannelWidget({ ref, roomId, hideInput, placeholder, chatBo
     btnCallback: ({ label }) => (label && !hideInput ? send(label) : undefined),
   }
 
-  if (!isReady) return <View style={styles.room}>{loginMessage ? <NotReady /> : null}</View>
+  if (!ownEmail) return <View style={styles.room}>{loginMessage ? <NotReady /> : null}</View>
   if (room.error) return <LoadFailed error={room.error} onRetry={room.reload} style={appStyles.flex1} />
   return (
     <KeyboardSpace enabled>
@@ -80,23 +83,28 @@ export function MultichannelWidget({ ref, roomId, hideInput, placeholder, chatBo
             item={item}
             beforeItem={room.messages[index + 1]}
             afterItem={room.messages[index - 1]}
-            ownEmail={currentUser.email}
+            ownEmail={ownEmail}
             chatBotName={chatBotName}
             onRetry={hideInput ? undefined : room.send}
           />
         )}
-        ListHeaderComponent={typingStatus ? <MessageTyping /> : null}
+        ListHeaderComponent={isReady && typingStatus ? <MessageTyping /> : null}
         ListFooterComponent={room.hasMore ? <LoadMore disabled={room.isLoadingMore} onPress={room.loadMore} /> : null}
         keyboardShouldPersistTaps="handled"
         style={styles.room}
         contentContainerStyle={styles.messages}
       />
       {hideInput ? null : (
-        <InputMessage composer={composer} isReady={!!room.room} placeholder={placeholder} onPress={() => send()} />
+        <InputMessage
+          composer={composer}
+          isReady={isReady && !!room.room}
+          placeholder={placeholder}
+          onPress={() => send()}
+        />
       )}
       <MessageMenu
         message={chosen}
-        isOwn={chosen?.email === currentUser.email}
+        isOwn={chosen?.email === ownEmail}
         onReply={hideInput ? undefined : composer.reply}
         onDelete={room.remove}
         onClose={() => setChosen(undefined)}

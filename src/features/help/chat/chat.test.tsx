@@ -3,6 +3,7 @@ import { act, render, renderHook, screen, waitFor } from '@testing-library/react
 import { Provider } from 'react-redux'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
+import { isHeld } from '@/data/queue'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { type ChatMessage, qiscus } from '@/device/messages/chat'
@@ -145,6 +146,16 @@ it('starts no chat when the question for an open one ends the session', async ()
   expect((await userAction.getProfile()).isLogin).toBe(false)
   expect(chatSession().roomId).toBeNull()
   expect(navigate).not.toHaveBeenCalled()
+})
+
+it('holds its page while it starts a chat, and takes an empty answer for none', async () => {
+  const check = jest.spyOn(qiscusTwekaService, 'checkActiveChat')
+  check.mockImplementation(async () => ({ status: 1, data: isHeld() ? [] : { room_id: 0 } }) as never)
+  const dispatch = jest.fn()
+  await openSupportChat(chatRequest({}), { dispatch } as unknown as ScreenNavigation)
+  expect(store.getState().userFlow.chatRoomMeta).toMatchObject({ room_id: chatSession().roomId })
+  expect(dispatch).toHaveBeenCalledTimes(1)
+  expect(isHeld()).toBe(false)
 })
 
 it('opens the ticket that a push names as it is now, not as an earlier list knew it', async () => {

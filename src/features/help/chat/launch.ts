@@ -3,6 +3,7 @@ import type { ScreenNavigation } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
 import type { ChatRequest, ChatTicket } from '@/data/records/help'
+import type { Failure } from '@/data/records/reply'
 import { sessionNumber } from '@/data/session'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
@@ -61,14 +62,18 @@ export const openChat = blocking(async (item: ChatRequest, navigation: ScreenNav
   }
 })
 
+/** The app has one line to the chat service. This chat gets it, unless it has it already. */
+export async function connectChat({ room_id, userId }: Pick<ChatRoomMeta, 'room_id' | 'userId'>) {
+  if (String(chatSession().roomId) !== String(room_id)) await initiateChat(optionsFor({ userId, roomId: room_id }))
+}
+
 /** Goes on with the chat of a ticket. */
 export const openExistingChat = blocking(
   async (ticket: ChatTicket, navigation: ScreenNavigation, replace?: boolean) => {
-    const { room_id, qiscus_user_id: userId } = ticket
+    const meta = { ...ticket, userId: ticket.qiscus_user_id }
     try {
-      // The room may be open already, beneath the page that asks for it.
-      if (String(chatSession().roomId) !== String(room_id)) await initiateChat(optionsFor({ userId, roomId: room_id }))
-      await openRoom(navigation, { ...ticket, userId }, { openExistingChat: true, replace })
+      await connectChat(meta)
+      await openRoom(navigation, meta, { openExistingChat: true, replace })
     } catch (error) {
       defaultError(error)
     }
@@ -76,13 +81,18 @@ export const openExistingChat = blocking(
 )
 
 /** Goes on with the open chat about the same topic, or begins a new one. */
-export async function openSupportChat(item: ChatRequest, navigation: ScreenNavigation) {
+export const openSupportChat = blocking(async (item: ChatRequest, navigation: ScreenNavigation) => {
   const session = sessionNumber()
-  const active = await qiscusTwekaService.checkActiveChat(item).catch(() => undefined)
+  let failure: Failure | undefined
+  const active = await qiscusTwekaService.checkActiveChat(item).catch((reason: Failure) => {
+    failure = reason
+  })
   // The question may have ended the session: the login page is no place for a chat.
   if (session !== sessionNumber()) return
-  return active?.data ? openExistingChat(active.data, navigation) : openChat(item, navigation)
-}
+  // Whoever has waited in vain is told so, instead of waiting for a chat as well.
+  if (failure?.type === 'timeout') return defaultError(failure)
+  return active?.data?.room_id ? openExistingChat(active.data, navigation) : openChat(item, navigation)
+})
 
 /** Gives the chat a ticket, by which it can be found again. */
 export async function registerChatRoomID(meta: ChatRoomMeta) {

@@ -5,6 +5,6 @@ export const qiscusTwekaService = {
   createChatTicket: (body: Content<'createChatTicket'>) =>
     FETCH.createChatTicket({ requestName: 'createChatTicket', showLoading: true, loadingType: 'block' }, body),
   checkActiveChat: (body: Content<'checkActiveChat'>) =>
-    FETCH.checkActiveChat({ requestName: 'checkActiveChat', showLoading: true }, body),
+    FETCH.checkActiveChat({ requestName: 'checkActiveChat' }, body),
   getChatTicketHistory: () => FETCH.getChatTicketHistory({ requestName: 'chatTicketList' }),
 }

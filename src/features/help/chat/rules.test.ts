@@ -84,9 +84,9 @@ it('takes files up to 20 MB, as rounded', () => {
 })
 
 it('reads entities once, and finds the addresses in a text', () => {
-  expect(parseHtmlText('Ban &amp; oli &#8211; &#x41;&nbsp;&amp;lt; &unknown; &#9999999;')).toBe(
-    'Ban & oli – A &lt; &unknown; &#9999999;',
-  )
+  expect(
+    parseHtmlText('Ban &amp; oli &#8211; &#x41;&nbsp;&amp;lt; &unknown; ?a=1&copy=2 &ldquo;caf&eacute;&hellip;'),
+  ).toBe('Ban & oli – A &lt; &unknown; ?a=1&copy=2 “café…')
   expect(splitLinks('Lihat www.rodana.example/a, atau https://b.example.')).toEqual([
     { text: 'Lihat ' },
     { text: 'www.rodana.example/a', url: 'https://www.rodana.example/a' },

@@ -1,5 +1,6 @@
 import type { ChatMessage } from '@/device/messages/chat'
 import { formatDate } from '@/helpers/dates'
+import { decodeEntities } from '@/ui/html/parse'
 
 /** The words that a new chat begins with. */
 export function composeDefaultChat(category?: string | null, sub_category?: string | null): string {
@@ -60,18 +61,8 @@ export function refusalOf(size?: number): string | undefined {
   return mebibytes > MOST_MEBIBYTES ? 'File size lebih dari 20MB' : undefined
 }
 
-const NAMED: Record<string, string> = { amp: '&', lt: '<', gt: '>', quot: '"', apos: "'", nbsp: ' ' }
-
 /** The chat service sends some texts with their signs written as entities. */
-export const parseHtmlText = (text?: string | null) =>
-  (text ?? '').replace(
-    /&(?:#x([\da-f]{1,6})|#(\d{1,7})|([a-z]+));/gi,
-    (entity, hex?: string, decimal?: string, name = '') => {
-      const code = hex ? Number.parseInt(hex, 16) : Number(decimal)
-      if (code <= 0x10ffff) return String.fromCodePoint(code)
-      return NAMED[name.toLowerCase()] ?? entity
-    },
-  )
+export const parseHtmlText = (text?: string | null) => decodeEntities(text ?? '').replaceAll('\u00a0', ' ')
 
 /** A text and the web addresses in it, in turn. */
 export function splitLinks(text: string): { text: string; url?: string }[] {

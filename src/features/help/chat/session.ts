@@ -48,6 +48,9 @@ const update = (values: Partial<ChatWidgetState>) => appStore.set(sessionAtom, (
 export const chatSession = (): ChatWidgetState => appStore.get(sessionAtom)
 export const useChatSession = () => useAtomValue(sessionAtom, { store: appStore })
 
+/** Whether the chat in this room is the one that goes on. */
+export const useIsConnected = (roomId: Id) => String(useChatSession().roomId) === String(roomId)
+
 const listeners = new Set<(messages: ChatMessage[]) => void>()
 
 /** Tells of every message that arrives. Returns the unsubscribe. */

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { appStore } from '@/data/atoms'
 import { type ChatMessage, type ChatRoom, type NewChatMessage, qiscus } from '@/device/messages/chat'
 import { mergeMessages } from './rules'
-import { chatSession, loadRoom, onNewMessages } from './session'
+import { chatSession, loadRoom, onNewMessages, useIsConnected } from './session'
 
 type Id = number | string
 
@@ -55,10 +55,12 @@ export function useRoom(roomId: Id, { onSuccessGetRoom, onFailedGetRoom }: Optio
   }
   const start = useEffectEvent(load)
   const hear = useEffectEvent(receive)
+  useEffect(() => onNewMessages((arrived) => hear(arrived)), [])
+  // What was written while another chat had the line comes with the next load.
+  const isConnected = useIsConnected(roomId)
   useEffect(() => {
-    start()
-    return onNewMessages((arrived) => hear(arrived))
-  }, [])
+    if (isConnected) start()
+  }, [isConnected])
 
   const loadMore = async () => {
     if (isLoadingMore) return

@@ -1,9 +1,9 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { store } from '@/data/store'
+import { begin, store } from '@/data/store'
 import { locationPickerSelector } from '@/data/store/selectors'
 import { showPopupLocation, useLocationPicker } from '@/features/location'
-import { keepHelp, setHelp, useHelp } from '../context'
+import { keepHelp, useHelp } from '../context'
 
 const hasRegion = () => Boolean(locationPickerSelector.getValidRegionData(store.getState())?.references_id)
 
@@ -17,7 +17,7 @@ export function useHelpRegion(choose: () => void) {
 
   // What an earlier visit looked at says nothing about this one.
   useEffect(() => {
-    setHelp({}).then(() => setFresh(true))
+    begin('help').then(() => setFresh(true))
   }, [])
 
   const settle = useEffectEvent(() => {

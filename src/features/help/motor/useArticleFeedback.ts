@@ -19,7 +19,7 @@ export function useArticleFeedback(article: Id) {
   const [chosen, setChosen] = useState<Id[]>([])
   const [message, setMessage] = useState('')
   const [hasRated, setRated] = useState(false)
-  const { mutate, isPending } = useFeedback()
+  const { mutateAsync, isPending } = useFeedback()
 
   const feedback: ArticleFeedback = {
     service_consultation_id: article,
@@ -32,18 +32,16 @@ export function useArticleFeedback(article: Id) {
     setChosen([])
     setMessage('')
   }
-  const send = (replaces: boolean) =>
-    mutate(
-      { ...feedback, replaces },
-      {
-        onSuccess: () => {
-          setRated(true)
-          close()
-        },
-        onError: (error: Failure) =>
-          error.status === RATED_BEFORE && !replaces ? askToReplace() : defaultError(error),
-      },
-    )
+  const send = async (replaces: boolean) => {
+    try {
+      await mutateAsync({ ...feedback, replaces })
+      setRated(true)
+      close()
+    } catch (error) {
+      if ((error as Failure).status === RATED_BEFORE && !replaces) askToReplace()
+      else defaultError(error)
+    }
+  }
   const askToReplace = () =>
     showModal({
       title: 'Kamu sudah memberikan feedback sebelumnya',
@@ -74,7 +72,7 @@ export function useArticleFeedback(article: Id) {
     toggle: (id: Id) => setChosen(chosen.includes(id) ? chosen.filter((other) => other !== id) : [...chosen, id]),
     submit: () => {
       Analytics.logEvent('FaqRate', { ...feedback })
-      send(false)
+      return send(false)
     },
   }
 }

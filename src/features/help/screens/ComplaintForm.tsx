@@ -12,7 +12,7 @@ import { FoldabSegment } from '@/ui/lists/FoldabSegment'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
 import { appStyles } from '@/ui/theme'
-import { useComplain } from '../api'
+import { complain } from '../api'
 import { type ComplaintSubject, canComplain, complaintBody } from '../complaints'
 import type { ComplaintFormParams } from '../params'
 
@@ -20,14 +20,16 @@ import type { ComplaintFormParams } from '../params'
 export function ComplaintForm({ navigation, route }: ScreenProps<ComplaintFormParams | undefined>) {
   const subject = route.params?.data
   const [text, setText] = useState('')
-  const { mutate, isPending } = useComplain()
   if (!subject) return <LeavePage />
 
-  const send = () =>
-    mutate(complaintBody(subject, text), {
-      onSuccess: ({ data }) => navigation.navigate('ComplaintSucccess', data),
-      onError: defaultError,
-    })
+  const send = async () => {
+    try {
+      await complain(complaintBody(subject, text))
+      navigation.navigate('ComplaintSucccess')
+    } catch (error) {
+      defaultError(error)
+    }
+  }
   return (
     <FormTemplate
       darkWhite
@@ -35,7 +37,7 @@ export function ComplaintForm({ navigation, route }: ScreenProps<ComplaintFormPa
       headerOptions={{ title: 'Keluhan', back: true }}
       footerOptions={{
         position: 'fixed',
-        button: [{ text: 'Kirim', full: true, disabled: isPending || !canComplain(text), onPress: send }],
+        button: [{ text: 'Kirim', full: true, disabled: !canComplain(text), onPress: send }],
       }}
       contentStyle={appStyles.padding}
     >

@@ -17,9 +17,10 @@ import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { type ChatRoomMeta, registerChatRoomID } from '../chat/launch'
 import { type ChatHandle, MultichannelWidget } from '../chat/MultichannelWidget'
 import { composeDefaultChat } from '../chat/rules'
-import { endSession, manualSyncMessageData, onNewMessages } from '../chat/session'
+import { endSession } from '../chat/session'
 import { CustomerVoiceRatingSheet } from '../chat/tickets/CustomerVoiceRatingSheet'
 import { TicketStatus } from '../chat/tickets/TicketStatus'
+import { useLine, useSync } from '../chat/useLine'
 
 /** The chat with an agent: a new one, or one that has its ticket already. */
 export function CustomerVoiceChat({ navigation, route }: ScreenProps<{ openExistingChat?: boolean } | undefined>) {
@@ -45,7 +46,8 @@ function Chat({ meta, startsNew, navigation }: ChatProps) {
   const [isRegistered, setRegistered] = useState(!startsNew)
   const isRegistering = useRef(false)
   useOverlay(isLoading)
-  useSync(isRegistered ? room : undefined)
+  const isConnected = useLine(meta)
+  useSync(isRegistered && isConnected ? room : undefined)
   useEffect(
     () => () => {
       endSession(room_id)
@@ -69,7 +71,7 @@ function Chat({ meta, startsNew, navigation }: ChatProps) {
   const begin = (loaded: ChatRoom) => {
     setRoom(loaded)
     setLoading(false)
-    if (startsNew) chat.current?.manualSendMessage(composeDefaultChat(category, sub_category))
+    if (startsNew && !room) chat.current?.manualSendMessage(composeDefaultChat(category, sub_category))
   }
 
   return (
@@ -137,24 +139,6 @@ function useOverlay(isLoading: boolean) {
     loadingAction.show()
     return () => loadingAction.hide()
   }, [isShown])
-}
-
-const SYNC_EVERY = 5000
-
-/** Fetches what the chat service did not bring by itself. */
-function useSync(room?: ChatRoom) {
-  useEffect(() => {
-    if (!room) return
-    let last = room.last_comment_id
-    const stop = onNewMessages((messages) => {
-      last = Math.max(last, ...messages.map(({ id }) => id))
-    })
-    const timer = setInterval(() => manualSyncMessageData(last), SYNC_EVERY)
-    return () => {
-      stop()
-      clearInterval(timer)
-    }
-  }, [room])
 }
 
 async function pickPhoto() {

@@ -4,6 +4,7 @@ import { FETCH } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import type { DownloadDataRequest } from '@/data/records/profile/privacy'
+import { sendOnce } from '@/data/request/once'
 
 /** The privacy notice in force, or an earlier version of it. */
 export const usePrivacyPolicyQuery = (version?: number | string) =>
@@ -21,14 +22,22 @@ export const usePrivacyHistoryQuery = () =>
     staleTime: 0,
   })
 
+const downloadOnce = sendOnce((request: DownloadDataRequest, header) =>
+  FETCH.downloadData({ requestName: 'downloadData', header }, request),
+)
+
 /** Asks for the copy, which comes by e-mail, and leads on. */
 export function useDownloadData() {
-  const { mutate, isPending, isError } = useMutation({
-    mutationFn: blocking((request: DownloadDataRequest) =>
-      FETCH.downloadData({ requestName: 'downloadData' }, request),
-    ),
-    onSuccess: () => RootNavigation.navigate('SuccessDownloadData'),
-    onError: defaultError,
+  const { mutateAsync, isPending, isError } = useMutation({
+    mutationFn: blocking((request: DownloadDataRequest) => downloadOnce(request)),
   })
-  return { fetchData: (request: DownloadDataRequest) => mutate(request), isFetching: isPending, isError }
+  const fetchData = async (request: DownloadDataRequest) => {
+    try {
+      await mutateAsync(request)
+      RootNavigation.navigate('SuccessDownloadData')
+    } catch (error) {
+      defaultError(error)
+    }
+  }
+  return { fetchData, isFetching: isPending, isError }
 }

@@ -3,6 +3,7 @@ import { useMutation, useQuery } from '@tanstack/react-query'
 import { useEffect } from 'react'
 import { FETCH } from '@/data/fetch'
 import type { ChatRating } from '@/data/records/help'
+import { sendOnce } from '@/data/request/once'
 import { store, useAppSelector } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { getTimestamp } from '@/helpers/dates'
@@ -21,10 +22,13 @@ export function useChatTicketHistoryQuery() {
   return query
 }
 
+const rateOnce = sendOnce((rating: ChatRating, header) =>
+  FETCH.rateChatTicket({ requestName: 'rateChatTicket', showLoading: true, loadingType: 'block', header }, rating),
+)
+
 export const useRateTicket = () =>
   useMutation({
-    mutationFn: (rating: ChatRating) =>
-      FETCH.rateChatTicket({ requestName: 'rateChatTicket', showLoading: true, loadingType: 'block' }, rating),
+    mutationFn: (rating: ChatRating) => rateOnce(rating),
     onSuccess: (_, { ticket_number }) => {
       const { chatRoomMeta } = store.getState().userFlow
       const isOpen = chatRoomMeta?.ticket_number === ticket_number
