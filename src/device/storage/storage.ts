@@ -27,6 +27,8 @@ export const StorageKeys = {
   rCodeStatus: 'rCodeStatus',
   txStorage: 'txStorage',
   bannerPopup: 'bannerPopup',
+  /** A daily challenge that was played, and whose reward is still to come. */
+  owedChallenge: 'owedChallenge',
   popupDashboard: 'popupDashboard',
   jorfBillReminder: 'jorfBillReminder',
   last_app_version: 'last_app_version',

@@ -3,6 +3,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { appStore, modalAtom } from '@/data/atoms'
+import type { ScreenNavigation } from '@/data/navigation/feature'
 import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
 import { hideModal } from '@/data/queue'
 import { store } from '@/data/store'
@@ -13,6 +14,8 @@ import { ask, connectApp, tokenOf } from '../../../demo/server/testing'
 import { PEOPLE } from '../../../demo/world/people'
 import { balanceOf } from '../../../demo/world/points'
 import { completeSlot } from './challenge/api'
+import { isOwed } from './challenge/owed'
+import { playSlot } from './challenge/playSlot'
 import { convert } from './points/api'
 import { DailyChallengeDetailRef } from './screens/DailyChallengeDetailRef'
 import { successText } from './screens/DailyChallengeSuccess'
@@ -128,6 +131,28 @@ it.each<[string, () => Promise<unknown>, unknown]>([
   globalThis.fetch = reach
   expect(await act()).toEqual(expected)
   expect(balanceOf(PEOPLE.budi)).toBe(points)
+})
+
+it('lets a reward be taken later that was refused after the challenge was played', async () => {
+  const token = tokenOf('dewi')
+  await userAction.setToken(token, true)
+  const today = async () => (await ask('getDailyChallenge', {}, { token })).data
+  const [slot] = (await today()).detail.data
+  const reach = globalThis.fetch
+  globalThis.fetch = async (...request) => {
+    const isRefused = String((request[0] as Request).url ?? request[0]).includes('submitDailyChallenge')
+    return isRefused ? Response.json({ status: 0, msg: 'Coba lagi nanti', data: null }) : reach(...request)
+  }
+  await expect(completeSlot(slot)).rejects.toMatchObject({ status: 0 })
+  expect((await today()).hasPlayed).toBe(true)
+  expect([isOwed(slot), isOwed({ ...slot, daily_id: slot.daily_id + 1 })]).toEqual([true, false])
+
+  globalThis.fetch = reach
+  const before = balanceOf(PEOPLE.dewi)
+  const navigate = jest.fn()
+  await playSlot({ navigate } as unknown as ScreenNavigation, slot, 'GameLanding')
+  expect(navigate).toHaveBeenCalledWith('DailyChallengeSuccess', expect.objectContaining({ point: 50 }))
+  expect([isOwed(slot), balanceOf(PEOPLE.dewi)]).toEqual([false, before + 50])
 })
 
 it('keeps the challenge and its failures in the store', async () => {

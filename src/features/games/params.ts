@@ -1,4 +1,4 @@
-import type { ChallengeKey, GameItem } from '@/data/records/games/game'
+import type { GameItem } from '@/data/records/games/game'
 import type { SurveyState } from '@/data/records/games/survey'
 import type { Reply } from '@/data/records/reply'
 import type { DailyChallengeItem } from '@/data/store/dailyChallenge'
@@ -16,7 +16,7 @@ export type ChallengeResultParams =
   { backTo?: string; point?: number; showReward?: boolean; share?: boolean; type?: 'trivia' | 'check-in' } | undefined
 
 export type DayGameParams =
-  { gameUrl?: { url?: string }; gameMode?: string; challengeDetail?: ChallengeKey; backTo?: string } | undefined
+  { gameUrl?: { url?: string }; gameMode?: string; challengeDetail?: DailyChallengeItem; backTo?: string } | undefined
 
 export type GamePageParams = { url?: string; screenData?: GameItem } | undefined
 

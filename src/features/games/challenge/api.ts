@@ -7,8 +7,9 @@ import { askAnew } from '@/data/queries/queryClient'
 import type { ChallengeKey, ChallengeReward } from '@/data/records/games/game'
 import type { Failure } from '@/data/records/reply'
 import type { RequestOptions } from '@/data/request'
-import type { DailyChallengeData } from '@/data/store/dailyChallenge'
+import type { DailyChallengeData, DailyChallengeItem } from '@/data/store/dailyChallenge'
 import { showToast } from '@/device/messages/toast'
+import { owe, settle } from './owed'
 
 const BLOCKING: RequestOptions = { showLoading: true, loadingType: 'block' }
 
@@ -56,12 +57,16 @@ async function takeReward(challenge: ChallengeKey) {
 
 /** Reports a challenge as played, then as done; only then there is a reward. */
 export async function completeSlot(
-  challenge: ChallengeKey,
+  slot: DailyChallengeItem,
   options: RequestOptions = BLOCKING,
 ): Promise<ChallengeReward> {
+  // A check-in is known by its challenge alone.
+  const challenge = { daily_id: slot.type === 'check-in' ? '' : slot.daily_id, challenge_id: slot.challenge_id }
   try {
     await FETCH.hasPlayed({ ...options, requestName: 'hasplayed' }, challenge)
+    owe(slot)
     const { point, share } = await takeReward(challenge)
+    settle()
     void pointsChanged()
     return { point, share }
   } finally {

@@ -4,18 +4,20 @@ import type { ScreenNavigation } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import type { DailyChallengeItem } from '@/data/store/dailyChallenge'
 import { completeSlot } from './api'
+import { isOwed } from './owed'
 
 /** Starts today's challenge; its result leads back to `backTo`. */
 export async function playSlot(navigation: ScreenNavigation, slot: DailyChallengeItem, backTo: string) {
-  if (slot.type === 'check-in') return checkIn(navigation, slot)
   if (slot.type === 'game') return openGame(navigation, slot, backTo)
+  if (slot.type === 'check-in') return complete(navigation, slot)
+  if (isOwed(slot)) return complete(navigation, slot, backTo)
   navigation.navigate('DailyChallengeDetailRef', { ...slot, fromScreen: backTo, gameMode: 'challenge' })
 }
 
-async function checkIn(navigation: ScreenNavigation, { challenge_id }: DailyChallengeItem) {
+async function complete(navigation: ScreenNavigation, slot: DailyChallengeItem, backTo?: string) {
   try {
-    const { point, share } = await completeSlot({ daily_id: '', challenge_id })
-    navigation.navigate('DailyChallengeSuccess', { point, showReward: Boolean(point), type: 'check-in', share })
+    const { point, share } = await completeSlot(slot)
+    navigation.navigate('DailyChallengeSuccess', { point, showReward: Boolean(point), type: slot.type, share, backTo })
   } catch (error) {
     defaultError(error)
   }

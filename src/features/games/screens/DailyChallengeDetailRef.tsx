@@ -80,11 +80,11 @@ function useQuiz(questionList: TriviaQuestion[] = [], { navigation, route }: Scr
   const question = questionList[step]
 
   const handleDailySuccess = async () => {
-    const { daily_id, challenge_id, fromScreen: backTo } = route.params ?? {}
+    const { fromScreen: backTo, ...slot } = route.params ?? {}
     setCompleting(true)
     try {
       // The last answer is still being told: a blocking overlay of the request would take that away.
-      const { point, share } = await completeSlot({ daily_id, challenge_id }, {})
+      const { point, share } = await completeSlot(slot, {})
       const isStillOpen = navigation.getState().routes.some(({ key }) => key === route.key)
       if (!isStillOpen) return
       navigation.replace('DailyChallengeSuccess', { backTo, point, showReward: Boolean(point), share })

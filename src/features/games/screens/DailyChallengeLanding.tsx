@@ -8,6 +8,7 @@ import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
 import { ChallengeSlotStatus } from '../challenge/board'
+import { isOwed } from '../challenge/owed'
 import { playSlot } from '../challenge/playSlot'
 import { Timeline } from '../challenge/Timeline'
 import { useReward } from '../challenge/useReward'
@@ -18,7 +19,8 @@ const { fetchDailyChallenge, selectDailyChallenge } = dailyChallengeActions
 /** The older page of the daily challenges: the cycle as a road, with a reward at either end. */
 export function DailyChallengeLanding({ navigation, route }: ScreenProps<RewardParams>) {
   const challenge = useAppSelector((state) => state.dailyChallenge)
-  const { hasPlayed, isLoading, currentChallenge, error_challenge } = challenge
+  const { isLoading, currentChallenge, error_challenge } = challenge
+  const hasPlayed = challenge.hasPlayed && !isOwed(currentChallenge[0])
   useEffect(() => void fetchDailyChallenge(), [])
   useReward({ navigation, route }, fetchDailyChallenge)
 

@@ -10,6 +10,7 @@ import { PercentageCircle } from '@/ui/progress/PercentageCircle'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { isReminded, useDailyChallengeQuery, useReminderSwitch } from '../challenge/api'
 import { boardOf, CYCLE, progressOf } from '../challenge/board'
+import { isOwed } from '../challenge/owed'
 import { playSlot } from '../challenge/playSlot'
 import { Timeline_v2 } from '../challenge/Timeline_v2'
 import { useReward } from '../challenge/useReward'
@@ -60,7 +61,7 @@ export function DailyChallengeLandingRef(props: DailyChallengeLandingProps) {
           </Text>
           <Timeline_v2
             data={boardOf(data)}
-            hasPlayed={Boolean(data.hasPlayed)}
+            hasPlayed={Boolean(data.hasPlayed) && !isOwed(data.detail?.data?.[0])}
             action={(slot) => playSlot(navigation, slot, goBackTo)}
           />
         </>

@@ -34,6 +34,7 @@ beforeEach(() => {
 })
 afterEach(() => {
   endSession(chatSession().roomId ?? 0)
+  userAction.set({ chatRoomMeta: null })
   jest.restoreAllMocks()
 })
 
@@ -139,15 +140,6 @@ it('sends the picture that was chosen last, and no picture before it is uploaded
   expect(result.current.attachment).toBeUndefined()
 })
 
-it('starts no chat when the question for an open one ends the session', async () => {
-  await userAction.setToken('no-longer-valid', true)
-  const navigate = jest.fn()
-  await openSupportChat(chatRequest({}), { navigate } as unknown as ScreenNavigation)
-  expect((await userAction.getProfile()).isLogin).toBe(false)
-  expect(chatSession().roomId).toBeNull()
-  expect(navigate).not.toHaveBeenCalled()
-})
-
 it('holds its page while it starts a chat, and takes an empty answer for none', async () => {
   const check = jest.spyOn(qiscusTwekaService, 'checkActiveChat')
   check.mockImplementation(async () => ({ status: 1, data: isHeld() ? [] : { room_id: 0 } }) as never)
@@ -156,6 +148,15 @@ it('holds its page while it starts a chat, and takes an empty answer for none', 
   expect(store.getState().userFlow.chatRoomMeta).toMatchObject({ room_id: chatSession().roomId })
   expect(dispatch).toHaveBeenCalledTimes(1)
   expect(isHeld()).toBe(false)
+})
+
+it('starts no chat when the question for an open one ends the session', async () => {
+  await userAction.setToken('no-longer-valid', true)
+  const navigate = jest.fn()
+  await openSupportChat(chatRequest({}), { navigate } as unknown as ScreenNavigation)
+  expect((await userAction.getProfile()).isLogin).toBe(false)
+  expect(chatSession().roomId).toBeNull()
+  expect(navigate).not.toHaveBeenCalled()
 })
 
 it('opens the ticket that a push names as it is now, not as an earlier list knew it', async () => {

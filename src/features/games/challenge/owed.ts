@@ -1,0 +1,14 @@
+import type { DailyChallengeItem } from '@/data/store/dailyChallenge'
+import { appStorage, StorageKeys } from '@/device/storage/storage'
+
+type Challenge = Pick<DailyChallengeItem, 'daily_id' | 'challenge_id'>
+
+const nameOf = ({ daily_id, challenge_id }: Challenge) => `day ${daily_id}, challenge ${challenge_id}`
+
+/** Remembers a challenge that counts as played, until its reward is there. */
+export const owe = (challenge: Challenge) => appStorage.set(StorageKeys.owedChallenge, nameOf(challenge))
+export const settle = () => appStorage.remove(StorageKeys.owedChallenge)
+
+/** Whether a played challenge is not lost, but only waits for its reward. */
+export const isOwed = (challenge?: Challenge) =>
+  challenge !== undefined && appStorage.get(StorageKeys.owedChallenge) === nameOf(challenge)
