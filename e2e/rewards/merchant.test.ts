@@ -76,6 +76,10 @@ journey('proves a visit, and earns points with its receipt', async (phone) => {
   const { code, value } = await codesOf(phone, CAFE)
   await scan(phone, code)
   await phone.type('SALAH1')
+  // A message about another merchant takes nothing away.
+  await phone.push({ navigate: 'DetailMerchant', navigateParams: { id: 423171 } })
+  await phone.sees('Gym Bugar Jakarta Pusat')
+  await phone.back()
   await phone.tap('LANJUT')
   await phone.sees('Scan Barcode Gagal')
   await phone.tap('Ulangi Scan Barcode')
