@@ -97,12 +97,12 @@ export function Input({
   const enter = (text: string) => onChangeText?.(clean ? limited(clean(text), value ?? '', maxLength) : mask(text))
 
   return (
-    <View ref={box} style={[styles.control, inputContainerStyle]}>
+    <View ref={box} style={[styles.control, disabled && !value && styles.locked, inputContainerStyle]}>
       {label ? <FloatingLabel text={label} floats={isFilled || focused} /> : null}
       <View
         style={[
           styles.row,
-          focused && styles.focused,
+          focused && !disabled && styles.focused,
           isWrong && { borderColor: Theme.input.errorBorderColor },
           disableUnderline && { borderBottomWidth: 0 },
         ]}
@@ -170,6 +170,8 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: Theme.input.borderColor,
   },
+  // As a locked field of choices looks, which waits for another one, too.
+  locked: { opacity: 0.4 },
   focused: { borderColor: collection.softblack },
   field: { height: undefined, minHeight: 44, paddingVertical: gutter.small },
   icon: { justifyContent: 'center', alignItems: 'flex-end', width: 26 },
