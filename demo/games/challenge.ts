@@ -113,7 +113,11 @@ export const challengeHandlers = handlers<typeof gamesEndpoints>({
       step: run.step,
       completedChallenge: run.total,
       completed: {
-        data: CYCLE.slice(0, run.step).map((_, place) => ({ ...challengeAt(run, place), complete: 1 as const })),
+        data: CYCLE.slice(0, run.step).map((_, place) => ({
+          ...challengeAt(run, place),
+          complete: 1 as const,
+          status: 1,
+        })),
       },
       detail: { data: [today(run)] },
       hasPlayed: run.played === dayIn(),

@@ -6,7 +6,7 @@ import { capitalizeFirstLetter } from '@/helpers/texts'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { appMetrics, appStyles } from '@/ui/theme'
-import { type Figure, FigureGrid, Title, WhiteButton } from './parts'
+import { type Figure, FigureColumns, FigureGrid, Title, WhiteButton } from './parts'
 import type { Figures } from './rules'
 
 export interface Story {
@@ -120,18 +120,18 @@ function Purchases({ figures }: Story) {
       </>
     )
   }
+  const motor: Count = ['Pembelian Motor', motorcycles]
   return (
     <>
-      <FigureGrid
-        large
-        figures={present([
-          ['Pembelian Motor', motorcycles],
+      <FigureColumns
+        left={present([...(hasOnlyMotorcycles ? [] : [motor]), ['Pembelian Sparepart', spareParts]])}
+        right={present([
+          ...(hasOnlyMotorcycles ? [motor] : []),
           ['Pembelian Apparel', apparel],
-          ['Pembelian Sparepart', spareParts],
           ['Pembelian Aksesoris', accessories],
         ])}
       />
-      <Text medium size14 white>
+      <Text medium size14 white center>
         {hasOnlyMotorcycles
           ? `Lengkapi gaya berkendara kamu dengan membeli produk Velmo di aplikasi ${AppName}`
           : 'Wah, pasti gaya kamu stylish ketika mengendarai motor Velmo kamu yang terawat'}
@@ -140,7 +140,8 @@ function Purchases({ figures }: Story) {
   )
 }
 
-const present = (counts: [label: string, count: number][]): Figure[] =>
+type Count = [label: string, count: number]
+const present = (counts: Count[]): Figure[] =>
   counts.filter(([, count]) => count > 0).map(([label, count]) => ({ label, value: `${count}x` }))
 
 const Recap = ({ figures: { points, vouchers, services, bought }, period }: Story) => (

@@ -27,18 +27,37 @@ export interface Figure {
 /** Labels with their values, in two columns. */
 export const FigureGrid = ({ figures, large }: { figures: Figure[]; large?: boolean }) => (
   <ScrollView nestedScrollEnabled style={styles.scroller} contentContainerStyle={styles.grid}>
-    {figures.map(({ label, value }, index) => (
+    {figures.map((figure, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: two kinds may have one label
       <View key={index} style={styles.cell}>
-        <Text semibold size14 white>
-          {label}
-        </Text>
-        <Text bold white style={large ? styles.large : styles.medium}>
-          {value}
-        </Text>
+        <Cell {...figure} large={large} />
       </View>
     ))}
   </ScrollView>
+)
+
+/** What stands left, and what right, each at its own edge. */
+export const FigureColumns = ({ left, right }: { left: Figure[]; right: Figure[] }) => (
+  <View style={styles.columns}>
+    {[left, right].map((figures, side) => (
+      <View key={side === 0 ? 'left' : 'right'} style={styles.column}>
+        {figures.map((figure) => (
+          <Cell key={figure.label} {...figure} large right={side === 1} />
+        ))}
+      </View>
+    ))}
+  </View>
+)
+
+const Cell = ({ label, value, large, right }: Figure & { large?: boolean; right?: boolean }) => (
+  <View>
+    <Text semibold size14 white right={right}>
+      {label}
+    </Text>
+    <Text bold white right={right} style={large ? styles.large : styles.medium}>
+      {value}
+    </Text>
+  </View>
 )
 
 const { gutter } = appMetrics
@@ -48,7 +67,9 @@ const styles = StyleSheet.create({
   button: { marginTop: gutter.large, backgroundColor: appColors.collection.white },
   scroller: { flexGrow: 0, flexShrink: 1 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: gutter.large },
-  cell: { width: '50%', justifyContent: 'space-between', gap: gutter.extraSmall, paddingRight: gutter.base },
+  cell: { width: '50%', paddingRight: gutter.base },
+  columns: { flexDirection: 'row', gap: gutter.base },
+  column: { flex: 1, gap: gutter.large },
   medium: { fontSize: 20 },
   large: { fontSize: 32 },
 })

@@ -12,6 +12,8 @@ import { NavType } from '@/helpers/enums'
 import { NotOpened } from '@/ui/fallbacks/NotOpened'
 import { Spinner } from '@/ui/kit/Spinner'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { InfoSticker } from '@/ui/texts/InfoSticker'
+import { appMetrics } from '@/ui/theme'
 import type { OnlineSurveyFormParams, OnlineSurveyReward } from '../params'
 import { isSubmitted, SUBMIT_DETECTOR } from '../surveys/detector'
 import { thanks } from '../surveys/thanks'
@@ -58,6 +60,7 @@ export function OnlineSurveyWebview({ navigation, route }: ScreenProps<OnlineSur
       navigation={navigation}
       disableScroll
       headerOptions={{ title, back: true }}
+      beforeFooter={unsaved ? Unsaved : undefined}
       footerOptions={unsaved ? { button: [{ text: 'Coba Lagi', full: true, onPress: complete }] } : null}
     >
       <View style={styles.page}>
@@ -78,6 +81,14 @@ export function OnlineSurveyWebview({ navigation, route }: ScreenProps<OnlineSur
   )
 }
 
+const Unsaved = () => (
+  <InfoSticker
+    variant="warning"
+    text="Jawabanmu belum tercatat di akun kamu. Coba lagi supaya survei dan hadiahnya tidak hilang."
+    containerStyle={styles.unsaved}
+  />
+)
+
 function goOn(
   navigation: ScreenNavigation,
   { isGetBenefit, rewardType, pointGained, voucherName }: OnlineSurveyReward,
@@ -93,5 +104,6 @@ function goOn(
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  unsaved: { margin: appMetrics.gutter.base, marginBottom: 0 },
   waiting: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
 })

@@ -12,26 +12,29 @@ interface Props {
 }
 
 /** The topics of the help centre as pictures, five in a row. */
-export const TopicTiles = ({ topics, onPress }: Props) => (
-  <View style={styles.grid}>
-    {topics.map((topic) => (
-      <BaseTouch key={topic.code} onPress={() => onPress(topic)} style={styles.tile}>
-        <View style={styles.ground}>
-          <Img name={topic.icon} isURL resizeMode="contain" style={styles.icon} />
-        </View>
-        <AutoSizeText
-          black
-          center
-          fontSize={sizeOf(topic.name)}
-          numberOfLines={topic.name.includes(' ') ? 2 : 1}
-          style={styles.name}
-        >
-          {topic.name}
-        </AutoSizeText>
-      </BaseTouch>
-    ))}
-  </View>
-)
+export function TopicTiles({ topics, onPress }: Props) {
+  const size = Math.max(SMALLEST, Math.min(...topics.map(({ name }) => sizeOf(name))))
+  return (
+    <View style={styles.grid}>
+      {topics.map((topic) => (
+        <BaseTouch key={topic.code} onPress={() => onPress(topic)} style={styles.tile}>
+          <View style={styles.ground}>
+            <Img name={topic.icon} isURL resizeMode="contain" style={styles.icon} />
+          </View>
+          <AutoSizeText
+            black
+            center
+            fontSize={Math.min(size, sizeOf(topic.name))}
+            numberOfLines={topic.name.includes(' ') ? 2 : 1}
+            style={styles.name}
+          >
+            {topic.name}
+          </AutoSizeText>
+        </BaseTouch>
+      ))}
+    </View>
+  )
+}
 
 export const TopicTilesLoading = () => (
   <View aria-busy accessibilityLabel="Memuat" style={styles.grid}>
@@ -49,6 +52,9 @@ const TILE = (windowWidth - gutter.base) / 5
 const MARGIN = 2
 /** Width of a letter, as a part of its size. */
 const LETTER = 0.63
+
+/** Down to here all names get as small as the longest word needs; below, only its own. */
+const SMALLEST = 11
 
 /** A long word gets smaller instead of being broken. */
 const sizeOf = (name: string) =>

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import type { ArticleFeedback } from '@/data/records/help'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Img } from '@/ui/pictures/Img'
+import { appColors } from '@/ui/theme'
 
 type Kind = ArticleFeedback['feedback_type']
 
@@ -25,7 +26,11 @@ export const Thumbs = ({ active, onPress }: Props) => (
         onPress={() => onPress(kind)}
         style={styles.button}
       >
-        <Img name={kind === active ? `${picture}-active` : picture} resizeMode="contain" style={styles.picture} />
+        <Img
+          name={kind === active ? `${picture}-active` : picture}
+          resizeMode="contain"
+          style={[styles.picture, kind !== active && styles.idle]}
+        />
       </BaseTouch>
     ))}
   </View>
@@ -35,4 +40,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   picture: { width: 28, height: 28 },
+  idle: { tintColor: appColors.collection.black },
 })

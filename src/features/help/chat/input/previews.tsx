@@ -6,7 +6,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Spinner } from '@/ui/kit/Spinner'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
-import { COLORS, CONFIG } from '../messages/colors'
+import { COLORS, CONFIG, onQuote } from '../messages/colors'
 import { MessageAttachment } from '../messages/files'
 import { type AttachmentPayload, payloadOf } from '../messages/payloads'
 import { fileKind, parseHtmlText } from '../rules'
@@ -70,7 +70,7 @@ function Answered(message: ChatMessage): ReactNode {
   return (
     <>
       {words ? (
-        <Text medium size14 numberOfLines={2} style={{ color: COLORS.white }}>
+        <Text semibold size14 numberOfLines={2} style={onQuote}>
           {parseHtmlText(words)}
         </Text>
       ) : null}

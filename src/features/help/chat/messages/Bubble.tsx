@@ -103,7 +103,7 @@ export function Bubble({ item, beforeItem, afterItem, ownEmail, chatBotName, onR
 
 const DayLine = ({ day }: { day: string }) => (
   <View style={styles.day}>
-    <Text medium size12 style={styles.dayText}>
+    <Text bold size12 style={styles.dayText}>
       {day}
     </Text>
   </View>

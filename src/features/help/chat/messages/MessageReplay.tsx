@@ -3,7 +3,7 @@ import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
 import { fileKind } from '../rules'
 import type { ContentProps } from './actions'
-import { COLORS } from './colors'
+import { COLORS, onQuote } from './colors'
 import { MessageAttachment } from './files'
 import { MessageText } from './MessageText'
 import { payloadOf, type ReplyPayload } from './payloads'
@@ -48,7 +48,7 @@ function QuotedFile(payload: NonNullable<ReplyPayload['replied_comment_payload']
   const { url, caption } = payload
   const kind = fileKind(url)
   if (kind === 'video') return null
-  const words = caption ? <MessageText text={caption} style={{ color: COLORS.white }} /> : null
+  const words = caption ? <MessageText text={caption} style={onQuote} /> : null
   if (kind === 'file')
     return (
       <>

@@ -15,6 +15,14 @@ export const CONFIG = {
   colorPrimary: collection.main,
 }
 
+/** White words on the grey of a quote. */
+export const onQuote = {
+  color: '#fff',
+  textShadowColor: 'rgba(0, 0, 0, .75)',
+  textShadowOffset: { width: 0, height: 0 },
+  textShadowRadius: 3,
+} as const
+
 export const COLORS = {
   greyTextLight: '#c4c6c3',
   yellow: '#f9d14e',
