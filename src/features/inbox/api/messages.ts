@@ -41,8 +41,13 @@ export const useReadInboxMutation = () =>
     },
   })
 
+const READ_ALL = [INBOX_QUERY_KEY, 'readAll'] as const
+/** A double tap reads them once. */
+export const isReadingAll = () => rodanaQueryClient.isMutating({ mutationKey: READ_ALL }) > 0
+
 export const useReadAllInboxMutation = () =>
   useMutation({
+    mutationKey: READ_ALL,
     mutationFn: inboxService.readInboxByCategory,
     onSuccess: (_, category) => {
       markRead([INBOX_QUERY_KEY, category], () => true)

@@ -28,9 +28,17 @@ test.each([
   expect(navigate).toHaveBeenCalledTimes(times)
 })
 
-test('messages that could not be marked as read say so', async () => {
-  globalThis.fetch = async () => Response.json({ status: 0, msg: 'Sedang dipelihara' })
+test('messages that could not be marked as read say so, once for a double tap', async () => {
+  const asked: string[] = []
+  globalThis.fetch = async (address) => {
+    asked.push(String(address))
+    return Response.json({ status: 0, msg: 'Sedang dipelihara' })
+  }
   const { result } = renderHook(() => useInbox({} as ScreenNavigation), { wrapper: App })
-  act(() => result.current.handleReadAll())
+  act(() => {
+    result.current.handleReadAll()
+    result.current.handleReadAll()
+  })
   await waitFor(() => expect(appStore.get(modalAtom).data?.text).toBe('Sedang dipelihara'))
+  expect(asked.filter((address) => address.includes('readInboxByCategory'))).toHaveLength(1)
 })

@@ -5,7 +5,7 @@ import { defaultError } from '@/data/popups'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import type { InboxItem } from '@/data/records/inbox'
 import { useEngineCheck } from '@/features/motor'
-import { useInboxQuery, useReadAllInboxMutation, useReadInboxMutation } from '../api/messages'
+import { isReadingAll, useInboxQuery, useReadAllInboxMutation, useReadInboxMutation } from '../api/messages'
 import { DEFAULT_CATEGORY_LIST, type InboxCategory } from '../rules'
 import { openNotification } from './openNotification'
 
@@ -58,7 +58,9 @@ export function useInbox(navigation: ScreenNavigation, { isOlder = false }: Opti
     handleCategorySelect: ({ category }: InboxCategory) => setChosen(category),
     handleLoadMore,
     handleRefresh: () => query.refetch(),
-    handleReadAll: () => readAll.mutate(chosen, { onError: defaultError }),
+    handleReadAll: () => {
+      if (!isReadingAll()) readAll.mutate(chosen, { onError: defaultError })
+    },
     handleItemPress,
   }
 }

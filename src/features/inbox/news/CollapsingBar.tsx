@@ -4,25 +4,35 @@ import { HeaderNews } from '@/ui/headers/HeaderNews'
 import { useInsets } from '@/ui/kit/SafeArea'
 import { appColors } from '@/ui/theme'
 
+/** How far the picture beneath has scrolled away, from 0 to 1. */
+type Collapsed = Animated.AnimatedInterpolation<number>
+
 interface Props extends HeaderOptions {
   navigation: PageNavigation
-  /** How far the picture beneath has scrolled away, from 0 to 1: the bar's own ground takes its place. */
-  collapsed: Animated.AnimatedInterpolation<number>
+  /** The bar's own ground takes the picture's place. */
+  collapsed: Collapsed
 }
 
 export const BAR = 56
 
+/** Quickly, and before the picture's title gets under the arrow. */
+const appearing = (collapsed: Collapsed) =>
+  collapsed.interpolate({ inputRange: [0.55, 0.63], outputRange: [0, 1], extrapolate: 'clamp' })
+
 export function CollapsingBar({ collapsed, ...header }: Props) {
   const { top } = useInsets()
-  // Quickly, and before the picture's title gets under the arrow.
-  const appear = collapsed.interpolate({ inputRange: [0.55, 0.63], outputRange: [0, 1], extrapolate: 'clamp' })
   return (
     <View style={styles.over}>
-      <Animated.View style={[styles.ground, { height: BAR + top, opacity: appear }]} />
+      <Animated.View style={[styles.ground, { height: BAR + top, opacity: appearing(collapsed) }]} />
       <HeaderNews {...header} />
     </View>
   )
 }
+
+/** What is left of the picture becomes one with the bar: a short article may rest with half a title there. */
+export const PictureCover = ({ collapsed }: { collapsed: Collapsed }) => (
+  <Animated.View style={[StyleSheet.absoluteFill, styles.ground, { opacity: appearing(collapsed) }]} />
+)
 
 const styles = StyleSheet.create({
   over: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 3, pointerEvents: 'box-none' },

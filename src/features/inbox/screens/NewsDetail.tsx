@@ -16,7 +16,7 @@ import { PageShareSheet } from '@/ui/sharing/PageShareSheet'
 import { appColors, appMetrics } from '@/ui/theme'
 import { useArticleQuery } from '../api/news'
 import { Article, ArticleSkeleton } from '../news/Article'
-import { BAR, CollapsingBar } from '../news/CollapsingBar'
+import { BAR, CollapsingBar, PictureCover } from '../news/CollapsingBar'
 import { NewsCarouselItem } from '../news/NewsCarouselItem'
 import type { NewsDetailParams } from '../params'
 
@@ -59,14 +59,17 @@ export function NewsDetailContainer({ navigation, route }: ScreenProps<NewsDetai
         shareAction={() => article && shareArticle(article)}
       />
       <Animated.ScrollView scrollEventThrottle={16} onScroll={header.onScroll} style={styles.fill}>
-        <View ref={picture} collapsable={false} style={styles.picture}>
-          <NewsCarouselItem
-            item={article ?? undefined}
-            loading={!article}
-            isPressable={false}
-            isTrendingSection={false}
-            textContainerStyle={styles.title}
-          />
+        <View style={styles.picture}>
+          <View ref={picture} collapsable={false} style={styles.fill}>
+            <NewsCarouselItem
+              item={article ?? undefined}
+              loading={!article}
+              isPressable={false}
+              isTrendingSection={false}
+              textContainerStyle={styles.title}
+            />
+          </View>
+          <PictureCover collapsed={header.fadeIn} />
         </View>
         <View style={styles.panel}>{article ? <Article {...article} /> : <ArticleSkeleton />}</View>
       </Animated.ScrollView>
