@@ -3,21 +3,26 @@ import { BookingStatus } from '@/helpers/enums'
 import { runAction } from '../server/actions'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
+import { letTimePass } from '../server/time'
 import { VOUCHERS } from '../voucher/held'
 import { closedBecause, dayIn, openDayIn } from '../world/days'
 import { MOTORS } from '../world/garage'
 import { pointOf } from '../world/network'
-import { BOOKINGS, type Booking, letTimePass, moveOn } from './bookings'
+import { PEOPLE } from '../world/people'
+import { BOOKINGS, type Booking } from './bookings'
+import { moveOn } from './progress'
 
 const ARKA = 'AR16E1000101'
 const SORA = 'SR12E1000202'
 const torve = pointOf('KMY01')?.id as number
+/** Where Dewi's prepaid package is good. */
+const bandung = pointOf('BDG01')?.id as number
 
 beforeEach(() => reset())
 afterEach(() => jest.useRealTimers())
 
-const slots = async (day: string, token = tokenOf('budi')) =>
-  ask('getSchedule', { torve_id: torve, book_date: day, booking_type: 'bengkel' }, { token })
+const slots = async (day: string, token = tokenOf('budi'), torve_id = torve) =>
+  ask('getSchedule', { torve_id, book_date: day, booking_type: 'bengkel' }, { token })
 
 const order = (day: string, time: string, more: object = {}) => ({
   motor_id: MOTORS.budisArka,
@@ -106,6 +111,50 @@ it.each([
   expect(data.discount).toBe(off)
 })
 
+const FOUR = [{ inventory_id: VOUCHERS.budisOil }, { code: 'SERVIS20' }, { code: 'CUCIGRATIS' }, { code: 'OLIHEMAT' }]
+const TYRE = { other: [{ service_id: 22 }] }
+
+it.each<[string, 'budi' | 'dewi', number, object, number | string]>([
+  ['coupon on a day after its last one', 'budi', 150, { kpb: { type: 'KPB4' } }, 65_000],
+  ['coupon with more kilometres than it allows', 'budi', 6, { kpb: { type: 'KPB4' }, mileage: 18_000 }, 65_000],
+  ['package at a workshop where it is not good', 'dewi', 6, { contract_service_package_id: 7101 }, 65_000],
+  ['more vouchers than go together', 'budi', 6, { voucher: FOUR }, 'Maksimal 3 voucher untuk satu servis'],
+  ['new tyre at home', 'budi', 6, { bookingType: 'rumah', serviceSelection: TYRE }, 'Pilih minimal satu servis'],
+])('takes no %s', async (_, person, days, more, answer) => {
+  const token = tokenOf(person)
+  const day = openDayIn(days)
+  const free = (await slots(day, token)).data.find((slot: TimeSlot) => slot.is_available && !slot.discount)
+  const motor_id = person === 'budi' ? MOTORS.budisArka : MOTORS.dewisLumo
+  const { msg, data } = await ask('bookingConfirmationV2', order(day, free.time, { motor_id, ...more }), { token })
+  expect(data?.service_price ?? msg).toBe(answer)
+})
+
+it.each(['the person', 'the workshop'])('gives back what was to pay for a service that %s cancels', async (who) => {
+  const dewi = { token: tokenOf('dewi') }
+  const day = openDayIn(6)
+  const free = (await slots(day, dewi.token, bandung)).data.find(({ is_available }: TimeSlot) => is_available)
+  const voucher = state.vouchers.find(({ id }) => id === VOUCHERS.budisOil) as (typeof state.vouchers)[number]
+  voucher.person = PEOPLE.dewi
+  const { data } = await ask(
+    'bookingV2',
+    order(day, free.time, {
+      motor_id: MOTORS.dewisLumo,
+      torveLocation: bandung,
+      contract_service_package_id: 7101,
+      voucher: [{ inventory_id: voucher.id }],
+      dp_payment: 1,
+    }),
+    dewi,
+  )
+  const prepaid = state.heldPackages.find(({ id }) => id === 7101)
+  const { booking_number } = data
+  expect(prepaid?.servicesLeft).toBe(2)
+  await ask('paymentBooking', { booking_number, type: 'qris', payment_type: 'dp' }, dewi)
+  if (who === 'the person') await ask('cancelBooking', { booking_number, note_id: 1 }, dewi)
+  else runAction('Service bookings at the workshop', booking_number, 'Cancel')
+  expect([prepaid?.servicesLeft, voucher.usedAt, state.duePayments]).toEqual([3, undefined, []])
+})
+
 it('gives back a voucher that the service was too cheap for', async () => {
   const budi = { token: tokenOf('budi') }
   const day = openDayIn(6)
@@ -141,12 +190,13 @@ it('allows no booking above the limit, whichever way it was begun', async () => 
 })
 
 it('lists what a prepaid package pays for at no price, to its owner only', async () => {
-  const list = async (person: 'dewi' | 'budi', engine_number: string) => {
-    const question = { engine_number, torve_id: torve, contract_service_code: 'HEMAT12', mileage: '20000' }
+  const list = async (person: 'dewi' | 'budi', engine_number: string, torve_id = bandung) => {
+    const question = { engine_number, torve_id, contract_service_code: 'HEMAT12', mileage: '20000' }
     const { data } = await ask('getByRecommendationV2', question, { token: tokenOf(person) })
     return data[0].service.map(({ total_price }: { total_price: number }) => total_price)
   }
   expect(await list('dewi', 'LM11E1000303')).toEqual([0, 0, 0])
+  expect(await list('dewi', 'LM11E1000303', torve)).toEqual([65_000, 73_000])
   expect(await list('budi', SORA)).toEqual([65_000, 73_000])
 })
 

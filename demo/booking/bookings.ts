@@ -1,18 +1,12 @@
 import { randomBytes } from 'node:crypto'
 import type { VoucherRecord } from '@/data/records/voucher'
 import { BookingStatus, type BookingTypeValue } from '@/helpers/enums'
-import { sendPush } from '../outside/push'
-import { isOn } from '../server/checks'
 import { refuse } from '../server/define'
 import { newId, part, state } from '../server/state'
-import { dealById, dealRecord } from '../voucher/deals'
-import { giveVoucher } from '../voucher/held'
-import { dayIn, openDayIn, secondsSince } from '../world/days'
+import { dayIn, openDayIn } from '../world/days'
 import { MOTORS, type Motor } from '../world/garage'
 import { type Point, pointOf } from '../world/network'
-import { PEOPLE, type Person, personById } from '../world/people'
-import { spendCoupon } from './couponClaims'
-import { owed, releaseUnused } from './prices'
+import { PEOPLE, type Person } from '../world/people'
 
 export interface Payment {
   amount: number
@@ -86,9 +80,6 @@ declare module '../server/state' {
 
 /** Ids of seeded bookings, for tests and other seeds. */
 export const BOOKINGS = { budisNext: 6001, budisLast: 6002, rinasPresent: 6010 } as const
-
-/** The deal that free services are thanked for with. */
-const OIL = 101
 
 const CPP = 'CPP01'
 const KMY = 'KMY01'
@@ -188,106 +179,15 @@ part('bookings', () => {
 export const isCancelled = ({ status }: Booking) => status < BookingStatus.BOOKED
 const isOpen = ({ status }: Booking) => status >= BookingStatus.BOOKED && status < BookingStatus.FINISHED
 
-/** Nobody comes any more, or the motorcycle has been handed back. */
-const LABEL: Record<BookingStatus, { title: string; body: string; navigate: string } | undefined> = {
-  [BookingStatus.BOOKED]: undefined,
-  [BookingStatus.CHECKED_IN]: {
-    title: 'Check-in berhasil',
-    body: 'Motormu sudah diterima. Servis dimulai sebentar lagi.',
-    navigate: 'BookingCheckin',
-  },
-  [BookingStatus.IN_SERVICE]: {
-    title: 'Servis dimulai',
-    body: 'Mekanik sedang mengerjakan motormu.',
-    navigate: 'BookingDetail',
-  },
-  [BookingStatus.FINISHED]: {
-    title: 'Servis selesai',
-    body: 'Motormu sudah siap diambil.',
-    navigate: 'BookingFinish',
-  },
-  [BookingStatus.CANCELLED]: undefined,
-  [BookingStatus.CANCELLED_BY_WORKSHOP]: {
-    title: 'Booking dibatalkan bengkel',
-    body: 'Maaf, bengkel tidak dapat melayani jadwalmu. Silakan pilih jadwal lain.',
-    navigate: 'BookingDetail',
-  },
-}
-
-/** In the older flow the person confirms the check-in before anything goes on. */
-const waitsForPerson = ({ status }: Booking) =>
-  status === BookingStatus.CHECKED_IN && state.config.mdConfig.new_booking_flow === false
-
-const CONFIRM = {
-  title: 'Kamu sudah tiba di bengkel',
-  body: 'Konfirmasi check in di aplikasi supaya servis dimulai.',
-  navigate: 'BookingDetail',
-}
-
 export const motorOf = ({ motor }: Booking): Motor | undefined => state.motors.find(({ id }) => id === motor)
 
-/** Free oil with the next service, where dealers thank for a free one. */
-function thankFor(booking: Booking, motor: Motor) {
-  const oil = dealById(OIL)
-  const person = personById(booking.person)
-  if (!oil || !person || !isOn(state.config.mdConfig.kpb_4x_oil_voucher_toggle)) return
-  giveVoucher(person, dealRecord(oil), { serves: oil.serves, engine: motor.engine })
-  booking.reward = { title: `Kamu dapat voucher ${oil.name}!`, subtitle: 'Pakai untuk servis berikutnya' }
-}
-
-/** The motorcycle is handed back. Free services leave nothing to pay. */
-export function finish(booking: Booking) {
-  const amount = owed(booking)
-  booking.bill ??= amount ? { amount, status: 'Pending' } : { amount, status: 'Settlement', method: 'cashier' }
-  if (booking.bill.status === 'Settlement') releaseUnused(booking)
-  const motor = motorOf(booking)
-  if (!motor) return
-  motor.lastService = dayIn()
-  if (!booking.coupon) return
-  spendCoupon(motor, booking.coupon, booking.torve)
-  thankFor(booking, motor)
-}
-
-/** Takes a booking to its next status, and tells the person. */
-export function moveOn(booking: Booking, status: BookingStatus) {
-  booking.status = status
-  booking.since = new Date().toISOString()
-  if (status === BookingStatus.FINISHED) finish(booking)
-  const message = waitsForPerson(booking) ? CONFIRM : LABEL[status]
-  if (!message) return
-  const { navigate, ...texts } = message
-  sendPush(
-    { ...texts, data: { navigate, navigateParams: { id: booking.number, type: booking.type } } },
-    { person: booking.person },
-  )
-}
-
-/** Seconds after which a workshop goes on by itself. */
-const PACE: Partial<Record<BookingStatus, { next: BookingStatus; after: number }>> = {
-  [BookingStatus.CHECKED_IN]: { next: BookingStatus.IN_SERVICE, after: 45 },
-  [BookingStatus.IN_SERVICE]: { next: BookingStatus.FINISHED, after: 240 },
-}
-
-export function letTimePass() {
-  for (const booking of state.bookings) {
-    const step = PACE[booking.status]
-    if (step && !booking.isStill && !waitsForPerson(booking) && secondsSince(booking.since) > step.after)
-      moveOn(booking, step.next)
-  }
-}
-
-export function openBookings(): Booking[] {
-  letTimePass()
-  return state.bookings.filter(isOpen)
-}
+export const openBookings = (): Booking[] => state.bookings.filter(isOpen)
 
 /** The newest first. */
-export function bookingsOf(person: Person): Booking[] {
-  letTimePass()
-  return state.bookings
+export const bookingsOf = (person: Person): Booking[] =>
+  state.bookings
     .filter((booking) => booking.person === person.id)
     .sort((one, other) => `${other.day}${other.time}`.localeCompare(`${one.day}${one.time}`))
-}
 
 /** The booking that a motorcycle has not been through with yet. */
 export const openBookingOf = (motor: Pick<Motor, 'id'>) => openBookings().find((booking) => booking.motor === motor.id)

@@ -4,7 +4,8 @@ import { actions } from '../server/actions'
 import { newId } from '../server/state'
 import { openDayIn } from '../world/days'
 import { personById } from '../world/people'
-import { type Booking, motorOf, moveOn, openBookings, type WorkshopRequest } from './bookings'
+import { type Booking, motorOf, openBookings, type WorkshopRequest } from './bookings'
+import { moveOn } from './progress'
 
 const { BOOKED, CHECKED_IN, IN_SERVICE, FINISHED, CANCELLED_BY_WORKSHOP } = BookingStatus
 

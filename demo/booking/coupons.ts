@@ -1,4 +1,5 @@
 import { picture } from '../server/addresses'
+import { dayIn } from '../world/days'
 import type { Motor } from '../world/garage'
 import { pointOf } from '../world/network'
 import { openBookingOf } from './bookings'
@@ -50,3 +51,15 @@ export function couponsOf(motor: Motor) {
     }
   })
 }
+
+interface Service {
+  day?: string
+  mileage?: number
+}
+
+/** The coupon that the app speaks of, if it pays for a service on that day and with that mileage. */
+export const couponOf = (motor: Motor, type: unknown, { day = dayIn(), mileage = motor.mileage }: Service = {}) =>
+  couponsOf(motor).find(
+    (coupon) =>
+      coupon.type === type && coupon.is_available && coupon.kpb_expired_tolerance >= day && coupon.mileage >= mileage,
+  )

@@ -3,6 +3,13 @@ import './situations'
 import { mapHandlers } from '../outside/maps'
 import { claimHandlers } from './claims'
 import { formHandlers } from './form'
+import { limitHandlers } from './limit'
 import { orderHandlers } from './order'
 
-export const bookingHandlers = { ...mapHandlers, ...formHandlers, ...orderHandlers, ...claimHandlers }
+export const bookingHandlers = {
+  ...mapHandlers,
+  ...formHandlers,
+  ...limitHandlers,
+  ...orderHandlers,
+  ...claimHandlers,
+}

@@ -4,22 +4,23 @@ import { BookingTypeValue } from '@/helpers/enums'
 import { normalizeLatLng } from '@/helpers/numbers'
 import { HOME_RADIUS } from '../finder/operations'
 import { PLATE } from '../motor/registration'
-import { packagesFor } from '../packages/held'
+import { packagesAt } from '../packages/held'
 import { isOn, listOf, text } from '../server/checks'
 import { handlers, refuse } from '../server/define'
 import { once } from '../server/once'
 import { state } from '../server/state'
 import { spendVoucher } from '../voucher/held'
 import { dayIn, isDay } from '../world/days'
-import { ownMotor } from '../world/garage'
+import { type Motor, ownMotor } from '../world/garage'
 import type { Person } from '../world/people'
 import { distance } from '../world/regions'
 import { bookingOf, openBookingOf } from './bookings'
-import { checkLimit, couponOf, workshopOf } from './form'
+import { couponOf } from './coupons'
+import { checkLimit } from './limit'
 import { DOWN_PAYMENT, estimateOf, type Order, VISIT_FEE } from './prices'
 import { bookingRecord } from './record'
-import { serviceById } from './services'
-import { freeSlot } from './slots'
+import { isDoneAt, serviceById } from './services'
+import { freeSlot, workshopOf } from './slots'
 import { serviceVouchers } from './vouchers'
 
 type Sent = Partial<BookingCreateRequest>
@@ -29,6 +30,11 @@ const serviceIds = (sent: Sent['serviceSelection']) =>
     (service) => serviceById((service as unknown as SelectedService).service_id)?.id ?? [],
   )
 
+const mileageIn = ({ mileage }: Sent, motor: Motor) => {
+  const told = Math.trunc(Number(mileage))
+  return told > 0 && told <= 999_999 ? told : motor.mileage
+}
+
 /** Reads a booking that somebody wants to make; refuses what can't be had. */
 function read(user: Person, body: Sent) {
   const motor = ownMotor(user, { id: body.motor_id || -1 })
@@ -36,11 +42,13 @@ function read(user: Person, body: Sent) {
   const day = text(body.bookingDate).replace(/^(\d{4})(\d\d)(\d\d)$/, '$1-$2-$3')
   if (!isDay(day)) throw refuse('Tanggal tidak valid')
   const type = body.bookingType === BookingTypeValue.HOME ? BookingTypeValue.HOME : BookingTypeValue.WORKSHOP
-  const services = [...new Set(serviceIds(body.serviceSelection))]
+  const services = [...new Set(serviceIds(body.serviceSelection))].filter((id) => isDoneAt(type, id))
   if (!services.length) throw refuse('Pilih minimal satu servis')
   const slot = freeSlot(point, day, type, text(body.bookingTime))
-  const coupon = couponOf(motor, body.kpb?.type)?.type ?? null
-  const prepaid = packagesFor(user, motor.id).find(({ id }) => id === Number(body.contract_service_package_id))
+  const mileage = mileageIn(body, motor)
+  const coupon = couponOf(motor, body.kpb?.type, { day, mileage })?.type ?? null
+  const packages = packagesAt(point.code, user, motor.id, day)
+  const prepaid = packages.find(({ id }) => id === Number(body.contract_service_package_id))
   const vouchers = serviceVouchers(user, body.voucher, { engine: motor.engine, day })
   if (coupon === 'KPB1' && vouchers.length) throw refuse('Servis gratis pertama tidak bisa digabung dengan voucher')
   const order: Order = {
@@ -53,7 +61,7 @@ function read(user: Person, body: Sent) {
     vouchers: vouchers.map(({ found }) => found),
     isWarranty: isOn(body.is_warranty_claim),
   }
-  return { motor, day, slot, order, held: vouchers.flatMap(({ held }) => held ?? []) }
+  return { motor, day, slot, mileage, order, held: vouchers.flatMap(({ held }) => held ?? []) }
 }
 
 const TERMS = [
@@ -82,7 +90,7 @@ export const orderHandlers = handlers<typeof bookingEndpoints>({
     if (openBookingOf(ownMotor(user, { id: body.motor_id || -1 })))
       throw refuse('Motor ini sudah punya booking yang belum selesai.', { title: 'Kamu sudah punya booking' })
     checkLimit(user)
-    const { motor, day, slot, order, held } = read(user, body)
+    const { motor, day, slot, mileage, order, held } = read(user, body)
     const plate = text(body.vehicle_number).toUpperCase()
     if (plate && !PLATE.test(plate)) throw refuse('Nomor Polisi tidak valid')
 
@@ -94,7 +102,7 @@ export const orderHandlers = handlers<typeof bookingEndpoints>({
       day,
       time: slot.time,
       issue: text(body.AdditionalIssue, 160),
-      mileage: Number(body.mileage) || motor.mileage,
+      mileage,
       calendarEvent: body.calendar_event_id ? text(body.calendar_event_id) : null,
       ...(order.type === BookingTypeValue.HOME && {
         home: {

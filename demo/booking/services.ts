@@ -225,12 +225,11 @@ export function regularServices(question: Question): RecommendationEntry[] {
 /** The mechanic on the road carries no tyre machine, and no water to wash with. */
 const ONLY_AT_WORKSHOP = [22, 25]
 
+export const isDoneAt = (type: BookingTypeValue, id: number) =>
+  type === BookingTypeValue.WORKSHOP || !ONLY_AT_WORKSHOP.includes(id)
+
 export const otherServices = (type: BookingTypeValue) =>
-  itemsOf(
-    SERVICES.filter(
-      ({ id, group }) => group && (type === BookingTypeValue.WORKSHOP || !ONLY_AT_WORKSHOP.includes(id)),
-    ).map(({ id }) => id),
-  )
+  itemsOf(SERVICES.filter(({ id, group }) => group && isDoneAt(type, id)).map(({ id }) => id))
 
 scenario('price-ranges', 'Workshops tell prices as ranges', () => {
   state.priceRanges.on = true

@@ -4,7 +4,8 @@ import { dayIn } from '../world/days'
 import { MOTORS } from '../world/garage'
 import { type Point, pointOf } from '../world/network'
 import { PEOPLE } from '../world/people'
-import { BOOKINGS, type Booking, bookingOf, finish } from './bookings'
+import { BOOKINGS, type Booking, bookingOf } from './bookings'
+import { finish } from './progress'
 
 const next = () => state.bookings.find(({ id }) => id === BOOKINGS.budisNext) as Booking
 const at = (status: BookingStatus) => () =>

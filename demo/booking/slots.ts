@@ -2,9 +2,15 @@ import type { TimeSlot } from '@/data/records/booking'
 import { BookingTypeValue } from '@/helpers/enums'
 import { refuse } from '../server/define'
 import { closedBecause, dayIn, timeNow, weekday } from '../world/days'
-import type { Point } from '../world/network'
+import { type Point, pointOf } from '../world/network'
 import { weekOf } from '../world/networkDetails'
 import { openBookings } from './bookings'
+
+export function workshopOf(id: unknown): Point {
+  const point = pointOf(id)
+  if (!point?.roles.includes('2')) throw refuse('TORVE tidak ditemukan')
+  return point
+}
 
 /** Nobody can come sooner than this, in minutes. */
 const AHEAD = 30

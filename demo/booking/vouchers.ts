@@ -1,3 +1,4 @@
+import { edition } from '@editions'
 import type { VoucherRecord } from '@/data/records/voucher'
 import { type Fields, listOf, text } from '../server/checks'
 import { refuse } from '../server/define'
@@ -29,13 +30,21 @@ function find(user: Person, { id, inventory_id, code }: Fields, { engine, day }:
   return { held, found }
 }
 
+const MOST = edition.mdConfig.voucher?.maxVoucherStacking ?? edition.voucherStacking
+
+export function checkStacking(vouchers: unknown[]) {
+  if (vouchers.length > MOST) throw refuse(`Maksimal ${MOST} voucher untuk satu servis`)
+}
+
 /**
  * The vouchers that somebody wants to use for a service: their own, and promos for everybody that fit the day. What the
  * app says that they are worth doesn't count.
  */
 export function serviceVouchers(user: Person, sent: unknown, visit: Visit) {
   const found = listOf(sent).map((voucher) => find(user, voucher, visit))
-  return [...new Map(found.map((voucher) => [codeOf(voucher.found), voucher])).values()]
+  const vouchers = [...new Map(found.map((voucher) => [codeOf(voucher.found), voucher])).values()]
+  checkStacking(vouchers)
+  return vouchers
 }
 
 /** Vouchers that a service hasn't used are good for another one. */

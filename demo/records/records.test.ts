@@ -1,5 +1,6 @@
 import { BookingStatus } from '@/helpers/enums'
-import { BOOKINGS, type Booking, moveOn } from '../booking/bookings'
+import { BOOKINGS, type Booking } from '../booking/bookings'
+import { moveOn } from '../booking/progress'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
 import { keepUpload } from '../server/uploads'

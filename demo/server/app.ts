@@ -14,6 +14,7 @@ import { operations } from './operations'
 import { pages } from './pages'
 import { files } from './pictures'
 import { state } from './state'
+import { letTimePass } from './time'
 import { uploads } from './uploads'
 
 interface Route {
@@ -51,6 +52,7 @@ async function run(request: Request, path: string): Promise<unknown> {
   const route = routeOf(path)
   if (!route || METHODS[route.endpoint.verb] !== request.method) throw refuse('Layanan tidak dikenal')
   await suffer(route.name, request.signal)
+  letTimePass()
 
   const operation = operations[route.name as keyof typeof operations] as Operation | undefined
   if (!operation) throw refuse('Layanan ini belum tersedia')

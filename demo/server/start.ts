@@ -4,9 +4,9 @@ import { join } from 'node:path'
 import { serve } from '@hono/node-server'
 import { Hono } from 'hono'
 import { WebSocketServer } from 'ws'
-import { letTimePass } from '../booking/bookings'
 import { restoreSessions, sessionsToKeep } from '../world/people'
 import { app } from './app'
+import { letTimePass } from './time'
 import { webBuild } from './webBuild'
 
 // A request that goes wrong in the background must not take everybody else's backend down.
@@ -29,7 +29,6 @@ for (const signal of ['SIGINT', 'SIGTERM'] as const)
     process.exit()
   })
 
-// Workshops go on with their work while nobody asks.
 setInterval(letTimePass, 5000)
 
 const web = process.env.WEB_BUILD

@@ -1,7 +1,7 @@
 import type { visitEndpoints } from '@/data/endpoints/visit'
 import { BookingStatus } from '@/helpers/enums'
 import { ownBooking } from '../booking/bookings'
-import { giveBack } from '../booking/vouchers'
+import { cancel } from '../booking/progress'
 import { text } from '../server/checks'
 import { handlers, refuse } from '../server/define'
 
@@ -26,13 +26,7 @@ export const cancellationHandlers = handlers<typeof visitEndpoints>({
     if (!reason) throw refuse('Pilih alasan pembatalan')
     const own = text(body.other_reason)
     if (reason.id === 0 && own.length < 5) throw refuse('Minimal 5 karakter')
-    giveBack(user.id, booking.vouchers)
-    Object.assign(booking, {
-      status: BookingStatus.CANCELLED,
-      since: new Date().toISOString(),
-      cancelled: reason.id === 0 ? own : reason.note,
-      request: undefined,
-    })
+    cancel(booking, BookingStatus.CANCELLED, reason.id === 0 ? own : reason.note)
     return null
   },
 })

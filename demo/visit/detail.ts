@@ -4,6 +4,7 @@ import { BookingStatus } from '@/helpers/enums'
 import { ownBooking } from '../booking/bookings'
 import { bookingRecord, processOf } from '../booking/record'
 import { handlers, refuse, reply } from '../server/define'
+import { once } from '../server/once'
 import { billWithPoints, checkPoints, withPointsOffer } from './points'
 import { withRating } from './rating'
 import { changeVouchers } from './vouchers'
@@ -21,14 +22,14 @@ export const detailHandlers = handlers<typeof visitEndpoints>({
   getWalkInDetailProcess: ({ user, suffix }) => processOf(ownBooking(user, suffix[0])),
 
   /** Where the workshop can't read the booking's code, the person confirms being there. The work begins at once. */
-  checkIn: ({ user, body }) => {
+  checkIn: once(({ user, body }) => {
     const booking = ownBooking(user, body.booking_number)
     if (booking.status !== BookingStatus.CHECKED_IN) throw refuse('Bengkel belum mencatat kedatanganmu')
     changeVouchers(user, booking, body.voucher)
     Object.assign(booking, { status: BookingStatus.IN_SERVICE, since: new Date().toISOString() })
     const { kpb_data, sparepart } = bookingRecord(booking)
     return reply({ data: { kpb: kpb_data }, sparepart })
-  },
+  }),
 
   checkKiravaDiscount: ({ user, body }) => {
     const booking = ownBooking(user, body.booking_number)

@@ -11,6 +11,7 @@ import {
   type Rescue,
 } from '../emergency/rescues'
 import { handlers } from '../server/define'
+import { once } from '../server/once'
 import { state } from '../server/state'
 import { dayIn, timeNow } from '../world/days'
 import { ratingFields } from '../world/ratings'
@@ -64,8 +65,8 @@ function record(rescue: Rescue) {
 export const emergencyDetailHandlers = handlers<typeof visitEndpoints>({
   getEmergencyBookingDetail: ({ user, suffix }) => record(ownRescue(user, suffix[0])),
 
-  postCheckinEmergency: ({ user, body }) => {
+  postCheckinEmergency: once(({ user, body }) => {
     confirmArrival(ownRescue(user, body.service_id))
     return null
-  },
+  }),
 })

@@ -3,8 +3,9 @@ import { BOOKINGS, type Booking } from '../booking/bookings'
 import { allActions, runAction } from '../server/actions'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
+import { VOUCHERS } from '../voucher/held'
 import { DEMO_PIN, PEOPLE } from '../world/people'
-import { balanceOf } from '../world/points'
+import { addPoints, balanceOf } from '../world/points'
 
 const id = BOOKINGS.budisNext
 let token: string
@@ -42,6 +43,35 @@ test('points lower the bill only with the PIN, and are gone once it is paid', as
   expect(data.payment_method).toContainEqual(expect.objectContaining({ code: 'cashier', is_active: 0 }))
   receive()
   expect(balanceOf(PEOPLE.budi)).toBe(before - 1000)
+})
+
+test('a voucher makes a new bill: nobody pays the old one by its code', async () => {
+  const before = (await pay('qris')).data.payment.price
+  const { code } = state.vouchers.find((voucher) => voucher.id === VOUCHERS.budisOil) ?? {}
+  const voucher = [{ code, name: '', price: 1 }]
+  await ask('updateSelectedBookingVoucher', { booking_id: id, booking_update: 'update', voucher }, { token })
+  expect(due().list).toEqual([])
+  expect((await pay('qris')).data.payment.price).toBe(before - 58_000)
+})
+
+test('points that are on their way to pay one bill pay no other', async () => {
+  const [bill] = state.bookings as [Booking]
+  state.bookings.push({ ...bill, id: 9901, number: 'BK9901', bill: { amount: 214_000, status: 'Pending' } })
+  addPoints(PEOPLE.budi, 1500 - balanceOf(PEOPLE.budi), 'Tukar Voucher')
+  const points = { point: 1000, pin: DEMO_PIN }
+  expect((await pay('qris', points)).status).toBe(1)
+  expect((await pay('qris', { ...points, booking_number: 9901 })).msg).toBe('Poin kamu tidak cukup')
+})
+
+test('whoever comes without having paid ahead is asked for one bill, once', async () => {
+  reset('booking-down-payment')
+  token = tokenOf('budi')
+  const { number } = state.bookings.find((booking) => booking.id === id) as Booking
+  for (const step of ['Check in', 'Begin the service', 'Finish the service'])
+    runAction('Service bookings at the workshop', number, step)
+  await pay('qris')
+  receive()
+  expect((await ask('checkPendingPayment', {}, { token })).data).toEqual([])
 })
 
 test("nobody pays or rates somebody else's service", async () => {

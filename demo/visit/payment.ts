@@ -11,7 +11,7 @@ import { handlers, refuse } from '../server/define'
 import { pointOf } from '../world/network'
 import { dueFor, ewallets, expectPayment, howToPay, howToPayThen, qrisRecord, walletPage } from '../world/payments'
 import type { Person } from '../world/people'
-import { addPoints } from '../world/points'
+import { addPoints, balanceOf } from '../world/points'
 import { checkPoints, POINT_VALUE } from './points'
 
 type Part = 'dp' | 'final'
@@ -48,7 +48,9 @@ function amountOf(user: Person, booking: Booking, part: Part, given: unknown) {
 function settle(booking: Booking, part: Part) {
   const payment = partOf(booking, part)
   payment.status = 'Settlement'
-  if (payment.points) addPoints(booking.person, -payment.points, `Servis di ${workshopOf(booking)}`)
+  // They may have been spent on something else since.
+  const points = Math.min(payment.points ?? 0, balanceOf(booking.person))
+  if (points) addPoints(booking.person, -points, `Servis di ${workshopOf(booking)}`)
   if (part === 'final') releaseUnused(booking)
   sendPush(
     {

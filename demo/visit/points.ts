@@ -1,7 +1,9 @@
 import type { BookingRecord, PriceGroup } from '@/data/records/booking'
 import type { Booking } from '../booking/bookings'
 import { billOf, owed } from '../booking/prices'
-import { bookingRecord } from '../booking/record'
+import { bookingRecord, paymentKey } from '../booking/record'
+import { state } from '../server/state'
+import { dueFor } from '../world/payments'
 import type { Person } from '../world/people'
 import { balanceOf } from '../world/points'
 
@@ -10,10 +12,16 @@ export const POINT_VALUE = 10
 /** Of the bill; the rest is paid in money. */
 const SHARE = 0.5
 
+/** What the person has without the points that are on their way to pay another bill. */
+const freePoints = ({ id }: Person, booking: Booking) =>
+  state.bookings
+    .filter((other) => other.person === id && other !== booking && dueFor(paymentKey(other, 'final')))
+    .reduce((left, { bill }) => left - (bill?.points ?? 0), balanceOf(id))
+
 /** How many points could go into a bill that is still open. */
 const mostPoints = (user: Person, booking: Booking) =>
   booking.bill?.status === 'Pending'
-    ? Math.min(balanceOf(user.id), Math.floor((owed(booking) * SHARE) / POINT_VALUE))
+    ? Math.min(freePoints(user, booking), Math.floor((owed(booking) * SHARE) / POINT_VALUE))
     : 0
 
 /** Whether the person can pay with these points: `points` is what counts. */
@@ -21,7 +29,7 @@ export function checkPoints(user: Person, booking: Booking, given: unknown) {
   const points = Number(given || 0)
   const most = mostPoints(user, booking)
   if (!Number.isInteger(points) || points < 0) return { points: 0, refusal: 'Jumlah poin tidak valid' }
-  if (points > balanceOf(user.id)) return { points: 0, refusal: 'Poin kamu tidak cukup' }
+  if (points > freePoints(user, booking)) return { points: 0, refusal: 'Poin kamu tidak cukup' }
   if (points > most) return { points: 0, refusal: `Maksimal ${most.toLocaleString('id-ID')} poin untuk servis ini` }
   return { points, refusal: '' }
 }

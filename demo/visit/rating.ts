@@ -113,7 +113,7 @@ export const ratingHandlers = handlers<typeof visitEndpoints>({
   },
 
   /** The points for the service that was paid last, once. */
-  setPoint: ({ user }) => {
+  setPoint: once(({ user }) => {
     const booking = bookingsOf(user).find(isPaid)
     const point = booking ? reward(user, `service ${booking.id}`, earnedBy(booking), 'Servis motor') : 0
     return reply({
@@ -122,7 +122,7 @@ export const ratingHandlers = handlers<typeof visitEndpoints>({
       title: 'Terima kasih sudah servis di bengkel resmi.',
       description: '<p>Beri rating untuk servismu dan dapatkan <b>poin tambahan</b>.</p>',
     })
-  },
+  }),
 
   torveRating: once(({ user, body }) => {
     const thing = findRated(user, body.bookingType, body.bookingId)
@@ -151,7 +151,7 @@ export const ratingHandlers = handlers<typeof visitEndpoints>({
     surveyed(user, query.service_id)
     return SURVEY
   },
-  postSurvey: ({ user, body }) => {
+  postSurvey: once(({ user, body }) => {
     const { id: service } = surveyed(user, body.service_id)
     const given: unknown[] = Array.isArray(body.answers) ? body.answers : []
     const isWhole = SURVEY.every(({ id, answers }) =>
@@ -161,5 +161,5 @@ export const ratingHandlers = handlers<typeof visitEndpoints>({
     )
     if (!isWhole) throw refuse('Jawab semua pertanyaan terlebih dahulu')
     return reply({ data: null, point: reward(user, `survey ${service}`, FOR_SURVEY, 'Survei konsumen') })
-  },
+  }),
 })

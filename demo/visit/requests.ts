@@ -3,8 +3,9 @@ import type { ScheduleRequestRecord } from '@/data/records/booking'
 import { formatDate } from '@/helpers/dates'
 import { BookingStatus } from '@/helpers/enums'
 import { type Booking, ownBooking, type WorkshopRequest } from '../booking/bookings'
-import { giveBack } from '../booking/vouchers'
+import { cancel } from '../booking/progress'
 import { handlers, refuse, reply } from '../server/define'
+import { once } from '../server/once'
 import { pointOf } from '../world/network'
 import type { Person } from '../world/people'
 
@@ -68,8 +69,7 @@ function answer(user: Person, kind: WorkshopRequest['kind'], sent: { status?: un
     Object.assign(booking, { day: request.day, time: request.time })
     return thanks('Jadwal servis sudah diganti', `Sampai jumpa ${when(booking.day, booking.time)}.`)
   }
-  giveBack(user.id, booking.vouchers)
-  Object.assign(booking, { status: BookingStatus.CANCELLED_BY_WORKSHOP, since: new Date().toISOString() })
+  cancel(booking, BookingStatus.CANCELLED_BY_WORKSHOP)
   return thanks('Booking sudah dibatalkan', 'Kamu bisa memilih bengkel atau jadwal lain kapan saja.')
 }
 
@@ -82,6 +82,6 @@ export const requestHandlers = handlers<typeof visitEndpoints>({
     const { booking, request } = find(user, 'cancel', body)
     return record(booking, request)
   },
-  bookingRescheduleRequestApproval: ({ user, body }) => answer(user, 'reschedule', body),
-  bookingCancelRequestApproval: ({ user, body }) => answer(user, 'cancel', body),
+  bookingRescheduleRequestApproval: once(({ user, body }) => answer(user, 'reschedule', body)),
+  bookingCancelRequestApproval: once(({ user, body }) => answer(user, 'cancel', body)),
 })

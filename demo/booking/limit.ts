@@ -1,0 +1,73 @@
+import type { bookingEndpoints } from '@/data/endpoints/booking'
+import { sendPush } from '../outside/push'
+import { required } from '../server/checks'
+import { handlers, refuse } from '../server/define'
+import { once } from '../server/once'
+import { part, scenario, state } from '../server/state'
+import { meanwhile } from '../server/time'
+import { secondsSince } from '../world/days'
+import { ownMotor } from '../world/garage'
+import type { Person } from '../world/people'
+import { openBookings } from './bookings'
+import { workshopOf } from './slots'
+
+/** Seconds until somebody has looked at a request for more. */
+const DECISION = 30
+
+interface LimitRequest {
+  person: number
+  reason: string
+  at: string
+  isGranted?: boolean
+}
+
+declare module '../server/state' {
+  interface State {
+    limitRequests: LimitRequest[]
+    /** How many bookings somebody may have open. */
+    bookingLimit: number
+  }
+}
+part('limitRequests', () => [])
+part('bookingLimit', () => 3)
+
+scenario('booking-limit', 'One open booking is all that anybody may have', (world) => {
+  world.bookingLimit = 1
+})
+
+meanwhile(() => {
+  for (const request of state.limitRequests) {
+    if (request.isGranted || secondsSince(request.at) < DECISION) continue
+    request.isGranted = true
+    sendPush(
+      { title: 'Limit booking ditambah', body: 'Kamu bisa membuat satu booking lagi.', data: { navigate: 'Activity' } },
+      { person: request.person },
+    )
+  }
+})
+
+/** Every request that was looked at allows one booking more. */
+const limitOf = ({ id }: Person) =>
+  state.bookingLimit + state.limitRequests.filter(({ person, isGranted }) => person === id && isGranted).length
+
+/** Refuses one booking more than the person may have open. */
+export function checkLimit(user: Person) {
+  const count = openBookings().filter(({ person }) => person === user.id).length
+  if (count >= limitOf(user))
+    throw refuse(`Kamu sudah punya ${count} booking yang belum selesai. Ajukan penambahan limit untuk membuat lagi.`, {
+      title: 'Batas booking tercapai',
+      data: { is_booking_limit_reached: true, button: { yes: { text: 'Tutup' }, no: { text: 'Ajukan Limit' } } },
+    })
+}
+
+export const limitHandlers = handlers<typeof bookingEndpoints>({
+  bookingRequestLimit: once(({ user, body }) => {
+    ownMotor(user, { engine: body.engine_number })
+    workshopOf(body.torve_vtk_code)
+    const reason = required(body.request_reason, 'alasan', 160)
+    if (state.limitRequests.some(({ person, isGranted }) => person === user.id && !isGranted))
+      throw refuse('Pengajuanmu sebelumnya masih diproses.', { title: 'Mohon tunggu' })
+    state.limitRequests.push({ person: user.id, reason, at: new Date().toISOString() })
+    return null
+  }),
+})

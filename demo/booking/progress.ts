@@ -1,0 +1,139 @@
+import { BookingStatus } from '@/helpers/enums'
+import { sendPush } from '../outside/push'
+import { isOn } from '../server/checks'
+import { state } from '../server/state'
+import { meanwhile } from '../server/time'
+import { dealById, dealRecord } from '../voucher/deals'
+import { giveVoucher } from '../voucher/held'
+import { dayIn, secondsSince } from '../world/days'
+import type { Motor } from '../world/garage'
+import { forgetPayment } from '../world/payments'
+import { personById } from '../world/people'
+import { type Booking, motorOf } from './bookings'
+import { spendCoupon } from './couponClaims'
+import { owed, releaseUnused } from './prices'
+import { paymentKey } from './record'
+import { giveBack } from './vouchers'
+
+const { BOOKED, CHECKED_IN, IN_SERVICE, FINISHED, CANCELLED, CANCELLED_BY_WORKSHOP } = BookingStatus
+
+/** The deal that free services are thanked for with. */
+const OIL = 101
+
+interface Message {
+  title: string
+  body: string
+  navigate: string
+}
+
+/** What the person hears of each step. */
+const NEWS: Partial<Record<BookingStatus, Message>> = {
+  [CHECKED_IN]: {
+    title: 'Check-in berhasil',
+    body: 'Motormu sudah diterima. Servis dimulai sebentar lagi.',
+    navigate: 'BookingCheckin',
+  },
+  [IN_SERVICE]: {
+    title: 'Servis dimulai',
+    body: 'Mekanik sedang mengerjakan motormu.',
+    navigate: 'BookingDetail',
+  },
+  [FINISHED]: {
+    title: 'Servis selesai',
+    body: 'Motormu sudah siap diambil.',
+    navigate: 'BookingFinish',
+  },
+  [CANCELLED_BY_WORKSHOP]: {
+    title: 'Booking dibatalkan bengkel',
+    body: 'Maaf, bengkel tidak dapat melayani jadwalmu. Silakan pilih jadwal lain.',
+    navigate: 'BookingDetail',
+  },
+}
+
+const CONFIRM: Message = {
+  title: 'Kamu sudah tiba di bengkel',
+  body: 'Konfirmasi check in di aplikasi supaya servis dimulai.',
+  navigate: 'BookingDetail',
+}
+
+/** In the older flow the person confirms the check-in before anything goes on. */
+const waitsForPerson = ({ status }: Booking) =>
+  status === CHECKED_IN && state.config.mdConfig.new_booking_flow === false
+
+function enter(booking: Booking, status: BookingStatus) {
+  booking.status = status
+  booking.since = new Date().toISOString()
+}
+
+/** Whoever comes without having paid ahead pays everything at the end. */
+function dropUnpaidPart(booking: Booking) {
+  forgetPayment(paymentKey(booking, 'dp'))
+  if (booking.dp?.status === 'Pending') booking.dp = undefined
+}
+
+/** Nobody comes any more: what was to pay for the service is good for another one. */
+export function cancel(booking: Booking, status: typeof CANCELLED | typeof CANCELLED_BY_WORKSHOP, reason?: string) {
+  enter(booking, status)
+  dropUnpaidPart(booking)
+  giveBack(booking.person, booking.vouchers)
+  const prepaid = state.heldPackages.find(({ id }) => id === booking.prepaid)
+  if (prepaid) prepaid.servicesLeft += 1
+  booking.cancelled = reason
+}
+
+/** Free oil with the next service, where dealers thank for a free one. */
+function thankFor(booking: Booking, motor: Motor) {
+  const oil = dealById(OIL)
+  const person = personById(booking.person)
+  if (!oil || !person || !isOn(state.config.mdConfig.kpb_4x_oil_voucher_toggle)) return
+  giveVoucher(person, dealRecord(oil), { serves: oil.serves, engine: motor.engine })
+  booking.reward = { title: `Kamu dapat voucher ${oil.name}!`, subtitle: 'Pakai untuk servis berikutnya' }
+}
+
+/** What there is to pay in the end; free services leave nothing. Nobody pays an older price by the code that tells it. */
+export function writeBill(booking: Booking) {
+  forgetPayment(paymentKey(booking, 'final'))
+  const amount = owed(booking)
+  booking.bill = amount ? { amount, status: 'Pending' } : { amount, status: 'Settlement', method: 'cashier' }
+  if (!amount) releaseUnused(booking)
+}
+
+/** The motorcycle is handed back. */
+export function finish(booking: Booking) {
+  if (!booking.bill) writeBill(booking)
+  const motor = motorOf(booking)
+  if (!motor) return
+  motor.lastService = dayIn()
+  if (!booking.coupon) return
+  spendCoupon(motor, booking.coupon, booking.torve)
+  thankFor(booking, motor)
+}
+
+/** The workshop takes a booking to its next status, and tells the person. */
+export function moveOn(booking: Booking, status: BookingStatus) {
+  if (status === CANCELLED_BY_WORKSHOP) cancel(booking, status)
+  else enter(booking, status)
+  if (status > BOOKED) dropUnpaidPart(booking)
+  if (status === FINISHED) finish(booking)
+  const message = waitsForPerson(booking) ? CONFIRM : NEWS[status]
+  if (!message) return
+  const { navigate, ...texts } = message
+  sendPush(
+    { ...texts, data: { navigate, navigateParams: { id: booking.number, type: booking.type } } },
+    { person: booking.person },
+  )
+}
+
+/** Seconds after which a workshop goes on by itself. */
+const PACE: Partial<Record<BookingStatus, { next: BookingStatus; after: number }>> = {
+  [CHECKED_IN]: { next: IN_SERVICE, after: 45 },
+  [IN_SERVICE]: { next: FINISHED, after: 240 },
+}
+
+meanwhile(() => {
+  for (const booking of state.bookings) {
+    const step = PACE[booking.status]
+    if (step && !booking.isStill && !waitsForPerson(booking) && secondsSince(booking.since) > step.after)
+      moveOn(booking, step.next)
+  }
+})
