@@ -105,3 +105,19 @@ test('hands over nothing that is wrong, and the same thing only once at a time',
   await act(async () => finish())
   expect(form.isSubmitting).toBe(false)
 })
+
+test.each([
+  [true, { name: 'Budi Hartono', phone: '0899' }],
+  [false, { name: 'Budi', phone: '0899' }],
+])('news of the record: with keepsChanges %s the form holds %j', async (keepsChanges, expected) => {
+  const sample = (phone: string) => (
+    <Sample options={{ initialValues: { name: 'Budi', phone }, keepsChanges }}>
+      <Field name="name" component={InputField} />
+    </Sample>
+  )
+  const { rerender } = render(sample('0812'))
+  await userEvent.type(screen.getByTestId('Inputname'), ' Hartono')
+  rerender(sample('0899'))
+  expect(form.values).toEqual(expected)
+  expect(form.dirty).toBe(keepsChanges)
+})

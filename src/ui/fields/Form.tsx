@@ -22,7 +22,7 @@ export type { FormState }
  *   </Form>
  *   <Button disabled={!form.dirty || !form.isValid || form.isSubmitting} onPress={form.submitForm} />
  *
- * New initial values (by content) start the form anew.
+ * New initial values (by content) start the form anew, unless it keeps changes.
  */
 export function useFormState<Values extends FormValues>(options: FormOptions<Values>): FormState<Values> {
   const [store] = useState(() => createForm(options))
@@ -35,7 +35,7 @@ export function useFormState<Values extends FormValues>(options: FormOptions<Val
   useEffect(() => {
     if (given === started) return
     setStarted(given)
-    store.resetForm(options.initialValues)
+    store.renew(options.initialValues)
   }, [given])
 
   return { ...store, ...snapshot }

@@ -18,6 +18,8 @@ export interface FormSnapshot<Values> {
 
 export interface FormOptions<Values> {
   initialValues: Values
+  /** New initial values are news of the same record: what somebody has changed stays as it was typed. */
+  keepsChanges?: boolean
   onSubmit?: (values: Values) => unknown
   /** A check of the whole form, beside those of its fields. */
   validate?: (values: Values) => FormErrors
@@ -85,6 +87,13 @@ export function createForm<Values extends FormValues>(options: FormOptions<Value
   }
   const setFieldValue = (name: string, value: unknown) => setValues({ [name]: value } as Partial<Values>)
 
+  const resetForm = (values = initialValues) => {
+    initialValues = values
+    checked = false
+    change(fresh(values))
+    recheck()
+  }
+
   return {
     read: () => state,
     subscribe: (listener: () => void) => {
@@ -122,11 +131,13 @@ export function createForm<Values extends FormValues>(options: FormOptions<Value
       checked = true
       return recheck({ touched: state.touched })
     },
-    resetForm: (values = initialValues) => {
-      initialValues = values
-      checked = false
-      change(fresh(values))
-      recheck()
+    resetForm,
+    /** New initial values have come. */
+    renew: (next: Values) => {
+      const changed = Object.keys(next).filter((name) => !same(read(state.values, name), read(initialValues, name)))
+      if (!latest.keepsChanges || !changed.length) return resetForm(next)
+      initialValues = next
+      recheck({ values: { ...next, ...Object.fromEntries(changed.map((name) => [name, read(state.values, name)])) } })
     },
     /** Marks every field touched, and hands the values over when nothing is wrong. */
     submitForm: async () => {

@@ -25,7 +25,11 @@ export function useGroupEditor(detail: Detail, startsEditing = false) {
   const { selectedProfileGroup: group, extraValues, submit, onLeave } = detail
   const navigation = useNavigation()
   const [editMode, setEditMode] = useState(startsEditing)
-  const form = useFormState({ initialValues: { ...initialValues(group ?? {}), ...extraValues }, onSubmit: save })
+  const form = useFormState({
+    initialValues: { ...initialValues(group ?? {}), ...extraValues },
+    keepsChanges: true,
+    onSubmit: save,
+  })
 
   function resetEdit() {
     form.resetForm()

@@ -30,6 +30,7 @@ export function ProfileChangePhoneNumber() {
   const { submit } = useProfileChangeNumber()
   const form = useFormState({
     initialValues: { phone_number: current, new_phone_number: '' },
+    keepsChanges: true,
     onSubmit: ({ phone_number, new_phone_number }) =>
       submit({ oldPhoneNumber: phone_number || null, newPhoneNumber: new_phone_number || null }),
   })
