@@ -1,7 +1,8 @@
 import type { accountEndpoints } from '@/data/endpoints/account'
 import type { OtpEvent, OtpSendRequest } from '@/data/records/account'
 import { proveSocialAccount } from '../outside/social'
-import { isEmail, phone, text } from '../server/checks'
+import { rememberAnswer } from '../profile/form'
+import { isEmail, isOn, phone, text } from '../server/checks'
 import { handlers, type OpenCall, open, refuse } from '../server/define'
 import { sealFor } from '../server/envelope'
 import { once } from '../server/once'
@@ -155,6 +156,7 @@ const signInHandlers = handlers<typeof accountEndpoints>({
     const request: CodeRequest = { event: 'change-phonenumber', person: user, about: phone(body.phone_number) }
     takeCode(request, body.otp_code)
     settle(request)
+    if (isOn(body.wa_update)) rememberAnswer(user, 'wa_number', user.phone)
     return null
   },
   getProfilePhone: ({ user }) => ({ phone_number: user.phone }),

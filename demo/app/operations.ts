@@ -2,7 +2,7 @@ import { edition } from '@editions'
 import type { appEndpoints } from '@/data/endpoints/app'
 import type { MdConfig, RemoteConfig } from '@/data/records/config'
 import { FAQ_CATEGORIES } from '../help/faq'
-import { APP_URL, ownAddress } from '../server/addresses'
+import { APP_URL, appAddress, ownAddress } from '../server/addresses'
 import { required } from '../server/checks'
 import { handlers, open } from '../server/define'
 import { issueSecureConfig } from '../server/envelope'
@@ -76,6 +76,7 @@ scenario('no-pin', 'The Kirava PIN is switched off', ({ config }) => {
 export const appHandlers = handlers<typeof appEndpoints>({
   remoteConfig: open(({ state: { config }, headers }) => ({
     ...config,
+    share_url: appAddress(headers) ?? config.share_url,
     mdConfig: { ...editionOf(headers).mdConfig, ...config.mdConfig },
   })),
   getEncConfig: open(({ headers }) => issueSecureConfig(headers)),

@@ -10,5 +10,11 @@ export const picture = (name: string) => ownAddress(`/pictures/${name.replace(/\
 /** Puts the real origin into a finished answer. */
 export const withOrigin = (text: string, origin: string) => text.replaceAll(HERE, `${origin}/`)
 
-/** Where the app runs in the browser: shared links lead there, and the demo page opens it. */
+/** Where the asking app runs, as its browser tells; a phone doesn't. */
+export function appAddress(headers: Headers): string | undefined {
+  const told = headers.get('origin') ?? headers.get('referer') ?? ''
+  return URL.canParse(told) ? new URL(told).origin : undefined
+}
+
+/** Where the app runs in the browser, while none has told: shared links lead there, and the demo page opens it. */
 export const APP_URL = (process.env.APP_URL || 'http://localhost:8081').replace(/\/+$/, '')

@@ -24,6 +24,7 @@ const fault = (phone: Phone, operation: string, kind?: string) =>
 const changesNumber = async (phone: Phone) => {
   await openAt(phone, 'ProfileDetailV3')
   await phone.tap('Ubah')
+  await phone.write('Nama Lengkap', 'Budi Hartono')
   await phone.tap('Ubah Nomor')
   await phone.sees('Ganti Nomor')
 
@@ -47,6 +48,8 @@ const changesNumber = async (phone: Phone) => {
   await phone.sees('Nomor Handphone berhasil di ubah')
   await phone.tap('SELESAI')
   await phone.sees('Lengkapi Profil')
+  const held = (field: string) => phone.page.getByLabel(field).last().inputValue()
+  assert.deepEqual([await held('Nomor Handphone'), await held('Nama Lengkap')], [NEW, 'Budi Hartono'])
 
   await phone.openPage('ProfileSetting')
   await phone.tap('Keluar dari Akun')
@@ -63,10 +66,14 @@ journey('changes the phone number the older way', async (phone) => {
   await phone.sees('Nomor handphone tidak valid')
   await phone.fill('No. Handphone Baru', NEW)
   await phone.seesNot('Nomor handphone tidak valid')
+  await phone.tap('Nomor whatsapp sama dengan nomor Handphone')
   await phone.tap('SIMPAN')
   await phone.enterCode(NEW)
   await phone.tap('Lanjut')
   await phone.sees('Nomor Handphone berhasil di ubah')
+  await phone.tap('SELESAI')
+  await phone.tap('Kontak')
+  await phone.sees(NEW)
 })
 
 journey('shows the referral code, makes one for whoever has none, and shares it', async (phone) => {
