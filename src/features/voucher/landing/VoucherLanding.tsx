@@ -23,7 +23,7 @@ import { Chips } from '@/ui/tabs/Chips'
 import { appColors, appMetrics } from '@/ui/theme'
 import { VOUCHER_GROUP_BY_CATEGORY } from '../api/catalogue'
 import { usePointsAcquired } from '../popups'
-import { topupKindOf } from '../rules/topup'
+import { isWritten, topupKindOf } from '../rules/topup'
 import { EmoneyProviderForm } from '../topup/EmoneyProviderForm'
 import { InputPhoneNumber } from '../topup/InputPhoneNumber'
 import { useEmoney } from '../topup/useEmoney'
@@ -37,9 +37,6 @@ import { LandingPoints } from './LandingPoints'
 const TITLE = buildConfig.MDCode === 'QVX' ? 'Tukar Poin' : 'Rewards Voucher'
 
 type Voucher = ReturnType<typeof useVoucher>
-
-/** Nobody is corrected in the middle of a number; after that the button must not stay grey without a word. */
-const isWritten = (phoneNumber: string) => phoneNumber.length >= 10
 
 /** The catalogue: what points buy, by category. */
 export function VoucherLanding() {

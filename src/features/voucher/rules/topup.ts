@@ -14,6 +14,9 @@ export function topupKindOf(name = ''): TopupKind | undefined {
 /** The digits of what was typed or pasted: what is seen is also what is checked and sent. */
 export const digitsOf = (text: string, most: number) => text.replace(rodanaRegex.onlyNumber_v2, '').slice(0, most)
 
+/** Nobody is corrected in the middle of a number; after that the button must not stay grey without a word. */
+export const isWritten = (phoneNumber: string) => phoneNumber.length >= 10
+
 /** Without an answer nobody knows whether there is such a number. */
 export const lookupMessage = (error: unknown) =>
   isLost(error as Failure) ? errorTexts(error).text : 'Nomor HP tidak ditemukan'

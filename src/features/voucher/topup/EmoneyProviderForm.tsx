@@ -1,8 +1,8 @@
 import { View } from 'react-native'
 import { afterModal, hideModal, showModal } from '@/data/queue'
-import { Input } from '@/ui/fields/Input'
 import { Text } from '@/ui/kit/Text'
 import { appMetrics } from '@/ui/theme'
+import { NumberField } from './NumberField'
 import type { TopupProvider } from './useEmoney'
 import { WalletButton } from './WalletButton'
 import { WalletRow } from './WalletRow'
@@ -48,29 +48,12 @@ export const EmoneyProviderForm = ({
   selectedItem,
   setSelectedEmoney = () => undefined,
 }: EmoneyProviderFormProps) => (
-  <View style={{ gap: appMetrics.gutter.small }}>
+  <View style={{ gap: appMetrics.gutter.base }}>
     <WalletButton
       label="Pilih Dompet Digital"
       wallet={selectedItem}
       onPress={() => chooseWallet(data, setSelectedEmoney)}
     />
-    <WalletNumber phoneNumber={phoneNumber} onChange={onChangePhoneNumber} error={errorMsg} />
+    <NumberField value={phoneNumber} onChange={onChangePhoneNumber} error={errorMsg} />
   </View>
-)
-
-interface NumberProps {
-  phoneNumber: string
-  onChange: (text: string) => void
-  error?: string
-}
-
-export const WalletNumber = ({ phoneNumber, onChange, error }: NumberProps) => (
-  <Input
-    label="Nomor Ponsel"
-    placeholder="Masukkan Nomor Ponsel"
-    keyboardType="phone-pad"
-    value={phoneNumber}
-    onChangeText={onChange}
-    error={error}
-  />
 )

@@ -3,9 +3,10 @@ import { StyleSheet, View } from 'react-native'
 import type { TopupNominal } from '@/data/records/voucher'
 import { Button } from '@/ui/buttons/Button'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
-import { WalletNumber } from './EmoneyProviderForm'
+import { isWritten } from '../rules/topup'
 import { confirmTopup } from './exchange'
 import { NominalGrid } from './NominalGrid'
+import { NumberField } from './NumberField'
 import { type TopupProvider, useEmoney } from './useEmoney'
 import { WalletButton } from './WalletButton'
 import { WalletRow } from './WalletRow'
@@ -31,7 +32,7 @@ export function TopupWalletContainer({ data = [] }: { data?: TopupProvider[] }) 
     setAsked(true)
     if (!mistake) setNominals((await emoney.load()) ?? [])
   }
-  const isShown = phoneNumber || isAsked
+  const isShown = isWritten(phoneNumber) || isAsked
 
   return (
     <View style={styles.form}>
@@ -49,11 +50,7 @@ export function TopupWalletContainer({ data = [] }: { data?: TopupProvider[] }) 
             ))}
           </View>
         ) : null}
-        <WalletNumber
-          phoneNumber={phoneNumber}
-          onChange={change}
-          error={emoney.errorMsg || (isShown ? mistake : undefined)}
-        />
+        <NumberField value={phoneNumber} onChange={change} error={emoney.errorMsg || (isShown ? mistake : undefined)} />
       </View>
       <Button
         full
@@ -85,9 +82,9 @@ const { gutter, rounded } = appMetrics
 
 const styles = StyleSheet.create({
   form: { gap: gutter.base },
-  fields: { gap: gutter.small },
+  fields: { gap: gutter.base },
   list: {
-    marginTop: -gutter.small,
+    marginTop: -gutter.base,
     ...appStyles.boxShadowSoft,
     borderBottomLeftRadius: rounded.large,
     borderBottomRightRadius: rounded.large,

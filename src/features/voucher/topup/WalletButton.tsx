@@ -2,7 +2,8 @@ import { StyleSheet, View } from 'react-native'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
+import { boxStyles } from './NumberField'
 import { ProviderLogo } from './ProviderLogo'
 import type { TopupProvider } from './useEmoney'
 
@@ -16,33 +17,28 @@ interface Props {
 
 /** The chosen e-wallet, and the way to choose another one. */
 export const WalletButton = ({ label, wallet, isOpen = false, onPress }: Props) => (
-  <BaseTouch accessibilityLabel={wallet ? `${label}: ${wallet.name}` : label} onPress={onPress} style={styles.button}>
-    <View style={styles.texts}>
-      <Text size12>{label}</Text>
-      <View style={styles.choice}>
-        <ProviderLogo image={wallet?.image} size={24} />
-        <Text semibold size14 black={Boolean(wallet)} gray={!wallet}>
-          {wallet?.name ?? label}
-        </Text>
+  <View style={styles.field}>
+    <Text semibold size12>
+      {label}
+    </Text>
+    <BaseTouch
+      accessibilityLabel={wallet ? `${label}: ${wallet.name}` : label}
+      onPress={onPress}
+      style={[boxStyles.box, isOpen && styles.open]}
+    >
+      <ProviderLogo image={wallet?.image} size={24} />
+      <Text semibold size14 black={Boolean(wallet)} gray={!wallet} style={appStyles.flex1}>
+        {wallet?.name ?? label}
+      </Text>
+      <View style={isOpen && styles.up}>
+        <SvgIcon name="iconBottomArrow" />
       </View>
-    </View>
-    <View style={isOpen && styles.up}>
-      <SvgIcon name="iconBottomArrow" />
-    </View>
-  </BaseTouch>
+    </BaseTouch>
+  </View>
 )
 
 const styles = StyleSheet.create({
-  button: {
-    minHeight: 60,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    paddingVertical: appMetrics.gutter.small,
-    borderBottomWidth: 1,
-    borderBottomColor: appColors.collection.softGray,
-  },
-  texts: { flex: 1, gap: appMetrics.gutter.extraSmall },
-  choice: { minHeight: 24, flexDirection: 'row', alignItems: 'center', gap: appMetrics.gutter.small },
+  field: { gap: appMetrics.gutter.small },
+  open: { borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
   up: { transform: [{ rotate: '180deg' }] },
 })

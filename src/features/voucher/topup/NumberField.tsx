@@ -1,0 +1,79 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Input } from '@/ui/kit/Input'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appFonts, appMetrics } from '@/ui/theme'
+
+interface Props {
+  value: string
+  onChange: (text: string) => void
+  error?: string
+  /** Asks again after an answer got lost. */
+  onRetry?: () => void
+  /** Stands at the end of the number. */
+  children?: ReactNode
+}
+
+/** Whose phone, or whose e-wallet, is topped up. */
+export const NumberField = ({ value, onChange, error, onRetry, children }: Props) => (
+  <View style={styles.field}>
+    <Text semibold size12>
+      Nomor Ponsel
+    </Text>
+    <View style={[boxStyles.box, error ? styles.wrong : null]}>
+      <SvgIcon name="iconContact" />
+      <Input
+        value={value}
+        onChangeText={onChange}
+        placeholder="Masukkan Nomor Ponsel"
+        accessibilityLabel="Nomor Ponsel"
+        keyboardType="phone-pad"
+        autoComplete="tel"
+        style={styles.input}
+      />
+      {children}
+    </View>
+    {error ? (
+      <View style={styles.failure}>
+        <Text size12 main role="alert" style={styles.message}>
+          {error}
+        </Text>
+        {onRetry ? (
+          <BaseTouch onPress={onRetry} hitSlop={14}>
+            <Text bold size12 main>
+              Coba Lagi
+            </Text>
+          </BaseTouch>
+        ) : null}
+      </View>
+    ) : null}
+  </View>
+)
+
+const { gutter, rounded } = appMetrics
+const { softGray, main, white, black } = appColors.collection
+
+/** What the forms of both kinds of top-ups are filled into. */
+export const boxStyles = StyleSheet.create({
+  box: {
+    height: 50,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderColor: softGray,
+    borderRadius: rounded.base,
+    backgroundColor: white,
+  },
+})
+
+const styles = StyleSheet.create({
+  field: { gap: gutter.small },
+  wrong: { borderColor: main },
+  input: { flex: 1, height: '100%', fontFamily: appFonts.family.semibold, fontSize: 16, color: black },
+  failure: { flexDirection: 'row', gap: gutter.base },
+  message: { flex: 1 },
+})
