@@ -238,12 +238,13 @@ const headers = {
   ),
   ribbon: svg(145, 29, `<path d="M0 0h145l-12 14.5 12 14.5H0z" fill="${GREEN}"/>`),
   overlayMotorGreen: svg(160, 110, `<g opacity=".35">${object('motor/sora/green', 10, -14, 140)}</g>`),
+  // Its ground is drawn on where a place is wider.
   defaultBanner: stage(640, 320, ['#f3d9da', '#fdf1f1'], 'motor/sora/red', {
     pattern: 'waves',
     size: 300,
     x: 170,
     y: 10,
-  }),
+  }).replace('<svg ', '<svg preserveAspectRatio="none" '),
   'img-kiravapin-banner-in': stage(358, 170, [RED, DARK_RED], 'locked-with-key', { round: 16, size: 112 }),
   'img-kiravapin-banner-create': stage(358, 170, ['#203578', '#114bdd'], 'input-numbers', { round: 16, size: 104 }),
   catalogIconBGCircleRed: svg(60, 60, `<circle cx="30" cy="30" r="30" fill="${RED}"/>`),

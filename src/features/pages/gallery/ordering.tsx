@@ -3,6 +3,7 @@ import { View } from 'react-native'
 import { Provider } from 'react-redux'
 import { legacy_createStore as createStore } from 'redux'
 import type { BookingPaymentOption } from '@/data/records/booking'
+import { LayerContext } from '@/data/store/layers'
 import { Button } from '@/ui/buttons/Button'
 import { TimePicker } from '@/ui/fields/dates/TimePicker'
 import { MotorField } from '@/ui/fields/MotorField'
@@ -108,7 +109,10 @@ const Previous = () =>
   applications.map((store, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: a fixed list of samples
     <Provider key={index} store={store}>
-      <PreviousMotor onBack={index ? undefined : () => {}} />
+      {/* Their stores know no layers. */}
+      <LayerContext value={undefined}>
+        <PreviousMotor onBack={index ? undefined : () => {}} />
+      </LayerContext>
     </Provider>
   ))
 
