@@ -67,7 +67,7 @@ journey('fulfils a quest, exchanges game points on the way, and takes the reward
   await phone.sees('Selamat! Kamu mendapatkan 500 Kirava Poin')
 })
 
-journey('answers the survey about a service once', async (phone) => {
+journey('answers the survey about a service once, also when a message leads to another one', async (phone) => {
   await phone.openAs('budi')
   await phone.openPage('SurveyLanding', { trx_id: 6002, type: 'h2' })
   await phone.sees('50 Poin')
@@ -76,7 +76,12 @@ journey('answers the survey about a service once', async (phone) => {
   await phone.tap('LANJUT')
   await answer(phone, 'Waktu tunggu')
   await answer(phone, 'Lainnya')
-  await phone.fill('Isi jawabanmu...', 'Parkir sempit')
+  await phone.write('Isi jawabanmu...', 'Parkir sempit')
+  await phone.push({ navigate: 'SurveyLanding', navigateParams: { trx_id: 7010, type: 'h3' } })
+  await phone.tap('MULAI')
+  await phone.sees(/pembelian sparepart kali ini/)
+  await phone.back()
+  await phone.sees('(13/255)')
   await phone.tap('LANJUT')
   await answer(phone, 'Mungkin')
   await phone.tap('LANJUT')

@@ -9,7 +9,7 @@ import { hideModal } from '@/data/queue'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { dailyChallengeActions } from '@/data/store/dailyChallengeActions'
-import { reset } from '../../../demo/server/state'
+import { reset, state } from '../../../demo/server/state'
 import { ask, connectApp, tokenOf } from '../../../demo/server/testing'
 import { PEOPLE } from '../../../demo/world/people'
 import { balanceOf } from '../../../demo/world/points'
@@ -17,6 +17,7 @@ import { completeSlot } from './challenge/api'
 import { isOwed } from './challenge/owed'
 import { playSlot } from './challenge/playSlot'
 import { convert } from './points/api'
+import { redeemStake } from './score/api'
 import { DailyChallengeDetailRef } from './screens/DailyChallengeDetailRef'
 import { successText } from './screens/DailyChallengeSuccess'
 import { saveAnswer } from './surveys/api'
@@ -115,6 +116,14 @@ it('gives the reward of a challenge although the line broke while it was asked f
 const ABOUT_SERVICE = { survey_id: 802, type_id: 6002, survey_type: 'h2' }
 it.each<[string, () => Promise<unknown>, unknown]>([
   ['exchanges points once', () => convert('12'), 3],
+  [
+    'takes the stake of a guess once',
+    () => {
+      state.scoreGuesses.set('form', { person: PEOPLE.budi, banner: 16, score: '2-1' })
+      return redeemStake(16, 'form')
+    },
+    undefined,
+  ],
   [
     'goes on to the next question',
     () => saveAnswer({ ...ABOUT_SERVICE, question_id: 1, answers_id: [10] } as never),

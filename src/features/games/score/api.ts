@@ -2,6 +2,8 @@ import { useQuery } from '@tanstack/react-query'
 import { blocking, IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { pointsChanged } from '@/data/queries/points'
+import type { Failure } from '@/data/records/reply'
+import { sendOnce } from '@/data/request/once'
 
 type Id = number | string
 
@@ -26,10 +28,13 @@ export const checkStake = blocking(
     ).data,
 )
 
-/** Takes the stake for a guess that was sent. */
-export const redeemStake = blocking(async (id: Id) => {
-  const options = { ...OPTIONS, requestName: 'redeemKiravaZiruz' }
-  const { data } = await FETCH.redeemKiravaZiruz(options, { banner_id: String(id) })
-  if (!data?.is_reedemed) throw new Error(data?.msg)
+const redeemOnce = sendOnce((game: { banner_id: string }, header) =>
+  FETCH.redeemKiravaZiruz({ ...OPTIONS, requestName: 'redeemKiravaZiruz', header }, game),
+)
+
+/** Takes the stake for a guess that was sent with this form. */
+export const redeemStake = blocking(async (id: Id, form?: string) => {
+  const { data } = await redeemOnce({ banner_id: String(id) }, form)
+  if (!data?.is_reedemed) throw { status: 0, message: data?.msg } satisfies Failure
   void pointsChanged()
 })
