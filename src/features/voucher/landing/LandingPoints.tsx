@@ -67,7 +67,7 @@ const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   block: { gap: gutter.small, paddingHorizontal: gutter.base, paddingTop: gutter.small, paddingBottom: 40 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
   buttons: { flex: 1 },
   free: { width: 64, height: 64 },
 })
