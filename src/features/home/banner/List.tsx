@@ -13,19 +13,19 @@ interface ListProps {
   onPressItem: (item: BannerProduct) => void
 }
 
+export const Until = ({ date }: { date: string }) => (
+  <View style={styles.until}>
+    <Text size12>Berlaku Hingga</Text>
+    <Text semibold size12 black>
+      {formatEventDate(date, 'DD MMM YYYY')}
+    </Text>
+  </View>
+)
+
 /** What a programme promotes, and until when. */
 export const List = ({ items, expDate, onPressItem }: ListProps) => (
   <View>
-    <View style={styles.until}>
-      {expDate ? (
-        <>
-          <Text size12>Berlaku Hingga</Text>
-          <Text semibold size12 black>
-            {formatEventDate(expDate, 'DD MMM YYYY')}
-          </Text>
-        </>
-      ) : null}
-    </View>
+    {expDate ? <Until date={expDate} /> : null}
     <View style={styles.grid}>
       {(items ?? []).map((item) => (
         <ProductTile

@@ -1,14 +1,13 @@
 import type { Ref } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import type { BannerDetail, BannerProduct } from '@/data/records/home'
-import { formatEventDate } from '@/helpers/dates'
 import { sizeToScreenRatio } from '@/helpers/screens'
 import { HtmlRender } from '@/ui/html/HtmlRender'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
 import { useImageAspectRatio } from '@/ui/pictures/useImageAspectRatio'
 import { appColors, appMetrics } from '@/ui/theme'
-import { List } from './List'
+import { List, Until } from './List'
 
 const { gutter, screenWidth } = appMetrics
 /** Banners are drawn for 1280 by 720. */
@@ -36,12 +35,9 @@ export function Programme({ banner, pictureRef, onPressProduct }: ProgrammeProps
           {title}
         </Text>
         {exp_date && !products?.length ? (
-          <Text size12 style={styles.inset}>
-            {'Berlaku Hingga '}
-            <Text semibold black>
-              {formatEventDate(exp_date, 'DD MMM YYYY')}
-            </Text>
-          </Text>
+          <View style={styles.inset}>
+            <Until date={exp_date} />
+          </View>
         ) : null}
       </View>
       <View style={styles.inset}>

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { errorTexts } from '@/data/popups'
 import { useCityQuery, useProvinceQuery } from '@/data/queries/location'
@@ -23,6 +24,7 @@ export function ContentGeoloc() {
   const [province, setProvince] = useState<Place>()
   const [city, setCity] = useState<Place>()
   const [isSaving, setSaving] = useState(false)
+  const [hasFailed, setFailed] = useState(false)
   const provinces = useProvinceQuery()
   const cities = useCityQuery({ province: province?.code })
 
@@ -33,13 +35,14 @@ export function ContentGeoloc() {
     try {
       // Without an overlay, which would take this form away; the button tells enough.
       await FETCH.geoLocationUpdate(
-        { requestName: 'geolocationUpdate' },
+        { requestName: 'geolocationUpdate', ...IMPATIENT },
         { province_code: province.code, province_id: province.id, city_code: city.code, city_id: city.id },
       )
       refresh()
       hideModal()
     } catch (error) {
       setSaving(false)
+      setFailed(true)
       // A popup would wait behind this one.
       showToast({ text: errorTexts(error).text, type: 'danger', duration: 4000 })
     }
@@ -81,6 +84,10 @@ export function ContentGeoloc() {
         disabled={!province || !city || isSaving}
         onPress={submit}
       />
+      {/* Without a connection nobody is kept from the app. */}
+      {hasFailed || provinces.isError || cities.isError ? (
+        <Button full bordered text="Nanti Saja" disabled={isSaving} onPress={hideModal} />
+      ) : null}
     </View>
   )
 }
