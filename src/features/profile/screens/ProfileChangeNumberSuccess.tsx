@@ -1,6 +1,5 @@
 import { useEffect } from 'react'
 import { useBack } from '@/device/system/back'
-import { Text } from '@/ui/kit/Text'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { useIsInFront } from '@/ui/pages/useIsInFront'
 import { profileChanged } from '../api/progress'
@@ -22,11 +21,7 @@ export function ChangeNumberSuccess() {
     <ConfirmationTemplate
       imgName="iconDone"
       title="Nomor Handphone berhasil di ubah"
-      description={
-        <Text size14 gray center>
-          Selamat nomor handphone kamu sudah berhasil di ubah.
-        </Text>
-      }
+      description="Selamat nomor handphone kamu sudah berhasil di ubah."
       footerOptions={{ button: [{ text: 'SELESAI', full: true, onPress: finish }] }}
     />
   )

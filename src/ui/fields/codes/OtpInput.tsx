@@ -76,7 +76,6 @@ export function OtpInput({
     <View testID="renderInput_id_5o7hm5ng" style={styles.row}>
       {Array.from({ length: otpLength }, (_, index) => {
         const next = index === value.length
-        const colour = next ? tintColor : offTintColor
         return (
           <Pressable
             // biome-ignore lint/suspicious/noArrayIndexKey: a cell is its place
@@ -85,7 +84,7 @@ export function OtpInput({
             accessible={false}
             tabIndex={-1}
             onPress={inputFocus}
-            style={[styles.cell, next && { borderColor: colour }, cellStyle, { borderBottomColor: colour }]}
+            style={[styles.cell, cellStyle, { borderBottomColor: next ? tintColor : offTintColor }]}
           >
             {next && focused ? <Caret color={tintColor} /> : null}
             <Text center style={styles.character}>
