@@ -223,7 +223,7 @@ const headers = {
   referralBGTransparent: svg(
     358,
     250,
-    `<path d="M40 40Q180-10 320 44Q372 130 312 204Q180 258 44 208Q-14 120 40 40z" fill="#fff" opacity=".16"/>${object('busts-in-silhouette', 62, 60, 130)}${object('wrapped-gift', 186, 84, 110)}`,
+    `<path d="M40 40Q180-10 320 44Q372 130 312 204Q180 258 44 208Q-14 120 40 40z" fill="#fff" opacity=".16"/>${object('woman-with-headscarf', 34, 24, 140)}${object('man-office-worker', 184, 24, 140)}${object('wrapped-gift', 132, 106, 94)}`,
   ),
   referralBanner: stage(358, 88, ['#ffe3cf', '#fff4ea'], 'wrapped-gift', {
     round: 16,

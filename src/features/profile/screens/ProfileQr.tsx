@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { usePull } from '@/data/hooks/usePull'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useProfileQr } from '@/features/membership'
 import { Text } from '@/ui/kit/Text'
@@ -11,13 +12,12 @@ import { openProfile } from '../openProfile'
 /** The code by which others get to know the person's profile. */
 export function ProfileQr({ navigation }: ScreenProps) {
   const { qr, loading, error, generate } = useProfileQr()
-  const reload = () => void generate().catch(() => {})
+  const pull = usePull(generate)
   return (
     <BaseTemplate
       scrolling
       refreshControl
-      refreshing={loading}
-      onRefresh={reload}
+      {...pull}
       headerOptions={{
         title: 'QR Profile',
         back: true,

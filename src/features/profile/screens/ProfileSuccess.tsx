@@ -31,7 +31,7 @@ export function ProfileSuccess({ navigation, route }: ScreenProps<PointsGainedPa
           {point ? (
             <>
               <Text size16>Kamu mendapatkan</Text>
-              <View>
+              <View style={styles.amount}>
                 <Img name="weird_triangle" resizeMode="contain" style={styles.ground} />
                 <Text bold black style={styles.points}>
                   {formatCurrency(point)}
@@ -56,6 +56,8 @@ export function ProfileSuccess({ navigation, route }: ScreenProps<PointsGainedPa
 const styles = StyleSheet.create({
   middle: { alignItems: 'center', gap: appMetrics.gutter.small },
   picture: { width: 210, height: 210 },
-  ground: { position: 'absolute', left: -12, width: 189.8, height: 111.8 },
+  // Its ground is higher than the number.
+  amount: { marginVertical: 12 },
+  ground: { position: 'absolute', top: -16, left: -12, width: 189.8, height: 111.8 },
   points: { fontSize: 64, lineHeight: 80 },
 })
