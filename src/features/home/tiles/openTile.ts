@@ -5,7 +5,9 @@ import { customNavigate, handleTipsPopup } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
 import type { TileMenuItem } from '@/data/records/home'
 import { voucherService } from '@/data/services/voucherService'
+import { begin } from '@/data/store'
 import { userAction } from '@/data/store/actions'
+import type { UserFlow } from '@/data/store/userFlow'
 import { Analytics } from '@/device/reports/analytics'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { NavType, testRideFlowType, tradeInStepType } from '@/helpers/enums'
@@ -24,15 +26,20 @@ async function openPartnerRewards() {
   }
 }
 
+/** A purchase that was given up doesn't go along. */
+const startPurchase = (flow: Partial<UserFlow>) => {
+  void begin('purchase')
+  userAction.set(flow)
+}
 const startTradeIn = () => {
   appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.tradeInFromDashboard)
-  userAction.set({ tradeInFlow: tradeInStepType.T2 })
+  startPurchase({ tradeInFlow: tradeInStepType.T2 })
 }
-const startTestRide = () => userAction.set({ testRideFlow: testRideFlowType.F2 })
+const startTestRide = () => startPurchase({ testRideFlow: testRideFlowType.F2 })
 
 /** What some pages need to know of where the person comes from. */
 const PREPARATIONS: Record<string, () => unknown> = {
-  CatalogV2Landing: () => userAction.set({ tradeInFlow: tradeInStepType.T1 }),
+  CatalogV2Landing: () => startPurchase({ tradeInFlow: tradeInStepType.T1 }),
   TradeIn_Onboarding: startTradeIn,
   TradeIn_OldMotorForm: startTradeIn,
   RidingTestOnboarding: startTestRide,
