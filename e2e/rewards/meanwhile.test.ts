@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { journey, type Phone } from '../harness'
 
-const RED = '081200000001'
+const NUMBER = '081200040031'
 
 /** A message about something else opens its page: Budi looks at it, and goes back to what he was doing. */
 async function lookAtOther(phone: Phone, navigate: string, id: number, name: string | RegExp) {
@@ -43,14 +43,15 @@ journey('tops up the number that was typed before a message came', async (phone)
   await phone.openAs('budi')
   await phone.openPage('Promo_landing')
   await phone.tap('Pulsa')
-  // As it stands in an address book.
-  await phone.write('Nomor Ponsel', '0812-0000 0001')
+  // As it stands in an address book, but for two digits in its middle.
+  await phone.write('Nomor Ponsel', '0812-00 0031')
+  await phone.write('Nomor Ponsel', '40', { after: '0812000' })
   await lookAtOther(phone, 'DetailPromo', 207, 'Makan Hemat Rp 25.000')
-  assert.equal(await inField(phone, 'Nomor Ponsel'), RED)
+  assert.equal(await inField(phone, 'Nomor Ponsel'), NUMBER)
   await phone.tap('LANJUT')
   await phone.tap(/25\.000, 500/)
   await phone.tap('Tukarkan')
-  await phone.sees(new RegExp(`untuk ${RED}`))
+  await phone.sees(new RegExp(`untuk ${NUMBER}`))
   // What is done is not done again from the page beneath.
   await phone.back()
   await phone.sees('Beranda')
