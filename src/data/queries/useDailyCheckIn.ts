@@ -8,6 +8,7 @@ import type { DailyCheckInReward } from '@/data/records/games/checkIn'
 import type { Reply } from '@/data/request'
 import { showToast } from '@/device/messages/toast'
 import { pointsChanged } from './points'
+import { askAnew } from './queryClient'
 import { useAuthRedux } from './useAuthRedux'
 
 type Id = number | string
@@ -21,13 +22,14 @@ export const dailyCheckinService = {
 }
 
 export const DAILY_CHECKIN_DATA_QUERY_KEY = 'dailyCheckinData'
+const CHECK_IN = ['dashboard', DAILY_CHECKIN_DATA_QUERY_KEY]
 
 type Options<Answer> = Omit<UseMutationOptions<Reply<Answer>, unknown, Id>, 'mutationFn'>
 
 export function useDailyCheckinQuery() {
   const { isLogin } = useAuthRedux()
   return useQuery({
-    queryKey: ['dashboard', DAILY_CHECKIN_DATA_QUERY_KEY],
+    queryKey: CHECK_IN,
     queryFn: dailyCheckinService.getData,
     enabled: isLogin,
   })
@@ -46,6 +48,7 @@ export function useDailyCheckIn() {
 
   const showReward = ({ title, msg, data: reward }: Reply<DailyCheckInReward>) => {
     const isVoucher = reward?.reward_type === 'VOUCHER'
+    void askAnew(CHECK_IN)
     void pointsChanged()
     showModal({
       title,
@@ -54,12 +57,8 @@ export function useDailyCheckIn() {
       buttonText: 'OK',
       onButtonPress: () => {
         hideModal()
-        afterModal(() => {
-          refetch()
-          RootNavigation.navigate(isVoucher ? NAVIGATION_LIST.PROMO_LANDING : NAVIGATION_LIST.POINTHISTORY, {
-            tabIndex: 1,
-          })
-        })
+        const page = isVoucher ? NAVIGATION_LIST.PROMO_LANDING : NAVIGATION_LIST.POINTHISTORY
+        afterModal(() => RootNavigation.navigate(page, { tabIndex: 1 }))
       },
     })
   }
@@ -69,7 +68,11 @@ export function useDailyCheckIn() {
       refetch()
       if (msg) showToast({ text: msg, buttonText: 'OK', duration: 3000 })
     },
-    onError: defaultError,
+    onError: (error) => {
+      defaultError(error)
+      // Only the answer may be lost: a second press must not take the first one back.
+      refetch()
+    },
   })
   const claim = useTriggerCheckInMutation({
     onSuccess: showReward,

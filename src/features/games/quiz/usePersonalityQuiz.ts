@@ -4,7 +4,7 @@ import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { defaultError } from '@/data/popups'
 import { PERSONALITY_QUIZ_QUERY_KEY, personalityService } from '@/data/queries/personalityQuiz'
-import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { askAnew } from '@/data/queries/queryClient'
 import type { PersonalityBadge, PersonalityQuestion, PersonalitySheet } from '@/data/records/games/quiz'
 import { sendOnce } from '@/data/request/once'
 
@@ -30,7 +30,7 @@ const sheetOf = (questions: PersonalityQuestion[], chosen: Chosen): PersonalityS
 /** The quiz as it is when the page opens, and the way through its questions. */
 export function useQuiz(onFinish: (badge: PersonalityBadge) => void) {
   const query = useQuery({
-    queryKey: [PERSONALITY_QUIZ_QUERY_KEY, 'questions'],
+    queryKey: ['personalityQuestions'],
     queryFn: async () => (await personalityService.getPersonality()).data?.questions ?? [],
     // Questions don't change under the hand that answers them, and nobody gets those of an earlier visit.
     staleTime: Number.POSITIVE_INFINITY,
@@ -46,7 +46,7 @@ export function useQuiz(onFinish: (badge: PersonalityBadge) => void) {
       const badge = await save(sheetOf(questions, chosen))
       if (!badge) return
       onFinish(badge)
-      void rodanaQueryClient.invalidateQueries({ queryKey: [PERSONALITY_QUIZ_QUERY_KEY], exact: true })
+      void askAnew([PERSONALITY_QUIZ_QUERY_KEY])
     } catch (error) {
       defaultError(error)
     }

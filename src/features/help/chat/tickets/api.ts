@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native'
 import { useMutation, useQuery } from '@tanstack/react-query'
 import { useEffect } from 'react'
 import { FETCH } from '@/data/fetch'
+import { LIVE } from '@/data/queries/queryClient'
 import type { ChatRating } from '@/data/records/help'
 import { sendOnce } from '@/data/request/once'
 import { store, useAppSelector } from '@/data/store'
@@ -11,7 +12,11 @@ import { qiscusTwekaService } from '../qiscusTwekaService'
 
 /** The person's chats with agents, asked for anew whenever the page comes to the front and after each rating. */
 export function useChatTicketHistoryQuery() {
-  const query = useQuery({ queryKey: ['chatTicketHistory'], queryFn: qiscusTwekaService.getChatTicketHistory })
+  const query = useQuery({
+    ...LIVE,
+    queryKey: ['chatTicketHistory'],
+    queryFn: qiscusTwekaService.getChatTicketHistory,
+  })
   const isFocused = useIsFocused()
   const rated = useAppSelector(({ userFlow }) => userFlow.reloadCustomerVoiceData)
   const { refetch } = query
