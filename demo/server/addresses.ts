@@ -13,7 +13,7 @@ export const withOrigin = (text: string, origin: string) => text.replaceAll(HERE
 /** Where the asking app runs, as its browser tells; a phone doesn't. */
 export function appAddress(headers: Headers): string | undefined {
   const told = headers.get('origin') ?? headers.get('referer') ?? ''
-  return URL.canParse(told) ? new URL(told).origin : undefined
+  return /^https?:\/\/[^/]+/.exec(told)?.[0]
 }
 
 /** Where the app runs in the browser, while none has told: shared links lead there, and the demo page opens it. */

@@ -102,10 +102,11 @@ journey('proves a visit, and earns points with its receipt', async (phone) => {
   await page.unroute('**/api/uploadReceiptMerchant*')
   await upload()
   await phone.sees('Unggah struk pembayaran berhasil!')
-  await acceptReceipt(phone)
-  await phone.sees('Struk kamu diterima')
   await phone.tap('Selesai')
   await phone.openPage('PointHistory')
+  await phone.sees('8.950 poin')
+  await acceptReceipt(phone)
+  await phone.sees('9.100 poin')
   await phone.sees(`Struk ${CAFE}`)
 })
 

@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
+import { LIVE } from '@/data/queries/queryClient'
 import { profileService } from '@/data/services/profileService'
 import { useAppSelector } from '@/data/store'
 import { userAction } from '@/data/store/actions'
@@ -23,6 +24,7 @@ export function useProfileQuery({ enabled = true, alwaysFresh, whileSigningIn }:
   const { isLogin } = useAuthRedux()
   const isSigningIn = useAppSelector(({ userFlow }) => Boolean(userFlow.isTokenPending))
   return useQuery({
+    ...LIVE,
     queryKey: PROFILE_QUERY_KEY,
     queryFn: async () => {
       const reply = await profileService.get()

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { askAnew } from '@/data/queries/queryClient'
+import { askAnew, LIVE } from '@/data/queries/queryClient'
 import type { KpbCoupon } from '@/data/records/coupon'
 import type { Failure } from '@/data/records/reply'
 import type { PromoQuestion, VoucherCount, VoucherQuestion } from '@/data/records/voucher'
@@ -70,6 +70,7 @@ const freshness = (alwaysFresh?: boolean) =>
 export function useVoucherInventoryQuery(question: VoucherQuestion | undefined, { enabled, alwaysFresh }: Freshness) {
   const { isLogin } = useAuthRedux()
   return useQuery({
+    ...LIVE,
     queryKey: voucherQueryKeys.inventoryWithParams(question),
     queryFn: () => voucherService.getVoucherInventory(question),
     enabled: isLogin && enabled === true,
@@ -118,6 +119,7 @@ const isOrder = (type: string): type is keyof typeof ORDERS => Object.hasOwn(ORD
 export function useTotalVoucherQuery(type: string, params?: VoucherQuestion, callbacks?: Callbacks<VoucherCount>) {
   const { isLogin } = useAuthRedux()
   return useQuery({
+    ...LIVE,
     queryKey: voucherQueryKeys.totalVoucher({ type, params }),
     queryFn: () =>
       telling<Counted, VoucherCount>(

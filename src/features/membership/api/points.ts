@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useInfiniteQuery, useQuery } from '@tanstack/react-query'
-import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { LIVE, rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { POINTS_KEY, PROFILE_QUERY_KEY, useProfile } from '@/data/queries/useProfile'
 import type { PointHistoryItem } from '@/data/records/membership'
@@ -26,6 +26,7 @@ interface Source {
 /** Only a page without rows tells that there are no more. */
 const useMovementsQuery = ({ name, getPage, enabled }: Source) =>
   useInfiniteQuery({
+    ...LIVE,
     queryKey: [...POINTS_KEY, name],
     queryFn: ({ pageParam }) => getPage(pageParam),
     initialPageParam: 1,
@@ -58,6 +59,7 @@ export function useHistoryPointQuery({ enabled = true } = {}) {
 export function usePointExpiredQuery() {
   const { isLogin } = useAuthRedux()
   return useQuery({
+    ...LIVE,
     queryKey: [...POINTS_KEY, 'expiring'],
     queryFn: () => membershipService.getPointExpired({}),
     enabled: isLogin,

@@ -1,4 +1,5 @@
 import { useQueries, useQuery } from '@tanstack/react-query'
+import { LIVE } from '@/data/queries/queryClient'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { VOUCHER_HISTORY_QUERY_KEY } from '@/data/queries/vouchers'
 import { voucherService } from '@/data/services/voucherService'
@@ -18,7 +19,7 @@ type Id = number | string
 
 /** Used and lapsed vouchers. */
 export const useVoucherHistoryQuery = () =>
-  useQuery({ queryKey: [VOUCHER_HISTORY_QUERY_KEY], queryFn: voucherService.getVoucherHistory })
+  useQuery({ ...LIVE, queryKey: [VOUCHER_HISTORY_QUERY_KEY], queryFn: voucherService.getVoucherHistory })
 
 /** The catalogue's categories, and its latest deals in `deals.data`. */
 export const useDealsQuery = () =>
