@@ -1,5 +1,5 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
-import { IMPATIENT } from '@/data/blocking'
+import { blocking, IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { vouchersChanged } from '@/data/queries/vouchers'
 import type { BookingCreateRequest } from '@/data/records/booking'
@@ -47,13 +47,13 @@ const bookOnce = sendOnce((order: BookingCreateRequest, header) =>
 
 export const useCreateBookingMutation = () =>
   useMutation({
-    mutationFn: async (order: BookingCreateRequest) => {
+    mutationFn: blocking(async (order: BookingCreateRequest) => {
       // Each try may have written an entry of its own into the phone's calendar.
       const reply = await bookOnce(order, { ...order, calendar_event_id: null })
       // Some refusals come in the dress of an answer.
       if (reply.is_error) throw reply
       return reply.data
-    },
+    }),
     onSuccess: () => {
       void Promise.all([bookingsChanged(), vouchersChanged(), motorsChanged()])
     },

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import type { ScreenNavigation } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { useKpbListQuery } from '@/data/queries/vouchers'
 import { afterModal, hideModal, showModal } from '@/data/queue'
@@ -7,6 +8,7 @@ import type { KpbCoupon } from '@/data/records/coupon'
 import type { Failure } from '@/data/records/reply'
 import { store, useAppSelector } from '@/data/store'
 import { bookingAction } from '@/data/store/actions'
+import { isRefusal } from '@/features/motor'
 import { formatDate, updateKPBCopywriting } from '@/helpers/dates'
 import { useClaimMutation, useOpenBookingQuery } from '../api/coupons'
 import type { KpbFormParams } from '../params'
@@ -55,13 +57,14 @@ export function useClaim(navigation: ScreenNavigation, { engine_number, type: wa
         buttonText: 'Ok',
         onButtonPress: () => afterModal(afterClaim),
       })
-    } catch (failure) {
-      refuse(failure as Failure)
+    } catch (error) {
+      // Without an answer nobody knows whether the coupon is used now: the form stays, and the next try tells.
+      if (isRefusal(error as Failure)) refuse(error as Failure)
+      else defaultError(error)
     }
   }
 
-  const refuse = (failure: Failure) => {
-    if (failure.type === 'session-ended') return
+  const refuse = (failure: Failure) =>
     showModal({
       title: 'Oops, Servis Gratis (KPB) kamu tidak dapat digunakan ',
       text:
@@ -71,7 +74,6 @@ export function useClaim(navigation: ScreenNavigation, { engine_number, type: wa
       buttonText: 'Ok',
       onButtonPress: () => afterModal(() => navigation.navigate('Activity')),
     })
-  }
 
   const afterClaim = () => {
     const finish = () => navigation.navigate('Activity')

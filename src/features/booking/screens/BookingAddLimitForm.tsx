@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { blocking } from '@/data/blocking'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import type { TorveRecord } from '@/data/records/finder'
@@ -9,7 +10,6 @@ import { Input } from '@/ui/fields/Input'
 import { InputTouch } from '@/ui/fields/InputTouch'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appMetrics } from '@/ui/theme'
-import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
 import { requestLimit } from '../api/limit'
 import type { LimitFormParams } from '../params'
 
@@ -20,11 +20,9 @@ export function BookingAddLimitFormContainer({ navigation, route }: ScreenProps<
   const motor = route.params?.motorData
   const [torve, setTorve] = useState<TorveRecord>()
   const [reason, setReason] = useState('')
-  const [isSending, setSending] = useState(false)
 
   const params: PickTorveParams = { selectTorve: setTorve }
-  const send = async () => {
-    setSending(true)
+  const send = blocking(async () => {
     try {
       await requestLimit({
         engine_number: motor?.engine_number ?? '',
@@ -38,55 +36,51 @@ export function BookingAddLimitFormContainer({ navigation, route }: ScreenProps<
       })
       navigation.navigate('Dashboard')
     } catch (error) {
-      setSending(false)
       defaultError(error)
     }
-  }
+  })
 
   return (
-    <>
-      <FormTemplate
-        navigation={navigation}
-        headerOptions={{ title: 'Ajukan Penambahan Limit', back: true }}
-        footerOptions={{
-          position: 'fixed',
-          button: [
-            {
-              text: 'Lanjut',
-              full: true,
-              disabled: !motor || !torve || reason.trim().length < SHORTEST_REASON || isSending,
-              onPress: send,
-            },
-          ],
-        }}
-      >
-        <View style={styles.page}>
-          <InputTouch
-            label="Motor Kamu"
-            placeholder="Motor kamu"
-            value={motor?.type || motor?.series}
-            disabled
-            inputContainerStyle={styles.readOnly}
-          />
-          <InputTouch
-            label="Lokasi Torve"
-            placeholder="Pilih Lokasi Torve"
-            iconName="iconSearch"
-            value={torve?.name}
-            onPress={() => navigation.navigate('BookingSelectTorve', params)}
-          />
-          <Input
-            label="Alasan Penambahan Limit"
-            placeholder="Masukkan Alasan"
-            value={reason}
-            autoCapitalize="none"
-            maxLength={160}
-            onChangeText={setReason}
-          />
-        </View>
-      </FormTemplate>
-      <LoadingOverlay visible={isSending} />
-    </>
+    <FormTemplate
+      navigation={navigation}
+      headerOptions={{ title: 'Ajukan Penambahan Limit', back: true }}
+      footerOptions={{
+        position: 'fixed',
+        button: [
+          {
+            text: 'Lanjut',
+            full: true,
+            disabled: !motor || !torve || reason.trim().length < SHORTEST_REASON,
+            onPress: send,
+          },
+        ],
+      }}
+    >
+      <View style={styles.page}>
+        <InputTouch
+          label="Motor Kamu"
+          placeholder="Motor kamu"
+          value={motor?.type || motor?.series}
+          disabled
+          inputContainerStyle={styles.readOnly}
+        />
+        <InputTouch
+          label="Lokasi Torve"
+          placeholder="Pilih Lokasi Torve"
+          iconName="iconSearch"
+          value={torve?.name}
+          onPress={() => navigation.navigate('BookingSelectTorve', params)}
+        />
+        <Input
+          label="Alasan Penambahan Limit"
+          placeholder="Masukkan Alasan"
+          value={reason}
+          autoCapitalize="none"
+          maxLength={160}
+          onChangeText={setReason}
+        />
+      </View>
+    </FormTemplate>
   )
 }
 

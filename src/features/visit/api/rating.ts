@@ -58,8 +58,10 @@ export const torveRatingUpdate = sending((body: Content<'torveRatingUpdate'>) =>
   FETCH.torveRatingUpdate({ requestName: 'updateRating' }, body),
 )
 
+const pointsOnce = sendOnce((body: object, header) => FETCH.setPoint({ requestName: 'bookingComplete', header }, body))
+
 /** The points for a service that has just been finished. */
-export const setPoint = blocking(() => FETCH.setPoint({ requestName: 'bookingComplete' }, {}))
+export const setPoint = blocking(() => pointsOnce({}))
 
 export function useSurveyListQuery(serviceId?: number | string) {
   const { isLogin } = useAuthRedux()
@@ -75,6 +77,6 @@ export function useSurveyListQuery(serviceId?: number | string) {
   })
 }
 
-export const postSurvey = sending((body: Content<'postSurvey'>) =>
-  FETCH.postSurvey({ requestName: 'saveSurvey' }, body),
+export const postSurvey = sending(
+  sendOnce((body: Content<'postSurvey'>, header) => FETCH.postSurvey({ requestName: 'saveSurvey', header }, body)),
 )

@@ -1,11 +1,24 @@
-import { blocking } from '@/data/blocking'
+import { blocking, IMPATIENT } from '@/data/blocking'
+import { type Content, FETCH } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import { useResource } from '@/data/queries/useResource'
 import { showModal } from '@/data/queue'
+import { sendOnce } from '@/data/request/once'
 import { bookingsChanged } from '@/features/booking'
 import { normalizeBoolean } from '@/helpers/params'
 import type { ScheduleConfirmationParams } from '../params'
+
+type Answer = Content<'bookingRescheduleRequestApproval'>
+
+const ANSWER = {
+  reschedule: sendOnce((answer: Answer, header) =>
+    FETCH.bookingRescheduleRequestApproval({ requestName: 'bookingRescheduleRequestApproval', header }, answer),
+  ),
+  cancel: sendOnce((answer: Answer, header) =>
+    FETCH.bookingCancelRequestApproval({ requestName: 'bookingCancelRequestApproval', header }, answer),
+  ),
+}
 
 /** What the workshop asks of a booking, and the way to answer. */
 export function useBookingScheduleAPI({
@@ -13,15 +26,12 @@ export function useBookingScheduleAPI({
   booking_number = '',
   confirmation_type,
 }: ScheduleConfirmationParams = {}) {
-  const asked = { id, booking_number }
-  const detail = (type: typeof confirmation_type) => ({
-    query: { enabled: Boolean(id) && confirmation_type === type, params: asked },
+  const params = { id, booking_number }
+  const asked = (type: typeof confirmation_type) => ({
+    query: { enabled: Boolean(id) && confirmation_type === type, params, httpOptions: IMPATIENT },
   })
-  const reschedule = useResource('bookingRescheduleRequestDetail', detail('reschedule')).query
-  const cancel = useResource('bookingCancelRequestDetail', detail('cancel')).query
-  const off = { query: { enabled: false } }
-  const answerMove = useResource('bookingRescheduleRequestApproval', off).mutation
-  const answerCancel = useResource('bookingCancelRequestApproval', off).mutation
+  const reschedule = useResource('bookingRescheduleRequestDetail', asked('reschedule')).query
+  const cancel = useResource('bookingCancelRequestDetail', asked('cancel')).query
 
   const isMove = confirmation_type === 'reschedule'
   const query = isMove ? reschedule : cancel
@@ -32,8 +42,7 @@ export function useBookingScheduleAPI({
     isLoading: isKnownType && query.isPending && !query.error,
     isStateLoading: query.isFetching,
     refetch: query.refetch,
-    confirm: (status: number | string) =>
-      (isMove ? answerMove : answerCancel).mutateAsync({ data: { ...asked, status } }),
+    confirm: (status: number | string) => ANSWER[isMove ? 'reschedule' : 'cancel']({ ...params, status }),
   }
 }
 

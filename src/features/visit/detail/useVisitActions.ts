@@ -1,15 +1,21 @@
 import { useNavigation } from '@react-navigation/native'
-import { FETCH } from '@/data/fetch'
+import { type Content, FETCH } from '@/data/fetch'
 import type { ScreenNavigation } from '@/data/navigation/feature'
-import { alert, defaultError } from '@/data/popups'
+import { alert } from '@/data/popups'
 import { afterModal, showModal } from '@/data/queue'
 import type { VoucherRecord } from '@/data/records/voucher'
-import { bookingsChanged } from '@/features/booking'
+import { sendOnce } from '@/data/request/once'
 import { normalizeBoolean } from '@/helpers/params'
+import { attempt } from '../api/attempt'
 import type { VisitRecord } from '../api/visit'
 import { canStillScan, paymentRoute, toBePaid } from '../rules/payment'
 
-const BLOCK = { showLoading: true, loadingType: 'block' } as const
+const checkIn = sendOnce((body: Content<'checkIn'>, header) =>
+  FETCH.checkIn({ requestName: 'bookingCheckin', header }, body),
+)
+const checkInEmergency = sendOnce((body: Content<'postCheckinEmergency'>, header) =>
+  FETCH.postCheckinEmergency({ requestName: 'emergencyCheckIn', header }, body),
+)
 
 /** What the person can do about a booking. */
 export function useVisitActions() {
@@ -51,27 +57,14 @@ export function useVisitActions() {
   }
 
   /** The vouchers that were chosen on the page go along. */
-  const handleCheckIn = async ({ booking_number = '', kpb = null }: VisitRecord, voucher: VoucherRecord[]) => {
-    try {
-      const reply = await FETCH.checkIn({ ...BLOCK, requestName: 'bookingCheckin' }, { booking_number, kpb, voucher })
-      navigation.navigate('BookingCheckin', { id: booking_number, coupon: reply.data?.kpb })
-    } catch (error) {
-      defaultError(error)
-    } finally {
-      // Also what was refused: the workshop may have gone on meanwhile.
-      void bookingsChanged()
-    }
-  }
+  const handleCheckIn = ({ booking_number = '', kpb = null }: VisitRecord, voucher: VoucherRecord[]) =>
+    attempt(async () => {
+      const { data } = await checkIn({ booking_number, kpb, voucher })
+      navigation.navigate('BookingCheckin', { id: booking_number, coupon: data?.kpb })
+    })
 
-  const handleEmergencyCheckInConfirm = async ({ id: service_id }: VisitRecord) => {
-    try {
-      await FETCH.postCheckinEmergency({ ...BLOCK, requestName: 'emergencyCheckIn' }, { service_id })
-    } catch (error) {
-      defaultError(error)
-    } finally {
-      void bookingsChanged()
-    }
-  }
+  const handleEmergencyCheckInConfirm = ({ id: service_id }: VisitRecord) =>
+    attempt(() => checkInEmergency({ service_id }))
 
   return { handleCancel, handleDp, handleChangeSchedule, handleCheckIn, handleEmergencyCheckInConfirm }
 }

@@ -1,29 +1,17 @@
 import { blocking } from '@/data/blocking'
-import { FETCH } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import { afterModal, showModal } from '@/data/queue'
 import type { KiravaOffer } from '@/data/records/booking'
 import { isPinEnabledFromSetting, navigateToKiravaPinWithValidation, type PinProof } from '@/features/account'
-import { bookingsChanged } from '@/features/booking'
 import { normalizeBoolean } from '@/helpers/params'
+import { attempt } from '../api/attempt'
+import { payAtTill } from '../api/payment'
 import type { VisitRecord } from '../api/visit'
 import type { Points } from '../finish/usePoints'
 import { toBePaid } from '../rules/payment'
 
 const openGate = blocking(navigateToKiravaPinWithValidation)
-
-const handleCashierPayment = blocking(async ({ booking_number }: VisitRecord, proof?: PinProof) => {
-  try {
-    await FETCH.paymentBooking({ requestName: 'paymentBooking' }, { booking_number, type: 'cashier', pin: proof?.pin })
-    RootNavigation.navigate('BookingLoading', { id: booking_number })
-  } catch (error) {
-    defaultError(error)
-  } finally {
-    // Also what was refused: the till may have taken the money meanwhile.
-    void bookingsChanged()
-  }
-})
 
 /** What whoever pays by phone gets for it. */
 const showKirava = ({ title, description, button_text, icon_name }: KiravaOffer, goOn: () => void) =>
@@ -39,7 +27,8 @@ const showKirava = ({ title, description, button_text, icon_name }: KiravaOffer,
 export function useBillPayment(booking: VisitRecord | undefined, { isUsingLoyalty, points, toggleLoyalty }: Points) {
   const goOn = (proof?: PinProof) => {
     if (!booking) return
-    if (!normalizeBoolean(booking.payment_is_available)) return handleCashierPayment(booking, proof)
+    if (!normalizeBoolean(booking.payment_is_available))
+      return attempt(() => payAtTill({ booking_number: booking.booking_number, pin: proof?.pin }))
     const choose = () =>
       RootNavigation.navigate('BookingSelectPayment', { ...toBePaid(booking), pin: proof?.pin, point: points })
     if (booking.kirava && typeof booking.kirava === 'object') showKirava(booking.kirava, choose)

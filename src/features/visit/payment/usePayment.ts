@@ -2,11 +2,11 @@ import { useState } from 'react'
 import { blocking } from '@/data/blocking'
 import type { Content } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
-import { alert, defaultError, errorTexts } from '@/data/popups'
+import { alert, errorTexts } from '@/data/popups'
 import { useBookingDetailQuery } from '@/data/queries/bookings'
 import type { BookingPaymentOption } from '@/data/records/booking'
-import { bookingsChanged } from '@/features/booking'
-import { payBooking, useIsWalletLinked, usePaymentMethodQuery, walletLinkAddress } from '../api/payment'
+import { attempt } from '../api/attempt'
+import { payAtTill, payBooking, useIsWalletLinked, usePaymentMethodQuery, walletLinkAddress } from '../api/payment'
 import type { PaymentParams } from '../params'
 import { amountToPay, type PaymentPart, partOfRoute, payable } from '../rules/payment'
 
@@ -28,18 +28,12 @@ const handleQrisPayment = async (body: Body) => {
   RootNavigation.navigate('BookingPayment', { booking_number: body.booking_number, payment })
 }
 
-const handleCashierPayment = async ({ booking_number }: Body) => {
-  await payBooking({ booking_number, type: 'cashier' })
-  RootNavigation.navigate('BookingLoading', { id: booking_number })
-}
-
 const ROADS: Record<string, (body: Body) => Promise<void>> = {
   orvelpay: handleOrvelPayPayment,
   qris: handleQrisPayment,
-  cashier: handleCashierPayment,
+  // Points count online only.
+  cashier: ({ booking_number }) => payAtTill({ booking_number }),
 }
-
-const pay = blocking((road: (body: Body) => Promise<void>, body: Body) => road(body))
 
 const link = blocking(async (part: PaymentPart, booking: Pick<Body, 'booking_number' | 'workshop_id'>) => {
   const url = await walletLinkAddress({ source_page: `payment_${part}`, params: { ...booking, type: part } })
@@ -56,25 +50,15 @@ export function usePayment(routeName: string, { pin, point, booking_number, ...g
   const query = usePaymentMethodQuery({ ...booking, type: part, point }, isKnown)
   const isWalletLinked = useIsWalletLinked()
   const [selectedId, setSelected] = useState<string>()
-  const [isLoading, setLoading] = useState(false)
 
   const typeLists = payable(query.data?.payment_method)
   const selected = typeLists.find(({ code }) => code.toLowerCase() === selectedId)
   const road = selected && selectedId ? ROADS[selectedId] : undefined
 
   const handlePayment = async () => {
-    if (!road || isLoading) return
-    setLoading(true)
+    if (!road) return
     const points = { ...(pin && { pin }), ...(point && { point }) }
-    try {
-      await pay(road, { ...booking, payment_type: part, is_integration_ewallet: 1, ...points })
-    } catch (error) {
-      defaultError(error)
-    } finally {
-      // Also what was refused: the till may have taken the money meanwhile.
-      void bookingsChanged()
-      setLoading(false)
-    }
+    await attempt(() => road({ ...booking, payment_type: part, is_integration_ewallet: 1, ...points }))
   }
 
   const handleConnectOrvelPay = async () => {
@@ -95,7 +79,7 @@ export function usePayment(routeName: string, { pin, point, booking_number, ...g
     handleSelected: ({ code }: BookingPaymentOption) => setSelected(code.toLowerCase()),
     price: amountToPay(part, query.data?.value, selected),
     isWalletLinked,
-    canPay: Boolean(selected) && !isLoading && (selectedId !== 'orvelpay' || isWalletLinked),
+    canPay: Boolean(selected) && (selectedId !== 'orvelpay' || isWalletLinked),
     handlePayment,
     handleConnectOrvelPay,
   }

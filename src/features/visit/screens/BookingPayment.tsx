@@ -59,8 +59,13 @@ function Code({ booking, info, navigation }: CodeProps) {
     check: () => checkQRPayment({ type, booking_number }),
     onPaid: () => {
       void bookingsChanged()
-      // The service is still to come: there is nothing to rate yet.
-      if (isDownPayment) goOnPaid(navigation, booking, 'BookingSuccess', { screenData: booking })
+      // The service is still to come: there is nothing to rate yet. The message about the money leads to the same page.
+      if (isDownPayment)
+        goOnPaid(navigation, booking, 'BookingPaymentSuccessConfirmation', {
+          id: booking_number,
+          type: 'dp',
+          isBookingRoute: true,
+        })
       else
         goOnPaid(navigation, booking, 'BookingPaymentSuccessAndRating', {
           id: booking_number,

@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { errorTexts } from '@/data/popups'
 import { normalizeBoolean } from '@/helpers/params'
+import { Spinner } from '@/ui/kit/Spinner'
 import { Text } from '@/ui/kit/Text'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { Img } from '@/ui/pictures/Img'
 import { MessageBox } from '@/ui/popups/MessageBox'
 import { appColors, appMetrics } from '@/ui/theme'
-import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
 import { useBookingScheduleConfirmation } from '../api/scheduleRequests'
 import type { ScheduleConfirmationParams } from '../params'
 
@@ -22,8 +22,8 @@ export function BookingScheduleConfirmation({ navigation, route }: ScreenProps<S
   }, [isKnown, navigation])
 
   if (!isKnown) return null
-  if (isLoading) return <LoadingOverlay visible />
   const leave = () => (navigation.canGoBack() ? navigation.goBack() : navigation.navigate('Activity'))
+  if (isLoading) return <ConfirmationTemplate onClosePress={leave} image={<Spinner />} footerTransparent />
   if (!data)
     return (
       <ConfirmationTemplate
