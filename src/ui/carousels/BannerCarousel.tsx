@@ -8,6 +8,7 @@ import {
   DEFAULT_FULL_BANNER_SCROLL_WIDTH,
   DEFAULT_SCROLL_BANNER_WIDTH,
 } from '@/ui/carousels/widths'
+import { RunOn } from '@/ui/pictures/RunOn'
 import { SourceImg } from '@/ui/pictures/SourceImg'
 import { appColors, appMetrics } from '@/ui/theme'
 
@@ -87,7 +88,10 @@ export function BannerCarousel<Banner extends BannerRecord>({
           >
             <View style={[styles.card, { width: cardWidth }, !fullBanner && styles.rounded]}>
               {contained ? (
-                <SourceImg uri={banner.image} withDefaultImage resizeMode="contain" style={[styles.picture, picture]} />
+                <View style={styles.picture}>
+                  <RunOn source={{ uri: banner.image }} />
+                  <SourceImg uri={banner.image} withDefaultImage resizeMode="contain" style={picture} />
+                </View>
               ) : (
                 <Image source={{ uri: banner.image }} style={[styles.picture, picture]} />
               )}

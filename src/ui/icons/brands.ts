@@ -6,12 +6,12 @@ const { facebook, google, main, softblack, white } = appColors.collection
 
 /** Marks of other makers' services. */
 export const brands = {
-  iconWhatsapp: brand(outlines.whatsapp, 20, softblack),
-  iconWhatsappRed: brand(outlines.whatsapp, 20, main),
-  appreWa: brand(outlines.whatsapp, 32, white),
-  googleWhite: brand(outlines.google, 20, white),
+  iconWhatsapp: () => brand(outlines.whatsapp, 20, softblack),
+  iconWhatsappRed: () => brand(outlines.whatsapp, 20, main),
+  appreWa: () => brand(outlines.whatsapp, 32, white),
+  googleWhite: () => brand(outlines.google, 20, white),
 
-  whatsapp: brand(outlines.whatsapp, 20, '#25D366'),
-  google: brand(outlines.google, 20, google),
-  facebook: brand(outlines.facebook, 20, facebook),
+  whatsapp: () => brand(outlines.whatsapp, 20, '#25D366'),
+  google: () => brand(outlines.google, 20, google),
+  facebook: () => brand(outlines.facebook, 20, facebook),
 }

@@ -15,9 +15,9 @@ const outlines = {
 
 /** Marks of social networks, which no sign-in page shows. */
 export const networks = {
-  instagram: brand(outlines.instagram, 20, '#E4405F'),
-  twitter: brand(outlines.x, 20, '#000000'),
-  telegram: brand(outlines.telegram, 20, '#26A5E4'),
-  tiktok: brand(outlines.tiktok, 20, '#000000'),
-  youtube: brand(outlines.youtube, 20, '#FF0000'),
+  instagram: () => brand(outlines.instagram, 20, '#E4405F'),
+  twitter: () => brand(outlines.x, 20, '#000000'),
+  telegram: () => brand(outlines.telegram, 20, '#26A5E4'),
+  tiktok: () => brand(outlines.tiktok, 20, '#000000'),
+  youtube: () => brand(outlines.youtube, 20, '#FF0000'),
 }

@@ -1,8 +1,9 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { useState } from 'react'
-import { Animated, Image, StyleSheet } from 'react-native'
+import { Animated, StyleSheet, View } from 'react-native'
 import { Text } from '@/ui/kit/Text'
 import { imageList } from '@/ui/pictures'
+import { RunOn } from '@/ui/pictures/RunOn'
 import { appMetrics } from '@/ui/theme'
 import type { ContentTemplateProps } from './ContentTemplate'
 
@@ -25,12 +26,9 @@ export function HeaderPicture(props: Props) {
   return (
     <>
       {isShown && headerImgResizeMode !== 'cover' && !address.endsWith('.gif') ? (
-        <Image
-          source={source}
-          blurRadius={appMetrics.gutter.base}
-          resizeMode="cover"
-          style={[styles.picture, styles.behind, { height }]}
-        />
+        <View style={[styles.picture, { height }]}>
+          <RunOn source={source} />
+        </View>
       ) : null}
       <Animated.Image
         source={source}
@@ -61,8 +59,6 @@ export function HeaderPicture(props: Props) {
 
 const styles = StyleSheet.create({
   picture: { position: 'absolute', top: 0, left: 0, right: 0, width: '100%' },
-  // Blurring pales the edges: they lie outside.
-  behind: { transform: [{ scale: 1.25 }] },
   shade: { height: 96 },
   gradient: { justifyContent: 'flex-end' },
   title: { paddingHorizontal: appMetrics.gutter.base, paddingBottom: appMetrics.gutter.base },

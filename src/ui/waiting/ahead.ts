@@ -5,13 +5,18 @@ import { whenIdle } from '@/device/system/idle'
  * A module that is too heavy for the start. It is fetched ahead when the app is idle; `now()` gives it once it is
  * there, so that a component can draw something plain until then.
  */
-export function ahead<Module>(load: () => Promise<Module>) {
+export function ahead<Module>(load: () => Promise<Module>, rank: Parameters<typeof whenIdle>[1] = 'later') {
   let loaded: Module | undefined
   let loading: Promise<Module> | undefined
+  let tell: (module: Module) => void
+  const there = new Promise<Module>((resolve) => {
+    tell = resolve
+  })
   const fetch = () => {
     loading ??= load().then(
       (module) => {
         loaded = module
+        tell(module)
         return module
       },
       (error) => {
@@ -22,22 +27,21 @@ export function ahead<Module>(load: () => Promise<Module>) {
     return loading
   }
   const fetchQuietly = () => void fetch().catch(() => undefined)
-  whenIdle(fetch, 'later')
-  return { now: () => loaded, fetch, fetchQuietly }
+  whenIdle(fetch, rank)
+  /** `there` comes with the module, whoever fetches it. */
+  return { now: () => loaded, there, fetch, fetchQuietly }
 }
 
 /** The module, once it is there. Where it can't be had, its owner stays with the plain drawing. */
-export function useAhead<Module>({ now, fetch }: ReturnType<typeof ahead<Module>>): Module | undefined {
+export function useAhead<Module>({ now, there, fetchQuietly }: ReturnType<typeof ahead<Module>>): Module | undefined {
   const [module, setModule] = useState(now)
   useEffect(() => {
     let wanted = true
-    fetch().then(
-      (loaded) => wanted && setModule(() => loaded),
-      () => undefined,
-    )
+    fetchQuietly()
+    there.then((loaded) => wanted && setModule(() => loaded))
     return () => {
       wanted = false
     }
-  }, [fetch])
+  }, [there, fetchQuietly])
   return module
 }
