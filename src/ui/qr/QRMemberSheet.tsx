@@ -1,5 +1,5 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
 import { Button } from '@/ui/buttons/Button'
 import { Text } from '@/ui/kit/Text'
 import { QrCode } from '@/ui/qr/QrCode'
@@ -26,7 +26,12 @@ interface QRMemberSheetProps {
 /** The code that a member shows to claim the benefits of the tier. */
 export function QRMemberSheet({ ref, value, colors, tier, name, onPressBtn, paddingBottom = 50 }: QRMemberSheetProps) {
   const sheet = useRef<FormSheetHandle>(null)
-  const [height, setHeight] = useState(0)
+  const [heights, setHeights] = useState({ content: 0, foot: 0 })
+  const height = heights.content + heights.foot
+  const measure =
+    (part: keyof typeof heights) =>
+    ({ nativeEvent }: LayoutChangeEvent) =>
+      setHeights((last) => ({ ...last, [part]: nativeEvent.layout.height }))
   const close = () => sheet.current?.close()
   useImperativeHandle(ref, () => ({ open: () => sheet.current?.expand(), close }))
 
@@ -40,7 +45,7 @@ export function QRMemberSheet({ ref, value, colors, tier, name, onPressBtn, padd
       snapPoints={[height <= CAP ? height + paddingBottom : CAP]}
       onClose={close}
     >
-      <View style={styles.content} onLayout={(event) => setHeight(event.nativeEvent.layout.height)}>
+      <View style={styles.content} onLayout={measure('content')}>
         <Text bold size16 center>
           QR Member
         </Text>
@@ -57,9 +62,11 @@ export function QRMemberSheet({ ref, value, colors, tier, name, onPressBtn, padd
             </Text>
           </View>
         </View>
-        <Text size12 center marginBottom>
+        <Text size12 center>
           {'Silakan tunjukkan QR untuk\nklaim benefit membership Kamu'}
         </Text>
+      </View>
+      <View style={styles.foot} onLayout={measure('foot')}>
         <Button full bordered text="Kembali" onPress={() => onPressBtn?.()} />
       </View>
     </FormSheet>
@@ -72,6 +79,7 @@ const SIDE = screenWidth * 0.6
 
 const styles = StyleSheet.create({
   content: { alignItems: 'center', paddingHorizontal: gutter.base },
+  foot: { marginTop: 'auto', padding: gutter.base },
   stage: { alignItems: 'center', marginVertical: gutter.base },
   frame: {
     width: SIDE,

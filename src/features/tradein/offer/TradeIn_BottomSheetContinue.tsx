@@ -64,7 +64,7 @@ export function TradeIn_BottomSheetContinue({ visible, product, onClose, onCance
 const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
-  content: { alignItems: 'center', gap: gutter.small, padding: gutter.base },
+  content: { flex: 1, alignItems: 'center', gap: gutter.small, padding: gutter.base },
   picture: { width: '100%', height: 140 },
-  buttons: { alignSelf: 'stretch', flexDirection: 'row', gap: gutter.base, marginTop: gutter.base },
+  buttons: { alignSelf: 'stretch', flexDirection: 'row', gap: gutter.base, marginTop: 'auto' },
 })
