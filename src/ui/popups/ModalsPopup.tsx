@@ -75,6 +75,8 @@ function Card(props: ModalsPopupProps) {
 
 export function BottomSheetModal({ visible = false, handleRequestClose, ...props }: ModalsPopupProps) {
   const { sheetDismissable = false } = props
+  // A message stands in the middle, a list or a form begins at the top.
+  const isMessage = Boolean(props.iconName || props.title || props.text)
   const sheet = useFormSheet()
   const snap = useContentSnap({ margin: 50, cap: 0.9, min: appMetrics.screenHeight / 2 })
 
@@ -96,7 +98,7 @@ export function BottomSheetModal({ visible = false, handleRequestClose, ...props
       scrolling
       accessibilityLabel={spokenTitle(props)}
     >
-      <View style={styles.middle}>
+      <View style={[styles.room, isMessage && styles.middle]}>
         <View onLayout={snap.onLayout} style={[styles.message, !sheetDismissable && { paddingTop: gutter.large }]}>
           <Message {...props} />
         </View>
@@ -125,7 +127,8 @@ const styles = StyleSheet.create({
   },
   shrink: { flexShrink: 1 },
   /** The least height of the sheet is often more than the message needs. */
-  middle: { flexGrow: 1, justifyContent: 'center' },
+  room: { flexGrow: 1 },
+  middle: { justifyContent: 'center' },
   message: { paddingTop: gutter.base, paddingHorizontal: gutter.base },
   answer: { paddingHorizontal: gutter.base, paddingBottom: gutter.large },
   card: { width: '100%', flexShrink: 1, overflow: 'hidden', ...appStyles.baseRounded, ...appStyles.boxShadow },

@@ -1,4 +1,4 @@
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import { Text } from '@/ui/kit/Text'
 import { appMetrics } from '@/ui/theme'
@@ -28,8 +28,8 @@ const chooseWallet = (wallets: TopupProvider[], onChoose: (wallet: TopupProvider
     resizeMode: 'contain',
     sheetDismissable: true,
     adContent: (
-      <View style={{ alignSelf: 'stretch' }}>
-        <Text bold size16 black role="heading" style={{ padding: appMetrics.gutter.base }}>
+      <View style={styles.list}>
+        <Text bold size16 black role="heading" style={styles.heading}>
           Dompet Digital
         </Text>
         {wallets.map((wallet) => (
@@ -48,7 +48,7 @@ export const EmoneyProviderForm = ({
   selectedItem,
   setSelectedEmoney = () => undefined,
 }: EmoneyProviderFormProps) => (
-  <View style={{ gap: appMetrics.gutter.base }}>
+  <View style={styles.form}>
     <WalletButton
       label="Pilih Dompet Digital"
       wallet={selectedItem}
@@ -57,3 +57,12 @@ export const EmoneyProviderForm = ({
     <NumberField value={phoneNumber} onChange={onChangePhoneNumber} error={errorMsg} />
   </View>
 )
+
+const { gutter } = appMetrics
+
+const styles = StyleSheet.create({
+  form: { gap: gutter.base },
+  // The rows reach from edge to edge.
+  list: { marginHorizontal: -gutter.base },
+  heading: { paddingHorizontal: gutter.base, paddingBottom: gutter.base },
+})
