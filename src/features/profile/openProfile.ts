@@ -1,6 +1,6 @@
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
-import { customNavigate } from '@/data/navigationHelpers'
+import { customNavigate, type NavTarget } from '@/data/navigationHelpers'
 import { NavType } from '@/helpers/enums'
 import { profileProgressState } from './api/progress'
 import { groupsOf } from './form/groups'
@@ -19,6 +19,14 @@ export function openProfile({ tabIndex = 0, edit }: Options = {}): void {
   if (!isKnown || groupsOf(form.data?.data).length) RootNavigation.navigate('ProfileDetailV3', { tabIndex })
   else RootNavigation.navigate(edit ? 'ProfileEdit' : 'ProfileDetail', { isCdb: false })
 }
+
+/** A page that takes the place of all others of the profile; back from it leads to the profile tab. */
+export const overProfileTab = (page: string, nextParams: object): NavTarget => ({
+  navType: NavType.RESET,
+  nextPage: ['Profile', page],
+  nextParams,
+  customIndex: 1,
+})
 
 /** One page back; from a page that took the place of all others, to the profile tab. */
 export function leaveProfile(navigation: Pick<ScreenNavigation, 'canGoBack' | 'goBack'>): void {

@@ -1,6 +1,6 @@
-import type { NavTarget } from '@/data/navigationHelpers'
 import type { ProfileFormGroup } from '@/data/records/profile/profileForm'
 import { NavType } from '@/helpers/enums'
+import { overProfileTab } from '../openProfile'
 import type { ProfileSuccessParams } from '../params'
 import type { PlacedGroup } from './groups'
 import { nextIncomplete } from './groups'
@@ -16,11 +16,7 @@ export const DEFAULT_SUCCESS_CONTENT = {
   },
 }
 
-const toGroup = (tabIndex: number): NavTarget => ({
-  navType: NavType.RESET,
-  nextPage: 'ProfileDetailV3',
-  nextParams: { tabIndex },
-})
+const toGroup = (tabIndex: number) => overProfileTab('ProfileDetailV3', { tabIndex })
 
 interface Saved {
   /** As they were before the save. */

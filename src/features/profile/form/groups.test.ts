@@ -1,5 +1,6 @@
 import type { ProfileFormGroup } from '@/data/records/profile/profileForm'
 import { NavType } from '@/helpers/enums'
+import { overProfileTab } from '../openProfile'
 import { invitationText } from '../progress/invitation'
 import { confirmationOf } from './confirmation'
 import { groupsOf, isComplete, nextIncomplete, pointsEarned, successPageOf } from './groups'
@@ -53,7 +54,7 @@ describe('after a save', () => {
         nextPointTitle: 'Selanjutnya',
         nextStep: 'Lengkapi C',
         buttonLabel: 'Lanjut',
-        nextNavigation: { navType: NavType.RESET, nextPage: 'ProfileDetailV3', nextParams: { tabIndex: 2 } },
+        nextNavigation: overProfileTab('ProfileDetailV3', { tabIndex: 2 }),
       },
     })
   })

@@ -1,6 +1,7 @@
 import { customNavigate } from '@/data/navigationHelpers'
 import { NavType } from '@/helpers/enums'
 import { profileProgressState, useProfileProgressFormQuery, useProfileProgressSaveMutation } from '../api/progress'
+import { overProfileTab } from '../openProfile'
 import type { ProfileSuccessParams } from '../params'
 import { answersOf, type GroupValues } from './answers'
 import { confirmationOf } from './confirmation'
@@ -8,11 +9,12 @@ import { findGroup, type GroupChoice, groupsOf, isComplete, pointsEarned, succes
 
 /** Over the page that asked, or in the place of every page. */
 export const navigateToProfileSuccessConfirmation = (nextParams: ProfileSuccessParams, onTop = false) =>
-  customNavigate(null, {
-    navType: onTop ? NavType.ADD : NavType.RESET,
-    nextPage: 'ProfileSuccessConfirmation',
-    nextParams,
-  })
+  customNavigate(
+    null,
+    onTop
+      ? { navType: NavType.ADD, nextPage: 'ProfileSuccessConfirmation', nextParams }
+      : overProfileTab('ProfileSuccessConfirmation', nextParams),
+  )
 
 /** The profile form: its groups, how far the person has come, and saving the chosen group. */
 export function useProfileDetail(choice: GroupChoice = {}) {
