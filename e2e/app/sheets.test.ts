@@ -1,0 +1,35 @@
+import assert from 'node:assert/strict'
+import { journey, type Phone } from '../harness'
+
+/** Drags the sheet's handle as a mouse does, also out of the window. */
+async function drag(phone: Phone, to: number) {
+  const { mouse } = phone.page
+  const sheet = phone.page.getByRole('dialog').getByText('Pilih Kota')
+  const edge = ((await sheet.boundingBox())?.y ?? 0) - 22
+  await mouse.move(195, edge)
+  await mouse.down()
+  await mouse.move(195, to, { steps: 12 })
+  await mouse.up()
+}
+
+for (const isPlain of [false, true])
+  journey(
+    `A sheet${isPlain ? ' without its gestures' : ''} follows the hand up and out of the window`,
+    async (phone) => {
+      if (isPlain) await phone.page.route(/GestureSheet/, (request) => request.abort())
+      await phone.openAs('budi')
+      await phone.openPage('ComponentContent', { type: 'Sheet' })
+      await phone.tap('Dua tinggi')
+      const place = async () => (await phone.page.getByRole('dialog').getByText('Pilih Kota').boundingBox())?.y ?? 0
+      await phone.page.waitForTimeout(600)
+      const low = await place()
+      await drag(phone, 250)
+      await phone.page.waitForTimeout(600)
+      assert((await place()) < low - 200, 'it stays low')
+
+      await drag(phone, 1000)
+      await phone.page.getByRole('dialog').waitFor({ state: 'detached' })
+      await phone.tap('Biasa')
+      await phone.sees('Tambah Motor')
+    },
+  )
