@@ -1,3 +1,4 @@
+import { IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import type { ChallengeKey } from '@/data/records/games/game'
 import type { Reply, RequestOptions } from '@/data/request'
@@ -6,6 +7,7 @@ import { dispatch } from '.'
 type TriviaAnswer = { trivia_question_id: number; trivia_answer_id: number }
 
 const OPTIONS: RequestOptions = {
+  ...IMPATIENT,
   requestName: '',
   saveToredux: false,
   showLoading: false,

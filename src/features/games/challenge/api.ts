@@ -1,5 +1,5 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
-import { blocking } from '@/data/blocking'
+import { blocking, IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { defaultError } from '@/data/popups'
 import { pointsChanged } from '@/data/queries/points'
@@ -48,7 +48,7 @@ export function useReminderSwitch({ data, reload }: ReturnType<typeof useDailyCh
 
 /** What was played can't be played again: a reward whose request got lost is asked for once more. */
 async function takeReward(challenge: ChallengeKey) {
-  const ask = () => FETCH.submitDailyChallenge({ requestName: '' }, challenge)
+  const ask = () => FETCH.submitDailyChallenge({ ...IMPATIENT, requestName: '' }, challenge)
   return ask().catch((failure: Failure) => {
     if (failure.status !== undefined || failure.type !== undefined) throw failure
     return ask()

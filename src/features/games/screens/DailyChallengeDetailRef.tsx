@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
-import { blockingAtFirst } from '@/data/blocking'
+import { blockingAtFirst, IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
@@ -84,7 +84,7 @@ function useQuiz(questionList: TriviaQuestion[] = [], { navigation, route }: Scr
     setCompleting(true)
     try {
       // The last answer is still being told: a blocking overlay of the request would take that away.
-      const { point, share } = await completeSlot(slot, {})
+      const { point, share } = await completeSlot(slot, IMPATIENT)
       const isStillOpen = navigation.getState().routes.some(({ key }) => key === route.key)
       if (!isStillOpen) return
       navigation.replace('DailyChallengeSuccess', { backTo, point, showReward: Boolean(point), share })

@@ -66,6 +66,7 @@ function ConvertPointForm({ amount, onChange, problem, ...conversion }: FormProp
         label="Jumlah Poin"
         placeholder="0"
         keyboardType="phone-pad"
+        clean={(text) => text.replace(/\s/g, '')}
         value={amount}
         onChangeText={onChange}
         error={problem}
