@@ -44,7 +44,8 @@ function HeldVoucher({ navigation, voucher, place }: Props) {
   const status = isSpent ? 'Sudah Digunakan' : voucher.status
   // Money that is in the wallet can't be taken twice; a code or a page may be wanted again.
   const isGone = isSpent && wayToUse(voucher) === 'wallet'
-  const button = buttonOf(voucher, { type, voucherType })
+  // A link may tell of a deal that the person doesn't hold.
+  const button = voucher.inventory_id ? buttonOf(voucher, { type, voucherType }) : undefined
   const [label, day] = type === 'inventory' ? ['Digunakan sebelum', expiry_date] : ['Digunakan pada', voucher.used_at]
   return (
     <VoucherPage
