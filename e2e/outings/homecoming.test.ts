@@ -83,7 +83,7 @@ const takeSeat = ({ page }: Phone, seat: number) =>
     .last()
     .click()
 
-journey('registers a family for the way home and back, up to the payment', async (phone) => {
+journey('registers a family for the way home and back, and pays', async (phone) => {
   await openTrips(phone)
   await phone.page.getByRole('switch', { name: 'Pulang Pergi?' }).click()
   await chooseTrip(phone, /^Jakarta \(JKT\) - Yogyakarta/)
@@ -138,6 +138,10 @@ journey('registers a family for the way home and back, up to the payment', async
   await phone.page.getByRole('radio', { name: 'QRIS' }).click()
   await phone.tap('Lanjut Bayar')
   await phone.sees('SIMPAN QR')
+  await phone.elsewhere('Payments that are waited for', 'Pay')
+  await phone.sees('Pembayaran Berhasil')
+  await phone.tap('Lihat Voucher')
+  await phone.sees('Voucher Saya')
 })
 
 journey(

@@ -3,9 +3,9 @@ import { blocking } from '@/data/blocking'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
 import { useVoucherInventoryQuery } from '@/data/queries/vouchers'
-import type { VoucherRecord } from '@/data/records/voucher'
 import { Text } from '@/ui/kit/Text'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
+import { LeavePage } from '@/ui/pages/LeavePage'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
 import { fetchHomecomingTransactionDetail } from '../api/order'
@@ -18,8 +18,7 @@ const CONTENT = 'Pembelian tiket mudik berhasil. Lihat tiket mudik kamu dengan k
 /** The name of a voucher that the person holds. */
 function useVoucherName(id?: number | string) {
   const { data: held } = useVoucherInventoryQuery({}, { enabled: Boolean(id) })
-  const isMeant = ({ inventory_id }: VoucherRecord) => String(inventory_id) === String(id)
-  return (held as VoucherRecord[] | undefined)?.find(isMeant)?.deal?.data?.name
+  return held?.data?.find(({ inventory_id }) => String(inventory_id) === String(id))?.deal?.data?.name
 }
 
 /** The money is there. A push message leads here. */
@@ -27,8 +26,9 @@ export function PaymentSuccess({ navigation, route }: ScreenProps<PaymentSuccess
   const { id, customer_inventory_id } = route.params ?? {}
   const voucher = useVoucherName(customer_inventory_id)
 
+  if (!id) return <LeavePage />
+
   const goOn = blocking(async () => {
-    if (!id) return
     // A check that fails has said so itself; the button tries again.
     const point = await checkPoints(id).catch(() => undefined)
     if (point === undefined) return
