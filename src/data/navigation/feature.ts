@@ -5,6 +5,8 @@ import type { ComponentType } from 'react'
 export interface RouteOptions {
   /** Opened only from inside the app: never by a link, a push message, a QR code or an action made by the server. */
   internal?: boolean
+  /** Says what has just happened, such as a payment: the backend's messages open it, but no link, which anybody can write. */
+  isNews?: boolean
   /** Parameters that only the app itself may give: asked for from outside, the screen opens without them. */
   ownParams?: string[]
   /** What is opened from above it never closes it, nor the pages beneath; only going back or home does. */

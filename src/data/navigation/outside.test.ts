@@ -1,9 +1,10 @@
-import { outsideTarget, setKnownRoutes } from '@/data/navigation/outside'
+import { linkTarget, outsideTarget, setKnownRoutes } from '@/data/navigation/outside'
 
 setKnownRoutes([
   { name: 'DetailEvent' },
   { name: 'PopupPage', ownParams: ['is_paid'] },
   { name: 'KiravaPin', internal: true },
+  { name: 'PaymentSuccess', isNews: true },
   { name: 'Community' },
   { name: 'FilterCommunity', internal: true },
   { name: 'CommunityScreens', opens: 'Community' },
@@ -78,4 +79,10 @@ test.each<[string, unknown, unknown]>([
   ['an internal route of a group', 'CommunityScreens', { screen: 'FilterCommunity' }],
 ])('refuses %s', (_name, navigate, params) => {
   expect(outsideTarget(navigate, params)).toBeUndefined()
+})
+
+test('only a message says that something was paid', () => {
+  expect(outsideTarget('PaymentSuccess', { id: 5 })).toEqual({ name: 'PaymentSuccess', params: { id: 5 } })
+  expect(linkTarget('PaymentSuccess', { id: 5 })).toBeUndefined()
+  expect(linkTarget('DetailEvent', { id: 5 })).toEqual({ name: 'DetailEvent', params: { id: 5 } })
 })

@@ -15,6 +15,7 @@ export interface OutsideTarget {
 interface KnownRoute {
   name: string
   internal?: boolean
+  isNews?: boolean
   ownParams?: string[]
   opens?: string
 }
@@ -53,7 +54,7 @@ const REFERENCE = new RegExp(
     '(?:booking|engine|vehicle|spk|polis)_number|(?:motor|branch)_code|booking_date',
     'type|type_\\w+|\\w+_type|\\w+Type|category|activeCatalog|activeKey|update_for|app',
     'tabIndex|mainTabIndex|previousScreen',
-    '(?:is|has|show)[A-Z_]\\w*|refresh|refetch|expired|resetNavStack|retryAddMotor',
+    '(?:is|has|show)[A-Z_]\\w*|refresh|refetch|expired|resetNavStack',
     // What is paid, the backend decides.
     'value_of_renewal',
   ]
@@ -99,4 +100,10 @@ export const outsideTarget = (navigate: unknown, navigateParams?: unknown): Outs
   // A group of screens may be asked for by one of its screens.
   if (known.get(navigate)?.opens && typeof screen === 'string') return outsideTarget(screen, inner)
   return isTab(navigate) || mayOpen(navigate) ? { name: navigate, params: allowed(navigate, params) } : undefined
+}
+
+/** As `outsideTarget`, for a link. */
+export const linkTarget = (navigate: unknown, navigateParams?: unknown): OutsideTarget | undefined => {
+  const target = outsideTarget(navigate, navigateParams)
+  return target && known.get(target.name)?.isNews ? undefined : target
 }

@@ -16,7 +16,7 @@ export const emergencyFeature = feature(() => import('./screens'), {
   EmergencyServiceDetail: screen<EmergencyDetailParams>(),
   EmergencyRatingAction: screen<EmergencyRatingParams>(),
   ConfirmationLocation: screen<ConfirmationLocationParams>(),
-  EmergencyMechanicConfirmation: screen(),
+  EmergencyMechanicConfirmation: screen({ isNews: true }),
   EmergencyCall: screen(),
   EmergencyReason: screen<EmergencyReasonParams | undefined>({ internal: true }),
 })

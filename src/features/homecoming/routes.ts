@@ -32,7 +32,7 @@ export const homecomingFeature = feature(() => import('./screens'), {
   HomecomingDirectConfirmation: screen(),
   HomecomingSelectPayment: screen<SelectPaymentParams>(),
   HomecomingQrisContainer: screen<QrisParams>(),
-  HomecomingPaymentSuccess: screen<PaymentSuccessParams>(),
+  HomecomingPaymentSuccess: screen<PaymentSuccessParams>({ isNews: true }),
   HomecomingReceipt: screen<OrderIdParams>(),
   HomecomingRegistrationReceipt: screen<OrderIdParams>(),
   HomecomingVelmoRelaxLanding: screen(),

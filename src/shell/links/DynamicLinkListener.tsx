@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { outsideTarget } from '@/data/navigation/outside'
+import { linkTarget } from '@/data/navigation/outside'
 import { RootNavigation } from '@/data/navigation/root'
 import { isReachable } from '@/data/push/redirect'
 import { whenFree } from '@/data/queue'
@@ -12,7 +12,7 @@ export function DynamicLinkListener() {
   useEffect(() => {
     if (!redirect?.navigate) return
     userAction.set({ REDIRECT: null })
-    const target = outsideTarget(redirect.navigate, redirect.navigateParams)
+    const target = linkTarget(redirect.navigate, redirect.navigateParams)
     if (!target) return
     servicesAction.hide()
     whenFree(() => isReachable(target.name) && RootNavigation.visit(target.name, target.params ?? {}))

@@ -6,6 +6,7 @@ import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { HtmlRender } from '@/ui/html/HtmlRender'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { LeavePage } from '@/ui/pages/LeavePage'
 import { appColors, appMetrics } from '@/ui/theme'
 import { useCatalogBundleItemDetailQuery } from '../api/catalogue'
 import { PageLoading } from '../components/PageLoading'
@@ -14,6 +15,7 @@ import { BonusPictures } from '../promo/BonusPictures'
 /** A bonus that comes with a motorcycle. */
 export function CatalogBundleItemScreen({ navigation, route }: ScreenProps<{ id: number | string }>) {
   const { data: bonus, error, isLoading, refetch } = useCatalogBundleItemDetailQuery({ id: Number(route.params?.id) })
+  if (!route.params?.id) return <LeavePage />
   return (
     <FormTemplate
       navigation={navigation}

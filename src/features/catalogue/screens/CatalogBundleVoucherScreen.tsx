@@ -8,6 +8,7 @@ import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { HtmlRender } from '@/ui/html/HtmlRender'
 import { Text } from '@/ui/kit/Text'
 import { ContentTemplate } from '@/ui/pages/ContentTemplate'
+import { LeavePage } from '@/ui/pages/LeavePage'
 import { SourceImg } from '@/ui/pictures/SourceImg'
 import { appColors, appMetrics } from '@/ui/theme'
 import { useCatalogBundleItemDetailQuery } from '../api/catalogue'
@@ -19,6 +20,7 @@ const HEADER = getImageHeight({ designWidth: 1280, designHeight: 720, actualWidt
 export function CatalogBundleVoucherScreen({ navigation, route }: ScreenProps<{ id: number | string }>) {
   const query = useCatalogBundleItemDetailQuery({ id: Number(route.params?.id) })
   const { data: voucher, error, isLoading, refetch } = query
+  if (!route.params?.id) return <LeavePage />
   return (
     <ContentTemplate
       navigation={navigation}

@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native'
 import { usePull } from '@/data/hooks/usePull'
+import type { ScreenProps } from '@/data/navigation/feature'
 import type { InsuranceBranch } from '@/data/records/insurance'
+import { useNeeded } from '@/features/motor'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { Text } from '@/ui/kit/Text'
@@ -12,8 +14,10 @@ import { useClaim } from '../claim/record'
 import { Skeletons } from '../components/Skeletons'
 
 /** Where the insurer can be visited. */
-export function InsuranceClaimBranch() {
-  const { data, error, isLoading, refetch } = useBranches(useClaim().vendor?.id ?? 0)
+export function InsuranceClaimBranch({ navigation }: ScreenProps) {
+  const { vendor } = useClaim()
+  useNeeded(navigation, vendor)
+  const { data, error, isLoading, refetch } = useBranches(vendor?.id ?? 0)
   const pull = usePull(refetch)
   return (
     <BaseTemplate scrolling refreshControl {...pull} headerOptions={{ title: 'Lokasi Cabang Asuransi', back: true }}>

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { InsuranceClaimInfo } from '@/data/records/insurance'
 import { Link } from '@/device/apps/links'
+import { useNeeded } from '@/features/motor'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Card } from '@/ui/cards/Card'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
@@ -17,7 +18,9 @@ import { Skeletons } from '../components/Skeletons'
 
 /** How to claim, for dealers whose app has no form for it. */
 export function InsuranceClaimDetail({ navigation }: ScreenProps) {
-  const { data, error, isLoading, refetch } = useClaimInfo(useClaim().vendor?.id ?? 0)
+  const { vendor } = useClaim()
+  useNeeded(navigation, vendor)
+  const { data, error, isLoading, refetch } = useClaimInfo(vendor?.id ?? 0)
   return (
     <FormTemplate
       darkWhite

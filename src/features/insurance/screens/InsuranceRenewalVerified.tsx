@@ -1,6 +1,7 @@
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
+import { LeavePage } from '@/ui/pages/LeavePage'
 import { appMetrics } from '@/ui/theme'
 import { payRenewal } from '../api/renewal'
 import type { RenewalVerifiedParams } from '../params'
@@ -9,6 +10,8 @@ import { keepRenewal } from '../renewal/record'
 /** Opened by the message that the data was verified. */
 export function InsuranceRenewalVerified({ navigation, route }: ScreenProps<RenewalVerifiedParams>) {
   const { imgName, title, description, ...target } = route.params ?? {}
+  if (!target.engine_number && !target.user_motorcycle_insurance_renewal_id) return <LeavePage />
+
   const pay = async () => {
     const request = {
       type_epayment: target.type_epayment ?? null,
