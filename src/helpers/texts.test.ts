@@ -50,7 +50,9 @@ it('hides most of what identifies a person', () => {
 })
 
 it('takes the markup out of texts', () => {
-  expect(cleanTagHtml('<p>Servis&nbsp;gratis</p><ul><li>Oli &amp; busi</li></ul>')).toBe('Servis gratis\nOli & busi')
+  expect(cleanTagHtml('<p>Servis&nbsp;gratis</p><ul><li>Oli &amp; busi&hellip;</li></ul>')).toBe(
+    'Servis gratis\nOli & busi…',
+  )
   expect(cleanTagHtml('<p>Servis</p><p>gratis</p>', true)).toBe('Servis gratis')
   expect(cleanTagHtml('poin < 5 > 3')).toBe('poin < 5 > 3')
   expect(cleanTagHtml('Servis<style>p { color: red }</style> gratis<script>alert(1)')).toBe('Servis gratis')

@@ -55,7 +55,24 @@ export function hasHtmlTag(text: unknown): boolean {
   return isString(text) && TAG.test(text)
 }
 
-const ENTITIES: Record<string, string> = { nbsp: ' ', amp: '&', lt: '<', gt: '>', quot: '"', '#39': "'", apos: "'" }
+/** Those that an editor for such texts writes by itself. */
+const ENTITIES: Record<string, string> = {
+  nbsp: ' ',
+  amp: '&',
+  lt: '<',
+  gt: '>',
+  quot: '"',
+  '#39': "'",
+  apos: "'",
+  ldquo: '“',
+  rdquo: '”',
+  lsquo: '‘',
+  rsquo: '’',
+  ndash: '–',
+  mdash: '—',
+  hellip: '…',
+  bull: '•',
+}
 
 /** The text of a piece of HTML; with `oneLine` its paragraphs run on. */
 export function cleanTagHtml(html: Text, oneLine = false): string {
