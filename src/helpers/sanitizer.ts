@@ -10,6 +10,7 @@ const sanitize = (text: Typed) =>
   (text ?? '').replace(/[\u0000-\u0009\u000B-\u001F\u007F]/g, '').trimStart()
 
 const sanitizeAlphaNumeric = keep(/[^a-zA-Z0-9]/g)
+const sanitizeCapitals = (text: Typed) => sanitizeAlphaNumeric(text).toUpperCase()
 const sanitizeNumberOnly = keep(/\D/g)
 const sanitizeOrderNumber = (text: Typed) => keep(/[^a-zA-Z0-9/.-]/g)(text).toUpperCase()
 const sanitizePlace = (text: Typed) => keep(/[^a-zA-Z0-9\s.,'&/()#:-]/g)(text).trimStart()
@@ -26,7 +27,8 @@ export const sanitizer = {
   sanitizeAlphaNumeric,
   /** The homecoming forms know it by this spelling. */
   sanitizeAlphaNumberic: sanitizeAlphaNumeric,
-  sanitizeEngineNumber: (text: Typed) => sanitizeAlphaNumeric(text).toUpperCase(),
+  sanitizeEngineNumber: sanitizeCapitals,
+  sanitizeVehicleNumber: sanitizeCapitals,
   sanitizeInstitutionName: sanitizePlace,
   sanitizeDomicile: sanitizePlace,
   sanitizeSocialMediaName: keep(/[^a-zA-Z0-9._@]/g),

@@ -52,7 +52,7 @@ export function InfoVehicle({
             label="Nomor Polisi"
             value={String(vehicleNumber ?? '')}
             autoCapitalize="characters"
-            clean={(text) => sanitizer.sanitizeAlphaNumeric(text).toUpperCase()}
+            clean={sanitizer.sanitizeVehicleNumber}
             maxLength={11}
             error={errorMessage}
             isForceError={Boolean(errorMessage)}

@@ -113,5 +113,4 @@ const { gutter } = appMetrics
 const styles = StyleSheet.create({
   form: { padding: gutter.base },
   heading: { marginTop: gutter.base, marginBottom: gutter.small },
-  // As far from the fields around it as the others are.
 })

@@ -38,7 +38,7 @@ const OF_ADULTS: TextField[] = [
     label: 'Nomor Handphone',
     keyboardType: 'phone-pad',
     maxLength: 16,
-    onChangeCallback: sanitizer.sanitizePhoneNumber,
+    onChangeCallback: sanitizer.sanitizeNumberOnly,
     validate: FORMIKVALIDATION.validatePhoneNumber,
   },
   {

@@ -124,7 +124,7 @@ function Confirmation({ navigation, record }: ScreenProps & { record: EventCheck
               value={handphone}
               keyboardType="phone-pad"
               maxLength={16}
-              clean={sanitizer.sanitizePhoneNumber}
+              clean={sanitizer.sanitizeNumberOnly}
               onChangeText={(text) => setValue('handphone', text)}
             />
           )}

@@ -119,7 +119,7 @@ export function RegistrationEventContainer({ navigation, route }: ScreenProps<Re
               label="Nomor Handphone*"
               keyboardType="phone-pad"
               maxLength={16}
-              onChangeCallback={sanitizer.sanitizePhoneNumber}
+              onChangeCallback={sanitizer.sanitizeNumberOnly}
               validate={checkPhone}
             />
             <Field

@@ -42,7 +42,7 @@ export function PassengerFields({ model }: { model: PassengerFieldsModel }) {
         keyboardType="phone-pad"
         maxLength={16}
         validate={isFirst ? FORMIKVALIDATION.validatePhoneNumber : VALIDATION.mobileNumber}
-        onChangeCallback={sanitizer.sanitizePhoneNumber}
+        onChangeCallback={sanitizer.sanitizeNumberOnly}
       />
       <Field
         name="birthplace"

@@ -117,5 +117,4 @@ const { gutter } = appMetrics
 const styles = StyleSheet.create({
   card: { gap: 0 },
   line: { marginTop: gutter.base, marginBottom: gutter.small },
-  // As far from the field above as the others are.
 })

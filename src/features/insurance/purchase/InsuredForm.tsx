@@ -188,5 +188,4 @@ const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   page: { padding: gutter.base },
-  // As far from the field above as the others are.
 })

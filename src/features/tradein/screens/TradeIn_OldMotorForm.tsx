@@ -99,7 +99,7 @@ export function TradeIn_OldMotorForm({ navigation, route }: ScreenProps) {
             maxLength={10}
             error={plateError}
             disabled={disabled}
-            clean={sanitizer.sanitizeAlphaNumeric}
+            clean={sanitizer.sanitizeVehicleNumber}
             onChangeText={(vehicleNumber) => set({ vehicleNumber })}
             inputContainerStyle={[styles.typed, disabled && styles.off]}
           />
