@@ -1,5 +1,7 @@
 import { StackActions } from '@react-navigation/native'
-import { useState } from 'react'
+import { useAtomValue } from 'jotai'
+import { useEffect, useState } from 'react'
+import { popupSelectQrAtom } from '@/data/atoms'
 import { ModalQueueProvider } from '@/data/homeModals'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
@@ -24,6 +26,15 @@ const EVENTS: Record<string, string> = {
 }
 export const handleAnalytics = (name: string) =>
   appInsights.userTriggerEvent(EVENTS[name] ?? ANALYTICS_SCREEN_NAME.clickProfileNavBar)
+
+/** It comes ahead; whoever wants to scan sooner has it brought at once. */
+function Wallet() {
+  const isWanted = useAtomValue(popupSelectQrAtom).open
+  useEffect(() => {
+    if (isWanted) prefetchScreens(['TierMembership'])
+  }, [isWanted])
+  return <FeaturePart route="TierMembership" name="OrvelpayWallet" />
+}
 
 /** The five destinations at the foot of the app, and what speaks up while somebody looks at them. */
 export function DashboardTabs({ navigation, route: { key } }: ScreenProps) {
@@ -60,7 +71,7 @@ export function DashboardTabs({ navigation, route: { key } }: ScreenProps) {
           <DynamicLinkListener />
           <CreatePasswordModalManager />
           <JorfReminderModalManager />
-          <FeaturePart route="TierMembership" name="OrvelpayWallet" />
+          <Wallet />
         </>
       ) : null}
     </ModalQueueProvider>
