@@ -63,6 +63,13 @@ function renew(policy: Policy) {
   policy.renewal = Renewal.renewed
   const motor = state.motors.find(({ id }) => id === policy.motor)
   if (motor && policy.type === 'pa') motor.insuredUntil = policy.until
+  sendPush(
+    {
+      title: 'Asuransi diperpanjang',
+      body: `${policy.name} berlaku sampai ${formatDate(policy.until, 'D MMMM YYYY')}.`,
+    },
+    { person: policy.person },
+  )
 }
 
 function verify(policy: Policy, motor: Motor) {
@@ -190,7 +197,8 @@ export const renewalHandlers = handlers<typeof insuranceEndpoints>({
 
   payInsuranceRenewal: ({ user, body }) => {
     const { policy } = ownPolicy(user, { ...body, renewal: body.user_motorcycle_insurance_renewal_id })
-    if (!policy.renewalId || policy.renewal === Renewal.renewed) throw refuse('Perpanjangan asuransi tidak ditemukan')
+    if (policy.renewal === Renewal.renewed) throw refuse('Asuransi ini sudah diperpanjang')
+    if (!policy.renewalId) throw refuse('Perpanjangan asuransi tidak ditemukan')
     return paymentRecord(
       expectPayment({
         key: renewalKey(policy),

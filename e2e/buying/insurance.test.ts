@@ -145,7 +145,6 @@ journey('renews an insurance', async (phone) => {
   await phone.sees('Pembayaran kamu belum kami terima')
   await phone.tap('OK')
   await atInsurer(phone, 'Pay', 'Payments that are waited for')
-  await phone.tap('Lanjut')
   await phone.sees('Selamat! Asuransi kamu telah berhasil diperpanjang')
   await phone.tap('Lanjut')
   // The other kind of insurance may lie ready beside this one.
@@ -163,7 +162,7 @@ journey('pays a renewal whose data was verified', async (phone) => {
   await phone.tap('Bayar')
   await phone.sees('Perpanjang Asuransi Motor')
   await atInsurer(phone, 'Pay', 'Payments that are waited for')
-  await phone.tap('Lanjut')
+  await phone.sees('Selamat! Asuransi kamu telah berhasil diperpanjang')
   await phone.tap('Lanjut')
   await phone.sees('D 3390 ADL - Lumo')
 })
@@ -199,7 +198,6 @@ journey(
     await phone.tap('Lanjut')
     await phone.sees('Perpanjang Asuransi Motor')
     await atInsurer(phone, 'Pay', 'Payments that are waited for')
-    await phone.tap('Lanjut')
     await phone.sees('Selamat! Asuransi kamu telah berhasil diperpanjang')
   },
   'insurance-form',
