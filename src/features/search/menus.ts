@@ -1,3 +1,4 @@
+import { begin } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { tradeInStepType } from '@/helpers/enums'
@@ -68,6 +69,7 @@ export const createCatalogMenu = (): SearchMenuItem[] => [
 
 const startTradeIn = () => {
   appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.tradeInFromDashboard, {})
+  void begin('purchase')
   userAction.set({ tradeInFlow: tradeInStepType.T2 })
 }
 

@@ -4,7 +4,7 @@ import { outsideTarget } from '@/data/navigation/outside'
 import { placeOfPrices } from '@/data/purchase/motorCatalog'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { LastTransactionItem, SearchHitData, SearchIndexEntry } from '@/data/records/search'
-import { store } from '@/data/store'
+import { begin, store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { locationPickerSelector, mdConfigSelector } from '@/data/store/selectors'
 import { openMotorDetail } from '@/features/catalogue'
@@ -73,7 +73,10 @@ export function useSearchAction() {
     if (data.type === 'H3') return navigate('Catalog_Detail', { id: data.id, category: data.category_name })
     return openMotor(data)
   }
-  const navigateToCatalog = (activeCatalog?: string) => navigate('CatalogV2Landing', { activeCatalog })
+  const navigateToCatalog = (activeCatalog?: string) => {
+    void begin('purchase')
+    navigate('CatalogV2Landing', { activeCatalog })
+  }
   const navigateToFindTorve = (data: SearchHitData = {}) => navigate('Find', { id: data.id })
   const navigateToEventDetail = ({ id }: SearchHitData) => navigate('DetailEvent', { id })
   const navigateToMerchantDetail = ({ id }: SearchHitData) => navigate('DetailMerchant', { id })
