@@ -4,7 +4,7 @@ const AGAIN = 3000
 /** What a newer release has removed never comes: it is asked for ever more rarely. */
 const RAREST = 60_000
 
-async function untilItComes<Module>(load: () => Promise<Module>): Promise<Module> {
+export async function untilItComes<Module>(load: () => Promise<Module>): Promise<Module> {
   for (let pause = AGAIN; ; pause = Math.min(pause * 2, RAREST))
     try {
       return await load()

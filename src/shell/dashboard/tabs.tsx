@@ -10,6 +10,7 @@ import {
 } from '@react-navigation/native'
 import { type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { outOfSight } from '@/device/screen/outOfSight'
 import type { Navigator } from '@/shell/navigation/stack.types'
 import { TabInSight } from '@/ui/sheets/SheetHost'
 
@@ -65,7 +66,7 @@ function TabNavigator({ tabBar, ...props }: Props) {
   )
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 }, hidden: { display: 'none' } })
+const styles = StyleSheet.create({ fill: { flex: 1 }, hidden: outOfSight })
 
 export const createTabs = createNavigatorFactory(TabNavigator) as () => Navigator<
   Pick<Props, 'children' | 'tabBar' | 'backBehavior'>,

@@ -1,7 +1,12 @@
 type Load = (path: string) => Promise<unknown>
 
 /** Names the downloads that the web build fills. Nobody has to call these: others bring them along. */
-export const sharedDownloads = [() => import('./home'), () => import('./features'), () => import('./heavy')]
+export const sharedDownloads = [
+  () => import('./home'),
+  () => import('./below'),
+  () => import('./features'),
+  () => import('./heavy'),
+]
 
 /** The web build names a download together with the shared ones that it needs: "features.js|booking.js". */
 export function joinDownloads() {

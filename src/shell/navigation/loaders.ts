@@ -5,18 +5,21 @@ type Loaded = { state: 'loading' } | { state: 'failed' } | { state: 'ready'; scr
 /** The screens of one feature: asked for once, shared by all its routes, asked for again after a failure. */
 export const featureLoader = (load: () => Promise<ScreenModule>) => {
   let loaded: Loaded | undefined
+  let settled: Promise<void> | undefined
   const listeners = new Set<() => void>()
   const settle = (next: Loaded) => {
     loaded = next
     for (const listener of listeners) listener()
   }
+  /** Resolves once they are there, or known not to come. */
   const start = () => {
-    if (loaded && loaded.state !== 'failed') return
+    if (settled && loaded?.state !== 'failed') return settled
     settle({ state: 'loading' })
-    load().then(
+    settled = load().then(
       (screens) => settle({ state: 'ready', screens }),
       () => settle({ state: 'failed' }),
     )
+    return settled
   }
   return {
     start,
@@ -49,7 +52,6 @@ export const screensOf = (route: string): FeatureLoader => {
   return loader
 }
 
-/** Fetches the screens of these routes ahead. */
-export const prefetchScreens = (routes: readonly string[]) => {
-  for (const route of routes) byRoute.get(route)?.start()
-}
+/** Fetches the screens of these routes ahead. Resolves once that is settled, one way or the other. */
+export const prefetchScreens = (routes: readonly string[]) =>
+  Promise.all(routes.map((route) => byRoute.get(route)?.start()))

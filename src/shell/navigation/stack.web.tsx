@@ -9,6 +9,7 @@ import {
 import type { NativeStackNavigationOptions, NativeStackNavigatorProps } from '@react-navigation/native-stack'
 import type { ReactNode } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { outOfSight } from '@/device/screen/outOfSight'
 import type { CreateStack, StackOptions } from '@/shell/navigation/stack.types'
 
 /** The pages on top of each other; a new one comes in from the right, a sheet from below. */
@@ -81,8 +82,7 @@ const styles = StyleSheet.create({
   deaf: entrance('300ms', DEAF),
   // Through a deaf sheet the tap would reach the page beneath.
   fromBelow: entrance('200ms', from('translateY(28px)')),
-  // Unlike `display: none` it keeps the layout beneath, which else would be measured and drawn anew on every way.
-  hidden: { contentVisibility: 'hidden' } as ViewStyle,
+  hidden: outOfSight,
 })
 
 export const createStack = createNavigatorFactory(StackNavigator) as CreateStack

@@ -1,22 +1,27 @@
 import { useAtomValue } from 'jotai'
 import { type ComponentType, useEffect, useEffectEvent, useState } from 'react'
 import { loadingAtom, modalAtom } from '@/data/atoms'
+import { whenIdle } from '@/device/system/idle'
 import { every } from '@/device/system/timer'
 
 const AGAIN = 3000
 type Overlays = ComponentType<{ opened: boolean }>
 
-/** The overlays come after the first page, or as soon as one of them is asked for. */
+/** The overlays come after the first page, once nothing else happens, or as soon as one of them is asked for. */
 export function LaterOverlays({ opened }: { opened: boolean }) {
   const modal = useAtomValue(modalAtom)
   const loading = useAtomValue(loadingAtom)
-  const isNeeded = opened || modal.visible || loading.visible
+  const [isTime, setTime] = useState(false)
+  const isNeeded = isTime || modal.visible || loading.visible
   const [Loaded, setLoaded] = useState<Overlays>()
 
   const load = useEffectEvent(async () => {
     const module = await import('./Overlays').catch(() => undefined)
     if (module) setLoaded(() => module.Overlays)
   })
+  useEffect(() => {
+    if (opened) whenIdle(() => setTime(true), 'page')
+  }, [opened])
   const isMissing = isNeeded && !Loaded
   useEffect(() => {
     if (!isMissing) return

@@ -5,6 +5,7 @@ import { consoleWarn } from '@/device/reports/log'
 import { clearCacheOnAppUpdate } from '@/device/storage/cache'
 import { STORAGE, StorageKeys } from '@/device/storage/storage'
 import { restartWhenStale } from '@/device/system/browserTabs'
+import { whenIdle } from '@/device/system/idle'
 import { prefetchScreens } from '@/shell/navigation/loaders'
 import { imageList } from '@/ui/pictures'
 
@@ -36,5 +37,5 @@ export function afterOpening() {
   clearCacheOnAppUpdate()
   restartWhenStale(isSessionOver)
   fetchFailurePictures()
-  prefetchScreens(NEXT)
+  for (const route of NEXT) whenIdle(() => prefetchScreens([route]))
 }

@@ -7,6 +7,7 @@ import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
 import { userAction } from '@/data/store/actions'
 import { splash } from '@/device/screen/splash'
+import { beginIdleTasks, whenIdle } from '@/device/system/idle'
 import { usePinActivityQuery, usePinStatusQuery } from '@/features/account/api/pin'
 import {
   navigateToKiravaPin,
@@ -15,20 +16,24 @@ import {
   validateUserHasLoginPin,
 } from '@/features/account/pin/pin'
 import { navigateToLockedAccessLogin } from '@/features/account/pin/pinNotices'
+import { askForMotorcycles } from '@/features/motor/api/lists'
 import { prefetchScreens } from '@/shell/navigation/loaders'
 // Registers the routes, which the first page is fetched by.
 import '@/shell/navigation/routes'
 import { afterOpening } from '@/shell/startup/afterOpening'
-import { whenIdle } from '@/shell/startup/idle'
 import { isPinRequired, type PinState, pinRoad, settlePinState } from '@/shell/startup/pinAtStart'
 import { startRenderReport } from '@/shell/startup/renderReport'
 import { useFonts } from '@/ui/theme/useFonts'
 
+/** A tab comes within the dashboard. */
+const fetchPage = (name: string) => prefetchScreens(name === 'Dashboard' ? [name, 'Landing'] : [name])
+
 /** Brings the stored session back before anything is drawn, and fetches its first page while the settings come. */
 const getInitSync = () => {
   const session = userAction.initSync()
-  const first = getInitialRoute({ Intro: session.isOpenOnBoarding, Token: session.token })
-  prefetchScreens(first === 'Dashboard' ? ['Dashboard', 'Landing'] : [first])
+  fetchPage(getInitialRoute({ Intro: session.isOpenOnBoarding, Token: session.token }))
+  // Nobody who may still have to enter a PIN gets that far.
+  if (session.token && validateUserHasLoginPin()) askForMotorcycles()
   return session
 }
 
@@ -68,10 +73,13 @@ export function useStartup() {
   const [navigatorReady, setNavigatorReady] = useState(false)
   const [opened, setOpened] = useState(false)
 
+  const arriveAt = (name: string) => void fetchPage(name).then(() => setOpened(true))
   const openFirstPage = () => {
-    setOpened(true)
     // The session may have ended on the way here.
-    RootNavigation.reset(getInitialRoute({ Intro: session.isOpenOnBoarding, Token: token }))
+    const first = getInitialRoute({ Intro: session.isOpenOnBoarding, Token: token })
+    if (first === 'Dashboard') askForMotorcycles()
+    RootNavigation.reset(first)
+    arriveAt(first)
   }
 
   const start = useEffectEvent(async (state: PinState) => {
@@ -110,18 +118,19 @@ export function useStartup() {
     if (!opened) return
     reportOpened(getCurrentRoute())
     whenIdle(afterOpening)
+    beginIdleTasks()
   }, [opened])
 
   return {
     ready,
     /** Why nothing can be shown yet. */
     failure: ready || !hasFonts ? undefined : failure,
-    /** The first page is open: what answers to messages and offers may come. */
+    /** The first page is there: what answers to messages and offers may come. */
     opened,
     onNavigateChange: (name: string) => {
       setNavigatorReady(true)
       // Whoever was stopped at the PIN and signed in anew has arrived as well.
-      if (isTab(name)) setOpened(true)
+      if (isTab(name)) arriveAt('Dashboard')
     },
   }
 }

@@ -1,40 +1,29 @@
-import { type ComponentType, useRef, useState } from 'react'
-import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet } from 'react-native'
+import { type ComponentType, useRef } from 'react'
+import { ScrollView, StyleSheet } from 'react-native'
 import { useMotorAPI } from '@/features/motor'
+import { Boundary } from '@/ui/fallbacks/Boundary'
 import { GhostPaddingSection } from '@/ui/layout/GhostPaddingSection'
 import { RefreshControl } from '@/ui/scrolling/RefreshControl'
 import { appColors, appMetrics } from '@/ui/theme'
 import { HomeGround } from '../components/HomeGround'
-import { SectionPlace } from './SectionPlace'
+import type { DashboardSectionEntry } from './layouts'
 import { useDashboard } from './useDashboard'
 import { useHomeTour } from './useHomeTour'
 import { usePull } from './usePull'
+import { useSectionsAhead } from './useSectionsAhead'
 
 const { main, verySoftGray2, white } = appColors.collection
-const { gutter, windowHeight } = appMetrics
-
-/** These fill the first screen. */
-const FIRST = 5
-/** Sections within the next screen are built ahead. */
-const AHEAD = 2 * windowHeight
-const STEP = windowHeight / 2
+const { gutter } = appMetrics
 
 /** The sections of the home page, in the order that suits the person. */
 export function DashboardContent() {
   const scroll = useRef<ScrollView>(null)
   const { sectionComponents, LAYOUT_A, LAYOUT_B } = useDashboard()
   const isOwner = useMotorAPI().data.length > 0
+  const layout = isOwner ? LAYOUT_B : LAYOUT_A
   const isWantedWhole = useHomeTour(scroll)
   const { isPulled, pull } = usePull()
-  const [reach, setReach] = useState(AHEAD)
-
-  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const { contentOffset, contentSize } = nativeEvent
-    const wanted = contentOffset.y + AHEAD
-    // Sections that turned out to have nothing to show move the others up, which a browser doesn't tell these.
-    if (wanted > contentSize.height) setReach(Number.POSITIVE_INFINITY)
-    else if (wanted > reach + STEP) setReach(wanted)
-  }
+  const { built, onScroll } = useSectionsAhead(layout.length)
   return (
     <ScrollView
       ref={scroll}
@@ -46,17 +35,26 @@ export function DashboardContent() {
       refreshControl={<RefreshControl refreshing={isPulled} onRefresh={pull} colors={[main]} tintColor={white} />}
     >
       <HomeGround />
-      {(isOwner ? LAYOUT_B : LAYOUT_A).map(({ key, props }, index) => {
-        const Section = sectionComponents[key] as ComponentType<object> | undefined
-        return Section ? (
-          <SectionPlace key={key} isFirst={index < FIRST} reach={isWantedWhole ? Number.POSITIVE_INFINITY : reach}>
-            <Section {...props} />
-          </SectionPlace>
-        ) : null
-      })}
+      {layout.slice(0, isWantedWhole ? undefined : built).map(({ key, props }) => (
+        <Section key={key} Content={sectionComponents[key]} props={props} />
+      ))}
       <GhostPaddingSection marginBottom={150} />
     </ScrollView>
   )
+}
+
+interface SectionProps extends Pick<DashboardSectionEntry, 'props'> {
+  Content?: ComponentType<never>
+}
+
+/** One that the app doesn't know takes no place. */
+function Section({ Content, props }: SectionProps) {
+  const Known = Content as ComponentType<object> | undefined
+  return Known ? (
+    <Boundary>
+      <Known {...props} />
+    </Boundary>
+  ) : null
 }
 
 const styles = StyleSheet.create({

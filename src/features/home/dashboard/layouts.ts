@@ -1,49 +1,26 @@
 import { MyMotorSection } from '@/features/motor'
-import { BannerSection } from '../sections/BannerSection'
-import { CatalogH3Section } from '../sections/CatalogH3Section'
-import { CatalogMotorSection } from '../sections/CatalogMotorSection'
-import { CatalogRecommendationSection } from '../sections/CatalogRecommendationSection'
-import { DailyCheckInSection } from '../sections/DailyCheckInSection'
-import { EventBannerSection } from '../sections/EventBannerSection'
-import { FlashSaleSection } from '../sections/FlashSaleSection'
+import type { sectionsBelow } from '../below'
 import { FloatingCardSection } from '../sections/FloatingCardSection'
 import { LocationPickerSection } from '../sections/LocationPickerSection'
-import { MerchantSection } from '../sections/MerchantSection'
-import { PersonalityQuizSection } from '../sections/PersonalityQuizSection'
-import { PromoSection } from '../sections/PromoSection'
-import { QuickAccessSection } from '../sections/QuickAccessSection'
 import { SearchBarButtonSection } from '../sections/SearchBarButtonSection'
 import { TileMenuSection } from '../sections/TileMenuSection'
-import { TipsCategorySection } from '../sections/TipsCategorySection'
 import { TransferMotorSection } from '../sections/TransferMotorSection'
 import { TOUR_KEY } from './tour'
 
 /**
- * What the home page is made of. A section draws nothing, not even room, while it has nothing to show. A new one is a
- * file, a line here and its place in the layouts.
+ * What the home page begins with; `../below` has the rest. A section draws nothing, not even room, while it has nothing
+ * to show. A new one is a file, a line here or there, and its place in the layouts.
  */
-export const sectionComponents = {
+export const firstSections = {
   LocationPickerSection,
   FloatingCardSection,
   SearchBarButtonSection,
   TileMenuSection,
   TransferMotorSection,
   MyMotorSection,
-  QuickAccessSection,
-  BannerSection,
-  DailyCheckInSection,
-  FlashSaleSection,
-  CatalogMotorSection,
-  PromoSection,
-  CatalogH3Section,
-  CatalogRecommendationSection,
-  TipsCategorySection,
-  PersonalityQuizSection,
-  MerchantSection,
-  EventBannerSection,
 }
 
-type Components = typeof sectionComponents
+type Components = typeof firstSections & typeof sectionsBelow
 
 /** A section and what it is drawn with. */
 export type DashboardSectionEntry = {

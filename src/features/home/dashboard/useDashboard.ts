@@ -1,7 +1,8 @@
 import { useDashboardState } from '@/data/hooks/useDashboardState'
 import { useTourGuideController } from '@/ui/tour/useTourGuideController'
-import { LAYOUT_A, LAYOUT_B, sectionComponents } from './layouts'
+import { firstSections, LAYOUT_A, LAYOUT_B } from './layouts'
 import { TOUR_KEY } from './tour'
+import { useBelow } from './useBelow'
 
 export { TOUR_KEY }
 
@@ -9,12 +10,15 @@ export { TOUR_KEY }
 export function useDashboard(tourKey = TOUR_KEY) {
   const state = useDashboardState()
   const { canStart, start, eventEmitter } = useTourGuideController(tourKey)
+  const below = useBelow()
   return {
     ...state,
     tourCanStart: canStart,
     tourStart: start,
     tourEventEmitter: eventEmitter,
-    sectionComponents,
+    sectionComponents: { ...firstSections, ...below?.sectionsBelow },
+    /** All of them are there. */
+    isComplete: Boolean(below),
     LAYOUT_A,
     LAYOUT_B,
   }

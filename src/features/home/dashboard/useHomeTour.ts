@@ -18,7 +18,8 @@ const SETTLING = 250
  * whole page is wanted for it.
  */
 export function useHomeTour(scroll: RefObject<ScrollView | null>, tourKey = TOUR_KEY): boolean {
-  const { isFocusedDashboard, hasCoachmarkShowed, tourCanStart, tourStart, tourEventEmitter } = useDashboard(tourKey)
+  const { isFocusedDashboard, hasCoachmarkShowed, isComplete, tourCanStart, tourStart, tourEventEmitter } =
+    useDashboard(tourKey)
   const isDue = !hasCoachmarkShowed
   const pointedAt = [
     useCatalogH1DashboardQuery({ enabled: isDue }),
@@ -30,7 +31,7 @@ export function useHomeTour(scroll: RefObject<ScrollView | null>, tourKey = TOUR
   ]
   const isLoaded = pointedAt.every(({ status }) => status === 'success')
   const isLoadingMotors = useIsFetching({ queryKey: motorKeys.all }) > 0
-  const canBegin = isDue && isLoaded && !isLoadingMotors && isFocusedDashboard && tourCanStart
+  const canBegin = isDue && isLoaded && !isLoadingMotors && isFocusedDashboard && isComplete && tourCanStart
 
   const begin = useEffectEvent(() => {
     // Answers that come anew meanwhile must not send anybody back to the first stop.

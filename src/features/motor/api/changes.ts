@@ -4,7 +4,8 @@ import { pointsChanged } from '@/data/queries/points'
 import { askAnew } from '@/data/queries/queryClient'
 import type { AddMotorRequest, AddMotorResult } from '@/data/records/motor'
 import { sendOnce } from '@/data/request/once'
-import { MOTOR_ORDERS_KEY, motorsChanged } from './keys'
+import { motorsChanged } from './keys'
+import { MOTOR_ORDERS } from './lists'
 import { motorService, type QrCheckInput, type QrCheckResult } from './motorService'
 
 /** Rejects when the account may not have one more; `data.type` says why. */
@@ -29,7 +30,7 @@ export const useAddMotorMutation = () =>
     mutationFn: async (request: Partial<AddMotorRequest>) => (await addOnce(request)) as unknown as AddMotorResult,
     onSuccess: ({ motocycle_registered_point: earned }) => {
       motorsChanged()
-      askAnew(MOTOR_ORDERS_KEY)
+      askAnew(MOTOR_ORDERS.queryKey)
       if (Number(earned) > 0) pointsChanged()
     },
   })

@@ -1,10 +1,11 @@
 import { askAnew } from '@/data/queries/queryClient'
 import { voucherQueryKeys } from '@/data/queries/vouchers'
 import { fetchAction } from '@/data/store/actions'
+import { MOTORS } from './lists'
 
 type Id = number | string
 
-const ROOT = ['dashboard', 'motor'] as const
+const ROOT = MOTORS.queryKey
 const CERTIFICATION = [...ROOT, 'certification'] as const
 
 /** They begin with "dashboard": pulling the home page asks for everything here again. */
@@ -22,8 +23,6 @@ export const motorKeys = {
   transfers: () => [...ROOT, 'transfers'] as const,
 }
 
-/** New motorcycles that are still on their way. */
-export const MOTOR_ORDERS_KEY = ['dashboard', 'motor-tracking-order'] as const
 /** The dealers' records; `useResource` builds its key from the operation's name. */
 const DEALER_MOTORS_KEY = ['getMyMotorCDB'] as const
 /** The grading states of all motorcycles; each tells the mileage too. */

@@ -5,6 +5,7 @@ import { dataOf } from '@/data/services/answer'
 import { geoLocation } from '@/device/maps/position'
 import { deviceInfoReady } from '@/device/system/deviceInfo'
 import { normalizeBoolean } from '@/helpers/params'
+import { getMyMotor } from './lists'
 
 type Id = number | string
 
@@ -144,7 +145,7 @@ async function checkMotorQRV2(input: QrCheckInput): Promise<QrCheckResult> {
 
 /** The person's registered motorcycles. */
 export const motorService = {
-  getMyMotor: () => FETCH.getMyMotor({ requestName: 'myMotor' }),
+  getMyMotor,
   addMotorValidity: () => FETCH.getValidAddMotor({ requestName: 'addMotorValidity', ...IMPATIENT }),
   deleteMotor: (id: Id) => FETCH.motorDelete({ requestName: 'motorDelete' }, { id }),
   deleteMotorCDB: (id: Id) => FETCH.motorCDBDelete({ requestName: 'motorDeleteCDB' }, { id }),

@@ -1,23 +1,15 @@
 import { useQuery } from '@tanstack/react-query'
-import { LIVE, rodanaQueryClient } from '@/data/queries/queryClient'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { MotorRecord } from '@/data/records/motor'
 import type { Reply } from '@/data/records/reply'
-import { fetchAction } from '@/data/store/actions'
-import { MOTOR_ORDERS_KEY, motorKeys } from './keys'
+import { motorKeys } from './keys'
+import { MOTOR_ORDERS, MOTORS } from './lists'
 import { motorService } from './motorService'
-import { trackingService } from './trackingService'
-
-/** The registered motorcycles; the answer also goes where screens outside this feature read it. */
-async function getMyMotor() {
-  const reply = await motorService.getMyMotor()
-  fetchAction.requestSuccess(reply, 'myMotor', Date.now())
-  return reply
-}
 
 export function useMotorQuery() {
   const { isLogin } = useAuthRedux()
-  return useQuery({ ...LIVE, queryKey: motorKeys.all, queryFn: getMyMotor, enabled: isLogin })
+  return useQuery({ ...MOTORS, enabled: isLogin })
 }
 
 /** What the loaded list tells of one motorcycle. */
@@ -37,5 +29,5 @@ export const useMotorDetailQuery = ({ id }: { id?: number | string }) =>
 
 export function useMotorTrackingOrderQuery() {
   const { isLogin } = useAuthRedux()
-  return useQuery({ ...LIVE, queryKey: MOTOR_ORDERS_KEY, queryFn: trackingService.myMotorOrder, enabled: isLogin })
+  return useQuery({ ...MOTOR_ORDERS, enabled: isLogin })
 }
