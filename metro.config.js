@@ -24,9 +24,16 @@ const LIGHTER = {
   'react-native-svg': 'src/device/renderer/svgShapes.tsx',
   '../createLucideIcon.mjs': 'src/device/renderer/svgOutline.tsx',
 }
+/** The library's own parts name it by its place. */
+const isStyleSheet = (name, { originModulePath }) =>
+  name === 'react-native-web/dist/exports/StyleSheet' ||
+  (/^\.\..*\/StyleSheet$/.test(name) && originModulePath.includes('/react-native-web/dist/'))
+
 config.resolver.resolveRequest = (context, name, platform) => {
   if (platform !== 'web') return context.resolveRequest(context, name, platform)
   if (ANIMATED_LIST.test(name)) return { type: 'empty' }
+  if (isStyleSheet(name, context))
+    return { type: 'sourceFile', filePath: `${__dirname}/src/device/renderer/StyleSheet.ts` }
   if (LIGHTER[name]) return { type: 'sourceFile', filePath: `${__dirname}/${LIGHTER[name]}` }
   return context.resolveRequest(context, name, platform)
 }

@@ -10,10 +10,20 @@ const folder = (path) => new RegExp(`[\\\\/]src[\\\\/]${path.replaceAll('/', '[\
 const STAGES = [
   { users: [folder('features/account')] },
   { users: [folder('features/home/screens'), folder('shell/dashboard')], holder: 'home' },
+  { users: [folder('features/home/below')], holder: 'below' },
   { users: [folder('features')], holder: 'features' },
   { users: [/./], holder: 'heavy' },
 ]
 const HOLDER = /[\\/]src[\\/]shell[\\/]downloads[\\/](\w+)\.ts$/
+
+/** Lets the browser read a whole file while it comes in, beside its other work, and not function by function later on. */
+const NEEDED_AT_ONCE = {
+  path: '\0needed-at-once',
+  dependencies: new Map(),
+  inverseDependencies: new Set(),
+  getSource: () => Buffer.from(''),
+  output: [{ type: 'js/script/virtual', data: { code: '//# allFunctionsCalledOnLoad', lineCount: 1, map: [] } }],
+}
 
 /** Everything that a module needs at once, itself included. */
 function needsOf(entry, graph) {
@@ -47,6 +57,10 @@ function moveShared(chunkByPath) {
     common.deps.delete(module)
     holder.deps.add(module)
     chunkByPath.set(module.path, holder)
+  }
+  const { holder: home, users: homePages } = stages[1]
+  for (const chunk of chunks) {
+    if (!chunk.isAsync || chunk === home || homePages.includes(chunk)) chunk.preModules.add(NEEDED_AT_ONCE)
   }
   const filled = stages.flatMap(({ holder }) => holder ?? [])
   for (const chunk of downloads) {
