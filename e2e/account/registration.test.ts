@@ -75,7 +75,8 @@ journey('says at each field what is wrong, and sends nothing', async (phone) => 
   await openForm(phone)
   await phone.page.waitForLoadState('networkidle')
   const sent: string[] = []
-  phone.page.on('request', (request) => request.url().includes('/api/') && sent.push(request.url()))
+  // The app looks for its settings now and then.
+  phone.page.on('request', (request) => /\/api\/(?!remoteConfig)/.test(request.url()) && sent.push(request.url()))
   for (const [label, value, message] of [
     ['Nama Lengkap', 'Al', 'Minimal 3 karakter'],
     ['Nama Lengkap', '12345', 'Masukkan Nama Lengkap'],
