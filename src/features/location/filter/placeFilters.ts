@@ -108,7 +108,10 @@ async function moveHelpCentre(form: FilterForm) {
   const city_id = idOf('city', form.city)
   if (!city_id) return
   const number = ++questions
-  const { data } = await FETCH.getMostFaqList({ requestName: 'mostFAQList', showLoading: true, loadingType: 'block' }, { city_id })
+  const { data } = await FETCH.getMostFaqList(
+    { requestName: 'mostFAQList', showLoading: true, loadingType: 'block' },
+    { city_id },
+  )
   if (number === questions) save('customerVoiceData', form, { mostRecentFAQ: data })
 }
 
