@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import { openDayIn } from '../../demo/world/days'
 import { formatDate } from '../../src/helpers/dates'
 import { journey } from '../harness'
-import { atWorkshop, openNext } from '../workshop'
+import { atWorkshop, isKnown, openNext } from '../workshop'
 
 journey('follows a service from the check-in code to the bill, without a restart', async (phone) => {
   await openNext(phone)
@@ -122,10 +122,20 @@ journey('says that a booking could not be loaded, and loads it once the network 
   await phone.sees('AR16E1000101')
 })
 
+journey('tells of a service that is still to come as it is, whatever page a message names', async (phone) => {
+  await phone.openAs('budi')
+  for (const navigate of ['BookingFinish', 'RatingAction', 'RatingLanding']) {
+    await phone.push({ navigate, navigateParams: { id: '6001', type: 'booking' } })
+    await phone.sees('QR Check In Servis')
+    await phone.back()
+  }
+})
+
 journey('watches the help on the road come, and confirms that it is there', async (phone) => {
   await phone.openAs('dewi')
   await phone.openPage('BookingDetail', { id: 'DR6900', type: 'darurat' })
   await phone.sees('Mencari Mekanik')
+  await isKnown(phone)
   await atWorkshop(phone, 'DR6900', 'Send a mechanic')
   await phone.sees('Dimas Saputra')
   await phone.sees('Hubungi Mekanik')

@@ -19,10 +19,10 @@ export const bookingFeature = feature(() => import('./screens'), {
   KpbCameraPreview: screen({ internal: true }),
   KpbUploadPreview: screen({ internal: true }),
   KpbConfirmation: screen({ internal: true }),
-  HaveVoucher: screen(),
+  HaveVoucher: screen({ isNews: true }),
   KpbList: screen<KpbListParams>({ ownParams: ['motor'] }),
   ChangeKpb: screen<KpbListParams>({ internal: true }),
   KpbCheckContainer: screen(),
-  KpbLanding: screen(),
+  KpbLanding: screen({ isNews: true }),
   KpbHistory: screen({ internal: true }),
 })

@@ -29,6 +29,8 @@ export function useVisit(params: VisitParams) {
     target,
     /** Absent until it has been loaded. */
     record: loaded && { ...loaded, kpb },
+    /** The same, once the backend has answered to this page. */
+    latest: query.isFetchedAfterMount ? loaded : undefined,
     process,
     error: loaded ? null : query.error,
     refetch: query.refetch,

@@ -21,6 +21,7 @@ import { usePoints } from '../finish/usePoints'
 import type { FinishParams } from '../params'
 import { useBillPayment } from '../payment/useBillPayment'
 import { atWorkshop } from '../rules/target'
+import { useDone } from '../useDone'
 import { useVisit } from '../useVisit'
 import { useVisitVouchers } from '../vouchers/useVisitVouchers'
 import { useVoucherNotices } from '../vouchers/useVoucherNotices'
@@ -33,8 +34,9 @@ export const BookingFinishContainer = (props: ScreenProps<FinishParams>) => (
 
 function Bill({ navigation, route }: ScreenProps<FinishParams>) {
   const visit = useVisit(atWorkshop(route.params))
-  const { record, target, error, refetch, process, isNewFlow } = visit
+  const { record, latest, target, error, refetch, process, isNewFlow } = visit
   const isWalkIn = target.kind === 'walk-in'
+  useDone(navigation, isWalkIn ? undefined : latest)
   const sheet = useRef<{ open: () => void; close: () => void }>(null)
   const reminder = useNextServiceReminder()
   const points = usePoints(target.id, record)

@@ -32,6 +32,7 @@ import {
   withStars,
   withTag,
 } from '../rules/rating'
+import { useDone } from '../useDone'
 
 const NOTHING: RatingDraft = { stars: 0, tags: [], message: '' }
 
@@ -47,6 +48,7 @@ export function RatingActionContainer({ navigation, route }: ScreenProps<RatingR
   const { submit, bookNextService } = useSubmit({ navigation, params, record, draft, isEdit: locks.isEdit })
   useEffect(hideModal, [])
   useClosedPayment(navigation, PAID_ROUTES.includes(route.name), params.id, record?.id, record?.booking_number)
+  useDone(navigation, ratedKind(params) === 'booking' ? query.data : undefined)
   const isLost = !params.id && !params.data
   useEffect(() => {
     if (isLost) navigation.goBack()

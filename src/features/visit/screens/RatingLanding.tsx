@@ -22,6 +22,7 @@ import { RatingLandingTemplate } from '../rating/RatingLandingTemplate'
 import { offerServiceSurvey } from '../rating/surveyOffer'
 import { isBillPaid } from '../rules/booking'
 import { closingTexts, isClosed, type RatedKind, type RatedRecord, ratedKind } from '../rules/rating'
+import { useDone } from '../useDone'
 
 /** The work is done: where it was, what it costs, and the way to the rating. */
 export const RatingLanding = ({ navigation, route }: ScreenProps<RatingRouteParams | undefined>) =>
@@ -32,6 +33,7 @@ function Closing({ navigation, route }: ScreenProps<RatingRouteParams>) {
   const params = { id, type, bookingType, orderType }
   const kind = ratedKind(params)
   const { data: record, error, refetch } = useRatedRecordQuery(params)
+  useDone(navigation, kind === 'booking' ? record : undefined)
 
   const rate = (data: RatedRecord) =>
     navigation.navigate('RatingAction', { data, bookingType, type, ...(kind === 'order' && { orderType }) })
