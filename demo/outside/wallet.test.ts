@@ -1,6 +1,8 @@
 import { app } from '../server/app'
 import { reset } from '../server/state'
 import { ask, tokenOf, unseal } from '../server/testing'
+import { expectPayment, walletPage } from '../world/payments'
+import { PEOPLE } from '../world/people'
 
 beforeEach(() => reset())
 afterEach(() => jest.restoreAllMocks())
@@ -54,4 +56,16 @@ it('believes its own record of a payment, not the app’s', async () => {
   jest.spyOn(Date, 'now').mockReturnValue(later)
   expect(await update()).toMatchObject({ status: 1 })
   expect(await pending()).not.toContainEqual(expect.objectContaining({ trx_num: row.trx_num }))
+})
+
+it('takes the money of a double tap once, and its page never asks for it again', async () => {
+  const onPaid = jest.fn()
+  const due = expectPayment({ key: 'K', method: 'orvelpay', person: PEOPLE.budi, merchant: 'M', amount: 1, onPaid })
+  const address = `http://demo.test/pages/${walletPage(due).split('/pages/')[1]}`
+  const headers = { 'content-type': 'application/x-www-form-urlencoded' }
+  const press = () => app.fetch(new Request(address, { method: 'POST', headers, body: address.split('?')[1] }))
+  await press()
+  await press()
+  expect(onPaid).toHaveBeenCalledTimes(1)
+  expect((await app.fetch(new Request(address))).headers.get('location')).toBe('/pages/orvelpay/paid')
 })

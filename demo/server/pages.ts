@@ -31,9 +31,10 @@ const STYLE = `
   input { width: 100%; min-height: 48px; padding: 0 14px; border: 1px solid #d9d9dc; border-radius: 12px; font: inherit }
 `
 
-/** A page in the look of the network. */
-export const page = (c: Context, title: string, body: Markup) =>
-  c.html(html`<!doctype html>
+/** A page in the look of the network. Whoever goes back to it sees how things stand now. */
+export const page = (c: Context, title: string, body: Markup) => {
+  c.header('cache-control', 'no-store')
+  return c.html(html`<!doctype html>
     <html lang="id">
       <head>
         <meta charset="utf-8" />
@@ -51,6 +52,7 @@ export const page = (c: Context, title: string, body: Markup) =>
         ${body}
       </body>
     </html>`)
+}
 
 const TERMS: [string, string[]][] = [
   [

@@ -28,12 +28,15 @@ export interface DuePayment {
 declare module '../server/state' {
   interface State {
     duePayments: DuePayment[]
+    /** Codes of the payments that were made: their pages don't ask again. */
+    paidCodes: Set<string>
     /** Seconds in which a QRIS code can be paid. */
     qrisTime: number
   }
 }
 
 part('duePayments', () => [])
+part('paidCodes', () => new Set())
 part('qrisTime', () => 15 * 60)
 
 const secondsLeft = ({ until }: DuePayment) => Math.max(0, Math.round(-secondsSince(until)))
@@ -61,6 +64,7 @@ export function expectPayment(given: Omit<DuePayment, 'code' | 'until'>): DuePay
 function receive(payment: DuePayment) {
   if (dueFor(payment.key) !== payment) return
   forgetPayment(payment.key)
+  state.paidCodes.add(payment.code)
   payment.onPaid()
 }
 
@@ -96,6 +100,7 @@ function walletPayment(code: unknown) {
 }
 
 pages.get('/orvelpay/pay', (c) => {
+  if (state.paidCodes.has(c.req.query('code') ?? '')) return c.redirect('/pages/orvelpay/paid')
   const found = walletPayment(c.req.query('code'))
   if (!found) return page(c, 'Pembayaran tidak ditemukan', html`<p>Kembali ke aplikasi dan coba lagi.</p>`)
   const { payment, wallet, isEnough } = found
