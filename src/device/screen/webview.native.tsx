@@ -14,7 +14,6 @@ const INSIDE = /^(https?|about|data|blob):/i
 export function WebPage({ ref, url = '', html, headers, script, textZoom, scrollEnabled, ...props }: WebPageProps) {
   const view = useRef<WebView>(null)
   useImperativeHandle(ref, () => ({
-    goBack: () => view.current?.goBack(),
     reload: () => view.current?.reload(),
     runScript: (text) => view.current?.injectJavaScript(`${text}; true`),
   }))

@@ -2,7 +2,6 @@ import type { Ref } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 
 export interface WebPageHandle {
-  goBack: () => void
   reload: () => void
   /** Runs a script in the page. A browser allows that only in pages that the app loaded by itself. */
   runScript: (script: string) => void

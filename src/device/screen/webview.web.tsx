@@ -100,6 +100,7 @@ export function WebPage(props: WebPageProps) {
   useEffect(() => coverFrames, [])
 
   const loaded = () => {
+    coverFrames()
     props.onLoadEnd?.()
     if (content && 'srcDoc' in content && url) props.onNavigationStateChange?.({ url, loading: false })
     setTimeout(() => {
@@ -108,8 +109,6 @@ export function WebPage(props: WebPageProps) {
   }
 
   useImperativeHandle(ref, () => ({
-    // The frame's pages are part of the browser's own history.
-    goBack: () => globalThis.history.back(),
     reload: () => setTurn((value) => value + 1),
     runScript: (text) => frame.current?.contentWindow?.postMessage({ run: text }, '*'),
   }))

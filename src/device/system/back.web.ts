@@ -53,8 +53,8 @@ function listen() {
 }
 
 /**
- * An embedded page that is closed leaves the steps that were taken in it in the history, where going back to them shows
- * and tells nothing: our entry has to lie above them.
+ * Each step within an embedded page lies on our entry in the history. Going back to it would show a bill that is paid by
+ * now, or nothing once the page is closed: our entry has to lie above.
  */
 export function coverFrames(): void {
   if (listening && globalThis.history.length > length) guard()
