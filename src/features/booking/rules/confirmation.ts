@@ -1,12 +1,13 @@
 import type { BookingEstimate } from '@/data/records/booking'
 import type { VoucherRecord } from '@/data/records/voucher'
 import type { BookingState } from '@/data/store/booking'
-import { formatCurrency, formatPrice } from '@/helpers/numbers'
+import { formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { cleanTagHtml, printVehicle, trimText } from '@/helpers/texts'
 import { FORMIKVALIDATION, VALIDATION } from '@/helpers/validators'
 import type { OrderForm } from './order'
 import { bookingTypeValue, isHomeBooking } from './places'
+import { rangeText } from './prices'
 
 export interface PriceLines {
   /** The price before the discount, to be struck through. */
@@ -15,8 +16,6 @@ export interface PriceLines {
   /** A text in the place of a price. */
   isNote?: boolean
 }
-
-const range = (least: number, most: number) => `${formatPrice(least)} - ${formatCurrency(most)}`
 
 /** About how much the booking will cost. */
 export function estimateLines(estimate: BookingEstimate | null | undefined, isPriceEmpty?: unknown): PriceLines {
@@ -30,8 +29,8 @@ export function estimateLines(estimate: BookingEstimate | null | undefined, isPr
   if (normalizeBoolean(estimate?.is_service_default) && service_default_msg) return note(service_default_msg)
   if (normalizeBoolean(estimate?.toggle_minmax))
     return {
-      ...(discount && { before: range(service_min_price + sparepart_price, service_max_price + sparepart_price) }),
-      price: range(estimate?.total_min_price ?? 0, estimate?.total_max_price ?? 0),
+      ...(discount && { before: rangeText(service_min_price + sparepart_price, service_max_price + sparepart_price) }),
+      price: rangeText(estimate?.total_min_price ?? 0, estimate?.total_max_price ?? 0),
     }
   return {
     ...(discount && { before: formatPrice(service_price + sparepart_price) }),

@@ -1,18 +1,18 @@
 import type { ServiceItem } from '@/data/records/booking'
 import type { ServerFlag } from '@/data/records/profile/profile'
-import { formatCurrency, formatPrice } from '@/helpers/numbers'
+import { type Amount, formatCurrency, formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 
 type ServicePrice = Pick<ServiceItem, 'total_price' | 'total_price_min' | 'total_price_max'>
+
+export const rangeText = (least: Amount, most: Amount): string =>
+  Number(least) === Number(most) ? formatPrice(least) : `${formatPrice(least)} - ${formatCurrency(most)}`
 
 /** "Rp 75.000", or "Rp 50.000 - 75.000" where prices are ranges. */
 export const priceText = (
   { total_price = 0, total_price_min = 0, total_price_max = 0 }: ServicePrice,
   isRange?: ServerFlag,
-): string =>
-  normalizeBoolean(isRange)
-    ? `${formatPrice(total_price_min)} - ${formatCurrency(total_price_max)}`
-    : formatPrice(total_price)
+): string => (normalizeBoolean(isRange) ? rangeText(total_price_min, total_price_max) : formatPrice(total_price))
 
 const FIELDS = ['total_price', 'total_price_min', 'total_price_max'] as const
 

@@ -48,5 +48,6 @@ test('a range is told with one "Rp", and each list counts in whole Rupiah', () =
   const ranges = [{ total_price_min: 50, total_price_max: 75 }]
   const others = [{ total_price_min: 20, total_price_max: 30 }]
   expect(priceText(calcEstimatePrice(ranges, others), 1)).toBe('Rp 70 - 105')
+  expect(priceText(calcEstimatePrice([{ total_price_min: 50, total_price_max: 50 }]), 1)).toBe('Rp 50')
   expect(priceText(calcEstimatePrice([light, oil], null, undefined))).toBe('Rp 138.000')
 })

@@ -16,6 +16,7 @@ import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
+import { ListSkeleton } from '@/ui/waiting/ListSkeleton'
 import { FormCard, Section } from '../components/FormCard'
 import { Cell, cellStyles } from '../coupon/Cell'
 import { useOdometerPhoto } from '../coupon/odometerPhoto'
@@ -63,8 +64,10 @@ function Claim({ navigation, route }: ScreenProps<NonNullable<KpbFormParams>>) {
         <FormCard style={styles.card}>
           {claim.error ? (
             <LoadFailed error={claim.error} onRetry={claim.refetch} />
-          ) : (
+          ) : claim.booking ? (
             <Vehicle booking={claim.booking} engine={route.params.engine_number} />
+          ) : (
+            <ListSkeleton height={160} />
           )}
         </FormCard>
         <FormCard style={styles.card}>
@@ -107,8 +110,8 @@ function Claim({ navigation, route }: ScreenProps<NonNullable<KpbFormParams>>) {
   )
 }
 
-function Vehicle({ booking, engine }: { booking?: BookingRecord; engine?: string }) {
-  const { vehicle, booking_detail } = booking ?? {}
+function Vehicle({ booking, engine }: { booking: BookingRecord; engine?: string }) {
+  const { vehicle, booking_detail } = booking
   const day = booking_detail?.date_book
   return (
     <>

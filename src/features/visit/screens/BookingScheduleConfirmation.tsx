@@ -49,11 +49,6 @@ export function BookingScheduleConfirmation({ navigation, route }: ScreenProps<S
       description={data.message}
       isHtmlDescription
       footerTransparent
-      footerTop={
-        data.additional_info && !isExpired ? (
-          <MessageBox visible message={data.additional_info} style={styles.note} />
-        ) : null
-      }
       footerOptions={{
         button: buttons.map(({ text, value }, index) => ({
           text,
@@ -66,6 +61,9 @@ export function BookingScheduleConfirmation({ navigation, route }: ScreenProps<S
     >
       {data.content && !isExpired ? (
         <ScheduleCard title={data.content.title} description={data.content.book_date_time} />
+      ) : null}
+      {data.additional_info && !isExpired ? (
+        <MessageBox visible message={data.additional_info} style={styles.note} />
       ) : null}
     </ConfirmationTemplate>
   )
@@ -92,7 +90,7 @@ const ScheduleCard = ({ title, description }: { title?: string; description?: st
 const { gutter, rounded } = appMetrics
 
 const styles = StyleSheet.create({
-  note: { marginHorizontal: gutter.base, marginBottom: 0 },
+  note: { alignSelf: 'stretch', marginTop: gutter.base, marginBottom: 0 },
   card: {
     alignSelf: 'stretch',
     flexDirection: 'row',
