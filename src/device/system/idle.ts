@@ -6,7 +6,7 @@ let isBegun = false
 let isBusy = false
 
 /** Frames and touches leave less than this. */
-const QUIET = 20
+const QUIET = 17
 /** So long something may keep moving on the page before the tasks go on beside it. */
 const PATIENCE = 3000
 

@@ -4,7 +4,10 @@ import { ahead } from '@/ui/waiting/ahead'
 
 const below = ahead(() => untilItComes(() => import('../below')), 'page')
 
-/** What follows the first screen of the home page, once it is there. */
+/** For whoever scrolls before the app has found a quiet moment. */
+export const hurryBelow = below.fetchQuietly
+
+/** What follows the first screen of the home page: it comes as soon as that one stands and nothing else happens. */
 export function useBelow() {
   const [module, setModule] = useState(below.now)
   useEffect(() => {

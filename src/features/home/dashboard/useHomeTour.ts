@@ -13,11 +13,8 @@ import { useDashboard } from './useDashboard'
 /** So long the last sections may take to find their places. */
 const SETTLING = 250
 
-/**
- * Shows a newcomer around the home page, once, as soon as everything that the tour points at is there. Gives whether the
- * whole page is wanted for it.
- */
-export function useHomeTour(scroll: RefObject<ScrollView | null>, tourKey = TOUR_KEY): boolean {
+/** Shows a newcomer around the home page, once, as soon as everything that the tour points at is there. */
+export function useHomeTour(scroll: RefObject<ScrollView | null>, tourKey = TOUR_KEY) {
   const { isFocusedDashboard, hasCoachmarkShowed, isComplete, tourCanStart, tourStart, tourEventEmitter } =
     useDashboard(tourKey)
   const isDue = !hasCoachmarkShowed
@@ -59,5 +56,4 @@ export function useHomeTour(scroll: RefObject<ScrollView | null>, tourKey = TOUR
       tourRegistry.stop(tourKey)
     }
   }, [isPossible, tourEventEmitter, tourKey])
-  return isDue && isLoaded
 }
