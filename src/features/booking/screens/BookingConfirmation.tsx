@@ -5,7 +5,7 @@ import { useBookingTncQuery } from '@/data/queries/bookings'
 import { store, useAppSelector } from '@/data/store'
 import { remoteConfigSelector } from '@/data/store/selectors'
 import { formatDate } from '@/helpers/dates'
-import { bookingSvcProcessStatus } from '@/helpers/enums'
+import { bookingSvcProcessStatus, voucherType } from '@/helpers/enums'
 import { newFormatCurr } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { sanitizer } from '@/helpers/sanitizer'
@@ -21,10 +21,11 @@ import { BookingServiceStep } from '../components/BookingServiceStep'
 import { FormCard } from '../components/FormCard'
 import { InfoService } from '../components/InfoService'
 import { InfoVehicle } from '../components/InfoVehicle'
+import { ServiceVouchers } from '../components/ServiceVouchers'
 import { ConfirmFooter } from '../confirm/ConfirmFooter'
 import { type Order, useOrder } from '../confirm/useOrder'
-import { VoucherChoice } from '../confirm/VoucherChoice'
 import { CouponCard } from '../coupon/CouponCard'
+import { takesVouchers } from '../rules/confirmation'
 import { bookingTypeValue, isHomeBooking } from '../rules/places'
 import { timeOf } from '../rules/schedule'
 
@@ -68,7 +69,12 @@ function Confirmation({ navigation }: ScreenProps) {
           ) : (
             <CouponCard coupon={order.booking.kpbSelected} imgWidth={CARD_WIDTH} />
           )}
-          <VoucherChoice order={order} navigation={navigation} />
+          <ServiceVouchers
+            chosen={order.vouchers}
+            available={order.totalVoucher}
+            picker={{ voucherType: voucherType.H2, bookingDate: order.booking.schedule?.date ?? null }}
+            isLocked={!takesVouchers(order.booking)}
+          />
           <FormCard style={styles.card}>
             {terms?.length ? <InfoTnc title="Syarat Dan Ketentuan" data={terms} /> : null}
             <Consents order={order} />

@@ -1,4 +1,3 @@
-import { CommonActions, useNavigation } from '@react-navigation/native'
 import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 import { FETCH } from '@/data/fetch'
@@ -33,7 +32,6 @@ interface Options {
 
 /** The vouchers of a booking that exists: what they are, and the way to change them. */
 export function useVisitVouchers(record: VisitRecord | undefined, { state, from }: Options) {
-  const navigation = useNavigation()
   const config = useMdConfig()
   // In the older flow the choice waits on the page for the check-in.
   const [chosen, setChosen] = useState<VoucherRecord[]>()
@@ -63,21 +61,7 @@ export function useVisitVouchers(record: VisitRecord | undefined, { state, from 
     applyCallback: isNewFlow(config, record) ? keepOnServer : setChosen,
   }
 
-  /** A single chosen voucher is shown at once, with the list beneath it. */
-  const handleVoucher = (openDetail: boolean) => {
-    const [voucherData, ...more] = vouchers
-    const detail = { name: 'BookingVoucherDetail', params: { ...pickerParams, voucherData } }
-    navigation.dispatch((root) => {
-      const routes = [
-        ...root.routes,
-        { name: 'BookingVoucher', params: pickerParams },
-        ...(openDetail && voucherData && !more.length ? [detail] : []),
-      ]
-      return CommonActions.reset({ ...root, routes, index: routes.length - 1 } as typeof root)
-    })
-  }
-
-  return { state, vouchers, totalVoucher, canChange, pickerParams, handleVoucher }
+  return { state, vouchers, totalVoucher, canChange, pickerParams }
 }
 
 export type VisitVouchers = ReturnType<typeof useVisitVouchers>

@@ -1,5 +1,8 @@
+import { useNavigation } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useRef } from 'react'
+import type { ScreenNavigation } from '@/data/navigation/feature'
 import { afterModal, showModal } from '@/data/queue'
+import { openVouchers } from '@/features/booking'
 import { useIsInFront } from '@/ui/pages/useIsInFront'
 import type { VisitRecord } from '../api/visit'
 import type { VisitVouchers } from './useVisitVouchers'
@@ -42,9 +45,10 @@ const isMissed = (record?: VisitRecord) =>
 /** Speaks of a booking's vouchers once, while the person can still do something about them. */
 export function useVoucherNotices(
   record: VisitRecord | undefined,
-  { state, vouchers, totalVoucher, canChange, handleVoucher }: VisitVouchers,
+  { state, vouchers, totalVoucher, canChange, pickerParams }: VisitVouchers,
   isTheTime: boolean,
 ) {
+  const navigation = useNavigation<ScreenNavigation>()
   const saidOf = useRef<string>(undefined)
   const canAct = useIsInFront() && isTheTime && canChange
   const hasMissed = canAct && isMissed(record)
@@ -53,7 +57,7 @@ export function useVoucherNotices(
   const speak = useEffectEvent(() => {
     if (saidOf.current === record?.booking_number) return
     saidOf.current = record?.booking_number
-    const open = () => handleVoucher(false)
+    const open = () => openVouchers(navigation, pickerParams)
     if (hasMissed) askForOthers(state, open)
     else offerVouchers(open)
   })
