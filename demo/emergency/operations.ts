@@ -101,11 +101,11 @@ export const emergencyHandlers = handlers<typeof emergencyEndpoints>({
     return null
   },
 
-  emergencyBookingRating: ({ user, body }) => {
+  emergencyBookingRating: once(({ user, body }) => {
     const service = ratable.roadside?.(user, text(body.service_id))
     rate(service, { rating: body.rating, message: body.notes })
     return { point_gained: service ? rewardRating(user, ROADSIDE, service) : 0 }
-  },
+  }),
 
   getEmergencyCallRegional: () => CONTACTS,
   getEmergencyServiceItems: () => ITEMS,

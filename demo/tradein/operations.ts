@@ -85,7 +85,7 @@ const ownHandlers = handlers<typeof tradeinEndpoints>({
     return null
   }),
 
-  postCancelOffer: ({ user, body }) => {
+  postCancelOffer: once(({ user, body }) => {
     const tradeIn = ownTradeIn(user, ofOrder(body.motorcycle_transaction_id))
     if (tradeIn.status !== 'offered') throw refuse('Belum ada penawaran dari dealer')
     const type = text(body.type)
@@ -100,7 +100,7 @@ const ownHandlers = handlers<typeof tradeinEndpoints>({
       })
     }
     return null
-  },
+  }),
 
   ridingTestSchedule: ({ body }) => shiftsOf(body.torve_id, body.book_date),
 

@@ -102,9 +102,12 @@ export async function confirmCheckin(id?: Id) {
 export const currentServiceId = (): Id | undefined =>
   store.getState().fetch.getEmergencyBooking?.response?.data?.service?.id
 
+const rateOnce = sendOnce((rating: Content<'emergencyBookingRating'>, header) =>
+  FETCH.emergencyBookingRating({ requestName: 'emergencyBookingRating', showAlertWhenError: true, header }, rating),
+)
+
 export const rateService = blocking(async (rating: Content<'emergencyBookingRating'>) => {
-  const options = { requestName: 'emergencyBookingRating', showAlertWhenError: true }
-  const { data } = await FETCH.emergencyBookingRating(options, rating)
+  const { data } = await rateOnce(rating, rating.service_id)
   serviceChanged()
   void pointsChanged()
   return Number(data?.point_gained) || 0

@@ -41,11 +41,16 @@ export const useAgreeOfferMutation = () =>
     mutationFn: (offer: Content<'postAgreeOffer'>) => agreeOffer(offer),
   })
 
+const refuseOffer = sendOnce((refusal: Content<'postCancelOffer'>, header) =>
+  FETCH.postCancelOffer({ requestName: 'postCancelOffer', ...BLOCK, showAlertWhenError: true, header }, refusal),
+)
+
 export const useCancelOfferMutation = () =>
   useMutation({
     mutationKey: ['cancelOffer'],
-    mutationFn: (refusal: Content<'postCancelOffer'>) =>
-      FETCH.postCancelOffer({ requestName: 'postCancelOffer', ...BLOCK, showAlertWhenError: true }, refusal),
+    // A dealer may answer a refusal with a last offer: a second try of the first one must not refuse that as well.
+    mutationFn: ({ isFinal = false, ...refusal }: Content<'postCancelOffer'> & { isFinal?: boolean }) =>
+      refuseOffer(refusal, [refusal, isFinal]),
   })
 
 export const tradeInOrderKey = (id?: number | string) => ['tradeInOrder', String(id)] as const

@@ -61,8 +61,7 @@ function useCta(record: EmergencyBooking, refreshBookingDetail: () => unknown) {
     try {
       await confirmCheckin(record.service?.id)
     } catch {
-      // The request has said what went wrong.
-      return
+      // The request has said what went wrong. It may be confirmed all the same: the page tells how it stands.
     }
     await refreshBookingDetail()
   }

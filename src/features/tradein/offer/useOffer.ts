@@ -77,7 +77,10 @@ export function useOfferAnswer(navigation: ScreenNavigation, id?: number | strin
     agree: ({ final_price }: TradeInRecord) =>
       send(agreeing.mutateAsync({ motorcycle_transaction_id, final_price: final_price ?? 0 }), agreedResult),
     refuseFinal: () =>
-      send(refusing.mutateAsync({ type: 'price_disagree_cancel', motorcycle_transaction_id }), finalRefusalResult),
+      send(
+        refusing.mutateAsync({ type: 'price_disagree_cancel', motorcycle_transaction_id, isFinal: true }),
+        finalRefusalResult,
+      ),
     refuse: (type: TradeInCancelReason) =>
       send(refusing.mutateAsync({ type, motorcycle_transaction_id }), refusalResult(type, id)),
   }
