@@ -32,6 +32,7 @@ function groundOf(look: Look): Styles {
     zIndex: look.zIndex,
     borderStyle: look.borderStyle,
     transform: movedBy(look.transform),
+    transformOrigin: given.transformOrigin,
   }
   for (const corner of ['', 'TopLeft', 'TopRight', 'BottomLeft', 'BottomRight'])
     styles[`border${corner}Radius`] = length(given[`border${corner}Radius`])

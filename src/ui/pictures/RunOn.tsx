@@ -22,13 +22,13 @@ export function RunOn({ source }: { source: ImageSourcePropType | undefined }) {
   const room = ratio > 0 ? Math.ceil(Math.max(aside, above)) : 0
   const isAside = aside > above
   const frame = isAside ? { top: 0, bottom: 0, width: room } : { left: 0, right: 0, height: room }
-  const picture = isAside ? { width: room * STRETCH } : { height: room * STRETCH }
+  const stretched = { transform: [isAside ? { scaleX: STRETCH } : { scaleY: STRETCH }] }
   return (
     <View style={StyleSheet.absoluteFill} onLayout={({ nativeEvent }) => setBox(nativeEvent.layout)}>
       {room > 0 && source
         ? [styles.start, styles.end].map((edge) => (
             <View key={edge === styles.start ? 'start' : 'end'} style={[styles.edge, frame, edge]}>
-              <Picture source={source} resizeMode="stretch" alt="" style={[styles.edge, frame, picture, edge]} />
+              <Picture source={source} resizeMode="stretch" alt="" style={[styles.whole, stretched, edge]} />
             </View>
           ))
         : null}
@@ -38,6 +38,7 @@ export function RunOn({ source }: { source: ImageSourcePropType | undefined }) {
 
 const styles = StyleSheet.create({
   edge: { position: 'absolute', overflow: 'hidden' },
-  start: { top: 0, left: 0 },
-  end: { right: 0, bottom: 0 },
+  start: { top: 0, left: 0, transformOrigin: 'left top' },
+  end: { right: 0, bottom: 0, transformOrigin: 'right bottom' },
+  whole: { width: '100%', height: '100%' },
 })
