@@ -4,8 +4,9 @@ import { edition } from '@editions'
 import type { Browser } from 'playwright-core'
 import { launchBrowser, PHONE } from '../scripts/browser.mjs'
 import { freePort, start, stop, waitFor } from '../scripts/processes.mjs'
+import { watchRest } from '../scripts/rest.mjs'
 import { devServer, Phone } from './phone'
-import { lookBeforeActing, watchRest } from './rest'
+import { lookBeforeActing } from './rest'
 
 export type { Message, Phone } from './phone'
 
@@ -16,24 +17,35 @@ let address: string
 /** A slower machine shows what a journey only passes by luck: SLOWED=4 npx tsx --test e2e/app/home.test.ts. */
 const slowed = Number(process.env.SLOWED ?? 1)
 
-/** Each file of journeys has a browser and a backend of its own, so that files can run side by side. */
+/** Each process has a browser and a backend of its own, so that several can run side by side. */
 before(async () => {
   const starting = launchBrowser()
   // Another file may take the same port at the same moment: then its backend ends at once.
   for (let tries = 0; tries < 5; tries++) {
     const port = await freePort(4400 + Math.floor(Math.random() * 20_000))
     address = `http://localhost:${port}`
-    backend = start('npx', ['tsx', 'demo/server/start.ts'], { env: { ...process.env, PORT: String(port) } })
+    backend = start(process.execPath, ['--import', 'tsx', 'demo/server/start.ts'], {
+      env: { ...process.env, PORT: String(port) },
+    })
     if (await waitFor(`${address}/demo/outbox`, 60, backend)) break
     stop(backend)
   }
   browser = await starting
 })
 
-after(async () => {
+async function close() {
   await browser?.close()
   if (backend) stop(backend)
-})
+}
+
+let isShared = false
+after(() => (isShared ? undefined : close()))
+
+/** For a process that walks the journeys of several files: browser and backend stay until it closes them. */
+export function share() {
+  isShared = true
+  return close
+}
 
 interface JourneyOptions {
   /** The home page introduces itself, as it does once on every phone. */
@@ -42,25 +54,31 @@ interface JourneyOptions {
   todo?: string
 }
 
+const journeys: Promise<void>[] = []
+export const finished = () => Promise.all(journeys)
+
 /** One journey through the running app, from a fresh backend and a fresh phone. */
-export const journey = (
+export function journey(
   name: string,
   walk: (phone: Phone) => Promise<void>,
   scenario = 'everyday',
   { withTour = false, todo }: JourneyOptions = {},
-) =>
-  test(name, { timeout: 360_000, todo }, async () => {
-    // A busy machine gets a second try, and says so.
+) {
+  const walkOnce = () => walkFrom(name, walk, scenario, withTour)
+  const walkAtMostTwice = async () => {
     try {
-      await walkOnce(name, walk, scenario, withTour)
+      await walkOnce()
     } catch (error) {
       if (!process.env.CI) throw error
-      console.log(`Once more: ${name}\n${error}`)
-      await walkOnce(name, walk, scenario, withTour)
+      await walkOnce()
+      // `npm test` shows it: there is something to mend.
+      console.log(`Only at the second try: ${name}: ${String(error).split('\n', 1)}`)
     }
-  })
+  }
+  journeys.push(test(name, { timeout: 360_000, todo }, walkAtMostTwice))
+}
 
-async function walkOnce(name: string, walk: (phone: Phone) => Promise<void>, scenario: string, withTour: boolean) {
+async function walkFrom(name: string, walk: (phone: Phone) => Promise<void>, scenario: string, withTour: boolean) {
   await fetch(`${address}/demo/reset/${scenario}`, { method: 'POST' })
   const context = await browser.newContext(PHONE)
   context.setDefaultTimeout(15_000)

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict'
 import type { Locator, Page } from 'playwright-core'
-import { atRest, routeInFront, stir } from './rest'
+import { atRest, stir } from '../scripts/rest.mjs'
 
 export interface Message {
   to: string
@@ -47,11 +47,11 @@ export class Phone {
     })
   }
 
-  open(query: Record<string, string> = {}) {
+  open(query: Record<string, string> = {}, waitUntil: 'load' | 'commit' = 'load') {
     const url = new URL(devServer ?? this.address)
     if (devServer) url.searchParams.set('backend', this.address)
     for (const name in query) url.searchParams.set(name, query[name] ?? '')
-    return this.page.goto(url.href, { waitUntil: 'load' })
+    return this.page.goto(url.href, { waitUntil })
   }
 
   backend = (path: string, init?: RequestInit) => fetch(`${this.address}${path}`, init).then((answer) => answer.json())
@@ -125,14 +125,16 @@ export class Phone {
     await this.page.getByRole('radio', { name: option, exact: true }).click()
   }
 
+  private route = () => this.page.evaluate(() => (globalThis as never as Partial<Handle>).rodana?.currentRoute())
+
   /** What stands on a page that gives way to another one at this moment doesn't count. */
   async sees(text: string | RegExp, timeout = 15_000) {
     const found = this.visible(this.page.getByText(text))
     for (let page: string | undefined, next: string | undefined = ''; page !== next; ) {
       await found.waitFor({ state: 'visible', timeout })
-      page = await routeInFront(this.page)
+      page = await this.route()
       await this.rest()
-      next = await routeInFront(this.page)
+      next = await this.route()
     }
   }
 
@@ -240,10 +242,10 @@ export class Phone {
 
   /** Opens the app on the phone of a seeded person who has signed in before: 'budi', 'sari' ... */
   async openAs(person: string) {
-    await this.open()
-    const isReady = () => this.page.waitForFunction(() => (globalThis as never as Handle).rodana, null)
-    await isReady()
+    await this.open({}, 'commit')
     const session = await this.backend(`/demo/session/${person}`, { method: 'POST' })
+    // What the app does as it starts must not undo the signing in.
+    await this.page.waitForFunction(() => (globalThis as never as Partial<Handle>).rodana?.currentRoute())
     await this.page.evaluate((given) => (globalThis as never as Handle).rodana.signIn(given), session)
     await this.open()
     await this.page.waitForFunction(() => {
