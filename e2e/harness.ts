@@ -1,309 +1,50 @@
 import assert from 'node:assert/strict'
 import { after, before, test } from 'node:test'
 import { edition } from '@editions'
-import type { Browser, Locator, Page } from 'playwright-core'
+import type { Browser } from 'playwright-core'
 import { launchBrowser, PHONE } from '../scripts/browser.mjs'
 import { freePort, start, stop, waitFor } from '../scripts/processes.mjs'
-import { atRest, lookBeforeActing, routeInFront, stir, watchRest } from './rest'
+import { watchRest } from '../scripts/rest.mjs'
+import { devServer, Phone } from './phone'
+import { lookBeforeActing } from './rest'
 
-export interface Message {
-  to: string
-  text: string
-  channel: string
-}
-
-/** A push message: what it says, and what it does in the app. Without `type` it opens the page that it names. */
-interface PushMessage {
-  title?: string
-  body?: string
-  type?: 'popup' | 'modal' | 'countdown'
-  navigate?: string
-  navigateParams?: object
-  [more: string]: unknown
-}
-
-/** What development and test builds offer to scripts. */
-interface Handle {
-  rodana: {
-    open: (name: string, params: object) => void
-    signIn: (session: unknown) => Promise<void>
-    currentRoute: () => string
-    person: () => string | undefined
-  }
-}
+export type { Message, Phone } from './phone'
 
 let browser: Browser
 let backend: ReturnType<typeof start>
 let address: string
 
-/** The app's own dev server may stand in for a finished build: APP_URL=http://localhost:8081. */
-const devServer = process.env.APP_URL
-
 /** A slower machine shows what a journey only passes by luck: SLOWED=4 npx tsx --test e2e/app/home.test.ts. */
 const slowed = Number(process.env.SLOWED ?? 1)
 
-/** Each file of journeys has a browser and a backend of its own, so that files can run side by side. */
+/** Each process has a browser and a backend of its own, so that several can run side by side. */
 before(async () => {
   const starting = launchBrowser()
   // Another file may take the same port at the same moment: then its backend ends at once.
   for (let tries = 0; tries < 5; tries++) {
     const port = await freePort(4400 + Math.floor(Math.random() * 20_000))
     address = `http://localhost:${port}`
-    backend = start('npx', ['tsx', 'demo/server/start.ts'], { env: { ...process.env, PORT: String(port) } })
+    backend = start(process.execPath, ['--import', 'tsx', 'demo/server/start.ts'], {
+      env: { ...process.env, PORT: String(port) },
+    })
     if (await waitFor(`${address}/demo/outbox`, 60, backend)) break
     stop(backend)
   }
   browser = await starting
 })
 
-after(async () => {
+async function close() {
   await browser?.close()
   if (backend) stop(backend)
-})
+}
 
-/** What a person does with the phone, in the words on its screen. */
-export class Phone {
-  private messages = 0
+let isShared = false
+after(() => (isShared ? undefined : close()))
 
-  constructor(
-    readonly page: Page,
-    readonly errors: string[],
-    readonly withTour = false,
-  ) {
-    page.on('websocket', (socket) => {
-      if (socket.url().includes('/demo/push')) socket.on('framereceived', () => this.messages++)
-    })
-  }
-
-  open(query: Record<string, string> = {}) {
-    const url = new URL(devServer ?? address)
-    if (devServer) url.searchParams.set('backend', address)
-    for (const name in query) url.searchParams.set(name, query[name] ?? '')
-    return this.page.goto(url.href, { waitUntil: 'load' })
-  }
-
-  backend = (path: string, init?: RequestInit) => fetch(`${address}${path}`, init).then((answer) => answer.json())
-
-  post = (path: string, body: object) =>
-    this.backend(path, {
-      method: 'POST',
-      headers: { 'content-type': 'application/json' },
-      body: JSON.stringify(body),
-    })
-
-  /** The topmost visible thing with this text or label: screens beneath stay mounted. */
-  private visible = (found: Locator) => found.filter({ visible: true }).last()
-
-  /** As `visible`, once nothing comes in any more that may cover it and hold another one. */
-  private async within(found: Locator) {
-    const thing = this.visible(found)
-    for (let tries = 1; tries < 5; tries++)
-      try {
-        await thing.click({ trial: true, timeout: 3000 })
-        break
-      } catch {}
-    return thing
-  }
-
-  /** The app has done all that the last touch set going. */
-  rest = () => atRest(this.page)
-
-  async tap(name: string | RegExp) {
-    const exact = typeof name === 'string'
-    const { page } = this
-    const found = await this.within(page.getByRole('button', { name, exact }).or(page.getByText(name, { exact })))
-    await found.click()
-  }
-
-  /** Somebody else's page within the app's. While that one still comes in, it takes no press, nor does its frame. */
-  async frame() {
-    const frame = this.page.locator('iframe').last()
-    await frame.click({ trial: true })
-    return frame.contentFrame()
-  }
-
-  private field = (label: string | RegExp) =>
-    this.within(this.page.getByLabel(label).or(this.page.getByPlaceholder(label)))
-
-  /** All at once, as the browser fills in what it remembers. */
-  async fill(label: string | RegExp, value: string) {
-    await (await this.field(label)).fill(value)
-  }
-
-  /**
-   * Key by key, in place of what the field holds: masks and limits see each key. `after` keeps what is there and goes on
-   * behind this piece of it: `write('Nomor', '5', { after: '081' })`.
-   */
-  async write(label: string | RegExp, text: string, { after }: { after?: string } = {}) {
-    const field = await this.field(label)
-    await field.click()
-    if (after === undefined) await field.selectText()
-    else {
-      const value = await field.inputValue()
-      const at = value.indexOf(after) + after.length
-      assert(value.includes(after), `"${value}" has no "${after}"`)
-      await field.evaluate((input: HTMLInputElement, place) => input.setSelectionRange(place, place), at)
-    }
-    if (text) await this.type(text)
-  }
-
-  /** Takes a row of the list that a field opens. */
-  async choose(field: string, option: string) {
-    await this.tap(new RegExp(`^${field}`))
-    await this.page.getByRole('radio', { name: option, exact: true }).click()
-  }
-
-  /** What stands on a page that gives way to another one at this moment doesn't count. */
-  async sees(text: string | RegExp, timeout = 15_000) {
-    const found = this.visible(this.page.getByText(text))
-    for (let page: string | undefined, next: string | undefined = ''; page !== next; ) {
-      await found.waitFor({ state: 'visible', timeout })
-      page = await routeInFront(this.page)
-      await this.rest()
-      next = await routeInFront(this.page)
-    }
-  }
-
-  /** What is closing may take its time to go. */
-  async seesNot(text: string | RegExp) {
-    await this.rest()
-    const found = this.page.getByText(text).filter({ visible: true })
-    for (let tries = 0; tries < 60; tries++) {
-      if ((await found.count()) === 0) return
-      await this.page.waitForTimeout(100)
-    }
-    assert.fail(`"${text}" is still there`)
-  }
-
-  /** The browser's back button. While the loading overlay is up, the app takes the press and does nothing. */
-  async back() {
-    await this.rest()
-    await this.page
-      .getByTestId(/^globalLoading_id/)
-      .first()
-      .waitFor({ state: 'detached' })
-    const press = () =>
-      new Promise((pressed) => {
-        addEventListener('popstate', pressed, { once: true })
-        history.back()
-      })
-    // A press that leads out of the app takes its page away.
-    await this.page.evaluate(press).catch(() => undefined)
-    await this.rest()
-  }
-
-  type = (text: string) => this.page.keyboard.type(text, { delay: 30 })
-
-  /** The newest code sent to this number or address. */
-  async code(to: string): Promise<string> {
-    for (let tries = 0; tries < 50; tries++) {
-      const outbox: Message[] = await this.backend('/demo/outbox')
-      const newest = outbox.find((message) => message.to.endsWith(to.replace(/^0/, '')))
-      const code = newest && /\b\d{6}\b/.exec(newest.text)?.[0]
-      if (code) return code
-      await this.page.waitForTimeout(200)
-    }
-    throw new Error(`No code was sent to ${to}`)
-  }
-
-  /** Types the newest code sent to this number or address into the code field. */
-  async enterCode(to: string) {
-    await this.sees('Verifikasi Akun Kamu')
-    await this.visible(this.page.locator('[autocomplete="one-time-code"]')).fill(await this.code(to))
-  }
-
-  /** The home page is open, and it is this person's. */
-  async isHome(name: string) {
-    await this.page.waitForFunction((person) => {
-      const { rodana } = globalThis as never as Partial<Handle>
-      return rodana?.currentRoute() === 'Landing' && rodana.person() === person
-    }, name)
-  }
-
-  /** The demo backend can reach this phone: what is sent before that is lost. */
-  async isReached() {
-    while (!(await this.backend('/demo/state')).openApps) await this.page.waitForTimeout(200)
-  }
-
-  /** A message comes in while somebody is on a page. One that names a page opens it over the present one. */
-  async push({ title = 'Kabar', body = 'Ada yang baru', ...data }: PushMessage) {
-    await this.rest()
-    await this.isReached()
-    const before = this.messages
-    await this.post('/demo/push', { title, body, data })
-    for (let tries = 0; this.messages === before; tries++) {
-      assert(tries < 200, 'the message did not arrive')
-      await this.page.waitForTimeout(50)
-    }
-    await stir(this.page)
-    await this.rest()
-  }
-
-  /** Somebody elsewhere acts on the newest thing of a group: a button of the demo page. */
-  async elsewhere(group: string, action: string) {
-    interface Known {
-      reachedApps: number
-      actions: { title: string; list: { title: string }[] }[]
-    }
-    let known: Known = await this.backend('/demo/state')
-    // What is pushed before the phone has said whose it is reaches nobody.
-    for (let tries = 0; tries < 50 && !known.reachedApps; tries++) {
-      await this.page.waitForTimeout(200)
-      known = await this.backend('/demo/state')
-    }
-    const title = known.actions.find((one) => one.title === group)?.list[0]?.title
-    await this.post('/demo/act', { group, title, action })
-  }
-
-  /** Opens a page whose way there is another feature's, and waits for it or for the one that it leads on to. */
-  async openPage(name: string, params: object = {}) {
-    await this.rest()
-    await this.page.evaluate(([page, given]) => (globalThis as never as Handle).rodana.open(page, given), [
-      name,
-      params,
-    ] as const)
-    await stir(this.page)
-    await this.rest()
-  }
-
-  /** Opens the app on the phone of a seeded person who has signed in before: 'budi', 'sari' ... */
-  async openAs(person: string) {
-    await this.open()
-    const isReady = () => this.page.waitForFunction(() => (globalThis as never as Handle).rodana, null)
-    await isReady()
-    const session = await this.backend(`/demo/session/${person}`, { method: 'POST' })
-    await this.page.evaluate((given) => (globalThis as never as Handle).rodana.signIn(given), session)
-    await this.open()
-    await this.page.waitForFunction(() => {
-      const { rodana } = globalThis as never as Partial<Handle>
-      return rodana?.person() && rodana.currentRoute()
-    })
-    await this.rest()
-  }
-
-  /** From here on, whatever comes up by itself is put aside. A journey about such offers goes in with `openAs`. */
-  async declineOffers() {
-    const { page } = this
-    for (const [title, no] of [
-      ['Ada Motor di Akun Kamu', 'Lewati'],
-      ['Yuk! Aktifkan Pengingat Angsuranmu', 'NANTI DULU'],
-      ['Lengkapi Profil!', 'Tidak, nanti saja'],
-    ] as const)
-      await page.addLocatorHandler(page.getByText(title), async () => {
-        const decline = page.getByText(no, { exact: true }).last()
-        // An offer may leave by itself, with the page that it lay on.
-        await decline.click({ timeout: 3000 }).catch(() => undefined)
-      })
-  }
-
-  async signIn(phone: string, password = 'Rodana123') {
-    if (!this.withTour) await this.declineOffers()
-    await this.open()
-    await this.tap('Lewati')
-    await this.fill(/Email\/No\. Handphone/i, phone)
-    await this.fill(/Password/i, password)
-    await this.tap('Masuk')
-  }
+/** For a process that walks the journeys of several files: browser and backend stay until it closes them. */
+export function share() {
+  isShared = true
+  return close
 }
 
 interface JourneyOptions {
@@ -313,25 +54,31 @@ interface JourneyOptions {
   todo?: string
 }
 
+const journeys: Promise<void>[] = []
+export const finished = () => Promise.all(journeys)
+
 /** One journey through the running app, from a fresh backend and a fresh phone. */
-export const journey = (
+export function journey(
   name: string,
   walk: (phone: Phone) => Promise<void>,
   scenario = 'everyday',
   { withTour = false, todo }: JourneyOptions = {},
-) =>
-  test(name, { timeout: 360_000, todo }, async () => {
-    // A busy machine gets a second try, and says so.
+) {
+  const walkOnce = () => walkFrom(name, walk, scenario, withTour)
+  const walkAtMostTwice = async () => {
     try {
-      await walkOnce(name, walk, scenario, withTour)
+      await walkOnce()
     } catch (error) {
       if (!process.env.CI) throw error
-      console.log(`Once more: ${name}\n${error}`)
-      await walkOnce(name, walk, scenario, withTour)
+      await walkOnce()
+      // `npm test` shows it: there is something to mend.
+      console.log(`Only at the second try: ${name}: ${String(error).split('\n', 1)}`)
     }
-  })
+  }
+  journeys.push(test(name, { timeout: 360_000, todo }, walkAtMostTwice))
+}
 
-async function walkOnce(name: string, walk: (phone: Phone) => Promise<void>, scenario: string, withTour: boolean) {
+async function walkFrom(name: string, walk: (phone: Phone) => Promise<void>, scenario: string, withTour: boolean) {
   await fetch(`${address}/demo/reset/${scenario}`, { method: 'POST' })
   const context = await browser.newContext(PHONE)
   context.setDefaultTimeout(15_000)
@@ -353,7 +100,7 @@ async function walkOnce(name: string, walk: (phone: Phone) => Promise<void>, sce
   const errors: string[] = []
   page.on('pageerror', (error) => errors.push(error.message))
   try {
-    await walk(new Phone(page, errors, withTour))
+    await walk(new Phone(page, address, errors, withTour))
     assert.deepEqual(errors, [], 'the page threw')
   } catch (error) {
     await page.screenshot({ path: `/tmp/journey-${name.replaceAll(/\W+/g, '-')}.png` }).catch(() => {})

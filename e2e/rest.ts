@@ -1,20 +1,5 @@
-import type { BrowserContext, Locator, Page } from 'playwright-core'
-
-interface Watched {
-  /** Of watch.js. */
-  journey?: { stir: () => void; isAtRest: () => boolean }
-  rodana?: { currentRoute: () => string }
-}
-
-export const watchRest = (context: BrowserContext) => context.addInitScript({ path: `${__dirname}/watch.js` })
-
-/** The app has done all that the last touch set going. */
-export const atRest = (page: Page) => page.waitForFunction(() => (globalThis as Watched).journey?.isAtRest() ?? true)
-
-/** Something was done to the app other than by finger or key. */
-export const stir = (page: Page) => page.evaluate(() => (globalThis as Watched).journey?.stir())
-
-export const routeInFront = (page: Page) => page.evaluate(() => (globalThis as Watched).rodana?.currentRoute())
+import type { Locator, Page } from 'playwright-core'
+import { atRest } from '../scripts/rest.mjs'
 
 const ACTS = ['click', 'dblclick', 'fill', 'press', 'pressSequentially', 'check', 'uncheck', 'selectOption'] as const
 type Act = (this: Locator, ...given: unknown[]) => Promise<unknown>

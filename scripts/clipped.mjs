@@ -3,6 +3,7 @@
 //   node scripts/clipped.mjs [Cards Tabs ...] [--width 360,430] [--all] [--shots /tmp/gallery]
 // Texts that end in "…" on purpose are listed with --all only.
 import { launchBrowser, PHONE } from './browser.mjs'
+import { drawn, watchRest } from './rest.mjs'
 
 const args = process.argv.slice(2)
 const option = (name, otherwise) => {
@@ -79,6 +80,7 @@ function findFaults() {
 const browser = await launchBrowser()
 const open = async (width) => {
   const page = await browser.newPage({ ...PHONE, viewport: { width, height: 844 } })
+  await watchRest(page)
   // Files that are saved meanwhile would take the page away.
   await page.routeWebSocket(`${app.replace('http', 'ws')}/**`, () => {})
   await page.goto(app, { waitUntil: 'load', timeout: 60_000 })
@@ -93,7 +95,7 @@ const show = async (page, title, route, params, patience = 2000) => {
     .last()
     .waitFor({ timeout: patience })
     .catch(() => {})
-  await page.waitForTimeout(900)
+  await drawn(page)
 }
 
 let count = 0

@@ -1,10 +1,12 @@
 #!/usr/bin/env node
 // Shows one screen of the running app as a picture:
 //   node scripts/look.mjs Motor_Detail '{"id":1}' --as budi --out /tmp/detail.png --do "tap:Ubah|wait:500"
+// --scenario coupon-at-workshop starts the demo backend afresh, for everybody who looks at it.
 // --swap 'Budi Santoso=A much longer name' changes a text in whatever the backend answers.
 // Steps: tap:TEXT  tapid:TEST_ID  type:LABEL=VALUE  keys:TEXT  key:Enter  scroll:400  wait:500  back  shot:FILE
 //        offline  online  fail:OPERATION (its requests get no answer from here on)  open:ROUTE={"id":1}
 import { launchBrowser, PHONE } from './browser.mjs'
+import { drawn, stir, watchRest } from './rest.mjs'
 
 const args = process.argv.slice(2)
 const option = (name, otherwise) => {
@@ -12,6 +14,7 @@ const option = (name, otherwise) => {
   return at < 0 ? otherwise : args.splice(at, 2)[1]
 }
 const person = option('as')
+const scenario = option('scenario')
 const out = option('out', '/tmp/look.png')
 const [swapped, instead] = option('swap', '').split(/=(.*)/)
 const steps = option('do', '').split('|').filter(Boolean)
@@ -21,8 +24,18 @@ const app = option('app', process.env.APP_URL ?? 'http://localhost:8081')
 const backend = option('backend', process.env.DEMO_URL ?? 'http://localhost:4100')
 const [route, params = '{}'] = args
 
+const tell = async (path) => {
+  const answer = await fetch(`${backend}/demo/${path}`, { method: 'POST' })
+  const said = await answer.json()
+  if (answer.ok) return said
+  console.log(`The demo backend answers: ${said.msg}`)
+  process.exit(1)
+}
+if (scenario) await tell(`reset/${encodeURIComponent(scenario)}`)
+
 const browser = await launchBrowser()
 const page = await browser.newPage({ ...PHONE, viewport: { width, height } })
+await watchRest(page)
 // Files that are saved meanwhile would take the page away.
 await page.routeWebSocket(`${app.replace('http', 'ws')}/**`, () => {})
 if (swapped)
@@ -38,8 +51,10 @@ const byText = (text) =>
     .getByText(text, { exact: true })
     .or(page.getByRole('button', { name: text, exact: true }))
     .last()
-const openRoute = (name, given = '{}') =>
-  page.evaluate(([to, values]) => globalThis.rodana.open(to, values), [name, JSON.parse(given || '{}')])
+const openRoute = async (name, given = '{}') => {
+  await page.evaluate(([to, values]) => globalThis.rodana.open(to, values), [name, JSON.parse(given || '{}')])
+  await stir(page)
+}
 const doStep = async (step) => {
   const [name, ...rest] = step.split(':')
   const value = rest.join(':')
@@ -64,7 +79,7 @@ const doStep = async (step) => {
   else if (name === 'open') await openRoute(...value.split(/=(.*)/))
   else if (name === 'shot') await page.screenshot({ path: value })
   else throw new Error(`Unknown step: ${step}`)
-  await page.waitForTimeout(250)
+  if (!['wait', 'shot'].includes(name)) await drawn(page)
 }
 
 try {
@@ -75,18 +90,14 @@ try {
   const ready = () => page.waitForFunction(() => globalThis.rodana?.currentRoute(), null, { timeout: 30_000 })
   await ready()
   if (person) {
-    const answer = await fetch(`${backend}/demo/session/${person}`, { method: 'POST' })
-    const session = await answer.json()
-    if (!answer.ok) throw new Error(`The demo backend knows no ${person}: ${JSON.stringify(session)}`)
-    await page.evaluate((given) => globalThis.rodana.signIn(given), session)
+    await page.evaluate((given) => globalThis.rodana.signIn(given), await tell(`session/${encodeURIComponent(person)}`))
     await load()
     await ready()
   }
   if (route) await openRoute(route, params)
   await page.waitForFunction(() => !document.getElementById('splash'), null, { timeout: 30_000 })
-  await page.waitForTimeout(1200)
+  await drawn(page)
   for (const step of steps) await doStep(step)
-  await page.waitForTimeout(300)
 } catch (error) {
   console.log('stopped:', error.message.split('\n').slice(0, 3).join(' '))
   process.exitCode = 1

@@ -118,7 +118,6 @@ journey('says that a booking could not be loaded, and loads it once the network 
   await phone.sees('Coba Lagi')
   await phone.seesNot('RDN7K2')
   await phone.page.context().setOffline(false)
-  await phone.tap('Coba Lagi').catch(() => undefined)
   await phone.sees('AR16E1000101')
 })
 

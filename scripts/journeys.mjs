@@ -1,0 +1,62 @@
+#!/usr/bin/env node
+// All journeys, or those of the folders and files that are named, shared out among several browsers:
+//   WEB_BUILD=/tmp/web node scripts/journeys.mjs e2e/motor
+import { mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs'
+import { availableParallelism } from 'node:os'
+import { join, relative } from 'node:path'
+import { start } from './processes.mjs'
+
+const root = new URL('..', import.meta.url).pathname
+const LASTED = join(root, 'node_modules/.cache/rodana/journeys.json')
+const workers = Number(process.env.WORKERS ?? Math.max(2, availableParallelism() - 2))
+
+const filesIn = (place) =>
+  statSync(place).isFile()
+    ? [place]
+    : readdirSync(place, { recursive: true })
+        .filter((name) => name.endsWith('.test.ts'))
+        .map((name) => join(place, name))
+
+/** How long each file took the last time. */
+const lasted = (() => {
+  try {
+    return JSON.parse(readFileSync(LASTED, 'utf8'))
+  } catch {
+    return {}
+  }
+})()
+
+const named = process.argv.slice(2)
+const files = (named.length ? named : ['e2e']).flatMap((place) => filesIn(join(root, place)))
+const keyOf = (file) => relative(root, file)
+// What takes longest comes first, so that nobody waits for a late starter. Of a new file only its size is known.
+const expected = (file) => lasted[keyOf(file)] ?? statSync(file).size * 10
+files.sort((one, other) => expected(other) - expected(one))
+
+const work = () =>
+  new Promise((resolve) => {
+    const worker = start(process.execPath, ['--import', 'tsx', '--test-reporter=tap', 'e2e/worker.ts'], {
+      cwd: root,
+      stdio: ['ignore', 'pipe', 'inherit', 'ipc'],
+    })
+    let output = ''
+    let file
+    let from
+    worker.stdout.on('data', (data) => (output += data))
+    worker.on('message', () => {
+      if (file) lasted[keyOf(file)] = Date.now() - from
+      file = files.shift()
+      from = Date.now()
+      worker.send(file ?? null)
+    })
+    worker.on('close', (code) => {
+      process.stdout.write(output)
+      if (file) console.log(`not ok - the worker ended within ${keyOf(file)}\n  ...`)
+      resolve(code === 0 && !file)
+    })
+  })
+
+const results = await Promise.all(Array.from({ length: Math.min(workers, files.length) }, work))
+mkdirSync(join(LASTED, '..'), { recursive: true })
+writeFileSync(LASTED, JSON.stringify(lasted, null, 1))
+process.exitCode = results.every(Boolean) ? 0 : 1
