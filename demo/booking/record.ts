@@ -2,6 +2,7 @@ import type { BookingPaymentInfo, BookingProcess, BookingRecord } from '@/data/r
 import { BookingStatus, BookingTypeValue } from '@/helpers/enums'
 import { state } from '../server/state'
 import { secondsSince } from '../world/days'
+import type { Motor } from '../world/garage'
 import { motorPicture } from '../world/models'
 import { pointOf } from '../world/network'
 import { detailOf } from '../world/networkDetails'
@@ -41,18 +42,96 @@ const partsOf = (booking: Booking, isOther: boolean) => {
 
 const isNewFlow = () => state.config.mdConfig.new_booking_flow !== false
 
+const nextService = (day: string) => new Date(Date.parse(day) + 120 * 86_400_000).toISOString().slice(0, 10)
+
+const vehicleOf = (booking: Booking, motor?: Motor): BookingRecord['vehicle'] =>
+  motor && {
+    id: motor.id,
+    image: motorPicture(motor.model, motor.paint),
+    motor_unit_id: Math.floor(motor.model.id / 100),
+    motor_type_id: motor.model.id,
+    engine_number: motor.engine,
+    vehicle_number: motor.plate,
+    motorcycle_type: motor.model.name,
+    mileage: booking.mileage,
+  }
+
+/** Where, when, and what is to be done. */
+function orderOf(booking: Booking): BookingRecord['booking_detail'] {
+  const point = pointOf(booking.torve)
+  const torve = point && detailOf(point)
+  const hour = Number.parseInt(booking.time, 10)
+  return {
+    torve: torve?.name,
+    torve_id: booking.torve,
+    workshop_id: booking.torve,
+    regional_id: Number(point?.city.code),
+    address: torve?.address,
+    date_book: booking.day,
+    time_slot: `${booking.time} - ${String(hour + 1).padStart(2, '0')}:00`,
+    service_type: booking.services.flatMap((id) => serviceById(id)?.name ?? []).join(', '),
+    additional_issue: booking.issue,
+    phone_number: torve?.phone_number ?? undefined,
+    sms: torve?.sms ?? undefined,
+    email: torve?.email ?? undefined,
+    whatsapp_number: torve?.whatsapp_number ?? undefined,
+    latitude: point?.latitude,
+    longitude: point?.longitude,
+    work_list: { regular: partsOf(booking, false), other: partsOf(booking, true) },
+  }
+}
+
+const mechanicOf = ({ status, day }: Booking): BookingRecord['mechanic'] =>
+  status < BookingStatus.IN_SERVICE
+    ? null
+    : {
+        name: 'Agus Priyanto',
+        note: 'Rantai dan rem dalam keadaan baik. Tekanan ban sudah disesuaikan.',
+        next_service_recommendation: 'Servis ringan dan ganti oli',
+        next_part_recommendation: 'Kampas rem depan',
+        next_service_date: nextService(day),
+      }
+
+/** Whether it can still be moved, and the words for either case. */
+const movingOf = ({ status, isMoved }: Booking): Partial<BookingRecord> => ({
+  is_avail_reschedule: status === BookingStatus.BOOKED && !isMoved ? 1 : 0,
+  disable_reschedule: status === BookingStatus.BOOKED ? 0 : 1,
+  show_reschedule: 1,
+  reschedule: {
+    title: 'Yakin mau ganti jadwal?',
+    description: 'Kamu hanya punya 1 kesempatan untuk mengganti jadwal',
+    icon_name: 'iconPending',
+    button_no: 'TIDAK',
+    button_yes: 'YA',
+  },
+  msg_error_schedule_title: 'Jadwal tidak bisa diganti lagi',
+  msg_error_schedule_description: 'Kamu sudah pernah mengganti jadwal booking ini.',
+})
+
+/** What it costs, and what of that is paid. */
+const moneyOf = (booking: Booking): Partial<BookingRecord> => ({
+  prices: billOf(booking),
+  price: owed(booking),
+  real_price: owed(booking),
+  visit_fee: totalsOf(booking).visit,
+  payment: paymentOf(booking),
+  payment_is_available: 1,
+  is_pending_payment: !isCancelled(booking) && (isPending(booking.dp) || isPending(booking.bill)) ? 1 : 0,
+  invoice_number: booking.bill?.status === 'Settlement' ? `INV/${booking.number}` : null,
+})
+
+const HINT = {
+  [BookingTypeValue.HOME]: 'Mekanik menghubungimu sebelum berangkat.',
+  [BookingTypeValue.WORKSHOP]: 'Datang 10 menit lebih awal ya.',
+}
+
 /** A booking as its pages read it. */
 export function bookingRecord(booking: Booking): BookingRecord {
   const motor = motorOf(booking)
-  const point = pointOf(booking.torve)
-  const torve = point && detailOf(point)
-  const { visit, cost } = totalsOf(booking)
-  const isBooked = booking.status === BookingStatus.BOOKED
-  const isPaid = booking.bill?.status === 'Settlement'
-  const isWaiting = !isCancelled(booking) && (isPending(booking.dp) || isPending(booking.bill))
   const coupons = motor ? couponsOf(motor) : []
   const kpb = coupons.find(({ type }) => type === booking.coupon)
-  const hour = Number.parseInt(booking.time, 10)
+  const { cost } = totalsOf(booking)
+  const isRated = booking.rating ? 1 : 0
   return {
     id: booking.id,
     booking_id: booking.id,
@@ -69,84 +148,26 @@ export function bookingRecord(booking: Booking): BookingRecord {
     // Whoever has come without a coupon may still have one.
     kpb_data: kpb ?? coupons.find(({ is_available }) => is_available) ?? null,
     sparepart: partsOf(booking, false).sparepart,
-    vehicle: motor && {
-      id: motor.id,
-      image: motorPicture(motor.model, motor.paint),
-      motor_unit_id: Math.floor(motor.model.id / 100),
-      motor_type_id: motor.model.id,
-      engine_number: motor.engine,
-      vehicle_number: motor.plate,
-      motorcycle_type: motor.model.name,
-      mileage: booking.mileage,
-    },
-    booking_detail: {
-      torve: torve?.name,
-      torve_id: booking.torve,
-      workshop_id: booking.torve,
-      regional_id: Number(point?.city.code),
-      address: torve?.address,
-      date_book: booking.day,
-      time_slot: `${booking.time} - ${String(hour + 1).padStart(2, '0')}:00`,
-      service_type: booking.services.flatMap((id) => serviceById(id)?.name ?? []).join(', '),
-      additional_issue: booking.issue,
-      phone_number: torve?.phone_number ?? undefined,
-      sms: torve?.sms ?? undefined,
-      email: torve?.email ?? undefined,
-      whatsapp_number: torve?.whatsapp_number ?? undefined,
-      latitude: point?.latitude,
-      longitude: point?.longitude,
-      work_list: { regular: partsOf(booking, false), other: partsOf(booking, true) },
-    },
+    vehicle: vehicleOf(booking, motor),
+    booking_detail: orderOf(booking),
     ...(motor?.batteries.length && { batteries: motor.batteries.map(({ serial }) => serial) }),
     destination_detail: booking.home ? { destination: booking.home.address, destination_detail: '' } : null,
     contract_service_package: booking.prepaid
       ? { contract_service_package_name: state.heldPackages.find(({ id }) => id === booking.prepaid)?.name }
       : null,
-    prices: billOf(booking),
-    price: owed(booking),
-    real_price: owed(booking),
-    visit_fee: visit,
-    mechanic:
-      booking.status >= BookingStatus.IN_SERVICE
-        ? {
-            name: 'Agus Priyanto',
-            note: 'Rantai dan rem dalam keadaan baik. Tekanan ban sudah disesuaikan.',
-            next_service_recommendation: 'Servis ringan dan ganti oli',
-            next_part_recommendation: 'Kampas rem depan',
-            next_service_date: nextService(booking.day),
-          }
-        : null,
-    payment: paymentOf(booking),
-    payment_is_available: 1,
-    is_pending_payment: isWaiting ? 1 : 0,
-    invoice_number: isPaid ? `INV/${booking.number}` : null,
-    is_avail_reschedule: isBooked && !booking.isMoved ? 1 : 0,
-    disable_reschedule: isBooked ? 0 : 1,
-    show_reschedule: 1,
-    reschedule: {
-      title: 'Yakin mau ganti jadwal?',
-      description: 'Kamu hanya punya 1 kesempatan untuk mengganti jadwal',
-      icon_name: 'iconPending',
-      button_no: 'TIDAK',
-      button_yes: 'YA',
-    },
-    msg_error_schedule_title: 'Jadwal tidak bisa diganti lagi',
-    msg_error_schedule_description: 'Kamu sudah pernah mengganti jadwal booking ini.',
+    mechanic: mechanicOf(booking),
+    ...moneyOf(booking),
+    ...movingOf(booking),
     cancel_message: booking.dp ? 'DP yang sudah dibayar akan hangus.' : 'Jadwal ini akan diberikan ke pelanggan lain.',
     calendar_event_id: booking.calendarEvent ?? null,
-    is_rating: booking.rating ? 1 : 0,
-    is_has_rating: booking.rating ? 1 : 0,
-    isRated: booking.rating ? 1 : 0,
-    ...(isBooked && {
-      additional_info:
-        booking.type === BookingTypeValue.HOME
-          ? 'Mekanik menghubungimu sebelum berangkat.'
-          : 'Datang 10 menit lebih awal ya.',
+    is_rating: isRated,
+    is_has_rating: isRated,
+    isRated,
+    ...(booking.status === BookingStatus.BOOKED && {
+      additional_info: HINT[booking.type === BookingTypeValue.HOME ? booking.type : BookingTypeValue.WORKSHOP],
     }),
   }
 }
-
-const nextService = (day: string) => new Date(Date.parse(day) + 120 * 86_400_000).toISOString().slice(0, 10)
 
 /** How far the work has come. */
 export function processOf(booking: Booking): BookingProcess {

@@ -9,7 +9,7 @@ import { motorsChanged } from '@/features/motor'
 import { BookingTypeValue } from '@/helpers/enums'
 import { bookingFormKeys, bookingsChanged } from './keys'
 
-/** Fields of the page that never change the price. */
+/** Fields of the page that change neither the price nor the service. */
 const UNPRICED = ['email', 'is_remind', 'is_remind_next_service', 'vehicle_number', 'calendar_event_id'] as const
 
 function priced(order: BookingCreateRequest) {
@@ -48,8 +48,8 @@ const bookOnce = sendOnce((order: BookingCreateRequest, header) =>
 export const useCreateBookingMutation = () =>
   useMutation({
     mutationFn: blocking(async (order: BookingCreateRequest) => {
-      // Each try may have written an entry of its own into the phone's calendar.
-      const reply = await bookOnce(order, { ...order, calendar_event_id: null })
+      // Each try may have an entry of its own in the phone's calendar, and another address to be written to.
+      const reply = await bookOnce(order, priced(order))
       // Some refusals come in the dress of an answer.
       if (reply.is_error) throw reply
       return reply.data

@@ -40,10 +40,13 @@ export function useRatedRecordQuery(params: RatingRouteParams) {
 
 const sending = <Input, Answer>(send: (body: Input) => Promise<Answer>) =>
   blocking(async (body: Input) => {
-    const reply = await send(body)
-    void bookingsChanged()
-    void pointsChanged()
-    return reply
+    try {
+      return await send(body)
+    } finally {
+      // What got no answer may count all the same: it can be changed then, not given again.
+      void bookingsChanged()
+      void pointsChanged()
+    }
   })
 
 export const torveRating = sending(

@@ -11,6 +11,39 @@ import type { VisitRecord } from '../api/visit'
 import { isNewFlow } from '../rules/booking'
 import { useVisitVouchers } from '../vouchers/useVisitVouchers'
 
+interface Ways {
+  skip: () => unknown
+  use: () => unknown
+}
+
+const offerCoupon = ({ skip, use }: Ways) =>
+  showModal({
+    title: 'Kamu punya voucher Servis Gratis (KPB) loh!',
+    text: 'Gunakan voucher Servis Gratis (KPB) kamu untuk mendapatkan gratis servis',
+    iconName: 'iconSuccess',
+    buttonNo: 'Lewati',
+    onButtonPressNo: () => afterModal(skip),
+    buttonYes: 'Gunakan',
+    onButtonPressYes: () => afterModal(use),
+  })
+
+/** `has`: some are chosen already. */
+const offerVouchers = (has: boolean, { skip, use }: Ways) =>
+  showModal({
+    popupType: 'bottom-sheet',
+    iconName: 'iconVoucherDanger',
+    iconStyle: { width: appMetrics.screenWidth * 0.8, height: 200 },
+    resizeMode: 'contain',
+    title: has ? 'Yakin Lewati Voucher?' : 'Yakin Servis tanpa Voucher?',
+    text: has
+      ? 'Kesempatan mengubah atau menambahkan voucher hanya saat ini!'
+      : 'Kesempatan menggunakan voucher hanya saat ini!',
+    buttonNo: 'Lewati',
+    onButtonPressNo: () => afterModal(skip),
+    buttonYes: has ? 'Cek Voucher' : 'Gunakan Voucher',
+    onButtonPressYes: () => afterModal(use),
+  })
+
 /** What follows a check-in: vouchers while they can be changed, a free service, the labels of oil and parts. */
 export function useCheckInVoucherConfirmation(
   record: VisitRecord | undefined,
@@ -33,17 +66,9 @@ export function useCheckInVoucherConfirmation(
   }
 
   const handleKpbModal = () =>
-    showModal({
-      title: 'Kamu punya voucher Servis Gratis (KPB) loh!',
-      text: 'Gunakan voucher Servis Gratis (KPB) kamu untuk mendapatkan gratis servis',
-      iconName: 'iconSuccess',
-      buttonNo: 'Lewati',
-      onButtonPressNo: () => afterModal(handlePopUpQr),
-      buttonYes: 'Gunakan',
-      onButtonPressYes: () =>
-        afterModal(() =>
-          navigation.navigate('KpbForm', { engine_number: record?.vehicle?.engine_number, type: coupon?.type }),
-        ),
+    offerCoupon({
+      skip: handlePopUpQr,
+      use: () => navigation.navigate('KpbForm', { engine_number: record?.vehicle?.engine_number, type: coupon?.type }),
     })
 
   const applyConfirmationCallback = () => {
@@ -55,23 +80,8 @@ export function useCheckInVoucherConfirmation(
   const navigateToVoucherSelection = () =>
     navigation.navigate('BookingVoucher', { ...pickerParams, applyConfirmation: true, applyConfirmationCallback })
 
-  const handleNextWithChangeVoucher = () => {
-    const has = vouchers.length > 0
-    showModal({
-      popupType: 'bottom-sheet',
-      iconName: 'iconVoucherDanger',
-      iconStyle: { width: appMetrics.screenWidth * 0.8, height: 200 },
-      resizeMode: 'contain',
-      title: has ? 'Yakin Lewati Voucher?' : 'Yakin Servis tanpa Voucher?',
-      text: has
-        ? 'Kesempatan mengubah atau menambahkan voucher hanya saat ini!'
-        : 'Kesempatan menggunakan voucher hanya saat ini!',
-      buttonNo: 'Lewati',
-      onButtonPressNo: () => afterModal(applyConfirmationCallback),
-      buttonYes: has ? 'Cek Voucher' : 'Gunakan Voucher',
-      onButtonPressYes: () => afterModal(navigateToVoucherSelection),
-    })
-  }
+  const handleNextWithChangeVoucher = () =>
+    offerVouchers(vouchers.length > 0, { skip: applyConfirmationCallback, use: navigateToVoucherSelection })
 
   const getFooterOptions = (): FooterButton[] => {
     const shared = { full: true, disabled: !record }

@@ -20,7 +20,9 @@ const HAPPY = 4
 
 const handleMarketRating = () => Link.url(storeListing())
 
-function handle4moreRating(goOn: () => void) {
+/** Whoever is content is asked to say so in public as well, and goes on from there. */
+function handle4moreRating(stars: number, goOn: () => void) {
+  if (stars < HAPPY) return goOn()
   const close = () => {
     hideModal()
     goOn()
@@ -38,6 +40,16 @@ function handle4moreRating(goOn: () => void) {
       close()
     },
   })
+}
+
+const UPDATED = {
+  title: 'Update rating berhasil',
+  description: 'Terima kasih sudah membantu kami untuk memberikan pelayanan lebih baik.',
+  buttonName: 'Ok',
+  imgName: 'img-rating-thumb',
+  imgType: 'images',
+  isImageLarge: true,
+  imgStyle: { width: 180, height: 180, marginBottom: 0 },
 }
 
 /** What the booking form begins with when the mechanic's advice is followed. */
@@ -81,13 +93,11 @@ export function useSubmit({ navigation, params, record, draft, isEdit }: Options
 
   const handleSubmitRatingBooking = async (rated: RatedRecord) => {
     const reply = await torveRating({ ...answers, bookingId: numberOf(rated), bookingType })
-    const goOn = () => {
+    handle4moreRating(draft.stars, () => {
       if (reply.point)
         navigation.replace('RatingSuccess', { ...reply, rating: draft.stars, bookingType, service_id: rated.id })
       else navigation.navigate(kind === 'darurat' ? 'Dashboard' : 'Activity')
-    }
-    if (draft.stars >= HAPPY) handle4moreRating(goOn)
-    else goOn()
+    })
   }
 
   const handleSubmitRatingOrder = async (rated: RatedRecord) => {
@@ -95,9 +105,7 @@ export function useSubmit({ navigation, params, record, draft, isEdit }: Options
     void ordersChanged()
     const survey = surveyOf(rated, params)
     // Without a survey it leads on by itself.
-    const goOn = () => void handleSurveyPopup(survey.id, survey.type, navigation).catch(() => {})
-    if (draft.stars >= HAPPY) handle4moreRating(goOn)
-    else goOn()
+    handle4moreRating(draft.stars, () => void handleSurveyPopup(survey.id, survey.type, navigation).catch(() => {}))
   }
 
   const handleSubmitUpdateRating = async (rated: RatedRecord) => {
@@ -108,16 +116,7 @@ export function useSubmit({ navigation, params, record, draft, isEdit }: Options
       bookingId: rated.order_id ?? numberOf(rated),
       bookingType,
     })
-    navigation.replace('GlobalConfirmationContainer', {
-      title: 'Update rating berhasil',
-      description: 'Terima kasih sudah membantu kami untuk memberikan pelayanan lebih baik.',
-      buttonName: 'Ok',
-      imgName: 'img-rating-thumb',
-      imgType: 'images',
-      isImageLarge: true,
-      imgStyle: { width: 180, height: 180, marginBottom: 0 },
-      onPressCta: () => navigation.goBack(),
-    })
+    navigation.replace('GlobalConfirmationContainer', { ...UPDATED, onPressCta: () => navigation.goBack() })
   }
 
   const handleSubmit = async (rated: RatedRecord) => {
