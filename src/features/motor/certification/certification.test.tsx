@@ -104,7 +104,9 @@ describe('the confirmation', () => {
     open({ engine_number: 'E7', mileage: '1200', update_for: 'motor-certification' })
     await userEvent.click(await screen.findByRole('button', { name: 'YA' }))
     await waitFor(() =>
-      expect(opened).toEqual([['reset', { index: 0, routes: [{ name: 'Motor_CertificationProceed' }] }]]),
+      expect(opened).toEqual([
+        ['reset', { index: 1, routes: [{ name: 'Dashboard' }, { name: 'Motor_CertificationProceed' }] }],
+      ]),
     )
     expect(asked.filter((request) => !request.startsWith('post'))).toEqual([
       'updateMotorMileage {"engine_number":"E7","mileage":"1200"}',

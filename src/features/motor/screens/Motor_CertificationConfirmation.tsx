@@ -25,7 +25,8 @@ export function MotorCertificationConfirmation({ navigation, route }: ScreenProp
       await updateMileage({ engine_number, mileage })
     try {
       await request(motorId)
-      navigation.reset({ index: 0, routes: [{ name: NAVIGATION_LIST.MOTOR_CERTIFICATION_PROCEED }] })
+      const { DASHBOARD, MOTOR_CERTIFICATION_PROCEED } = NAVIGATION_LIST
+      navigation.reset({ index: 1, routes: [{ name: DASHBOARD }, { name: MOTOR_CERTIFICATION_PROCEED }] })
     } catch (error) {
       defaultError(isRefusal(error as Failure) ? explained(error as Failure) : error)
     }

@@ -10,7 +10,7 @@ import { LoadingSpinner } from '../certification/LoadingSpinner'
 /** The motorcycle is being graded. A message tells when that is done. */
 export function MotorCertificationProceed({ navigation }: ScreenProps) {
   const leave = () => navigation.reset({ index: 0, routes: [{ name: NAVIGATION_LIST.DASHBOARD }] })
-  // After the request nothing lies beneath: back would close the app.
+  // A message that started the app has opened nothing beneath: back would close the app.
   useBack(() => {
     if (navigation.canGoBack()) return false
     leave()
