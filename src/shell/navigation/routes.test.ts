@@ -8,6 +8,13 @@ import { SEEDED_MESSAGES } from '../../../demo/inbox/messageTexts'
 import { ARTICLES } from '../../../demo/inbox/newsTexts'
 import { tutorialList } from '../../../demo/membership/tutorials'
 import { FEATURES } from '../../../demo/search/searchIndex'
+import { allActions, runAction } from '../../../demo/server/actions'
+import '../../../demo/server/app'
+import { allScenarios, reset, state } from '../../../demo/server/state'
+
+const inboxTargets = SEEDED_MESSAGES.flatMap(({ navigate, params }) =>
+  navigate ? [{ navigate, navigateParams: params }] : [],
+)
 
 const names = (Object.values(features) as Feature<object>[]).flatMap(({ routes }) => Object.keys(routes))
 const screens = new Set<string>([
@@ -37,6 +44,27 @@ test.each([
   ['help about points', tutorialList().flatMap(({ navigate_path }) => navigate_path ?? [])],
 ])('the %s of the demo leads only where a backend may lead', (_name, targets) => {
   expect(targets.filter((name) => !outsideTarget(name))).toEqual([])
+})
+
+/** What the demo page can set going, step by step. */
+function pressEverything() {
+  for (let step = 0; step < 5; step++)
+    for (const { title: group, list } of allActions())
+      for (const { title, actions } of list) for (const label of actions) runAction(group, title, label)
+}
+
+test('every message of the demo opens its page with all that it says', () => {
+  const sent = new Map<string, { navigate?: string; navigateParams?: object }>()
+  for (const { name } of allScenarios()) {
+    reset(name)
+    pressEverything()
+    for (const { navigate, navigateParams } of [...state.pushes.flatMap(({ data }) => data ?? []), ...inboxTargets])
+      sent.set(JSON.stringify([navigate, Object.keys(navigateParams ?? {})]), { navigate, navigateParams })
+  }
+  reset()
+  expect(sent.size).toBeGreaterThan(20)
+  for (const { navigate, navigateParams } of sent.values())
+    expect(outsideTarget(navigate, navigateParams)).toEqual({ name: navigate, params: navigateParams })
 })
 
 const forged = {
