@@ -83,10 +83,13 @@ it('returns to a screen deeper in the stack', () => {
 })
 
 describe('the button of a banner', () => {
+  // Its page shows the banner's own texts.
+  const DETAIL = { type: 'detail', navigate: 'NewsDetail', id: 5, title: 'Oli murah' }
   it.each([
     [{ is_ziruz: true, id: 4, type: 'link', link: 'https://a.id' }, ['Dashboard', 'ZiruzDetail'], { id: 4 }],
     [{ type: 'page', navigate: 'NewsDetail', navigateParams: '{"id":9}' }, ['Dashboard', 'NewsDetail'], { id: 9 }],
     [{ type: 'page', navigateTo: 'NewsDetail' }, ['Dashboard', 'NewsDetail'], {}],
+    [DETAIL, ['Dashboard', 'NewsDetail'], { data: DETAIL }],
     // The backend may not open what only the app itself opens.
     [{ type: 'page', navigate: 'Secret' }, ['Dashboard'], undefined],
     [{ type: 'page', navigate: 'Nowhere' }, ['Dashboard'], undefined],

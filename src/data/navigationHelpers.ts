@@ -120,14 +120,11 @@ export function handlePopupActionDetail(
   const add = (nextPage: string, nextParams?: object) =>
     customNavigate(navigation, { navType: NavType.ADD, nextPage, nextParams })
   // The backend names the screen, so it gets only what the outside may open.
-  const addAsked = (params: object) => {
-    const target = outsideTarget(popup.navigate || popup.navigateTo, params)
-    if (target) add(target.name, target.params)
-  }
+  const target = outsideTarget(popup.navigate || popup.navigateTo, validateParams(popup.navigateParams))
 
   if (normalizeBoolean(popup.is_ziruz)) add('ZiruzDetail', { id: popup.id })
-  else if (popup.type === popupButtonActionType.detail) addAsked({ data: popup })
-  else if (popup.type === popupButtonActionType.page) addAsked(validateParams(popup.navigateParams))
+  else if (popup.type === popupButtonActionType.detail) target && add(target.name, { data: popup })
+  else if (popup.type === popupButtonActionType.page) target && add(target.name, target.params)
   else if (popup.type === popupButtonActionType.link) {
     if (popup.link_type === LinkType.INT)
       add('WebViewContainer', { url: validateHttps(popup.link), type: 'web', title: 'Banner' })
