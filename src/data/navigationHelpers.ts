@@ -69,7 +69,7 @@ async function loadTip(tipsType: TipsType | '') {
     const reply = await FETCH.getTipsTrick(
       { requestName: 'getTipsTrick', saveToredux: false, showAlertWhenError: true },
       {},
-      tipsType && `/${encodeURIComponent(tipsType)}`,
+      tipsType,
     )
     return reply.data
   } catch {

@@ -46,6 +46,7 @@ test.each<[string, unknown, unknown, unknown]>([
     { id: 'javascript:alert(1)' },
     { name: 'DetailEvent', params: {} },
   ],
+  ['a path in the place of a number', 'DetailEvent', { id: '/../logout' }, { name: 'DetailEvent', params: {} }],
   [
     'a record: only which one it is',
     'DetailEvent',

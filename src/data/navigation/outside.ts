@@ -62,8 +62,8 @@ const REFERENCE = new RegExp(
     .join('|'),
 )
 
-/** Neither a sentence nor an address. */
-const isCode = (value: unknown) => /^[\w./+=-]{0,64}$/.test(String(value))
+/** Neither a sentence nor an address, nor a path to another operation of the backend. */
+const isCode = (value: unknown) => /^(?!\/)[\w./+=-]{0,64}$/.test(String(value))
 
 const references = (params: Params) =>
   Object.entries(params).filter(([key, value]) => REFERENCE.test(key) && typeof value !== 'object' && isCode(value))

@@ -53,13 +53,7 @@ export const useArticleQuery = (id?: Id) =>
   useQuery({
     queryKey: ['newsDetail', id],
     queryFn: async () =>
-      (
-        await FETCH.getNewsDetail(
-          { requestName: 'newsDetailFetch', saveToredux: true },
-          undefined,
-          `/${encodeURIComponent(String(id))}`,
-        )
-      ).data ?? null,
+      (await FETCH.getNewsDetail({ requestName: 'newsDetailFetch', saveToredux: true }, undefined, id)).data ?? null,
     enabled: !isMissing(id),
     // The last article stays until the next one is there.
     placeholderData: (previous) => previous,

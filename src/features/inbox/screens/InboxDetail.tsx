@@ -52,13 +52,7 @@ export function GamificationDetail({ navigation, route }: ScreenProps<TipParams>
   const { data, isLoading, refetch } = useQuery({
     queryKey: ['tips', id],
     queryFn: async () =>
-      (
-        await FETCH.getTipsByNotification(
-          { requestName: 'getTipsByNotification' },
-          {},
-          `/${encodeURIComponent(String(id))}`,
-        )
-      ).data ?? null,
+      (await FETCH.getTipsByNotification({ requestName: 'getTipsByNotification' }, {}, id)).data ?? null,
     enabled: isLoaded,
   })
   const tip = isLoaded ? data : given

@@ -26,13 +26,7 @@ const useTopicQuery = (id?: TutorialTopic['id']) =>
   useQuery({
     queryKey: ['tutorialDetail', String(id)],
     queryFn: async () =>
-      (
-        await FETCH.tutorialDetail(
-          { requestName: 'tutorialDetail', ...BLOCKING },
-          {},
-          `/${encodeURIComponent(String(id))}`,
-        )
-      ).data ?? null,
+      (await FETCH.tutorialDetail({ requestName: 'tutorialDetail', ...BLOCKING }, {}, id)).data ?? null,
     enabled: id !== undefined,
     retry: false,
   })
