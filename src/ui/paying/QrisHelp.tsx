@@ -19,7 +19,7 @@ export const QrisHelp = ({ howToPay, ewallets }: Props) => (
         <View style={styles.steps}>
           {howToPay.steps.map(({ text }, at) => (
             <View key={text} style={styles.step}>
-              <Text size14 black>{`${at + 1}. `}</Text>
+              <Text size14 black style={styles.number}>{`${at + 1}.`}</Text>
               <Text size14 black style={styles.text}>
                 {text}
               </Text>
@@ -76,6 +76,8 @@ const styles = StyleSheet.create({
   title: { ...fontBold, color: appColors.collection.black },
   steps: { gap: gutter.small, paddingBottom: gutter.base },
   step: { flexDirection: 'row' },
+  // The steps begin in one line, however wide their numbers are.
+  number: { minWidth: 22 },
   text: { flex: 1 },
   groups: { gap: gutter.base, paddingBottom: gutter.base },
   group: { gap: gutter.small },

@@ -63,8 +63,10 @@ const showPopupErrorFlashSaleInvalidRegionalStock = (text?: string) =>
   })
 
 /** Without an answer it may be ordered all the same, and gone from the cart. */
-export const whyNotOrdered = (error: unknown) =>
-  `${errorTexts(error).text}${isLost(error as Failure) ? ' Cek "Aktivitas" dulu sebelum memesan lagi.' : ''}`
+export function whyNotOrdered(error: unknown) {
+  const { text } = errorTexts(error)
+  return isLost(error as Failure) ? `${text.replace(/\.$/, '')}. Cek "Aktivitas" dulu sebelum memesan lagi.` : text
+}
 
 /** Orders without a payment. */
 export async function continueOrder(order: PostOrderCatalog, ordered: CartLineValue[]) {
