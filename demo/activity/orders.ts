@@ -18,6 +18,8 @@ export interface Order extends Ratable {
   record: Omit<CatalogOrderRecord, 'id' | 'is_rating'> & { transaction_status: number; total_price: number }
   /** The satisfaction survey has been answered. */
   isSurveyed?: boolean
+  /** Lets others, or the next order, have what went with this one. */
+  giveBack?: () => void
 }
 
 declare module '../server/state' {
@@ -46,6 +48,13 @@ export function addOrder(given: Omit<Order, 'id'> & { id?: number }): Order {
   const order = { id: newId(), ...given }
   state.orders.unshift(order)
   return order
+}
+
+/** The order is over before anything was handed over. */
+export function cancelOrder(order: Order, transaction_status_name = 'Pesanan Dibatalkan') {
+  Object.assign(order.record, { transaction_status: ORDER_CANCELLED, transaction_status_name })
+  order.giveBack?.()
+  order.giveBack = undefined
 }
 
 export const COLOURS: Record<Paint, { name: string; hex: string }> = {

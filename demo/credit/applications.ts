@@ -1,6 +1,6 @@
 import type { JorfNikCheckResult, JorfSavedApplication } from '@/data/records/credit'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
-import { ORDER_CANCELLED, ORDER_DONE } from '../activity/orders'
+import { cancelOrder, ORDER_CANCELLED, ORDER_DONE } from '../activity/orders'
 import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
 import { isOn, isRecord, text } from '../server/checks'
@@ -90,10 +90,11 @@ const isUnderWay = ({ order }: Application) => {
 
 /** The dealer has visited the applicant, and the financing company has decided. */
 function decide({ person, order }: Application, isGranted: boolean) {
-  const record = state.orders.find(({ id }) => id === order)?.record
-  if (!record) return
+  const applied = state.orders.find(({ id }) => id === order)
+  if (!applied) return
+  const { record } = applied
   record.credit_status = isGranted ? 'Disetujui' : 'Ditolak'
-  if (!isGranted) Object.assign(record, { transaction_status: ORDER_CANCELLED, transaction_status_name: 'Dibatalkan' })
+  if (!isGranted) cancelOrder(applied, 'Dibatalkan')
   sendPush(
     {
       title: `Pengajuan kreditmu ${isGranted ? 'disetujui' : 'ditolak'}`,

@@ -3,7 +3,9 @@ import { runAction } from '../server/actions'
 import { app } from '../server/app'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
-import type { PersonName } from '../world/people'
+import { type Deal, dealById, dealRecord } from '../voucher/deals'
+import { giveVoucher } from '../voucher/held'
+import { PEOPLE, type Person, type PersonName, personById } from '../world/people'
 import { NIKS } from './applications'
 
 beforeEach(() => {
@@ -49,11 +51,14 @@ it.each([
   expect((await ask('creditScoreCheckNik', { nik }, as())).data).toMatchObject(expected)
 })
 
-it('has an application once for each ID number, until its order is over', async () => {
-  const { data } = await submit()
+it('has an application once for each ID number, until its order is over and has given its voucher back', async () => {
+  const budi = personById(PEOPLE.budi) as Person
+  const voucher = { inventory_id: giveVoucher(budi, dealRecord(dealById(106) as Deal), { serves: 'H1' }).id }
+  const { data } = await submit({ voucher })
   expect((await submit()).status).toBe(0)
+  expect((await submit({ voucher, nik_number: '3171050101950005' })).status).toBe(0)
   runAction('Credit applications', `Order ${data.id}`, 'Refuse')
-  expect((await submit()).status).toBe(1)
+  expect((await submit({ voucher })).status).toBe(1)
 })
 
 it('keeps the data of an application for the one who applied', async () => {

@@ -90,6 +90,9 @@ export function placeMotorOrder(user: Person, sent: Partial<MotorOrderPayload>, 
     : undefined
   const discount = discountOf(user, body.voucher, price * qty, 'H1')
 
+  const bonuses = takeBonuses(model.id, body.bundle_ids)
+  const giveVoucherBack = discount.use()
+
   const id = tradeIn?.order ?? newId()
   const dealer = ride?.workshop ?? dealerFor(body.city_id)
   const order = addOrder({
@@ -114,7 +117,7 @@ export function placeMotorOrder(user: Person, sent: Partial<MotorOrderPayload>, 
       ...(discount.content && {
         inventory: { item_name: discount.content.name, detail: discount.content.detail },
       }),
-      bundling: takeBonuses(model.id, body.bundle_ids).map(({ name, pictures }) => ({
+      bundling: bonuses.map(({ name, pictures }) => ({
         resolved_name: name,
         resolved_image: file(pictures[0] ?? ''),
       })),
@@ -123,10 +126,13 @@ export function placeMotorOrder(user: Person, sent: Partial<MotorOrderPayload>, 
       }),
       ...more,
     },
+    giveBack: () => {
+      giveVoucherBack?.()
+      for (const bonus of bonuses) bonus.taken -= 1
+    },
   })
   followMotor({ order: id, buyer: user.id, model, paint })
   fileApplication(id)
-  discount.use()
   if (ride) state.rides.push({ id, person: user.id, model, paint, ...ride })
   if (tradeIn) changeTradeIn(tradeIn, { status: 'ordered' })
   return order

@@ -1,5 +1,5 @@
 import type { TradeInRecord } from '@/data/records/tradein'
-import { ORDER_CANCELLED } from '../activity/orders'
+import { cancelOrder } from '../activity/orders'
 import { refuse } from '../server/define'
 import { newId, part, state } from '../server/state'
 import { dayIn } from '../world/days'
@@ -103,6 +103,5 @@ export function changeTradeIn(tradeIn: TradeIn, change: Partial<TradeIn>) {
 
 export function cancelPurchase(tradeIn: TradeIn) {
   const order = orderOf(tradeIn)
-  if (order)
-    Object.assign(order.record, { transaction_status: ORDER_CANCELLED, transaction_status_name: 'Pesanan Dibatalkan' })
+  if (order) cancelOrder(order)
 }

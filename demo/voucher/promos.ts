@@ -67,8 +67,8 @@ const PROMOS: Promo[] = [
   { serves: 'H1', name: 'Potongan Motor Baru Rp 300.000', image: 'promo-motor', price: 300_000, code: 'MOTOR300' },
   {
     serves: 'H1',
-    name: 'Jaket untuk Pembeli Motor Baru',
-    image: 'promo-jacket',
+    name: 'Potongan Motor Baru Rp 250.000',
+    image: 'promo-motor',
     price: 250_000,
     code: 'JAKETBARU',
     hidden: true,

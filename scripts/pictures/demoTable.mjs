@@ -241,7 +241,6 @@ const vouchers = {
   'promo-parts': poster(['Suku Cadang', 'Hemat'], 'Potongan Rp 75.000', ORANGE, 'gear'),
   'promo-helmet': poster(['Helm Baru'], 'Potongan Rp 100.000', NIGHT, 'helmet/black'),
   'promo-motor': poster(['Motor Baru'], 'Potongan Rp 300.000', RED, 'motor/sora/red'),
-  'promo-jacket': poster(['Bonus Jaket'], 'Untuk pembeli motor baru', NIGHT, 'jacket/red'),
   'voucher-motor': poster(['Motor Baru'], 'Potongan Rp 500.000', BLUE, 'motor/arka/blue'),
 }
 
