@@ -48,6 +48,18 @@ test.each<[string, unknown, unknown, unknown]>([
   ],
   ['a path in the place of a number', 'DetailEvent', { id: '/../logout' }, { name: 'DetailEvent', params: {} }],
   [
+    'a plate',
+    'DetailEvent',
+    { vehicle_number: 'B 4521 KZR' },
+    { name: 'DetailEvent', params: { vehicle_number: 'B 4521 KZR' } },
+  ],
+  [
+    'words in the place of a plate',
+    'DetailEvent',
+    { vehicle_number: 'Hubungi0899' },
+    { name: 'DetailEvent', params: {} },
+  ],
+  [
     'a record: only which one it is',
     'DetailEvent',
     { motorData: { engine_number: 'E7', name: 'Diblokir' }, data: { id: 1, payment_status: 'PAID' } },

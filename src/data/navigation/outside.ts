@@ -65,8 +65,14 @@ const REFERENCE = new RegExp(
 /** Neither a sentence nor an address, nor a path to another operation of the backend. */
 const isCode = (value: unknown) => /^(?!\/)[\w./+=-]{0,64}$/.test(String(value))
 
+/** Pages show it as it is, so it may say nothing else. */
+const isPlate = (value: unknown) => /^[a-z]{1,2} ?\d{1,4} ?[a-z]{0,3}$/i.test(String(value))
+
 const references = (params: Params) =>
-  Object.entries(params).filter(([key, value]) => REFERENCE.test(key) && typeof value !== 'object' && isCode(value))
+  Object.entries(params).filter(
+    ([key, value]) =>
+      REFERENCE.test(key) && typeof value !== 'object' && (key === 'vehicle_number' ? isPlate : isCode)(value),
+  )
 
 /** Records that may be named so. What else there is to them, the pages ask the backend. */
 const RECORD = /^(?:motor\w*|torve)$/

@@ -8,6 +8,9 @@ import type {
   TransferRequestParams,
 } from './params'
 
+/** Only the app and the backend's messages say what came of something. */
+const outcome = { isNews: true }
+
 export const recordsFeature = feature(() => import('./screens'), {
   TrackingHotlineOrder: screen<TrackingSearchParams>(),
   TrackingOffline: screen<FoundOrderParams>({ internal: true }),
@@ -19,16 +22,16 @@ export const recordsFeature = feature(() => import('./screens'), {
   TransferMotor: screen(),
   TransferMotorUpload: screen<TransferRequestParams>({ internal: true }),
   StnkCamera: screen(),
-  TransferCanceled: screen({ isNews: true }),
-  TransferUploadSuccess: screen({ isNews: true }),
+  TransferCanceled: screen(outcome),
+  TransferUploadSuccess: screen(outcome),
   InfoTransferMotor: screen(),
   OilLanding: screen(),
   CameraOil: screen(),
   OilDetail: screen(),
-  OilGotPoint: screen(),
-  QrFailed: screen(),
-  QrScanMaximum: screen(),
-  QrScanSuccess: screen(),
-  QrTimeout: screen(),
+  OilGotPoint: screen(outcome),
+  QrFailed: screen(outcome),
+  QrScanMaximum: screen(outcome),
+  QrScanSuccess: screen(outcome),
+  QrTimeout: screen(outcome),
   OilWebView: screen({ internal: true }),
 })
