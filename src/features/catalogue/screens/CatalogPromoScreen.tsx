@@ -4,6 +4,7 @@ import { usePull } from '@/data/hooks/usePull'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { NAVIGATION_LIST } from '@/data/navigation/list'
 import type { CatalogPromo } from '@/data/records/catalogue'
+import { getImageHeight } from '@/device/screen/scale'
 import { formatDate } from '@/helpers/dates'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
@@ -33,6 +34,7 @@ export function CatalogPromoScreen({ navigation }: ScreenProps) {
         backgroundColor={white}
         backgroundImage={resolveImageUrl(promo?.images?.detail, 'detail') || undefined}
         backgroundImageGradient={false}
+        headerMaxHeight={HEADER}
         headerOptions={{
           title: promo?.name,
           back: true,
@@ -112,6 +114,8 @@ function InfoSheet({ ref, title, description }: InfoProps) {
 const { gutter, screenWidth } = appMetrics
 const { white, main, border } = appColors.collection
 
+/** The whole picture, on narrow phones too. */
+const HEADER = getImageHeight({ designWidth: 1170, designHeight: 750, actualWidth: screenWidth })
 const MINI = Math.round(screenWidth * 0.3 - 75.2)
 
 const styles = StyleSheet.create({

@@ -6,6 +6,7 @@ import { formatDate, secondsToHMSString } from '@/helpers/dates'
 import { momentOf } from '@/helpers/deadline'
 import { unbroken } from '@/helpers/texts'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { OfferPicture } from '@/ui/cards/OfferPicture'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
@@ -42,7 +43,7 @@ export const CardEventList = memo(function CardEventList({ mode = 'new', ...orde
       style={styles.card}
     >
       <View style={styles.row}>
-        <Img isURL={Boolean(image)} name={image} alt="" resizeMode="cover" style={styles.picture} />
+        <OfferPicture image={image} style={styles.picture} />
         <View style={styles.texts}>
           <Text semibold size14 black numberOfLines={2}>
             {name}

@@ -2,8 +2,8 @@ import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { formatEventDate } from '@/helpers/dates'
 import { formatPrice } from '@/helpers/numbers'
+import { OfferPicture } from '@/ui/cards/OfferPicture'
 import { Text } from '@/ui/kit/Text'
-import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
 import { timeText } from '../rules'
 import { TestRideInvitation } from '../testRide/TestRide'
@@ -40,7 +40,7 @@ export const CardTicketEvent = memo(function CardTicketEvent({
   return (
     <View testID="cardTicketEvent_id_w7r3k9xb" style={styles.card}>
       <View style={styles.row}>
-        {imageUrl ? <Img isURL name={imageUrl} alt="" resizeMode="cover" style={styles.picture} /> : null}
+        {imageUrl ? <OfferPicture image={imageUrl} style={styles.picture} /> : null}
         <View style={styles.texts}>
           <Text semibold size14 black numberOfLines={2}>
             {eventTitle}

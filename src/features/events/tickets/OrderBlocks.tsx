@@ -4,8 +4,8 @@ import type { EventOrderRecord, EventTestRideMotorcycle } from '@/data/records/e
 import { Link } from '@/device/apps/links'
 import { formatEventDate } from '@/helpers/dates'
 import { normalizeToNumber } from '@/helpers/numbers'
-import { isUrl } from '@/helpers/texts'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { OfferPicture } from '@/ui/cards/OfferPicture'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
@@ -40,7 +40,7 @@ export function EventSummary({ order, onPress }: { order: EventOrderRecord; onPr
   return (
     <View style={styles.card}>
       <View style={styles.row}>
-        <Img isURL={isUrl(image)} name={image || 'defaultBanner'} alt="" resizeMode="cover" style={styles.picture} />
+        <OfferPicture image={image} style={styles.picture} />
         <View style={styles.texts}>
           <Text semibold size14 black numberOfLines={2}>
             {name}
