@@ -95,7 +95,10 @@ journey(
     await phone.tap('Bayar')
     const wallet = await phone.frame()
     await wallet.getByRole('button', { name: 'Bayar' }).click()
-    await phone.sees('Servis Telah Selesai')
+    await phone.sees('Terima kasih telah melakukan servis dengan TORVE')
+    await phone.back()
+    await phone.sees('DETAIL')
+    await phone.seesNot('BAYAR')
   },
   'booking-finished',
 )

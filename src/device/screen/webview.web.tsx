@@ -97,7 +97,14 @@ export function WebPage(props: WebPageProps) {
     globalThis.addEventListener('message', listener)
     return () => globalThis.removeEventListener('message', listener)
   }, [])
-  useEffect(() => coverFrames, [])
+  useEffect(
+    () => () => {
+      coverFrames()
+      // The browser may still be counting a step that was being taken.
+      setTimeout(coverFrames, 500)
+    },
+    [],
+  )
 
   const loaded = () => {
     coverFrames()
