@@ -66,7 +66,8 @@ journey(
 journey('says at the field what is wrong, and sends nothing', async (phone) => {
   await openLogin(phone)
   const sent: string[] = []
-  phone.page.on('request', (request) => request.url().includes('/api/') && sent.push(request.url()))
+  // The app looks for its settings now and then.
+  phone.page.on('request', (request) => /\/api\/(?!remoteConfig)/.test(request.url()) && sent.push(request.url()))
   for (const [username, message] of [
     ['0812', 'Format nomor handphone tidak valid'],
     ['6591234567', 'Format nomor handphone tidak valid'],
