@@ -4,14 +4,14 @@ import { Input, type InputProps } from '@/ui/fields/Input'
 type Text = string | null | undefined
 
 export interface InputFieldProps extends FormFieldProps<Text>, Omit<InputProps, 'value' | 'error' | 'onChangeText'> {
-  /** Cleans the entered text before it is stored. */
+  /** The same as `clean`, by its older name. */
   onChangeCallback?: (text: string) => string
 }
 
 export const fieldId = (name: string) => `Input${name || 'UnknownField'}`
 
 /** The text field of a form. Its message waits until the field was left, submitted or filled. */
-export function InputField({ field, form, onChangeCallback, onBlur, testID, ...input }: InputFieldProps) {
+export function InputField({ field, form, onChangeCallback, clean, onBlur, testID, ...input }: InputFieldProps) {
   const { name, value } = field
   const id = testID ?? fieldId(name)
   const shows = form.touched[name] || form.submitCount > 0 || value
@@ -20,7 +20,7 @@ export function InputField({ field, form, onChangeCallback, onBlur, testID, ...i
       {...input}
       value={value}
       onChangeText={form.handleChange(name)}
-      clean={onChangeCallback}
+      clean={onChangeCallback ?? clean}
       onBlur={(event) => {
         form.setFieldTouched(name)
         onBlur?.(event)

@@ -13,7 +13,7 @@ interface RadioRow<Value> {
   extra?: ReactNode
 }
 
-interface RadioRowsProps<Value> {
+export interface RadioRowsProps<Value> {
   label: string
   rows: readonly RadioRow<Value>[]
   selected?: Value

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
-import { sanitizer } from '@/helpers/sanitizer'
 import { formatCityName } from '@/helpers/texts'
 import { validator } from '@/helpers/validators'
 import { Input } from '@/ui/fields/Input'
 import { InputTouch } from '@/ui/fields/InputTouch'
+import { FULL_NAME, PHONE } from '@/ui/fields/typed'
 import { OrderSection } from '@/ui/ordering/OrderSection'
 
 type Place = { name?: string | null } | null
@@ -29,21 +29,13 @@ interface Props {
 export const BuyerSection = ({ name, onChangeName, phone, onChangePhone, children, ...place }: Props) => (
   <OrderSection title="Detail Data Diri">
     <View>
+      <Input {...FULL_NAME} label="Nama Pemesan" value={name} onChangeText={onChangeName} />
       <Input
-        label="Nama Pemesan"
-        value={name}
-        autoCapitalize="words"
-        maxLength={30}
-        clean={sanitizer.sanitizeFullName}
-        onChangeText={onChangeName}
-      />
-      <Input
+        {...PHONE}
         label="Nomor Handphone"
         value={phone}
-        keyboardType="phone-pad"
         maxLength={15}
         error={validator.phoneNumber(phone)}
-        clean={sanitizer.sanitizePhoneNumber}
         onChangeText={onChangePhone}
       />
       {children}

@@ -2,13 +2,13 @@ import { StyleSheet, View } from 'react-native'
 import { RootNavigation } from '@/data/navigation/root'
 import type { CreditScoreFormValues } from '@/data/records/credit'
 import { addYearDate } from '@/helpers/dates'
-import { sanitizer } from '@/helpers/sanitizer'
 import { composeValidators, VALIDATION, validator } from '@/helpers/validators'
 import { CheckBoxRound } from '@/ui/fields/CheckBoxRound'
 import { InputDateField } from '@/ui/fields/dates/InputDateField'
 import { Field, useFormContext } from '@/ui/fields/Form'
 import { InputField } from '@/ui/fields/InputField'
 import { InputTouchField } from '@/ui/fields/InputTouchField'
+import { ID_NUMBER, PHONE } from '@/ui/fields/typed'
 import { Text } from '@/ui/kit/Text'
 import { appMetrics } from '@/ui/theme'
 import { fromSaved, GENDERS } from '../rules/applicant'
@@ -47,10 +47,8 @@ export function FormCredit({ nik }: { nik: string }) {
       <Field
         name="nik_number"
         component={InputField}
+        {...ID_NUMBER}
         label="Nomor KTP"
-        keyboardType="number-pad"
-        maxLength={16}
-        onChangeCallback={sanitizer.sanitizeIdNumber}
         disabled={Boolean(nik)}
         validate={CHECKS.nik}
       />
@@ -58,10 +56,9 @@ export function FormCredit({ nik }: { nik: string }) {
       <Field
         name="handphone"
         component={InputField}
+        {...PHONE}
         label="Nomor Handphone"
-        keyboardType="phone-pad"
         maxLength={15}
-        onChangeCallback={sanitizer.sanitizePhoneNumber}
         validate={CHECKS.phone}
       />
       <Field name="place_of_birth" component={InputField} label="Tempat Lahir" validate={CHECKS.birthplace} />

@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useProfileQuery } from '@/data/queries/useProfile'
 import { addYearDate } from '@/helpers/dates'
-import { sanitizer } from '@/helpers/sanitizer'
 import { FORMIKVALIDATION } from '@/helpers/validators'
 import { InputDateField, type InputDateFieldProps } from '@/ui/fields/dates/InputDateField'
 import { Field, type FieldValidator, Form, useFormState } from '@/ui/fields/Form'
 import { InputField, type InputFieldProps } from '@/ui/fields/InputField'
 import { ToggleSwitch } from '@/ui/fields/ToggleSwitch'
+import { EMAIL, FULL_NAME, ID_NUMBER, PHONE } from '@/ui/fields/typed'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { InfoSticker } from '@/ui/texts/InfoSticker'
@@ -24,39 +24,29 @@ interface TextField extends Partial<InputFieldProps> {
 }
 
 const NAME: TextField = {
+  ...FULL_NAME,
   name: 'name',
   label: 'Nama',
-  autoCapitalize: 'words',
-  maxLength: 30,
-  onChangeCallback: sanitizer.sanitizeFullName,
   validate: FORMIKVALIDATION.validateName,
 }
 
 const OF_ADULTS: TextField[] = [
   {
+    ...PHONE,
     name: 'phone',
     label: 'Nomor Handphone',
-    keyboardType: 'phone-pad',
-    maxLength: 16,
-    onChangeCallback: sanitizer.sanitizeNumberOnly,
     validate: FORMIKVALIDATION.validatePhoneNumber,
   },
   {
+    ...EMAIL,
     name: 'email',
     label: 'Email',
-    keyboardType: 'email-address',
-    autoCapitalize: 'none',
-    maxLength: 50,
-    onChangeCallback: sanitizer.sanitizeEmail,
     validate: FORMIKVALIDATION.validateEmail,
   },
   {
+    ...ID_NUMBER,
     name: 'ktp',
     label: 'Nomor KTP',
-    keyboardType: 'number-pad',
-    autoCapitalize: 'none',
-    maxLength: 16,
-    onChangeCallback: sanitizer.sanitizeIdNumber,
     validate: FORMIKVALIDATION.validateKTP,
   },
 ]

@@ -9,10 +9,10 @@ import { sendOnce } from '@/data/request/once'
 import { useAppSelector } from '@/data/store'
 import { profileSelector } from '@/data/store/selectors'
 import { formatDate } from '@/helpers/dates'
-import { sanitizer } from '@/helpers/sanitizer'
 import { formatCityName } from '@/helpers/texts'
 import { Input } from '@/ui/fields/Input'
 import { InputTouch } from '@/ui/fields/InputTouch'
+import { FULL_NAME, PHONE } from '@/ui/fields/typed'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
 import { appMetrics } from '@/ui/theme'
@@ -108,23 +108,15 @@ function Confirmation({ navigation, record }: ScreenProps & { record: EventCheck
           {profile?.name ? (
             <Value label="Nama Pemesan" value={name} />
           ) : (
-            <Input
-              label="Nama Pemesan"
-              value={name}
-              maxLength={30}
-              clean={sanitizer.sanitizeFullName}
-              onChangeText={(text) => setValue('name', text)}
-            />
+            <Input {...FULL_NAME} label="Nama Pemesan" value={name} onChangeText={(text) => setValue('name', text)} />
           )}
           {profile?.phone_number ? (
             <Value label="Nomor Handphone" value={handphone} />
           ) : (
             <Input
+              {...PHONE}
               label="Nomor Handphone"
               value={handphone}
-              keyboardType="phone-pad"
-              maxLength={16}
-              clean={sanitizer.sanitizeNumberOnly}
               onChangeText={(text) => setValue('handphone', text)}
             />
           )}

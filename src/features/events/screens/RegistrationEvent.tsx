@@ -10,6 +10,7 @@ import { composeValidators, VALIDATION } from '@/helpers/validators'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Field, Form, useFormState } from '@/ui/fields/Form'
 import { InputField } from '@/ui/fields/InputField'
+import { EMAIL, FULL_NAME, PHONE } from '@/ui/fields/typed'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
@@ -105,33 +106,15 @@ export function RegistrationEventContainer({ navigation, route }: ScreenProps<Re
         </BaseTouch>
         <View style={styles.card}>
           <Form form={form}>
-            <Field
-              name="name"
-              component={InputField}
-              label="Nama Lengkap*"
-              maxLength={30}
-              onChangeCallback={sanitizer.sanitizeFullName}
-              validate={checkName}
-            />
+            <Field name="name" component={InputField} {...FULL_NAME} label="Nama Lengkap*" validate={checkName} />
             <Field
               name="phone_number"
               component={InputField}
+              {...PHONE}
               label="Nomor Handphone*"
-              keyboardType="phone-pad"
-              maxLength={16}
-              onChangeCallback={sanitizer.sanitizeNumberOnly}
               validate={checkPhone}
             />
-            <Field
-              name="email"
-              component={InputField}
-              label="Email"
-              keyboardType="email-address"
-              autoCapitalize="none"
-              maxLength={50}
-              onChangeCallback={sanitizer.sanitizeEmail}
-              validate={email}
-            />
+            <Field name="email" component={InputField} {...EMAIL} label="Email" validate={email} />
             {isPartnered ? (
               <Field
                 name="domicile"

@@ -1,9 +1,9 @@
-import { sanitizer } from '@/helpers/sanitizer'
 import { FORMIKVALIDATION } from '@/helpers/validators'
 import { CheckBox } from '@/ui/fields/CheckBox'
 import { InputDateField } from '@/ui/fields/dates/InputDateField'
 import { Field, useFormContext } from '@/ui/fields/Form'
 import { InputField } from '@/ui/fields/InputField'
+import { ID_NUMBER } from '@/ui/fields/typed'
 import { ChoiceField } from '../order/PassengerFields'
 import type { PassengerFieldsModel } from '../order/useRegisterForm'
 import { cardChanges, ID_CARDS, type SecondValues } from './rules'
@@ -24,11 +24,9 @@ export function IdentityFields({ minDate, maxDate }: Pick<PassengerFieldsModel, 
       <Field
         name="idCard"
         component={InputField}
+        {...ID_NUMBER}
         label={`Nomor ${idCardType || 'Kartu Identitas'}`}
-        keyboardType="number-pad"
-        maxLength={16}
         validate={idCardType === 'SIM' ? FORMIKVALIDATION.validateSIM : FORMIKVALIDATION.validateKTP}
-        onChangeCallback={sanitizer.sanitizeIdNumber}
       />
       {idCardType === 'KTP' ? (
         <CheckBox

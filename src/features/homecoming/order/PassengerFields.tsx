@@ -7,6 +7,7 @@ import { InputDateField } from '@/ui/fields/dates/InputDateField'
 import { Field, useFormContext } from '@/ui/fields/Form'
 import { InputField } from '@/ui/fields/InputField'
 import { InputTouchField } from '@/ui/fields/InputTouchField'
+import { EMAIL, FULL_NAME, ID_NUMBER, PHONE } from '@/ui/fields/typed'
 import { SelectListSheet, type SelectListSheetHandle } from '@/ui/sheets/SelectListSheet'
 import { passengerType } from '../rules/passenger'
 import type { PassengerFieldsModel } from './useRegisterForm'
@@ -17,15 +18,7 @@ export function PassengerFields({ model }: { model: PassengerFieldsModel }) {
   const isFirst = pType === passengerType.P1
   return (
     <>
-      <Field
-        name="name"
-        component={InputField}
-        label="Nama"
-        autoCapitalize="words"
-        maxLength={30}
-        validate={validator.validateFullname}
-        onChangeCallback={sanitizer.sanitizeFullName}
-      />
+      <Field name="name" component={InputField} {...FULL_NAME} label="Nama" validate={validator.validateFullname} />
       <Field
         name="address"
         component={InputField}
@@ -38,11 +31,9 @@ export function PassengerFields({ model }: { model: PassengerFieldsModel }) {
       <Field
         name="phone_number"
         component={InputField}
+        {...PHONE}
         label="Nomor Telepon / Handphone"
-        keyboardType="phone-pad"
-        maxLength={16}
         validate={isFirst ? FORMIKVALIDATION.validatePhoneNumber : VALIDATION.mobileNumber}
-        onChangeCallback={sanitizer.sanitizeNumberOnly}
       />
       <Field
         name="birthplace"
@@ -83,12 +74,9 @@ export function PassengerFields({ model }: { model: PassengerFieldsModel }) {
         <Field
           name="ktp_number"
           component={InputField}
+          {...ID_NUMBER}
           label="Nomor KTP"
-          keyboardType="number-pad"
-          autoCapitalize="none"
-          maxLength={16}
           validate={FORMIKVALIDATION.validateKTP}
-          onChangeCallback={sanitizer.sanitizeIdNumber}
         />
       )}
       {isFirst ? (
@@ -96,11 +84,9 @@ export function PassengerFields({ model }: { model: PassengerFieldsModel }) {
           <Field
             name="sim_number"
             component={InputField}
+            {...ID_NUMBER}
             label="Nomor SIM"
-            keyboardType="number-pad"
-            maxLength={16}
             validate={FORMIKVALIDATION.validateSIM}
-            onChangeCallback={sanitizer.sanitizeIdNumber}
           />
           <Field
             name="sim_period"
@@ -119,12 +105,9 @@ export function PassengerFields({ model }: { model: PassengerFieldsModel }) {
       <Field
         name="email"
         component={InputField}
+        {...EMAIL}
         label="Email"
-        keyboardType="email-address"
-        autoCapitalize="none"
-        maxLength={50}
         validate={isFirst ? FORMIKVALIDATION.validateEmail : VALIDATION.email}
-        onChangeCallback={sanitizer.sanitizeEmail}
       />
     </>
   )

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { MbbvPassenger } from '@/data/records/homecoming'
 import { formatPrice } from '@/helpers/numbers'
-import { normalizeBoolean } from '@/helpers/params'
 import { printVehicle } from '@/helpers/texts'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Input } from '@/ui/fields/Input'
@@ -15,8 +14,8 @@ import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { FoldedBox } from '../components/FoldedBox'
 import { LabelledRows } from '../components/PassengerFormInfoSheet'
 import { PriceLine, PricePanel } from '../components/PricePanel'
-import { TripTimes } from '../components/TripTimes'
 import { HomecomingSelectListSheet } from '../direct/HomecomingSelectListSheet'
+import { Schedules } from '../direct/Schedules'
 import { useDirectConfirmation } from '../direct/useDirectConfirmation'
 import { totalPrice } from '../rules/trips'
 
@@ -26,7 +25,7 @@ const rowsOf = (rows: [string, unknown][]) => rows.map(([label, value]) => ({ la
 export function HomecomingConfirmationContainer(props: ScreenProps) {
   const model = useDirectConfirmation(props)
   const { homecomingData, paymentMethodSelected } = model
-  const { departureTrip, returnTrip, is_round_trip, motorSelected } = homecomingData
+  const { departureTrip, returnTrip, motorSelected } = homecomingData
   const [selectPaymentIsOpen, setSelectPayment] = useState(false)
   const [showSheet, setShowSheet] = useState(false)
   const price = formatPrice(totalPrice(departureTrip, returnTrip))
@@ -58,14 +57,7 @@ export function HomecomingConfirmationContainer(props: ScreenProps) {
         }
       >
         <View style={styles.page}>
-          <FoldedBox title="Jadwal Keberangkatan" isOpen>
-            <TripTimes way={departureTrip?.data} type="departure" />
-          </FoldedBox>
-          {normalizeBoolean(is_round_trip) ? (
-            <FoldedBox title="Jadwal Kepulangan" isOpen>
-              <TripTimes way={returnTrip?.data} type="return" />
-            </FoldedBox>
-          ) : null}
+          <Schedules {...homecomingData} />
           <FoldedBox title="Detail Penumpang" isOpen>
             {model.passengers.map((passenger, index) => (
               <Passenger key={passenger.name} number={index + 1} passenger={passenger} />

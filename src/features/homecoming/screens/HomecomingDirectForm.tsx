@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { normalizeBoolean } from '@/helpers/params'
 import { printVehicle } from '@/helpers/texts'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Form } from '@/ui/fields/Form'
@@ -10,8 +9,8 @@ import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { FoldedBox } from '../components/FoldedBox'
 import { Statements } from '../components/Statements'
-import { TripTimes } from '../components/TripTimes'
 import { IdentityFields } from '../direct/IdentityFields'
+import { Schedules } from '../direct/Schedules'
 import { useDirectForm } from '../direct/useDirectForm'
 import { PassengerFields } from '../order/PassengerFields'
 import { passengerFields } from '../order/useRegisterForm'
@@ -21,7 +20,7 @@ import { passengerType } from '../rules/passenger'
 export function HomecomingRegisterContainer(props: ScreenProps) {
   const model = useDirectForm(props)
   const { homecomingData, choices } = model
-  const { departureTrip, returnTrip, is_round_trip, motorSelected } = homecomingData
+  const { motorSelected } = homecomingData
   const second = passengerFields(passengerType.P2, true, choices)
   return (
     <FormTemplate
@@ -35,14 +34,7 @@ export function HomecomingRegisterContainer(props: ScreenProps) {
       }}
     >
       <View style={styles.page}>
-        <FoldedBox title="Jadwal Keberangkatan" isOpen>
-          <TripTimes way={departureTrip?.data} type="departure" />
-        </FoldedBox>
-        {normalizeBoolean(is_round_trip) ? (
-          <FoldedBox title="Jadwal Kepulangan" isOpen>
-            <TripTimes way={returnTrip?.data} type="return" />
-          </FoldedBox>
-        ) : null}
+        <Schedules {...homecomingData} />
         <FoldedBox title="Data Penumpang 1" isOpen>
           <Form form={model.first}>
             <PassengerFields model={passengerFields(passengerType.P1, false, choices)} />

@@ -88,10 +88,12 @@ const OrderCard = ({ text, onPress }: { text: string; onPress: () => void }) => 
 const { gutter, rounded, screenWidth } = appMetrics
 const { main, pink } = appColors.collection
 
+const PICTURE = screenWidth / 1.5
+
 const styles = StyleSheet.create({
-  header: { height: 220, backgroundColor: main },
+  header: { height: Math.min(220, PICTURE), backgroundColor: main },
   // Its foot stands on the panel.
-  picture: { position: 'absolute', bottom: 0, height: screenWidth / 1.5 },
+  picture: { position: 'absolute', bottom: 0, height: PICTURE },
   panel: {
     zIndex: 3,
     marginTop: -rounded.large,

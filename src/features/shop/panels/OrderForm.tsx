@@ -5,11 +5,11 @@ import type { PlaceRecord } from '@/data/endpoints/location'
 import { FETCH } from '@/data/fetch'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { alert } from '@/data/popups'
-import { sanitizer } from '@/helpers/sanitizer'
 import { validator } from '@/helpers/validators'
 import { Field } from '@/ui/fields/Form'
 import { InputField } from '@/ui/fields/InputField'
 import { InputTouchField } from '@/ui/fields/InputTouchField'
+import { FULL_NAME, PHONE } from '@/ui/fields/typed'
 import { Text } from '@/ui/kit/Text'
 import { LineHorizontal } from '@/ui/layout/LineHorizontal'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
@@ -73,18 +73,16 @@ export function OrderForm({ navigation, values, setFieldValue, region }: Props) 
         <Field
           name="name"
           component={InputField}
+          {...FULL_NAME}
           label="Nama Lengkap"
-          maxLength={30}
-          onChangeCallback={sanitizer.sanitizeFullName}
           validate={validator.validateFullname}
         />
         <Field
           name="phone_number"
           component={InputField}
+          {...PHONE}
           label="Nomor Handphone"
-          keyboardType="phone-pad"
           maxLength={15}
-          onChangeCallback={sanitizer.sanitizePhoneNumber}
           validate={validator.validatePhoneNumber}
         />
         <Field name="region" component={InputField} label="Wilayah" disabled />

@@ -1,10 +1,7 @@
-import { View } from 'react-native'
 import { RootNavigation } from '@/data/navigation/root'
 import type { DpChoice, TenorChoice } from '@/data/records/catalogue'
 import { dpChoices, hasPriceRange, tenorChoices, useSimulation } from '@/features/catalogue'
-import { InputTouch } from '@/ui/fields/InputTouch'
-import { RadioRows } from '@/ui/fields/RadioRows'
-import { OrderSection } from '@/ui/ordering/OrderSection'
+import { PurchaseMethodSection } from '@/ui/ordering/PurchaseMethodSection'
 import { setRidingTest } from './ridingTest'
 import type { Confirmation } from './useConfirmation'
 
@@ -47,33 +44,17 @@ export function PaymentChoice({ form, set, ride, isJorf }: Props) {
       await setRidingTest({ tenor })
       await choose({ tenorSelected: tenor })
     })
+  const terms = [
+    { label: 'Dp Awal', placeholder: 'Pilih DP Awal', value: ride.dp?.name, onPress: handleDp },
+    { label: 'Masa Tenor', placeholder: 'Pilih Masa Tenor', value: ride.tenor?.name, onPress: handleTenor },
+  ].map((term) => ({ ...term, iconName: 'iconBottomArrow' }))
 
   return (
-    <OrderSection title="Metode Pembelian">
-      <RadioRows
-        label="Metode Pembelian"
-        rows={options}
-        selected={form.paymentSelected}
-        onSelect={(paymentSelected) => set({ paymentSelected })}
-      />
-      {form.paymentSelected === 'credit' ? (
-        <View>
-          <InputTouch
-            label="Dp Awal"
-            placeholder="Pilih DP Awal"
-            iconName="iconBottomArrow"
-            value={ride.dp?.name}
-            onPress={handleDp}
-          />
-          <InputTouch
-            label="Masa Tenor"
-            placeholder="Pilih Masa Tenor"
-            iconName="iconBottomArrow"
-            value={ride.tenor?.name}
-            onPress={handleTenor}
-          />
-        </View>
-      ) : null}
-    </OrderSection>
+    <PurchaseMethodSection
+      rows={options}
+      selected={form.paymentSelected}
+      onSelect={(paymentSelected) => set({ paymentSelected })}
+      terms={form.paymentSelected === 'credit' ? terms : undefined}
+    />
   )
 }

@@ -1,0 +1,21 @@
+import { sanitizer } from '@/helpers/sanitizer'
+
+/*
+ * How what forms ask people for most is typed: the keyboard, what the field keeps, and how much.
+ *
+ *   <Field name="ktp" component={InputField} {...ID_NUMBER} label="Nomor KTP" validate={FORMIKVALIDATION.validateKTP} />
+ */
+
+export const FULL_NAME = { autoCapitalize: 'words', maxLength: 30, clean: sanitizer.sanitizeFullName } as const
+
+/** Pasted from the contacts, a number begins with +62: every check takes it without the plus. */
+export const PHONE = { keyboardType: 'phone-pad', maxLength: 16, clean: sanitizer.sanitizeNumberOnly } as const
+
+export const EMAIL = {
+  keyboardType: 'email-address',
+  autoCapitalize: 'none',
+  maxLength: 50,
+  clean: sanitizer.sanitizeEmail,
+} as const
+
+export const ID_NUMBER = { keyboardType: 'number-pad', maxLength: 16, clean: sanitizer.sanitizeIdNumber } as const
