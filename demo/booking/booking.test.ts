@@ -141,6 +141,7 @@ it.each(['the person', 'the workshop'])('gives back what was to pay for a servic
       motor_id: MOTORS.dewisLumo,
       torveLocation: bandung,
       contract_service_package_id: 7101,
+      serviceSelection: { general: [{ service_id: 1 }, { service_id: 22 }] },
       voucher: [{ inventory_id: voucher.id }],
       dp_payment: 1,
     }),
@@ -150,6 +151,7 @@ it.each(['the person', 'the workshop'])('gives back what was to pay for a servic
   const { booking_number } = data
   expect(prepaid?.servicesLeft).toBe(2)
   await ask('paymentBooking', { booking_number, type: 'qris', payment_type: 'dp' }, dewi)
+  expect(state.duePayments).toHaveLength(1)
   if (who === 'the person') await ask('cancelBooking', { booking_number, note_id: 1 }, dewi)
   else runAction('Service bookings at the workshop', booking_number, 'Cancel')
   expect([prepaid?.servicesLeft, voucher.usedAt, state.duePayments]).toEqual([3, undefined, []])

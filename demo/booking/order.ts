@@ -5,7 +5,7 @@ import { normalizeLatLng } from '@/helpers/numbers'
 import { HOME_RADIUS } from '../finder/operations'
 import { PLATE } from '../motor/registration'
 import { packagesAt } from '../packages/held'
-import { isOn, listOf, text } from '../server/checks'
+import { isOn, listOf, required, text } from '../server/checks'
 import { handlers, refuse } from '../server/define'
 import { once } from '../server/once'
 import { state } from '../server/state'
@@ -17,7 +17,7 @@ import { distance } from '../world/regions'
 import { bookingOf, openBookingOf } from './bookings'
 import { couponOf } from './coupons'
 import { checkLimit } from './limit'
-import { DOWN_PAYMENT, estimateOf, type Order, VISIT_FEE } from './prices'
+import { DOWN_PAYMENT, estimateOf, type Order, takesDownPayment, VISIT_FEE } from './prices'
 import { bookingRecord } from './record'
 import { isDoneAt, serviceById } from './services'
 import { freeSlot, workshopOf } from './slots'
@@ -106,12 +106,13 @@ export const orderHandlers = handlers<typeof bookingEndpoints>({
       calendarEvent: body.calendar_event_id ? text(body.calendar_event_id) : null,
       ...(order.type === BookingTypeValue.HOME && {
         home: {
-          address: text(additionalInfo, 300),
+          address: required(additionalInfo, 'alamat rumah', 300),
           latitude: normalizeLatLng(latitude),
           longitude: normalizeLatLng(longitude),
         },
       }),
-      ...(isOn(body.dp_payment) && { dp: { amount: DOWN_PAYMENT, status: 'Pending' as const } }),
+      ...(isOn(body.dp_payment) &&
+        takesDownPayment(order) && { dp: { amount: DOWN_PAYMENT, status: 'Pending' as const } }),
     })
     for (const voucher of held) spendVoucher(voucher)
     const prepaid = state.heldPackages.find(({ id }) => id === order.prepaid)

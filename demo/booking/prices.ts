@@ -37,7 +37,8 @@ export function totalsOf(order: Order) {
 }
 
 /** Large workshops take a down payment for large orders. */
-const takesDownPayment = (order: Order, total: number) => pointOf(order.torve)?.category === 'Utama' && total >= 200_000
+export const takesDownPayment = (order: Order) =>
+  pointOf(order.torve)?.category === 'Utama' && totalsOf(order).total >= 200_000
 
 export function estimateOf(order: Order): BookingEstimate {
   const { cost, discount, visit, total } = totalsOf(order)
@@ -57,7 +58,7 @@ export function estimateOf(order: Order): BookingEstimate {
     visit_fee: visit,
     is_service_default: 0,
     service_default_msg: total - visit ? '' : 'Gratis',
-    dp_is_available_data: takesDownPayment(order, total)
+    dp_is_available_data: takesDownPayment(order)
       ? {
           pop_up: {
             title: 'Bayar DP, jadwalmu aman',
