@@ -3,7 +3,7 @@ import { setDisablePushNotifRedirect } from '@/data/navigation/atoms'
 import { setKnownRoutes } from '@/data/navigation/outside'
 import { RootNavigation } from '@/data/navigation/root'
 import { leadsTo, rodanaPushNotification } from '@/data/push/display'
-import { handleGlobalPush } from '@/data/push/redirect'
+import { handleGlobalPush, isReachable } from '@/data/push/redirect'
 import { hideModal } from '@/data/queue'
 import type { NotificationMessage, PushPayload } from '@/data/records/push'
 import { userAction } from '@/data/store/actions'
@@ -54,6 +54,13 @@ describe('a message leads', () => {
     ['a down payment while nobody is signed in', 'BookingPaymentSuccess', { type: 'dp', id: 12 }],
   ])('nowhere with %s', async (_name, navigate, params) => {
     expect(await push(navigate, params)).toBeUndefined()
+  })
+
+  test('to the way in until somebody is signed in, then to all other pages', async () => {
+    const reached = () => ['UserLogin', 'MyMotor'].filter(isReachable)
+    expect(reached()).toEqual(['UserLogin'])
+    await userAction.setToken('token', true)
+    expect(reached()).toEqual(['MyMotor'])
   })
 
   test('to the privacy notice once somebody is signed in', async () => {

@@ -34,9 +34,12 @@ export const readParams = (params: unknown): Params => {
   return value && typeof value === 'object' && !Array.isArray(value) ? (value as Params) : {}
 }
 
-/** A message may outlive the session that it was meant for: most pages have nothing to show then. */
+/**
+ * The way in is for whoever is signed out, all other pages for whoever is signed in: a message may outlive the session that
+ * it was meant for.
+ */
 export const isReachable = (name: string) =>
-  UNPROTECTED_ROUTE_LIST.includes(name) || Boolean(getTokenFromRedux(store.getState()))
+  UNPROTECTED_ROUTE_LIST.includes(name) !== Boolean(getTokenFromRedux(store.getState()))
 
 /** Whether a message may open its page. One that reaches the open app keeps nobody from what they are held by. */
 export const mayOpen = (appState?: NotifAppState) =>
