@@ -9,9 +9,9 @@ import { isDay } from '../world/days'
 import { ownMotor } from '../world/garage'
 import { pointOf } from '../world/network'
 import { detailOf } from '../world/networkDetails'
-import { bookingsOf, motorOf, openBookingOf, ownBooking } from './bookings'
+import { bookingsOf, motorOf, ownBooking } from './bookings'
 import { couponOf, couponsOf } from './coupons'
-import { checkLimit } from './limit'
+import { checkFree } from './limit'
 import { otherServices, regularServices } from './services'
 import { freeSlot, slotsOf, workshopOf } from './slots'
 
@@ -20,17 +20,7 @@ const typeOf = (code: unknown) =>
 
 export const formHandlers = handlers<typeof bookingEndpoints>({
   bookingValidate: ({ user, body }) => {
-    const motor = ownMotor(user, { engine: body.engine_number })
-    const open = openBookingOf(motor)
-    if (open)
-      throw refuse(`Motor ini sudah dijadwalkan servis pada ${open.day.split('-').reverse().join('/')}.`, {
-        title: 'Kamu sudah punya booking',
-        data: {
-          is_already_booked: true,
-          button: { yes: { text: 'Lihat Booking', params: { booking_number: open.number } }, no: { text: 'Tutup' } },
-        },
-      })
-    checkLimit(user)
+    checkFree(user, ownMotor(user, { engine: body.engine_number }))
     return null
   },
 

@@ -6,9 +6,9 @@ import { once } from '../server/once'
 import { part, scenario, state } from '../server/state'
 import { meanwhile } from '../server/time'
 import { secondsSince } from '../world/days'
-import { ownMotor } from '../world/garage'
+import { type Motor, ownMotor } from '../world/garage'
 import type { Person } from '../world/people'
-import { openBookings } from './bookings'
+import { openBookingOf, openBookings } from './bookings'
 import { workshopOf } from './slots'
 
 /** Seconds until somebody has looked at a request for more. */
@@ -50,8 +50,17 @@ meanwhile(() => {
 const limitOf = ({ id }: Person) =>
   state.bookingLimit + state.limitRequests.filter(({ person, isGranted }) => person === id && isGranted).length
 
-/** Refuses one booking more than the person may have open. */
-export function checkLimit(user: Person) {
+/** Refuses a second booking of a motorcycle, and one more than the person may have open. */
+export function checkFree(user: Person, motor: Motor) {
+  const open = openBookingOf(motor)
+  if (open)
+    throw refuse(`Motor ini sudah dijadwalkan servis pada ${open.day.split('-').reverse().join('/')}.`, {
+      title: 'Kamu sudah punya booking',
+      data: {
+        is_already_booked: true,
+        button: { yes: { text: 'Lihat Booking', params: { booking_number: open.number } }, no: { text: 'Tutup' } },
+      },
+    })
   const count = openBookings().filter(({ person }) => person === user.id).length
   if (count >= limitOf(user))
     throw refuse(`Kamu sudah punya ${count} booking yang belum selesai. Ajukan penambahan limit untuk membuat lagi.`, {

@@ -14,9 +14,9 @@ import { dayIn, isDay } from '../world/days'
 import { type Motor, ownMotor } from '../world/garage'
 import type { Person } from '../world/people'
 import { distance } from '../world/regions'
-import { bookingOf, openBookingOf } from './bookings'
+import { bookingOf } from './bookings'
 import { couponOf } from './coupons'
-import { checkLimit } from './limit'
+import { checkFree } from './limit'
 import { DOWN_PAYMENT, estimateOf, type Order, takesDownPayment, VISIT_FEE } from './prices'
 import { bookingRecord } from './record'
 import { isDoneAt, serviceById } from './services'
@@ -87,9 +87,7 @@ export const orderHandlers = handlers<typeof bookingEndpoints>({
 
   bookingV2: once(({ user, body }) => {
     // First of all: the time may be full because of that very booking.
-    if (openBookingOf(ownMotor(user, { id: body.motor_id || -1 })))
-      throw refuse('Motor ini sudah punya booking yang belum selesai.', { title: 'Kamu sudah punya booking' })
-    checkLimit(user)
+    checkFree(user, ownMotor(user, { id: body.motor_id || -1 }))
     const { motor, day, slot, mileage, order, held } = read(user, body)
     const plate = text(body.vehicle_number).toUpperCase()
     if (plate && !PLATE.test(plate)) throw refuse('Nomor Polisi tidak valid')

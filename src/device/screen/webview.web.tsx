@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react'
 import { View } from 'react-native'
 import type { PageState, WebPageHandle, WebPageProps } from '@/device/screen/webview.types'
-import { coverFrames } from '@/device/system/back.web'
+import { coverClosedFrame, coverFrames } from '@/device/system/back.web'
 import { PAGE_BRIDGE, readBridge } from '@/helpers/pageBridge'
 
 export type { PageState, WebPageHandle, WebPageProps }
@@ -97,14 +97,7 @@ export function WebPage(props: WebPageProps) {
     globalThis.addEventListener('message', listener)
     return () => globalThis.removeEventListener('message', listener)
   }, [])
-  useEffect(
-    () => () => {
-      coverFrames()
-      // The browser may still be counting a step that was being taken.
-      setTimeout(coverFrames, 500)
-    },
-    [],
-  )
+  useEffect(() => coverClosedFrame, [])
 
   const loaded = () => {
     coverFrames()

@@ -60,6 +60,15 @@ export function coverFrames(): void {
   if (listening && globalThis.history.length > length) guard()
 }
 
+/**
+ * An embedded page was closed, perhaps in the middle of a step. The browser tells of that step only later, so our entry
+ * goes on top in any case.
+ */
+export function coverClosedFrame(): void {
+  if (listening) guard()
+  setTimeout(coverFrames, 500)
+}
+
 /** The browser's back button: the newest subscriber is asked first. Returns the unsubscribe. */
 export function onBack(handler: BackHandler): () => void {
   listen()

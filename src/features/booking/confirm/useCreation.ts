@@ -1,6 +1,5 @@
 import { useRef } from 'react'
 import type { ScreenNavigation } from '@/data/navigation/feature'
-import { defaultError } from '@/data/popups'
 import { afterModal, showModal } from '@/data/queue'
 import type { BookingCreateRequest, BookingRecord, DownPaymentOffer } from '@/data/records/booking'
 import { begin, store } from '@/data/store'
@@ -12,6 +11,7 @@ import { isToday } from '@/helpers/dates'
 import { isEmpty } from '@/helpers/lists'
 import { useCreateBookingMutation } from '../api/order'
 import { useAppointment } from '../reminder/useAppointment'
+import { explainRefusal } from '../start/explainRefusal'
 import { endRoad } from './endRoad'
 
 /** From "LANJUT" to the booking: an entry in the phone's calendar, the offer of a down payment, the request itself. */
@@ -46,7 +46,7 @@ export function useCreation(
       appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.bookingService)
       onOwnTime(() => void finish(created, dp))
     } catch (error) {
-      defaultError(error)
+      explainRefusal(error, store.getState().booking.motorSelected, navigation.navigate)
     } finally {
       isCreating.current = false
     }

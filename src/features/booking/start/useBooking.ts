@@ -1,43 +1,21 @@
 import type { Content } from '@/data/fetch'
 import { beginRegistration, customNavigate, type Navigator } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
-import { afterModal, showModal } from '@/data/queue'
 import type { BookingSchedule } from '@/data/records/booking'
 import type { TorveRecord } from '@/data/records/finder'
 import type { MotorRecord } from '@/data/records/motor'
-import type { Failure } from '@/data/records/reply'
 import { begin } from '@/data/store'
 import { bookingAction, userAction } from '@/data/store/actions'
 import type { BookingState } from '@/data/store/booking'
 import { NavType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 import { requestLimit, validate } from '../api/limit'
+import { explainRefusal } from './explainRefusal'
 
 /** Every road into a new service booking passes through `handleBooking`. */
 export function useBooking({ navigationDef }: { navigationDef?: Navigator } = {}) {
   const open = (nextPage: string, nextParams?: object) =>
     customNavigate(navigationDef, { navType: NavType.ADD, nextPage, nextParams })
-
-  /** The backend's words, with the way out that it names. */
-  const explain = (error: unknown, motor: MotorRecord) => {
-    const { title, msg, data } = (error ?? {}) as Failure
-    const { yes, no } = data?.button ?? {}
-    const texts = { title, text: msg, buttonYes: yes?.text, buttonNo: no?.text }
-    if (data?.is_already_booked)
-      showModal({
-        ...texts,
-        iconName: 'img-pembelian-motor-failed',
-        onButtonPressYes: () =>
-          afterModal(() => open('BookingDetail', { id: yes?.params?.booking_number, type: 'bengkel' })),
-      })
-    else if (data?.is_booking_limit_reached)
-      showModal({
-        ...texts,
-        iconName: 'img-question',
-        onButtonPressNo: () => afterModal(() => open('BookingAddLimitForm', { motorData: motor })),
-      })
-    else defaultError(error)
-  }
 
   /** With `reset` nothing of an earlier, unfinished booking is left. */
   const handleBooking = async (
@@ -65,7 +43,7 @@ export function useBooking({ navigationDef }: { navigationDef?: Navigator } = {}
     try {
       await validate(motor.engine_number)
     } catch (error) {
-      explain(error, motor)
+      explainRefusal(error, motor, open)
       return
     }
     // A new motorcycle's road that was given up leads nowhere any more.
