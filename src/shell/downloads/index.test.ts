@@ -1,0 +1,20 @@
+import { joinDownloads } from '.'
+
+test('a download runs only once everything that it needs is there', async () => {
+  const arrive: Record<string, () => void> = {}
+  const load = (path: string) => new Promise<void>((resolve) => (arrive[path] = resolve))
+  const scope = globalThis as unknown as { __loadBundleAsync: typeof load }
+  scope.__loadBundleAsync = load
+  joinDownloads()
+
+  const page = scope.__loadBundleAsync('home.js|features.js|booking.js')
+  expect(Object.keys(arrive)).toEqual(['home.js', 'features.js'])
+  expect(document.head.querySelector('link[rel=preload]')).toHaveAttribute('href', 'booking.js')
+  arrive['features.js']?.()
+  await Promise.resolve()
+  expect(arrive).not.toHaveProperty(['booking.js'])
+  arrive['home.js']?.()
+  await new Promise((resolve) => setTimeout(resolve))
+  arrive['booking.js']?.()
+  await page
+})
