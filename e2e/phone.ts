@@ -63,6 +63,9 @@ export class Phone {
       body: JSON.stringify(body),
     })
 
+  /** From here on this operation of the backend fails, hangs or answers slowly; without a kind it works again. */
+  fault = (operation: string, kind?: 'fail' | 'hang' | 'slow') => this.post('/demo/faults', { operation, fault: kind })
+
   /** The topmost visible thing with this text or label: screens beneath stay mounted. */
   private visible = (found: Locator) => found.filter({ visible: true }).last()
 

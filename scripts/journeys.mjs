@@ -8,7 +8,7 @@ import { start } from './processes.mjs'
 
 const root = new URL('..', import.meta.url).pathname
 const LASTED = join(root, 'node_modules/.cache/rodana/journeys.json')
-const workers = Number(process.env.WORKERS ?? Math.max(2, availableParallelism() - 2))
+const workers = Number(process.env.WORKERS ?? availableParallelism())
 
 const filesIn = (place) =>
   statSync(place).isFile()

@@ -24,7 +24,7 @@ function step(name, command, args, { env = {}, cwd = root, count, yields = false
   const from = Date.now()
   return new Promise((resolve) => {
     const child = start(command, args, { cwd, env: { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1', ...env } })
-    if (yields) setPriority(child.pid, 10)
+    if (yields) setPriority(child.pid, 5)
     let output = ''
     child.stdout.on('data', (data) => (output += data))
     child.stderr.on('data', (data) => (output += data))

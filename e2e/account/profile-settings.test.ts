@@ -14,13 +14,6 @@ const openAt = async (phone: Phone, page: string, params?: object, person = 'bud
   await phone.openPage(page, params)
 }
 
-const fault = (phone: Phone, operation: string, kind?: string) =>
-  phone.backend('/demo/faults', {
-    method: 'POST',
-    headers: { 'content-type': 'application/json' },
-    body: JSON.stringify({ operation, fault: kind }),
-  })
-
 const changesNumber = async (phone: Phone) => {
   await openAt(phone, 'ProfileDetailV3')
   await phone.tap('Ubah')
@@ -78,10 +71,10 @@ journey('changes the phone number the older way', async (phone) => {
 
 journey('shows the referral code, makes one for whoever has none, and shares it', async (phone) => {
   await phone.page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
-  await fault(phone, 'getReferralCode', 'fail')
+  await phone.fault('getReferralCode', 'fail')
   await openAt(phone, 'ProfileReferal', undefined, 'sari')
   await phone.tap('Coba Lagi')
-  await fault(phone, 'getReferralCode')
+  await phone.fault('getReferralCode')
   await phone.tap('Coba Lagi')
   await phone.sees('dapatkan 250 Kirava Poin!')
   await phone.tap(/^Salin kode/)
@@ -98,10 +91,10 @@ journey('shows the referral code, makes one for whoever has none, and shares it'
 
 journey('reads the privacy notice and what it said before', async (phone) => {
   await openAt(phone, 'PrivacyPolicyLanding')
-  await fault(phone, 'getPrivacyPolicyContent', 'fail')
+  await phone.fault('getPrivacyPolicyContent', 'fail')
   await phone.tap(/^Cek Kebijakan Privasi/)
   await phone.sees('Coba Lagi')
-  await fault(phone, 'getPrivacyPolicyContent')
+  await phone.fault('getPrivacyPolicyContent')
   await phone.tap('Coba Lagi')
   await phone.sees('Data yang kami kumpulkan')
   await phone.tap('Geser ke bawah')
@@ -150,11 +143,11 @@ journey('sends nobody’s data to an address that is not known to be theirs', as
 })
 
 journey('shows the profile’s QR code, also after a failure', async (phone) => {
-  await fault(phone, 'getProfileQr', 'fail')
+  await phone.fault('getProfileQr', 'fail')
   await openAt(phone, 'ProfileQr')
   await phone.tap('OK')
   await phone.sees('Tarik kebawah untuk memuat ulang')
-  await fault(phone, 'getProfileQr')
+  await phone.fault('getProfileQr')
   await phone.tap('Kembali')
   await phone.openPage('ProfileQr')
   await phone.page.getByLabel('Kode QR').filter({ visible: true }).waitFor()

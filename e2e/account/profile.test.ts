@@ -152,16 +152,10 @@ journey('shows what the backend refuses at the field, and loses nothing without 
 })
 
 journey('tells of a form that failed to load, and loads it again', async (phone) => {
-  const fault = (kind?: string) =>
-    phone.backend('/demo/faults', {
-      method: 'POST',
-      headers: { 'content-type': 'application/json' },
-      body: JSON.stringify({ operation: 'profileProgressForm', fault: kind }),
-    })
-  await fault('fail')
+  await phone.fault('profileProgressForm', 'fail')
   await openProfile(phone)
   await phone.sees('Gagal memuat.')
-  await fault()
+  await phone.fault('profileProgressForm')
   await phone.tap(/Gagal memuat/)
   await phone.sees('2/5 bagian selesai')
 })

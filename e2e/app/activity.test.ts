@@ -6,13 +6,6 @@ async function openTab(phone: Phone, person = 'budi') {
   await phone.sees('Dalam Proses')
 }
 
-const failing = (phone: Phone, operation: string, fault = '') =>
-  phone.backend('/demo/faults', {
-    method: 'POST',
-    headers: { 'content-type': 'application/json' },
-    body: JSON.stringify({ operation, fault }),
-  })
-
 journey('agrees once to the terms of a booking, and misses it after it was cancelled', async (phone) => {
   await openTab(phone)
   await phone.sees('RDN7K2')
@@ -66,11 +59,11 @@ journey(
 
 journey('tells a list that could not be loaded from an empty one', async (phone) => {
   await phone.openAs('sari')
-  await failing(phone, 'getOrderTransactions', 'fail')
+  await phone.fault('getOrderTransactions', 'fail')
   await phone.openPage('Activity', { tabIndex: 1 })
   await phone.sees('Coba Lagi')
   await phone.seesNot('Belum ada order yang sedang diproses')
-  await failing(phone, 'getOrderTransactions')
+  await phone.fault('getOrderTransactions')
   await phone.tap('Coba Lagi')
   await phone.sees('Belum ada order yang sedang diproses')
 })

@@ -46,11 +46,7 @@ journey('Says when nothing is found, and offers what others found', async (phone
 journey('Shows only the answer to what is asked now, however late another comes', async (phone) => {
   await openSearch(phone)
   // What is not in the download is looked for in a new one, and that takes its time.
-  await phone.backend('/demo/faults', {
-    method: 'POST',
-    headers: { 'content-type': 'application/json' },
-    body: JSON.stringify({ operation: 'advanceSearchAll', fault: 'slow' }),
-  })
+  await phone.fault('advanceSearchAll', 'slow')
   await search(phone, 'xyzzy')
   await phone.sees('Sedang memuat..')
   await search(phone, 'menteng')

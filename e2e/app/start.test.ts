@@ -7,14 +7,12 @@ const signIn = async (phone: Phone) => {
   await phone.signIn(BUDI)
   await phone.isHome('Budi Santoso')
 }
-const post = (phone: Phone, path: string, body: object) =>
-  phone.backend(path, { method: 'POST', headers: { 'content-type': 'application/json' }, body: JSON.stringify(body) })
 
 journey('says why it can not start, and starts as soon as the backend answers', async (phone) => {
-  await post(phone, '/demo/faults', { operation: 'remoteConfig', fault: 'fail' })
+  await phone.fault('remoteConfig', 'fail')
   await phone.open()
   await phone.sees('Kendala Koneksi Jaringan')
-  await post(phone, '/demo/faults', { operation: 'remoteConfig' })
+  await phone.fault('remoteConfig')
   await phone.sees('Lewati', 20_000)
 })
 
@@ -33,8 +31,8 @@ journey(
 
     await phone.sees('Ada Motor di Akun Kamu')
     await phone.tap('Lewati')
-    while (!(await phone.backend('/demo/state')).openApps) await phone.page.waitForTimeout(200)
-    await post(phone, '/demo/push', { title: 'Promo', body: 'Oli', data: { type: 'popup', navigate: 'MyMotor' } })
+    await phone.isReached()
+    await phone.post('/demo/push', { title: 'Promo', body: 'Oli', data: { type: 'popup', navigate: 'MyMotor' } })
     await phone.sees('Promo')
   },
   'no-pin',
@@ -68,11 +66,11 @@ journey(
     await phone.openAs('sari')
     await phone.sees('Ada Motor di Akun Kamu')
     await phone.tap('Lewati')
-    while (!(await phone.backend('/demo/state')).openApps) await phone.page.waitForTimeout(200)
-    await post(phone, '/demo/push', { title: 'Kabar', body: 'Bengkel baru di dekatmu' })
+    await phone.isReached()
+    await phone.post('/demo/push', { title: 'Kabar', body: 'Bengkel baru di dekatmu' })
     await phone.sees('Bengkel baru di dekatmu')
     const end_date = new Date(Date.now() + 5000).toISOString()
-    await post(phone, '/demo/push', {
+    await phone.post('/demo/push', {
       title: 'Flash sale',
       body: 'Siapkan poinmu',
       data: { type: 'countdown', end_date },
@@ -82,7 +80,7 @@ journey(
     await phone.tap('Servis')
     await phone.sees('Daftarkan Motor')
     const data = { type: 'modal', navigate: 'MyMotor', actionText: 'Buka', cancelText: 'Nanti' }
-    await post(phone, '/demo/push', { title: 'Motor baru', body: 'Sudah siap', data })
+    await phone.post('/demo/push', { title: 'Motor baru', body: 'Sudah siap', data })
     await phone.sees('Sudah siap')
     await phone.back()
     await phone.tap('Buka')
@@ -113,7 +111,7 @@ journey(
         visibilityState,
       )
     await look('hidden')
-    await post(phone, '/demo/push', { title: 'Motormu', body: 'Ada kabar', data: { navigate: 'MyMotor' } })
+    await phone.post('/demo/push', { title: 'Motormu', body: 'Ada kabar', data: { navigate: 'MyMotor' } })
     await phone.sees('Ada kabar')
     await phone.isHome('Budi Santoso')
     await look('visible')

@@ -9,13 +9,6 @@ async function openHelp(phone: Phone, person = 'budi') {
 
 const back = (phone: Phone) => phone.tap('Kembali')
 
-const failing = (phone: Phone, operation: string, fault = 'fail') =>
-  phone.backend('/demo/faults', {
-    method: 'POST',
-    headers: { 'content-type': 'application/json' },
-    body: JSON.stringify({ operation, fault }),
-  })
-
 journey('Finds an answer by topic, among what is asked most, and by search', async (phone) => {
   await openHelp(phone)
   await phone.tap('Pembelian Motor')
@@ -77,11 +70,11 @@ journey('Reads an article about a motorcycle and says whether it helped, twice',
 })
 
 journey('What fails says so, beside what is there, and comes with another try', async (phone) => {
-  await failing(phone, 'getFaqList')
+  await phone.fault('getFaqList', 'fail')
   await openHelp(phone)
   await phone.sees(/sedang mengalami gangguan/)
   await phone.sees('Apa itu Servis Gratis (KPB)?')
-  await failing(phone, 'getFaqList', 'none')
+  await phone.fault('getFaqList')
   await phone.tap(/Coba Lagi/)
   await phone.sees('Asuransi')
 })
