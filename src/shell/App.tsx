@@ -13,8 +13,10 @@ import { appInsights } from '@/device/reports/telemetry'
 import { Tracker } from '@/device/reports/tracker'
 import { installSpaceKey } from '@/device/screen/keyboard'
 import { installMouseScroll } from '@/device/screen/mouseScroll'
+import { buildConfig } from '@/device/system/build'
 import { normalizeBoolean } from '@/helpers/params'
 import { FCMLoggerProvider } from '@/shell/developer/FCMLogger'
+import { startNetworkLogging } from '@/shell/developer/networkLog'
 import { joinDownloads } from '@/shell/downloads'
 import { installLocationLine } from '@/shell/locationLine'
 import { MainApp } from '@/shell/MainApp'
@@ -36,6 +38,8 @@ installMouseScroll()
 installSpaceKey()
 installLocationLine()
 checkLogger()
+// Whoever opens the log looks for what went wrong before.
+if (buildConfig.developer.key) startNetworkLogging()
 
 export function App() {
   useEffect(() => {

@@ -1,10 +1,9 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useAppSelector } from '@/data/store'
 import { globalAction } from '@/data/store/actions'
 import { FCMLoggerScreen } from '@/shell/developer/FCMLoggerScreen'
 import { NetworkLogView } from '@/shell/developer/NetworkLogView'
-import { startNetworkLogging } from '@/shell/developer/networkLog'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
@@ -56,7 +55,6 @@ export function FloatingLogger() {
 }
 
 export function LoggerOverlay() {
-  useEffect(startNetworkLogging, [])
   return (
     <>
       <NetworkLoggerPage />

@@ -52,7 +52,7 @@ const isOurs = (url: string) => !/\/symbolicate|\.bundle\b|\/(?:logs?|hot)$/.tes
 
 let isRecording = false
 
-/** From here on every request of the app is recorded, newest first. Before that nothing is: few people ever look. */
+/** From here on every request of the app is recorded, newest first. */
 export function startNetworkLogging() {
   if (isRecording) return
   isRecording = true

@@ -22,7 +22,8 @@ test.each<[string, RemoteConfig | undefined, boolean, string | undefined]>([
   ['two versions behind', { version: now + 2 }, false, 'forceUpdate'],
   ['ahead of the store', { version: now - 1 }, false, undefined],
   ['another system', { version: now, version_ios: now + 9 }, false, undefined],
-  ['updates declined', { version: now + 2 }, true, undefined],
+  ['an offer declined', { version: now + 1 }, true, undefined],
+  ['a demand can’t be declined', { version: now + 2 }, true, 'forceUpdate'],
 ])('%s', async (_name, config, declined, expected) => {
   const reset = jest.spyOn(RootNavigation, 'reset').mockImplementation(() => {})
   globalAction.reduxGlobalAction({ isCancelUpdate: declined })

@@ -51,11 +51,12 @@ export function checkUpdateApp(config?: RemoteConfig | null): void {
   }
 
   const isOpen = (config?.status || 'live') === 'live'
-  const kind = normalizeBoolean(store.getState().global.isCancelUpdate) ? null : compareVersion(versions)
+  const kind = compareVersion(versions)
   if (!isOpen) close('maintenance')
   else if (kind === 'forceUpdate') close('forceUpdate')
   else {
     reopen()
-    if (kind === 'update') offerUpdate()
+    const isDeclined = normalizeBoolean(store.getState().global.isCancelUpdate)
+    if (kind === 'update' && !isDeclined) offerUpdate()
   }
 }
