@@ -82,6 +82,8 @@ export async function notificationRedirect(
   }
   const params = readParams(navigateParams)
   if (!mayOpen(type)) return
+  if (type !== notifAppState.OPEN && !getTokenFromRedux(store.getState()) && !isReachable(navigate))
+    return alert('Masuk Dulu', 'Pesan ini bisa dibuka setelah kamu masuk')
   servicesAction.hide()
   if (DOWN_PAYMENT_ROUTES.includes(navigate) && params.type === 'dp' && params.id) {
     const target = outsideTarget('BookingPaymentSuccessConfirmation', { ...params, isBookingRoute: true })

@@ -4,6 +4,7 @@ import { setDisablePushNotifRedirect } from '@/data/navigation/atoms'
 import { RodanaQueryProvider } from '@/data/queries/queryClient'
 import { hideLoading, showLoading } from '@/data/queue'
 import { store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
 import { notifications } from '@/device/messages/notifications'
 import { type PushListener, push } from '@/device/messages/push'
 import { FCMLoggerProvider } from '@/shell/developer/FCMLogger'
@@ -13,8 +14,10 @@ test.each([
   ['has done its work on arrival', () => {}, '1'],
   ['still opens its page when it came during an order', () => setDisablePushNotifRedirect(true), undefined],
   ['still opens its page when it came during a request that blocks', () => showLoading(), undefined],
+  ['still asks to sign in when it came to the way in', () => userAction.setToken('', true), undefined],
 ])('a tapped message %s', async (_name, begin, handled) => {
-  begin()
+  await userAction.setToken('token', true)
+  await begin()
   const displayed = jest.spyOn(notifications, 'display')
   const listen = jest.spyOn(push, 'onMessage').mockImplementation(() => () => {})
   render(

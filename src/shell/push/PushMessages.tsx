@@ -1,6 +1,6 @@
 import { rodanaPushNotification, setNotificationPictures } from '@/data/push/display'
 import { tellOpenPages } from '@/data/push/news'
-import { handleGlobalPush, mayOpen } from '@/data/push/redirect'
+import { handleGlobalPush, isReachable, mayOpen } from '@/data/push/redirect'
 import { lookForNews } from '@/data/queries/queryClient'
 import { inboxChanged } from '@/data/queries/useCheckInbox'
 import type { NotifAppState, NotificationMessage } from '@/data/records/push'
@@ -24,8 +24,10 @@ export function PushMessages() {
     await tellOpenPages()
     lookForNews()
     rodanaPushNotification
-      // What may not lead away from an order now does so once it is tapped.
-      .showNotification(message, { handled: Boolean(data.navigate) && mayOpen(appState) })
+      // What may not lead away from an order now, or from the way in, does so once it is tapped.
+      .showNotification(message, {
+        handled: Boolean(data.navigate) && isReachable(String(data.navigate)) && mayOpen(appState),
+      })
       .catch((error) => consoleWarn('Notification not shown', error))
     handleGlobalPush(data.navigate, data.navigateParams ?? data.params, appState, data)
   }
