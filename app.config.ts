@@ -1,6 +1,8 @@
 import 'tsx/cjs'
+import { cpSync } from 'node:fs'
+import { join } from 'node:path'
 import type { ExpoConfig } from 'expo/config'
-import { AndroidConfig, withAndroidManifest } from 'expo/config-plugins'
+import { AndroidConfig, withAndroidManifest, withDangerousMod } from 'expo/config-plugins'
 import { API_URL, edition } from './editions'
 
 /** Apps that the share buttons hand a text or picture to; Android hides those that a manifest doesn't name. */
@@ -117,7 +119,7 @@ const config: ExpoConfig = {
 const { addMetaDataItemToMainApplication, getMainApplicationOrThrow } = AndroidConfig.Manifest
 
 /** Push messages that Android shows by itself, while the app isn't open, bear the app's mark too. */
-export default withAndroidManifest(config, (android) => {
+const withMark = withAndroidManifest(config, (android) => {
   addMetaDataItemToMainApplication(
     getMainApplicationOrThrow(android.modResults),
     'com.google.firebase.messaging.default_notification_icon',
@@ -126,3 +128,14 @@ export default withAndroidManifest(config, (android) => {
   )
   return android
 })
+
+/** Android finds the sound of a notification by its name among the raw resources. */
+export default withDangerousMod(withMark, [
+  'android',
+  (android) => {
+    const { projectRoot, platformProjectRoot } = android.modRequest
+    const sound = 'notif_sound.wav'
+    cpSync(join(projectRoot, 'assets/notification', sound), join(platformProjectRoot, 'app/src/main/res/raw', sound))
+    return android
+  },
+])

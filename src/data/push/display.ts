@@ -83,11 +83,12 @@ async function showTweka(message: NotificationMessage, options: Options) {
   })
 }
 
-async function showBasic(message: NotificationMessage, options: Options) {
-  const { channelId = CHANNELS.basic.id, sound = SOUND, smallIcon } = message.notification?.android ?? {}
+async function showBasic(message: NotificationMessage, options: Options, look = message.notification?.android) {
+  const { channelId = CHANNELS.basic.id, sound = SOUND, smallIcon, ...others } = look ?? {}
   // Android shows nothing on a channel that it doesn't know.
   await notifications.createChannel({ ...CHANNELS.basic, id: channelId, sound })
-  await notifications.display({ ...textsOf(message), channelId, data: dataOf(message, options), smallIcon })
+  const android = { sound, ...others }
+  await notifications.display({ ...textsOf(message), channelId, data: dataOf(message, options), smallIcon, android })
 }
 
 const textsOf = ({ notification, data }: NotificationMessage) => ({
@@ -104,7 +105,8 @@ export const rodanaPushNotification = {
     const end = type === 'countdown' && end_date ? readMoment(end_date).getTime() : Number.NaN
     if (end > Date.now()) return showCountdown(message, end, options)
     if (type === 'tweka') return showTweka(message, options)
-    return showBasic(message, options)
+    // A message whose look Android refuses is better shown plainly than lost.
+    return showBasic(message, options).catch(() => showBasic(message, options, {}))
   },
 
   /** What a notification does when it is shown or tapped. */

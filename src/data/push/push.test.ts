@@ -135,6 +135,17 @@ describe('a message is shown', () => {
     expect(displayed.mock.calls[0]?.[0]).toMatchObject(expected)
   })
 
+  test('plainly when Android refuses how it wants to look', async () => {
+    displayed.mockRejectedValueOnce(new Error('invalid color'))
+    await rodanaPushNotification.showNotification(
+      message({}, { title: 'T', android: { channelId: 'promo', color: '?' } }),
+    )
+    const [refused, shown] = displayed.mock.calls.map(([given]) => given)
+    expect(refused).toMatchObject({ channelId: 'promo', android: { color: '?' } })
+    expect(shown).toMatchObject({ title: 'T', channelId: 'notification_sound_channel' })
+    expect(shown?.android).not.toHaveProperty('color')
+  })
+
   test('one countdown at a time, the later one', async () => {
     const end = (hours: number) => new Date(Date.now() + hours * HOUR).toISOString()
     await rodanaPushNotification.showNotification(message({ type: 'countdown', end_date: end(1) }))

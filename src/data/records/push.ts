@@ -27,7 +27,8 @@ export interface PushPayload {
 /** A message as the push service delivers it, or as a feature builds it for a notice of its own. */
 export interface NotificationMessage extends Omit<PushMessage, 'notification' | 'data'> {
   notification?: PushMessage['notification'] & {
-    android?: { channelId?: string; sound?: string; smallIcon?: string }
+    /** Also any other option that Android has for a notification. */
+    android?: { channelId?: string; sound?: string; smallIcon?: string; [option: string]: unknown }
   }
   data?: PushPayload
 }

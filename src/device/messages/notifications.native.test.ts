@@ -1,12 +1,21 @@
 import notifyKit, { type Event, type Notification } from 'react-native-notify-kit'
 import { notifications } from './notifications.native'
 
-jest.mock('react-native-notify-kit', () => ({
-  __esModule: true,
-  default: { getInitialNotification: jest.fn(), onBackgroundEvent: jest.fn(), onForegroundEvent: () => () => {} },
-  AndroidImportance: {},
-  EventType: { PRESS: 1 },
-}))
+jest.mock('react-native-notify-kit', () => {
+  jest.requireActual('react-native-web/dist/exports/Platform').default.OS = 'android'
+  const { default: validate } = jest.requireActual('react-native-notify-kit/dist/validators/validateNotification')
+  return {
+    __esModule: true,
+    default: {
+      getInitialNotification: jest.fn(),
+      onBackgroundEvent: jest.fn(),
+      onForegroundEvent: () => () => {},
+      displayNotification: validate,
+    },
+    AndroidImportance: {},
+    EventType: { PRESS: 1 },
+  }
+})
 const kit = jest.mocked(notifyKit)
 
 it('tells once of a tap that found the app out of sight, or that started it', async () => {
@@ -26,4 +35,13 @@ it('tells once of a tap that found the app out of sight, or that started it', as
   stop()
   await tap('third')
   expect(told).toEqual(['second'])
+})
+
+it("lays a message's own options over the app's, and says so when Android refuses one", async () => {
+  const show = (android: object) =>
+    notifications.display({ title: 'T', channelId: 'promo', android: { ...android, ticker: 'Promo' } })
+  await expect(show({ color: '#c12127', visibility: 1, localOnly: true })).resolves.toMatchObject({
+    android: { channelId: 'promo', smallIcon: 'ic_notification', color: '#c12127', visibility: 1, localOnly: true },
+  })
+  await expect(show({ color: 'no colour' })).rejects.toThrow('color')
 })

@@ -29,6 +29,10 @@ function translate({ type, detail }: Event): NotificationEvent | undefined {
   return known && detail.notification ? { type: known, notification: plain(detail.notification) } : undefined
 }
 
+/** The library refuses an option that is there but undefined. */
+const onlySet = <T extends object>(options: T) =>
+  Object.fromEntries(Object.entries(options).filter(([, value]) => value !== undefined)) as T
+
 const listeners = new Set<(event: NotificationEvent) => void>()
 let initial: Promise<ShownNotification | undefined> | undefined
 
@@ -43,7 +47,8 @@ export const notifications = {
   },
 
   /** Shows it and returns its id. */
-  display({ id, title, body, channelId, data, smallIcon, largeIcon, countdownTo, ongoing }: LocalNotification) {
+  async display(given: LocalNotification): Promise<string> {
+    const { id, title, body, channelId, data, smallIcon, largeIcon, countdownTo, ongoing, android } = given
     const countdown = countdownTo
       ? ({
           showChronometer: true,
@@ -52,21 +57,17 @@ export const notifications = {
           timeoutAfter: Math.max(1, countdownTo - Date.now()),
         } as const)
       : {}
-    return notifyKit.displayNotification({
-      id,
-      title,
-      body,
-      data,
-      android: {
-        channelId,
-        ongoing,
-        pressAction: { id: 'default' },
-        // Android keeps nothing but the outline: the app's own icon would be a white square.
-        smallIcon: smallIcon || 'ic_notification',
-        ...(largeIcon ? { largeIcon } : {}),
-        ...countdown,
-      },
-    })
+    const options = {
+      channelId,
+      ongoing,
+      pressAction: { id: 'default' },
+      // Android keeps nothing but the outline: the app's own icon would be a white square.
+      smallIcon: smallIcon || 'ic_notification',
+      largeIcon: largeIcon || undefined,
+      ...countdown,
+      ...android,
+    }
+    return notifyKit.displayNotification(onlySet({ id, title, body, data, android: onlySet(options) }))
   },
 
   cancel: (id: string): Promise<void> => notifyKit.cancelNotification(id),

@@ -19,6 +19,8 @@ export interface LocalNotification {
   countdownTo?: number
   /** Can't be swept away. */
   ongoing?: boolean
+  /** Further options by Android's own names, laid over all others. One that it refuses makes showing fail. */
+  android?: Record<string, unknown>
 }
 
 export type ShownNotification = LocalNotification & { id: string }
