@@ -30,7 +30,8 @@ export function TutorialSheet({ tutorial, visible, onClose }: Props) {
       scrolling
       visible={visible}
       onClose={onClose}
-      snapPoints={['94%']}
+      // A part of a point would let the page beneath shine through at the foot.
+      snapPoints={[Math.round(appMetrics.windowHeight * 0.94)]}
       header={{ title: tutorial?.name, closeButton: true, onClose }}
       cta={tutorial?.navigate_status === '1' ? { title: tutorial.navigate_title ?? '', onPress: start } : null}
     >

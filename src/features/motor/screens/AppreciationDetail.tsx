@@ -60,7 +60,7 @@ function Welcome() {
         </Text>
         <Text size12 white>
           Terima kasih sudah memilih Velmo. Kami akan terus memberikan layanan terbaik untuk Rekan Sejalan melalui
-          layanan bengkel resmi kami, yaitu Torve.
+          layanan bengkel resmi kami,{'  '}yaitu Torve.
         </Text>
       </View>
       <Text size12 white>
