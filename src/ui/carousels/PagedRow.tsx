@@ -1,13 +1,13 @@
 import { NavigationContext } from '@react-navigation/native'
-import { type ReactElement, type Ref, use, useEffect, useImperativeHandle, useRef } from 'react'
+import { type ReactElement, type Ref, use, useEffect, useImperativeHandle, useLayoutEffect, useRef } from 'react'
 import {
   type Animated,
-  FlatList,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
+  ScrollView,
   type StyleProp,
+  StyleSheet,
   View,
-  type ViewProps,
   type ViewStyle,
 } from 'react-native'
 
@@ -34,13 +34,6 @@ interface PagedRowProps<Item> {
   testID?: string
 }
 
-/** As high as the highest of the row, in the browser too, and no higher than the row itself: then its content scrolls. */
-const Page = ({ style, children, onLayout }: ViewProps) => (
-  <View onLayout={onLayout} style={[style, { flexGrow: 1, flexShrink: 1 }]}>
-    {children}
-  </View>
-)
-
 /** A row that comes to rest page by page. */
 export function PagedRow<Item>({
   ref,
@@ -58,15 +51,19 @@ export function PagedRow<Item>({
   testID,
 }: PagedRowProps<Item>) {
   const navigation = use(NavigationContext)
-  const list = useRef<FlatList<Item>>(null)
+  const list = useRef<ScrollView>(null)
   // No state: drawing the row anew would make it stumble while it moves.
   const index = useRef(initialIndex)
   const held = useRef(false)
   const timer = useRef<ReturnType<typeof setInterval>>(undefined)
   const count = data.length
 
-  const showPage = (page: number) => list.current?.scrollToOffset({ offset: page * pageWidth, animated: true })
+  const showPage = (page: number) => list.current?.scrollTo({ x: page * pageWidth, animated: true })
   useImperativeHandle(ref, () => ({ showPage }))
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only once, before anybody sees another page
+  useLayoutEffect(() => {
+    if (initialIndex > 0) list.current?.scrollTo({ x: initialIndex * pageWidth, animated: false })
+  }, [])
 
   /** Enter opens the banner that the keyboard has reached: it must not slip away. */
   const hasKeyboard = () => !!list.current?.getScrollableNode()?.querySelector?.(':focus-visible')
@@ -101,16 +98,12 @@ export function PagedRow<Item>({
   }
 
   return (
-    <FlatList
+    <ScrollView
       ref={list}
       testID={testID}
       horizontal
-      initialScrollIndex={initialIndex > 0 ? initialIndex : undefined}
-      data={data}
-      keyExtractor={keyOf}
-      CellRendererComponent={Page}
-      renderItem={({ item, index: place }) => renderPage(item, place)}
-      getItemLayout={(_, place) => ({ length: pageWidth, offset: place * pageWidth, index: place })}
+      // Android has not laid the pages out yet when the row appears.
+      contentOffset={{ x: initialIndex * pageWidth, y: 0 }}
       // The browser knows only `pagingEnabled`, and needs the room told before a page at rest.
       pagingEnabled
       snapToInterval={pageWidth}
@@ -127,6 +120,17 @@ export function PagedRow<Item>({
       onScrollEndDrag={hold(false)}
       style={[{ scrollPaddingLeft: inset } as ViewStyle, style]}
       contentContainerStyle={[{ paddingLeft: inset }, contentStyle]}
-    />
+    >
+      {data.map((item, place) => (
+        <View key={keyOf(item, place)} style={styles.page}>
+          {renderPage(item, place)}
+        </View>
+      ))}
+    </ScrollView>
   )
 }
+
+const styles = StyleSheet.create({
+  // As high as the highest of the row, in the browser too, and no higher than the row itself: then its content scrolls.
+  page: { flexDirection: 'row', flexGrow: 1, flexShrink: 1 },
+})

@@ -1,3 +1,4 @@
+import type { Ref } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { convertSecondToTimer } from '@/helpers/dates'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
@@ -5,14 +6,15 @@ import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
 
 interface TimerCardProps {
+  ref?: Ref<View>
   seconds?: number
   /** Red on pink, for a red ground. */
   isReverseColor?: boolean
 }
 
 /** Shows the time that is left; its owner does the counting. */
-export const TimerCard = ({ seconds = 0, isReverseColor = false }: TimerCardProps) => (
-  <View style={[styles.chip, isReverseColor && styles.reverse]}>
+export const TimerCard = ({ ref, seconds = 0, isReverseColor = false }: TimerCardProps) => (
+  <View ref={ref} style={[styles.chip, isReverseColor && styles.reverse]}>
     <SvgIcon name={isReverseColor ? 'iconTimeRed' : 'iconTimeWhite'} size={16} />
     <Text bold size12 white={!isReverseColor} main={isReverseColor}>
       {convertSecondToTimer(seconds)}

@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { type ColorValue, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
+import { useTicking } from '@/data/hooks/useTicking'
 import { countdownTo } from '@/device/system/timer'
 import { convertSecondToTimer } from '@/helpers/dates'
 import { Text } from '@/ui/kit/Text'
@@ -26,9 +27,11 @@ export function TimerPendingPayment({
   style,
   textStyle,
 }: TimerPendingPaymentProps) {
-  const seconds = useSecondsLeft(initialSeconds, lastUpdate, timesUpCallBack)
+  const box = useRef<View>(null)
+  const seconds = useSecondsLeft(box, initialSeconds, lastUpdate, timesUpCallBack)
   return (
     <View
+      ref={box}
       testID="timerPendingPayment_id_mjxwishw"
       accessibilityLabel="timerPendingPayment_id_mjxwishw"
       style={[styles.box, { backgroundColor: bgColor }, style]}
@@ -41,13 +44,18 @@ export function TimerPendingPayment({
 }
 
 /** Runs to a time on the clock, so that it is right also after the phone has slept; its end is told once. */
-function useSecondsLeft(initialSeconds: number, lastUpdate: unknown, timesUp?: () => void): number {
-  const [seconds, setSeconds] = useState(initialSeconds)
+function useSecondsLeft(
+  box: RefObject<View | null>,
+  initialSeconds: number,
+  lastUpdate: unknown,
+  timesUp?: () => void,
+): number {
+  const [seconds, tick] = useTicking(box, initialSeconds)
   const [update, setUpdate] = useState(lastUpdate)
   if (lastUpdate && update !== lastUpdate) setUpdate(lastUpdate)
   const end = useEffectEvent(() => timesUp?.())
   // biome-ignore lint/correctness/useExhaustiveDependencies: an update begins the countdown anew
-  useEffect(() => countdownTo(Date.now() + initialSeconds * 1000, setSeconds, () => end()), [initialSeconds, update])
+  useEffect(() => countdownTo(Date.now() + initialSeconds * 1000, tick, () => end()), [initialSeconds, update])
   return seconds
 }
 

@@ -1,4 +1,6 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
+import type { View } from 'react-native'
+import { useTicking } from '@/data/hooks/useTicking'
 import { countdownTo } from '@/device/system/timer'
 import { TimerCard } from '@/ui/paying/TimerCard'
 
@@ -18,17 +20,18 @@ export function TimerFlashSale({
   timesUpCallBack,
   isReverseColor = false,
 }: TimerFlashSaleProps) {
-  const [seconds, setSeconds] = useState(() => Math.max(0, Math.floor(initialSeconds)))
+  const card = useRef<View>(null)
+  const [seconds, tick] = useTicking(card, () => Math.max(0, Math.floor(initialSeconds)))
   const end = useEffectEvent(() => timesUpCallBack?.())
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new `lastUpdate` alone starts the countdown again
   useEffect(() => {
-    if (!(initialSeconds > 0)) return setSeconds(0)
+    if (!(initialSeconds > 0)) return tick(0)
     const whole = Math.ceil(initialSeconds)
     // A begun second is not shown, but waited for: at zero the sale has really changed.
     const hidden = whole - Math.floor(initialSeconds)
-    return countdownTo(Date.now() + whole * 1000, (left) => setSeconds(Math.max(0, left - hidden)), end)
+    return countdownTo(Date.now() + whole * 1000, (left) => tick(Math.max(0, left - hidden)), end)
   }, [initialSeconds, lastUpdate])
 
-  return <TimerCard seconds={seconds} isReverseColor={isReverseColor} />
+  return <TimerCard ref={card} seconds={seconds} isReverseColor={isReverseColor} />
 }

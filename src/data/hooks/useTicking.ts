@@ -1,0 +1,25 @@
+import { type RefObject, useEffect, useRef, useState } from 'react'
+import { watchSight } from '@/device/screen/sight'
+
+/**
+ * Seconds that a clock counts down on `part` of a page. While nobody sees it, scrolled away or beneath another page, they
+ * stand still there: only their end is told at once.
+ */
+export function useTicking(part: RefObject<unknown>, initial: number | (() => number)) {
+  const [seconds, setSeconds] = useState(initial)
+  const latest = useRef(seconds)
+  const isSeen = useRef(true)
+  useEffect(
+    () =>
+      watchSight(part.current, (isInSight) => {
+        isSeen.current = isInSight
+        if (isInSight) setSeconds(latest.current)
+      }),
+    [part],
+  )
+  const [tick] = useState(() => (next: number) => {
+    latest.current = next
+    if (isSeen.current || next <= 0) setSeconds(next)
+  })
+  return [seconds, tick] as const
+}
