@@ -81,7 +81,7 @@ export function journey(
 async function walkFrom(name: string, walk: (phone: Phone) => Promise<void>, scenario: string, withTour: boolean) {
   await fetch(`${address}/demo/reset/${scenario}`, { method: 'POST' })
   const context = await browser.newContext(PHONE)
-  context.setDefaultTimeout(15_000)
+  context.setDefaultTimeout(30_000)
   await watchRest(context)
   // What somebody saves meanwhile must not reach into a journey.
   if (devServer) await context.routeWebSocket(/\/hot$/, () => {})

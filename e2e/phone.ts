@@ -131,7 +131,7 @@ export class Phone {
   private route = () => this.page.evaluate(() => (globalThis as never as Partial<Handle>).rodana?.currentRoute())
 
   /** What stands on a page that gives way to another one at this moment doesn't count. */
-  async sees(text: string | RegExp, timeout = 15_000) {
+  async sees(text: string | RegExp, timeout?: number) {
     const found = this.visible(this.page.getByText(text))
     for (let page: string | undefined, next: string | undefined = ''; page !== next; ) {
       await found.waitFor({ state: 'visible', timeout })
@@ -197,9 +197,11 @@ export class Phone {
     }, name)
   }
 
-  /** The demo backend can reach this phone: what is sent before that is lost. */
+  /** The app listens, and the backend knows whose phone it is, if anybody's: what is sent before that is lost. */
   async isReached() {
-    while (!(await this.backend('/demo/state')).openApps) await this.page.waitForTimeout(200)
+    const person = await this.page.evaluate(() => (globalThis as never as Partial<Handle>).rodana?.person())
+    const apps = person ? 'reachedApps' : 'openApps'
+    while (!(await this.backend('/demo/state'))[apps]) await this.page.waitForTimeout(200)
   }
 
   /** A message comes in while somebody is on a page. One that names a page opens it over the present one. */

@@ -19,11 +19,6 @@ async function recordsOf(phone: Phone, booking: string) {
   )
 }
 
-/** The backend knows whose phone it is: what is sent to the person before that is lost. */
-export async function isKnown(phone: Phone) {
-  while (!(await phone.backend('/demo/state')).reachedApps) await phone.page.waitForTimeout(200)
-}
-
 /** Somebody at the workshop presses a button for the booking whose number ends so. */
 export async function atWorkshop(phone: Phone, booking: string, action: string) {
   for (const record of await recordsOf(phone, booking)) await phone.backend('/demo/act', json({ ...record, action }))
@@ -35,6 +30,6 @@ export async function openNext(phone: Phone) {
   const [record] = await recordsOf(phone, '6001')
   await phone.openPage('BookingDetail', { id: record?.title, type: 'bengkel' })
   await phone.sees('Detail Pemesanan')
-  await isKnown(phone)
+  await phone.isReached()
   return record?.title
 }

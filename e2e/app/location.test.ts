@@ -10,7 +10,7 @@ async function atHome(phone: Phone) {
 
 journey('Choose a home once, and the whole app knows it', async (phone) => {
   await atHome(phone)
-  await phone.tap(/Jakarta Pusat/)
+  await phone.tap('Jakarta Pusat, DKI Jakarta')
   await phone.tap(/^Provinsi/)
   await phone.fill(/Cari provinsi/, 'bal')
   await phone.seesNot('Aceh')
@@ -29,7 +29,7 @@ journey('Choose a home once, and the whole app knows it', async (phone) => {
 
 journey('Save a home without a network, and again with one', async (phone) => {
   await atHome(phone)
-  await phone.tap(/Jakarta Pusat/)
+  await phone.tap('Jakarta Pusat, DKI Jakarta')
   await phone.choose('Provinsi', 'Jawa Barat')
   await phone.choose('Kota', 'Bandung')
   await phone.page.context().setOffline(true)
@@ -43,7 +43,7 @@ journey('Save a home without a network, and again with one', async (phone) => {
 
 journey('The back button leaves the list, then the sheet, then nothing else', async (phone) => {
   await atHome(phone)
-  await phone.tap(/Jakarta Pusat/)
+  await phone.tap('Jakarta Pusat, DKI Jakarta')
   await phone.tap(/^Provinsi/)
   await phone.sees('Pilih Provinsi')
   await phone.back()

@@ -104,7 +104,7 @@ journey(
     await phone.back()
     await phone.isHome('Budi Santoso')
 
-    while (!(await phone.backend('/demo/state')).reachedApps) await phone.page.waitForTimeout(200)
+    await phone.isReached()
     const look = (visibilityState: string) =>
       phone.page.evaluate(
         (value) => Object.defineProperty(document, 'visibilityState', { value, configurable: true }),

@@ -27,8 +27,13 @@ journey('finds a deal, buys it once with points however often "Ya" is tapped, an
   await phone.tap('Makan Hemat Rp 25.000')
   await phone.tap('Beli')
   await phone.sees('8.350 poin')
-  await phone.tap('Ya')
-  await phone.tap('Tidak')
+  // A yes can be taken back for a moment, which a slow machine must not miss.
+  const no = await phone.page.getByRole('button', { name: 'Tidak', exact: true }).last().elementHandle()
+  const yes = phone.page.getByRole('button', { name: 'Ya', exact: true }).last()
+  await yes.evaluate((button: HTMLElement, other) => {
+    button.click()
+    ;(other as HTMLElement).click()
+  }, no)
   await phone.page.waitForTimeout(1500)
   await phone.seesNot('Masukkan Kirava PIN')
   await phone.tap('Beli')

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import { openDayIn } from '../../demo/world/days'
 import { formatDate } from '../../src/helpers/dates'
 import { journey } from '../harness'
-import { atWorkshop, isKnown, openNext } from '../workshop'
+import { atWorkshop, openNext } from '../workshop'
 
 journey('follows a service from the check-in code to the bill, without a restart', async (phone) => {
   await openNext(phone)
@@ -134,7 +134,7 @@ journey('watches the help on the road come, and confirms that it is there', asyn
   await phone.openAs('dewi')
   await phone.openPage('BookingDetail', { id: 'DR6900', type: 'darurat' })
   await phone.sees('Mencari Mekanik')
-  await isKnown(phone)
+  await phone.isReached()
   await atWorkshop(phone, 'DR6900', 'Send a mechanic')
   await phone.sees('Dimas Saputra')
   await phone.sees('Hubungi Mekanik')
