@@ -49,10 +49,12 @@ const work = () =>
       from = Date.now()
       worker.send(file ?? null)
     })
-    worker.on('close', (code) => {
+    worker.on('close', (code, signal) => {
       process.stdout.write(output)
-      if (file) console.log(`not ok - the worker ended within ${keyOf(file)}\n  ...`)
-      resolve(code === 0 && !file)
+      const isWhole = !file && /^# pass \d+$/m.test(output)
+      const place = file ? ` in ${keyOf(file)}` : ''
+      if (!isWhole) console.log(`not ok - a worker ended too early (${signal ?? code})${place}\n  ...`)
+      resolve(code === 0 && isWhole)
     })
   })
 
