@@ -1,19 +1,10 @@
-import { readFileSync } from 'node:fs'
+import { readdirSync, readFileSync } from 'node:fs'
+import { basename, join } from 'node:path'
 import { parse } from 'opentype.js'
 import type { TextStyle } from 'react-native'
 
-const FACES = {
-  Regular: '400Regular',
-  Medium: '500Medium',
-  SemiBold: '600SemiBold',
-  Bold: '700Bold',
-  ExtraBold: '800ExtraBold',
-  Italic: '400Regular_Italic',
-}
-const files = Object.entries(FACES).map(([name, folder]): [string, string] => [
-  `Montserrat-${name}`,
-  require.resolve(`@expo-google-fonts/montserrat/${folder}/Montserrat_${folder}.ttf`),
-])
+const folder = join(__dirname, '../../assets/fonts')
+const files = readdirSync(folder).map((file): [string, string] => [basename(file, '.ttf'), join(folder, file)])
 const fonts = new Map(
   files.map(([name, file]) => [name, parse(new Uint8Array(readFileSync(file)).buffer as ArrayBuffer)]),
 )

@@ -61,8 +61,11 @@ for (const name of names) {
 await raster(jobs)
 writeFileSync(
   join(generated, 'bundled.ts'),
-  `// Written by scripts/pictures/build.mjs\n\nexport const bundled: Record<string, number> = {\n${names
-    .map((name) => `  '${name}': require('../../../../assets/pictures/${drawn.get(pictures[name])}.webp'),\n`)
+  `// Written by scripts/pictures/build.mjs\n\n/** Each is looked up when it is drawn: all together would hold up the start. */\nexport const bundled: Record<string, number> = {\n${names
+    .map((name) => {
+      const file = `../../../../assets/pictures/${drawn.get(pictures[name])}.webp`
+      return `  get '${name}'() { return require('${file}') },\n`
+    })
     .join('')}}\n`,
 )
 console.log(`${names.length} pictures, ${jobs.length} files for Android`)

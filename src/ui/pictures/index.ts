@@ -10,7 +10,7 @@ type Pictures = Record<PictureName, ImageSourcePropType> & Record<string, ImageS
 // An edition with marks of its own shows them wherever the first one's stand.
 for (const name of ['logo', 'logoMini', 'logoMiniWhite']) {
   const own = sources[`${name}_${buildConfig.uniqueName}`]
-  if (own) sources[name] = own
+  if (own) Object.defineProperty(sources, name, { value: own })
 }
 
 /** The app's own pictures by name; a name that it lacks gives nothing. */
