@@ -23,7 +23,6 @@ import { MainApp } from '@/shell/MainApp'
 import { AppNavigation } from '@/shell/navigation/AppNavigation'
 import { installDevelopmentHandle } from '@/shell/navigation/developmentHandle'
 import { checkLogger } from '@/shell/startup/checkLogger'
-import { KeyboardHost } from '@/ui/scrolling/KeyboardScrollView'
 
 joinDownloads()
 connectDevice({
@@ -56,9 +55,7 @@ export function App() {
         <AppStoreProvider>
           <Provider store={store}>
             <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-              <KeyboardHost>
-                <MainApp AppNavigation={AppNavigation} />
-              </KeyboardHost>
+              <MainApp AppNavigation={AppNavigation} />
             </SafeAreaProvider>
           </Provider>
         </AppStoreProvider>

@@ -5,6 +5,7 @@ import { FeatureParts } from '@/shell/navigation/FeatureParts'
 import { LaterOverlays } from '@/shell/overlays/LaterOverlays'
 import { ErrorPage } from '@/shell/startup/ErrorPage'
 import { useStartup } from '@/shell/startup/useStartup'
+import { KeyboardHost } from '@/ui/scrolling/KeyboardScrollView'
 
 const START = { initialRouteName: 'BlankPage' }
 
@@ -24,9 +25,11 @@ export function MainApp({ AppNavigation }: { AppNavigation: ComponentType<AppNav
     <>
       <DynamicLinks />
       <InstallReferrerProvider />
-      <AppNavigation ready={ready} initial={START} onNavigateChange={onNavigateChange} />
-      {opened ? <FeatureParts /> : null}
-      <LaterOverlays opened={opened} />
+      <KeyboardHost>
+        <AppNavigation ready={ready} initial={START} onNavigateChange={onNavigateChange} />
+        {opened ? <FeatureParts /> : null}
+        <LaterOverlays opened={opened} />
+      </KeyboardHost>
     </>
   )
 }

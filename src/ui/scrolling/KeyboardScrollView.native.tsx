@@ -1,10 +1,17 @@
-import { type ReactNode, type Ref, useState } from 'react'
+import { type ReactNode, type Ref, useEffect, useState } from 'react'
 import type { ScrollView, ScrollViewProps } from 'react-native'
 import { KeyboardAvoidingView, KeyboardAwareScrollView, KeyboardProvider } from 'react-native-keyboard-controller'
 import { SpaceContext, useOwnSpace } from '@/device/screen/aboveKeyboard.native'
 
-/** Around the whole app: it tells the pages where the keyboard stands. */
-export const KeyboardHost = KeyboardProvider
+/**
+ * Around all pages: it tells them where the keyboard stands. What it needs is large, so it comes in the second frame, once the
+ * first requests are on their way.
+ */
+export function KeyboardHost({ children }: { children: ReactNode }) {
+  const [isTime, setTime] = useState(false)
+  useEffect(() => setTime(true), [])
+  return isTime ? <KeyboardProvider>{children}</KeyboardProvider> : null
+}
 
 const ROOM_BELOW_FIELD = 48
 
