@@ -1,3 +1,4 @@
+import { replaceEqualDeep } from '@tanstack/react-query'
 import type { RemoteConfig } from '@/data/records/config'
 import type { MotorRecord } from '@/data/records/motor'
 import type { ProfileRecord } from '@/data/records/profile/profile'
@@ -43,8 +44,14 @@ export const fetchReducer = slice<FetchState>(
   {},
   {
     [TYPE.REQ_START]: (state, { reqName, reqInfo }) => merge(state, reqName, { reqInfo, isLoading: true }),
+    // What an answer says again stays the same object: nobody draws it anew.
     [TYPE.REQ_SUCCESS]: (state, { reqName, data, lastUpdate }) =>
-      merge(state, reqName, { response: data, isError: false, isLoading: false, lastUpdate }),
+      merge(state, reqName, {
+        response: replaceEqualDeep(state[reqName]?.response, data),
+        isError: false,
+        isLoading: false,
+        lastUpdate,
+      }),
     [TYPE.REQ_FAIL]: (state, { reqName, data }) =>
       merge(state, reqName, { error: data, isError: true, isLoading: false }),
     [TYPE.REQ_RESET]: () => ({ reset: true }) as unknown as FetchState,

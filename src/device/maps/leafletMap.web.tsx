@@ -38,6 +38,9 @@ function move(map: L.Map, bounds: L.LatLngBounds, milliseconds: number) {
   else map.fitBounds(bounds, { animate: false })
 }
 
+/** Runs the library, which else runs with the first map. */
+export const wake = () => L.version
+
 export default function LeafletMap({ ref, still = false, ...props }: MapProps) {
   const { initialRegion, region, markers = [], scrollEnabled = !still, zoomEnabled = !still } = props
   const { lines, within } = useMapLines(props.lines)

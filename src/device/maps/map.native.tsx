@@ -10,6 +10,9 @@ export type { Coordinate, MapHandle, MapMarker, MapProps, Region } from '@/devic
 export { MapPolyline } from '@/device/maps/mapLines'
 export { regionAround, wholeRegion } from '@/device/maps/region'
 
+/** The phone has its map. */
+export const fetchMap = async () => {}
+
 const BOTTOM = { x: 0.5, y: 1 }
 
 function MapPin({ marker }: { marker: MapMarker }) {

@@ -7,7 +7,11 @@ export type { Coordinate, MapHandle, MapMarker, MapProps, Region } from '@/devic
 export { MapPolyline } from '@/device/maps/mapLines'
 export { regionAround, wholeRegion } from '@/device/maps/region'
 
-const LeafletMap = lazyPart(() => import('@/device/maps/leafletMap.web'))
+const loadMap = () => import('@/device/maps/leafletMap.web')
+const LeafletMap = lazyPart(loadMap)
+
+/** Has the map at hand before somebody opens one. */
+export const fetchMap = () => loadMap().then(({ wake }) => wake())
 
 export const MapView = (props: MapProps) => (
   <Suspense fallback={<View style={[{ backgroundColor: '#f2efe9' }, props.style]} />}>

@@ -106,14 +106,18 @@ function drawTile(context: CanvasRenderingContext2D, { x: column, y: row, z: zoo
 }
 
 const Ground = L.GridLayer.extend({
-  createTile(coords: L.Coords) {
+  createTile(coords: L.Coords, done: L.DoneCallback) {
     const ratio = Math.min(globalThis.devicePixelRatio || 1, 2)
     const tile = Object.assign(document.createElement('canvas'), { width: TILE * ratio, height: TILE * ratio })
-    const context = tile.getContext('2d')
-    if (context) {
-      context.scale(ratio, ratio)
-      drawTile(context, coords)
-    }
+    // One after another, so that the page goes on in between.
+    setTimeout(() => {
+      const context = tile.getContext('2d')
+      if (context) {
+        context.scale(ratio, ratio)
+        drawTile(context, coords)
+      }
+      done(undefined, tile)
+    })
     return tile
   },
 }) as unknown as new (

@@ -70,12 +70,13 @@ const placesOf = (choice: Choice) => ({
 })
 
 /** The places of a choice, page by page. While those around a new position load, the old ones stay. */
-export function usePlacesQuery(choice: Choice) {
+export function usePlacesQuery(choice: Choice, enabled = true) {
   const [, kind, chosen] = keyOf(choice)
   const isSameChoice = (key: readonly unknown[] = []) =>
     key[1] === kind && JSON.stringify(key[2]) === JSON.stringify(chosen)
   const query = useInfiniteQuery({
     ...placesOf(choice),
+    enabled,
     placeholderData: (previous, from) => (isSameChoice(from?.queryKey) ? previous : undefined),
   })
   const more = () => {

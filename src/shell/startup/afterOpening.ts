@@ -1,5 +1,6 @@
 import { Image } from 'react-native'
 import { store } from '@/data/store'
+import { fetchMap } from '@/device/maps/map'
 import { Analytics } from '@/device/reports/analytics'
 import { consoleWarn } from '@/device/reports/log'
 import { clearCacheOnAppUpdate } from '@/device/storage/cache'
@@ -23,7 +24,18 @@ function fetchFailurePictures() {
 }
 
 /** Where people go next from the first page. */
-const NEXT = ['SelectList', 'Services', 'Activity', 'Profile', 'Find', 'TierMembership', 'MyMotor', 'Inbox']
+const NEXT = [
+  'Services',
+  'Activity',
+  'Profile',
+  'Find',
+  'Promo_landing',
+  'CatalogV2Landing',
+  'MyMotor',
+  'TierMembership',
+  'Inbox',
+  'SelectList',
+]
 
 /** Somebody has signed in or out in another tab of the browser. */
 function isSessionOver() {
@@ -38,4 +50,5 @@ export function afterOpening() {
   restartWhenStale(isSessionOver)
   fetchFailurePictures()
   for (const route of NEXT) whenIdle(() => prefetchScreens([route]))
+  whenIdle(fetchMap)
 }

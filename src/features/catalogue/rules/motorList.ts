@@ -39,8 +39,10 @@ function passes(product: MotorCatalogProduct, filter: MotorFilter): boolean {
 }
 
 const isNew = ({ is_new_product }: MotorCatalogProduct) => Number(normalizeBoolean(is_new_product))
+// The browser's own comparison would load its tables of all languages first.
+const wordOf = ({ name }: MotorCatalogProduct) => (name ?? '').toLowerCase()
 const byName = (one: MotorCatalogProduct, other: MotorCatalogProduct) =>
-  isNew(other) - isNew(one) || (one.name ?? '').localeCompare(other.name ?? '', 'id')
+  isNew(other) - isNew(one) || Number(wordOf(one) > wordOf(other)) - Number(wordOf(one) < wordOf(other))
 
 function byPrice(one: MotorCatalogProduct, other: MotorCatalogProduct): number {
   const [a, b] = [endsOf(one), endsOf(other)]

@@ -22,6 +22,21 @@ const toast = (text: string) => showToast({ text, buttonText: 'Ok', duration: 40
 /** What search box, kinds and categories hide of the map at its head. */
 const HEADER = 170
 
+/** A phone that knows its place tells it at once. The first places wait no longer than this for one that doesn't. */
+const A_MOMENT = 500
+
+/** Asks where the person is. True for as long as it is worth waiting for the answer. */
+function useLocating() {
+  const [isLocating, setLocating] = useState(true)
+  useEffect(() => {
+    const goOn = () => setLocating(false)
+    const timer = setTimeout(goOn, A_MOMENT)
+    userAction.getLocation().then(goOn, goOn)
+    return () => clearTimeout(timer)
+  }, [])
+  return isLocating
+}
+
 /** The Find tab: a map, a list over it, and one place that is looked at. */
 export function useFind({ navigation, route }: ScreenProps<FindParams | undefined>) {
   const isFocused = useIsFocused()
@@ -34,14 +49,10 @@ export function useFind({ navigation, route }: ScreenProps<FindParams | undefine
     },
     onUnreachable: defaultError,
   })
-  const places = usePlaces(map.user)
+  const places = usePlaces(map.user, useLocating() && !map.user)
   const { tabData, field } = places
   const textInputFocus = useFieldOnReturn(field)
   const shown = useShownPlace()
-
-  useEffect(() => {
-    userAction.getLocation().catch(() => undefined)
-  }, [])
 
   /** The person below the search box, with the nearest places around. */
   const showAround = () => {

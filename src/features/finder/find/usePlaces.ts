@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { useDebounce } from '@/data/hooks/useDebounce'
 import type { EvPointCategory } from '@/data/records/finder'
 import type { Coordinate } from '@/device/maps/map'
+import { whenIdle } from '@/device/system/idle'
 import { TypeCategory } from '@/helpers/enums'
 import { selectSearchData, selectTorveData } from '@/helpers/places'
 import { sanitizer } from '@/helpers/sanitizer'
@@ -11,8 +12,11 @@ import { ALL, type FinderTab } from './tabs'
 
 const QUIET_TIME = 500
 
-/** What the Find tab looks for: a kind of places, its categories and a text; and the places found. */
-export function usePlaces(around?: Coordinate) {
+/**
+ * What the Find tab looks for: a kind of places, its categories and a text; and the places found. While `isLocating`
+ * nothing is asked for: the next moment it would all be asked for again, around the person.
+ */
+export function usePlaces(around?: Coordinate, isLocating = false) {
   const [tab, setTab] = useState<{ tabData: FinderTab; tabActiveIndex: number }>({ tabData: ALL, tabActiveIndex: 0 })
   const [category, setCategory] = useState<string>(TypeCategory.ALL)
   const [electric, setElectric] = useState<EvPointCategory[]>([])
@@ -21,15 +25,16 @@ export function usePlaces(around?: Coordinate) {
 
   const { tabData } = tab
   const choice = { tab: tabData, category, electric, around }
-  const list = usePlacesQuery(choice)
+  const list = usePlacesQuery(choice, !isLocating)
   const settled = useDebounce(textInput, textInput ? QUIET_TIME : 0)
   const search = usePlaceSearchQuery(choice, settled)
   const isSearchFinish = Boolean(textInput) && settled === textInput && search.isSuccess
 
   const [latitude, longitude] = [around?.latitude, around?.longitude]
   useEffect(() => {
-    fetchPlacesAhead(latitude && longitude ? { latitude, longitude } : undefined)
-  }, [latitude, longitude])
+    if (isLocating) return
+    return whenIdle(() => fetchPlacesAhead(latitude && longitude ? { latitude, longitude } : undefined), 'page')
+  }, [isLocating, latitude, longitude])
 
   const browsed = list.places && selectTorveData({ [tabData.dataName]: list.places }, tabData, textInput, around)
   const searched = selectSearchData({ [tabData.dataName]: search.data }, tabData, around)
@@ -49,7 +54,7 @@ export function usePlaces(around?: Coordinate) {
     listed: isSearchFinish ? searched : atHand,
     error: textInput ? search.error : list.error,
     isFailed: list.isError && !list.places,
-    isLoading: list.isFetching && !list.places,
+    isLoading: (isLocating || list.isFetching) && !list.places,
     isLoadingMore: list.isFetchingNextPage,
     /** Only the whole list goes on; what a text finds has an end. */
     isMoreFailed: list.isFetchNextPageError && !textInput,

@@ -1,0 +1,32 @@
+import { middle } from './phone.mjs'
+
+/** Milliseconds until a page of sixty components is open. */
+export async function sixtyComponents(phone, address) {
+  const { page } = await phone.openPage()
+  const isAt = (name) => page.waitForFunction((route) => globalThis.rodana?.currentRoute() === route, name)
+  await page.goto(address)
+  await isAt('Landing')
+  await page.waitForTimeout(3000)
+  await page.evaluate(() => globalThis.rodana.open('ComponentColection'))
+  await isAt('ComponentColection')
+  await page.waitForTimeout(1000)
+  const openings = []
+  // The first one also loads the gallery and doesn't count.
+  for (let run = 0; run < 8; run++) {
+    const time = await page.evaluate(async () => {
+      const from = performance.now()
+      globalThis.rodana.open('ComponentContent', { type: 'Mixed' })
+      // The first picture that shows the page counts, not the one after it.
+      do await new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn)))
+      while (!document.querySelector('[placeholder="nama@contoh.id"]'))
+      return performance.now() - from
+    })
+    if (run) openings.push(time)
+    await page.waitForTimeout(1000)
+    await page.evaluate(() => history.back())
+    await isAt('ComponentColection')
+    await page.waitForTimeout(1000)
+  }
+  await page.close()
+  return middle(openings)
+}

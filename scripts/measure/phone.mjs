@@ -1,0 +1,66 @@
+import { PHONE } from '../browser.mjs'
+
+/** What people wait for, each told by the page itself in the frame that shows it first. */
+const SIGHTS = {
+  empty: () => document.querySelector('[data-testid="empty"]'),
+  control: () => document.querySelector('[role="button"], button, input'),
+  points: () =>
+    document.querySelector('[role="tablist"]') &&
+    [...document.querySelectorAll('[data-testid^="floatingCard_"]')].some((card) => /\d Poin/.test(card.textContent)),
+  motorcycles: () =>
+    [...document.querySelectorAll('[role="button"]')].some((button) => button.textContent === 'Booking Servis'),
+}
+
+const watch = `globalThis.seen = {}
+const sights = { ${Object.entries(SIGHTS).map(([name, isThere]) => `${name}: ${isThere}`)} }
+const look = () => {
+  for (const name in sights) if (!seen[name] && document.body && sights[name]()) seen[name] = performance.now()
+  // The app waits for a moment without frames before it goes on with what comes next.
+  if (!seen.motorcycles && !seen.empty) requestAnimationFrame(look)
+}
+look()`
+
+export const SLOW_4G = { latency: 150, downloadThroughput: 200_000, uploadThroughput: 94_000, offline: false }
+
+export const middle = (times) => [...times].sort((one, other) => one - other)[Math.floor(times.length / 2)]
+
+/** A phone of its own: a slow processor, and nothing stored yet. */
+export async function openPhone(browser, { slowed = 4 } = {}) {
+  const context = await browser.newContext(PHONE)
+  await context.addInitScript(watch)
+  const openPage = async (network) => {
+    const page = await context.newPage()
+    const tools = await context.newCDPSession(page)
+    await tools.send('Emulation.setCPUThrottlingRate', { rate: slowed })
+    if (network) {
+      await tools.send('Network.enable')
+      await tools.send('Network.clearBrowserCache')
+      await tools.send('Network.emulateNetworkConditions', network)
+    }
+    return { page, tools }
+  }
+  return {
+    openPage,
+    close: () => context.close(),
+    /** Milliseconds from the first byte asked for until everything named is in sight. */
+    async start(address, names, network) {
+      const { page } = await openPage(network)
+      await page.goto(address, { waitUntil: 'commit' })
+      await page.waitForFunction((all) => all.every((name) => globalThis.seen[name]), names, { timeout: 120_000 })
+      const seen = await page.evaluate(() => globalThis.seen)
+      await page.close()
+      return names.map((name) => seen[name])
+    },
+    async signIn(address, person) {
+      const { page } = await openPage()
+      await page.goto(address)
+      await page.waitForFunction(() => globalThis.rodana?.currentRoute())
+      const session = await (await fetch(`${address}/demo/session/${person}`, { method: 'POST' })).json()
+      await page.evaluate((given) => globalThis.rodana.signIn(given), session)
+      await page.goto(address)
+      await page.waitForFunction(() => globalThis.seen.motorcycles, null, { timeout: 60_000 })
+      await page.waitForTimeout(5000)
+      await page.close()
+    },
+  }
+}
