@@ -7,7 +7,10 @@ const kilobytes = (bytes) => `${(bytes / 1024).toFixed(0).padStart(5)} KB`
 const total = (rows) => rows.reduce((sum, { size }) => sum + size, 0)
 const zipped = (some) => gzipSync(some.map(({ code }) => code).join('\n'), { level: 9 }).length
 
-/** The start's modules, one a line, each with its source. A build that was made without source maps tells nothing. */
+/**
+ * The start's modules, one a line, each with its source: in an order of their own, since how well they shrink depends on it.
+ * A build that was made without source maps tells nothing.
+ */
 const modulesOf = (build, names) =>
   names
     .filter((name) => existsSync(join(build, `${name}.map`)))
@@ -16,6 +19,7 @@ const modulesOf = (build, names) =>
       const lines = readFileSync(join(build, name), 'utf8').split('\n')
       return lines.map((code, at) => ({ code, source: map.findEntry(at, code.length >> 1).originalSource ?? '' }))
     })
+    .sort((one, other) => (one.source < other.source ? -1 : 1))
 
 /** What the first visitor downloads, and each feature's own download. */
 export function printDownloads(build) {

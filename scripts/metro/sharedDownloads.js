@@ -14,6 +14,11 @@ const STAGES = [
   { users: [folder('features')], holder: 'features' },
   { users: [/./], holder: 'heavy' },
 ]
+/**
+ * What draws comes with the first of the start's three files, other libraries with the second, the app with the third: the
+ * browser reads them side by side.
+ */
+const LIBRARY = /[\\/]node_modules[\\/](react(?:-dom|-native-web)?[\\/])?/
 const HOLDER = /[\\/]src[\\/]shell[\\/]downloads[\\/](\w+)\.ts$/
 
 /** Lets the browser read a whole file while it comes in, beside its other work, and not function by function later on. */
@@ -47,20 +52,30 @@ function moveShared(chunkByPath) {
   for (const chunk of downloads) {
     chunk.needs = new Set([...chunk.entries].flatMap((entry) => [...needsOf(entry, chunk.graph)]))
   }
+  const move = (module, from, to) => {
+    from.deps.delete(module)
+    to.deps.add(module)
+    chunkByPath.set(module.path, to)
+  }
   const stages = STAGES.map(({ users, holder }) => ({
     holder: holder && holders.get(holder),
     users: downloads.filter(({ name }) => users.some((user) => user.test(name))),
   }))
   for (const module of [...common.deps]) {
     const { holder } = stages.find(({ users }) => users.some(({ needs }) => needs.has(module))) ?? {}
-    if (!holder) continue
-    common.deps.delete(module)
-    holder.deps.add(module)
-    chunkByPath.set(module.path, holder)
+    if (holder) move(module, common, holder)
+  }
+  const start = chunks.find(({ isEntry, isAsync }) => isEntry && !isAsync)
+  const first = [...start.requiredChunks].find((chunk) => chunk !== common)
+  for (const module of [...start.deps]) {
+    const library = LIBRARY.exec(module.path)
+    if (library) move(module, start, library[1] ? first : common)
   }
   const { holder: home, users: homePages } = stages[1]
-  for (const chunk of chunks) {
-    if (!chunk.isAsync || chunk === home || homePages.includes(chunk)) chunk.preModules.add(NEEDED_AT_ONCE)
+  for (const chunk of [first, ...chunks]) {
+    if (chunk.isAsync && chunk !== home && !homePages.includes(chunk)) continue
+    // It counts only at the top of a file.
+    chunk.preModules = new Set([NEEDED_AT_ONCE, ...chunk.preModules])
   }
   const filled = stages.flatMap(({ holder }) => holder ?? [])
   for (const chunk of downloads) {
