@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { AppState } from 'react-native'
+import { AppState, Dimensions } from 'react-native'
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 import { AppStoreProvider } from '@/data/atoms'
@@ -40,6 +40,12 @@ checkLogger()
 // Whoever opens the log looks for what went wrong before.
 if (buildConfig.developer.key) startNetworkLogging()
 
+/** A browser tells its edges only after the first drawing: too late to begin with, and early enough for the first page. */
+const METRICS = initialWindowMetrics ?? {
+  frame: { x: 0, y: 0, ...Dimensions.get('window') },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+}
+
 export function App() {
   useEffect(() => {
     appInsights.initialize()
@@ -54,7 +60,7 @@ export function App() {
       <RodanaQueryProvider>
         <AppStoreProvider>
           <Provider store={store}>
-            <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+            <SafeAreaProvider initialMetrics={METRICS}>
               <MainApp AppNavigation={AppNavigation} />
             </SafeAreaProvider>
           </Provider>

@@ -26,12 +26,19 @@ export const useFirebaseRemoteConfigQuery = ({ enabled = true }: { enabled?: boo
     retry: false,
   })
 
+const SETTINGS = {
+  queryKey: KEY,
+  queryFn: appService.getRemoteConfig,
+  retry: (failures: number, error: unknown) => failures < 1 && (error as Failure).type !== 'timeout',
+}
+
+/** Everything waits for the settings: the sooner they are asked for, the better. */
+export const askForSettings = () => rodanaQueryClient.prefetchQuery(SETTINGS)
+
 /** The app's settings as the backend serves them. */
 export function useRemoteConfigQuery({ onTriggerUpdate }: Options = {}) {
   const query = useQuery({
-    queryKey: KEY,
-    queryFn: appService.getRemoteConfig,
-    retry: (failures, error) => failures < 1 && (error as Failure).type !== 'timeout',
+    ...SETTINGS,
     refetchInterval: ({ state }) => (state.data ? false : ASK_AGAIN),
   })
   const { data: spare } = useFirebaseRemoteConfigQuery({ enabled: query.isError })

@@ -4,7 +4,9 @@ import { getInitialRoute } from '@/data/navigation/initial'
 import { RootNavigation } from '@/data/navigation/root'
 import { isTab } from '@/data/navigation/tabs'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
-import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
+import { askForSettings, useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
+import { getTokenFromRedux } from '@/data/request/token'
+import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { splash } from '@/device/screen/splash'
 import { beginIdleTasks, whenIdle } from '@/device/system/idle'
@@ -32,6 +34,7 @@ const fetchPage = (name: string) => prefetchScreens(name === 'Dashboard' ? [name
 const getInitSync = () => {
   const session = userAction.initSync()
   fetchPage(getInitialRoute({ Intro: session.isOpenOnBoarding, Token: session.token }))
+  askForSettings()
   // Nobody who may still have to enter a PIN gets that far.
   if (session.token && validateUserHasLoginPin()) askForMotorcycles()
   return session
@@ -52,7 +55,7 @@ const reportOpened = startRenderReport()
  */
 export function useStartup() {
   const [session] = useState(getInitSync)
-  const { isLogin, token } = useAuthRedux()
+  const { isLogin } = useAuthRedux()
 
   const settings = useRemoteConfigQuery()
   const [ready, setReady] = useState(false)
@@ -75,8 +78,8 @@ export function useStartup() {
 
   const arriveAt = (name: string) => void fetchPage(name).then(() => setOpened(true))
   const openFirstPage = () => {
-    // The session may have ended on the way here.
-    const first = getInitialRoute({ Intro: session.isOpenOnBoarding, Token: token })
+    // The session may have ended on the way here, and nothing been drawn since.
+    const first = getInitialRoute({ Intro: session.isOpenOnBoarding, Token: getTokenFromRedux(store.getState()) })
     if (first === 'Dashboard') askForMotorcycles()
     RootNavigation.reset(first)
     arriveAt(first)
