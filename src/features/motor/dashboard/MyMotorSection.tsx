@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { RootNavigation } from '@/data/navigation/root'
 import { useMdConfig } from '@/data/queries/useMdConfig'
@@ -37,6 +38,8 @@ export function MyMotorSection({ tourKey }: { tourKey?: string }) {
   const { data: dealerMotors } = useMotorCdbAPI()
   const orders = normalizeToArray<DashboardTrackingOrder>(tracking.data)
   const entries = composeCarouselData(motor.data, orders)
+  // No more than these two are in sight when the page opens.
+  const drawn = useDeferredValue(entries, entries.slice(0, 2))
   const count = motor.data.length
   const isWaiting = !entries.length && (motor.isFirstLoad || tracking.isLoading)
 
@@ -59,7 +62,7 @@ export function MyMotorSection({ tourKey }: { tourKey?: string }) {
         <PagedRow
           // An order that comes in later stands before the rest; else the browser would hold on to what was first.
           key={entries[0] && keyOfEntry(entries[0])}
-          data={entries}
+          data={drawn}
           pageWidth={PAGE}
           inset={gutter.base}
           contentStyle={styles.row}
