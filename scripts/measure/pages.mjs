@@ -1,4 +1,4 @@
-import { middle } from './phone.mjs'
+import { middle, openHome } from './phone.mjs'
 
 /** The ways that people take most: what they press, or the route that it leads to, and what they wait for. */
 const PAGES = {
@@ -45,11 +45,7 @@ export async function openings(phone, address, runs = 3) {
   for (const [name, way] of Object.entries(PAGES)) {
     const seen = []
     for (let run = 0; run < runs; run++) {
-      const { page } = await phone.openPage()
-      await page.goto(address, { waitUntil: 'commit' })
-      await page.waitForFunction(() => globalThis.seen.motorcycles)
-      // Whatever is fetched ahead has come.
-      await page.waitForTimeout(5000)
+      const { page } = await openHome(phone, address)
       seen.push(await page.evaluate(openAndWatch, way))
       await page.close()
     }

@@ -20,6 +20,20 @@ const look = () => {
 }
 look()`
 
+/** Lets the page count what React puts on it. */
+const countDrawings = () => {
+  globalThis.drawings = 0
+  const onCommitFiberRoot = () => void globalThis.drawings++
+  const nothing = () => {}
+  globalThis.__REACT_DEVTOOLS_GLOBAL_HOOK__ = {
+    supportsFiber: true,
+    inject: () => 1,
+    onCommitFiberRoot,
+    onCommitFiberUnmount: nothing,
+    onPostCommitFiberRoot: nothing,
+  }
+}
+
 export const SLOW_4G = { latency: 150, downloadThroughput: 200_000, uploadThroughput: 94_000, offline: false }
 
 export const middle = (times) => [...times].sort((one, other) => one - other)[Math.floor(times.length / 2)]
@@ -63,4 +77,22 @@ export async function openPhone(browser, { slowed = 4 } = {}) {
       await page.close()
     },
   }
+}
+
+/** The home page as somebody finds it who begins to move about: all there, and the app's own offers put off. */
+export async function openHome(phone, address) {
+  const { page, tools } = await phone.openPage()
+  await page.addInitScript(countDrawings)
+  await page.goto(address, { waitUntil: 'commit' })
+  await page.waitForFunction(() => globalThis.seen.motorcycles)
+  const no = page.getByRole('dialog').getByText(/^(Lewati|NANTI DULU|Nanti Saja)$/)
+  while (
+    await no.click({ timeout: 5000 }).then(
+      () => true,
+      () => false,
+    )
+  );
+  // Between two steps of its banners.
+  await page.evaluate(() => new Promise((done) => addEventListener('scrollend', done, { capture: true, once: true })))
+  return { page, tools }
 }
