@@ -23,6 +23,7 @@ import { MainApp } from '@/shell/MainApp'
 import { AppNavigation } from '@/shell/navigation/AppNavigation'
 import { installDevelopmentHandle } from '@/shell/navigation/developmentHandle'
 import { checkLogger } from '@/shell/startup/checkLogger'
+import { getInitSync } from '@/shell/startup/useStartup'
 
 joinDownloads()
 connectDevice({
@@ -39,6 +40,8 @@ installLocationLine()
 checkLogger()
 // Whoever opens the log looks for what went wrong before.
 if (buildConfig.developer.key) startNetworkLogging()
+// Not when only a message has woken the program, with nobody looking.
+if (AppState.currentState === 'active') getInitSync()
 
 /** A browser tells its edges only after the first drawing: too late to begin with, and early enough for the first page. */
 const METRICS = initialWindowMetrics ?? {

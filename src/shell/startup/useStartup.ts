@@ -30,9 +30,16 @@ import { useFonts } from '@/ui/theme/useFonts'
 /** A tab comes within the dashboard. */
 const fetchPage = (name: string) => prefetchScreens(name === 'Dashboard' ? [name, 'Landing'] : [name])
 
-/** Brings the stored session back before anything is drawn, and fetches its first page while the settings come. */
-const getInitSync = () => {
+let restored: ReturnType<typeof userAction.initSync> | undefined
+
+/**
+ * Brings the stored session back before anything is drawn, and asks for the settings and the first page. Once in the life of
+ * the process, by whoever comes first.
+ */
+export function getInitSync() {
+  if (restored) return restored
   const session = userAction.initSync()
+  restored = session
   fetchPage(getInitialRoute({ Intro: session.isOpenOnBoarding, Token: session.token }))
   askForSettings()
   // Nobody who may still have to enter a PIN gets that far.
