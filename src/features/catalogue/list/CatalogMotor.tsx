@@ -119,6 +119,8 @@ export function CatalogMotor({ navigation, route, autofillLocation = true, ...ho
         ref={rows}
         data={products}
         keyExtractor={idOf}
+        // So many are in sight; the others follow at once.
+        initialNumToRender={5}
         renderItem={({ item }) => (
           <CardProductV2 {...motorCard(item)} disable={isTaken(item)} onPress={() => openMotor(item)} />
         )}
