@@ -15,9 +15,9 @@ export async function setUserAnalytics() {
   if (await Analytics.signIn()) await Analytics.enableCollection()
 }
 
-/** The pictures that tell of a lost connection can't come once the connection is lost. */
+/** What is seen without a connection, too, can't come any more by then: signs of failure, and the face of the map's button. */
 function fetchFailurePictures() {
-  for (const name of ['iconFail', 'iconQrFail', 'iconPaymentFailed'] as const) {
+  for (const name of ['iconFail', 'iconQrFail', 'iconPaymentFailed', 'iconLocationCenter'] as const) {
     const { uri } = imageList[name] as { uri?: string }
     if (uri) Image.prefetch(uri).catch(() => {})
   }
