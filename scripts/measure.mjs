@@ -48,6 +48,8 @@ const empty = await serve(makeBuild('empty', { EXPO_OVERRIDE_METRO_CONFIG: 'scri
 const browser = await launchBrowser()
 
 const RUNS = 7
+/** So long the empty page took where the limits for opening a page were set. */
+const PACE = 327
 const visits = []
 for (let run = 0; run < 5; run++) {
   const visitor = await openPhone(browser)
@@ -78,9 +80,16 @@ async function compare(title, goals, network) {
 await compare('Signed in, scripts in the cache', { 'tab bar and points': '2.0', motorcycles: '2.2' })
 await compare('Signed in, nothing cached, slow 4G', { 'tab bar and points': '2.6' }, SLOW_4G)
 
-console.log('Opened for the first time, and the longest frame on the way (at most 350 and 100 ms)')
-for (const [name, time, longest] of await openings(phone, app))
-  console.log(`  ${name.padEnd(14)} ${time.toFixed(0).padStart(4)} ${longest.toFixed(0).padStart(4)}`)
+const { rows, pace } = await openings(phone, app, () => bare.start(empty, ['empty']))
+console.log('Opened for the first time / the longest frame on the way')
+console.log(
+  `  in brackets as on a machine that shows the empty page in ${PACE} ms, not in ${pace.toFixed(0)} (350 / 100)`,
+)
+const atPace = (time) => ((time * PACE) / pace).toFixed(0)
+for (const [name, time, longest] of rows)
+  console.log(
+    `  ${name.padEnd(14)} ${time.toFixed(0)} / ${longest.toFixed(0)} ms (${atPace(time)} / ${atPace(longest)})`,
+  )
 
 console.log(`Scrolling the home page loses ${(await scrolling(phone, app)).toFixed(0)} % of the frames (under 5)`)
 const { home, behind } = await atRest(phone, app)

@@ -10,46 +10,53 @@ const PAGES = {
   'the vouchers': { route: 'Promo_landing', shows: 'Gratis Es Teh Manis' },
 }
 
-/** Runs in the page: milliseconds until the first picture that shows it, and the longest wait between two pictures. */
+/** Runs in the page: milliseconds until the frame that shows it, and the longest wait from one frame to the next. */
 function openAndWatch({ tab, route, params, shows, places = 0 }) {
+  // From the outside in: a look into a page that isn't in sight would make the browser lay that out.
+  const isInSight = (element) =>
+    !element || (isInSight(element.parentElement) && element.checkVisibility({ visibilityProperty: true }))
   const isThere = () => {
     // Looking for it is dear on a slow processor.
     if (!document.body.textContent.includes(shows)) return false
     const found = document.evaluate(`//*[text()="${shows}"]`, document.body, null, 7, null)
-    const isShown = (at) => found.snapshotItem(at).checkVisibility({ visibilityProperty: true })
     return (
-      Array.from({ length: found.snapshotLength }, (_, at) => at).some(isShown) &&
+      Array.from({ length: found.snapshotLength }, (_, at) => found.snapshotItem(at)).some(isInSight) &&
       document.querySelectorAll('.leaflet-marker-icon').length >= places
     )
   }
-  const from = performance.now()
-  let [last, longest] = [from, 0]
-  if (tab) document.querySelector(`[role="tab"][aria-label="${tab}"]`).click()
-  else globalThis.rodana.open(route, params)
   return new Promise((resolve) => {
-    const look = () =>
-      setTimeout(() => {
-        const now = performance.now()
-        longest = Math.max(longest, now - last)
-        last = now
-        if (isThere()) resolve({ time: now - from, longest })
-        else requestAnimationFrame(look)
-      })
-    requestAnimationFrame(look)
+    let [from, last, longest, isDrawn] = [0, 0, 0, false]
+    const look = () => {
+      const now = performance.now()
+      longest = Math.max(longest, now - last)
+      last = now
+      // Whatever stands in the page when a frame begins is seen when the next one does.
+      if (isDrawn) return resolve({ time: now - from, longest })
+      isDrawn = isThere()
+      requestAnimationFrame(look)
+    }
+    const press = () => {
+      from = last = performance.now()
+      requestAnimationFrame(look)
+      if (tab) document.querySelector(`[role="tab"][aria-label="${tab}"]`).click()
+      else globalThis.rodana.open(route, params)
+    }
+    requestAnimationFrame(() => setTimeout(press))
   })
 }
 
-/** Opens each page from a few fresh starts. */
-export async function openings(phone, address, runs = 3) {
-  const rows = []
+/** Opens each page from a few fresh starts, in turns with what tells the machine's pace. */
+export async function openings(phone, address, showEmptyPage, runs = 5) {
+  const [rows, paces] = [[], []]
   for (const [name, way] of Object.entries(PAGES)) {
     const seen = []
     for (let run = 0; run < runs; run++) {
+      paces.push(...(await showEmptyPage()))
       const { page } = await openHome(phone, address)
       seen.push(await page.evaluate(openAndWatch, way))
       await page.close()
     }
     rows.push([name, middle(seen.map(({ time }) => time)), middle(seen.map(({ longest }) => longest))])
   }
-  return rows
+  return { rows, pace: middle(paces) }
 }

@@ -1,5 +1,6 @@
 import type { Failure, Reply } from '@/data/records/reply'
 import { mockTable } from '@/device/system/build'
+import { nextTask } from '@/device/system/nextTask'
 import { compareClock } from '@/helpers/clock'
 import type { HttpRequest } from './types'
 
@@ -121,6 +122,7 @@ async function mock(path: string): Promise<Reply> {
 
 async function exchange({ url, fetchOptions }: HttpRequest, signal: AbortSignal) {
   let response: Response
+  await nextTask()
   try {
     response = await fetch(url, { ...fetchOptions, signal })
   } catch {

@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react'
 import { appStore, loadingAtom, modalAtom, tempTokenAtom } from '@/data/atoms'
 import { FETCH } from '@/data/fetch'
 import { idPath, type RequestOptions } from '@/data/request'
@@ -122,6 +123,7 @@ test('an answer never replaces the answer to a later question', async () => {
   const options = { requestName: 'cityList', saveToredux: true }
   const first = FETCH.getCityByProvince(options, { province: 1 })
   const second = FETCH.getCityByProvince(options, { province: 2 })
+  await waitFor(() => expect(waiting).toHaveLength(2))
   waiting[1]?.(Response.json({ status: 1, data: 'second' }))
   await second
   waiting[0]?.(Response.json({ status: 1, data: 'first' }))
@@ -165,8 +167,13 @@ describe('an expired session', () => {
   test('of an earlier sign-in says nothing about the present one', async () => {
     let answer: (response: Response) => void = () => {}
     await userAction.setToken('old', true)
-    globalThis.fetch = () => new Promise((resolve) => (answer = resolve))
     const late = FETCH.getProfile()
+    await new Promise<void>((asked) => {
+      globalThis.fetch = () => {
+        asked()
+        return new Promise((resolve) => (answer = resolve))
+      }
+    })
     await userAction.setToken(tokenOf('budi'), true)
     answer(Response.json({ status: -1, msg: 'expired' }))
     await expect(late).rejects.toMatchObject({ status: -1 })

@@ -1,9 +1,16 @@
-import { useLayoutEffect, useRef, useState } from 'react'
-import type { Text as SystemText } from 'react-native'
+import { useLayoutEffect, useRef } from 'react'
+import type { Text as SystemText, TextStyle } from 'react-native'
+import { sheetOf } from '@/ui/kit/look'
 import { Text } from '@/ui/kit/Text'
 import { type AutoSizeTextProps, SMALLEST } from './AutoSizeText.types'
 
 export type { AutoSizeTextProps }
+
+const lineHeightOf = (size: number) => Math.round(size * 1.35)
+
+/** A word that is too long shrinks, too, before it is broken. */
+const lookOf = (fontSize: number) =>
+  sheetOf({ fontSize, lineHeight: lineHeightOf(fontSize), wordWrap: 'normal' } as TextStyle)
 
 /** The smallest part of a point too wide, and the line ends in dots: whole numbers are too coarse here. */
 function isCut(node: HTMLElement) {
@@ -13,38 +20,42 @@ function isCut(node: HTMLElement) {
   return node.scrollHeight > node.clientHeight + 1 || width > node.getBoundingClientRect().width
 }
 
+/** Whatever is written here makes the browser lay out the page anew: a text that fits is only looked at. */
+function shrink(node: HTMLElement, fontSize: number) {
+  const { style } = node
+  if (style.overflowWrap) Object.assign(style, { fontSize: '', lineHeight: '', overflowWrap: '' })
+  let size = fontSize
+  while (size > SMALLEST && isCut(node)) {
+    size -= 0.5
+    Object.assign(style, { fontSize: `${size}px`, lineHeight: `${lineHeightOf(size)}px`, overflowWrap: 'normal' })
+  }
+  if (size <= SMALLEST) style.overflowWrap = 'break-word'
+}
+
 /** A text that shrinks until it fits its lines: the browser can't do so by itself, so the cut text is measured. */
 export function AutoSizeText({ fontSize, numberOfLines, style, children, ...props }: AutoSizeTextProps) {
   const text = useRef<SystemText>(null)
-  const [width, setWidth] = useState(0)
+  const fittedTo = useRef(0)
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another text or another width needs a new measure
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another text or another look needs a new measure
   useLayoutEffect(() => {
     const node = text.current as unknown as HTMLElement | null
     if (!node || !numberOfLines) return
-    const draw = (size: number) => {
-      node.style.fontSize = `${size}px`
-      node.style.lineHeight = `${Math.round(size * 1.35)}px`
+    const shrinkAnew = () => {
+      shrink(node, fontSize)
+      fittedTo.current = node.offsetWidth
     }
-    // A word that is too long shrinks, too, before it is broken.
-    node.style.overflowWrap = 'normal'
-    let size = fontSize
-    draw(size)
-    while (size > SMALLEST && isCut(node)) {
-      size -= 0.5
-      draw(size)
-    }
-    node.style.overflowWrap = ''
-  }, [fontSize, numberOfLines, children, width, style])
+    shrinkAnew()
+    const room = new ResizeObserver(() => {
+      // What changes a size may not do so while sizes are being told.
+      if (node.offsetWidth !== fittedTo.current) setTimeout(shrinkAnew)
+    })
+    room.observe(node)
+    return () => room.disconnect()
+  }, [fontSize, numberOfLines, children, style])
 
   return (
-    <Text
-      {...props}
-      ref={text}
-      numberOfLines={numberOfLines || undefined}
-      onLayout={(event) => setWidth(event.nativeEvent.layout.width)}
-      style={[{ fontSize }, style]}
-    >
+    <Text {...props} ref={text} numberOfLines={numberOfLines || undefined} style={[style, lookOf(fontSize)]}>
       {children}
     </Text>
   )

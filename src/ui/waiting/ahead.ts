@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react'
+import { startTransition, useEffect, useState } from 'react'
 import { whenIdle } from '@/device/system/idle'
+import { nextTask } from '@/device/system/nextTask'
 
 /**
  * A module that is too heavy for the start. It is fetched ahead when the app is idle; `now()` gives it once it is
@@ -13,17 +14,19 @@ export function ahead<Module>(load: () => Promise<Module>, rank: Parameters<type
     tell = resolve
   })
   const fetch = () => {
-    loading ??= load().then(
-      (module) => {
-        loaded = module
-        tell(module)
-        return module
-      },
-      (error) => {
-        loading = undefined
-        throw error
-      },
-    )
+    loading ??= nextTask()
+      .then(load)
+      .then(
+        (module) => {
+          loaded = module
+          tell(module)
+          return module
+        },
+        (error) => {
+          loading = undefined
+          throw error
+        },
+      )
     return loading
   }
   const fetchQuietly = () => void fetch().catch(() => undefined)
@@ -38,7 +41,7 @@ export function useAhead<Module>({ now, there, fetchQuietly }: ReturnType<typeof
   useEffect(() => {
     let wanted = true
     fetchQuietly()
-    there.then((loaded) => wanted && setModule(() => loaded))
+    there.then((loaded) => wanted && startTransition(() => setModule(() => loaded)))
     return () => {
       wanted = false
     }

@@ -38,6 +38,7 @@ function delay(operation: string) {
   const lost = new Promise<never>((_, reject) => {
     lose = () => reject(new TypeError('Failed to fetch'))
   })
+  lost.catch(() => {})
   globalThis.fetch = async (address, init) => {
     const reply = await answer(address, init)
     return String(address).includes(operation) ? lost : reply

@@ -1,0 +1,2 @@
+/** The phone draws and asks beside the code. */
+export const nextTask = () => Promise.resolve()
