@@ -71,6 +71,6 @@ it('makes a chosen operation fail until it is told to work again', async () => {
 })
 
 it('keeps to its own folder of pictures', async () => {
-  for (const path of ['/pictures/..%2Fserver.ts', '/pictures/%2e%2e%2fpeople.ts', '/pictures/.svg'])
+  for (const path of ['/pictures/..%2Fserver.ts', '/pictures/%2e%2e%2fpeople.ts', '/pictures/.webp'])
     expect((await answerOf(path))[0]).toBe(404)
 })

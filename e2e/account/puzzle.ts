@@ -6,7 +6,7 @@ export async function solvePuzzle(phone: Phone) {
   const { page } = phone
   await phone.sees('Slide to complete the puzzle')
   const picture = await page.getByTestId('captchaSlider_id_upttwzav').innerHTML()
-  const slot = { 'puzzle.svg': 172, 'puzzle-01.svg': 118, 'puzzle-02.svg': 206, 'puzzle-03.svg': 143 }
+  const slot = { 'puzzle@': 172, 'puzzle-01@': 118, 'puzzle-02@': 206, 'puzzle-03@': 143 }
   const [, distance = 0] = Object.entries(slot).find(([name]) => picture.includes(name)) ?? []
   const slider = page.getByLabel('Slide to complete the puzzle')
   // A page that still comes in takes no press.

@@ -36,5 +36,6 @@ test.each([
 
 test('every picture of the list lies beside the page', () => {
   const files = new Set(readdirSync(join(SRC, '../public/pictures')))
-  expect(Object.keys(imageList).filter((name) => !files.has(`${name}.svg`))).toEqual([])
+  const isMissing = (picture: unknown) => !files.has((picture as { uri: string }).uri.replace('/pictures/', ''))
+  expect(Object.entries(imageList).filter(([, picture]) => isMissing(picture))).toEqual([])
 })

@@ -8,9 +8,9 @@ import { appMetrics } from '@/ui/theme'
 /** Low phones need the room for what happened. */
 const SIZE = appMetrics.windowHeight < 640 ? 120 : 168
 const among = (list: string) => new Set(list.split(' '))
-const illustrations = among(names['160x160'])
+const illustrations = among(names['160x160@3x'])
 /** Drawn with room around them: the illustration takes this share of the square. */
-const roomy = among(names['320x320'])
+const roomy = among(names['320x320@2x'])
 const SHARE = 0.62
 
 /**

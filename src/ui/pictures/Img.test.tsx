@@ -30,7 +30,7 @@ const settle = () => act(() => jest.advanceTimersByTimeAsync(200))
 const shown = () => Array.from(document.querySelectorAll('img'), (picture) => picture.getAttribute('src'))
 
 test.each([
-  [{ name: 'logo' }, ['/pictures/logo.svg']],
+  [{ name: 'logo' }, ['/pictures/logo@3x.webp']],
   [{ name: 'no such picture' }, []],
   [{ name: 'constructor' }, []],
   [{ name: 'https://velmo.example/a.png', isURL: true }, ['https://velmo.example/a.png']],
@@ -71,9 +71,9 @@ test('a picture that fails to load gives way to another one, and stays away', as
   const { rerender } = render(<SourceImg uri="/broken.png" withDefaultImage defaultImage="emptyMotor" />)
   expect(shown()).toEqual(['/broken.png'])
   await settle()
-  expect(shown()).toEqual(['/pictures/emptyMotor.svg'])
+  expect(shown()).toEqual(['/pictures/emptyMotor@3x.webp'])
   rerender(<SourceImg uri="/fine.png" withDefaultImage defaultImage="emptyMotor" />)
-  expect(shown()).toEqual(['/pictures/emptyMotor.svg'])
+  expect(shown()).toEqual(['/pictures/emptyMotor@3x.webp'])
 })
 
 test('a photo to zoom into that fails to load says so, and is asked for once more', async () => {

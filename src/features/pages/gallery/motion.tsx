@@ -36,7 +36,10 @@ import type { PageSample } from './pages'
 const { main, softGray, softWhite } = appColors.collection
 
 /** Pictures that ship with the app, in the place of pictures from a backend. */
-const address = (name: string) => Image.resolveAssetSource?.(imageList[name] as number)?.uri ?? `/pictures/${name}.svg`
+function address(name: string) {
+  const picture = imageList[name] as number | { uri: string }
+  return typeof picture === 'number' ? Image.resolveAssetSource(picture).uri : picture.uri
+}
 
 const banners = ['bannerMudikBalikBarengVelmo', 'defaultBanner', 'header-tier-membership-racer'].map((name, id) => ({
   id: id + 1,

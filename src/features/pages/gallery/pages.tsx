@@ -135,7 +135,7 @@ const Content: PageSample = ({ navigation }) => (
     headerOptions={{
       title: 'Diskon Servis 50%',
       back: true,
-      image: '/pictures/bannerStarter.svg',
+      image: '/pictures/bannerStarter@2x.webp',
       rightIconList: [{ icon: 'iconShare', iconType: 'png', label: 'Bagikan' }],
     }}
     footerOptions={{ button: [{ text: 'Gunakan', full: true }] }}
@@ -156,7 +156,7 @@ const ContentLoading: PageSample = ({ navigation }) => (
 const ContentBroken: PageSample = ({ navigation }) => (
   <ContentTemplate
     navigation={navigation}
-    headerOptions={{ title: 'Voucher Makan', back: true, image: '/pictures/none.svg' }}
+    headerOptions={{ title: 'Voucher Makan', back: true, image: '/pictures/none.webp' }}
     withDefaultImage
     defaultImage="emptyVoucher"
     disableAnimation
@@ -256,7 +256,7 @@ const Dashboard: PageSample = ({ navigation }) => {
 const ImageStack: PageSample = ({ navigation }) => (
   <ImageStackTemplate
     navigation={navigation}
-    imageOptions={{ name: '/pictures/bannerStarter.svg' }}
+    imageOptions={{ name: '/pictures/bannerStarter@2x.webp' }}
     headerOptions={{ title: 'Asuransi', back: true }}
     footerOptions={{ button: [{ text: 'Lanjut', full: true }] }}
   >

@@ -237,7 +237,7 @@ function OwnWindows() {
       <PopupBlock visible={shown === 'PopupBlock'} onBodyPress={hide}>
         <BannerPopup
           imageSize={{ newWidth, height: newWidth * 1.5 }}
-          imageUrl="/pictures/bannerStarter.svg"
+          imageUrl="/pictures/bannerStarter@2x.webp"
           skipText="Lewati"
           actionText="Detail"
           skipAction={hide}

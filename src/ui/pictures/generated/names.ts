@@ -1,122 +1,126 @@
 // Written by scripts/pictures/build.mjs
 
-/** Names by natural size. */
+/** Names by natural size, and by how much finer they are drawn. */
 export const names = {
-  '24x24':
+  '24x24@3x':
     'active arrowLeft checkCircle checkSquare chevronDown chevronUp close download equal icon-edit iconAsk iconBack iconCheckMark iconCloseRed24px iconCloseSmallWhite iconCloseWhite iconEmptyCircleSmall iconInformation iconKiravaWhite iconLocationActive iconPinMap iconReload iconSearch iconSelectedTime iconShare iconTime iconVoucherRed iconWebsite infoBlue mingcute-bill-2-line pin profile searchBig',
-  '160x160':
+  '160x160@3x':
     'addMotor addMotorIntro addMotorLimitFailed catalogAccessories catalogApparel catalogOil chatDone emptyCatalog emptyMotor emptyPromoQuest emptyServices emptyVoucher failed-icon find gps homecomingFacility1 homecomingFacility10 homecomingFacility2 homecomingFacility3 homecomingFacility4 homecomingFacility5 homecomingFacility6 homecomingFacility7 homecomingFacility8 homecomingFacility9 icon-reminder iconCallCenter iconCatalogFailed iconClaimFailed iconClaimProcess iconCongrats iconDefaultSparepart iconDone iconDp iconEditProfile iconEmptyMagnifierGlass iconEmptyOrder iconEmptyTicket iconEmptyVoucher iconFail iconGetPoint iconHasKTP iconHelmet iconImportant iconJourney iconKirava iconKiravaFailed iconKiravaSuccess iconKPB iconLock iconMotorDetail iconMotorFailed iconMotorQuiz iconMotorTradeIn iconMotorWarning iconPending iconPriceNotif iconProfile iconPromo iconRate iconReferal iconResultQuiz iconScanAddMotor iconSms iconSorry iconSorry2 iconSuccess iconTipsTrick iconTrackingHotlineOrder iconTransferMotor iconTransferMotorFailed iconTransferMotorSuccess iconTriviaQuiz iconVoucher iconWarning img-appreciation-love img-attention img-cashier-payment img-core-help img-createpin-error img-createpin-success img-delete-akun img-done-fill img-double-feedback img-email-verified img-empty-motor img-empty-result img-ev-check img-fill-in-motor-data img-fitur-eksklusif img-get-voucher img-jorf-change-motor img-jorf-popup img-jorf-save img-journey img-maintenance img-motor-parking img-no-kpb img-no-recommendation img-nopol img-order-warning img-orvelpay-connect img-orvelpay-error img-orvelpay-pending img-orvelpay-success img-otp-locked img-pass-success img-password-weak img-pembelian-motor-failed img-pembelian-motor-warning img-point-prompt img-qr-check-in img-question img-quiz-correct img-quiz-incorrect img-rating-thumb img-session-expired-info img-sms-otp img-tambah-motor img-timeout img-tukar-tambah img-verify-success img-voucher-success imgEmergencyCall init-reminder-jorf insurance kiravaWarning landing logo logo_tivaro motorDone motorFail no-contract OilLanding pending-icon registerSuccess scanDanger scanDefault scanFailed scanSuccess sertifikasi serviceSuccess submissionSent success-icon success_icon termHomecoming1 termHomecoming2 termHomecoming3 termHomecoming4 termHomecoming5 termHomecoming6 termHomecoming7 termHomecoming9 thumbFiveStars tileMenuTradeIn tradeInCanceled tradeInWarning uploadReceiptFailed uploadReceiptSuccess',
-  '32x32':
+  '32x32@3x':
     'addPlus catalogIconAccessories catalogIconAccessoriesRed catalogIconAccessoriesWhite catalogIconApparel catalogIconApparelRed catalogIconApparelWhite catalogIconMotor catalogIconMotorRed catalogIconMotorWhite catalogIconOil catalogIconOilRed catalogIconOilWhite catalogIconSparepart catalogIconSparepartRed catalogIconSparepartWhite iconAddFromGallery iconRefreshCaptcha iconScanQr iconUmbrella iconUmbrellaRed iconUmbrellaWhite',
-  '64x64':
+  '64x64@3x':
     'avatarTierChampion avatarTierRacer avatarTierRider avatarTierStarter clock-countdown creditDiamond creditGold creditPlatinum directGift FABChatBot_QBJ FABChatBot_QBW FABChatBot_QE FABChatBot_QKL FABChatBot_QRJ FABChatBot_QRZ FABChatBot_QU FABChatBot_QVB FABChatBot_QVK FABChatBot_QVM FABChatBot_QVX FABChatBot_QY FABChatBot_QZ FABImage2 failed-icon-small faqkirava findActive gameDailyChallengeActive gameDailyChallengeInactive gameDailyCheckIn gameDailyCheckInActive gameDailyCheckInInactive gamePromoQuestActive gamePromoQuestInactive gameSeruActive gameSeruInactive gameTriviaActive gameTriviaInactive icon-kirava-poin icon-note-red icon-park iconAddMotor iconCardAddMotor iconCardGame iconCashierPayment iconChampion iconCheckeredFlag iconCheckIn iconCheckInFour iconCheckInOne iconCheckInOneV2 iconCheckInThree iconCheckInTokenQuestionMarkActive iconCheckInTokenQuestionMarkInactive iconCheckInTokenStar iconCheckInTwo iconCoinRed iconDailyChallengeFirstItem iconDelivery iconFAQKirava iconFinishActive iconFinishInactive iconFlag iconGameLocked iconGasStation iconGasStationV2 iconGear iconGiftActive iconHourglass iconInboxMotor iconInboxMotorV2 iconInboxPromo iconInboxPromoV2 iconInboxTransaction iconInboxTransactionV2 iconLocationCircle iconLocked iconMilestoneActive iconMilestoneInactive iconMotor iconMotorProgressTiny iconMotorTier iconMudikBalikVelmo iconNextService iconNotifTWEKA_QBJ iconNotifTWEKA_QBW iconNotifTWEKA_QE iconNotifTWEKA_QKL iconNotifTWEKA_QRJ iconNotifTWEKA_QRZ iconNotifTWEKA_QU iconNotifTWEKA_QVB iconNotifTWEKA_QVK iconNotifTWEKA_QVM iconNotifTWEKA_QVX iconNotifTWEKA_QY iconNotifTWEKA_QZ iconoPromoCode iconPoskoMudik iconRacer iconRider iconStar iconStarPoints iconStartChallengeActive iconStarter iconStepCreditStatus iconStepDeliveryStatus iconStepDocumentStatus iconStepIndentStatus iconStepLocation iconStepPerson iconStepWaiting iconStopwatch iconSun iconTorveJaga iconTorveSiaga iconTradeInSmall iconTruck iconVelmoCare img-seat newInboxRed pending-icon-small plus qris-orvelpay quickActionTime scan-qr spark starActiveBig starBig success-icon-small thumb-down thumb-down-active thumb-up thumb-up-active tileMenuContractService tileMenuMudikBarengOld tipsTrick torve-building voucher-bonus voucher-bonus-orange',
-  '390x300':
+  '390x300@2x':
     'background-appre bg-session-expired headerBG-v2',
-  '390x220':
+  '390x220@2x':
     'backgroundTriangel bookingHeaderBG',
-  '390x176':
+  '390x176@2x':
     'backgroundZiruzReward',
-  '390x260':
+  '390x260@2x':
     'bannerMudikBalikBarengVelmo headerBG-v3 topBgV1 topBgV2 topBgV3 topBgV4 topBgV5',
-  '390x240':
+  '390x240@2x':
     'bannerStarter bgTorveService header-tier-membership-champion header-tier-membership-racer header-tier-membership-rider header-tier-membership-starter',
-  '358x72':
+  '358x72@2x':
     'bgBtnWrappedJourney',
-  '358x56':
+  '358x56@2x':
     'bgEstimatedTime',
-  '300x160':
+  '300x160@2x':
     'bgKiravaEwallet bgKiravaEwalletDark bgKiravaPulsa',
-  '390x500':
+  '390x500@2x':
     'bgModalWrappedJourney',
-  '600x192':
+  '600x192@2x':
     'bgPersonalityQuiz',
-  '390x844':
+  '390x844@2x':
     'bgWrappedJourney1 bgWrappedJourney2 bgWrappedJourney3 bgWrappedJourney4 bgWrappedJourney5 bgWrappedJourney6 bgWrappedJourney7',
-  '390x200':
+  '390x200@2x':
     'bookingHeaderBG2',
-  '358x64':
+  '358x64@2x':
     'btnHistoryServiceBG',
-  '120x120':
+  '120x120@3x':
     'bubbleTextAlmostThere bubbleTextDelivery profilePic',
-  '358x214':
+  '358x214@2x':
     'card-background-level-champion card-background-level-racer card-background-level-rider card-background-level-starter',
-  '60x60':
+  '60x60@3x':
     'catalogIconBGCircleGray catalogIconBGCircleRed fcTileMenuEmergencyWhite fcTileMenuFaqWhite fcTileMenuGamesWhite fcTileMenuPackageServiceWhite fcTileMenuQrWhite fcTileMenuVoucherWhite iconTrackingOrder',
-  '320x220':
+  '320x220@2x':
     'catalogMotor iconDefaultMotor motor motorLoading motorOnboarding motorSample motorSample2 mymotor',
-  '200x200':
+  '200x200@3x':
     'circle-mechanic tradeInOnboarding1 tradeInOnboarding2 tradeInOnboarding3',
-  '310x196':
+  '310x196@2x':
     'creditIdCard ktpTutorial nikPreview simBottom simTop',
-  '46x62':
+  '46x62@3x':
     'customerMarker home-rounded homeLocationPin2 iconHomeService iconPin iconPinGas iconPinPoint iconPinPoskoMudik iconPinTorveJaga iconPinTorveSiaga mechanicMarker',
-  '640x320':
+  '640x320@2x':
     'defaultBanner',
-  '110x44':
+  '110x44@3x':
     'getFreePoin',
-  '358x420':
+  '358x420@2x':
     'homecomingSchedule',
-  '320x320':
+  '320x320@2x':
     'iconBookingSuccess iconCalendarSuccess iconCatalog iconCatalogSuccess iconClaimSuccess iconClipboard iconFormFailed iconFormWarning iconMotorAdd iconMotorSuccess iconPaymentFailed iconPaymentSuccess iconPaymentWarning iconPersonalityQuizV2 iconQrFail iconQrSuccess iconSeatWarning iconVoucherDanger iconVoucherFailed iconVoucherSuccess intro01 intro02 intro03 intro04 intro05 messageSuccess',
-  '36x36':
+  '36x36@3x':
     'iconEditAvatar',
-  '48x48':
+  '48x48@3x':
     'iconGoogleMaps iconLocationCenter iconOrvelPay iconSlideCorrect iconUpsideLumo iconUpsideVorn img-chevron-next logoMini logoMini_tivaro logoMiniWhite logoMiniWhite_tivaro logoMoneyCircle logoQRCircle serviceIcWhite shareEmail shareFacebook shareInstagram shareLink shareOthers shareSms shareTelegram shareTwitter shareWhatsapp slideArrow',
-  '96x48':
+  '96x48@3x':
     'iconQRIS',
-  '96x96':
+  '96x96@3x':
     'iconServicePart tileMenuBookingV1 tileMenuBookingV2 tileMenuCatalogV1 tileMenuCatalogV2 tileMenuCommunityV1 tileMenuCommunityV2 tileMenuContractServiceV1 tileMenuContractServiceV2 tileMenuEmergencyV1 tileMenuEmergencyV2 tileMenuEventV1 tileMenuEventV2 tileMenuFaqV1 tileMenuFaqV2 tileMenuGamesV1 tileMenuGamesV2 tileMenuInsuranceV1 tileMenuInsuranceV2 tileMenuJorfV1 tileMenuJorfV2 tileMenuLocationV1 tileMenuLocationV2 tileMenuMudikBarengV1 tileMenuMudikBarengV2 tileMenuNewsV1 tileMenuNewsV2 tileMenuOthers tileMenuOtherV1 tileMenuOtherV2 tileMenuRidingTestV1 tileMenuRidingTestV2 tileMenuTrackingV1 tileMenuTrackingV2 tileMenuTradeInV1 tileMenuTradeInV2 tileMenuVoucherTADAV1 tileMenuVoucherTADAV2 tileMenuVoucherV1 tileMenuVoucherV2',
-  '390x160':
+  '390x160@2x':
     'img-bg-header-curve',
-  '358x170':
+  '358x170@2x':
     'img-kiravapin-banner-create img-kiravapin-banner-in',
-  '153x72':
+  '153x72@3x':
     'img-special-bundling-title',
-  '160x100':
+  '160x100@3x':
     'insurance-default',
-  '155x56':
+  '155x56@3x':
     'jorf',
-  '168x56':
+  '168x56@3x':
     'kirava-logo-small',
-  '80x64':
+  '80x64@3x':
     'logo-velmo-base logoVelmo',
-  '206x56':
+  '206x56@2x':
     'logo-velmo-white orvelpay-horizontal velmo-transparent velmoLogo',
-  '160x110':
+  '160x110@3x':
     'overlayMotorGreen',
-  '48x24':
+  '48x24@3x':
     'PDI',
-  '400x301':
+  '400x301@2x':
     'profileBG profileBGChampion profileBGRacer profileBGRider profileBGStarter',
-  '300x150':
+  '300x150@2x':
     'puzzle puzzle-01 puzzle-02 puzzle-03',
-  '50x150':
+  '50x150@3x':
     'puzzlePiece puzzlePiece-01 puzzlePiece-02 puzzlePiece-03',
-  '358x88':
+  '358x88@2x':
     'referralBanner',
-  '358x250':
+  '358x250@2x':
     'referralBGTransparent',
-  '145x29':
+  '145x29@3x':
     'ribbon',
-  '72x72':
+  '72x72@3x':
     'snapCamera',
-  '330x230':
+  '330x230@2x':
     'stnkInfo stnkInfo_v2 stnkInfo_v3 stnkInfo_v4 stnkTutorial stnkTutorialV2',
-  '103x55':
+  '103x55@3x':
     'textDailyCheckIn',
-  '170x31':
+  '170x31@3x':
     'textDailyCheckIn2',
-  '277x35':
+  '277x35@2x':
     'textSpecialOffer',
-  '188x56':
+  '188x56@3x':
     'torveLogo',
-  '40x40':
+  '40x40@3x':
     'userLocation',
-  '220x160':
+  '220x160@2x':
     'weird_triangle',
-  '390x39':
+  '390x39@2x':
     'whiteShape',
 }
+
+/** Those that look like another one, and share its file. */
+export const twins =
+  'addMotorIntro=addMotor catalogIconAccessoriesRed=catalogIconAccessories catalogIconApparelRed=catalogIconApparel catalogIconMotorRed=catalogIconMotor catalogIconOilRed=catalogIconOil catalogIconSparepartRed=catalogIconSparepart creditGold=avatarTierRacer creditPlatinum=avatarTierRider FABChatBot_QBW=FABChatBot_QBJ FABChatBot_QE=FABChatBot_QBJ FABChatBot_QKL=FABChatBot_QBJ FABChatBot_QRJ=FABChatBot_QBJ FABChatBot_QRZ=FABChatBot_QBJ FABChatBot_QU=FABChatBot_QBJ FABChatBot_QVB=FABChatBot_QBJ FABChatBot_QVK=FABChatBot_QBJ FABChatBot_QVM=FABChatBot_QBJ FABChatBot_QVX=FABChatBot_QBJ FABChatBot_QY=FABChatBot_QBJ FABChatBot_QZ=FABChatBot_QBJ gamePromoQuestActive=directGift iconCardGame=gameSeruActive iconChampion=avatarTierChampion iconCheckIn=gameDailyCheckIn iconCheckInOneV2=iconCheckInOne iconCloseWhite=iconCloseSmallWhite iconCoinRed=icon-kirava-poin iconDailyChallengeFirstItem=gameDailyChallengeActive iconEmptyVoucher=emptyVoucher iconFAQKirava=faqkirava iconFinishActive=avatarTierChampion iconGasStationV2=iconGasStation iconGear=icon-park iconGiftActive=directGift iconHomeService=homeLocationPin2 iconInboxMotor=iconAddMotor iconInboxMotorV2=iconAddMotor iconInboxPromoV2=iconInboxPromo iconInboxTransactionV2=iconInboxTransaction iconKirava=iconGetPoint iconLocationCircle=iconCheckInOne iconLocked=iconGameLocked iconMotor=iconAddMotor iconMotorProgressTiny=iconAddMotor iconMotorWarning=addMotorLimitFailed iconNextService=gameDailyCheckInActive iconNotifTWEKA_QBW=iconNotifTWEKA_QBJ iconNotifTWEKA_QE=iconNotifTWEKA_QBJ iconNotifTWEKA_QKL=iconNotifTWEKA_QBJ iconNotifTWEKA_QRJ=iconNotifTWEKA_QBJ iconNotifTWEKA_QRZ=iconNotifTWEKA_QBJ iconNotifTWEKA_QU=iconNotifTWEKA_QBJ iconNotifTWEKA_QVB=iconNotifTWEKA_QBJ iconNotifTWEKA_QVK=iconNotifTWEKA_QBJ iconNotifTWEKA_QVM=iconNotifTWEKA_QBJ iconNotifTWEKA_QVX=iconNotifTWEKA_QBJ iconNotifTWEKA_QY=iconNotifTWEKA_QBJ iconNotifTWEKA_QZ=iconNotifTWEKA_QBJ iconPromo=homecomingFacility8 iconRacer=avatarTierRacer iconRider=avatarTierRider iconStar=iconCheckInTokenStar iconStarPoints=iconCheckInTokenStar iconStarter=avatarTierStarter iconStepDeliveryStatus=iconDelivery iconStepLocation=findActive iconStepWaiting=iconHourglass iconStopwatch=clock-countdown iconTorveJaga=iconCheckInOne iconTrackingHotlineOrder=iconEmptyOrder iconTransferMotorFailed=iconMotorFailed iconTruck=iconDelivery iconUmbrellaRed=iconUmbrella img-core-help=iconEmptyMagnifierGlass img-empty-result=iconEmptyMagnifierGlass img-get-voucher=iconVoucher img-pembelian-motor-failed=iconMotorFailed img-pembelian-motor-warning=addMotorLimitFailed img-point-prompt=iconGetPoint img-qr-check-in=iconScanAddMotor img-sms-otp=iconSms img-tambah-motor=addMotor ktpTutorial=creditIdCard logoVelmo=logo-velmo-base motorDone=iconTransferMotorSuccess motorLoading=iconDefaultMotor motorOnboarding=motor motorSample=motor mymotor=motor pin=iconLocationActive quickActionTime=clock-countdown scanDefault=iconScanAddMotor stnkTutorialV2=stnkTutorial termHomecoming2=iconReferal termHomecoming4=iconHelmet termHomecoming9=homecomingFacility9 thumbFiveStars=img-rating-thumb tileMenuContractService=iconTorveSiaga tileMenuMudikBarengOld=iconMudikBalikVelmo tileMenuTradeIn=img-tukar-tambah tipsTrick=gameTriviaActive torve-building=iconCheckInOne velmoLogo=velmo-transparent voucher-bonus=iconoPromoCode'
 
 export type PictureName =
   | 'active'
