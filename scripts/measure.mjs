@@ -96,7 +96,8 @@ const { home, behind } = await atRest(phone, app)
 console.log(
   `Left alone, the home page is drawn ${home.toFixed(0)} times a minute, behind another tab ${behind.toFixed(0)}`,
 )
-console.log(`Sixty components open in ${(await sixtyComponents(phone, app)).toFixed(0)} ms (at most 100)`)
+const sixty = await sixtyComponents(phone, app)
+console.log(`Sixty components open in ${sixty.toFixed(0)} ms (${atPace(sixty)}; at most 100)`)
 
 console.log('Pages opened and left, and what the browser then holds')
 for (const [at, { listeners, documents, heap }] of (await manyPages(phone, app)).entries())

@@ -18,6 +18,7 @@ import { appMetrics } from '@/ui/theme'
 import { TourGuideZone } from '@/ui/tour/TourGuideZone'
 import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 import { motorInList, useMotorDetailQuery } from '../api/motors'
+import { useCouponsQuery, useOpenBookingQuery, useWarrantyQuery } from '../api/ownership'
 import { useFreshOnFocus } from '../api/useFreshOnFocus'
 import { MotorGradeSection } from '../certification/MotorGradeSection'
 import { CardGroup } from '../components/CardInfo'
@@ -89,6 +90,7 @@ function MotorPage({ navigation, route, motorId }: Props & { motorId: number | s
         }),
       }}
     >
+      <AskAlong motor={known} />
       <View style={styles.body}>
         {known ? (
           <>
@@ -124,6 +126,15 @@ function MotorPage({ navigation, route, motorId }: Props & { motorId: number | s
       </View>
     </BaseTemplate>
   )
+}
+
+/** What comes with the motorcycle is asked for along with it, where a list has told whose it is. */
+function AskAlong({ motor: { id, engine_number } = {} }: { motor?: Partial<MotorRecord> }) {
+  const motor = id && engine_number ? { id, engine_number } : undefined
+  useWarrantyQuery(motor)
+  useCouponsQuery(motor)
+  useOpenBookingQuery(motor)
+  return null
 }
 
 const HeadWaiting = () => (
