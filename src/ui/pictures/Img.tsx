@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react'
 import {
-  ImageBackground,
   type ImageProps,
   type ImageSourcePropType,
   type ImageStyle,
@@ -29,9 +28,10 @@ export function Img({ name, isURL = false, uri, background = false, imageStyle, 
     const source = uri ? { uri } : isURL && name ? { uri: name } : listed
     if (!uri && !name) return <View {...(rest as ViewProps)}>{children}</View>
     return (
-      <ImageBackground {...rest} source={source} imageStyle={[styles.ground, imageStyle]}>
+      <View style={rest.style}>
+        <Picture {...rest} source={source} style={[StyleSheet.absoluteFill, styles.ground, imageStyle]} />
         {children}
-      </ImageBackground>
+      </View>
     )
   }
   let source: ImageSourcePropType | undefined = listed
@@ -41,5 +41,6 @@ export function Img({ name, isURL = false, uri, background = false, imageStyle, 
   return <Picture {...rest} source={source} />
 }
 
-// A listed picture has a size of its own; and Android takes 100% for what the padding leaves free.
-const styles = StyleSheet.create({ ground: { width: 'auto', height: 'auto' } })
+// A listed picture has a size of its own; and Android takes 100% for what the padding leaves free. In the browser a text
+// would else lie beneath.
+const styles = StyleSheet.create({ ground: { width: 'auto', height: 'auto', zIndex: -1 } })
