@@ -73,7 +73,7 @@ journey('shows the referral code, makes one for whoever has none, and shares it'
   await phone.page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
   await phone.fault('getReferralCode', 'fail')
   await openAt(phone, 'ProfileReferal', undefined, 'sari')
-  await phone.tap('Coba Lagi')
+  await phone.sees('Coba Lagi')
   await phone.fault('getReferralCode')
   await phone.tap('Coba Lagi')
   await phone.sees('dapatkan 250 Kirava Poin!')
