@@ -56,12 +56,15 @@ export class Phone {
 
   backend = (path: string, init?: RequestInit) => fetch(`${this.address}${path}`, init).then((answer) => answer.json())
 
-  post = (path: string, body: object) =>
-    this.backend(path, {
+  /** Changes something at the backend: what the last touch asks of it has got there by then. */
+  async post(path: string, body: object = {}) {
+    await this.rest()
+    return this.backend(path, {
       method: 'POST',
       headers: { 'content-type': 'application/json' },
       body: JSON.stringify(body),
     })
+  }
 
   /** From here on this operation of the backend fails, hangs or answers slowly; without a kind it works again. */
   fault = (operation: string, kind?: 'fail' | 'hang' | 'slow') => this.post('/demo/faults', { operation, fault: kind })

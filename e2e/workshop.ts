@@ -1,11 +1,5 @@
 import type { Phone } from './harness'
 
-const json = (content: unknown) => ({
-  method: 'POST',
-  headers: { 'content-type': 'application/json' },
-  body: JSON.stringify(content),
-})
-
 interface Group {
   title: string
   list: { title: string; actions: string[] }[]
@@ -21,7 +15,7 @@ async function recordsOf(phone: Phone, booking: string) {
 
 /** Somebody at the workshop presses a button for the booking whose number ends so. */
 export async function atWorkshop(phone: Phone, booking: string, action: string) {
-  for (const record of await recordsOf(phone, booking)) await phone.backend('/demo/act', json({ ...record, action }))
+  for (const record of await recordsOf(phone, booking)) await phone.post('/demo/act', { ...record, action })
 }
 
 /** Budi looks at his next service. Gives its number. */

@@ -90,8 +90,7 @@ journey(
     const send = async (change: (text: string) => string) => {
       const { waitingSms } = await phone.backend('/demo/state')
       const [{ from, text }] = waitingSms
-      const sms = JSON.stringify({ from, text: change(text) })
-      await phone.backend('/demo/sms', { method: 'POST', body: sms })
+      await phone.post('/demo/sms', { from, text: change(text) })
     }
     // This browser has no app for messages, and would wait for one for ever.
     await phone.page.addInitScript(() => {

@@ -114,7 +114,7 @@ journey(
     await phone.open()
     await phone.isHome('Budi Santoso')
 
-    await phone.backend('/demo/reset/expired-pin', { method: 'POST' })
+    await phone.post('/demo/reset/expired-pin')
     await phone.open()
     await phone.sees('Sesi Kamu Telah Berakhir')
     await phone.sees(BUDI)
@@ -122,7 +122,7 @@ journey(
     await enterPin(phone, PIN)
     await phone.isHome('Budi Santoso')
 
-    await phone.backend('/demo/reset/expired-pin', { method: 'POST' })
+    await phone.post('/demo/reset/expired-pin')
     await phone.open()
     await phone.tap('Masuk dengan Akun Lain')
     await signInAgain(phone, SARI)

@@ -27,7 +27,7 @@ journey(
 
     // Closed first: what the open page still asks for would end the session there.
     await phone.page.goto('about:blank')
-    await phone.backend('/demo/expire', { method: 'POST' })
+    await phone.post('/demo/expire')
     await phone.open()
     await phone.sees('Session kamu telah habis')
     await phone.tap('OK')

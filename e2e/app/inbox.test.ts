@@ -9,12 +9,7 @@ const signedIn = async (phone: Phone) => {
 }
 const bell = (phone: Phone) => phone.page.getByRole('button', { name: /^Kotak Masuk/ })
 const search = (phone: Phone, text: string) => phone.page.getByPlaceholder('Cari').last().fill(text)
-const push = (phone: Phone, title: string, body: string) =>
-  phone.backend('/demo/push', {
-    method: 'POST',
-    headers: { 'content-type': 'application/json' },
-    body: JSON.stringify({ title, body, person: 'budi' }),
-  })
+const push = (phone: Phone, title: string, body: string) => phone.post('/demo/push', { title, body, person: 'budi' })
 
 journey('reads what came, category by category, until the bell is quiet', async (phone) => {
   await signedIn(phone)

@@ -14,10 +14,7 @@ async function orderOf(phone: Phone) {
 /** The dealer goes on with it, one step after the other. */
 async function moveOn(phone: Phone, ...steps: string[]) {
   const title = (await orderOf(phone))?.title
-  for (const action of steps) {
-    const body = JSON.stringify({ group: 'Motorcycles on order', title, action })
-    await phone.backend('/demo/act', { method: 'POST', headers: { 'content-type': 'application/json' }, body })
-  }
+  for (const action of steps) await phone.post('/demo/act', { group: 'Motorcycles on order', title, action })
 }
 
 journey('follows a new motorcycle from the order to the code of its registration paper', async (phone) => {

@@ -1,11 +1,12 @@
-import { fireEvent, render, screen } from '@testing-library/react'
+import { fireEvent, render, screen, waitFor } from '@testing-library/react'
 import LeafletMap from '@/device/maps/leafletMap.web'
+import type { MapHandle } from '@/device/maps/map.types'
 
 jest.mock('leaflet/dist/leaflet.css', () => ({}))
 
 const coordinate = { latitude: -6.2, longitude: 106.8 }
 
-test('a pin that opens something is a button for the keyboard too, any other is none', () => {
+test('a pin that opens something is a button for the keyboard too, any other is none', async () => {
   const open = jest.fn()
   const markers = [
     { id: 'shop', coordinate, label: 'Torve Menteng', onPress: open },
@@ -13,6 +14,14 @@ test('a pin that opens something is a button for the keyboard too, any other is 
   ]
   jest.spyOn(HTMLCanvasElement.prototype, 'getContext').mockReturnValue(null)
   render(<LeafletMap initialRegion={coordinate} markers={markers} />)
-  fireEvent.keyPress(screen.getByRole('button'), { key: 'Enter', charCode: 13 })
+  fireEvent.keyPress(await screen.findByRole('button'), { key: 'Enter', charCode: 13 })
   expect(open).toHaveBeenCalledTimes(1)
+})
+
+test('a map that is sent somewhere before it is there opens there', async () => {
+  const sendAway = (map: MapHandle | null) => map?.animateToRegion({ latitude: -7.25, longitude: 112.75 })
+  const onRegionChangeComplete = jest.fn()
+  render(<LeafletMap ref={sendAway} initialRegion={coordinate} onRegionChangeComplete={onRegionChangeComplete} />)
+  await waitFor(() => expect(onRegionChangeComplete).toHaveBeenCalled())
+  expect(onRegionChangeComplete.mock.calls[0][0].latitude).toBeCloseTo(-7.25)
 })

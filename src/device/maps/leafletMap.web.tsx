@@ -2,13 +2,14 @@ import 'leaflet/dist/leaflet.css'
 import L from 'leaflet'
 import { type ReactNode, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react'
 import { createPortal } from 'react-dom'
-import { Image, View } from 'react-native'
+import { type ImageSourcePropType, View } from 'react-native'
 import { follow } from '@/device/maps/locator'
 import type { Coordinate, MapLine, MapMarker, MapProps, Region } from '@/device/maps/map.types'
 import { createGround } from '@/device/maps/mapGround.web'
 import { useMapLines } from '@/device/maps/mapLines'
 import { regionAround, wholeRegion } from '@/device/maps/region'
 import { colors } from '@/device/screen/look'
+import { nextTask } from '@/device/system/nextTask'
 import { checkPermission } from '@/device/system/systemPermissions'
 
 const latLng = ({ latitude, longitude }: Coordinate) => L.latLng(Number(latitude), Number(longitude))
@@ -38,6 +39,19 @@ function move(map: L.Map, bounds: L.LatLngBounds, milliseconds: number) {
   else map.fitBounds(bounds, { animate: false })
 }
 
+/** A new map takes the library a while: the page around it shows first. Returns the way to close what was opened. */
+function inTaskOfItsOwn(open: () => (() => void) | undefined) {
+  let isWanted = true
+  let close: (() => void) | undefined
+  nextTask().then(() => {
+    if (isWanted) close = open()
+  })
+  return () => {
+    isWanted = false
+    close?.()
+  }
+}
+
 /** Runs the library, which else runs with the first map. */
 export const wake = () => L.version
 
@@ -48,6 +62,8 @@ export default function LeafletMap({ ref, still = false, ...props }: MapProps) {
   const [map, setMap] = useState<L.Map>()
   /** Already there when the map says that it is ready. */
   const live = useRef<L.Map>(undefined)
+  /** Where it is to go, said before it was there. */
+  const early = useRef<Region>(undefined)
   const [own, setOwn] = useState<Coordinate>()
 
   const opened = useEffectEvent((created: L.Map) => {
@@ -66,30 +82,34 @@ export default function LeafletMap({ ref, still = false, ...props }: MapProps) {
       zoomSnap: 0,
       minZoom: props.minZoomLevel ?? 2,
       maxZoom: props.maxZoomLevel ?? 19,
-    }).fitBounds(boundsOf(region ?? initialRegion), { animate: false }),
+    }).fitBounds(boundsOf(early.current ?? region ?? initialRegion), { animate: false }),
   )
 
-  useEffect(() => {
-    if (!host.current) return undefined
-    const created = create(host.current)
-    created.addLayer(createGround())
-    created.on('movestart', () => started())
-    created.on('moveend', () => settled(created))
-    created.on('click', ({ latlng }) => pressed(latlng))
-    // Under another page the map has no size. It keeps its last one, so that it can go on moving there.
-    const resized = new ResizeObserver(([entry]) => {
-      if (entry?.contentRect.width) created.invalidateSize({ animate: false, pan: false })
-    })
-    resized.observe(host.current)
-    live.current = created
-    setMap(created)
-    opened(created)
-    return () => {
-      live.current = undefined
-      resized.disconnect()
-      created.remove()
-    }
-  }, [])
+  useEffect(
+    () =>
+      inTaskOfItsOwn(() => {
+        if (!host.current) return undefined
+        const created = create(host.current)
+        created.addLayer(createGround())
+        created.on('movestart', () => started())
+        created.on('moveend', () => settled(created))
+        created.on('click', ({ latlng }) => pressed(latlng))
+        // Under another page the map has no size. It keeps its last one, so that it can go on moving there.
+        const resized = new ResizeObserver(([entry]) => {
+          if (entry?.contentRect.width) created.invalidateSize({ animate: false, pan: false })
+        })
+        resized.observe(host.current)
+        live.current = created
+        setMap(created)
+        opened(created)
+        return () => {
+          live.current = undefined
+          resized.disconnect()
+          created.remove()
+        }
+      }),
+    [],
+  )
 
   useEffect(() => {
     if (!map) return
@@ -129,7 +149,10 @@ export default function LeafletMap({ ref, still = false, ...props }: MapProps) {
   }, [showsOwn])
 
   useImperativeHandle(ref, () => ({
-    animateToRegion: (next, milliseconds = 1000) => live.current && move(live.current, boundsOf(next), milliseconds),
+    animateToRegion: (next, milliseconds = 1000) => {
+      if (live.current) move(live.current, boundsOf(next), milliseconds)
+      else early.current = next
+    },
     fitToCoordinates: (points, padding = 48) => {
       const around = regionAround(points, 1)
       if (around) live.current?.fitBounds(boundsOf(around), { padding: [padding, padding] })
@@ -184,6 +207,8 @@ const RED_PIN = (
     <circle cx="15" cy="15" fill="#fff" r="5" />
   </svg>
 )
+
+const addressOf = (image: ImageSourcePropType) => (image as { uri?: string }).uri
 
 function Line({ map, line }: { map: L.Map; line: MapLine }) {
   const { coordinates, color = colors.main, width = 4 } = line
@@ -243,7 +268,17 @@ function Pin({
   }, [map, place, latitude, longitude, zIndex, label, canPress])
 
   const content: ReactNode =
-    element ?? (image === undefined ? RED_PIN : <Image resizeMode="contain" source={image} style={size} />)
+    element ??
+    (image === undefined ? (
+      RED_PIN
+    ) : (
+      <img
+        alt=""
+        draggable={false}
+        src={addressOf(image)}
+        style={{ display: 'block', objectFit: 'contain', ...size }}
+      />
+    ))
   const shift = `translate(${-anchor.x * 100}%, ${-anchor.y * 100}%)`
   return createPortal(
     <div style={{ position: 'absolute', width: 'max-content', transform: shift }}>{content}</div>,

@@ -1,4 +1,4 @@
-import { Suspense } from 'react'
+import { type ComponentType, Suspense, useState } from 'react'
 import { View } from 'react-native'
 import type { MapProps } from '@/device/maps/map.types'
 import { lazyPart } from '@/device/system/lazyPart'
@@ -8,13 +8,22 @@ export { MapPolyline } from '@/device/maps/mapLines'
 export { regionAround, wholeRegion } from '@/device/maps/region'
 
 const loadMap = () => import('@/device/maps/leafletMap.web')
-const LeafletMap = lazyPart(loadMap)
+const LazyMap = lazyPart(loadMap)
+let fetchedMap: ComponentType<MapProps> | undefined
 
 /** Has the map at hand before somebody opens one. */
-export const fetchMap = () => loadMap().then(({ wake }) => wake())
+export async function fetchMap() {
+  const { default: LeafletMap, wake } = await loadMap()
+  wake()
+  fetchedMap = LeafletMap
+}
 
-export const MapView = (props: MapProps) => (
-  <Suspense fallback={<View style={[{ backgroundColor: '#f2efe9' }, props.style]} />}>
-    <LeafletMap {...props} />
-  </Suspense>
-)
+export function MapView(props: MapProps) {
+  // React draws a lazy part's place empty at first, even when the part is there, and keeps it so for a while.
+  const [LeafletMap] = useState(() => fetchedMap ?? LazyMap)
+  return (
+    <Suspense fallback={<View style={[{ backgroundColor: '#f2efe9' }, props.style]} />}>
+      <LeafletMap {...props} />
+    </Suspense>
+  )
+}

@@ -105,12 +105,17 @@ function drawTile(context: CanvasRenderingContext2D, { x: column, y: row, z: zoo
   stroke(MAIN_ROAD, 0, 4)
 }
 
+/** What stands on the map comes before its ground. */
+const whenFree = (draw: () => void) => {
+  if (typeof globalThis.requestIdleCallback === 'function') requestIdleCallback(draw, { timeout: 500 })
+  else setTimeout(draw)
+}
+
 const Ground = L.GridLayer.extend({
   createTile(coords: L.Coords, done: L.DoneCallback) {
     const ratio = Math.min(globalThis.devicePixelRatio || 1, 2)
     const tile = Object.assign(document.createElement('canvas'), { width: TILE * ratio, height: TILE * ratio })
-    // One after another, so that the page goes on in between.
-    setTimeout(() => {
+    whenFree(() => {
       const context = tile.getContext('2d')
       if (context) {
         context.scale(ratio, ratio)

@@ -12,7 +12,7 @@ const FIVE_MINUTES = 300_000
 const SEARCH_LIMIT = 12
 
 /** Which places are wanted. */
-interface Choice {
+interface PlaceQuestion {
   tab: FinderTab
   /** The chosen chip; `TypeCategory.ALL` for none. */
   category: string
@@ -27,7 +27,7 @@ interface Page {
   page: number
 }
 
-async function askPlaces({ tab, category, electric, around }: Choice, { keywords = '', limit, page }: Page) {
+async function askPlaces({ tab, category, electric, around }: PlaceQuestion, { keywords = '', limit, page }: Page) {
   const appId = buildConfig.ApplicationId
   const [lat, long] = [around?.latitude ?? null, around?.longitude ?? null]
   const common = { appId, keywords, limit, page, lat }
@@ -45,37 +45,38 @@ async function askPlaces({ tab, category, electric, around }: Choice, { keywords
 /** To somebody whose position is unknown the backend tells how far it is from the dealer: that leads astray. */
 const withoutDistance = (places: TorveRecord[]) => places.map(({ distance, ...place }): TorveRecord => place)
 
-async function findPlaces(choice: Choice, page: Page): Promise<TorveRecord[]> {
-  const places = (await askPlaces(choice, page)).data ?? []
-  return choice.around ? places : withoutDistance(places)
+async function findPlaces(question: PlaceQuestion, page: Page): Promise<TorveRecord[]> {
+  const places = (await askPlaces(question, page)).data ?? []
+  return question.around ? places : withoutDistance(places)
 }
 
 const PLACES = 'finderPlaces'
 
 /** One list for every choice, so that no answer can end up in another one's place. */
-const keyOf = ({ tab, category, electric, around }: Choice) => [
+const keyOf = ({ tab, category, electric, around }: PlaceQuestion) => [
   PLACES,
   tab.dataName,
   isElectric(tab) ? electric.map(({ id }) => id) : category,
   around,
 ]
 
-const placesOf = (choice: Choice) => ({
-  queryKey: keyOf(choice),
-  queryFn: ({ pageParam }: { pageParam: number }) => findPlaces(choice, { limit: choice.tab.limit, page: pageParam }),
+const placesOf = (question: PlaceQuestion) => ({
+  queryKey: keyOf(question),
+  queryFn: ({ pageParam }: { pageParam: number }) =>
+    findPlaces(question, { limit: question.tab.limit, page: pageParam }),
   initialPageParam: 1,
   getNextPageParam: (last: TorveRecord[], pages: TorveRecord[][]) =>
-    last.length < choice.tab.limit ? undefined : pages.length + 1,
+    last.length < question.tab.limit ? undefined : pages.length + 1,
   staleTime: FIVE_MINUTES,
 })
 
 /** The places of a choice, page by page. While those around a new position load, the old ones stay. */
-export function usePlacesQuery(choice: Choice, enabled = true) {
-  const [, kind, chosen] = keyOf(choice)
+export function usePlacesQuery(question: PlaceQuestion, enabled = true) {
+  const [, kind, chosen] = keyOf(question)
   const isSameChoice = (key: readonly unknown[] = []) =>
     key[1] === kind && JSON.stringify(key[2]) === JSON.stringify(chosen)
   const query = useInfiniteQuery({
-    ...placesOf(choice),
+    ...placesOf(question),
     enabled,
     placeholderData: (previous, from) => (isSameChoice(from?.queryKey) ? previous : undefined),
   })
@@ -92,10 +93,10 @@ export const fetchPlacesAhead = (around?: Coordinate) =>
   )
 
 /** The backend's answer to a search text. */
-export const usePlaceSearchQuery = (choice: Choice, keywords: string) =>
+export const usePlaceSearchQuery = (question: PlaceQuestion, keywords: string) =>
   useQuery({
-    queryKey: [...keyOf(choice), { keywords }],
-    queryFn: () => findPlaces(choice, { keywords, limit: SEARCH_LIMIT, page: 1 }),
+    queryKey: [...keyOf(question), { keywords }],
+    queryFn: () => findPlaces(question, { keywords, limit: SEARCH_LIMIT, page: 1 }),
     enabled: Boolean(keywords),
   })
 

@@ -7,10 +7,10 @@ import { useElectricCategoriesQuery } from '../api'
 import { SearchBox } from '../components/SearchBox'
 import { CategoryList, MultiSelectCategoryList, TabList } from './chips'
 import { categoriesOf, type FinderTab, isElectric, TABS } from './tabs'
-import type { Places } from './usePlaces'
+import type { Choice } from './useChoice'
 
 interface FindHeaderProps {
-  places: Places
+  choice: Choice
   isListView: boolean
   onOpenList: () => void
   onCloseList: () => void
@@ -18,17 +18,17 @@ interface FindHeaderProps {
 }
 
 /** Search box, kinds of places and their categories, over the map and over the list. */
-export function FindHeader({ places, isListView, onOpenList, onCloseList, onChooseTab }: FindHeaderProps) {
+export function FindHeader({ choice, isListView, onOpenList, onCloseList, onChooseTab }: FindHeaderProps) {
   const { top } = useInsets()
-  const { tabData, field } = places
+  const { tabData, field } = choice
   const electric = useElectricCategoriesQuery(isElectric(tabData))
   return (
     <View style={[styles.header, { paddingTop: top + gutter.base }]}>
       <SearchBox
         ref={field}
-        value={places.textInput}
+        value={choice.textInput}
         placeholder={`Cari Lokasi ${tabData.text}`}
-        onChangeText={places.handleChangeText}
+        onChangeText={choice.handleChangeText}
         onFocus={onOpenList}
         onBack={isListView ? onCloseList : undefined}
         left={
@@ -46,26 +46,26 @@ export function FindHeader({ places, isListView, onOpenList, onCloseList, onChoo
         onClear={
           isListView
             ? () => {
-                places.handleChangeText('')
+                choice.handleChangeText('')
                 field.current?.blur()
               }
             : undefined
         }
       />
       <View style={styles.rows}>
-        <TabList items={TABS} activeIndex={places.tabActiveIndex} onPressItem={onChooseTab} />
+        <TabList items={TABS} activeIndex={choice.tabActiveIndex} onPressItem={onChooseTab} />
         {isElectric(tabData) ? (
           <MultiSelectCategoryList
             items={electric.data ?? []}
-            values={places.electric}
-            onChange={places.onChangeMultiSelectCategory}
+            values={choice.electric}
+            onChange={choice.onChangeMultiSelectCategory}
             loading={electric.isPending}
           />
         ) : (
           <CategoryList
             items={categoriesOf(tabData)}
-            selectedItem={places.category}
-            onPressItem={places.chooseCategory}
+            selectedItem={choice.category}
+            onPressItem={choice.chooseCategory}
           />
         )}
       </View>

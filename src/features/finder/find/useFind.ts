@@ -14,6 +14,7 @@ import type { FindParams } from '../params'
 import { coordinateOf, NEAR, overviewOf, wantsMore } from '../rules'
 import { SHEETNORMAL } from './TorveDetail'
 import { ALL, type FinderTab, isGas } from './tabs'
+import { useChoice } from './useChoice'
 import { usePlaces } from './usePlaces'
 
 const POSITION_UNAVAILABLE = 2
@@ -49,10 +50,13 @@ export function useFind({ navigation, route }: ScreenProps<FindParams | undefine
     },
     onUnreachable: defaultError,
   })
-  const places = usePlaces(map.user, useLocating() && !map.user)
-  const { tabData, field } = places
+  const choice = useChoice()
+  const places = usePlaces(choice, map.user, useLocating() && !map.user)
+  const { tabData, tabActiveIndex, field, handleChangeText, chooseTab } = choice
   const textInputFocus = useFieldOnReturn(field)
   const shown = useShownPlace()
+  const { close, forget } = shown
+  const { endWay } = map
 
   /** The person below the search box, with the nearest places around. */
   const showAround = () => {
@@ -68,18 +72,18 @@ export function useFind({ navigation, route }: ScreenProps<FindParams | undefine
 
   const openList = () => {
     setListView(true)
-    shown.close()
-    map.endWay()
+    close()
+    endWay()
   }
   const leaveList = () => {
     field.current?.blur()
-    places.handleChangeText('')
+    handleChangeText('')
     setListView(false)
   }
   const closeList = () => {
     leaveList()
-    shown.forget()
-    places.chooseTab(ALL, 0)
+    forget()
+    chooseTab(ALL, 0)
   }
   useBack(() => {
     closeList()
@@ -88,7 +92,7 @@ export function useFind({ navigation, route }: ScreenProps<FindParams | undefine
 
   const handleList = (place: TorveRecord) => {
     leaveList()
-    map.endWay()
+    endWay()
     // Stations have no details but those of the list.
     shown.open(place, !isGas(tabData))
     map.centreOn(place, NEAR, SHEETNORMAL - HEADER)
@@ -98,7 +102,7 @@ export function useFind({ navigation, route }: ScreenProps<FindParams | undefine
     if (!place.pos_services?.length) return handleList(place)
     navigation.navigate('BookingSelectPos', {
       screenData: {
-        searchText: places.textInput || undefined,
+        searchText: choice.textInput || undefined,
         mainTorve: place,
         posServiceTorve: place.pos_services,
         textInputFocus,
@@ -109,13 +113,13 @@ export function useFind({ navigation, route }: ScreenProps<FindParams | undefine
   const handleMapLists = (place: TorveRecord) => {
     if (!map.user) return handleList(place)
     leaveList()
-    shown.close()
+    close()
     map.handleDirection(place)
   }
 
   const { error, entry, details } = shown
   const failed = useEffectEvent(() => {
-    shown.close()
+    close()
     toast('Fail to load data')
   })
   useEffect(() => {
@@ -134,8 +138,8 @@ export function useFind({ navigation, route }: ScreenProps<FindParams | undefine
   const visited = useEffectEvent((id: number | string) => {
     if (shown.isOpen && named === params) return
     setNamed(params)
-    map.endWay()
-    places.chooseTab(ALL, 0)
+    endWay()
+    chooseTab(ALL, 0)
     setListView(false)
     shown.open({ id })
   })
@@ -145,6 +149,7 @@ export function useFind({ navigation, route }: ScreenProps<FindParams | undefine
 
   return {
     map,
+    choice,
     places,
     isFocused,
     isListView,
@@ -156,8 +161,8 @@ export function useFind({ navigation, route }: ScreenProps<FindParams | undefine
     handleMapLists,
     handleToCurrentLocation: () => (map.user ? showAround() : map.locate()),
     setTabs: (tab: FinderTab, index: number) => {
-      if (index !== places.tabActiveIndex) {
-        places.chooseTab(tab, index)
+      if (index !== tabActiveIndex) {
+        chooseTab(tab, index)
         openList()
       }
       field.current?.focus()

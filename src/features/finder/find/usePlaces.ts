@@ -1,33 +1,22 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect } from 'react'
 import { useDebounce } from '@/data/hooks/useDebounce'
-import type { EvPointCategory } from '@/data/records/finder'
 import type { Coordinate } from '@/device/maps/map'
 import { whenIdle } from '@/device/system/idle'
-import { TypeCategory } from '@/helpers/enums'
 import { selectSearchData, selectTorveData } from '@/helpers/places'
-import { sanitizer } from '@/helpers/sanitizer'
-import type { InputField } from '@/ui/kit/Input'
 import { fetchPlacesAhead, usePlaceSearchQuery, usePlacesQuery } from '../api'
-import { ALL, type FinderTab } from './tabs'
+import type { Choice } from './useChoice'
 
 const QUIET_TIME = 500
 
 /**
- * What the Find tab looks for: a kind of places, its categories and a text; and the places found. While `isLocating`
- * nothing is asked for: the next moment it would all be asked for again, around the person.
+ * The places that fit what is looked for. While `isLocating` nothing is asked for: the next moment it would all be asked
+ * for again, around the person.
  */
-export function usePlaces(around?: Coordinate, isLocating = false) {
-  const [tab, setTab] = useState<{ tabData: FinderTab; tabActiveIndex: number }>({ tabData: ALL, tabActiveIndex: 0 })
-  const [category, setCategory] = useState<string>(TypeCategory.ALL)
-  const [electric, setElectric] = useState<EvPointCategory[]>([])
-  const [textInput, setText] = useState('')
-  const field = useRef<InputField>(null)
-
-  const { tabData } = tab
-  const choice = { tab: tabData, category, electric, around }
-  const list = usePlacesQuery(choice, !isLocating)
+export function usePlaces({ tabData, category, electric, textInput }: Choice, around?: Coordinate, isLocating = false) {
+  const wanted = { tab: tabData, category, electric, around }
+  const list = usePlacesQuery(wanted, !isLocating)
   const settled = useDebounce(textInput, textInput ? QUIET_TIME : 0)
-  const search = usePlaceSearchQuery(choice, settled)
+  const search = usePlaceSearchQuery(wanted, settled)
   const isSearchFinish = Boolean(textInput) && settled === textInput && search.isSuccess
 
   const [latitude, longitude] = [around?.latitude, around?.longitude]
@@ -43,11 +32,6 @@ export function usePlaces(around?: Coordinate, isLocating = false) {
   const atHand = mayFindMore && !browsed?.length ? undefined : browsed
 
   return {
-    ...tab,
-    category,
-    electric,
-    textInput,
-    field,
     /** Of the kind and its categories, for the map. */
     onMap: list.places ?? [],
     /** For the list: what the search found, or until then what fits of the places at hand. */
@@ -62,15 +46,5 @@ export function usePlaces(around?: Coordinate, isLocating = false) {
       if (!textInput) list.more()
     },
     retry: () => (textInput ? search.refetch() : list.refetch()),
-    handleChangeText: (text: string) => setText(sanitizer.sanitizeSearchField(text)),
-    chooseTab: (tabData: FinderTab, tabActiveIndex: number) => {
-      setTab({ tabData, tabActiveIndex })
-      setCategory(TypeCategory.ALL)
-    },
-    /** A second press on the chosen category lets it go. */
-    chooseCategory: (item: string) => setCategory(item === category ? TypeCategory.ALL : item),
-    onChangeMultiSelectCategory: (_: EvPointCategory, values: EvPointCategory[]) => setElectric(values),
   }
 }
-
-export type Places = ReturnType<typeof usePlaces>

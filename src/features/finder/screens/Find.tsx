@@ -27,8 +27,8 @@ export function FindNetworkContainer(props: ScreenProps<FindParams | undefined>)
   const { top } = useInsets()
   const { dashboard } = useMdConfig()
   const find = useFind(props)
-  const { map, places, shown, isListView } = find
-  const { tabData } = places
+  const { map, choice, places, shown, isListView } = find
+  const { tabData } = choice
   const hasCategory = isElectric(tabData) || categoriesOf(tabData).length > 0
 
   const looked = shown.details ?? shown.entry
@@ -86,7 +86,7 @@ export function FindNetworkContainer(props: ScreenProps<FindParams | undefined>)
         error={places.error}
         isLoadingMore={places.isLoadingMore}
         isMoreFailed={places.isMoreFailed}
-        searchKey={places.textInput}
+        searchKey={choice.textInput}
         hideDistance={isSet(dashboard?.findTorve?.hideDistance)}
         top={top + (hasCategory ? 180 : 140)}
         handleOnlistPress={find.choose}
@@ -95,7 +95,7 @@ export function FindNetworkContainer(props: ScreenProps<FindParams | undefined>)
         onRetry={places.retry}
       />
       <FindHeader
-        places={places}
+        choice={choice}
         isListView={isListView}
         onOpenList={find.openList}
         onCloseList={find.closeList}

@@ -1,10 +1,10 @@
-import { useState } from 'react'
 import { View } from 'react-native'
 import { showToast } from '@/device/messages/toast'
 import { Button } from '@/ui/buttons/Button'
 import { Text } from '@/ui/kit/Text'
 import { SheetContainer } from '@/ui/sharing/PdfSheet'
 import { ShareContainer } from '@/ui/sharing/ShareContainer'
+import { useFormSheet } from '@/ui/sheets/FormSheet'
 import TooltipComponent from '@/ui/tour/TooltipComponent'
 import { TourGuideZone } from '@/ui/tour/TourGuideZone'
 import { useTourGuideController } from '@/ui/tour/useTourGuideController'
@@ -12,26 +12,25 @@ import type { Samples } from './basics'
 import { LONG, LONG_TITLE, picture } from './texts'
 
 const Share = () => {
-  const [shown, setShown] = useState<'picture' | 'text' | 'document'>()
-  const close = () => setShown(undefined)
+  const [ofPicture, ofText, ofDocument] = [useFormSheet(), useFormSheet(), useFormSheet()]
   const done = () => showToast('Dibagikan')
   return (
     <View style={{ gap: 16 }}>
-      <Button full text="Bagikan Gambar" onPress={() => setShown('picture')} />
-      <Button full text="Bagikan Teks" onPress={() => setShown('text')} />
-      <Button full text="Bagikan Dokumen" onPress={() => setShown('document')} />
+      <Button full text="Bagikan Gambar" onPress={ofPicture.open} />
+      <Button full text="Bagikan Teks" onPress={ofText.open} />
+      <Button full text="Bagikan Dokumen" onPress={ofDocument.open} />
       <ShareContainer
-        showSheet={shown === 'picture'}
-        onSheetClose={close}
+        showSheet={ofPicture.visible}
+        onSheetClose={ofPicture.close}
         onFinishShare={done}
         shareableSubtitle="Kamu bisa bagikan ke teman dan komunitas kamu lho!"
         shareableImgUrl={picture('event-touring')}
         shareableLink="https://rodana.example/event/7"
       />
-      <ShareContainer showSheet={shown === 'text'} onSheetClose={close} shareableSubtitle={LONG} />
+      <ShareContainer showSheet={ofText.visible} onSheetClose={ofText.close} shareableSubtitle={LONG} />
       <SheetContainer
-        showSheet={shown === 'document'}
-        onSheetClose={close}
+        showSheet={ofDocument.visible}
+        onSheetClose={ofDocument.close}
         onFinishShare={done}
         shareableTitle="Nota Servis"
         shareableSubtitle="Nota servis Velmo Sora 125, B 4821 KXT"

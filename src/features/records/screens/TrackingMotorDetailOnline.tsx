@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
 import { hideModal, showModal } from '@/data/queue'
@@ -12,6 +12,7 @@ import { Text } from '@/ui/kit/Text'
 import { FoldabSegmentV2 } from '@/ui/lists/FoldabSegmentV2'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { Img } from '@/ui/pictures/Img'
+import { useFormSheet } from '@/ui/sheets/FormSheet'
 import { appColors, appMetrics } from '@/ui/theme'
 import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 import type { TrackedOrderParams } from '../params'
@@ -89,18 +90,18 @@ function Process({ order, navigation, params }: ProcessProps) {
   const stnk = trackers.find(({ step }) => step === 'stnk_status')
   const code = stnk && codeOf(stnk)
   const gifts = trackers.find(({ step }) => step === 'direct_gift')?.params
-  const [open, setOpen] = useState<'stnk' | 'gifts'>()
-  const close = () => setOpen(undefined)
+  const stnkSheet = useFormSheet()
+  const giftSheet = useFormSheet()
 
   const showStnk = useEffectEvent(() => {
-    if (params?.showStnkCode && stnk?.is_show && code) setOpen('stnk')
+    if (params?.showStnkCode && stnk?.is_show && code) stnkSheet.open()
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies: whoever comes back from a registration gets the code once
   useEffect(() => showStnk(), [params])
 
   const onPressCta = (step: string) => {
-    if (step === 'direct_gift') setOpen('gifts')
-    if (step === 'stnk_status') void fetchCheckRegisteredMotor(order, params, navigation, () => setOpen('stnk'))
+    if (step === 'direct_gift') giftSheet.open()
+    if (step === 'stnk_status') void fetchCheckRegisteredMotor(order, params, navigation, stnkSheet.open)
   }
   return (
     <Box>
@@ -122,9 +123,9 @@ function Process({ order, navigation, params }: ProcessProps) {
           />
         </FoldabSegmentV2>
       ) : null}
-      {code ? <StnkSheet show={open === 'stnk'} code={code} onClose={close} /> : null}
+      {code ? <StnkSheet show={stnkSheet.visible} code={code} onClose={stnkSheet.close} /> : null}
       {isTivaro && Array.isArray(gifts) && gifts.length ? (
-        <DirectGiftSheet show={open === 'gifts'} fullShow={gifts.length > 1} data={gifts} onClose={close} />
+        <DirectGiftSheet show={giftSheet.visible} fullShow={gifts.length > 1} data={gifts} onClose={giftSheet.close} />
       ) : null}
     </Box>
   )

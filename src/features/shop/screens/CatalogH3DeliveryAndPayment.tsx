@@ -13,6 +13,7 @@ import { More } from '@/ui/lists/More'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
 import { CardPrice } from '@/ui/paying/CardPrice'
+import { useFormSheet } from '@/ui/sheets/FormSheet'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { usePaymentMethods } from '../api/checkout'
 import { ChoiceRow } from '../checkout/ChoiceRow'
@@ -53,8 +54,8 @@ function DeliveryAndPayment({ order, dealer, lines, navigation }: Props) {
   const [paymentProcessSelected, setProcess] = useState<Process>()
   const [paymentMethodSelected, handleSelectPayment] = useState<ShopPaymentMethod>()
   const [deliveryMethodSelected, handleSelectDelivery] = useState(DEALER)
-  const [openSheet, setOpenSheet] = useState<'delivery' | 'payment'>()
-  const closeSheet = () => setOpenSheet(undefined)
+  const deliverySheet = useFormSheet()
+  const paymentSheet = useFormSheet()
 
   // A dealer that takes no money ahead is paid later.
   const isShowPaymentProcess = !isError && methods?.length !== 0
@@ -99,7 +100,7 @@ function DeliveryAndPayment({ order, dealer, lines, navigation }: Props) {
           ))}
         </View>
       </Card>
-      <ChoiceRow picture="iconDelivery" text={deliveryMethodSelected.name} onPress={() => setOpenSheet('delivery')} />
+      <ChoiceRow picture="iconDelivery" text={deliveryMethodSelected.name} onPress={deliverySheet.open} />
       {order.voucher ? <UsedVoucher {...parseVoucherData(selection, voucherType.H3)} /> : null}
       {summary.totalDiscount ? (
         <Card>
@@ -118,7 +119,7 @@ function DeliveryAndPayment({ order, dealer, lines, navigation }: Props) {
           process={process}
           onChange={setProcess}
           method={paymentMethodSelected}
-          onChooseMethod={() => setOpenSheet('payment')}
+          onChooseMethod={paymentSheet.open}
         />
       ) : (
         <More
@@ -130,8 +131,8 @@ function DeliveryAndPayment({ order, dealer, lines, navigation }: Props) {
       )}
 
       <SelectListSheet
-        showSheet={openSheet === 'delivery'}
-        onSheetClose={closeSheet}
+        showSheet={deliverySheet.visible}
+        onSheetClose={deliverySheet.close}
         sheetMax={SHEET_HEIGHT}
         title="Pilih metode pengiriman"
         items={deliveryMethodOptions}
@@ -140,8 +141,8 @@ function DeliveryAndPayment({ order, dealer, lines, navigation }: Props) {
         handleSelect={handleSelectDelivery}
       />
       <SelectListSheet
-        showSheet={openSheet === 'payment'}
-        onSheetClose={closeSheet}
+        showSheet={paymentSheet.visible}
+        onSheetClose={paymentSheet.close}
         sheetMax={SHEET_HEIGHT}
         title="Pilih metode pembayaran"
         items={methods}

@@ -1,0 +1,36 @@
+import { useRef, useState } from 'react'
+import type { EvPointCategory } from '@/data/records/finder'
+import { TypeCategory } from '@/helpers/enums'
+import { sanitizer } from '@/helpers/sanitizer'
+import type { InputField } from '@/ui/kit/Input'
+import { ALL, type FinderTab } from './tabs'
+
+/**
+ * What somebody looks for in the Find tab: a kind of places, its categories and a text. It stands apart from what is
+ * found, so that the search box isn't drawn anew with every answer.
+ */
+export function useChoice() {
+  const [tab, setTab] = useState<{ tabData: FinderTab; tabActiveIndex: number }>({ tabData: ALL, tabActiveIndex: 0 })
+  const [category, setCategory] = useState<string>(TypeCategory.ALL)
+  const [electric, setElectric] = useState<EvPointCategory[]>([])
+  const [textInput, setText] = useState('')
+  const field = useRef<InputField>(null)
+  return {
+    tabData: tab.tabData,
+    tabActiveIndex: tab.tabActiveIndex,
+    category,
+    electric,
+    textInput,
+    field,
+    handleChangeText: (text: string) => setText(sanitizer.sanitizeSearchField(text)),
+    chooseTab: (tabData: FinderTab, tabActiveIndex: number) => {
+      setTab({ tabData, tabActiveIndex })
+      setCategory(TypeCategory.ALL)
+    },
+    /** A second press on the chosen category lets it go. */
+    chooseCategory: (item: string) => setCategory(item === category ? TypeCategory.ALL : item),
+    onChangeMultiSelectCategory: (_: EvPointCategory, values: EvPointCategory[]) => setElectric(values),
+  }
+}
+
+export type Choice = ReturnType<typeof useChoice>
