@@ -56,12 +56,17 @@ function GestureFrame({
       else sheet.current?.snapToIndex(Math.min(index, snapPoints.length - 1))
     },
   }))
-  // A mouse can pull the sheet out of the window; the library has nothing left to move then, and tells nobody.
+  // A mouse can pull the sheet out of the window; the library has nothing left to move then, and tells nobody. On a slow
+  // phone a rising sheet, too, may seem out for a moment, until its content has been measured.
+  const wasHeld = useRef(false)
+  const pulledOut = () => {
+    if (wasHeld.current) onChange(-1)
+  }
   const depth = useSharedValue(-1)
   useAnimatedReaction(
     () => depth.value <= -1,
     (isOut, wasOut) => {
-      if (isOut && wasOut === false) scheduleOnRN(onChange, -1)
+      if (isOut && wasOut === false) scheduleOnRN(pulledOut)
     },
   )
   const unfold = () => {
@@ -69,6 +74,9 @@ function GestureFrame({
   }
   // A finger pulls a low sheet up before it scrolls. Key and wheel reach what lies below the screen's edge only so.
   const byOtherMeans = {
+    onPointerDown: () => {
+      wasHeld.current = true
+    },
     onFocus: ({ target }: FocusEvent) => {
       if ((target as unknown as Partial<Element>).matches?.(':focus-visible')) unfold()
     },
