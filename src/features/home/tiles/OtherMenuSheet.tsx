@@ -12,7 +12,6 @@ import { DefaultTile, TILES_INSET } from './Tile'
 /** All tiles by their groups. */
 export function OtherMenuSheet() {
   const { otherMenuSheetVisible } = useAtomValue(dashboardAtom)
-  const { groupedAllMenus } = useTileMenu()
   return (
     <FormSheet
       visible={otherMenuSheetVisible}
@@ -22,27 +21,33 @@ export function OtherMenuSheet() {
       enablePanDownToClose
       accessibilityLabel="Semua Menu"
     >
-      {groupedAllMenus.map(({ group_label, menu }) => (
-        <View key={group_label} style={styles.group}>
-          <Text semibold size16 black role="heading" aria-level={2} style={styles.title}>
-            {group_label}
-          </Text>
-          <View style={styles.grid}>
-            {menu.map((tile) => (
-              <DefaultTile
-                key={tile.id}
-                testIDPrefix="OtherTileMenuSection"
-                index={tile.id}
-                item={tile}
-                onPress={handleTileMenu}
-              />
-            ))}
-          </View>
-        </View>
-      ))}
+      <AllTiles />
       <GhostPaddingSection />
     </FormSheet>
   )
+}
+
+/** Asks for the tiles only where somebody looks at them: a closed sheet needs none. */
+function AllTiles() {
+  const { groupedAllMenus } = useTileMenu()
+  return groupedAllMenus.map(({ group_label, menu }) => (
+    <View key={group_label} style={styles.group}>
+      <Text semibold size16 black role="heading" aria-level={2} style={styles.title}>
+        {group_label}
+      </Text>
+      <View style={styles.grid}>
+        {menu.map((tile) => (
+          <DefaultTile
+            key={tile.id}
+            testIDPrefix="OtherTileMenuSection"
+            index={tile.id}
+            item={tile}
+            onPress={handleTileMenu}
+          />
+        ))}
+      </View>
+    </View>
+  ))
 }
 
 const styles = StyleSheet.create({
