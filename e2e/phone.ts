@@ -93,6 +93,16 @@ export class Phone {
     await found.click()
   }
 
+  /** Presses "Coba Lagi" where something couldn't be loaded, unless the app has asked for it by itself meanwhile. */
+  async tryAgain() {
+    await this.rest()
+    const button = this.visible(this.page.getByText('Coba Lagi', { exact: true }))
+    while (await button.isVisible())
+      try {
+        return await button.click({ timeout: 3000 })
+      } catch {}
+  }
+
   /** Somebody else's page within the app's. While that one still comes in, it takes no press, nor does its frame. */
   async frame() {
     const frame = this.page.locator('iframe').last()

@@ -12,7 +12,7 @@ journey(
     await phone.openPage('PopupPageNotification', { type: 'privacy-policy' })
     await phone.sees('Coba Lagi')
     await phone.fault('getPrivacyPolicyContent')
-    await phone.tap('Coba Lagi')
+    await phone.tryAgain()
     await phone.sees('Data yang kami kumpulkan')
 
     await phone.tap(/Saya mengerti dan menyetujui/)

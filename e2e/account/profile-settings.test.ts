@@ -75,7 +75,7 @@ journey('shows the referral code, makes one for whoever has none, and shares it'
   await openAt(phone, 'ProfileReferal', undefined, 'sari')
   await phone.sees('Coba Lagi')
   await phone.fault('getReferralCode')
-  await phone.tap('Coba Lagi')
+  await phone.tryAgain()
   await phone.sees('dapatkan 250 Kirava Poin!')
   await phone.tap(/^Salin kode/)
   await phone.sees('Kode berhasil disalin')
@@ -95,7 +95,7 @@ journey('reads the privacy notice and what it said before', async (phone) => {
   await phone.tap(/^Cek Kebijakan Privasi/)
   await phone.sees('Coba Lagi')
   await phone.fault('getPrivacyPolicyContent')
-  await phone.tap('Coba Lagi')
+  await phone.tryAgain()
   await phone.sees('Data yang kami kumpulkan')
   await phone.tap('Geser ke bawah')
 

@@ -158,7 +158,7 @@ journey('Pull the page to have everything anew; what failed can be asked for aga
   await atHome(phone)
   await phone.sees('Terjadi kesalahan jaringan', 30_000)
   await page.unroute('**/api/getTileMenu*')
-  await phone.tap('Coba Lagi')
+  await phone.tryAgain()
   await phone.sees('Tukar Tambah')
 
   const asked: string[] = []

@@ -41,7 +41,7 @@ journey(
     await phone.page.getByRole('radio', { name: 'Promo' }).click()
     await phone.sees(NETWORK, 30_000)
     await phone.page.unroute('**/api/getNewInbox*')
-    await phone.tap('Coba Lagi')
+    await phone.tryAgain()
     await phone.sees('Tidak ada inbox Promo')
   },
   'empty-inbox',

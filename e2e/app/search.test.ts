@@ -79,6 +79,6 @@ journey('Without a network it says so instead of finding nothing, and tries agai
   await search(phone, 'menteng')
   await phone.sees(/kesalahan jaringan/, 30_000)
   await phone.page.unroute('**/api/advanceSearchAll*')
-  await phone.tap('Coba Lagi')
+  await phone.tryAgain()
   await phone.sees('Torve Menteng')
 })

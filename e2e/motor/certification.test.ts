@@ -83,7 +83,7 @@ journey('tells a lost network from a refusal', async (phone) => {
   await phone.openPage('Motor_Certification', ARKA)
   await phone.sees(/kesalahan jaringan/)
   await page.unroute('**/api/getMotorCertificationV2/**')
-  await phone.tap('Coba Lagi')
+  await phone.tryAgain()
   await phone.tap('MULAI GRADING MOTOR')
   await phone.tap('OKE')
   await phone.sees('Mulai grading sekarang?')

@@ -86,7 +86,7 @@ journey('says that the network is gone, and can be asked to try again', async (p
   await phone.sees(NETWORK)
   await phone.seesNot('Klaim Garansi')
   await page.unroute('**/api/getMotorDetail*')
-  await phone.tap('Coba Lagi')
+  await phone.tryAgain()
   await phone.sees('B 6178 TOA')
   await phone.sees('Klaim Garansi')
 })

@@ -97,7 +97,7 @@ journey(
     await phone.sees(NETWORK, 30_000)
     await phone.seesNot('Hubungkan Motormu')
     await page.unroute('**/api/getMyMotor*')
-    await phone.tap('Coba Lagi')
+    await phone.tryAgain()
     await phone.sees('Arka 160 ABS')
 
     await phone.openPage('MyMotor')

@@ -34,7 +34,7 @@ journey('a history and an invoice that cannot be loaded say so, and load when th
   await phone.sees('Coba Lagi', 40_000)
   await phone.seesNot('Belum ada histori servis')
   await page.unroute('**/api/postMotorServiceHistory')
-  await phone.tap('Coba Lagi')
+  await phone.tryAgain()
   await phone.sees('Torve Kemayoran')
 
   await page.route('**/uploads/*', (route) => route.abort())

@@ -55,7 +55,7 @@ journey('without a network the pages say so, and go on once it is back', async (
   await phone.tap('Level Rider')
   await phone.sees(/Terjadi kesalahan jaringan/)
   await phone.page.unroute('**/api/**')
-  await phone.tap('Coba Lagi')
+  await phone.tryAgain()
   await phone.sees('11700/15000 XP')
 })
 

@@ -129,6 +129,6 @@ journey('hears why the catalogue is not there, and tries again', async (phone) =
   await phone.openPage('Promo_landing')
   await phone.sees(NETWORK, 30_000)
   await page.unroute('**/api/getDeal*')
-  await phone.tap('Coba Lagi')
+  await phone.tryAgain()
   await phone.sees('Voucher Hiburan')
 })

@@ -100,7 +100,7 @@ journey('reads on through the deals, also after the network was gone', async (ph
   await phone.openPage('VoucherGroupList', { title: 'Makanan & Minuman', categoryId: 2 })
   await phone.sees(NETWORK, 30_000)
   await page.unroute('**/api/getVoucherByCategoryId*')
-  await phone.tap('Coba Lagi')
+  await phone.tryAgain()
   await phone.sees('Kopi Gratis Satu Gelas')
   await page.mouse.move(195, 600)
   const onNextPage = page.getByText('Gratis Ongkos Antar')

@@ -131,6 +131,6 @@ journey('says that the coupons could not be loaded, and tries again', async (pho
   await phone.openPage('KpbList', { motor: { id: 2002, engine_number: 'none' } })
   await phone.sees(/kesalahan jaringan/)
   await page.unroute('**/api/kpbCheck')
-  await phone.tap('Coba Lagi')
+  await phone.tryAgain()
   await phone.sees('Motor tidak ditemukan')
 })

@@ -94,7 +94,7 @@ journey('Without a position and without a network the map says so', async (phone
   await phone.sees('Gagal memuat lokasi')
   await phone.page.unroute(/api\/findNetwork/)
   await phone.tap('Tutup')
-  await phone.tap('Coba Lagi')
+  await phone.tryAgain()
   await phone.sees('Lokasi Kamu belum diketahui')
   await seesPin(phone, 'Torve Menteng')
   await phone.tap('Aktifkan')
