@@ -96,10 +96,9 @@ describe("the day's quiz", () => {
 })
 
 it('gives the reward of a challenge although the line broke while it was asked for', async () => {
-  const token = tokenOf('budi')
-  const [{ daily_id, challenge_id }] = (await ask('getDailyChallenge', {}, { token })).data.detail.data
-  for (const { id, answer } of (await ask('getFreeplayTriviaQuestions', { type: 'dc' }, { token })).data)
-    await ask('submitFreeplayTriviaAnswer', { trivia_question_id: id, trivia_answer_id: answer[0].id }, { token })
+  // The next one is a check-in, which brings points whatever day it is.
+  Object.assign(state.challengeRuns.get(PEOPLE.budi) ?? {}, { step: 4 })
+  const [{ daily_id, challenge_id }] = (await ask('getDailyChallenge', {}, { token: tokenOf('budi') })).data.detail.data
 
   const reach = globalThis.fetch
   globalThis.fetch = async (...request) => {
