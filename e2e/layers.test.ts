@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict'
 import { journey } from './harness'
-import { dayAt } from './service/workshopDays'
+import { dayAt, takeDay } from './service/workshopDays'
 import { atWorkshop } from './workshop'
 
 journey('keeps a half-filled booking while a message about another one opens its page', async (phone) => {
@@ -11,8 +11,7 @@ journey('keeps a half-filled booking while a message about another one opens its
   await phone.tap(/Arka 160/)
   await phone.sees('Torve Kemayoran')
   await phone.tap(/Pilih Hari|Jadwal Servis|\d{4}$/)
-  const day = String(Number(dayAt('Torve Kemayoran', 4).slice(8)))
-  await page.getByText(day, { exact: true }).last().click()
+  await takeDay(phone, dayAt('Torve Kemayoran', 4))
   const times = page.getByRole('radiogroup', { name: 'Jam servis' }).locator('[role=radio]:not([aria-disabled=true])')
   await times.first().click()
   await phone.tap('Lanjut')

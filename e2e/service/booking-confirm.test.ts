@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict'
-import { formatDate } from '../../src/helpers/dates'
 import { journey, type Phone } from '../harness'
-import { dayAt } from './workshopDays'
+import { dayAt, takeDay } from './workshopDays'
 
 async function openForm(phone: Phone) {
   await phone.openAs('budi')
@@ -17,15 +16,10 @@ async function pickWorkshop(phone: Phone) {
   await phone.tap('Pilih')
 }
 
-async function pickTime({ page }: Phone, day: string) {
-  await page.getByText('Pilih Hari/Tanggal').click()
-  const month = page.getByText(formatDate(day, 'MMMM YYYY'), { exact: true })
-  if (!(await month.isVisible())) await page.getByLabel('Berikutnya').click()
-  await page
-    .getByText(String(Number(day.slice(8))), { exact: true })
-    .last()
-    .click()
-  const times = page.getByRole('radiogroup', { name: 'Jam servis' })
+async function pickTime(phone: Phone, day: string) {
+  await phone.page.getByText('Pilih Hari/Tanggal').click()
+  await takeDay(phone, day)
+  const times = phone.page.getByRole('radiogroup', { name: 'Jam servis' })
   await times.locator('[role=radio]:not([aria-disabled=true])').first().click()
 }
 

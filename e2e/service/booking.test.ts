@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import { closedBecause, dayIn } from '../../demo/world/days'
 import { formatDate } from '../../src/helpers/dates'
 import { journey, type Phone } from '../harness'
-import { dayAt, isPartlyTaken } from './workshopDays'
+import { dayAt, isPartlyTaken, takeDay } from './workshopDays'
 
 /** Somebody at home presses the wrench, and takes the first motorcycle. */
 async function beginBooking(phone: Phone, person = 'budi', motor = /Arka 160/) {
@@ -15,16 +15,7 @@ async function beginBooking(phone: Phone, person = 'budi', motor = /Arka 160/) {
 
 async function pickDay(phone: Phone, day: string) {
   await phone.tap(/Pilih Hari|Jadwal Servis|\d{4}$/)
-  await phone.page.getByLabel('Berikutnya').waitFor()
-  const month = formatDate(day, 'MMMM YYYY')
-  for (let tries = 0; tries < 4; tries++) {
-    if (await phone.page.getByText(month, { exact: true }).isVisible()) break
-    await phone.page.getByLabel('Berikutnya').click()
-  }
-  await phone.page
-    .getByText(String(Number(day.slice(8))), { exact: true })
-    .last()
-    .click()
+  await takeDay(phone, day)
   await phone.sees(formatDate(day, 'dddd, DD MMMM YYYY'))
 }
 

@@ -1,7 +1,9 @@
 import { slotsOf } from '../../demo/booking/slots'
 import { openDayIn } from '../../demo/world/days'
 import { WORKSHOPS } from '../../demo/world/network'
+import { formatDate } from '../../src/helpers/dates'
 import { BookingTypeValue } from '../../src/helpers/enums'
+import type { Phone } from '../harness'
 
 type Times = ReturnType<typeof slotsOf>
 
@@ -18,4 +20,15 @@ export function dayAt(workshop: string, from: number, { home = false, fits = isU
   const day = openDayIn(from)
   const times = slotsOf(point, day, home ? BookingTypeValue.HOME : BookingTypeValue.WORKSHOP)
   return fits(times) ? day : dayAt(workshop, from + 1, { home, fits })
+}
+
+/** Takes a day of the open calendar, in whichever month it is. */
+export async function takeDay({ page }: Phone, day: string) {
+  const next = page.getByLabel('Berikutnya')
+  await next.waitFor()
+  while (!(await page.getByText(formatDate(day, 'MMMM YYYY'), { exact: true }).isVisible())) await next.click()
+  await page
+    .getByText(String(Number(day.slice(8))), { exact: true })
+    .last()
+    .click()
 }
