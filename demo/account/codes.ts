@@ -2,9 +2,11 @@ import { randomInt } from 'node:crypto'
 import { edition } from '@editions'
 import type { CodeRequested, OtpChannel, OtpEvent, OtpSendResult, SmsOtpResult } from '@/data/records/account'
 import { sendMessage } from '../outside/outbox'
+import { clock } from '../server/clock'
 import { refuse } from '../server/define'
 import { sameSecret } from '../server/secrets'
 import { part, scenario, state } from '../server/state'
+import { dayIn } from '../world/days'
 import { PEOPLE, type Person, personById } from '../world/people'
 
 /** One-time codes: who may have how many, and how often a wrong one may be entered. */
@@ -57,7 +59,7 @@ scenario('own-sms', 'One-time codes: the phone has to send a given SMS instead o
 
 const passwordCodes = (person: keyof typeof PEOPLE, sends: number, ago: number, today = sends): [string, Series] => [
   `password:${personById(PEOPLE[person])?.phone}`,
-  { sends, lastAt: Date.now() - ago, day: new Date(Date.now()).toDateString(), today },
+  { sends, lastAt: clock.now() - ago, day: dayIn(), today },
 ]
 
 scenario(
@@ -89,10 +91,10 @@ export interface CodeRequest {
 
 function seriesOf({ event, person, about = person.phone }: Omit<CodeRequest, 'channel'>): Series {
   const key = `${purposeOf(event)}:${about}`
-  const day = new Date(Date.now()).toDateString()
+  const day = dayIn()
   const series = state.codes.get(key) ?? { sends: 0, lastAt: 0, day, today: 0 }
   if (series.day !== day) Object.assign(series, { day, today: 0 })
-  if (Date.now() - series.lastAt >= CODE_RULES.lock) series.sends = 0
+  if (clock.now() - series.lastAt >= CODE_RULES.lock) series.sends = 0
   state.codes.set(key, series)
   return series
 }
@@ -114,20 +116,20 @@ export function sendCode(request: CodeRequest): OtpSendResult {
   const isDayOver = series.today >= CODE_RULES.daily
   const isOwnSms = channel === 'sms' && state.smsProvider === 'dartmedia'
   const pause = isOwnSms ? CODE_RULES.ownSmsPause : CODE_RULES.pause
-  const waited = Date.now() - series.lastAt
+  const waited = clock.now() - series.lastAt
 
   const isStillGood = series.live?.person === person.id && series.live.channel === channel && waited < pause
   if (!isUsedUp && !isDayOver && !isStillGood) {
     const value = String(randomInt(1_000_000)).padStart(6, '0')
-    series.live = { value, person: person.id, channel, expires: Date.now() + CODE_RULES.lifetime, wrong: 0 }
-    Object.assign(series, { sends: series.sends + 1, today: series.today + 1, lastAt: Date.now() })
+    series.live = { value, person: person.id, channel, expires: clock.now() + CODE_RULES.lifetime, wrong: 0 }
+    Object.assign(series, { sends: series.sends + 1, today: series.today + 1, lastAt: clock.now() })
     if (isOwnSms)
       series.live.ownSms = { template: `VERIFIKASI ${edition.AppName.toUpperCase()} ${value}`, state: 'waiting' }
     else deliver(channel, channel === 'email' && !about.includes('@') ? person.email : about, value)
   }
 
   const { ownSms } = series.live ?? {}
-  const remaining = pause - (Date.now() - series.lastAt)
+  const remaining = pause - (clock.now() - series.lastAt)
   return {
     info: { type: channel, msisdn: about, event },
     setting: {
@@ -175,7 +177,7 @@ export function requestCode(request: CodeRequest): CodeRequested {
 }
 
 const isAlive = (live: LiveCode | undefined, person: Person): live is LiveCode =>
-  live !== undefined && live.person === person.id && live.expires > Date.now()
+  live !== undefined && live.person === person.id && live.expires > clock.now()
 
 /** Accepts the right code once. Every wrong one counts, and the third makes the code worthless. */
 export function takeCode(request: Omit<CodeRequest, 'channel'>, given: unknown) {
@@ -216,7 +218,7 @@ export function receiveSms(from: string, text: string): boolean {
 /** What people's phones have to send now, for the demo page. */
 export const waitingSms = () =>
   [...state.codes].flatMap(([key, { live }]) =>
-    live?.ownSms?.state === 'waiting' && live.expires > Date.now()
+    live?.ownSms?.state === 'waiting' && live.expires > clock.now()
       ? [{ from: key.slice(key.lastIndexOf(':') + 1), text: live.ownSms.template }]
       : [],
   )

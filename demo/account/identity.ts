@@ -1,5 +1,6 @@
 import type { TokenRecord } from '@/data/records/account'
 import { isEmail, isPhone, phone, text } from '../server/checks'
+import { clock } from '../server/clock'
 import { type OpenCall, refuse, reply } from '../server/define'
 import { sealFor } from '../server/envelope'
 import { matchesSecret } from '../server/secrets'
@@ -30,14 +31,14 @@ export function provePassword(username: unknown, password: unknown): Person {
   const person = findAccount(username)
   const name = String(person?.id ?? text(username).toLowerCase())
   const tries = state.logins.get(name) ?? { wrong: 0, until: 0 }
-  if (tries.until > Date.now())
+  if (tries.until > clock.now())
     throw refuse('Terlalu banyak percobaan login. Silakan coba lagi dalam 15 menit.', { title: 'Login Gagal' })
   if (matchesSecret(password, person?.password) && person) {
     state.logins.delete(name)
     return person
   }
   tries.wrong += 1
-  if (tries.wrong >= MAX_WRONG_PASSWORDS) Object.assign(tries, { wrong: 0, until: Date.now() + LOGIN_LOCK })
+  if (tries.wrong >= MAX_WRONG_PASSWORDS) Object.assign(tries, { wrong: 0, until: clock.now() + LOGIN_LOCK })
   state.logins.set(name, tries)
   throw refuse('Nomor handphone, email atau password salah', { title: 'Login Gagal' })
 }

@@ -1,5 +1,6 @@
 import type { accountEndpoints } from '@/data/endpoints/account'
 import { isEmail, text } from '../server/checks'
+import { clock } from '../server/clock'
 import { handlers, open, refuse } from '../server/define'
 import { sealFor } from '../server/envelope'
 import { hashSecret } from '../server/secrets'
@@ -103,7 +104,7 @@ export const passwordHandlers = handlers<typeof accountEndpoints>({
   },
 
   deleteUser: ({ user, session }) => {
-    if (Date.now() - session.since > FRESH) throw refuse('Konfirmasi password kamu terlebih dahulu')
+    if (clock.now() - session.since > FRESH) throw refuse('Konfirmasi password kamu terlebih dahulu')
     removePerson(user)
     return null
   },

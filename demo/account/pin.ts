@@ -3,10 +3,12 @@ import { normalizeBoolean } from '@/helpers/params'
 import { editionOf } from '../app/edition'
 import { askPinAtStart } from '../app/operations'
 import { text } from '../server/checks'
+import { clock } from '../server/clock'
 import { handlers, refuse, reply } from '../server/define'
 import { once } from '../server/once'
 import { hashSecret, matchesSecret } from '../server/secrets'
 import { part, scenario, state } from '../server/state'
+import { dayIn } from '../world/days'
 import { DEMO_PIN, PEOPLE, type Person } from '../world/people'
 import { requestCode, takeCode } from './codes'
 
@@ -43,7 +45,7 @@ const RESET_TIME = 10 * 60_000
 
 const newRecord = (hash?: string): PinRecord => ({
   hash,
-  enteredAt: Date.now(),
+  enteredAt: clock.now(),
   resetUntil: 0,
   misses: {
     loyalty: { wrong: 0, until: 0 },
@@ -56,7 +58,7 @@ part('pinLock', () => HOUR)
 part('pins', () => {
   const hash = hashSecret(DEMO_PIN)
   const locked = newRecord(hash)
-  locked.misses.loyalty = { wrong: MAX_WRONG, until: Date.now() + HOUR }
+  locked.misses.loyalty = { wrong: MAX_WRONG, until: clock.now() + HOUR }
   return new Map([
     [PEOPLE.budi, newRecord(hash)],
     [PEOPLE.rina, newRecord(hash)],
@@ -83,11 +85,11 @@ function recordOf(person: Person): PinRecord {
   const record = state.pins.get(person.id) ?? newRecord()
   state.pins.set(person.id, record)
   for (const misses of Object.values(record.misses))
-    if (misses.until && misses.until <= Date.now()) Object.assign(misses, { wrong: 0, until: 0 })
+    if (misses.until && misses.until <= clock.now()) Object.assign(misses, { wrong: 0, until: 0 })
   return record
 }
 
-const tomorrow = () => new Date().setHours(24, 0, 0, 0)
+const tomorrow = () => Date.parse(`${dayIn(1)}T00:00+07:00`)
 
 const describe = ({ misses }: PinRecord, road: PinRoad) => ({
   attempt: MAX_WRONG - misses[road].wrong,
@@ -102,11 +104,11 @@ export function checkPin(person: Person, pin: unknown, road: PinRoad = 'loyalty'
   if (misses.until) throw refuse('Kirava PIN terkunci sementara', { data: describe(record, road) })
   if (matchesSecret(pin, record.hash)) {
     Object.assign(misses, { wrong: 0 })
-    record.enteredAt = Date.now()
+    record.enteredAt = clock.now()
     return
   }
   misses.wrong += 1
-  if (misses.wrong >= MAX_WRONG) misses.until = road === 'loyalty' ? Date.now() + state.pinLock : tomorrow()
+  if (misses.wrong >= MAX_WRONG) misses.until = road === 'loyalty' ? clock.now() + state.pinLock : tomorrow()
   throw refuse('Kirava PIN salah', { data: describe(record, road) })
 }
 
@@ -125,13 +127,13 @@ function setPin(person: Person, pin: unknown, confirmation: unknown) {
 }
 
 export const allowPinReset = (person: Person) => {
-  recordOf(person).resetUntil = Date.now() + RESET_TIME
+  recordOf(person).resetUntil = clock.now() + RESET_TIME
 }
 
 export const pinHandlers = handlers<typeof membershipEndpoints>({
   getUserPinActivity: ({ user }) => {
     const { hash, enteredAt } = recordOf(user)
-    const expired = Date.now() - enteredAt > VALID_DAYS * 24 * HOUR
+    const expired = clock.now() - enteredAt > VALID_DAYS * 24 * HOUR
     return { status: !hash ? -1 : expired ? 0 : 1 }
   },
 
@@ -161,7 +163,7 @@ export const pinHandlers = handlers<typeof membershipEndpoints>({
   }),
 
   createNewUserPin: once(({ user, body }) => {
-    if (recordOf(user).resetUntil < Date.now()) throw refuse('Verifikasi kode OTP terlebih dahulu')
+    if (recordOf(user).resetUntil < clock.now()) throw refuse('Verifikasi kode OTP terlebih dahulu')
     setPin(user, body.pin, body.confirm_pin)
     return null
   }),

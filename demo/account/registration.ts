@@ -4,6 +4,7 @@ import { PRIVACY_VERSION } from '../app/privacyNotice'
 import { proveSocialAccount } from '../outside/social'
 import { rememberAnswer } from '../profile/form'
 import { isEmail, isOn, isPhone, phone, text } from '../server/checks'
+import { clock } from '../server/clock'
 import { handlers, type OpenCall, open, refuse, reply } from '../server/define'
 import { hashSecret } from '../server/secrets'
 import { newId, state } from '../server/state'
@@ -83,7 +84,7 @@ function register(body: Partial<RegisterRequest>): Person {
     province: text(body.province_code) || undefined,
     city: text(body.city_code) || undefined,
     agreedVersion: text(body.agreed_tnc_version) || PRIVACY_VERSION,
-    registeredAt: new Date().toISOString(),
+    registeredAt: clock.stamp(),
   }
   state.people.push(person)
   if (idNumber) rememberAnswer(person, 'id_number', idNumber)

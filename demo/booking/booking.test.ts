@@ -1,9 +1,9 @@
 import type { TimeSlot } from '@/data/records/booking'
 import { BookingStatus } from '@/helpers/enums'
 import { runAction } from '../server/actions'
+import { clock, letTimePass } from '../server/clock'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
-import { letTimePass } from '../server/time'
 import { VOUCHERS } from '../voucher/held'
 import { closedBecause, dayIn, openDayIn } from '../world/days'
 import { MOTORS } from '../world/garage'
@@ -229,7 +229,7 @@ it('goes on by itself once the workshop has begun', async () => {
   expect(runAction('Service bookings at the workshop', booking.number, 'Check in')).toBe(true)
   expect(booking.status).toBe(1)
   const later = (seconds: number) => {
-    jest.useFakeTimers({ now: Date.now() + seconds * 1000 })
+    jest.useFakeTimers({ now: clock.now() + seconds * 1000 })
     letTimePass()
   }
   later(60)

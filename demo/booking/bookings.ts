@@ -1,6 +1,7 @@
 import { randomBytes } from 'node:crypto'
 import type { VoucherRecord } from '@/data/records/voucher'
 import { BookingStatus, type BookingTypeValue } from '@/helpers/enums'
+import { clock } from '../server/clock'
 import { refuse } from '../server/define'
 import { newId, part, state } from '../server/state'
 import { dayIn, openDayIn } from '../world/days'
@@ -98,7 +99,7 @@ export function bookingOf(given: NewBooking): Booking {
     code: newCode(),
     type: 'bengkel',
     status: BookingStatus.BOOKED,
-    since: new Date().toISOString(),
+    since: clock.stamp(),
     services: [1, 2],
     vouchers: [],
     discount: 0,

@@ -13,12 +13,7 @@ const RULES = [
   { kilometres: 12_000, days: 390 },
 ]
 
-const DAY = 86_400_000
 const TOLERANCE = 14
-
-function dayAfter(days: number, from: string | number = Date.now()) {
-  return new Date(new Date(from).getTime() + days * DAY).toISOString().slice(0, 10)
-}
 
 /** The coupons of a motorcycle, first one first; only those sold by a dealer have any. */
 export function couponsOf(motor: Motor) {
@@ -28,14 +23,14 @@ export function couponsOf(motor: Motor) {
   return RULES.map(({ kilometres, days }, index) => {
     const type = `KPB${index + 1}`
     const claim = claimOf(motor, type)
-    const last = dayAfter(days, sale.bought)
-    const tolerated = dayAfter(days + TOLERANCE, sale.bought)
+    const last = dayIn(days, sale.bought)
+    const tolerated = dayIn(days + TOLERANCE, sale.bought)
     return {
       type,
       image: picture(`coupon-${index + 1}`),
       mileage: kilometres,
       max_mileage: 999_999,
-      is_available: !claim && mileage <= kilometres && tolerated >= dayAfter(0),
+      is_available: !claim && mileage <= kilometres && tolerated >= dayIn(),
       kpb_expired: last,
       kpb_expired_tolerance: tolerated,
       claim_data: claim

@@ -1,10 +1,10 @@
 import type { bookingEndpoints } from '@/data/endpoints/booking'
 import { sendPush } from '../outside/push'
 import { required } from '../server/checks'
+import { clock, meanwhile } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { once } from '../server/once'
 import { part, scenario, state } from '../server/state'
-import { meanwhile } from '../server/time'
 import { secondsSince } from '../world/days'
 import { type Motor, ownMotor } from '../world/garage'
 import type { Person } from '../world/people'
@@ -76,7 +76,7 @@ export const limitHandlers = handlers<typeof bookingEndpoints>({
     const reason = required(body.request_reason, 'alasan', 160)
     if (state.limitRequests.some(({ person, isGranted }) => person === user.id && !isGranted))
       throw refuse('Pengajuanmu sebelumnya masih diproses.', { title: 'Mohon tunggu' })
-    state.limitRequests.push({ person: user.id, reason, at: new Date().toISOString() })
+    state.limitRequests.push({ person: user.id, reason, at: clock.stamp() })
     return null
   }),
 })

@@ -1,8 +1,8 @@
 import { BookingStatus } from '@/helpers/enums'
 import { sendPush } from '../outside/push'
 import { isOn } from '../server/checks'
+import { clock, meanwhile } from '../server/clock'
 import { state } from '../server/state'
-import { meanwhile } from '../server/time'
 import { dealById, dealRecord } from '../voucher/deals'
 import { giveVoucher } from '../voucher/held'
 import { dayIn, secondsSince } from '../world/days'
@@ -62,7 +62,7 @@ const waitsForPerson = ({ status }: Booking) =>
 
 function enter(booking: Booking, status: BookingStatus) {
   booking.status = status
-  booking.since = new Date().toISOString()
+  booking.since = clock.stamp()
 }
 
 /** Whoever comes without having paid ahead pays everything at the end. */

@@ -1,4 +1,5 @@
 import { BookingStatus } from '@/helpers/enums'
+import { clock } from '../server/clock'
 import { scenario, state } from '../server/state'
 import { dayIn } from '../world/days'
 import { MOTORS } from '../world/garage'
@@ -8,8 +9,7 @@ import { BOOKINGS, type Booking, bookingOf } from './bookings'
 import { finish } from './progress'
 
 const next = () => state.bookings.find(({ id }) => id === BOOKINGS.budisNext) as Booking
-const at = (status: BookingStatus) => () =>
-  Object.assign(next(), { status, day: dayIn(), since: new Date().toISOString() })
+const at = (status: BookingStatus) => () => Object.assign(next(), { status, day: dayIn(), since: clock.stamp() })
 
 scenario('no-bookings', 'Nobody has booked a service yet', (world) => {
   world.bookings = []

@@ -2,6 +2,7 @@ import type { catalogueEndpoints } from '@/data/endpoints/catalogue'
 import type { BundleItem } from '@/data/records/catalogue'
 import { handlers, refuse } from '../server/define'
 import { part, state } from '../server/state'
+import { dayIn } from '../world/days'
 
 /** Something that comes with a motorcycle, as long as there is any. */
 interface Bonus {
@@ -102,8 +103,6 @@ const bonusRecord = (bonus: Bonus): BundleItem => ({
   is_voucher: Boolean(bonus.isVoucher),
 })
 
-export const inDays = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10)
-
 export const bonusesOf = (variant: number): BundleItem[] =>
   (BUNDLES[variant]?.bonuses ?? []).flatMap((id) => {
     const bonus = bonusById(id)
@@ -133,7 +132,7 @@ export const bundleHandlers = handlers<typeof catalogueEndpoints>({
       original_price: bonus.worth,
       price: bonus.worth,
       special_offer_price: 0,
-      ...(bonus.isVoucher && { logo: file('logo-torve'), end_date: inDays(180) }),
+      ...(bonus.isVoucher && { logo: file('logo-torve'), end_date: dayIn(180) }),
     }
   },
 

@@ -1,5 +1,6 @@
 import type { MotorCatalogProduct, MotorColorVariant } from '@/data/records/catalogue'
 import { refuse } from '../server/define'
+import { dayIn } from '../world/days'
 import { MODELS, type Model, motorPicture, type Paint } from '../world/models'
 import { AREAS } from '../world/regions'
 import { bonusesOf } from './bundles'
@@ -121,9 +122,9 @@ const common = (area: number, variant: Variant) => ({
 
 const promosOf = ({ id }: Variant) => {
   if (!PROMOTED.includes(id)) return []
-  const today = new Date()
+  const [year = 0, month = 0] = dayIn().split('-').map(Number)
   const day = (months: number, date: number) =>
-    new Date(Date.UTC(today.getFullYear(), today.getMonth() + months, date)).toISOString().slice(0, 10)
+    new Date(Date.UTC(year, month - 1 + months, date)).toISOString().slice(0, 10)
   return [
     {
       status: 1 as const,
@@ -265,7 +266,7 @@ const INTEREST = 0.19
 export const monthlyInstallment = (price: number, dp: number, months: number) =>
   Math.ceil(((price - dp) * (1 + (INTEREST * months) / 12)) / months / 1000) * 1000
 
-const thisMonth = () => `${new Date().toISOString().slice(0, 7)}-01`
+const thisMonth = () => `${dayIn().slice(0, 7)}-01`
 
 /** A motorcycle with all that its page tells. */
 export function detailedMotor(area: number, variant: Variant): MotorCatalogProduct {

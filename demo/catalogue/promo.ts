@@ -3,8 +3,9 @@ import type { CatalogPromo } from '@/data/records/catalogue'
 import { formatDate } from '@/helpers/dates'
 import { homeCity } from '../location/operations'
 import { handlers } from '../server/define'
+import { dayIn } from '../world/days'
 import type { Person } from '../world/people'
-import { BUNDLES, bonusesOf, file, inDays } from './bundles'
+import { BUNDLES, bonusesOf, file } from './bundles'
 import { listedMotor, variantById } from './motorcycles'
 
 /** The programme that adds bonuses to motorcycles, with the prices of the person's own area. */
@@ -14,8 +15,8 @@ function programme(person: Person, limit: unknown): CatalogPromo[] {
   return [
     {
       name: 'Paket Spesial Velmo',
-      end_date: inDays(27),
-      promo_date: `s.d. ${formatDate(inDays(27), 'DD MMM YYYY')}`,
+      end_date: dayIn(27),
+      promo_date: `s.d. ${formatDate(dayIn(27), 'DD MMM YYYY')}`,
       images: {
         dashboard: file('bundling-dashboard'),
         detail: file('bundling-detail'),

@@ -1,6 +1,7 @@
 import type { catalogueEndpoints } from '@/data/endpoints/catalogue'
 import type { WishlistItem } from '@/data/records/catalogue'
 import type { Fields } from '../server/checks'
+import { clock } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { newId, part, scenario, state } from '../server/state'
 import { PEOPLE, type Person } from '../world/people'
@@ -42,7 +43,7 @@ const wish = (owner: number, catalog_type: WishlistItem['catalog_type'], wished:
   id: newId(),
   owner,
   catalog_type,
-  created_at: new Date().toISOString(),
+  created_at: clock.stamp(),
   ...wished,
 })
 

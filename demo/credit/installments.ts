@@ -5,6 +5,7 @@ import type { JorfInstallmentPayment } from '@/data/records/orders'
 import { actions } from '../server/actions'
 import { ownAddress } from '../server/addresses'
 import { isOn, text } from '../server/checks'
+import { clock } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { hints } from '../server/hints'
 import { newId, part, state } from '../server/state'
@@ -107,7 +108,7 @@ part('installmentPayments', () => {
   const payment = (period: number, daysAgo: number, payment_status: string) => ({
     id: 8000 + period * 10 + daysAgo,
     person: PEOPLE.budi,
-    created_at: new Date(Date.now() - daysAgo * 86_400_000).toISOString(),
+    created_at: clock.stamp(-daysAgo * 86_400_000),
     payment_status,
     no_kontrak: '0102240017',
     installment_period: period,
@@ -229,7 +230,7 @@ export const installmentHandlers = handlers<typeof creditEndpoints>({
       person: user.id,
       inquiry: inquiry.id,
       code: randomBytes(12).toString('hex'),
-      created_at: new Date().toISOString(),
+      created_at: clock.stamp(),
       payment_status: 'PENDING',
       no_kontrak: contract.number,
       installment_period: contract.current,

@@ -13,6 +13,7 @@ import {
 import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
 import { isRecord, text } from '../server/checks'
+import { clock } from '../server/clock'
 import { refuse } from '../server/define'
 import { newId, part, scenario, state } from '../server/state'
 import { type Person, personById } from '../world/people'
@@ -146,7 +147,7 @@ export function askForRating(user: Person, body: Partial<PriorityCheckRequest>):
     products: productsFor(area, variant),
   }
   state.creditLeads.push(lead)
-  if (state.ratingTime) setTimeout(() => rate(lead, gradeFor(lead)), state.ratingTime * 1000).unref()
+  if (state.ratingTime) clock.after(state.ratingTime * 1000, () => rate(lead, gradeFor(lead)))
   return lead
 }
 

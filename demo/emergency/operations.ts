@@ -2,6 +2,7 @@ import type { emergencyEndpoints } from '@/data/endpoints/emergency'
 import type { EmergencyCallContact, EmergencyProblem, EmergencyServiceItem } from '@/data/records/emergency'
 import { emergencyStatus } from '@/helpers/enums'
 import { required, text } from '../server/checks'
+import { clock } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { once } from '../server/once'
 import { newId, state } from '../server/state'
@@ -75,7 +76,7 @@ export const emergencyHandlers = handlers<typeof emergencyEndpoints>({
     const note = text(body.problem_note, 140)
     if (problems.includes(OTHER) && !note) throw refuse('Jelaskan kendala yang kamu alami')
     const id = newId()
-    const now = new Date().toISOString()
+    const now = clock.stamp()
     const rescue: Rescue = {
       id,
       number: `DR${id}`,

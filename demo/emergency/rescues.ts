@@ -3,6 +3,7 @@ import { type EmergencyStatus, emergencyStatus } from '@/helpers/enums'
 import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
 import { picture } from '../server/addresses'
+import { clock } from '../server/clock'
 import { refuse } from '../server/define'
 import { part, state } from '../server/state'
 import { secondsSince } from '../world/days'
@@ -58,8 +59,8 @@ part('rescues', () => [
     problems: ['Ban bocor'],
     note: 'Ban belakang kempis setelah melewati lubang',
     status: BOOKING_CREATED,
-    orderedAt: new Date().toISOString(),
-    since: new Date().toISOString(),
+    orderedAt: clock.stamp(),
+    since: clock.stamp(),
     byPhone: true,
   },
 ])
@@ -150,7 +151,7 @@ ratable.roadside = (user, key) =>
 
 export function moveOn(rescue: Rescue, status: EmergencyStatus) {
   rescue.status = status
-  rescue.since = new Date().toISOString()
+  rescue.since = clock.stamp()
 }
 
 /** Whoever calls for help confirms that it has come. */

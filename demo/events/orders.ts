@@ -10,6 +10,7 @@ import type {
 import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
 import { isEmail, isPhone, phone, text } from '../server/checks'
+import { clock } from '../server/clock'
 import { refuse } from '../server/define'
 import { newId, part, scenario, state } from '../server/state'
 import { dueFor, forgetPayment, qrisRecord, walletPage } from '../world/payments'
@@ -88,7 +89,7 @@ part('ticketOrders', () => {
     const ticket = eventById(event)?.tickets[kind]
     const visitors = names.map((name) => ({ ...visitor(name), code: status === 'held' ? newCode(id) : '' }))
     const { id: ticketId = 0, price = 0 } = ticket ?? {}
-    const until = Date.now() + PATIENCE.due
+    const until = clock.now() + PATIENCE.due
     const shared = { id, person: PEOPLE.budi, event, ticket: ticketId, price, status, until, visitors, ridden: [] }
     return { ...shared, amount: names.length, rides: [], method: 'qris', transaction: `EVT${id}` }
   }
@@ -121,7 +122,7 @@ export function release(order: TicketOrder) {
 /** Everybody's orders. Whoever took too long has lost the tickets by now. */
 function orders(): TicketOrder[] {
   for (const order of state.ticketOrders) {
-    if ((order.status !== 'placed' && order.status !== 'due') || order.until > Date.now()) continue
+    if ((order.status !== 'placed' && order.status !== 'due') || order.until > clock.now()) continue
     release(order)
     order.status = 'failed'
   }

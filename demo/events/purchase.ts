@@ -2,6 +2,7 @@ import type { eventsEndpoints } from '@/data/endpoints/events'
 import type { EventVisitorBody } from '@/data/records/events'
 import { walletOf } from '../outside/wallet'
 import { isRecord, text } from '../server/checks'
+import { clock } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { once } from '../server/once'
 import { newId, state } from '../server/state'
@@ -61,7 +62,7 @@ function keepTickets(user: Person, event: VelmoEvent, ticketId: unknown, given: 
     amount,
     price: ticket.price,
     status: 'placed',
-    until: Date.now() + PATIENCE.placed,
+    until: clock.now() + PATIENCE.placed,
     visitors: [],
     rides: [],
     ridden: [],
@@ -108,7 +109,7 @@ export const ticketPurchaseHandlers = handlers<typeof eventsEndpoints>({
   postCheckoutEvent: once(({ user, body }) => {
     const order = orderAt(user, body.order_id, 'placed')
     if (!order.visitors.length) throw refuse('Lengkapi data semua pengunjung')
-    if (totalOf(order) > 0) Object.assign(order, { status: 'due', until: Date.now() + PATIENCE.due })
+    if (totalOf(order) > 0) Object.assign(order, { status: 'due', until: clock.now() + PATIENCE.due })
     else settle(order)
     return { order_id: order.id, order_status: orderStatus(order) }
   }),

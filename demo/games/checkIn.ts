@@ -1,6 +1,7 @@
 import type { gamesEndpoints } from '@/data/endpoints/games'
 import { handlers, refuse, reply } from '../server/define'
 import { part, state } from '../server/state'
+import { dayIn } from '../world/days'
 import { PEOPLE, type Person } from '../world/people'
 import { addPoints } from '../world/points'
 
@@ -19,16 +20,12 @@ declare module '../server/state' {
 }
 
 const REWARDS = [50, 50, 75, 75, 100, 100, 250]
-const DAY = 86_400_000
-const WIB = 7 * 3_600_000
 
-const day = (ago = 0) => new Date(Date.now() + WIB - ago * DAY).toISOString().slice(0, 10)
-
-part('checkIns', () => new Map([[PEOPLE.budi, { streak: 2, last: day(1), reminder: true }]]))
+part('checkIns', () => new Map([[PEOPLE.budi, { streak: 2, last: dayIn(-1), reminder: true }]]))
 
 function checkInOf(person: Person): CheckIn {
   const known = state.checkIns.get(person.id) ?? { streak: 0, last: '', reminder: false }
-  const isRunning = known.last === day() || (known.last === day(1) && known.streak < REWARDS.length)
+  const isRunning = known.last === dayIn() || (known.last === dayIn(-1) && known.streak < REWARDS.length)
   return isRunning ? known : { ...known, streak: 0 }
 }
 
@@ -53,16 +50,16 @@ export const checkInHandlers = handlers<typeof gamesEndpoints>({
           'Check-in tujuh hari berturut-turut untuk hadiah terbesar.',
         ],
       },
-      button: { check_in: { is_active: last !== day() }, remember: { is_active: reminder } },
+      button: { check_in: { is_active: last !== dayIn() }, remember: { is_active: reminder } },
       tracker: REWARDS.map((reward, index) => ({ day: `Hari ${index + 1}`, reward, status: index < streak })),
     }
   },
 
   setDailyCheckIn: ({ user, body }) => {
     const current = own(user, body.daily_login_id)
-    if (current.last === day()) throw refuse('Kamu sudah check-in hari ini, sampai jumpa besok')
+    if (current.last === dayIn()) throw refuse('Kamu sudah check-in hari ini, sampai jumpa besok')
     const reward = REWARDS[current.streak] as number
-    state.checkIns.set(user.id, { ...current, streak: current.streak + 1, last: day() })
+    state.checkIns.set(user.id, { ...current, streak: current.streak + 1, last: dayIn() })
     addPoints(user.id, reward, 'Check-in Harian')
     return reply({
       title: 'Check-in Berhasil',

@@ -1,4 +1,6 @@
+import { clock } from '../server/clock'
 import { newId, part, state } from '../server/state'
+import { dayIn } from '../world/days'
 import { PEOPLE } from '../world/people'
 
 /** One movement of a person's game points: won above zero, spent below. */
@@ -26,7 +28,7 @@ const seed = (person: number, amount: number, title: string, daysAgo: number): G
   person,
   amount,
   title,
-  at: new Date(Date.now() - daysAgo * DAY).toISOString(),
+  at: clock.stamp(-daysAgo * DAY),
 })
 
 part('gameCoins', () => [
@@ -44,8 +46,8 @@ export const coinBalanceOf = (person: number) => coinsOf(person).reduce((sum, { 
 
 /** Kirava points that the person got for game points in this month, by the calendar of Jakarta. */
 export function convertedThisMonth(person: number) {
-  const month = (at: string | number) => new Date(new Date(at).getTime() + 7 * 3_600_000).toISOString().slice(0, 7)
-  const now = month(Date.now())
+  const month = (at: string | number) => dayIn(0, at).slice(0, 7)
+  const now = month(clock.now())
   return coinsOf(person)
     .filter(({ at }) => month(at) === now)
     .reduce((sum, { converted = 0 }) => sum + converted, 0)

@@ -1,3 +1,4 @@
+import { clock } from '../server/clock'
 import { reset } from '../server/state'
 import { ask, post, tokenOf } from '../server/testing'
 import { PEOPLE } from '../world/people'
@@ -10,7 +11,7 @@ beforeEach(() => {
 })
 afterEach(() => jest.useRealTimers())
 
-const inDays = (days: number) => jest.setSystemTime(Date.now() + days * 86_400_000)
+const inDays = (days: number) => jest.setSystemTime(clock.now() + days * 86_400_000)
 const challenge = async (token: string) => (await ask('getDailyChallenge', {}, { token })).data
 
 /** Answers every question of the day; the first choices are tried until one is right. */
@@ -65,7 +66,7 @@ it('rewards the seventh challenge and begins anew on the next day', async () => 
 async function play(url: string, catches: number, seconds = ROUND_SECONDS) {
   const key = /games\/([^?]+)/.exec(url)?.[1]
   const { round } = await post('/pages/games/rounds', JSON.stringify({ key }))
-  jest.setSystemTime(Date.now() + seconds * 1000)
+  jest.setSystemTime(clock.now() + seconds * 1000)
   const end = () => post(`/pages/games/rounds/${round}`, JSON.stringify({ catches }))
   const result = await end()
   expect(await end()).toEqual(result)
@@ -92,7 +93,7 @@ it('takes the result of one round at a time', async () => {
   const key = /games\/([^?]+)/.exec(String(url))?.[1]
   const start = async () => (await post('/pages/games/rounds', JSON.stringify({ key }))).round
   const rounds = [await start(), await start(), await start()]
-  jest.setSystemTime(Date.now() + ROUND_SECONDS * 1000)
+  jest.setSystemTime(clock.now() + ROUND_SECONDS * 1000)
   const results = rounds.map((round) => post(`/pages/games/rounds/${round}`, JSON.stringify({ catches: 3 })))
   expect((await Promise.all(results)).filter(({ coins }) => coins)).toHaveLength(1)
 })

@@ -1,6 +1,7 @@
 import type { PersonalityQuestion } from '@/data/records/games/quiz'
 import { SurveyTrxType } from '@/helpers/enums'
 import { BOOKINGS } from '../booking/bookings'
+import { clock } from '../server/clock'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
 import type { Motor } from '../world/garage'
@@ -76,7 +77,7 @@ test('a survey follows its answers to the end and brings its points once', async
 
 test('a survey about a motorcycle goes on where it was after that one was removed and added again', async () => {
   const motor = state.motors.find(({ owner }) => owner === PEOPLE.budi) as Motor
-  motor.addedAt = new Date().toISOString()
+  motor.addedAt = clock.stamp()
   const about = () => ({ survey_type: SurveyTrxType.motor, type_id: motor.id })
   const status = async () => (await ask('getSurveyQuestion', about(), asBudi())).data.question_status
   expect(await status()).toBe('start')

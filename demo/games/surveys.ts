@@ -5,6 +5,7 @@ import { BookingStatus, QuickActionType, SurveyQType, SurveyStatus, SurveyTrxTyp
 import { ORDER_DONE, SURVEY_DAYS } from '../activity/orders'
 import { type Booking, bookingsOf } from '../booking/bookings'
 import { isOn, text } from '../server/checks'
+import { clock } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { once } from '../server/once'
 import { part, scenario, state } from '../server/state'
@@ -176,7 +177,7 @@ const recordOf = ({ id, type, asked, options = [], next }: Question): SurveyQues
 
 function statusOf({ lastDay, given }: Survey, question?: Question): SurveyStatus {
   if (!question) return SurveyStatus.FINISHED
-  if (Date.now() >= Date.parse(lastDay) + DAY) return SurveyStatus.EXPIRED
+  if (clock.now() >= Date.parse(lastDay) + DAY) return SurveyStatus.EXPIRED
   return given.length ? SurveyStatus.ON_PROGRESS : SurveyStatus.START
 }
 

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto'
 import type { gamesEndpoints } from '@/data/endpoints/games'
 import type { GameItem } from '@/data/records/games/game'
 import { ownAddress, picture } from '../server/addresses'
+import { clock } from '../server/clock'
 import { handlers } from '../server/define'
 import { part, state } from '../server/state'
 import { dayIn, secondsSince } from '../world/days'
@@ -116,7 +117,7 @@ export function startRound(key: string) {
   for (const [known, { person, coins }] of state.gameRounds)
     if (person === owner.person && coins === undefined) state.gameRounds.delete(known)
   const id = randomUUID()
-  state.gameRounds.set(id, { ...owner, begun: new Date().toISOString() })
+  state.gameRounds.set(id, { ...owner, begun: clock.stamp() })
   return id
 }
 

@@ -1,4 +1,5 @@
 import { addConversation } from '../outside/chat'
+import { clock } from '../server/clock'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
 
@@ -12,7 +13,7 @@ const newTicket = (room_id: number, fields = {}) => ({
 })
 
 it('gives a chat one ticket, and only to who began it', async () => {
-  const room = addConversation('chance-1', 'Sari', Date.now(), ['Halo'])
+  const room = addConversation('chance-1', 'Sari', clock.now(), ['Halo'])
   const token = tokenOf('sari')
   expect(await ask('createChatTicket', newTicket(room.id, { qiscus_user_id: 'chance-2' }), { token })).toMatchObject({
     status: 0,

@@ -2,6 +2,7 @@ import type { BannerDetail, PopupBannerItem } from '@/data/records/home'
 import { type PopupCategoryType, popupCategoryType } from '@/helpers/enums'
 import { picture } from '../server/addresses'
 import { part, scenario, state } from '../server/state'
+import { dayIn } from '../world/days'
 import { modelById, motorPicture } from '../world/models'
 
 declare module '../server/state' {
@@ -18,8 +19,6 @@ export const BANNER_CATEGORIES = [
   { id: 3, name: 'Promo Sparepart H3' },
 ]
 
-const inDays = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10)
-
 const elva = modelById(801)
 
 part('banners', () => [
@@ -30,7 +29,7 @@ part('banners', () => [
     image: picture('banner-service'),
     description:
       '<p>Diskon 20% jasa servis setiap Sabtu dan Minggu di semua Torve.</p><ul><li>Berlaku untuk servis ringan dan lengkap</li><li>Tidak termasuk suku cadang dan oli</li><li>Booking dulu lewat aplikasi, paling lambat sehari sebelumnya</li></ul>',
-    exp_date: inDays(24),
+    exp_date: dayIn(24),
     action_text: 'Booking Servis',
     navigateParams: { action: { type: 'action', name: 'open_booking' } },
   },
@@ -41,7 +40,7 @@ part('banners', () => [
     image: picture('banner-motor'),
     description:
       '<p>Motor listrik pertama Velmo: sunyi, ringan, dan siap dipakai harian. Pesan sekarang dan dapatkan charger rumah tanpa biaya.</p>',
-    exp_date: inDays(60),
+    exp_date: dayIn(60),
     products: elva && [
       {
         id: 151,
@@ -51,7 +50,7 @@ part('banners', () => [
         price: elva.price,
         promo_price: elva.price - 2_000_000,
         catalogue_id: elva.id,
-        exp_date: inDays(60),
+        exp_date: dayIn(60),
       },
     ],
     action_text: 'Coba di Acara Velmo',
@@ -63,7 +62,7 @@ part('banners', () => [
     title: 'Oli Asli, Mesin Awet',
     image: picture('banner-parts'),
     description: '<p>Beli dua botol oli asli dan dapatkan 150 Poin Kirava.</p>',
-    exp_date: inDays(12),
+    exp_date: dayIn(12),
     products: [
       {
         id: 131,
@@ -73,7 +72,7 @@ part('banners', () => [
         price: '62000.00',
         promo_price: '52000.00',
         catalogue_id: 3101,
-        exp_date: inDays(12),
+        exp_date: dayIn(12),
       },
       {
         id: 132,
@@ -83,7 +82,7 @@ part('banners', () => [
         price: 88_000,
         promo_price: 0,
         catalogue_id: 3102,
-        exp_date: inDays(12),
+        exp_date: dayIn(12),
       },
       {
         id: 133,
@@ -93,7 +92,7 @@ part('banners', () => [
         price: 54_000,
         promo_price: 43_000,
         catalogue_id: 3201,
-        exp_date: inDays(-1),
+        exp_date: dayIn(-1),
       },
     ],
   },
@@ -103,7 +102,7 @@ part('banners', () => [
     title: 'Tukar Poin, Dapat Voucher',
     image: picture('banner-points'),
     description: '<p>Mulai dari 500 poin, kamu sudah bisa membawa pulang voucher favoritmu.</p>',
-    exp_date: inDays(40),
+    exp_date: dayIn(40),
     action_text: 'Lihat Voucher',
     navigateParams: { action: { type: 'page', name: 'Promo_landing' } },
   },
@@ -122,7 +121,7 @@ part('banners', () => [
     title: 'Isi Survei, Dapat Poin',
     image: picture('banner-games'),
     description: '<p>Ceritakan kebiasaan berkendaramu. Butuh waktu kurang dari lima menit.</p>',
-    exp_date: inDays(20),
+    exp_date: dayIn(20),
     action_text: 'Isi Survei',
     navigateParams: { action: { type: 'page', name: 'OnlineSurveyLanding', navigateParams: { id: 1 } } },
   },

@@ -4,8 +4,8 @@ import { couponsOf } from '../booking/coupons'
 import { openSurveys } from '../games/surveys'
 import { newId, scenario, state } from '../server/state'
 import { unratedServices } from '../visit/rating'
-import { dayAfter } from '../voucher/deals'
 import { openVouchers } from '../voucher/held'
+import { dayIn } from '../world/days'
 import { MOTORS, motorsOf } from '../world/garage'
 import { PEOPLE, type Person } from '../world/people'
 
@@ -18,7 +18,7 @@ const { EXPIRED_KPB, MOTORCYCLE_GRADE_CERTIFICATION, MOTOR_VALIDATION, VOUCHER_E
 export function quickActionsOf(person: Person): QuickAccessItem[] {
   const motors = motorsOf(person)
   const vouchers = openVouchers(person)
-    .filter(({ until }) => until <= dayAfter(7))
+    .filter(({ until }) => until <= dayIn(7))
     .map(({ id, content }) => ({
       id: `voucher-${id}`,
       title: 'Voucher segera berakhir',
@@ -28,7 +28,7 @@ export function quickActionsOf(person: Person): QuickAccessItem[] {
     }))
   const coupons = motors.flatMap((motor) =>
     couponsOf(motor)
-      .filter(({ is_available, kpb_expired }) => is_available && kpb_expired <= dayAfter(SOON))
+      .filter(({ is_available, kpb_expired }) => is_available && kpb_expired <= dayIn(SOON))
       .slice(0, 1)
       .map(({ type }) => ({
         id: `${type}-${motor.id}`,

@@ -1,4 +1,5 @@
 import { HomecomingTransactionStatus } from '@/helpers/enums'
+import { clock } from '../server/clock'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
 import { PEOPLE, type PersonName, personById } from '../world/people'
@@ -87,7 +88,7 @@ it('gives a seat to one person, as long as it is held', async () => {
   expect((await bus('budi')).seat_not_available).not.toContain(301_107)
 
   const order = state.homecomingOrders.find(({ person }) => person === PEOPLE.budi)
-  if (order) order.seatsUntil = new Date(Date.now() - 1000).toISOString()
+  if (order) order.seatsUntil = clock.stamp(-1000)
   expect(await sit('sari', [7])).toMatchObject({ status: 1 })
 })
 

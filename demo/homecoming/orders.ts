@@ -1,5 +1,6 @@
 import type { MbbvPassenger, SeatType } from '@/data/records/homecoming'
 import { HomecomingTransactionStatus as Status } from '@/helpers/enums'
+import { clock } from '../server/clock'
 import { refuse } from '../server/define'
 import { part, state } from '../server/state'
 import { MOTORS } from '../world/garage'
@@ -38,7 +39,7 @@ declare module '../server/state' {
 }
 
 const MINUTE = 60_000
-const inMinutes = (minutes: number) => new Date(Date.now() + minutes * MINUTE).toISOString()
+const inMinutes = (minutes: number) => clock.stamp(minutes * MINUTE)
 
 /** Husband and wife on their way to Yogyakarta and back. */
 const couple: Omit<HomecomingOrder, 'id' | 'person' | 'motor'> = {
@@ -113,7 +114,7 @@ export const budisOrder = (): HomecomingOrder => ({
 /** So long an order without a payment keeps its place on the trips. */
 const DRAFT_TIME = 60 * MINUTE
 
-const isAhead = (moment?: string) => Boolean(moment) && Date.parse(moment ?? '') > Date.now()
+const isAhead = (moment?: string) => Boolean(moment) && Date.parse(moment ?? '') > clock.now()
 
 export function statusOf({ cancelledAt, paidAt, payment }: HomecomingOrder): Status {
   if (cancelledAt) return Status.CANCELLED
@@ -128,7 +129,7 @@ const isAlive = (order: HomecomingOrder) => {
 
 /** Whether it keeps its place on the trips from others. */
 export const holdsPlace = (order: HomecomingOrder) =>
-  isAlive(order) && Boolean(order.payment || order.paidAt || Date.now() - Date.parse(order.createdAt) < DRAFT_TIME)
+  isAlive(order) && Boolean(order.payment || order.paidAt || clock.now() - Date.parse(order.createdAt) < DRAFT_TIME)
 
 /** Whether it keeps its seats from others. */
 export const holdsSeats = (order: HomecomingOrder) =>

@@ -11,6 +11,7 @@ import { walletOf } from '../outside/wallet'
 import { actions } from '../server/actions'
 import { ownAddress } from '../server/addresses'
 import { text } from '../server/checks'
+import { clock } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { page, pages } from '../server/pages'
 import { scenario, state } from '../server/state'
@@ -37,7 +38,7 @@ const POINT = 10_000
 /** The money is there. What comes too late is lost, as every page of the programme says. */
 function settle(order: HomecomingOrder) {
   if (statusOf(order) !== Status.PENDING) return
-  order.paidAt = new Date().toISOString()
+  order.paidAt = clock.stamp()
   order.points = Math.floor(priceOf(order) / POINT)
   if (order.points) addPoints(order.person, order.points, 'Tiket Mudik Balik Bareng Velmo')
   sendPush(
@@ -124,7 +125,7 @@ export const homecomingPaymentHandlers = handlers<typeof homecomingEndpoints>({
     const order = orderOf(user)
     const status = statusOf(order)
     if (status !== Status.PENDING && status !== Status.PAID) throw refuse('Pesanan ini sudah tidak berlaku')
-    order.cancelledAt = new Date().toISOString()
+    order.cancelledAt = clock.stamp()
     forgetPayment(keyOf(order))
     return { order_id: order.id }
   },

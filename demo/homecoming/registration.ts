@@ -2,6 +2,7 @@ import type { homecomingEndpoints } from '@/data/endpoints/homecoming'
 import type { SeatType } from '@/data/records/homecoming'
 import { HomecomingTransactionStatus as Status } from '@/helpers/enums'
 import { type Fields, isOn, text } from '../server/checks'
+import { clock } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { newId, state } from '../server/state'
 import { isUpload, keepUpload } from '../server/uploads'
@@ -39,7 +40,7 @@ export function placeOrder(user: Person, body: Fields): HomecomingOrder {
     const order: HomecomingOrder = {
       id: newId(),
       person: user.id,
-      createdAt: new Date().toISOString(),
+      createdAt: clock.stamp(),
       isRoundTrip,
       trips: { departure: departure.id, return: back?.id },
       isExtra: { departure: departure.isExtra, return: back?.isExtra },

@@ -1,6 +1,7 @@
 import type { homecomingEndpoints } from '@/data/endpoints/homecoming'
 import type { HomecomingSeat, MbbvBus, MbbvBusDetail, SeatType } from '@/data/records/homecoming'
 import { actions } from '../server/actions'
+import { clock } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { part, scenario, state } from '../server/state'
 import { type HomecomingOrder, holdsSeats, openOrder } from './orders'
@@ -139,7 +140,7 @@ export function seatTogether(order: HomecomingOrder, type: SeatType) {
       .slice(0, amount)
       .map((number) => idOf(bus, number)),
   }
-  order.seatsUntil = new Date(Date.now() + HOLD).toISOString()
+  order.seatsUntil = clock.stamp(HOLD)
 }
 
 export const homecomingSeatHandlers = handlers<typeof homecomingEndpoints>({
@@ -159,7 +160,7 @@ export const homecomingSeatHandlers = handlers<typeof homecomingEndpoints>({
     // Seats that were held too long are anybody's again, those of the other way too.
     if (!holdsSeats(order)) order.seats = {}
     order.seats[type] = { bus: bus.id, ids: seatsFor(order, bus, body.seat_id) }
-    order.seatsUntil = new Date(Date.now() + HOLD).toISOString()
+    order.seatsUntil = clock.stamp(HOLD)
     return { order_id: order.id, seat_expired_at: order.seatsUntil }
   },
 })

@@ -2,6 +2,7 @@ import type { inboxEndpoints } from '@/data/endpoints/inbox'
 import type { InboxContent, InboxTarget } from '@/data/records/inbox'
 import type { Push } from '../outside/push'
 import { text } from '../server/checks'
+import { clock } from '../server/clock'
 import { handlers, refuse, reply } from '../server/define'
 import { newId, part, scenario, state } from '../server/state'
 import { PEOPLE } from '../world/people'
@@ -34,7 +35,7 @@ const WIB = 7 * HOUR
 
 /** So many hours ago, or at the evening before: nobody writes to people at night. */
 function byDay(hours: number) {
-  const at = Date.now() - hours * HOUR
+  const at = clock.now() - hours * HOUR
   const hour = new Date(at + WIB).getUTCHours()
   const late = hour < 8 ? hour + 5 : Math.max(0, hour - 19)
   return new Date(at - late * HOUR - ((hours * 17) % 60) * MINUTE).toISOString()

@@ -1,6 +1,6 @@
 import type { InsuranceCode, InsurancePolicy } from '@/data/records/insurance'
 import { newId, part, state } from '../server/state'
-import { dayIn } from '../world/days'
+import { dayIn, thisYear } from '../world/days'
 import { MOTORS, type Motor } from '../world/garage'
 import { PEOPLE, type Person, personById } from '../world/people'
 import { PRODUCTS } from './products'
@@ -36,7 +36,7 @@ declare module '../server/state' {
 
 const LIFE = { type: 'pa', name: 'Jiwa Pengendara', coverage: 25_000_000, price: 60_000 } as const
 
-const numberOf = (id: number) => `POL-${new Date().getFullYear()}-${String(id).padStart(6, '0')}`
+const numberOf = (id: number) => `POL-${thisYear()}-${String(id).padStart(6, '0')}`
 
 export function addPolicy(policy: Omit<Policy, 'id' | 'number' | 'renewal' | 'holder'> & Partial<Policy>): Policy {
   const id = policy.id ?? newId()

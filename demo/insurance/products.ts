@@ -1,5 +1,6 @@
 import type { InsuranceAddOn, InsuranceListing, MotorInsuranceTerms } from '@/data/records/insurance'
 import { picture } from '../server/addresses'
+import { thisYear } from '../world/days'
 import { MODELS, type Model } from '../world/models'
 
 export type Kind = 'motor' | 'life'
@@ -97,7 +98,7 @@ const inThousands = (amount: number) => Math.round(amount / 1000) * 1000
 
 /** A motorcycle loses a tenth of its price each year. */
 const worth = ({ price }: Model, year: number) =>
-  inThousands(price * 0.9 ** Math.min(10, Math.max(0, new Date().getFullYear() - year)))
+  inThousands(price * 0.9 ** Math.min(10, Math.max(0, thisYear() - year)))
 
 /** What an insurance costs for a motorcycle of this model, sold in this year. */
 export function termsFor(product: Product, model: Model, year: number): MotorInsuranceTerms {

@@ -4,6 +4,7 @@ import { InsurancePaymentStatus, InsurancePurchaseStatus } from '@/helpers/enums
 import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
 import { isEmail, isPhone, isRecord, phone, required, text } from '../server/checks'
+import { clock } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { once } from '../server/once'
 import { newId, part, state } from '../server/state'
@@ -81,7 +82,7 @@ part('purchases', ({ motors }) => {
   const sora = motors.find(({ id }) => id === MOTORS.budisSora)
   if (!sora) return []
   const { kind, product } = ordered(702, sora, [7002])
-  const since = new Date(Date.now() - 2 * 3_600_000).toISOString()
+  const since = clock.stamp(-2 * 3_600_000)
   const name = personById(PEOPLE.budi)?.name ?? ''
   return [
     {
@@ -102,7 +103,7 @@ const tabOf = ({ kind }: Purchase) => (kind === 'motor' ? 1 : 0)
 
 function accept(purchase: Purchase) {
   if (purchase.status !== pending) return
-  Object.assign(purchase, { status: accepted, since: new Date().toISOString() })
+  Object.assign(purchase, { status: accepted, since: clock.stamp() })
   sendPush(
     {
       title: 'Pengajuan asuransi diterima',
@@ -114,7 +115,7 @@ function accept(purchase: Purchase) {
 }
 
 function paid(purchase: Purchase) {
-  Object.assign(purchase, { status: active, since: new Date().toISOString() })
+  Object.assign(purchase, { status: active, since: clock.stamp() })
   sendPush(
     {
       title: 'Pembayaran asuransi diterima',
@@ -241,7 +242,7 @@ export const purchaseHandlers = handlers<typeof insuranceEndpoints>({
       kind,
       name,
       status: pending,
-      since: new Date().toISOString(),
+      since: clock.stamp(),
       product,
       amount: premium(product),
     })

@@ -1,8 +1,11 @@
 import type { motorEndpoints } from '@/data/endpoints/motor'
 import type { CertificateRow, CertificationSummary, MotorCertificationRecord } from '@/data/records/motor'
+import { formatDate } from '@/helpers/dates'
 import { sendPush } from '../outside/push'
+import { clock } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { newId, part, scenario, state } from '../server/state'
+import { dayIn } from '../world/days'
 import { MOTORS, type Motor, ownMotor } from '../world/garage'
 import { motorPicture } from '../world/models'
 import type { Person } from '../world/people'
@@ -25,7 +28,7 @@ declare module '../server/state' {
 const TEN_DAYS = 10 * 86_400_000
 
 part('gradingTime', () => 60_000)
-part('gradings', () => new Map([[MOTORS.budisSora, { id: 4001, asked: Date.now() - TEN_DAYS, mileage: 29_800 }]]))
+part('gradings', () => new Map([[MOTORS.budisSora, { id: 4001, asked: clock.now() - TEN_DAYS, mileage: 29_800 }]]))
 
 scenario('quick-grading', 'The grading of a motorcycle takes two seconds only', (world) => {
   world.gradingTime = 2000
@@ -38,14 +41,13 @@ const PARTS: [string, string, string[]][] = [
   ['Kelistrikan', 'Kondisi', ['Aki', 'Lampu', 'Klakson']],
 ]
 
-const isReady = ({ asked }: Grading) => Date.now() - asked >= state.gradingTime
+const isReady = ({ asked }: Grading) => clock.now() - asked >= state.gradingTime
 
 /** The grade falls with the distance ridden. */
 const scoreOf = ({ mileage }: Grading) => Math.max(55, 98 - Math.floor(mileage / 1000))
 const gradeOf = (score: number) => (score >= 90 ? 'A' : score >= 75 ? 'B' : 'C')
 
-const day = (time: number) =>
-  new Date(time).toLocaleDateString('id-ID', { day: '2-digit', month: 'long', year: 'numeric' })
+const day = (time: number) => formatDate(dayIn(0, time), 'DD MMMM YYYY')
 
 function summary(motor: Motor, grading?: Grading): CertificationSummary {
   const ready = grading && isReady(grading)
@@ -140,15 +142,15 @@ function startGrading(person: Person, motor: Motor) {
   const running = state.gradings.get(motor.id)
   if (running && !isReady(running)) throw refuse('Grading motor kamu sedang diproses')
   if (motor.mileage <= 0) throw refuse('Masukkan kilometer motor terlebih dahulu')
-  state.gradings.set(motor.id, { id: newId(), asked: Date.now(), mileage: motor.mileage })
+  state.gradings.set(motor.id, { id: newId(), asked: clock.now(), mileage: motor.mileage })
   const push = {
     title: 'Grading motor selesai',
     body: `Lihat sertifikat ${motor.model.name} kamu sekarang.`,
     data: { navigate: 'Motor_Detail', navigateParams: { id: motor.id } },
   }
-  setTimeout(() => {
+  clock.after(state.gradingTime, () => {
     if (state.gradings.has(motor.id)) sendPush(push, { person: person.id })
-  }, state.gradingTime).unref?.()
+  })
 }
 
 export const certificationHandlers = handlers<typeof motorEndpoints>({

@@ -1,3 +1,4 @@
+import { clock } from '../server/clock'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
 import { MOTORS } from '../world/garage'
@@ -124,7 +125,7 @@ it('grades a motorcycle after a while', async () => {
   expect(await status()).toMatchObject({ status: 'NONE', button: [{ text: 'MULAI GRADING MOTOR' }] })
   await ask('requestMotorCertificationV2', { motorcycle_id: MOTORS.budisArka }, { token })
   expect(await status()).toMatchObject({ status: 'PENDING' })
-  const later = Date.now() + 61_000
+  const later = clock.now() + 61_000
   jest.spyOn(Date, 'now').mockReturnValue(later)
   const { data } = await status()
   expect(data.certification_data.grade).toBe('A')

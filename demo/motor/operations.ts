@@ -6,6 +6,7 @@ import { isRecord, text } from '../server/checks'
 import { handlers, refuse } from '../server/define'
 import { page, pages } from '../server/pages'
 import { state } from '../server/state'
+import { thisYear } from '../world/days'
 import { type Motor, motorRecord, motorsOf, ownMotor, registeredMotor } from '../world/garage'
 import { MODELS, modelById, motorPicture } from '../world/models'
 import type { Person } from '../world/people'
@@ -101,7 +102,7 @@ const garageHandlers = handlers<typeof motorEndpoints>({
     const paper = text(body.stnk_date)
     if (plate && !PLATE.test(plate)) throw refuse('Nomor Polisi tidak valid')
     if (paper && !DAY.test(paper)) throw refuse('Masa berlaku STNK tidak valid')
-    if (year < model.from || year > new Date().getFullYear()) throw refuse('Tahun motor tidak valid')
+    if (year < model.from || year > thisYear()) throw refuse('Tahun motor tidak valid')
     if (Boolean(model.batteries) !== Boolean(motor.model.batteries)) throw refuse('Tipe motor tidak sesuai')
     if (text(body.mileage)) setMileage(motor, body.mileage)
     Object.assign(motor, { model, year, plate: plate.toUpperCase(), paperUntil: paper })

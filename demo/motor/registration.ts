@@ -4,9 +4,11 @@ import type { AddMotorRequest } from '@/data/records/motor'
 import { censorPhone, maskName } from '@/helpers/texts'
 import { asksAboutMotors } from '../games/surveys'
 import { required, text } from '../server/checks'
+import { clock } from '../server/clock'
 import { handlers, refuse, reply } from '../server/define'
 import { once } from '../server/once'
 import { newId, part, scenario, state } from '../server/state'
+import { thisYear } from '../world/days'
 import { batteriesOf, MOTORS, type Motor, motorOfSale, motorRecord, motorsOf, registeredMotor } from '../world/garage'
 import { MODELS, modelById, motorPicture, seriesOf, seriesRecord } from '../world/models'
 import { PEOPLE, type Person, personById, personByReferral } from '../world/people'
@@ -51,8 +53,8 @@ scenario('motor-unproven', 'Budi typed his Sora in himself: a booking asks for i
 function adding(person: Person): AddingRecord {
   const record = state.adding.get(person.id) ?? { limit: RULES.motors, added: [], unproven: [] }
   state.adding.set(person.id, record)
-  record.added = record.added.filter((at) => Date.now() - at < 24 * HOUR)
-  record.unproven = record.unproven.filter((at) => Date.now() - at < HOUR)
+  record.added = record.added.filter((at) => clock.now() - at < 24 * HOUR)
+  record.unproven = record.unproven.filter((at) => clock.now() - at < HOUR)
   return record
 }
 
@@ -84,7 +86,7 @@ function findSale(engine: unknown, province: unknown, dealer: unknown): Sale {
 /** Only the records themselves count: whatever the app sends back of them is ignored, but for the proof. */
 function fromRecords(person: Person, sale: Sale, body: Partial<AddMotorRequest>): Motor {
   if (!provesFrame(sale, body.last_five_frame_number)) {
-    adding(person).unproven.push(Date.now())
+    adding(person).unproven.push(clock.now())
     throw refuse('5 digit terakhir nomor rangka tidak sesuai dengan data motor', {
       title: 'Harap input ulang nomor mesin motor kamu',
     })
@@ -96,8 +98,7 @@ function byHand(person: Person, engine: string, body: Partial<AddMotorRequest>):
   const model = modelById(body.type)
   const year = Number(body.assembly_year)
   if (!/^[A-Z\d]{7,18}$/.test(engine)) throw refuse('Nomor mesin tidak valid')
-  if (!model || !(year >= model.from && year <= new Date().getFullYear()))
-    throw refuse('Pilih tahun, seri dan tipe motor')
+  if (!model || !(year >= model.from && year <= thisYear())) throw refuse('Pilih tahun, seri dan tipe motor')
   const serials = Array.isArray(body.battery_serial_id) ? body.battery_serial_id.map((serial) => text(serial, 20)) : []
   return {
     id: newId(),
@@ -111,7 +112,7 @@ function byHand(person: Person, engine: string, body: Partial<AddMotorRequest>):
     paperUntil: '',
     batteries: model.batteries ? batteriesOf(serials.filter(Boolean)) : [],
     charger: model.batteries ? text(body.charger_id, 20) || undefined : undefined,
-    addedAt: new Date().toISOString(),
+    addedAt: clock.stamp(),
   }
 }
 
@@ -152,11 +153,11 @@ function add(person: Person, body: Partial<AddMotorRequest>) {
   if (unproven) Object.assign(unproven, { ...motor, id: unproven.id, mileage: unproven.mileage })
   else {
     state.motors.push(motor)
-    adding(person).added.push(Date.now())
+    adding(person).added.push(clock.now())
     addPoints(person.id, POINTS, `Registrasi ${motor.model.name}`)
   }
 
-  const age = sale ? Date.now() - new Date(sale.bought).getTime() : Number.POSITIVE_INFINITY
+  const age = sale ? clock.now() - new Date(sale.bought).getTime() : Number.POSITIVE_INFINITY
   return reply({
     data: {
       id: unproven?.id ?? motor.id,
@@ -197,7 +198,7 @@ export const registrationHandlers = handlers<typeof motorEndpoints>({
     if (!model) throw notFound('ENGINE_CROSSMD_NOTFOUND')
     return {
       motor_series: seriesRecord(model.series),
-      motor_type: { ...typeRecord(model), year: Math.max(model.from, new Date().getFullYear() - 1) },
+      motor_type: { ...typeRecord(model), year: Math.max(model.from, thisYear() - 1) },
     }
   },
 

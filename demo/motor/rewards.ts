@@ -1,10 +1,12 @@
 import type { motorEndpoints } from '@/data/endpoints/motor'
 import { formatDate } from '@/helpers/dates'
 import { picture } from '../server/addresses'
+import { clock } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { once } from '../server/once'
 import { part, state } from '../server/state'
 import { giveVoucher } from '../voucher/held'
+import { dayIn } from '../world/days'
 import { motorsOf } from '../world/garage'
 import type { Person } from '../world/people'
 
@@ -40,7 +42,7 @@ const rewardDeal = ({ id, name, image }: (typeof REWARD_OFFERS)[number]) => ({
   name,
   image: picture(image),
   logo: picture('logo-torve'),
-  expiry_date: new Date(Date.now() + YEAR / 4).toISOString().slice(0, 10),
+  expiry_date: dayIn(90),
   detail: TERMS,
 })
 
@@ -49,8 +51,8 @@ export const motorWithReward = (person: Person) =>
   motorsOf(person).find(
     ({ id, sale, addedAt }) =>
       sale &&
-      Date.now() - new Date(sale.bought).getTime() < YEAR / 4 &&
-      Date.now() - new Date(addedAt).getTime() < YEAR / 12 &&
+      clock.now() - new Date(sale.bought).getTime() < YEAR / 4 &&
+      clock.now() - new Date(addedAt).getTime() < YEAR / 12 &&
       !state.rewards.some(({ motor }) => motor === id),
   )
 
@@ -67,7 +69,7 @@ export const rewardHandlers = handlers<typeof motorEndpoints>({
     const motor = motorWithReward(user)
     const offer = REWARD_OFFERS.find(({ id }) => id === Number(body.id))
     if (!motor || !offer) throw refuse('Voucher ini tidak dapat dipilih')
-    state.rewards.push({ person: user.id, motor: motor.id, offer: offer.id, at: new Date().toISOString() })
+    state.rewards.push({ person: user.id, motor: motor.id, offer: offer.id, at: clock.stamp() })
     giveVoucher(
       user,
       { ...rewardDeal(offer), type: 'torve', category: { id: 1 } },

@@ -4,6 +4,7 @@ import { Hono } from 'hono'
 import type { ChatMessage, ChatRoom, ChatUser } from '@/helpers/chat'
 import { picture, withOrigin } from '../server/addresses'
 import { isRecord, text } from '../server/checks'
+import { clock } from '../server/clock'
 import { newId, part, state } from '../server/state'
 
 /** The chat service's own server. Users, rooms and messages are its alone; the dealer network only keeps tickets. */
@@ -78,7 +79,7 @@ export function addMessage(room: Room, author: Omit<ChatUser, 'token'>, fields: 
     user_id: author.id,
     user_avatar_url: author.avatar_url,
     user_extras: author.extras,
-    timestamp: new Date().toISOString(),
+    timestamp: clock.stamp(),
     status: 'sent',
     ...fields,
   }
@@ -91,7 +92,7 @@ export function addMessage(room: Room, author: Omit<ChatUser, 'token'>, fields: 
 function answerSoon(room: Room, { type, message }: ChatMessage) {
   const found = ANSWERS.find(([pattern]) => pattern.test(message))?.[1]
   const otherwise = type === 'file_attachment' ? ABOUT_PICTURE : OTHERWISE
-  room.answer = { at: Date.now() + ANSWER_AFTER, message: found ?? otherwise }
+  room.answer = { at: clock.now() + ANSWER_AFTER, message: found ?? otherwise }
 }
 
 /** Makes the chat service know somebody, with or without chats so far. */
@@ -125,7 +126,7 @@ export function addConversation(userId: string, name: string, at: number, lines:
 function roomsOf(user: ChatUser): Room[] {
   const rooms = state.chat.rooms.filter(({ owner }) => owner === user.id)
   for (const room of rooms)
-    if (room.answer && room.answer.at <= Date.now()) {
+    if (room.answer && room.answer.at <= clock.now()) {
       addMessage(room, AGENT, { message: room.answer.message })
       room.answer = undefined
     }
@@ -244,10 +245,10 @@ chatServer.get('/sync', (c) => c.json(messagesOf(c.get('user'), Number(c.req.que
 const ONLINE_FOR = 5000
 
 /** Whoever has the chat open needs no push. */
-export const isInChat = (userId: string) => Date.now() - (state.chat.looked.get(userId) ?? 0) < ONLINE_FOR
+export const isInChat = (userId: string) => clock.now() - (state.chat.looked.get(userId) ?? 0) < ONLINE_FOR
 
 chatServer.get('/news', (c) => {
-  state.chat.looked.set(c.get('user').id, Date.now())
+  state.chat.looked.set(c.get('user').id, clock.now())
   const comments = messagesOf(c.get('user'), Number(c.req.query('after')) || 0)
   const typing = roomsOf(c.get('user')).find((room) => room.answer)
   return c.json({

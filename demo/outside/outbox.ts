@@ -1,3 +1,4 @@
+import { clock } from '../server/clock'
 import { part, state } from '../server/state'
 
 interface SentMessage {
@@ -22,6 +23,6 @@ part('outbox', () => [])
 /** "Sends" a message: it lands in the outbox of the demo page, newest first. */
 export function sendMessage(message: Omit<SentMessage, 'id' | 'at'>) {
   const id = (state.outbox[0]?.id ?? 0) + 1
-  state.outbox.unshift({ id, at: new Date().toISOString(), ...message })
+  state.outbox.unshift({ id, at: clock.stamp(), ...message })
   if (state.outbox.length > 200) state.outbox.pop()
 }

@@ -1,5 +1,6 @@
 import { upgradeWebSocket } from '@hono/node-server'
 import { keepMessage } from '../inbox/messages'
+import { clock } from '../server/clock'
 import { newId, part, state } from '../server/state'
 
 /** The `data` of a push message; the app routes by it. */
@@ -87,7 +88,7 @@ const asText = (data: PushData) =>
 
 /** Sends a push to the open apps of one person, of a topic, or to all. It can be read later in the inbox in any case. */
 export function sendPush(push: Push, to: { person?: number; topic?: string } = {}) {
-  const sent = { id: newId(), ...push, person: to.person, at: new Date().toISOString() }
+  const sent = { id: newId(), ...push, person: to.person, at: clock.stamp() }
   state.pushes.unshift(sent)
   keepMessage(push, sent.at, to.person)
   const { title, body, data = {} } = push
@@ -95,7 +96,7 @@ export function sendPush(push: Push, to: { person?: number; topic?: string } = {
     messageId: String(sent.id),
     notification: { title, body },
     data: asText({ ...data, ...{ title, body } }),
-    sentTime: Date.now(),
+    sentTime: clock.now(),
   })
   for (const app of apps) {
     const isMeant = to.person === undefined || state.pushTokens.get(app.token) === to.person

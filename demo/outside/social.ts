@@ -1,6 +1,7 @@
 import { createHmac, randomBytes } from 'node:crypto'
 import type { SocialAccount } from '@/data/records/profile/profile'
 import { isRecord, text } from '../server/checks'
+import { clock } from '../server/clock'
 import { refuse } from '../server/define'
 import { sameSecret } from '../server/secrets'
 
@@ -35,7 +36,7 @@ export function chooseAccount(provider: Provider, key: string): SocialAccount | 
   if (!chosen) return undefined
   const { name, email } = chosen
   const id = `demo-${provider}-${key}`
-  const claims: Claims = { provider, id, email, name, expires: Date.now() + LIFETIME }
+  const claims: Claims = { provider, id, email, name, expires: clock.now() + LIFETIME }
   const payload = Buffer.from(JSON.stringify(claims)).toString('base64url')
   const [firstName = '', lastName = ''] = name.split(' ')
   const idToken = `${payload}.${sign(payload)}`
@@ -47,7 +48,7 @@ export function proveSocialAccount(provider: unknown, id: unknown, idToken: unkn
   const [payload = '', signature = ''] = text(idToken, 4000).split('.')
   if (payload && sameSecret(signature, sign(payload))) {
     const claims: unknown = JSON.parse(Buffer.from(payload, 'base64url').toString('utf8'))
-    if (isRecord(claims) && claims.provider === provider && claims.id === id && Number(claims.expires) > Date.now())
+    if (isRecord(claims) && claims.provider === provider && claims.id === id && Number(claims.expires) > clock.now())
       return claims as unknown as Claims
   }
   throw refuse('Akun sosial media tidak dapat diverifikasi, silakan coba lagi', { title: 'Login Gagal' })

@@ -1,4 +1,5 @@
 import { app } from '../server/app'
+import { clock } from '../server/clock'
 import { reset } from '../server/state'
 import { ask, tokenOf, unseal } from '../server/testing'
 import { expectPayment, walletPage } from '../world/payments'
@@ -52,7 +53,7 @@ it('believes its own record of a payment, not the app’s', async () => {
   const update = () =>
     ask('orvelpayQrisUpdatePaymentStatus', { status: 'SUCCESS', transactionNumber: row.trx_num }, { token })
   expect(await update()).toMatchObject({ status: 0 })
-  const later = Date.now() + 61_000
+  const later = clock.now() + 61_000
   jest.spyOn(Date, 'now').mockReturnValue(later)
   expect(await update()).toMatchObject({ status: 1 })
   expect(await pending()).not.toContainEqual(expect.objectContaining({ trx_num: row.trx_num }))

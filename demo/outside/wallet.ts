@@ -6,6 +6,7 @@ import type { homeEndpoints } from '@/data/endpoints/home'
 import type { membershipEndpoints } from '@/data/endpoints/membership'
 import { ownAddress } from '../server/addresses'
 import { isRecord, text } from '../server/checks'
+import { clock } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { sealFor } from '../server/envelope'
 import { page, pages } from '../server/pages'
@@ -67,12 +68,12 @@ const seed = (
   settles = 0,
 ): Payment => {
   const id = newId()
-  const time = new Date(Date.now() - daysAgo * DAY).toISOString()
+  const time = clock.stamp(-daysAgo * DAY)
   return { id: `OP-${id}`, number: `QRIS-${id}`, person: PEOPLE.budi, merchant, amount, time, outcome, settles }
 }
 
 part('payments', () => [
-  seed('Torve Kemayoran', 96_000, 0.1, 'SUCCESS', Date.now() + DAY),
+  seed('Torve Kemayoran', 96_000, 0.1, 'SUCCESS', clock.now() + DAY),
   seed('Warung Kopi Sejalan', 28_000, 1.2),
   seed('Parkir Senayan', 5000, 2),
   seed('Toko Aksesori Jaya', 145_000, 4.3, 'VOID'),
@@ -104,7 +105,7 @@ const MERCHANTS: {
 
 export const walletOf = (person: Person) => state.wallets.find((wallet) => wallet.person === person.id)
 
-const statusOf = ({ settles, outcome }: Payment): PaymentStatus => (Date.now() < settles ? 'PENDING' : outcome)
+const statusOf = ({ settles, outcome }: Payment): PaymentStatus => (clock.now() < settles ? 'PENDING' : outcome)
 
 const transaction = (payment: Payment) => ({
   transactionId: payment.id,
@@ -126,7 +127,7 @@ export function payFromWallet(
   if (amount > wallet.balance) throw refuse('Saldo OrvelPay kamu tidak cukup')
   if (outcome === 'SUCCESS') wallet.balance -= amount
   const id = `OP-${newId()}`
-  const payment = { id, person: wallet.person, merchant, amount, time: new Date().toISOString(), outcome, settles }
+  const payment = { id, person: wallet.person, merchant, amount, time: clock.stamp(), outcome, settles }
   state.payments.unshift(payment)
   return payment
 }
@@ -153,7 +154,7 @@ walletServer.post('/payments', async (c) => {
   const merchant = MERCHANTS.find(({ id }) => isRecord(body) && id === body.merchant)
   if (!merchant || !isRecord(body)) throw refuse('QRIS tidak dikenali')
   const amount = merchant.amount ?? Number(body.amount)
-  const settles = merchant.slow ? Date.now() + 60_000 : 0
+  const settles = merchant.slow ? clock.now() + 60_000 : 0
   const reference = text(body.reference)
   const done = state.payments.find((known) => reference && known.reference === reference && known.person === own.person)
   const payment = done ?? payFromWallet(own, merchant.name, amount, settles, merchant.outcome)

@@ -1,3 +1,4 @@
+import { clock } from '../server/clock'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
 import { MOTORS } from '../world/garage'
@@ -57,7 +58,7 @@ it('shows what nobody paid in time in the history', async () => {
   const token = tokenOf('budi')
   await buy(token)
   const [purchase] = state.packagePurchases
-  if (purchase) purchase.until = new Date(Date.now() - 1000).toISOString()
+  if (purchase) purchase.until = clock.stamp(-1000)
   expect((await ask('contractSvcCheckPendingPayment', {}, { token })).data).toEqual([])
   expect(await ask('contractSvcHistory', {}, { token })).toMatchObject({
     expired_payment: [{ package_group_name: 'Paket Hemat 1 Tahun' }],

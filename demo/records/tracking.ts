@@ -63,7 +63,7 @@ declare module '../server/state' {
 }
 
 /** Written out: the app shows it as it comes. */
-const inDays = (days: number) => formatDate(new Date(Date.now() + days * 86_400_000), 'DD MMM YYYY')
+const inDays = (days: number) => formatDate(dayIn(days), 'DD MMM YYYY')
 
 part('motorOrders', () => [
   {

@@ -1,5 +1,6 @@
 import type { TrackerEntry, TrackingOrderRecord } from '@/data/records/tracking'
 import { COLOURS } from '../activity/orders'
+import { thisYear } from '../world/days'
 import { registeredMotor } from '../world/garage'
 import { motorPicture } from '../world/models'
 import { NETWORK } from '../world/network'
@@ -97,7 +98,7 @@ export function trackingRecord(order: MotorOrder, hasGifts = false): TrackingOrd
     motor_detail: unit,
     product: { name: model.name },
     color: { name: COLOURS[paint].name, hex_1: COLOURS[paint].hex },
-    year: engine ? new Date().getFullYear() : undefined,
+    year: engine ? thisYear() : undefined,
     stnk_name: activity?.user?.name ?? personById(order.buyer)?.name,
     is_PDI_checked: order.progress >= ASSIGNED,
     estimated_time_arrival: delivery,

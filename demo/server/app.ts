@@ -7,6 +7,7 @@ import { directions } from '../outside/maps'
 import { findSession, isSignedIn, personById } from '../world/people'
 import { withOrigin } from './addresses'
 import { readBody } from './body'
+import { clock, letTimePass } from './clock'
 import { control } from './control'
 import { type Call, type OpenCall, type Operation, Refusal, Reply, refuse } from './define'
 import { suffer } from './faults'
@@ -14,7 +15,6 @@ import { operations } from './operations'
 import { pages } from './pages'
 import { files } from './pictures'
 import { state } from './state'
-import { letTimePass } from './time'
 import { uploads } from './uploads'
 
 interface Route {
@@ -93,7 +93,10 @@ async function answer(c: Context) {
 export const app = new Hono()
 
 // The app compares its clock with the answers'.
-app.use('*', cors({ exposeHeaders: ['Date'] }))
+app.use('*', cors({ exposeHeaders: ['Date'] }), async (c, next) => {
+  await next()
+  c.header('Date', new Date(clock.now()).toUTCString())
+})
 app.route('/demo', control)
 app.route('/pages', pages)
 app.route('/live', livePositions)

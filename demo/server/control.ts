@@ -1,5 +1,6 @@
 import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
+import { upgradeWebSocket } from '@hono/node-server'
 import { type Context, Hono } from 'hono'
 import encodeQR from 'qr'
 import { endpoints } from '@/data/endpoints'
@@ -23,6 +24,7 @@ import {
 import { allActions, runAction } from './actions'
 import { APP_URL } from './addresses'
 import { type Fields, isRecord, phone, text } from './checks'
+import { clock } from './clock'
 import type { Fault } from './faults'
 import { allHints } from './hints'
 import { allScenarios, reset, state } from './state'
@@ -59,6 +61,7 @@ control.get('/state', (c) =>
     app: openAppAddress() ?? APP_URL,
     openApps: openApps(),
     reachedApps: reachedApps(),
+    ahead: clock.ahead(),
     scenario: state.scenario,
     scenarios: allScenarios().map(({ name, about }) => ({ name, about })),
     password: DEMO_PASSWORD,
@@ -88,6 +91,34 @@ control.post('/reset/:scenario?', (c) => {
   }
   restoreSessions(kept)
   return c.json({ status: 1, scenario: state.scenario })
+})
+
+const phones = new Set<(ahead: number) => void>()
+clock.onMoved((ahead) => {
+  for (const tell of phones) tell(ahead)
+})
+
+/** Phones that are tried out go by the clock of this world: they hear how far it is ahead of the machine's. */
+control.get(
+  '/clock',
+  upgradeWebSocket(() => {
+    let tell = (_ahead: number) => {}
+    return {
+      onOpen: (_, phone) => {
+        tell = (ahead) => phone.send(String(ahead))
+        tell(clock.ahead())
+        phones.add(tell)
+      },
+      onClose: () => void phones.delete(tell),
+    }
+  }),
+)
+
+/** Lets so many seconds pass at once, for the phones as well. "Start afresh" leads back to the machine's time. */
+control.post('/clock', async (c) => {
+  const { seconds } = await fieldsOf(c)
+  clock.moveOn((Number(seconds) || 0) * 1000)
+  return c.json({ status: 1, ahead: clock.ahead() })
 })
 
 /** Signs a seeded person in without the login page. */

@@ -3,6 +3,7 @@ import type { Sealed } from '@/data/records/account'
 import { createKey, keyIdOf, openRecord, type SecureContent, sealRecord } from '@/helpers/envelope'
 import { editionOf } from '../app/edition'
 import { type Fields, isRecord } from './checks'
+import { clock } from './clock'
 import { refuse } from './define'
 import { part, state } from './state'
 
@@ -24,7 +25,7 @@ part('secureKeys', () => new Map())
 /** The app keeps a configuration for 20 seconds; the rest is for slow networks. */
 const KEY_SECONDS = 120
 
-const now = () => Math.round(Date.now() / 1000)
+const now = () => Math.round(clock.now() / 1000)
 
 /** Every edition deciphers answers with the key of its own application id. */
 const answerKey = (headers: Headers) => createKey(editionOf(headers).ApplicationId)

@@ -6,7 +6,7 @@ import { Hono } from 'hono'
 import { WebSocketServer } from 'ws'
 import { restoreSessions, sessionsToKeep } from '../world/people'
 import { app } from './app'
-import { letTimePass } from './time'
+import { letTimePass } from './clock'
 import { webBuild } from './webBuild'
 
 // A request that goes wrong in the background must not take everybody else's backend down.

@@ -1,3 +1,5 @@
+import { clock } from './clock'
+
 /**
  * The demo backend's memory. Each feature adds its own part, beside its seed:
  *
@@ -51,6 +53,9 @@ export function part<Name extends PartName>(name: Name, seed: (state: State) => 
   })
 }
 
+// What nobody has looked at yet was there all the time: it is seeded before time is moved on.
+clock.onMoved((ahead) => ahead && Object.values(state))
+
 /** An id that no record had before, also none that was deleted. */
 export const newId = () => ++lastId
 
@@ -66,6 +71,7 @@ export function reset(name: string = EVERYDAY.name): boolean {
   const next = scenarios.get(name)
   if (!next) return false
   parts.clear()
+  clock.startAfresh()
   lastId = FIRST_ID
   current = name
   next.change?.(state)

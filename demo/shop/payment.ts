@@ -4,6 +4,7 @@ import { OrderStatusCode } from '@/helpers/enums'
 import { dealerRecord, type Order } from '../activity/orders'
 import { sendPush } from '../outside/push'
 import { text } from '../server/checks'
+import { clock } from '../server/clock'
 import { handlers, refuse, reply } from '../server/define'
 import { once } from '../server/once'
 import { state } from '../server/state'
@@ -68,7 +69,7 @@ function awaitPayment(sale: Sale, method: DuePayment['method']): OrderPayment {
     },
   })
   // Whoever doesn't pay in time keeps nothing from others.
-  setTimeout(() => sale.isUnpaid && cancelOrder(order), state.qrisTime * 1000).unref?.()
+  clock.after(state.qrisTime * 1000, () => sale.isUnpaid && cancelOrder(order))
   const { qr = '', countdown = 0, expired_at = '', price = 0 } = qrisRecord(due)
   return { qr: method === 'orvelpay' ? walletPage(due) : (qr ?? ''), countdown, expired_at, price }
 }

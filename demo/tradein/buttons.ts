@@ -1,6 +1,7 @@
 import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
 import { scenario, state } from '../server/state'
+import { thisYear } from '../world/days'
 import { modelById } from '../world/models'
 import { PEOPLE, type Person, personById } from '../world/people'
 import { placeMotorOrder } from './orders'
@@ -63,7 +64,7 @@ scenario('trade-in', 'Budi gives his Sora for a new Arka, and the dealer is to l
   const { id: trade_in_transaction_id } = addTradeIn(budi.id, {
     model: modelById(102) as TradeIn['model'],
     paint: 'blue',
-    year: new Date().getFullYear() - 4,
+    year: thisYear() - 4,
     mileage: 31_200,
     plate: 'B6178TOA',
     photo: '',

@@ -4,7 +4,7 @@ import { isRecord, required, text } from '../server/checks'
 import { handlers, refuse } from '../server/define'
 import { once } from '../server/once'
 import { state } from '../server/state'
-import { dayIn, isDay } from '../world/days'
+import { dayIn, isDay, thisYear } from '../world/days'
 import { motorsOf } from '../world/garage'
 import { modelById, motorPicture } from '../world/models'
 import './buttons'
@@ -35,7 +35,7 @@ const ownHandlers = handlers<typeof tradeinEndpoints>({
   postSaveTradeIn: once(({ user, body }) => {
     const model = modelById(body.motorcycle_type_id)
     const year = Number(body.year)
-    if (!model || !(year >= model.from && year <= new Date().getFullYear())) throw refuse('Motor tidak ditemukan')
+    if (!model || !(year >= model.from && year <= thisYear())) throw refuse('Motor tidak ditemukan')
     const plate = plain(required(body.vehicle_number, 'Nomor Polisi', 12))
     if (!isDay(body.stnk_exp_date) || body.stnk_exp_date < dayIn()) throw refuse('Masa berlaku STNK sudah lewat')
     const photo = text(body.motorcycle_photo_url)

@@ -1,7 +1,7 @@
 import { runAction } from '../server/actions'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
-import { dayIn, openDayIn, weekday } from '../world/days'
+import { dayIn, openDayIn, thisYear, weekday } from '../world/days'
 import { pointOf } from '../world/network'
 import type { PersonName } from '../world/people'
 import { QUESTIONS } from './value'
@@ -17,7 +17,7 @@ const answers = (list: keyof typeof QUESTIONS, answer = true) => QUESTIONS[list]
 
 const oldMotor = (more: object = {}) => ({
   motorcycle_type_id: 102,
-  year: new Date().getFullYear() - 4,
+  year: thisYear() - 4,
   mileage: 31_200,
   stnk_exp_date: dayIn(90),
   vehicle_number: 'B6178TOA',

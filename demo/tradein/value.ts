@@ -1,6 +1,7 @@
 import type { SelfAssessmentQuestion } from '@/data/records/tradein'
 import { isOn, isRecord } from '../server/checks'
 import { refuse } from '../server/define'
+import { thisYear } from '../world/days'
 import type { Model } from '../world/models'
 
 const numbered = (first: number, questions: string[]): SelfAssessmentQuestion[] =>
@@ -56,7 +57,7 @@ interface OldMotor {
 
 /** What the dealers pay for such a motorcycle. Very old or worn ones are only priced when a mechanic has seen them. */
 export function estimate({ model, year, mileage, grade }: OldMotor) {
-  const age = Math.max(0, new Date().getFullYear() - year)
+  const age = Math.max(0, thisYear() - year)
   const worn = Math.max(0.7, 1 - mileage / 400_000)
   const middle = model.price * Math.max(0.2, 0.9 * 0.9 ** age) * worn * SHARE[grade]
   return {

@@ -3,6 +3,7 @@ import type { visitEndpoints } from '@/data/endpoints/visit'
 import { BookingStatus } from '@/helpers/enums'
 import { ownBooking } from '../booking/bookings'
 import { bookingRecord, processOf } from '../booking/record'
+import { clock } from '../server/clock'
 import { handlers, refuse, reply } from '../server/define'
 import { once } from '../server/once'
 import { billWithPoints, checkPoints, withPointsOffer } from './points'
@@ -26,7 +27,7 @@ export const detailHandlers = handlers<typeof visitEndpoints>({
     const booking = ownBooking(user, body.booking_number)
     if (booking.status !== BookingStatus.CHECKED_IN) throw refuse('Bengkel belum mencatat kedatanganmu')
     changeVouchers(user, booking, body.voucher)
-    Object.assign(booking, { status: BookingStatus.IN_SERVICE, since: new Date().toISOString() })
+    Object.assign(booking, { status: BookingStatus.IN_SERVICE, since: clock.stamp() })
     const { kpb_data, sparepart } = bookingRecord(booking)
     return reply({ data: { kpb: kpb_data }, sparepart })
   }),

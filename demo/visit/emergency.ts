@@ -10,6 +10,7 @@ import {
   ownRescue,
   type Rescue,
 } from '../emergency/rescues'
+import { clock } from '../server/clock'
 import { handlers } from '../server/define'
 import { once } from '../server/once'
 import { state } from '../server/state'
@@ -27,7 +28,7 @@ function record(rescue: Rescue) {
   const { id, number, motor: motorId, status } = rescue
   const motor = state.motors.find((known) => known.id === motorId)
   const service = emergencyBooking(rescue)
-  const minutesAgo = (Date.now() - Date.parse(rescue.orderedAt)) / 60_000
+  const minutesAgo = (clock.now() - Date.parse(rescue.orderedAt)) / 60_000
   return {
     ...service,
     id,

@@ -2,6 +2,7 @@ import type { DealCategory, DealRecord, VoucherBrand } from '@/data/records/vouc
 import type { VoucherType } from '@/helpers/enums'
 import { picture } from '../server/addresses'
 import { part, state } from '../server/state'
+import { dayIn } from '../world/days'
 
 /** A deal of the loyalty catalogue, and what the backend alone knows about it. */
 export interface Deal extends DealRecord {
@@ -89,8 +90,6 @@ const TERMS = [
 export const termsOf = (...first: string[]) =>
   `<ul>${[...first, ...TERMS].map((line) => `<li>${line}</li>`).join('')}</ul>`
 
-export const dayAfter = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10)
-
 const deal = (id: number, partnerId: number, name: string, image: string, point: number, more: Partial<Deal> = {}) => {
   const { image: logo, category_id } = PARTNERS.find((known) => known.id === partnerId) as VoucherBrand
   const category = DEAL_CATEGORIES.find((known) => known.id === category_id) as { id: number; name: string }
@@ -101,7 +100,7 @@ const deal = (id: number, partnerId: number, name: string, image: string, point:
     logo,
     point,
     detail: termsOf(`Berlaku di seluruh gerai ${PARTNERS.find((known) => known.id === partnerId)?.name}.`),
-    expiry_date: dayAfter(30 + (id % 7) * 10),
+    expiry_date: dayIn(30 + (id % 7) * 10),
     type: 'voucher',
     redeem_type: 'code',
     category: { id: category.id, name: category.name },
@@ -164,7 +163,7 @@ part('deals', (): Deal[] => [
   deal(404, HOTEL, 'Menginap Hemat Rp 100.000', 'merchant-hotel', 1800, link),
   deal(405, STUDIO, '60 Permata Balap Nusa', 'voucher-game', 550, { type: 'game' }),
   deal(406, CINEMA, 'Tiket Nonton Perdana', 'voucher-movie', 500, { ...scanned, left: 0 }),
-  deal(407, GYM, 'Kelas Yoga Gratis Bulan Lalu', 'merchant-gym', 300, { expiry_date: dayAfter(-3) }),
+  deal(407, GYM, 'Kelas Yoga Gratis Bulan Lalu', 'merchant-gym', 300, { expiry_date: dayIn(-3) }),
 
   deal(901, TORVE, 'Gratis Busi untuk Servis Berikutnya', 'voucher-parts', 0, {
     ...service,
@@ -184,7 +183,7 @@ export function dealRecord({ partner, serves, left, bonus, takenWith, ...seen }:
   return seen
 }
 
-export const isOver = ({ expiry_date = '' }: Deal) => expiry_date < dayAfter(0)
+export const isOver = ({ expiry_date = '' }: Deal) => expiry_date < dayIn(0)
 const listed = () => state.deals.filter((known) => !known.takenWith && !isOver(known))
 
 export const dealsOf = (wanted: { category?: unknown; partner?: unknown } = {}) =>

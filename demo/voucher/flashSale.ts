@@ -8,6 +8,7 @@ import { formatCurrency } from '@/helpers/numbers'
 import { homeCity } from '../location/operations'
 import { sendPush } from '../outside/push'
 import { text } from '../server/checks'
+import { clock } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { part, scenario, state } from '../server/state'
 import { type Article, articleById, articlePicture } from '../shop/articles'
@@ -37,12 +38,12 @@ const FIRST_ID = 701
 /** How many sales the app sees: the one that runs and the next ones. */
 const SHOWN = 3
 
-part('flashStart', () => Math.floor(Date.now() / HOUR) * HOUR - HOUR)
+part('flashStart', () => Math.floor(clock.now() / HOUR) * HOUR - HOUR)
 part('flashTrades', () => new Map())
 part('isFlashElsewhere', () => false)
 
 scenario('flash-sale-starts', 'The next flash sale starts in twenty seconds', (world) => {
-  world.flashStart = Date.now() - LENGTH + 20_000
+  world.flashStart = clock.now() - LENGTH + 20_000
 })
 
 const CATEGORIES = [
@@ -107,12 +108,12 @@ interface Sale {
 
 const saleAt = (index: number): Sale => {
   const start = state.flashStart + index * LENGTH
-  return { id: FIRST_ID + index, start, isRunning: start <= Date.now() && Date.now() < start + LENGTH }
+  return { id: FIRST_ID + index, start, isRunning: start <= clock.now() && clock.now() < start + LENGTH }
 }
 
 /** The sale that runs, then the next ones. */
 const sales = () => {
-  const running = Math.floor((Date.now() - state.flashStart) / LENGTH)
+  const running = Math.floor((clock.now() - state.flashStart) / LENGTH)
   return Array.from({ length: SHOWN }, (_, ahead) => saleAt(running + ahead))
 }
 
@@ -122,7 +123,7 @@ const saleOf = (id: unknown): Sale => {
   return sale
 }
 
-const secondsLeft = ({ start, isRunning }: Sale) => Math.ceil((start + (isRunning ? LENGTH : 0) - Date.now()) / 1000)
+const secondsLeft = ({ start, isRunning }: Sale) => Math.ceil((start + (isRunning ? LENGTH : 0) - clock.now()) / 1000)
 
 const offersOf = ({ id }: Sale) => OFFERS.filter(({ turn }) => turn === undefined || turn === (id - FIRST_ID) % SHOWN)
 const itemId = (sale: Sale, offer: Offer) => sale.id * 100 + OFFERS.indexOf(offer)
@@ -274,7 +275,7 @@ function remindLater({ id: person }: Person, sale: Sale, offer: Offer) {
       { person },
     )
   }
-  setTimeout(push, sale.start - Date.now()).unref?.()
+  clock.after(sale.start - clock.now(), push)
 }
 
 const highlight = (person: Person, isVoucher: boolean) => {

@@ -4,10 +4,12 @@ import { voucherStatus } from '@/helpers/codes'
 import type { VoucherType } from '@/helpers/enums'
 import { ownAddress } from '../server/addresses'
 import { isRecord, text } from '../server/checks'
+import { clock } from '../server/clock'
 import { refuse } from '../server/define'
 import { newId, part, scenario, state } from '../server/state'
+import { dayIn } from '../world/days'
 import { PEOPLE, type Person } from '../world/people'
-import { type Deal, dayAfter, dealById, dealRecord } from './deals'
+import { type Deal, dealById, dealRecord } from './deals'
 
 /** A voucher in somebody's hands. */
 interface HeldVoucher {
@@ -42,7 +44,7 @@ const held = (person: number, content: DealRecord, more: Partial<HeldVoucher> = 
   person,
   content,
   code: newCode(),
-  until: content.expiry_date ?? dayAfter(60),
+  until: content.expiry_date ?? dayIn(60),
   ...more,
 })
 
@@ -57,23 +59,23 @@ part('vouchers', () => {
   const { budi, sari } = PEOPLE
   const coupon = { ...dealRecord(dealById(101) as Deal), name: 'Oli Gratis untuk Servis Gratis', price: 58_000 }
   return [
-    of(budi, 101, { id: VOUCHERS.budisOil, until: dayAfter(6) }),
-    of(budi, 102, { id: VOUCHERS.budisService, until: dayAfter(24) }),
-    of(budi, 103, { id: VOUCHERS.budisWash, until: dayAfter(41), engine: 'AR16E1000101' }),
-    held(budi, coupon, { serves: 'H2', coupon: 'KPB3', engine: 'AR16E1000101', until: dayAfter(55) }),
-    of(budi, 104, { until: dayAfter(30) }),
-    of(budi, 105, { until: dayAfter(62) }),
-    of(budi, 106, { until: dayAfter(80) }),
-    of(budi, 201, { id: VOUCHERS.budisCoffee, until: dayAfter(12) }),
-    of(budi, 301, { until: dayAfter(18) }),
-    of(budi, 304, { until: dayAfter(45) }),
-    of(budi, 401, { until: dayAfter(33) }),
-    of(budi, 207, { usedAt: dayAfter(-9) }),
-    of(budi, 101, { usedAt: dayAfter(-12) }),
-    of(budi, 902, { usedAt: dayAfter(-40) }),
-    of(budi, 303, { until: dayAfter(-15) }),
-    of(budi, 103, { until: dayAfter(-70), forfeited: true }),
-    of(sari, 201, { until: dayAfter(14) }),
+    of(budi, 101, { id: VOUCHERS.budisOil, until: dayIn(6) }),
+    of(budi, 102, { id: VOUCHERS.budisService, until: dayIn(24) }),
+    of(budi, 103, { id: VOUCHERS.budisWash, until: dayIn(41), engine: 'AR16E1000101' }),
+    held(budi, coupon, { serves: 'H2', coupon: 'KPB3', engine: 'AR16E1000101', until: dayIn(55) }),
+    of(budi, 104, { until: dayIn(30) }),
+    of(budi, 105, { until: dayIn(62) }),
+    of(budi, 106, { until: dayIn(80) }),
+    of(budi, 201, { id: VOUCHERS.budisCoffee, until: dayIn(12) }),
+    of(budi, 301, { until: dayIn(18) }),
+    of(budi, 304, { until: dayIn(45) }),
+    of(budi, 401, { until: dayIn(33) }),
+    of(budi, 207, { usedAt: dayIn(-9) }),
+    of(budi, 101, { usedAt: dayIn(-12) }),
+    of(budi, 902, { usedAt: dayIn(-40) }),
+    of(budi, 303, { until: dayIn(-15) }),
+    of(budi, 103, { until: dayIn(-70), forfeited: true }),
+    of(sari, 201, { until: dayIn(14) }),
   ]
 })
 
@@ -91,7 +93,7 @@ scenario('no-vouchers', 'Nobody holds a voucher, and the catalogue is empty', (w
 const statusOf = ({ usedAt, forfeited, until }: HeldVoucher) => {
   if (usedAt) return voucherStatus.SUDAH_DIGUNAKAN
   if (forfeited) return voucherStatus.HANGUS
-  return until < dayAfter(0) ? voucherStatus.KADALUARSA : voucherStatus.BELUM_DIGUNAKAN
+  return until < dayIn(0) ? voucherStatus.KADALUARSA : voucherStatus.BELUM_DIGUNAKAN
 }
 
 const STATUS = ['Belum Digunakan', 'Sudah Digunakan', 'Kadaluarsa', 'Hangus']
@@ -166,7 +168,7 @@ export function ownVoucher(person: Person, id: unknown): HeldVoucher {
 }
 
 export function spendVoucher(voucher: HeldVoucher) {
-  voucher.usedAt = new Date().toISOString()
+  voucher.usedAt = clock.stamp()
 }
 
 export function giveVoucher(person: Person, content: DealRecord, more: Partial<HeldVoucher> = {}): HeldVoucher {

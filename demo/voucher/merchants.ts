@@ -7,8 +7,9 @@ import { decryptBase645Times, encryptBase64 } from '@/helpers/params'
 import { picture } from '../server/addresses'
 import { text } from '../server/checks'
 import { handlers, refuse } from '../server/define'
+import { dayIn } from '../world/days'
 import { type City, cityOf, distance, districtsOf, type Place } from '../world/regions'
-import { dayAfter, dealsOf, PARTNERS, termsOf } from './deals'
+import { dealsOf, PARTNERS, termsOf } from './deals'
 
 const CATEGORIES: MerchantCategory[] = [
   { id: 1, name: 'Makanan & Minuman' },
@@ -93,7 +94,7 @@ function placeOf(lat: unknown, lon: unknown): Place | undefined {
 const nearest = <Row>(rows: Row[], from: Place | undefined, placeOfRow: (row: Row) => Place) =>
   from ? [...rows].sort((one, other) => distance(from, placeOfRow(one)) - distance(from, placeOfRow(other))) : rows
 
-const lastDay = ({ id }: Merchant) => dayAfter(20 + (id % 8) * 11)
+const lastDay = ({ id }: Merchant) => dayIn(20 + (id % 8) * 11)
 const categoryOf = ({ chain: { category } }: Merchant) => CATEGORIES.find(({ id }) => id === category)
 
 const row = (merchant: Merchant): MerchantRecord => ({

@@ -27,6 +27,7 @@ import {
 } from './deals'
 import './pages'
 import { walletOf } from '../outside/wallet'
+import { clock } from '../server/clock'
 import { flashSaleHandlers, flashSaleOf, priceNow } from './flashSale'
 import {
   appliedVoucher,
@@ -71,7 +72,7 @@ function take(person: Person, deal: Deal) {
   if (isPoints) addPoints(person.id, deal.point_value ?? 0, deal.name)
   return giveVoucher(person, dealRecord(deal), {
     serves: deal.serves,
-    ...(isUsed && { usedAt: new Date().toISOString() }),
+    ...(isUsed && { usedAt: clock.stamp() }),
   })
 }
 

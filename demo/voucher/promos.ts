@@ -2,7 +2,8 @@ import type { PromoQuestion, VoucherRecord } from '@/data/records/voucher'
 import type { VoucherType } from '@/helpers/enums'
 import { picture } from '../server/addresses'
 import { isOn, text } from '../server/checks'
-import { dayAfter, termsOf } from './deals'
+import { dayIn, weekday } from '../world/days'
+import { termsOf } from './deals'
 
 /** A promo for everybody's orders of one kind. */
 interface Promo {
@@ -20,7 +21,7 @@ interface Promo {
   against?: (order: PromoQuestion) => string
 }
 
-const isWeekend = (day: unknown) => [0, 6].includes(new Date(text(day) || Date.now()).getDay())
+const isWeekend = (day: unknown) => weekday(text(day) || dayIn()) >= 5
 
 const PROMOS: Promo[] = [
   {
@@ -87,7 +88,7 @@ const record = (promo: Promo, order: PromoQuestion): VoucherRecord => {
     image: picture(promo.image),
     logo: picture(promo.serves === 'H2' ? 'logo-torve' : 'logo-velmo'),
     detail: termsOf(...(promo.least ? [`${promo.least}.`] : [])),
-    expiry_date: dayAfter(20 + PROMOS.indexOf(promo) * 5),
+    expiry_date: dayIn(20 + PROMOS.indexOf(promo) * 5),
     price: promo.price,
     ...(promo.serves === 'H3' && { discount_type: 'rupiah', discount_value: promo.price }),
     code: promo.code,

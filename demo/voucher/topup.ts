@@ -2,6 +2,7 @@ import type { voucherEndpoints } from '@/data/endpoints/voucher'
 import type { TopupNominal, VoucherBrand } from '@/data/records/voucher'
 import { picture } from '../server/addresses'
 import { isPhone, phone } from '../server/checks'
+import { clock } from '../server/clock'
 import { handlers, refuse, reply } from '../server/define'
 import { once } from '../server/once'
 import { part, state } from '../server/state'
@@ -88,14 +89,14 @@ export const topupHandlers = handlers<typeof voucherEndpoints>({
         done.person === user.id &&
         done.product === product.code &&
         done.phone === number &&
-        Date.now() - done.at < PAUSE,
+        clock.now() - done.at < PAUSE,
     )
     if (isRepeated)
       throw refuse('Penukaran yang sama baru saja diproses. Tunggu satu menit untuk menukar lagi.', {
         title: 'Penukaran Sudah Diproses',
         data: { type: 'repeated' },
       })
-    state.topups.push({ person: user.id, product: product.code, phone: number, at: Date.now() })
+    state.topups.push({ person: user.id, product: product.code, phone: number, at: clock.now() })
     const amount = `${brand.name} Rp ${product.value.toLocaleString('id-ID')}`
     addPoints(user.id, -product.point, `Tukar ${amount}`)
     return reply({ data: null, msg: `${amount} untuk ${number} sedang kami proses.` })

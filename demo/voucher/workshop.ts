@@ -1,6 +1,7 @@
 import { createHash } from 'node:crypto'
 import type { accountEndpoints } from '@/data/endpoints/account'
 import { isRecord, text } from '../server/checks'
+import { clock } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { hints } from '../server/hints'
 import { part, state } from '../server/state'
@@ -37,11 +38,11 @@ hints('Workshop codes, to use a service voucher', () =>
 /** Five digits are soon guessed: after a few wrong ones there is a pause. */
 function checkStaffCode({ id }: Person, given: unknown) {
   const misses = state.workshopMisses.get(id) ?? { wrong: 0, until: 0 }
-  if (misses.until > Date.now()) throw refuse('Terlalu banyak percobaan. Coba lagi dalam 10 menit.')
+  if (misses.until > clock.now()) throw refuse('Terlalu banyak percobaan. Coba lagi dalam 10 menit.')
   const code = text(given)
   if (WORKSHOPS.some((workshop) => staffCode(workshop.code) === code)) return state.workshopMisses.delete(id)
   const wrong = misses.until ? 1 : misses.wrong + 1
-  state.workshopMisses.set(id, { wrong, until: wrong >= MAX_WRONG ? Date.now() + LOCK : 0 })
+  state.workshopMisses.set(id, { wrong, until: wrong >= MAX_WRONG ? clock.now() + LOCK : 0 })
   throw refuse('Kode Torve salah')
 }
 

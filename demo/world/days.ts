@@ -1,10 +1,16 @@
+import { clock } from '../server/clock'
+
 const DAY = 86_400_000
 const WIB = 7 * 3_600_000
 
-/** Days and times as the workshops' clocks show them: "2026-03-31", "09:05". */
-export const dayIn = (days = 0) => new Date(Date.now() + WIB + days * DAY).toISOString().slice(0, 10)
+/** Days and times as the workshops' clocks show them, wherever this runs: "2026-03-31", "09:05". */
+export const dayIn = (days = 0, from: string | number = clock.now()) =>
+  new Date(new Date(from).getTime() + WIB + days * DAY).toISOString().slice(0, 10)
+
+export const thisYear = () => Number(dayIn().slice(0, 4))
+
 export const timeNow = (minutesAhead = 0) =>
-  new Date(Date.now() + WIB + minutesAhead * 60_000).toISOString().slice(11, 16)
+  new Date(clock.now() + WIB + minutesAhead * 60_000).toISOString().slice(11, 16)
 
 export const isDay = (value: unknown): value is string =>
   typeof value === 'string' &&
@@ -15,7 +21,7 @@ export const isDay = (value: unknown): value is string =>
 /** 0 for Monday. */
 export const weekday = (day: string) => (new Date(day).getUTCDay() + 6) % 7
 
-export const secondsSince = (moment: string) => (Date.now() - Date.parse(moment)) / 1000
+export const secondsSince = (moment: string) => (clock.now() - Date.parse(moment)) / 1000
 
 const HOLIDAYS: Record<string, string> = {
   '01-01': 'Tahun Baru',
@@ -29,8 +35,8 @@ const HOLIDAYS: Record<string, string> = {
 export function closedBecause(day: string): string | undefined {
   const holiday = HOLIDAYS[day.slice(5)]
   if (holiday) return `libur ${holiday}`
-  const tomorrow = new Date(Date.parse(day) + 86_400_000).toISOString()
-  return tomorrow.slice(8, 10) === '01' ? 'stock opname akhir bulan' : undefined
+  const tomorrow = dayIn(1, day)
+  return tomorrow.endsWith('-01') ? 'stock opname akhir bulan' : undefined
 }
 
 /** The first day from then on on which the workshops work. */

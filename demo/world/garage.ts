@@ -1,7 +1,9 @@
 import type { MotorRecord } from '@/data/records/motor'
 import { ownAddress } from '../server/addresses'
+import { clock } from '../server/clock'
 import { refuse } from '../server/define'
 import { newId, part, scenario, state } from '../server/state'
+import { dayIn, thisYear } from './days'
 import { MODELS, type Model, motorPicture, PAINTS, type Paint } from './models'
 import { PEOPLE, type Person } from './people'
 import { ENGINES, insuredUntil, isOtherDealers, paperUntil, type Sale, saleByEngine, typeRecord } from './sales'
@@ -33,8 +35,6 @@ declare module '../server/state' {
   }
 }
 
-const dayBefore = (days: number) => new Date(Date.now() - days * 86_400_000).toISOString().slice(0, 10)
-
 export const batteriesOf = (serials: string[] = []) =>
   serials.map((serial, index) => ({ id: newId(), serial, isPrimary: index === 0 }))
 
@@ -52,7 +52,7 @@ export const motorOfSale = (sale: Sale, owner: number, more: Partial<Motor> = {}
   batteries: batteriesOf(sale.batteries),
   charger: sale.charger,
   sale,
-  addedAt: new Date().toISOString(),
+  addedAt: clock.stamp(),
   ...more,
 })
 
@@ -69,33 +69,33 @@ part('motors', ({ sales }) => {
       id: MOTORS.budisArka,
       plate: 'B 4521 KZR',
       mileage: 8450,
-      lastService: dayBefore(12),
+      lastService: dayIn(-12),
     }),
     ...seeded(ENGINES.unproven, PEOPLE.budi, {
       id: MOTORS.budisSora,
       plate: 'B 6178 TOA',
       mileage: 31_200,
-      lastService: dayBefore(96),
+      lastService: dayIn(-96),
     }),
     ...seeded('LM11E1000303', PEOPLE.dewi, {
       id: MOTORS.dewisLumo,
-      insuredUntil: dayBefore(-14),
+      insuredUntil: dayIn(14),
       plate: 'D 3390 ADL',
       mileage: 12_900,
-      lastService: dayBefore(60),
+      lastService: dayIn(-60),
     }),
     ...seeded(ENGINES.somebodyElses, PEOPLE.rina, {
       id: MOTORS.rinasNara,
-      insuredUntil: dayBefore(-380),
+      insuredUntil: dayIn(380),
       plate: 'L 2745 PQ',
       mileage: 19_750,
-      lastService: dayBefore(20),
+      lastService: dayIn(-20),
     }),
   ]
 })
 
 scenario('many-motors', 'Budi has fifty motorcycles', (world) => {
-  const bought = new Date().toISOString()
+  const bought = clock.stamp()
   world.motors = Array.from({ length: 50 }, (_, index) => {
     const model = MODELS[index % MODELS.length] as Model
     return {
@@ -103,12 +103,12 @@ scenario('many-motors', 'Budi has fifty motorcycles', (world) => {
       owner: PEOPLE.budi,
       engine: `MM10E${String(7_000_000 + index)}`,
       model,
-      year: new Date().getFullYear() - (index % 3),
+      year: thisYear() - (index % 3),
       paint: PAINTS[index % PAINTS.length] as Paint,
       plate: `B ${1001 + index} RDN`,
       mileage: 1500 + index * 730,
       paperUntil: '',
-      lastService: dayBefore(index * 2),
+      lastService: dayIn(-2 * index),
       batteries: batteriesOf(model.batteries && ['10000ABC0001']),
       addedAt: bought,
     }

@@ -1,5 +1,6 @@
 import type { TorveRecord } from '@/data/records/finder'
 import { picture } from '../server/addresses'
+import { dayIn, weekday } from './days'
 import { NETWORK, type Point } from './network'
 
 const FACILITIES = [
@@ -101,7 +102,7 @@ export function contactsOf({ id, code, kind, name }: Point) {
 
 function hoursOf(point: Point): TorveRecord {
   const week = weekOf(point)
-  const today = week[(new Date().getDay() + 6) % 7] as Hours
+  const today = week[weekday(dayIn())] as Hours
   const [monday, , , , , saturday, sunday] = week as [Hours, Hours, Hours, Hours, Hours, Hours, Hours]
   return {
     open_hour: today.open,

@@ -5,6 +5,7 @@ import type { EwalletList, HowToPay } from '@/data/records/payment'
 import { payFromWallet } from '../outside/wallet'
 import { actions } from '../server/actions'
 import { ownAddress } from '../server/addresses'
+import { clock } from '../server/clock'
 import { page, pages } from '../server/pages'
 import { part, state } from '../server/state'
 import { secondsSince } from './days'
@@ -54,7 +55,7 @@ export function expectPayment(given: Omit<DuePayment, 'code' | 'until'>): DuePay
   const open = dueFor(given.key)
   if (open?.method === given.method && open.amount === given.amount) return Object.assign(open, given)
   forgetPayment(given.key)
-  const until = new Date(Date.now() + state.qrisTime * 1000).toISOString()
+  const until = clock.stamp(state.qrisTime * 1000)
   const payment = { ...given, code: randomBytes(12).toString('hex').toUpperCase(), until }
   state.duePayments.push(payment)
   return payment

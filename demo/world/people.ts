@@ -1,5 +1,6 @@
 import { randomBytes } from 'node:crypto'
 import { picture } from '../server/addresses'
+import { clock } from '../server/clock'
 import { hashSecret } from '../server/secrets'
 import { part, state } from '../server/state'
 
@@ -68,7 +69,7 @@ declare module '../server/state' {
   }
 }
 
-const daysAgo = (days: number) => new Date(Date.now() - days * 86_400_000).toISOString()
+const daysAgo = (days: number) => clock.stamp(-days * 86_400_000)
 
 part('people', () => {
   const password = hashSecret(DEMO_PASSWORD)
@@ -158,7 +159,7 @@ export const newcomerByPhone = (phone: string) =>
 export function openSession(person: Person, kind?: SessionKind, origin?: string): string {
   const token = randomBytes(32).toString('hex')
   const session = { token, person: person.id, kind: kind ?? (person.verified ? 'full' : 'unverified'), origin }
-  state.sessions.set(token, { ...session, since: Date.now() })
+  state.sessions.set(token, { ...session, since: clock.now() })
   return token
 }
 
@@ -169,7 +170,7 @@ export function closeSessions(person: Person, except?: string) {
 
 export function findSession(token: string | undefined): Session | undefined {
   const session = state.sessions.get(token ?? '')
-  if (!session || Date.now() - session.since > (LIFETIMES[session.kind] ?? Number.POSITIVE_INFINITY)) return undefined
+  if (!session || clock.now() - session.since > (LIFETIMES[session.kind] ?? Number.POSITIVE_INFINITY)) return undefined
   return session
 }
 
@@ -177,7 +178,9 @@ export function findSession(token: string | undefined): Session | undefined {
 export const sessionsToKeep = () => [...state.sessions.values()].filter(({ kind }) => kind === 'full')
 
 export function restoreSessions(kept: Session[]) {
-  for (const session of kept) if (personById(session.person)) state.sessions.set(session.token, session)
+  for (const session of kept)
+    if (personById(session.person))
+      state.sessions.set(session.token, { ...session, since: Math.min(session.since, clock.now()) })
 }
 
 /** Whether the token speaks for the person, and not just for one step of a road that anybody can begin. */

@@ -1,3 +1,4 @@
+import { clock } from '../server/clock'
 import { newId, part, state } from '../server/state'
 import { PEOPLE } from './people'
 
@@ -19,7 +20,7 @@ declare module '../server/state' {
 }
 
 const DAY = 86_400_000
-const inDays = (days: number) => new Date(Date.now() + days * DAY).toISOString()
+const inDays = (days: number) => clock.stamp(days * DAY)
 
 const seed = (person: number, amount: number, title: string, daysAgo: number): PointEntry => ({
   id: newId(),

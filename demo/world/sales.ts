@@ -1,6 +1,7 @@
 import { edition } from '@editions'
 import type { MotorTypeRecord, PrefilledMotorData } from '@/data/records/motor'
 import { part, state } from '../server/state'
+import { dayIn } from './days'
 import { type Model, modelById, type Paint, seriesRecord } from './models'
 import { PEOPLE } from './people'
 
@@ -47,16 +48,14 @@ export const ENGINES = {
   ordered: 'RY25E7000063',
 } as const
 
-const dayBefore = (days: number) => new Date(Date.now() - days * 86_400_000).toISOString().slice(0, 10)
-
 export const sale = (id: number, engine: string, modelId: number, days: number, more: Partial<Sale> = {}): Sale => ({
   id,
   engine,
   frame: `MV1${engine.slice(0, 2)}${String(100_000 + id)}K${String(10_000 + id * 37).slice(-4)}`,
   model: modelById(modelId) as Model,
-  year: Number(dayBefore(days).slice(0, 4)),
+  year: Number(dayIn(-days).slice(0, 4)),
   paint: 'red',
-  bought: dayBefore(days),
+  bought: dayIn(-days),
   method: 'Tunai',
   dealer: edition.MDCode,
   province: '31',

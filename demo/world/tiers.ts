@@ -1,3 +1,4 @@
+import { dayIn, thisYear } from './days'
 import { pointsOf } from './points'
 
 interface Benefit {
@@ -121,8 +122,10 @@ const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amo
 export const milesOf = (person: number) => sum(pointsOf(person).map(({ amount }) => Math.max(0, amount)))
 
 export function gainedThisYear(person: number): number {
-  const year = new Date().getFullYear()
-  return sum(pointsOf(person).map(({ amount, at }) => (new Date(at).getFullYear() === year ? Math.max(0, amount) : 0)))
+  const year = thisYear()
+  return sum(
+    pointsOf(person).map(({ amount, at }) => (dayIn(0, at).startsWith(String(year)) ? Math.max(0, amount) : 0)),
+  )
 }
 
 /** The index of the highest tier that the value reaches. */

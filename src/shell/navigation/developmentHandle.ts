@@ -6,6 +6,7 @@ import type { ProfileRecord } from '@/data/records/profile/profile'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { STORAGE, StorageKeys } from '@/device/storage/storage'
+import { followDemoClock } from '@/shell/developer/movedClock'
 import { screensOf } from '@/shell/navigation/loaders'
 
 /** Where the app finds out what comes first. What it has to say there, it says above the pages. */
@@ -34,6 +35,7 @@ const isTestBuild = process.env.EXPO_PUBLIC_API_URL === 'same-origin'
 /** Lets scripts open any screen of a development or test build in the browser: `rodana.open('MyMotor')`. */
 export const installDevelopmentHandle = () => {
   if (!(__DEV__ || isTestBuild) || Platform.OS !== 'web') return
+  followDemoClock()
   Object.assign(globalThis, {
     rodana: {
       open: (name: string, params?: object) => RootNavigation.navigate(name, params),

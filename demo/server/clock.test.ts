@@ -1,0 +1,56 @@
+import { clock, meanwhile } from './clock'
+import { part, reset, state } from './state'
+
+declare module './state' {
+  interface State {
+    seededAt: number
+  }
+}
+part('seededAt', () => clock.now())
+
+const MINUTE = 60_000
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: Date.parse('2026-03-31T16:30:00Z') })
+  reset()
+})
+afterEach(() => jest.useRealTimers())
+
+it('lets what is due happen in its order and at its own time, however far it is moved on', () => {
+  const seen: [string, string][] = []
+  const see = (what: string) => () => void seen.push([what, clock.stamp().slice(11, 16)])
+  clock.after(90 * MINUTE, see('second'))
+  clock.after(30 * MINUTE, () => {
+    see('first')()
+    clock.after(10 * MINUTE, see('what the first led to'))
+  })
+  clock.after(26 * 60 * MINUTE, see('tomorrow'))
+
+  clock.moveOn(24 * 60 * MINUTE)
+  expect(seen).toEqual([
+    ['first', '17:00'],
+    ['what the first led to', '17:10'],
+    ['second', '18:00'],
+  ])
+  jest.advanceTimersByTime(2 * 60 * MINUTE)
+  expect(seen.at(-1)).toEqual(['tomorrow', '18:30'])
+})
+
+it('gives those who go on by themselves the time to do so, and what nobody has looked at its age', () => {
+  const begun = clock.now()
+  const times: number[] = []
+  meanwhile(() => times.push(clock.now() - begun))
+  clock.moveOn(MINUTE)
+  expect(times).toEqual([5, 10, 15, 20, 25, 30, 35, 40, 45, 50, 55, 60].map((seconds) => seconds * 1000))
+  expect(state.seededAt).toBe(begun)
+})
+
+it('is back at the present, with nothing left to come, when the world starts afresh', () => {
+  const late = jest.fn()
+  clock.after(2 * MINUTE, late)
+  clock.moveOn(MINUTE)
+  reset()
+  expect(clock.now()).toBe(Date.now())
+  clock.moveOn(10 * MINUTE)
+  expect(late).not.toHaveBeenCalled()
+})
