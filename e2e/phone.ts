@@ -69,6 +69,14 @@ export class Phone {
   /** From here on this operation of the backend fails, hangs or answers slowly; without a kind it works again. */
   fault = (operation: string, kind?: 'fail' | 'hang' | 'slow') => this.post('/demo/faults', { operation, fault: kind })
 
+  /** So many seconds later, for the phone and for everybody else: what was due by then has happened. */
+  async later(seconds: number) {
+    const { ahead } = await this.post('/demo/clock', { seconds })
+    await this.page.waitForFunction((moment) => Date.now() >= moment, Date.now() + ahead)
+    await stir(this.page)
+    await this.rest()
+  }
+
   /** The topmost visible thing with this text or label: screens beneath stay mounted. */
   private visible = (found: Locator) => found.filter({ visible: true }).last()
 

@@ -20,10 +20,7 @@ const newcomer = {
 }
 const login = (username: string, password: string) => ask('loginSecure', { username, password, type: 'phone' })
 const wrong = (code: string) => (code === '000000' ? '111111' : '000000')
-const later = (minutes: number) => {
-  const now = clock.now() + minutes * 60_000
-  jest.spyOn(Date, 'now').mockReturnValue(now)
-}
+const later = (minutes: number) => clock.moveOn(minutes * 60_000)
 
 beforeEach(() => reset())
 afterEach(() => jest.restoreAllMocks())
@@ -90,9 +87,8 @@ describe('one-time codes', () => {
   })
 
   it('sends three, one last by SMS, then locks for an hour; after eight for the day', async () => {
-    const clock = jest.spyOn(Date, 'now')
     const sendAt = async (hours: number, minutes: number) => {
-      clock.mockReturnValue(new Date(2026, 0, 5, hours, minutes).getTime())
+      jest.spyOn(Date, 'now').mockReturnValue(Date.UTC(2026, 0, 5, hours, minutes))
       const { info, rules } = (await ask('sendOtp', { msisdn: BUDI, event: 'reset-password', email: 'x' })).data
       const { attempt, daily_attempt, error } = rules
       return [info.type, attempt.counter, daily_attempt.is_max_daily_attempt, Boolean(error)]
@@ -109,11 +105,10 @@ describe('one-time codes', () => {
   })
 
   it('proves an address by mail alone, the last time and for people without SMS too', async () => {
-    const clock = jest.spyOn(Date, 'now')
     const request = { email: 'tiket@example.id', event: 'event-email-verification' }
     for (const person of ['budi', 'rina'] as const)
       for (const minute of [1, 2, 3, 4]) {
-        clock.mockReturnValue(new Date(2026, 0, 5, person === 'budi' ? 6 : 9, minute).getTime())
+        jest.spyOn(Date, 'now').mockReturnValue(Date.UTC(2026, 0, 5, person === 'budi' ? 6 : 9, minute))
         const { info, setting } = (await ask('sendOtp', request, { token: tokenOf(person) })).data
         expect([info.type, setting.default_otp]).toEqual(['email', 'email'])
       }

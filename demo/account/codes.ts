@@ -64,12 +64,12 @@ const passwordCodes = (person: keyof typeof PEOPLE, sends: number, ago: number, 
 
 scenario(
   'codes-running-out',
-  'One-time codes for a new password: Budi has one left, Sari none for ten seconds, Dewi none until tomorrow',
+  'One-time codes for a new password: Budi has one left, Sari none for an hour, Dewi none until tomorrow',
   (changed) => {
     const { series, lock, daily, pause } = CODE_RULES
     changed.codes = new Map([
       passwordCodes('budi', series - 1, pause),
-      passwordCodes('sari', series + 1, lock - 10_000),
+      passwordCodes('sari', series + 1, 0),
       passwordCodes('dewi', 0, lock, daily),
     ])
   },

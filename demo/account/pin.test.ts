@@ -17,8 +17,7 @@ it('counts wrong PINs, locks after the third and opens again after an hour', asy
     status: 0,
     data: { title: expect.any(String), description: expect.any(String) },
   })
-  const later = clock.now() + 61 * 60_000
-  jest.spyOn(Date, 'now').mockReturnValue(later)
+  clock.moveOn(61 * 60_000)
   expect(await submit(token, DEMO_PIN)).toMatchObject({ status: 1 })
 })
 

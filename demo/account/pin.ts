@@ -33,8 +33,6 @@ interface PinRecord {
 declare module '../server/state' {
   interface State {
     pins: Map<number, PinRecord>
-    /** How long wrong PINs lock the account, in milliseconds. */
-    pinLock: number
   }
 }
 
@@ -54,7 +52,6 @@ const newRecord = (hash?: string): PinRecord => ({
   },
 })
 
-part('pinLock', () => HOUR)
 part('pins', () => {
   const hash = hashSecret(DEMO_PIN)
   const locked = newRecord(hash)
@@ -75,10 +72,6 @@ scenario('expired-pin', 'Budi has not entered his Kirava PIN for a long time', (
   const record = pins.get(PEOPLE.budi)
   if (record) record.enteredAt = 0
   askPinAtStart(config)
-})
-
-scenario('short-pin-lock', 'Wrong Kirava PINs lock the account for ten seconds only', (state) => {
-  state.pinLock = 10_000
 })
 
 function recordOf(person: Person): PinRecord {
@@ -108,7 +101,7 @@ export function checkPin(person: Person, pin: unknown, road: PinRoad = 'loyalty'
     return
   }
   misses.wrong += 1
-  if (misses.wrong >= MAX_WRONG) misses.until = road === 'loyalty' ? clock.now() + state.pinLock : tomorrow()
+  if (misses.wrong >= MAX_WRONG) misses.until = road === 'loyalty' ? clock.now() + HOUR : tomorrow()
   throw refuse('Kirava PIN salah', { data: describe(record, road) })
 }
 

@@ -1,7 +1,7 @@
 import type { TimeSlot } from '@/data/records/booking'
 import { BookingStatus } from '@/helpers/enums'
 import { runAction } from '../server/actions'
-import { clock, letTimePass } from '../server/clock'
+import { clock } from '../server/clock'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
 import { VOUCHERS } from '../voucher/held'
@@ -228,14 +228,9 @@ it('goes on by itself once the workshop has begun', async () => {
   const booking = state.bookings.find(({ id }) => id === BOOKINGS.budisNext) as { number: string; status: number }
   expect(runAction('Service bookings at the workshop', booking.number, 'Check in')).toBe(true)
   expect(booking.status).toBe(1)
-  const later = (seconds: number) => {
-    jest.useFakeTimers({ now: clock.now() + seconds * 1000 })
-    letTimePass()
-  }
-  later(60)
+  clock.moveOn(20 * 60_000)
   expect(booking.status).toBe(2)
-  later(300)
+  clock.moveOn(60 * 60_000)
   expect(booking.status).toBe(3)
-  jest.useRealTimers()
   expect(await ask('bookingValidate', { engine_number: SORA }, { token })).toMatchObject({ status: 1 })
 })

@@ -46,8 +46,6 @@ export interface Booking {
   status: BookingStatus
   /** When it got there. */
   since: string
-  /** Stays where it is until somebody presses a button on the demo page. */
-  isStill?: boolean
   services: number[]
   /** "KPB3" when a free-service coupon pays for it. */
   coupon?: string | null
@@ -110,7 +108,7 @@ export function bookingOf(given: NewBooking): Booking {
 }
 
 part('bookings', () => {
-  const budis = { person: PEOPLE.budi, isStill: true }
+  const budis = { person: PEOPLE.budi }
   const past = (days: number, more: Omit<NewBooking, 'person' | 'day'>) => {
     const day = dayIn(-days)
     const since = `${day}T04:30:00.000Z`
@@ -164,13 +162,13 @@ part('bookings', () => {
     past(190, { motor: MOTORS.budisSora, torve: workshop(CPP), time: '14:00', type: 'walk-in', mileage: 28_100 }),
     bookingOf({
       person: PEOPLE.rina,
-      isStill: true,
       id: BOOKINGS.rinasPresent,
       motor: MOTORS.rinasNara,
       torve: workshop('SBY01'),
       day: dayIn(),
       time: '09:00',
       status: BookingStatus.IN_SERVICE,
+      since: clock.stamp(-40 * 60_000),
       mileage: 19_750,
     }),
   ]

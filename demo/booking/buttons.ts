@@ -44,10 +44,7 @@ function ask(booking: Booking, kind: WorkshopRequest['kind']) {
   )
 }
 
-const goTo = (booking: Booking, status: BookingStatus) => () => {
-  booking.isStill = false
-  moveOn(booking, status)
-}
+const goTo = (booking: Booking, status: BookingStatus) => () => moveOn(booking, status)
 
 const buttonsOf = (booking: Booking) => {
   if (booking.status === BOOKED)

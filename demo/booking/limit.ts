@@ -12,7 +12,7 @@ import { openBookingOf, openBookings } from './bookings'
 import { workshopOf } from './slots'
 
 /** Seconds until somebody has looked at a request for more. */
-const DECISION = 30
+const DECISION = 30 * 60
 
 interface LimitRequest {
   person: number

@@ -124,16 +124,15 @@ export function moveOn(booking: Booking, status: BookingStatus) {
   )
 }
 
-/** Seconds after which a workshop goes on by itself. */
+/** Minutes after which a workshop goes on by itself. */
 const PACE: Partial<Record<BookingStatus, { next: BookingStatus; after: number }>> = {
-  [CHECKED_IN]: { next: IN_SERVICE, after: 45 },
-  [IN_SERVICE]: { next: FINISHED, after: 240 },
+  [CHECKED_IN]: { next: IN_SERVICE, after: 15 },
+  [IN_SERVICE]: { next: FINISHED, after: 60 },
 }
 
 meanwhile(() => {
   for (const booking of state.bookings) {
     const step = PACE[booking.status]
-    if (step && !booking.isStill && !waitsForPerson(booking) && secondsSince(booking.since) > step.after)
-      moveOn(booking, step.next)
+    if (step && !waitsForPerson(booking) && secondsSince(booking.since) > step.after * 60) moveOn(booking, step.next)
   }
 })

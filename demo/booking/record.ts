@@ -172,7 +172,7 @@ export function bookingRecord(booking: Booking): BookingRecord {
 /** How far the work has come. */
 export function processOf(booking: Booking): BookingProcess {
   const { status, since } = booking
-  const isHalfDone = secondsSince(since) > 100 || booking.isStill
+  const isHalfDone = secondsSince(since) > 30 * 60
   const step = {
     [BookingStatus.CHECKED_IN]: 1,
     [BookingStatus.IN_SERVICE]: isHalfDone ? 3 : 2,

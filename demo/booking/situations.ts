@@ -20,10 +20,6 @@ const openBill = () => {
   finish(at(BookingStatus.FINISHED)())
 }
 scenario('booking-finished', "Budi's service is done, the bill is open", openBill)
-scenario('short-qris', "Budi's bill is open, and QRIS codes run out after 20 seconds", (world) => {
-  openBill()
-  world.qrisTime = 20
-})
 scenario('booking-down-payment', 'Budi still has to make a down payment', () => {
   next().dp = { amount: 50_000, status: 'Pending' }
 })
@@ -39,7 +35,6 @@ const visit = (more: Partial<Booking>) =>
     torve: (pointOf('KMY01') as Point).id,
     day: dayIn(),
     time: '09:00',
-    isStill: true,
     ...more,
   })
 

@@ -5,13 +5,9 @@ import { PEOPLE } from '../world/people'
 import { balanceOf } from '../world/points'
 import { ROUND_SECONDS } from './webGames'
 
-beforeEach(() => {
-  reset()
-  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] })
-})
-afterEach(() => jest.useRealTimers())
+beforeEach(() => void reset())
 
-const inDays = (days: number) => jest.setSystemTime(clock.now() + days * 86_400_000)
+const inDays = (days: number) => clock.moveOn(days * 86_400_000)
 const challenge = async (token: string) => (await ask('getDailyChallenge', {}, { token })).data
 
 /** Answers every question of the day; the first choices are tried until one is right. */
@@ -66,7 +62,7 @@ it('rewards the seventh challenge and begins anew on the next day', async () => 
 async function play(url: string, catches: number, seconds = ROUND_SECONDS) {
   const key = /games\/([^?]+)/.exec(url)?.[1]
   const { round } = await post('/pages/games/rounds', JSON.stringify({ key }))
-  jest.setSystemTime(clock.now() + seconds * 1000)
+  clock.moveOn(seconds * 1000)
   const end = () => post(`/pages/games/rounds/${round}`, JSON.stringify({ catches }))
   const result = await end()
   expect(await end()).toEqual(result)
@@ -93,7 +89,7 @@ it('takes the result of one round at a time', async () => {
   const key = /games\/([^?]+)/.exec(String(url))?.[1]
   const start = async () => (await post('/pages/games/rounds', JSON.stringify({ key }))).round
   const rounds = [await start(), await start(), await start()]
-  jest.setSystemTime(clock.now() + ROUND_SECONDS * 1000)
+  clock.moveOn(ROUND_SECONDS * 1000)
   const results = rounds.map((round) => post(`/pages/games/rounds/${round}`, JSON.stringify({ catches: 3 })))
   expect((await Promise.all(results)).filter(({ coins }) => coins)).toHaveLength(1)
 })

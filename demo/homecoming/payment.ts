@@ -197,10 +197,3 @@ scenario('homecoming-qris', 'Budi still has to pay his homecoming ticket by QRIS
   world.homecomingOrders.push(order)
   beginPayment(order, 'qris')
 })
-
-scenario('homecoming-late', 'The same, but his QRIS code runs out in 20 seconds', (world) => {
-  const order = budisOrder()
-  world.homecomingOrders.push(order)
-  world.qrisTime = 20
-  beginPayment(order, 'qris')
-})

@@ -4,14 +4,14 @@ import { InsurancePaymentStatus, InsurancePurchaseStatus } from '@/helpers/enums
 import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
 import { isEmail, isPhone, isRecord, phone, required, text } from '../server/checks'
-import { clock } from '../server/clock'
+import { clock, meanwhile } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { once } from '../server/once'
 import { newId, part, state } from '../server/state'
 import { dayIn, isDay, secondsSince } from '../world/days'
 import { MOTORS, type Motor, motorsOf, ownMotor } from '../world/garage'
 import { MODELS } from '../world/models'
-import { dueFor, expectPayment, qrisRecord } from '../world/payments'
+import { dueFor, expectPayment, QRIS_TIME, qrisRecord } from '../world/payments'
 import { PEOPLE, type Person, personById } from '../world/people'
 import { isOtherDealers, typeRecord } from '../world/sales'
 import { addPolicy } from './policies'
@@ -147,15 +147,15 @@ function writePolicy(purchase: Purchase) {
 }
 
 /** Seconds that the insurer takes to look at a proposal, and to write a policy. */
-const PACE = { review: 30, policy: 120 }
+const PACE = { review: 30 * 60, policy: 60 * 60 }
 
-function letTimePass() {
+meanwhile(() => {
   for (const purchase of state.purchases) {
     const waited = secondsSince(purchase.since)
     if (purchase.status === pending && waited > PACE.review) accept(purchase)
     if (purchase.status === active && waited > PACE.policy) writePolicy(purchase)
   }
-}
+})
 
 actions('Insurance purchases', () =>
   state.purchases
@@ -184,7 +184,6 @@ const transactionRecord = (purchase: Purchase): InsurancePurchaseTransaction => 
 
 /** The newest first. */
 export function transactionsOf(person: Person, motor: Motor, kind: Kind): InsurancePurchaseTransaction[] {
-  letTimePass()
   return state.purchases
     .filter((purchase) => purchase.person === person.id && purchase.motor === motor.id && purchase.kind === kind)
     .map(transactionRecord)
@@ -211,7 +210,6 @@ const addOnIds = (product: unknown) => {
 }
 
 function ownPurchase(person: Person, id: unknown): Purchase {
-  letTimePass()
   const found = state.purchases.find((purchase) => purchase.id === Number(id) && purchase.person === person.id)
   if (!found) throw refuse('Pembelian asuransi tidak ditemukan')
   return found
@@ -264,7 +262,7 @@ export const purchaseHandlers = handlers<typeof insuranceEndpoints>({
         })
       : dueFor(paymentKey(purchase))
     if (!payment) throw refuse('Pembayaran ini sudah kadaluarsa. Silakan pilih metode pembayaran lagi')
-    const created_at = new Date(Date.parse(payment.until) - state.qrisTime * 1000).toISOString()
+    const created_at = new Date(Date.parse(payment.until) - QRIS_TIME).toISOString()
     const { qr, expired_at, countdown } = qrisRecord(payment)
     return { qr, expired_at, created_at, countdown: Number(countdown), price: payment.amount }
   },

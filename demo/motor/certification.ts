@@ -4,7 +4,7 @@ import { formatDate } from '@/helpers/dates'
 import { sendPush } from '../outside/push'
 import { clock } from '../server/clock'
 import { handlers, refuse } from '../server/define'
-import { newId, part, scenario, state } from '../server/state'
+import { newId, part, state } from '../server/state'
 import { dayIn } from '../world/days'
 import { MOTORS, type Motor, ownMotor } from '../world/garage'
 import { motorPicture } from '../world/models'
@@ -20,19 +20,13 @@ interface Grading {
 declare module '../server/state' {
   interface State {
     gradings: Map<number, Grading>
-    /** How long a grading takes, in milliseconds. */
-    gradingTime: number
   }
 }
 
 const TEN_DAYS = 10 * 86_400_000
+const GRADING = 60 * 60_000
 
-part('gradingTime', () => 60_000)
 part('gradings', () => new Map([[MOTORS.budisSora, { id: 4001, asked: clock.now() - TEN_DAYS, mileage: 29_800 }]]))
-
-scenario('quick-grading', 'The grading of a motorcycle takes two seconds only', (world) => {
-  world.gradingTime = 2000
-})
 
 const PARTS: [string, string, string[]][] = [
   ['Mesin', 'Kondisi', ['Oli mesin', 'Filter udara', 'Busi', 'Kebocoran']],
@@ -41,7 +35,7 @@ const PARTS: [string, string, string[]][] = [
   ['Kelistrikan', 'Kondisi', ['Aki', 'Lampu', 'Klakson']],
 ]
 
-const isReady = ({ asked }: Grading) => clock.now() - asked >= state.gradingTime
+const isReady = ({ asked }: Grading) => clock.now() - asked >= GRADING
 
 /** The grade falls with the distance ridden. */
 const scoreOf = ({ mileage }: Grading) => Math.max(55, 98 - Math.floor(mileage / 1000))
@@ -148,7 +142,7 @@ function startGrading(person: Person, motor: Motor) {
     body: `Lihat sertifikat ${motor.model.name} kamu sekarang.`,
     data: { navigate: 'Motor_Detail', navigateParams: { id: motor.id } },
   }
-  clock.after(state.gradingTime, () => {
+  clock.after(GRADING, () => {
     if (state.gradings.has(motor.id)) sendPush(push, { person: person.id })
   })
 }

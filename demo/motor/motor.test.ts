@@ -125,8 +125,7 @@ it('grades a motorcycle after a while', async () => {
   expect(await status()).toMatchObject({ status: 'NONE', button: [{ text: 'MULAI GRADING MOTOR' }] })
   await ask('requestMotorCertificationV2', { motorcycle_id: MOTORS.budisArka }, { token })
   expect(await status()).toMatchObject({ status: 'PENDING' })
-  const later = clock.now() + 61_000
-  jest.spyOn(Date, 'now').mockReturnValue(later)
+  clock.moveOn(60 * 60_000)
   const { data } = await status()
   expect(data.certification_data.grade).toBe('A')
   const certificate = data.certification_data.button.params.motorcycle_certification_id

@@ -53,8 +53,7 @@ it('believes its own record of a payment, not the app’s', async () => {
   const update = () =>
     ask('orvelpayQrisUpdatePaymentStatus', { status: 'SUCCESS', transactionNumber: row.trx_num }, { token })
   expect(await update()).toMatchObject({ status: 0 })
-  const later = clock.now() + 61_000
-  jest.spyOn(Date, 'now').mockReturnValue(later)
+  clock.moveOn(61_000)
   expect(await update()).toMatchObject({ status: 1 })
   expect(await pending()).not.toContainEqual(expect.objectContaining({ trx_num: row.trx_num }))
 })

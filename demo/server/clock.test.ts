@@ -47,10 +47,11 @@ it('gives those who go on by themselves the time to do so, and what nobody has l
 
 it('is back at the present, with nothing left to come, when the world starts afresh', () => {
   const late = jest.fn()
+  const present = clock.now()
   clock.after(2 * MINUTE, late)
   clock.moveOn(MINUTE)
   reset()
-  expect(clock.now()).toBe(Date.now())
+  expect(clock.now()).toBe(present)
   clock.moveOn(10 * MINUTE)
   expect(late).not.toHaveBeenCalled()
 })

@@ -1,5 +1,6 @@
 import { OrderStatusCode, TrackingH3Status } from '@/helpers/enums'
 import { allActions, runAction } from '../server/actions'
+import { clock } from '../server/clock'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
 import { dueFor } from '../world/payments'
@@ -115,20 +116,13 @@ describe('the payment', () => {
 })
 
 test('a voucher that was used again stays with the second order when the time of the first one is over', async () => {
-  jest.useFakeTimers({ doNotFake: ['Date', 'nextTick', 'queueMicrotask', 'setImmediate', 'setInterval'] })
-  try {
-    const held = state.vouchers.find(
-      ({ person, serves, usedAt }) => person === PEOPLE.budi && serves === 'H3' && !usedAt,
-    )
-    const voucher = { inventory_id: held?.id }
-    const { data: order_id } = await order({ ...payNow('QRIS'), items: [item(3402)], voucher })
-    await ask('postCancelCatalogue', { order_id }, { token })
-    expect(await order({ items: [item(3402)], voucher })).toMatchObject({ status: 1 })
-    jest.runOnlyPendingTimers()
-    expect(held?.usedAt).toBeTruthy()
-  } finally {
-    jest.useRealTimers()
-  }
+  const held = state.vouchers.find(({ person, serves, usedAt }) => person === PEOPLE.budi && serves === 'H3' && !usedAt)
+  const voucher = { inventory_id: held?.id }
+  const { data: order_id } = await order({ ...payNow('QRIS'), items: [item(3402)], voucher })
+  await ask('postCancelCatalogue', { order_id }, { token })
+  expect(await order({ items: [item(3402)], voucher })).toMatchObject({ status: 1 })
+  clock.moveOn(60 * 60_000)
+  expect(held?.usedAt).toBeTruthy()
 })
 
 test('a part is followed until the buyer has it, and with the last one the order is over', async () => {

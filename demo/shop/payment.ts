@@ -16,6 +16,7 @@ import {
   expectPayment,
   forgetPayment,
   howToPay,
+  QRIS_TIME,
   qrisRecord,
   walletPage,
 } from '../world/payments'
@@ -69,7 +70,7 @@ function awaitPayment(sale: Sale, method: DuePayment['method']): OrderPayment {
     },
   })
   // Whoever doesn't pay in time keeps nothing from others.
-  clock.after(state.qrisTime * 1000, () => sale.isUnpaid && cancelOrder(order))
+  clock.after(QRIS_TIME, () => sale.isUnpaid && cancelOrder(order))
   const { qr = '', countdown = 0, expired_at = '', price = 0 } = qrisRecord(due)
   return { qr: method === 'orvelpay' ? walletPage(due) : (qr ?? ''), countdown, expired_at, price }
 }

@@ -10,7 +10,7 @@ import { sendPush } from '../outside/push'
 import { text } from '../server/checks'
 import { clock } from '../server/clock'
 import { handlers, refuse } from '../server/define'
-import { part, scenario, state } from '../server/state'
+import { part, state } from '../server/state'
 import { type Article, articleById, articlePicture } from '../shop/articles'
 import type { Person } from '../world/people'
 import { type Deal, dealById } from './deals'
@@ -41,10 +41,6 @@ const SHOWN = 3
 part('flashStart', () => Math.floor(clock.now() / HOUR) * HOUR - HOUR)
 part('flashTrades', () => new Map())
 part('isFlashElsewhere', () => false)
-
-scenario('flash-sale-starts', 'The next flash sale starts in twenty seconds', (world) => {
-  world.flashStart = clock.now() - LENGTH + 20_000
-})
 
 const CATEGORIES = [
   { id: 1, name: 'Oli', name_id: 'oil' },
@@ -260,9 +256,7 @@ const voucherPart = handlers<typeof voucherEndpoints>({
 })
 
 function remindLater({ id: person }: Person, sale: Sale, offer: Offer) {
-  const world = state.flashTrades
   const push = () => {
-    if (state.flashTrades !== world) return
     sendPush(
       {
         title: 'Flash Sale dimulai!',

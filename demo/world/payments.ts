@@ -31,14 +31,14 @@ declare module '../server/state' {
     duePayments: DuePayment[]
     /** Codes of the payments that were made: their pages don't ask again. */
     paidCodes: Set<string>
-    /** Seconds in which a QRIS code can be paid. */
-    qrisTime: number
   }
 }
 
 part('duePayments', () => [])
 part('paidCodes', () => new Set())
-part('qrisTime', () => 15 * 60)
+
+/** How long a QRIS code can be paid. */
+export const QRIS_TIME = 15 * 60_000
 
 const secondsLeft = ({ until }: DuePayment) => Math.max(0, Math.round(-secondsSince(until)))
 const isWaiting = (payment: DuePayment) => payment.method !== 'qris' || secondsLeft(payment) > 0
@@ -55,7 +55,7 @@ export function expectPayment(given: Omit<DuePayment, 'code' | 'until'>): DuePay
   const open = dueFor(given.key)
   if (open?.method === given.method && open.amount === given.amount) return Object.assign(open, given)
   forgetPayment(given.key)
-  const until = clock.stamp(state.qrisTime * 1000)
+  const until = clock.stamp(QRIS_TIME)
   const payment = { ...given, code: randomBytes(12).toString('hex').toUpperCase(), until }
   state.duePayments.push(payment)
   return payment

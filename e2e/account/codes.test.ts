@@ -6,6 +6,7 @@ const SARI = '081200000002'
 const TONO = '081200000003'
 const DEWI = '081200000004'
 const NEW_NUMBER = '081299990000'
+const HOUR = 3600
 
 const forgetPassword = async (phone: Phone, number: string) => {
   await phone.open()
@@ -18,7 +19,6 @@ const enter = (phone: Phone, code: string) => phone.page.locator('[autocomplete=
 const wrong = (code: string) => (code === '000000' ? '111111' : '000000')
 
 journey('counts wrong codes, and takes none after the third until there is a new one', async (phone) => {
-  await phone.page.clock.install()
   await forgetPassword(phone, SARI)
   await phone.sees('dikirimkan via sms')
   const code = await phone.code(SARI)
@@ -31,8 +31,7 @@ journey('counts wrong codes, and takes none after the third until there is a new
   await enter(phone, code)
   assert.equal(await phone.page.getByRole('button', { name: 'Lanjut' }).last().isDisabled(), true)
 
-  await phone.page.clock.fastForward(31_000)
-  await new Promise((resolve) => setTimeout(resolve, 1000))
+  await phone.later(31)
   await phone.tap('Kirim ulang OTP')
   await phone.sees('( 2 / 3 )')
   await phone.seesNot('batas maksimal')
@@ -41,14 +40,13 @@ journey('counts wrong codes, and takes none after the third until there is a new
 journey(
   'sends the last code of a series another way',
   async (phone) => {
-    await phone.page.clock.install()
     await forgetPassword(phone, BUDI)
     await phone.sees('Email kamu sudah terdaftar')
     await phone.seesNot('budi@example.id')
     await phone.tap('Kirim OTP via Email')
     await phone.sees('( 3 / 3 )')
     await phone.sees('Harap cek email')
-    await phone.page.clock.fastForward(31_000)
+    await phone.later(31)
     await phone.tap('Kirim ulang OTP')
     await phone.tap('Kirim OTP Via SMS')
     await phone.sees('dikirimkan via sms')
@@ -65,21 +63,24 @@ journey(
     await forgetPassword(phone, SARI)
     await phone.sees('Verifikasi OTP Terkunci Sementara')
     await phone.sees('1 jam')
-    await phone.back()
 
-    await phone.page.waitForTimeout(10_000)
-    await phone.open()
-    await phone.tap('Lupa Password?')
-    await phone.fill('Nomor Handphone', SARI)
-    await phone.tap('Lanjut')
-    await phone.sees('dikirimkan via sms')
-
-    await phone.open()
-    await phone.tap('Lupa Password?')
-    await phone.fill('Nomor Handphone', DEWI)
-    await phone.tap('Lanjut')
+    const askAgain = async (number: string) => {
+      await phone.open()
+      await phone.tap('Lupa Password?')
+      await phone.fill('Nomor Handphone', number)
+      await phone.tap('Lanjut')
+    }
+    await askAgain(DEWI)
     await phone.tap('Kirim OTP via Email')
     await phone.sees('besok hari')
+
+    await phone.later(HOUR)
+    await askAgain(SARI)
+    await phone.sees('dikirimkan via sms')
+    await phone.later(24 * HOUR)
+    await askAgain(DEWI)
+    await phone.tap('Kirim OTP via Email')
+    await phone.sees('Harap cek email')
   },
   'codes-running-out',
 )
@@ -109,11 +110,10 @@ journey(
 )
 
 journey('corrects a mistyped number from the code page', async (phone) => {
-  await phone.page.clock.install()
   await phone.signIn(TONO)
   for (const number of ['081299990009', NEW_NUMBER]) {
     await phone.sees('( 1 / 3 )')
-    await phone.page.clock.fastForward(31_000)
+    await phone.later(31)
     await phone.tap('Ganti disini')
     await phone.fill('Nomor Handphone', number)
     await phone.tap('Lanjut')
@@ -130,10 +130,9 @@ journey('corrects a mistyped number from the code page', async (phone) => {
 })
 
 journey('does not correct it to the number of somebody else', async (phone) => {
-  await phone.page.clock.install()
   await phone.signIn(TONO)
   await phone.sees('( 1 / 3 )')
-  await phone.page.clock.fastForward(31_000)
+  await phone.later(31)
   await phone.tap('Ganti disini')
   await phone.fill('Nomor Handphone', BUDI)
   await phone.tap('Lanjut')

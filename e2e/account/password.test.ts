@@ -155,13 +155,12 @@ journey(
 journey(
   'changes the phone number once the new one is proven, never to somebody else’s',
   async (phone) => {
-    await phone.page.clock.install()
     await phone.signIn(BUDI)
     await phone.isHome('Budi Santoso')
     const askFor = async (handphone: string) => {
       await phone.openPage('ProfileUpdateOtp', { type: 'CHANGE_PHONE', handphone })
       await phone.sees('Mohon tunggu')
-      await phone.page.clock.fastForward(31_000)
+      await phone.later(31)
       await phone.tap('Kirim ulang OTP')
     }
     await askFor(DEWI)

@@ -56,17 +56,15 @@ journey(
     await phone.sees('PIN salah (2/3)')
     await enterPin(phone, WRONG)
     await phone.sees('Akses Terkunci Sementara')
-    const locked = Date.now()
     await phone.tap('Kembali ke Login')
     await signInAgain(phone)
     await phone.sees('Akses Masih Diblokir Sementara')
     await phone.tap('Kembali ke Login')
-    await phone.page.waitForTimeout(Math.max(0, locked + 10_000 - Date.now()))
+    await phone.later(3600)
     await signInAgain(phone)
     await enterPin(phone, PIN)
     await phone.isHome('Budi Santoso')
   },
-  'short-pin-lock',
 )
 
 journey('tells of a lost connection, and takes the PIN once there is one', async (phone) => {

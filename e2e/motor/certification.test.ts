@@ -11,31 +11,28 @@ async function openAsBudi(phone: Phone) {
   await notNow(phone)
 }
 
-journey(
-  'has a motorcycle graded, and reads its certificate',
-  async (phone) => {
-    await openAsBudi(phone)
-    await phone.openPage('Motor_Certification', ARKA)
-    await phone.sees('Motor kamu belum memiliki sertifikasi.')
-    await phone.tap('MULAI GRADING MOTOR')
-    await phone.tap('BATAL')
-    await phone.tap('MULAI GRADING MOTOR')
-    await phone.tap('OKE')
-    await phone.tap('YA')
-    // The message that it is done leads to the motorcycle, whatever page is open by then.
-    await phone.tap('Selesai')
-    await phone.sees('Motor kamu sudah memiliki sertifikasi')
-    await phone.tap('Lihat & Cek Sertifikasi Motor')
-    await phone.sees('GRADE A')
-    await phone.tap('LIHAT SERTIFIKAT')
-    await phone.sees('Skor 90/100')
-    await phone.tap('CEK REKOMENDASI')
-    await phone.sees('Motor Anda Dalam Kondisi Prima')
-    await phone.tap('OKE')
-    await phone.sees('Skor 90/100')
-  },
-  'quick-grading',
-)
+journey('has a motorcycle graded, and reads its certificate', async (phone) => {
+  await openAsBudi(phone)
+  await phone.openPage('Motor_Certification', ARKA)
+  await phone.sees('Motor kamu belum memiliki sertifikasi.')
+  await phone.tap('MULAI GRADING MOTOR')
+  await phone.tap('BATAL')
+  await phone.tap('MULAI GRADING MOTOR')
+  await phone.tap('OKE')
+  await phone.tap('YA')
+  await phone.later(3600)
+  // The message that it is done leads to the motorcycle, whatever page is open by then.
+  await phone.tap('Selesai')
+  await phone.sees('Motor kamu sudah memiliki sertifikasi')
+  await phone.tap('Lihat & Cek Sertifikasi Motor')
+  await phone.sees('GRADE A')
+  await phone.tap('LIHAT SERTIFIKAT')
+  await phone.sees('Skor 90/100')
+  await phone.tap('CEK REKOMENDASI')
+  await phone.sees('Motor Anda Dalam Kondisi Prima')
+  await phone.tap('OKE')
+  await phone.sees('Skor 90/100')
+})
 
 journey('says at once that a grading is going on', async (phone) => {
   await openAsBudi(phone)

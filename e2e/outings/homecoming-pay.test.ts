@@ -48,20 +48,17 @@ journey(
     await phone.page.route('**/api/getTransactionHomecoming*/**', (route) =>
       isDown ? route.abort() : route.continue(),
     )
-    await phone.page
-      .getByText(/^00 : 00 : /)
-      .first()
-      .waitFor({ state: 'hidden', timeout: 40_000 })
+    await phone.later(15 * 60)
     await phone.sees('Total Biaya Mudik')
     await phone.seesNot('SIMPAN QR')
     isDown = false
-    await phone.sees('Pembayaran melebihi batas waktu', 30_000)
+    await phone.sees('Pembayaran melebihi batas waktu')
     await phone.tap('Beli Tiket Ulang')
     await phone.sees('Akses kebutuhan mudik kamu di bawah ini')
     // It has been told once.
     await phone.seesNot('Pembayaran melebihi batas waktu')
   },
-  'homecoming-late',
+  'homecoming-qris',
 )
 
 journey('finds a place to rest at on the way home', async (phone) => {

@@ -153,7 +153,8 @@ journey(
     await phone.tap('INGATKAN')
     await phone.sees('Pengingat produk flash sale berhasil diaktifkan')
     await phone.sees('PENGINGAT AKTIF')
-    await phone.sees('Berakhir dalam', 40_000)
+    await phone.later(3 * 3600)
+    await phone.sees('Berakhir dalam')
     await phone.tap('Makan Hemat Rp 25.000')
     await phone.sees('300 poin')
     await phone.tap('Beli')
@@ -170,5 +171,4 @@ journey(
     await askToBuy(phone, 207)
     await phone.sees('8.050 poin')
   },
-  'flash-sale-starts',
 )

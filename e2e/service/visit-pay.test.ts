@@ -129,11 +129,12 @@ journey(
     await choose(phone, 'QRIS')
     await phone.tap('Bayar')
     await phone.sees('Cek Status')
-    await phone.sees('Pembayaran Gagal', 30_000)
+    await phone.later(15 * 60)
+    await phone.sees('Pembayaran Gagal')
     await phone.tap('OK')
     await phone.sees('Pilih Metode Pembayaran')
     await phone.back()
     await phone.sees('BAYAR')
   },
-  'short-qris',
+  'booking-finished',
 )
