@@ -1,11 +1,14 @@
+const { createHash } = require('node:crypto')
 const { getDefaultConfig } = require('expo/metro-config')
 const shareDownloads = require('./scripts/metro/sharedDownloads')
 
 shareDownloads()
 const config = getDefaultConfig(__dirname)
 
-// Without this a second build silently holds the first edition.
-config.cacheVersion = [config.cacheVersion, process.env.EXPO_PUBLIC_EDITION, process.env.EXPO_PUBLIC_API_URL].join('|')
+// The compiled files hold the settings as they were. Without this the next build would silently take over those of the
+// last one, keys and tokens too.
+const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
+config.cacheVersion += createHash('sha256').update(JSON.stringify(settings.sort())).digest('hex')
 
 // A module runs when something of it is first used, not when the app starts.
 config.transformer.getTransformOptions = async () => ({
