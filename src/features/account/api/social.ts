@@ -1,24 +1,11 @@
 import { useMutation } from '@tanstack/react-query'
 import { useProfile } from '@/data/queries/useProfile'
 import { loadingAction, userAction } from '@/data/store/actions'
-import { SignInCancelled, type SocialSignIn, social } from '@/device/apps/socialSignIn'
+import type { SocialSignIn } from '@/device/apps/socialSignIn'
 import { loginSocMedError } from '../popups'
 import { authService } from './authService'
 import { getTokenFromResponse } from './requests'
 import { socialAuthService } from './socialAuthService'
-
-/** Accounts at Google and Facebook. Every failure, a cancelled sign-in among them, is the caller's to show. */
-export const SOCIALAUTH = {
-  loginGoogle: () => social.signIn('google'),
-  loginFacebook: () =>
-    social.signIn('facebook').catch((error) => {
-      throw error instanceof SignInCancelled ? new Error('userCanceled') : error
-    }),
-  signOutGoogle: () => social.signOut('google'),
-  signOutFacebook: () => social.signOut('facebook'),
-  isGoogleSignedIn: () => social.isSignedIn('google'),
-  isFbSignedIn: () => social.isSignedIn('facebook'),
-}
 
 /** How the backend knows such an account. The id token proves that it is the sender's. */
 export const socialRequest = ({ type, uid, email, idToken = '' }: SocialSignIn) => ({

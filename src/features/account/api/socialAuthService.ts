@@ -1,40 +1,46 @@
 import type { SocialAccount } from '@/data/records/profile/profile'
-import { SignInCancelled, type SocialProvider, social } from '@/device/apps/socialSignIn'
+import { SignInCancelled, type SocialProvider, type SocialSignIn, social } from '@/device/apps/socialSignIn'
 import { consoleWarn } from '@/device/reports/log'
 
-const NAMES = { google: 'Google', facebook: 'Facebook' }
-
-const loginWith = (provider: SocialProvider) => async (): Promise<SocialAccount> => {
-  try {
-    const account = await social.signIn(provider)
-    return { ...account, firstName: account.firstName ?? '', lastName: account.lastName ?? '' }
-  } catch (error) {
-    if (error instanceof SignInCancelled) throw new Error('USER_CANCELLED_LOGIN')
-    consoleWarn(`[SocialAuthService] ${NAMES[provider]} Sign-In Error:`, error)
-    throw error
+const loginWith =
+  (provider: SocialProvider, cancelled = 'USER_CANCELLED_LOGIN') =>
+  async (): Promise<SocialSignIn & SocialAccount> => {
+    try {
+      const account = await social.signIn(provider)
+      return { ...account, firstName: account.firstName ?? '', lastName: account.lastName ?? '' }
+    } catch (error) {
+      if (error instanceof SignInCancelled) throw new Error(cancelled)
+      consoleWarn(`Signing in with ${provider} failed`, error)
+      throw error
+    }
   }
+
+/** Accounts at Google and Facebook. Every failure, a cancelled sign-in among them, is the caller's to show. */
+export const SOCIALAUTH = {
+  loginGoogle: loginWith('google'),
+  loginFacebook: loginWith('facebook', 'userCanceled'),
+  signOutGoogle: () => social.signOut('google'),
+  signOutFacebook: () => social.signOut('facebook'),
+  isGoogleSignedIn: () => social.isSignedIn('google'),
+  isFbSignedIn: () => social.isSignedIn('facebook'),
 }
 
-/** Never fails: whoever signs out has left already. */
-const signOutOf = (provider: SocialProvider) => async (): Promise<void> => {
+const leave = (provider: SocialProvider) => async (): Promise<void> => {
   try {
     if (await social.isSignedIn(provider)) await social.signOut(provider)
   } catch (error) {
-    consoleWarn(`[SocialAuthService] ${NAMES[provider]} Sign-Out Error:`, error)
+    consoleWarn(`Signing out of ${provider} failed`, error)
   }
 }
 
-const signOutGoogle = signOutOf('google')
-const signOutFacebook = signOutOf('facebook')
-
-/** Signing in with an account at Google or Facebook. */
+/** The same accounts for whoever can do without a sign-out that fails. */
 export const socialAuthService = {
-  loginWithGoogle: loginWith('google'),
+  loginWithGoogle: SOCIALAUTH.loginGoogle,
   loginWithFacebook: loginWith('facebook'),
-  signOutGoogle,
-  signOutFacebook,
+  signOutGoogle: leave('google'),
+  signOutFacebook: leave('facebook'),
   signOutAll: async () => {
-    await signOutGoogle()
-    await signOutFacebook()
+    await socialAuthService.signOutGoogle()
+    await socialAuthService.signOutFacebook()
   },
 }
