@@ -4,7 +4,8 @@ import { createElement, type ReactNode } from 'react'
 import { FETCH } from '@/data/fetch'
 import { readPosition } from '@/device/maps/position'
 import { requestPermissions } from '@/device/system/permissions'
-import { useCityQuery, useGeolocationQuery, useSubdistrictQuery } from './location'
+import { useGeolocationQuery } from './location'
+import { useCityQuery, useSubdistrictQuery } from './regions'
 
 jest.mock('@/device/maps/position', () => ({ readPosition: jest.fn(), geoLocation: {} }))
 

@@ -254,10 +254,7 @@ interface OrderInfo {
 /** What the catalogue's pages hand to one another. `@/data/motorCatalog` reads and changes it. */
 export interface MotorCatalog {
   // Where prices are for
-  province?: CatalogProvince[]
   provinceSelected?: CatalogProvince | null
-  /** The cities of the chosen province. */
-  city?: CatalogCity[]
   citySelected?: CatalogCity | null
 
   // The list

@@ -1,3 +1,4 @@
+import { IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 
 type Id = number | string
@@ -16,6 +17,6 @@ export const catalogService = {
     FETCH.getCatalogPromoBundleDetail({ requestName: 'bundling-list' }, { type: 'list', limit: 20 }),
   bundleItemDetail: (bundleId?: Id) => FETCH.getCatalogBundleItemDetail({}, {}, bundleId || ''),
   verifyBundleItem: (ids: Id[]) => FETCH.verifyBundleItem({}, { ids }),
-  getCatalogProvince: () => FETCH.getCatalogProvince({}, {}),
-  getCatalogCity: (province_id: Id) => FETCH.getCatalogCity({}, { province_id }),
+  getCatalogProvince: () => FETCH.getCatalogProvince(IMPATIENT, {}),
+  getCatalogCity: (province_id: Id) => FETCH.getCatalogCity(IMPATIENT, { province_id }),
 }

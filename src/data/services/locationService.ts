@@ -1,3 +1,4 @@
+import { IMPATIENT } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { geoLocation } from '@/device/maps/position'
 
@@ -17,8 +18,10 @@ export const locationService = {
     FETCH.userLocation({ requestName: 'locationService.updateUserLocation' }, body),
   getLocation: () => geoLocation.getCurrentPosition(),
 
-  getProvinces: () => FETCH.getProvince({ requestName: 'provinces' }, {}),
-  getCities: (params: Content<'getCityByProvince'>) => FETCH.getCityByProvince({ requestName: 'cities' }, params),
-  getSubdistricts: ({ path }: Parent) => FETCH.getDistricByCity({ requestName: 'subdistricts' }, {}, path),
-  getVillages: ({ path }: Parent) => FETCH.getVillageByDistrict({ requestName: 'villages' }, {}, path),
+  getProvinces: () => FETCH.getProvince({ requestName: 'provinces', ...IMPATIENT }, {}),
+  getCities: (params: Content<'getCityByProvince'>) =>
+    FETCH.getCityByProvince({ requestName: 'cities', ...IMPATIENT }, params),
+  getSubdistricts: ({ path }: Parent) =>
+    FETCH.getDistricByCity({ requestName: 'subdistricts', ...IMPATIENT }, {}, path),
+  getVillages: ({ path }: Parent) => FETCH.getVillageByDistrict({ requestName: 'villages', ...IMPATIENT }, {}, path),
 }

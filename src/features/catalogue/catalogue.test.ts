@@ -5,7 +5,6 @@ import { getMotorCatalog, placeOfPrices, setMotorCatalog } from '@/data/purchase
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
-import { loadCities } from './api/places'
 import { openMotorDetail } from './openMotorDetail'
 import { openOfferedMotor } from './openOfferedMotor'
 import { dpChoices, tenorChoices } from './rules/credit'
@@ -81,14 +80,6 @@ describe('a motorcycle that is opened', () => {
     expect(await openMotorDetail({ variantId: 2 })).toBe(false)
     expect(open).not.toHaveBeenCalled()
   })
-})
-
-it('loads the cities again once the province is another one', async () => {
-  const ask = answer('getCatalogCity', [{ id: 5171, name: 'Denpasar', province_id: 51 }])
-  await setMotorCatalog({ provinceSelected: { id: '51', name: 'Bali' }, city: [{ id: 1, name: 'X', province_id: 31 }] })
-  expect(await loadCities()).toHaveLength(1)
-  expect(await loadCities()).toEqual([expect.objectContaining({ name: 'Denpasar' })])
-  expect(ask).toHaveBeenCalledTimes(1)
 })
 
 it('reads a place by its own ids, and its prices by the region', () => {

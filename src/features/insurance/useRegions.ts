@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
-import { FETCH } from '@/data/fetch'
 import { alert } from '@/data/popups'
 import { openList } from '@/data/queries/openList'
+import { HOME_REGIONS, PRICE_REGIONS } from '@/data/queries/regions'
 
 type Id = number | string
 
@@ -16,8 +16,6 @@ interface ChosenRegions {
   subdistrict?: Id | null
 }
 
-const KEY = ['insurance', 'regions'] as const
-
 /**
  * Province, city and district, each chosen within the one above. `choose` is told the choice; whoever keeps it empties
  * what lies below. `demand` asks for the one above where it is missing.
@@ -27,20 +25,9 @@ export function useRegions(
   choose: (level: keyof ChosenRegions, region: Region) => void,
   demand: (level: 'provinsi' | 'kota') => void = (level) => alert(`Pilih ${level} dahulu`),
 ) {
-  const provinces = useQuery({
-    queryKey: [...KEY, 'provinces'],
-    queryFn: () => FETCH.getCatalogProvince({ requestName: 'provinces' }),
-  })
-  const cities = useQuery({
-    queryKey: [...KEY, 'cities', chosen.province],
-    queryFn: () => FETCH.getCatalogCity({ requestName: 'cities' }, { province_id: chosen.province ?? '' }),
-    enabled: Boolean(chosen.province),
-  })
-  const districts = useQuery({
-    queryKey: [...KEY, 'districts', chosen.city],
-    queryFn: () => FETCH.getDistricByCity({ requestName: 'districts' }, {}, chosen.city),
-    enabled: Boolean(chosen.city),
-  })
+  const provinces = useQuery(PRICE_REGIONS.provinces)
+  const cities = useQuery(PRICE_REGIONS.cities(chosen.province))
+  const districts = useQuery(HOME_REGIONS.districts(chosen.city))
 
   const options = (level: keyof ChosenRegions) => ({
     selectedkey: 'id',

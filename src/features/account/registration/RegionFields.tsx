@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import type { CityRecord, ProvinceRecord } from '@/data/endpoints/location'
-import { useCityQuery } from '@/data/queries/location'
 import { openList } from '@/data/queries/openList'
+import { useCityQuery } from '@/data/queries/regions'
 import { Field, useFormContext } from '@/ui/fields/Form'
 import { InputTouchField } from '@/ui/fields/InputTouchField'
 import { Theme } from '@/ui/theme'

@@ -1,17 +1,23 @@
 import { useEffect, useState } from 'react'
 import { View } from 'react-native'
+import { blocking } from '@/data/blocking'
 import { RootNavigation } from '@/data/navigation/root'
 import { alert, defaultError } from '@/data/popups'
 import { getMotorCatalog, setMotorCatalog, useMotorCatalog } from '@/data/purchase/motorCatalog'
+import { loadRegions, PRICE_REGIONS } from '@/data/queries/regions'
 import type { CatalogCity, CatalogProvince } from '@/data/records/catalogue'
 import { useOwnTime } from '@/data/store/layers'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { formatCityName } from '@/helpers/texts'
 import { InputTouch } from '@/ui/fields/InputTouch'
 import { Text } from '@/ui/kit/Text'
-import { loadCities, loadProvinces } from '../api/places'
 
 const NOTES = ['Perhatian:', '* Kolom ini harus diisi', '** Provinsi dan kota akan mempengaruhi harga motor']
+
+const loadProvinces = blocking(() => loadRegions<CatalogProvince>(PRICE_REGIONS.provinces))
+const loadCities = blocking(() =>
+  loadRegions<CatalogCity>(PRICE_REGIONS.cities(getMotorCatalog().provinceSelected?.id)),
+)
 
 /** A list of places to choose from, as soon as it is there. */
 async function choose<Place extends { id: number | string }>(

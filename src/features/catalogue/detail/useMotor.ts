@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { useEffect, useEffectEvent, useState } from 'react'
-import { FETCH } from '@/data/fetch'
 import { placeOfPrices, setMotorCatalog } from '@/data/purchase/motorCatalog'
+import { loadRegions, PRICE_REGIONS } from '@/data/queries/regions'
 import type { MotorCatalogProduct, MotorColorVariant } from '@/data/records/catalogue'
 import { useOwnTime } from '@/data/store/layers'
 import { motorQuery } from '../api/catalogue'
@@ -9,13 +9,12 @@ import type { MotorDetailParams } from '../params'
 
 /** The place that a link names. The page can do without. */
 async function readPlace({ province_id, city_id }: MotorDetailParams) {
-  const { data: province } = await FETCH.getCatalogProvince({ requestName: 'motorCatalogProvince', cache: true }, {})
-  const { data: city } = await FETCH.getCatalogCity({ requestName: 'catalogCity' }, { province_id })
-  const place = placeOfPrices({
-    province: province.find(({ id }) => Number(id) === Number(province_id)),
-    city: city.find(({ id }) => Number(id) === Number(city_id)),
+  const provinces = await loadRegions(PRICE_REGIONS.provinces)
+  const cities = await loadRegions(PRICE_REGIONS.cities(province_id))
+  return placeOfPrices({
+    province: provinces.find(({ id }) => Number(id) === Number(province_id)),
+    city: cities.find(({ id }) => Number(id) === Number(city_id)),
   })
-  return { province, city, ...place }
 }
 
 /** The motorcycle that the page is about. */

@@ -85,7 +85,7 @@ export function CatalogMotor({ navigation, route, autofillLocation = true, ...ho
   const filter = { ...catalogue, tab: tabActive, searchText, filterTestRide }
   const products = filterProducts((referenceId && list.data) || [], filter)
   const { minPrice, maxPrice, sortPrice, viewBy } = catalogue
-  const rows = useFromTop([tabActive, searchText, minPrice, maxPrice, sortPrice, viewBy].join())
+  const rows = useFromTop([referenceId, tabActive, searchText, minPrice, maxPrice, sortPrice, viewBy].join())
 
   const openMotor = openFromList({ referenceId, isCompareMode, isTestRideMode })
   const isTaken = (product: MotorCatalogProduct) => compared.some((motor) => idOf(motor) === idOf(product))

@@ -1,7 +1,8 @@
+import { useQuery } from '@tanstack/react-query'
 import { useEffect } from 'react'
 import { getMotorCatalog, setMotorCatalog, useMotorCatalog } from '@/data/purchase/motorCatalog'
-import { useCatalogCities, useCatalogDistricts, useCatalogProvinces } from '@/data/queries/catalogRegions'
 import { openList } from '@/data/queries/openList'
+import { PRICE_REGIONS } from '@/data/queries/regions'
 import type { MotorCatalog } from '@/data/records/catalogue'
 import { showToast } from '@/device/messages/toast'
 
@@ -21,9 +22,9 @@ const askFirst = (text: string) => showToast({ text, buttonText: 'Ok', duration:
 /** Where the buyer lives: province, city and district, each within the one above. */
 export function useBuyerPlace() {
   const { userProvinceSelected: province, userCitySelected: city, userDistrictSelected: district } = useMotorCatalog()
-  const provinces = useCatalogProvinces()
-  const cities = useCatalogCities(province?.id)
-  const districts = useCatalogDistricts(city?.id)
+  const provinces = useQuery(PRICE_REGIONS.provinces)
+  const cities = useQuery(PRICE_REGIONS.cities(province?.id))
+  const districts = useQuery(PRICE_REGIONS.districts(city?.id))
   useEffect(() => void startWithPriceArea(), [])
 
   const options = (title: string, selected?: { id?: unknown } | null) => ({

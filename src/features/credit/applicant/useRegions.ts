@@ -1,12 +1,8 @@
-import { useQuery } from '@tanstack/react-query'
-import { IMPATIENT } from '@/data/blocking'
-import { FETCH } from '@/data/fetch'
 import { alert } from '@/data/popups'
 import { openList } from '@/data/queries/openList'
+import { useCityQuery, useProvinceQuery, useSubdistrictQuery, useVillageQuery } from '@/data/queries/regions'
 import type { CreditScoreFormValues } from '@/data/records/credit'
 import { type Level, type Prefix, type Region, regionOf } from '../rules/applicant'
-
-const KEY = ['creditRegions'] as const
 
 /** Opens the lists of one address's regions, each within the region above it. */
 export function useRegions(
@@ -20,25 +16,10 @@ export function useRegions(
     regionOf(values, prefix, 'subdistrict'),
     regionOf(values, prefix, 'village'),
   ]
-  const provinces = useQuery({
-    queryKey: [...KEY, 'provinces'],
-    queryFn: () => FETCH.getProvince({ requestName: 'provinces', ...IMPATIENT }, {}),
-  })
-  const cities = useQuery({
-    queryKey: [...KEY, 'cities', String(province.code)],
-    queryFn: () => FETCH.getCityByProvince({ requestName: 'cities', ...IMPATIENT }, { province_code: province.code }),
-    enabled: Boolean(province.code),
-  })
-  const districts = useQuery({
-    queryKey: [...KEY, 'districts', String(city.id)],
-    queryFn: () => FETCH.getDistricByCity({ requestName: 'districts', ...IMPATIENT }, {}, city.id),
-    enabled: Boolean(city.id),
-  })
-  const villages = useQuery({
-    queryKey: [...KEY, 'villages', String(subdistrict.id)],
-    queryFn: () => FETCH.getVillageByDistrict({ requestName: 'villages', ...IMPATIENT }, {}, subdistrict.id),
-    enabled: Boolean(subdistrict.id),
-  })
+  const provinces = useProvinceQuery()
+  const cities = useCityQuery({ province: province.code })
+  const districts = useSubdistrictQuery({ city: city.id })
+  const villages = useVillageQuery({ subdistrict: subdistrict.id })
 
   return {
     province: () =>

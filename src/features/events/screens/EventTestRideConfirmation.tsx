@@ -1,10 +1,12 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { blocking, IMPATIENT } from '@/data/blocking'
+import { blocking } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { useForm } from '@/data/hooks/useForm'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
+import { openList } from '@/data/queries/openList'
+import { useSubdistrictQuery } from '@/data/queries/regions'
 import { sendOnce } from '@/data/request/once'
 import { useAppSelector } from '@/data/store'
 import { profileSelector } from '@/data/store/selectors'
@@ -45,24 +47,14 @@ function Confirmation({ navigation, record }: ScreenProps & { record: EventCheck
   const handphone = profile?.phone_number || values.handphone
   const [district, setDistrict] = useState<District>()
 
-  const searchDictrict = blocking(async () => {
-    try {
-      const { data: items } = await FETCH.getDistricByCity(
-        { requestName: 'districts', saveToredux: true, ...IMPATIENT },
-        {},
-        city_id,
-      )
-      navigation.navigate('SelectList', {
-        title: 'Pilih Kecamatan',
-        items,
-        selectedkey: 'id',
-        selectedItem: district?.id,
-        handleSelect: setDistrict,
-      })
-    } catch (error) {
-      defaultError(error)
-    }
-  })
+  const districts = useSubdistrictQuery({ city: city_id })
+  const searchDictrict = () =>
+    openList(districts, {
+      title: 'Pilih Kecamatan',
+      selectedkey: 'id',
+      selectedItem: district?.id,
+      handleSelect: setDistrict,
+    })
 
   const submit = blocking(async () => {
     const body = rideBody(

@@ -1,5 +1,5 @@
 import { useMutation } from '@tanstack/react-query'
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useState } from 'react'
 import { defaultError } from '@/data/popups'
 import { PickerSheets } from '../picker/PickerSheets'
 import type { FilterSheetConfig } from './filterSheet'
@@ -22,7 +22,7 @@ interface OpeningProps {
 }
 
 function Opening({ config, control, isOpen }: OpeningProps) {
-  const { fields, isReady, onOpen, onSubmit, ...sheet } = config
+  const { fields, isReady, onSubmit, ...sheet } = config
   const [form, setForm] = useState<FilterForm>(control.initialForm ?? {})
   const [finding, setFinding] = useState<string>()
 
@@ -30,11 +30,6 @@ function Opening({ config, control, isOpen }: OpeningProps) {
     mutationFn: async () => onSubmit({ control, form }),
     onError: defaultError,
   })
-
-  const opened = useEffectEvent(() => onOpen?.(form))
-  useEffect(() => {
-    if (isOpen) opened()
-  }, [isOpen])
 
   return (
     <PickerSheets

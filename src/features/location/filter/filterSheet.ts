@@ -32,8 +32,6 @@ export interface FilterSheetConfig {
   notes?: string[]
   /** Whether the form may be saved; without it always. */
   isReady?: (form: FilterForm) => boolean
-  /** Runs when the sheet opens, with what it starts with. */
-  onOpen?: (form: FilterForm) => void
   /** Keeps the choice. The sheet closes once that is done; a failure is shown and leaves it as it was filled in. */
   onSubmit: (given: { control: LocationPickerControl; form: FilterForm }) => void | Promise<void>
 }

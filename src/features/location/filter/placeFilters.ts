@@ -1,44 +1,22 @@
 import { FETCH } from '@/data/fetch'
+import { loadRegions, PRICE_REGIONS } from '@/data/queries/regions'
 import type { PickerOption } from '@/data/records/location'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import type { FlowBag } from '@/data/store/define'
-import { cityOption, loadCatalogCities, loadCatalogProvinces, provinceOption } from '../places'
+import { cityOption, provinceOption } from '../places'
 import { type FilterField, type FilterSheetConfig, getCopy } from './filterSheet'
 import type { FilterForm } from './useLocationPickerControl'
 
-/** Where a feature keeps its province and city, and the lists they were chosen from. */
+/** Where a feature keeps its province and city. */
 type Bag = 'motorCatalog' | 'contractService' | 'customerVoiceData'
-
-const read = (bag: Bag): FlowBag => store.getState().userFlow[bag] ?? {}
-
-/** Into the bag as it is now: screens and answers fill it at the same time. */
-const merge = (bag: Bag, values: FlowBag) => userAction.set({ [bag]: { ...read(bag), ...values } })
 
 const idOf = (kind: 'province' | 'city', option?: PickerOption): string => {
   const data = option?.data as FlowBag | null | undefined
   return String(option?.id || data?.id || data?.[`${kind}_id`] || '')
 }
 
-/** The bag's cities are those of its chosen province: the feature's own pages list them. */
-async function keepCities(bag: Bag) {
-  const province = () => idOf('province', { data: read(bag).provinceSelected })
-  const wanted = province()
-  if (!wanted) return
-  const city = await loadCatalogCities(`${bag}City`, wanted)
-  if (wanted === province()) merge(bag, { city })
-}
-const keepCitiesQuietly = (bag: Bag) => void keepCities(bag).catch(() => {})
-
-async function provincesOf(bag: Bag) {
-  const { province: kept } = read(bag)
-  if (kept?.length) return kept as object[]
-  const province = await loadCatalogProvinces(`${bag}Province`)
-  merge(bag, { filterType: 'init', province })
-  return province
-}
-
-function placeFields(bag: Bag, { province, city }: FilterForm): FilterField[] {
+function placeFields({ province, city }: FilterForm): FilterField[] {
   const field = (name: 'province' | 'city', chosen?: PickerOption) => {
     const { title, copy } = getCopy(name)
     return { name, title, subtitle: copy, placeholder: title, value: chosen?.name }
@@ -49,14 +27,14 @@ function placeFields(bag: Bag, { province, city }: FilterForm): FilterField[] {
       ...field('province', province),
       label: 'Provinsi*',
       clears: ['city'],
-      options: async () => (await provincesOf(bag)).map(provinceOption),
+      options: async () => (await loadRegions(PRICE_REGIONS.provinces)).map(provinceOption),
     },
     {
       ...field('city', city),
       label: 'Kota*',
       disabled: !province?.name,
       of: provinceId,
-      options: async () => (await loadCatalogCities(`${bag}City`, provinceId)).map(cityOption),
+      options: async () => (await loadRegions(PRICE_REGIONS.cities(provinceId))).map(cityOption),
     },
   ]
 }
@@ -67,21 +45,14 @@ const placeFilter = (
 ): FilterSheetConfig => ({
   ...config,
   name: bag,
-  fields: ({ form }) => placeFields(bag, form),
+  fields: ({ form }) => placeFields(form),
   isReady: ({ province, city }) => Boolean(province?.name && city?.name),
-  onOpen: () => keepCitiesQuietly(bag),
 })
 
-/** The chosen records. The cities listed before may be another province's. */
-const choiceOf = ({ province, city }: FilterForm) => ({
-  provinceSelected: province?.data,
-  citySelected: city?.data,
-  city: undefined,
-})
-
-const save = (bag: Bag, form: FilterForm, more?: FlowBag) => {
-  merge(bag, { ...choiceOf(form), ...more })
-  keepCitiesQuietly(bag)
+/** Into the bag as it is now: screens and answers fill it at the same time. */
+const save = (bag: Bag, { province, city }: FilterForm, more?: FlowBag) => {
+  const bags = store.getState().userFlow
+  void userAction.set({ [bag]: { ...bags[bag], provinceSelected: province?.data, citySelected: city?.data, ...more } })
 }
 
 export const motorCatalogFilter = placeFilter('motorCatalog', {

@@ -1,8 +1,8 @@
 import { useState } from 'react'
+import { HOME_REGIONS, loadRegions, PRICE_REGIONS } from '@/data/queries/regions'
 import type { PickerOption } from '@/data/records/location'
-import { locationService } from '@/data/services/locationService'
 import { type FilterField, getCopy } from '../filter/filterSheet'
-import { cityOption, loadCatalogCities, loadCatalogProvinces, provinceOption } from '../places'
+import { cityOption, provinceOption } from '../places'
 import { isChosen, isComplete, type PlaceForm } from '../rules'
 import { PickerSheets } from './PickerSheets'
 import { useLocationPicker } from './useLocationPicker'
@@ -45,26 +45,20 @@ function placeFields({ province, city }: PlaceForm, isCatalog: boolean): FilterF
     const { title, copy } = getCopy(name)
     return { name, title, subtitle: copy.toLowerCase(), placeholder: title, value: chosen?.name }
   }
+  const regions = isCatalog ? PRICE_REGIONS : HOME_REGIONS
+  const cities = isCatalog ? PRICE_REGIONS.cities(province?.id) : HOME_REGIONS.cities(province?.code)
   return [
     {
       ...field('province', province),
       label: 'Provinsi *',
-      options: async () =>
-        isCatalog
-          ? (await loadCatalogProvinces('motorCatalogProvince')).map(provinceOption).sort(byId)
-          : ((await locationService.getProvinces()).data ?? []).map(provinceOption).sort(byId),
+      options: async () => (await loadRegions(regions.provinces)).map(provinceOption).sort(byId),
     },
     {
       ...field('city', city),
       label: 'Kota *',
       disabled: !isChosen(province),
       of: province?.code || province?.id,
-      options: async () =>
-        isCatalog
-          ? (await loadCatalogCities('motorCatalogCity', province?.id ?? '')).map(cityOption).sort(byId)
-          : ((await locationService.getCities({ province_code: province?.code })).data ?? [])
-              .map(cityOption)
-              .sort(byId),
+      options: async () => (await loadRegions(cities)).map(cityOption).sort(byId),
     },
   ]
 }

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { useProvinceQuery } from '@/data/queries/location'
 import { openList } from '@/data/queries/openList'
+import { useProvinceQuery } from '@/data/queries/regions'
 import { sanitizer } from '@/helpers/sanitizer'
 import { validator } from '@/helpers/validators'
 import { Button } from '@/ui/buttons/Button'

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { useProvinceQuery } from '@/data/queries/location'
+import { useProvinceQuery } from '@/data/queries/regions'
 import { searchKeyword } from '@/helpers/searchKeyword'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Button } from '@/ui/buttons/Button'

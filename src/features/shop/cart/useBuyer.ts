@@ -1,6 +1,7 @@
+import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 import type { CityRecord, PlaceRecord, ProvinceRecord } from '@/data/endpoints/location'
-import { useCatalogCities, useCatalogDistricts, useCatalogProvinces } from '@/data/queries/catalogRegions'
+import { PRICE_REGIONS } from '@/data/queries/regions'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { useProfileQuery } from '@/data/queries/useProfile'
 import { normalizeBoolean } from '@/helpers/params'
@@ -27,15 +28,15 @@ export function useBuyer(onCityChanged: () => void) {
   const [chosen, setChosen] = useState<Choices>({})
   const change = (changes: Choices) => setChosen((old) => ({ ...old, ...changes }))
 
-  const provinces = useCatalogProvinces()
+  const provinces = useQuery(PRICE_REGIONS.provinces)
   const province =
     chosen.province ?? provinces.data?.data.find(({ province_code: code }) => code === home?.province_code) ?? null
-  const cities = useCatalogCities(province?.id)
+  const cities = useQuery(PRICE_REGIONS.cities(province?.id))
   const city =
     chosen.city === undefined
       ? (cities.data?.data.find(({ city_code: code }) => code === home?.city_code) ?? null)
       : chosen.city
-  const districts = useCatalogDistricts(city?.id)
+  const districts = useQuery(PRICE_REGIONS.districts(city?.id))
   const district =
     chosen.district === undefined
       ? (districts.data?.data.find(({ subdistrict_code: code }) => code === home?.subdistrict_code) ?? null)

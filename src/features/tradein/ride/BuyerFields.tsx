@@ -1,21 +1,14 @@
 import { useQuery } from '@tanstack/react-query'
-import { FETCH } from '@/data/fetch'
 import { setMotorCatalog } from '@/data/purchase/motorCatalog'
 import { openList } from '@/data/queries/openList'
+import { PRICE_REGIONS } from '@/data/queries/regions'
 import { BuyerSection } from '@/ui/ordering/BuyerSection'
 import { setRidingTest } from './ridingTest'
 import type { Confirmation } from './useConfirmation'
 
-const useDistrictsQuery = (cityId?: number | string) =>
-  useQuery({
-    queryKey: ['districts', String(cityId)],
-    queryFn: () => FETCH.getSubdistrict({ requestName: 'districts' }, {}, cityId),
-    enabled: Boolean(cityId),
-  })
-
 /** Who buys the motorcycle, and in which district. */
 export function BuyerFields({ form, set, ride }: Pick<Confirmation, 'form' | 'set' | 'ride'>) {
-  const districts = useDistrictsQuery(ride.city?.id)
+  const districts = useQuery(PRICE_REGIONS.districts(ride.city?.id))
   const chooseDistrict = () =>
     openList(districts, {
       selectedkey: 'id',

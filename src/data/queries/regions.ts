@@ -1,0 +1,54 @@
+import { type QueryKey, useQuery } from '@tanstack/react-query'
+import { IMPATIENT } from '@/data/blocking'
+import { FETCH } from '@/data/fetch'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
+import type { Reply } from '@/data/records/reply'
+import { idPath } from '@/data/request'
+import { catalogService } from '@/data/services/catalogService'
+import { locationService } from '@/data/services/locationService'
+
+type Id = string | number | null | undefined
+
+/** Places hardly ever change. */
+const DAY = 86_400_000
+
+/** The places within `above`. Each list belongs to its parent, so nobody is offered another one's. */
+const listOf = <Place>(queryKey: QueryKey, above: Id, queryFn: () => Promise<Reply<Place[]>>) => ({
+  queryKey,
+  queryFn,
+  enabled: Boolean(above),
+  staleTime: DAY,
+  gcTime: DAY,
+})
+
+/** An id becomes a part of the address; a value that starts with a slash is one already. */
+const suffixOf = (id: Id) => (String(id).startsWith('/') ? String(id) : idPath(String(id)))
+
+/** Where motorcycles, parts and packages have a price. */
+export const PRICE_REGIONS = {
+  provinces: listOf(['priceProvinces'], 'all', catalogService.getCatalogProvince),
+  cities: (province: Id) =>
+    listOf(['priceCities', String(province)], province, () => catalogService.getCatalogCity(province ?? '')),
+  districts: (city: Id) =>
+    listOf(['priceDistricts', String(city)], city, () => FETCH.getSubdistrict(IMPATIENT, {}, city)),
+}
+
+/** Where somebody lives. */
+export const HOME_REGIONS = {
+  provinces: listOf(['provinces'], 'all', locationService.getProvinces),
+  cities: (province: Id) =>
+    listOf(['cities', { province }], province, () => locationService.getCities({ province_code: province })),
+  districts: (city: Id) =>
+    listOf(['subdistricts', { city }], city, () => locationService.getSubdistricts({ path: suffixOf(city) })),
+  villages: (district: Id) =>
+    listOf(['villages', { district }], district, () => locationService.getVillages({ path: suffixOf(district) })),
+}
+
+export const useProvinceQuery = () => useQuery(HOME_REGIONS.provinces)
+export const useCityQuery = ({ province }: { province?: Id }) => useQuery(HOME_REGIONS.cities(province))
+export const useSubdistrictQuery = ({ city }: { city?: Id }) => useQuery(HOME_REGIONS.districts(city))
+export const useVillageQuery = ({ subdistrict }: { subdistrict?: Id }) => useQuery(HOME_REGIONS.villages(subdistrict))
+
+/** For a list that is wanted once. */
+export const loadRegions = async <Place>(list: ReturnType<typeof listOf<Place>>): Promise<Place[]> =>
+  (await rodanaQueryClient.fetchQuery(list)).data ?? []
