@@ -2,6 +2,7 @@ import {
   focusManager,
   onlineManager,
   type Query,
+  QueryCache,
   QueryClient,
   QueryClientProvider,
   type QueryKey,
@@ -9,7 +10,19 @@ import {
 import { createElement, type ReactNode } from 'react'
 import type { AppStateStatus } from 'react-native'
 import type { Failure } from '@/data/records/reply'
+import { consoleWarn } from '@/device/reports/log'
 import { onNetworkChange } from '@/device/system/network'
+
+declare module '@tanstack/react-query' {
+  interface Register {
+    queryMeta: {
+      /** Others move it on: see `LIVE`. */
+      isLive?: boolean
+      /** Puts an answer where it outlives the app. One that comes after its question was given up is kept nowhere. */
+      keep?: (answer: never) => unknown
+    }
+  }
+}
 
 /** The parts of one page ask once; a page that opens later asks again. */
 const STALE_TIME = 3000
@@ -22,8 +35,17 @@ const isLost = (error: unknown) => {
   return type === undefined && !(error instanceof Error)
 }
 
+async function keepAnswer(answer: unknown, { meta }: Pick<Query, 'meta'>) {
+  try {
+    await meta?.keep?.(answer as never)
+  } catch (error) {
+    consoleWarn('An answer could not be kept', error)
+  }
+}
+
 /** The one query cache. */
 export const rodanaQueryClient = new QueryClient({
+  queryCache: new QueryCache({ onSuccess: keepAnswer }),
   defaultOptions: {
     queries: {
       staleTime: STALE_TIME,

@@ -1,5 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { LIVE } from '@/data/queries/queryClient'
+import type { ProfileRecord } from '@/data/records/profile/profile'
+import type { Reply } from '@/data/records/reply'
 import { profileService } from '@/data/services/profileService'
 import { useAppSelector } from '@/data/store'
 import { userAction } from '@/data/store/actions'
@@ -24,13 +26,9 @@ export function useProfileQuery({ enabled = true, alwaysFresh, whileSigningIn }:
   const { isLogin } = useAuthRedux()
   const isSigningIn = useAppSelector(({ userFlow }) => Boolean(userFlow.isTokenPending))
   return useQuery({
-    ...LIVE,
     queryKey: PROFILE_QUERY_KEY,
-    queryFn: async () => {
-      const reply = await profileService.get()
-      if (reply.data) await userAction.setProfile(reply.data)
-      return reply
-    },
+    queryFn: profileService.get,
+    meta: { ...LIVE.meta, keep: ({ data }: Reply<ProfileRecord>) => data && userAction.setProfile(data) },
     enabled: (isLogin || (!!whileSigningIn && isSigningIn)) && enabled,
     ...freshness(alwaysFresh),
   })

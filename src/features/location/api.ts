@@ -65,10 +65,11 @@ export function useGeoLocationLegacyQuery({ enabled = true }: Options = {}) {
 
 async function readHome(): Promise<LocationRecord | null> {
   const { data } = await locationService.getAutoFillLocation()
-  const place = data ? withIds(data) : (storageActions.getAutofillLocation()?.data ?? null)
-  if (place && isPlace(place)) storageActions.saveAutofillLocation({ data: place, timestamp: Date.now() })
-  return place
+  return data ? withIds(data) : (storageActions.getAutofillLocation()?.data ?? null)
 }
+
+const keepHome = (place: LocationRecord | null) =>
+  place && isPlace(place) && storageActions.saveAutofillLocation({ data: place, timestamp: Date.now() })
 
 /** Where the signed-in person is at home. The last answer shows at once; the backend is asked when it is an hour old. */
 export function useLocationAutoFillQuery({ enabled = true }: Options = {}) {
@@ -76,6 +77,7 @@ export function useLocationAutoFillQuery({ enabled = true }: Options = {}) {
   const query = useQuery({
     ...home,
     queryFn: readHome,
+    meta: { keep: keepHome },
     initialData: () => storageActions.getAutofillLocation()?.data,
     initialDataUpdatedAt: () => storageActions.getAutofillLocation()?.timestamp,
     enabled: isLogin && enabled,

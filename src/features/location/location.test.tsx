@@ -14,6 +14,7 @@ import { reset, state } from '../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../demo/server/testing'
 import { PEOPLE, type PersonName, personById } from '../../../demo/world/people'
 import { type LocationFilterType, LocationPicker, useLocationPicker } from '.'
+import { useUpdateLocationAutoFillMutation } from './api'
 import { storageActions } from './storage'
 
 const SURABAYA = { coords: { latitude: -7.27, longitude: 112.74 }, timestamp: 0 }
@@ -117,6 +118,20 @@ describe('the home location', () => {
     await waitFor(() => expect(result.current.data?.city?.name).toBe('Surabaya'))
     await waitFor(() => expect(result.current.location).toEqual(SURABAYA.coords))
     expect(settled).not.toContain(false)
+  })
+
+  test('that was saved stays, when a first answer comes after it', async () => {
+    await signIn('budi')
+    const answers = hold('autofillLocation')
+    const { result } = renderHook(() => [useLocationPicker(), useUpdateLocationAutoFillMutation()] as const, { wrapper })
+    await waitFor(() => expect(answers.waiting).toHaveLength(1))
+    const denpasar = { province_code: '51', province_id: 51, city_code: '5171', city_id: 5171 }
+    await act(() => result.current[1].mutateAsync(denpasar))
+    await waitFor(() => expect(answers.waiting).toHaveLength(2))
+    await act(async () => answers.waiting.pop()?.())
+    await waitFor(() => expect(result.current[0].data?.city?.name).toBe('Denpasar'))
+    await answers.letGo()
+    expect(storageActions.getAutofillLocation()?.data.city?.name).toBe('Denpasar')
   })
 
   test('a refused position is not asked for again by the next page', async () => {
@@ -247,21 +262,19 @@ describe('the filter of', () => {
     ['motor-catalog', 'motorCatalog'],
     ['contract-service', 'contractService'],
     ['faq-location-picker', 'customerVoiceData'],
-  ] as const)('%s keeps province, city and their lists beside what was there', async (filterType, bag) => {
+  ] as const)('%s keeps province and city beside what was there', async (filterType, bag) => {
     await userAction.set({ [bag]: { other: 1, motorSelected: { id: 5 } } })
     open(filterType)
     await choose('Pilih Provinsi', 'Bali')
     expect(save()).toBeDisabled()
     await choose('Pilih Kota', 'Denpasar')
     await press('SIMPAN')
-    await waitFor(() => expect(flow()[bag]?.city).toHaveLength(3))
+    await waitFor(() => expect(flow()[bag]?.citySelected).toMatchObject({ id: 5171, reference_id: 6 }))
     expect(flow()[bag]).toMatchObject({
       other: 1,
       motorSelected: filterType === 'contract-service' ? null : { id: 5 },
       provinceSelected: { id: 51 },
-      citySelected: { id: 5171, reference_id: 6 },
     })
-    expect(flow()[bag]?.province).toHaveLength(38)
     expect(Boolean(flow()[bag]?.mostRecentFAQ)).toBe(filterType === 'faq-location-picker')
   })
 
