@@ -1,3 +1,5 @@
+import { isHeld } from '@/data/queue'
+import type { HttpRequest } from '@/data/request/types'
 import { loadingAction } from '@/data/store/actions'
 
 /** Nobody presses anything while this work is going on. */
@@ -12,8 +14,17 @@ export const blocking =
     }
   }
 
-/** For questions that hold people where they are: after so long a second try is worth more than waiting on. */
-export const IMPATIENT = { timeout: 20_000 } as const
+/** Milliseconds until a request is given up. What holds people where they are gives up before they do. */
+const TIMEOUT = { held: 20_000, heldByUpload: 60_000, unnoticed: 150_000 }
+
+/** For a question that nothing blocks for yet, although somebody waits for its answer. */
+export const IMPATIENT = { timeout: TIMEOUT.held } as const
+
+export function timeoutOf({ timeout, fetchOptions }: Partial<HttpRequest> = {}): number {
+  if (timeout) return timeout
+  if (!isHeld()) return TIMEOUT.unnoticed
+  return typeof fetchOptions?.body === 'object' ? TIMEOUT.heldByUpload : TIMEOUT.held
+}
 
 /** As long as anybody waits for what can do without an answer. */
 export const patience = () => new Promise<undefined>((resolve) => setTimeout(resolve, 5000))

@@ -76,7 +76,6 @@ export function useMedia(options: MediaOptions = {}) {
       const reply: Reply<string> = await FETCH.uploadMedia(
         {
           requestName: 'uploadMedia',
-          saveToredux: false,
           showLoading: true,
           loadingType: 'block',
           showAlertWhenError: true,

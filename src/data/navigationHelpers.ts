@@ -66,11 +66,7 @@ export const createNavResetAction =
 async function loadTip(tipsType: TipsType | '') {
   loadingAction.show({ type: 'overlay' })
   try {
-    const reply = await FETCH.getTipsTrick(
-      { requestName: 'getTipsTrick', saveToredux: false, showAlertWhenError: true },
-      {},
-      tipsType,
-    )
+    const reply = await FETCH.getTipsTrick({ requestName: 'getTipsTrick', showAlertWhenError: true }, {}, tipsType)
     return reply.data
   } catch {
     // The request has shown its own error.
@@ -147,7 +143,7 @@ export function handleOrvelPay(isLinked = true, navigation?: Navigator): false {
 async function linkWallet(navigation: Navigator) {
   try {
     const reply = await FETCH.orvelPayLink(
-      { requestName: 'connectOrvelPay', saveToredux: false, showLoading: true, loadingType: 'block' },
+      { requestName: 'connectOrvelPay', showLoading: true, loadingType: 'block' },
       { source_page: 'home', params: null },
     )
     const url: unknown = reply.data?.url
@@ -268,7 +264,6 @@ export async function addMotorGlobal(
   try {
     const reply = await FETCH.getValidAddMotor({
       requestName: 'getValidAddMotor',
-      saveToredux: false,
       showLoading: !silent,
     })
     await beginRegistration()

@@ -4,9 +4,10 @@ import type { TipsType } from '@/helpers/enums'
 import { useAuthRedux } from './useAuthRedux'
 
 export const gamificationService = {
-  getTriviaTipsCategories: () =>
-    FETCH.getTipsCategories({ requestName: 'tipsCategories', saveToredux: true, cache: true }),
+  getTriviaTipsCategories: () => FETCH.getTipsCategories({ requestName: 'tipsCategories' }),
 }
+
+const DAY = 86_400_000
 
 export const gamificationQueryKeys = {
   all: ['gamification'] as const,
@@ -20,6 +21,8 @@ export function useTriviaTipsCategoryQuery() {
     queryKey: gamificationQueryKeys.triviaTipsCategories(),
     queryFn: gamificationService.getTriviaTipsCategories,
     enabled: isLogin,
+    staleTime: DAY,
+    gcTime: DAY,
   })
 }
 

@@ -8,10 +8,7 @@ import { useAuthRedux } from './useAuthRedux'
 export const transactionService = {
   getTransactions: () => dataOr(FETCH.getOrderTransactions({ requestName: 'transactions', loadingType: 'block' }), []),
   getTransactionHistory: () =>
-    dataOr(
-      FETCH.getOrderTransactionsHistory({ requestName: 'transactions', loadingType: 'block', saveToredux: true }),
-      [],
-    ),
+    dataOr(FETCH.getOrderTransactionsHistory({ requestName: 'transactions', loadingType: 'block' }), []),
   checkPendingBookingPayment: () => dataOr(FETCH.checkPendingPayment({ requestName: 'pendingpayment' }, {}), []),
   checkPendingContractSvcPayment: () =>
     dataOr(FETCH.contractSvcCheckPendingPayment({ requestName: 'pendingContractSvcPayment' }), []),

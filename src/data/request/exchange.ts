@@ -1,10 +1,10 @@
+import { timeoutOf } from '@/data/blocking'
 import type { Failure, Reply } from '@/data/records/reply'
 import { mockTable } from '@/device/system/build'
 import { nextTask } from '@/device/system/nextTask'
 import { compareClock } from '@/helpers/clock'
 import type { HttpRequest } from './types'
 
-const TIMEOUT = 150_000
 const MOCK_DELAY = 5000
 /** Characters. A larger answer is no answer of this backend, and reading it would stop the app for seconds. */
 const LONGEST_ANSWER = 10_000_000
@@ -29,7 +29,7 @@ const isMessage = (value: unknown): value is string | string[] =>
 /** Rejects when the exchange takes too long. */
 export function httpTimeout<Result>(time: number | undefined, pending: Promise<Result>): Promise<Result> {
   return new Promise((resolve, reject) => {
-    const timer = setTimeout(() => reject({ type: 'timeout', message: TOO_LATE }), time || TIMEOUT)
+    const timer = setTimeout(() => reject({ type: 'timeout', message: TOO_LATE }), time || timeoutOf())
     pending.then(resolve, reject).finally(() => clearTimeout(timer))
   })
 }
@@ -136,7 +136,7 @@ async function exchange({ url, fetchOptions }: HttpRequest, signal: AbortSignal)
 export async function httpFetch(request: HttpRequest): Promise<Reply> {
   if (request.fake && request.path) return mock(request.path)
   const line = new AbortController()
-  const reply = await httpTimeout(request.timeout, exchange(request, line.signal)).catch((failure) => {
+  const reply = await httpTimeout(timeoutOf(request), exchange(request, line.signal)).catch((failure) => {
     // There are only a few lines to one backend: those that hang would keep every later request waiting.
     line.abort()
     throw failure

@@ -5,13 +5,14 @@ import { type HttpMethod, startHttpMetric } from '@/device/reports/firebase'
  * request.
  */
 export function startMetric(url = '', method = 'get'): { stop: (status?: number) => void } {
-  const started = (async () => startHttpMetric(url.replace(/\?.*/s, ''), method.toUpperCase() as HttpMethod))()
+  const start = async () => startHttpMetric(url.replace(/\?.*/s, ''), method.toUpperCase() as HttpMethod)
+  const started = start().catch(() => undefined)
   return {
     stop: (status) => {
       started
         .then((metric) => {
-          if (status) metric.setHttpResponseCode(status)
-          return metric.stop()
+          if (status) metric?.setHttpResponseCode(status)
+          return metric?.stop()
         })
         .catch(() => {})
     },

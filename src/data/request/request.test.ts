@@ -85,7 +85,7 @@ describe('the answer cache', () => {
     expect(await ask()).toMatchObject({ status: 1, data: [{ id: 1 }] })
     expect(count()).toBe(1)
     expect(await ask({ island: 'Jawa' })).toMatchObject({ data: [{ id: 2 }] })
-    expect(await ask({ island: 'Bali' })).toMatchObject({ data: [{ id: 3 }] })
+    for (const _ of ['asked', 'remembered']) expect(await ask({ island: 'Bali' })).toMatchObject({ data: [{ id: 3 }] })
   })
 
   test('keeps an answer for exactly its time', async () => {

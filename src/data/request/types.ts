@@ -18,7 +18,7 @@ export interface RequestOptions {
   maxAge?: number
   /** Extra headers; they replace the common ones of the same name. */
   header?: Record<string, string | number | null | undefined>
-  /** Milliseconds; when absent 150000, and far less while something blocks the app. */
+  /** Milliseconds; when absent, `data/blocking.ts` decides. */
   timeout?: number
   /** An expired session doesn't end the session. */
   forceLogoutDisabled?: boolean

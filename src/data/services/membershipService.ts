@@ -27,23 +27,16 @@ const isMovement = ({ point }: { point?: unknown }) =>
   !((typeof point === 'string' ? Number.parseInt(point, 10) : Number(point)) <= 0)
 
 /** People wait for these at the start of the app and on their way in. */
-const PIN = { saveToredux: false, loadingType: 'block', timeout: 15_000 } as const
+const PIN = { loadingType: 'block', timeout: 15_000 } as const
 
 export const membershipService = {
   getActivityPoint: () => FETCH.getActivityPoint({ requestName: 'activityPoint' }),
-  getTierPoint: () => FETCH.getTierPoint({ requestName: 'tierpoint', saveToredux: true }, {}),
-  getTierList: (member: Member) =>
-    FETCH.getKiravaTierList({ requestName: 'kiravaTierList', saveToredux: true }, listOf(member)),
+  getTierPoint: () => FETCH.getTierPoint({ requestName: 'tierpoint' }, {}),
+  getTierList: (member: Member) => FETCH.getKiravaTierList({ requestName: 'kiravaTierList' }, listOf(member)),
   getUserMiles: (member: Member) =>
-    FETCH.getUserMilesHistory(
-      { requestName: 'kiravaUserMilesHistory', saveToredux: true },
-      listOf(member, { transaction_date: '' }),
-    ),
+    FETCH.getUserMilesHistory({ requestName: 'kiravaUserMilesHistory' }, listOf(member, { transaction_date: '' })),
   getUserPoint: ({ user_id, phone_number, page = 1 }: Member & { page?: number }) =>
-    FETCH.getUserPointHistory(
-      { requestName: 'kiravaUserPointHistory', saveToredux: true },
-      { page, user_id, phone_number },
-    ),
+    FETCH.getUserPointHistory({ requestName: 'kiravaUserPointHistory' }, { page, user_id, phone_number }),
   getPointExpired: ({ page = 1 }: { page?: number }) =>
     FETCH.getPointExpired({ requestName: 'expiredPoint' }, { page }),
   getHistoryPoint: async ({ page = 1 }: { page?: number }) => {

@@ -52,7 +52,7 @@ export const voucherService = {
       { torve_code: otp, inventory_id: promoId, motorcycle: motorData },
     ),
   getKpbList: (params: Content<'kpbCheck'>) =>
-    dataOf(FETCH.kpbCheck({ requestName: 'kpbLists', saveToredux: true, loadingType: 'block' }, params)),
+    dataOf(FETCH.kpbCheck({ requestName: 'kpbLists', loadingType: 'block' }, params)),
   // Counted anew with every change of an order: an overlay would come between, and take a message away.
   getTotalVoucherH1: (params?: Content<'getTotalVoucherH1'>) =>
     dataOf(FETCH.getTotalVoucherH1({ requestName: 'getTotalVoucherH1' }, params)),

@@ -9,7 +9,6 @@ type TriviaAnswer = { trivia_question_id: number; trivia_answer_id: number }
 const OPTIONS: RequestOptions = {
   ...IMPATIENT,
   requestName: '',
-  saveToredux: false,
   showLoading: false,
   loadingType: 'block',
   showAlertWhenError: false,

@@ -4,9 +4,8 @@ import { Provider } from 'react-redux'
 import { FETCH } from '@/data/fetch'
 import { RodanaQueryProvider } from '@/data/queries/queryClient'
 import { store } from '@/data/store'
-import { requestSuccess } from '@/data/store/actions'
 import { emergencyStatus } from '@/helpers/enums'
-import { confirmCheckin, useServiceQuery } from './api'
+import { confirmCheckin, currentServiceId, useServiceQuery } from './api'
 
 jest.mock('@/data/queries/useAuthRedux', () => ({ useAuthRedux: () => ({ isLogin: true }) }))
 
@@ -19,8 +18,13 @@ const wrapper = ({ children }: { children: ReactNode }) => (
 test('while the backend says nothing, the known service stays in sight, and a confirmed arrival counts', async () => {
   const service = { id: 57, status: emergencyStatus.MECHANIC_CHECK_IN }
   const known = { service, mechanic: { phone: '081155500077' } }
-  requestSuccess({ status: 1, data: known }, 'getEmergencyBooking', Date.now())
-  jest.spyOn(FETCH, 'getEmergencyBookingDetail').mockRejectedValue({ status: 0 })
+  const answer = jest.spyOn(FETCH, 'getEmergencyBookingDetail').mockResolvedValue({ status: 1, data: known } as never)
+  const look = renderHook(() => useServiceQuery(57), { wrapper })
+  await waitFor(() => expect(look.result.current.data).toEqual(known))
+  look.unmount()
+  expect(currentServiceId()).toBe(57)
+
+  answer.mockRejectedValue({ status: 0 })
   jest.spyOn(FETCH, 'confirmCheckin').mockResolvedValue({ status: 1, data: null })
 
   const { result } = renderHook(() => useServiceQuery(57), { wrapper })

@@ -5,7 +5,6 @@ import { askAnew, LIVE, rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { EmergencyBooking } from '@/data/records/emergency'
 import { sendOnce } from '@/data/request/once'
-import { store } from '@/data/store'
 import { pointsChanged } from '@/features/membership'
 import { emergencyStatus } from '@/helpers/enums'
 import { withOther } from './rules'
@@ -53,20 +52,11 @@ export const createEmergencyBooking = blocking((request: Content<'createEmergenc
   callOnce(request, request.motorcycle_id).finally(serviceChanged),
 )
 
-/** The service that the activity page or an earlier look has left, if it is the one that is asked for. */
-const knownService = (id: Id): EmergencyBooking | undefined => {
-  const known: EmergencyBooking | null | undefined = store.getState().fetch.getEmergencyBooking?.response?.data
-  return known?.service && String(known.service.id) === String(id) ? known : undefined
-}
-
-const serviceKey = (id?: Id) => ['emergency', 'service', String(id)]
+const SERVICES = ['emergency', 'service']
+const serviceKey = (id?: Id) => [...SERVICES, String(id)]
 
 async function loadService(id?: Id): Promise<EmergencyBooking> {
-  const { data } = await FETCH.getEmergencyBookingDetail(
-    { requestName: 'getEmergencyBooking', saveToredux: true },
-    {},
-    id,
-  )
+  const { data } = await FETCH.getEmergencyBookingDetail({ requestName: 'getEmergencyBooking' }, {}, id)
   const known = rodanaQueryClient.getQueryData<EmergencyBooking>(serviceKey(id))
   // The card that leads here has to say the same.
   if (known?.service?.status !== data?.service?.status) serviceChanged()
@@ -82,8 +72,7 @@ export function useServiceQuery(id?: Id) {
     queryFn: () => loadService(id),
     enabled: isLogin && Boolean(id),
     // It stays in sight when the way to the backend is lost: the mechanic's number is on it.
-    initialData: () => (id ? knownService(id) : undefined),
-    initialDataUpdatedAt: 0,
+    gcTime: Number.POSITIVE_INFINITY,
     staleTime: 0,
     refetchOnMount: 'always',
   })
@@ -99,8 +88,11 @@ export async function confirmCheckin(id?: Id) {
 }
 
 /** The service that was looked at last. */
-export const currentServiceId = (): Id | undefined =>
-  store.getState().fetch.getEmergencyBooking?.response?.data?.service?.id
+export function currentServiceId(): Id | undefined {
+  const looks = rodanaQueryClient.getQueryCache().findAll({ queryKey: SERVICES })
+  const [last] = looks.sort((one, other) => other.state.dataUpdatedAt - one.state.dataUpdatedAt)
+  return (last?.state.data as EmergencyBooking | undefined)?.service?.id
+}
 
 const rateOnce = sendOnce((rating: Content<'emergencyBookingRating'>, header) =>
   FETCH.emergencyBookingRating({ requestName: 'emergencyBookingRating', showAlertWhenError: true, header }, rating),

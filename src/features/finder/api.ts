@@ -7,7 +7,7 @@ import buildConfig from '@/device/system/build'
 import { TypeCategory } from '@/helpers/enums'
 import { type FinderTab, isElectric, isGas, TABS } from './find/tabs'
 
-const QUIET = { showAlertWhenError: false, showLoading: false, saveToredux: false }
+const QUIET = { showAlertWhenError: false, showLoading: false }
 const FIVE_MINUTES = 300_000
 const SEARCH_LIMIT = 12
 
@@ -131,7 +131,7 @@ interface PickQuestion {
   start: Coordinate
 }
 
-const PICK = { requestName: 'torveList', showLoading: true, saveToredux: true, showAlertWhenError: false }
+const PICK = { requestName: 'torveList', showLoading: true, showAlertWhenError: false }
 
 export const usePickableQuery = (question: PickQuestion) =>
   useQuery({
@@ -151,7 +151,7 @@ export const usePickableQuery = (question: PickQuestion) =>
 /** Fails when the workshop is too far from the person's home. */
 export const checkDistance = (torve: TorveRecord, home?: Coordinate) =>
   FETCH.checkRadiusTorveLoc(
-    { requestName: 'checkRadiusTorve', saveToredux: false, showLoading: true, loadingType: 'block' },
+    { requestName: 'checkRadiusTorve', showLoading: true, loadingType: 'block' },
     {
       torve_lat: torve.latitude,
       torve_long: torve.longitude,

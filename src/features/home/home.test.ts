@@ -4,7 +4,8 @@ import { voucherQueryKeys } from '@/data/queries/vouchers'
 import type { MdConfig } from '@/data/records/config'
 import type { TileMenuItem } from '@/data/records/home'
 import { store } from '@/data/store'
-import { bookingAction, fetchAction } from '@/data/store/actions'
+import { bookingAction } from '@/data/store/actions'
+import { motorKeys } from '@/features/motor'
 import { formatDate } from '@/helpers/dates'
 import { isExpired, pricesOf } from './banner/rules'
 import { lengthenQueue } from './banner/usePopupBannerQueue'
@@ -168,7 +169,7 @@ describe('what waits for the person', () => {
 
   test('a lapsing coupon books for its own motorcycle, with nothing left of an earlier booking', async () => {
     const motor = { id: 1, engine_number: 'E1' }
-    fetchAction.requestSuccess({ data: [motor] }, 'myMotor', Date.now())
+    rodanaQueryClient.setQueryData(motorKeys.all, { data: [motor] })
     await bookingAction.set({ issue: 'Rem bunyi' })
     await handlePressQuickActions('EXPIRED_KPB', { engine_number: 'E2' })
     expect(opened).toEqual([])

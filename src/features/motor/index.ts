@@ -1,6 +1,6 @@
 export { useUpdateMileageMutation } from './api/changes'
 export { motorKeys, motorsChanged } from './api/keys'
-export { useMotorQuery, useMotorTrackingOrderQuery } from './api/motors'
+export { findMotor, useMotorQuery, useMotorTrackingOrderQuery } from './api/motors'
 export { useSeriesQuery, useTypesQuery } from './api/registration'
 export { CardMotor } from './cards/CardMotor'
 export { MyMotorSection } from './dashboard/MyMotorSection'

@@ -2,7 +2,6 @@ import type { Navigator } from '@/data/navigationHelpers'
 import { useResource } from '@/data/queries/useResource'
 import type { CdbMotorRecord, MotorRecord } from '@/data/records/motor'
 import type { RootState } from '@/data/store'
-import { fetchAction } from '@/data/store/actions'
 import { useMotorDetailQuery, useMotorQuery, useMotorTrackingOrderQuery } from './api/motors'
 import { useMotorCreationAPI } from './useMotorCreationAPI'
 
@@ -28,7 +27,6 @@ export function useMotorAPI() {
 export function useMotorCdbAPI() {
   const { data, refetch, isPending, isFetching, error } = useResource('getMyMotorCDB', {
     query: { httpOptions: { requestName: 'myMotorCDB' } },
-    onFetchSuccess: (reply) => fetchAction.requestSuccess(reply, 'myMotorCDB', Date.now()),
   }).query
   return {
     data: data?.data ?? NO_RECORDS,
@@ -48,7 +46,7 @@ export function useMotorTrackingOrder() {
 
 export const useMotorDetail = useMotorDetailQuery
 
-/** For screens that load the lists into the `fetch` slice. */
+/** For callers that load the lists into the `fetch` slice; no page of the app does. */
 export const myMotorSelector = ({ fetch }: Pick<RootState, 'fetch'>): MotorRecord[] =>
   fetch.myMotor?.response?.data ?? NO_MOTORS
 export const myMotorCDBSelector = ({ fetch }: Pick<RootState, 'fetch'>): CdbMotorRecord[] =>

@@ -3,13 +3,13 @@ import { blockingAtFirst } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { sendOnce } from '@/data/request/once'
 
-const BLOCK = { saveToredux: false, showLoading: true, loadingType: 'block' } as const
+const BLOCK = { showLoading: true, loadingType: 'block' } as const
 
 /** The questions about an old motorcycle. They are asked for once, and serve every trade-in after that. */
 export const useQuestionsQuery = () =>
   useQuery({
     queryKey: ['selfAssessment'],
-    queryFn: () => FETCH.getManualInspectQuestion({ requestName: 'selfAssessment', saveToredux: true }),
+    queryFn: () => FETCH.getManualInspectQuestion({ requestName: 'selfAssessment' }),
     staleTime: Number.POSITIVE_INFINITY,
     gcTime: Number.POSITIVE_INFINITY,
   })
@@ -60,7 +60,7 @@ export const useTradeInOrderQuery = (id?: number | string) =>
   useQuery({
     queryKey: tradeInOrderKey(id),
     // Without an overlay: it would take away the reason of a refusal, after which this is asked again.
-    queryFn: () => FETCH.postOrderMotorDetail({ requestName: 'orderMotorDetail', saveToredux: false }, { id }),
+    queryFn: () => FETCH.postOrderMotorDetail({ requestName: 'orderMotorDetail' }, { id }),
     enabled: Boolean(id),
     gcTime: 0,
   })
@@ -68,8 +68,6 @@ export const useTradeInOrderQuery = (id?: number | string) =>
 export const useRidingTestDetailQuery = (id?: number | string) =>
   useQuery({
     queryKey: ['ridingTestDetail', String(id)],
-    queryFn: blockingAtFirst(() =>
-      FETCH.ridingTestDetail({ requestName: 'ridingTestDetail', saveToredux: false }, { id }),
-    ),
+    queryFn: blockingAtFirst(() => FETCH.ridingTestDetail({ requestName: 'ridingTestDetail' }, { id })),
     enabled: Boolean(id),
   })

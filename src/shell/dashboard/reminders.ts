@@ -59,7 +59,7 @@ async function switchReminderOn() {
   isSwitching = true
   try {
     await FETCH.postToggleReminder(
-      { requestName: 'postToggleReminder', saveToredux: false, showLoading: true, loadingType: 'block' },
+      { requestName: 'postToggleReminder', showLoading: true, loadingType: 'block' },
       { installment_reminder: '1' },
     )
     showModal({

@@ -1,4 +1,4 @@
-import { blocking, IMPATIENT } from '@/data/blocking'
+import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
@@ -17,7 +17,7 @@ function motorIn({ transaction_type }: CatalogOrderRecord, detail: MotorOrderDet
 /** The motorcycles of a purchase, as the dealer's records know them. */
 async function trackedMotors(spk_number: string) {
   const { data } = await FETCH.postTrackingMotorOffline(
-    { requestName: 'trackingMotorOffline', showAlertWhenError: false, ...IMPATIENT },
+    { requestName: 'trackingMotorOffline', showAlertWhenError: false },
     { type: 'spknumber', parameter: spk_number },
   )
   return data?.[0]?.orders
@@ -25,7 +25,7 @@ async function trackedMotors(spk_number: string) {
 
 const loadMotorOrder = blocking(async (order: CatalogOrderRecord, isOver: boolean) => {
   const { data } = await FETCH.postOrderMotorDetail(
-    { requestName: 'getOrderMotorDetail', ...IMPATIENT },
+    { requestName: 'getOrderMotorDetail' },
     { id: order.id },
   )
   if (!data) throw undefined

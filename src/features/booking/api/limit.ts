@@ -1,10 +1,10 @@
-import { blocking, IMPATIENT } from '@/data/blocking'
+import { blocking } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { sendOnce } from '@/data/request/once'
 
 /** The backend refuses a second booking of a motorcycle, and more than the account may have. */
 export const validate = blocking((engine_number: string = '') =>
-  FETCH.bookingValidate({ requestName: 'checkValidBooking', ...IMPATIENT }, { engine_number }),
+  FETCH.bookingValidate({ requestName: 'checkValidBooking' }, { engine_number }),
 )
 
 /** Asks for more bookings at a time than the account may have. */

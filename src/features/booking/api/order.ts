@@ -1,5 +1,5 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
-import { blocking, IMPATIENT } from '@/data/blocking'
+import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { vouchersChanged } from '@/data/queries/vouchers'
 import type { BookingCreateRequest } from '@/data/records/booking'
@@ -26,7 +26,7 @@ export const useEstimateQuery = (order: BookingCreateRequest, enabled: boolean) 
     queryKey: bookingFormKeys.estimate(priced(order)),
     queryFn: () =>
       FETCH.bookingConfirmationV2(
-        { requestName: 'bookingConfirmation', showLoading: true, loadingType: 'block', ...IMPATIENT },
+        { requestName: 'bookingConfirmation', showLoading: true, loadingType: 'block' },
         order,
       ),
     enabled,

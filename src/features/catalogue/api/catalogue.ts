@@ -122,10 +122,7 @@ export const useMotorListQuery = (referenceId?: Id | null) =>
   useQuery({
     queryKey: [...catalogQueryKeys.h1(), 'list', String(referenceId)],
     queryFn: () =>
-      FETCH.postFetchMotorCatalogList(
-        { requestName: 'motorProducts', saveToredux: true },
-        { reference_id: referenceId as Id },
-      ),
+      FETCH.postFetchMotorCatalogList({ requestName: 'motorProducts' }, { reference_id: referenceId as Id }),
     select: ({ data }) => data?.products ?? [],
     enabled: Boolean(referenceId),
     staleTime: Number.POSITIVE_INFINITY,

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { blocking, IMPATIENT } from '@/data/blocking'
+import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import type { Failure } from '@/data/records/reply'
 import { hideToast } from '@/device/messages/toast'
@@ -12,7 +12,7 @@ const QUIET_TIME = 2000
 const goOn = (chosen: ChosenMotor) => (isForTradeIn() ? tradeInSelectMotor(chosen) : handleInterestedButton(chosen))
 
 const validateOrderMotor = blocking((vtk_sku?: string) =>
-  FETCH.validateOrderMotor({ requestName: 'validateOrderMotor', ...IMPATIENT }, { vtk_sku }),
+  FETCH.validateOrderMotor({ requestName: 'validateOrderMotor' }, { vtk_sku }),
 )
 
 /** "Saya Tertarik", once the backend has no objection to a further order. */

@@ -37,7 +37,7 @@ function reportPurchase({ qty, regional_id }: MotorOrderPayload, placed?: Partia
 }
 
 const sendOrder = sendOnce((order: MotorOrderPayload, header) =>
-  FETCH.orderMotor({ requestName: 'orderMotor', saveToredux: false, header }, order),
+  FETCH.orderMotor({ requestName: 'orderMotor', header }, order),
 )
 
 /** Places the order. What was sent doesn't stay beneath its result. */

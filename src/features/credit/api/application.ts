@@ -27,7 +27,7 @@ export const checkNik = async (nik: string) =>
 export async function findSavedApplication(customer_number: string): Promise<JorfSavedApplication | undefined> {
   if (!customer_number) return undefined
   try {
-    const options = { requestName: 'checkSavedData', saveToredux: false }
+    const options = { requestName: 'checkSavedData' }
     const { status, data } = await FETCH.checkSavedData(options, { customer_number })
     return status === 1 ? data : undefined
   } catch {

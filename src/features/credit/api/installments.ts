@@ -1,5 +1,4 @@
 import { useQuery } from '@tanstack/react-query'
-import { IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { defaultError } from '@/data/popups'
 import { askAnew, rodanaQueryClient } from '@/data/queries/queryClient'
@@ -10,7 +9,7 @@ export const JORF_FIND_CONTRACT_QUERY_KEY = 'JorfFindContract'
 const CONTRACTS = [JORF_FIND_CONTRACT_QUERY_KEY, 'saved'] as const
 const REMINDER = [JORF_FIND_CONTRACT_QUERY_KEY, 'reminder'] as const
 
-const blocked = { saveToredux: false, showLoading: true, loadingType: 'block' } as const
+const blocked = { showLoading: true, loadingType: 'block' } as const
 
 /** The contract numbers that the person has kept. */
 export const useSavedContracts = () =>
@@ -29,7 +28,7 @@ function missing(text: string, showsPopup: boolean) {
 
 /** The present bill of a contract. */
 export async function findBill(contract_no: string, showAlertWhenError: boolean): Promise<JorfContractInquiry> {
-  const options = { ...blocked, requestName: 'jorfContractList', showAlertWhenError, ...IMPATIENT }
+  const options = { ...blocked, requestName: 'jorfContractList', showAlertWhenError }
   const { data } = await FETCH.getJorfCustomerContract(options, { contract_no })
   if (data) return data
   throw missing('Tagihan tidak ditemukan', showAlertWhenError)
@@ -37,7 +36,7 @@ export async function findBill(contract_no: string, showAlertWhenError: boolean)
 
 /** Keeps the number for later. Nobody waits for it, and nobody misses it when it fails. */
 export const keepContract = (record: JorfContractRecord) =>
-  FETCH.jorfRecordContract({ requestName: 'jorfRecordContract', saveToredux: false }, record).then(
+  FETCH.jorfRecordContract({ requestName: 'jorfRecordContract' }, record).then(
     () => askAnew(CONTRACTS),
     () => {},
   )

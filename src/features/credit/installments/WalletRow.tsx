@@ -18,7 +18,7 @@ export function WalletRow({ navigation }: { navigation: ScreenNavigation }) {
   const link = async () => {
     try {
       const { data } = await FETCH.orvelPayLink(
-        { requestName: 'connectOrvelPay', saveToredux: false, showLoading: true, loadingType: 'block' },
+        { requestName: 'connectOrvelPay', showLoading: true, loadingType: 'block' },
         { source_page: 'home', params: null },
       )
       if (!data?.url) throw new Error('Halaman OrvelPay belum bisa dibuka')

@@ -46,7 +46,7 @@ async function closeApplication(isTestRide: boolean) {
   await endTradeIn()
 }
 
-const LOADING = { showLoading: true, loadingType: 'block', saveToredux: false } as const
+const LOADING = { showLoading: true, loadingType: 'block' } as const
 
 const send = sendOnce(({ isTestRide, body }: { isTestRide: boolean; body: CreditOrder }, header) =>
   isTestRide

@@ -24,17 +24,16 @@ export const createEventDataWithType = <Event extends EventRecord>(events: Event
   type ? events.filter((event) => event.type === type) : events
 
 const get = async (params?: Content<'getEvents'>) =>
-  (await FETCH.getEvents({ requestName: 'events', saveToredux: true }, params)).data?.rows || []
+  (await FETCH.getEvents({ requestName: 'events' }, params)).data?.rows || []
 
 /** The three details share one entry of the `fetch` slice: it holds the event that was opened last. */
-const DETAIL = { requestName: 'detailEvent', saveToredux: true }
+const DETAIL = { requestName: 'detailEvent' }
 
 export const eventService = {
   get,
   getWithType: async (params?: Content<'getEvents'>, type?: string, ticketType?: string, testRide?: string) =>
     filterEventList(await get(params), type, ticketType, testRide),
-  getRegisteredEvent: async () =>
-    (await FETCH.getRegisteredEvent({ requestName: 'registeredEvent', saveToredux: true })).data?.rows || [],
+  getRegisteredEvent: async () => (await FETCH.getRegisteredEvent({ requestName: 'registeredEvent' })).data?.rows || [],
   getDetailEvent: (eventId: Id) => dataOr(FETCH.getDetailEvent(DETAIL, {}, eventId), {} as EventRecord),
   getDetailEventV2: (eventId: Id) => dataOr(FETCH.getDetailEventV2(DETAIL, {}, eventId), {} as EventRecord),
   getDetailRegisteredEvent: (id: Id) => dataOr(FETCH.getDetailRegisteredEvent(DETAIL, {}, id), {} as EventRecord),

@@ -25,7 +25,7 @@ export const ticketsChanged = () =>
 const orderOnce = sendOnce(eventService.orderEvent)
 const checkOutOnce = sendOnce(eventService.checkoutEvent)
 export const registerOnce = sendOnce((guest: Content<'setEventRegistration'>, header) =>
-  FETCH.setEventRegistration({ requestName: 'events', saveToredux: false, header }, guest),
+  FETCH.setEventRegistration({ requestName: 'events', header }, guest),
 )
 
 /** Who asks for them says what a failure means. */

@@ -14,7 +14,7 @@ import type { ScannedEvent } from '../params'
 import { isVoucher, leadsToRide } from './checkIn'
 import { openTestRide } from './openTestRide'
 
-const QUIETLY = { requestName: 'checkInEvent', saveToredux: false, showLoading: false }
+const QUIETLY = { requestName: 'checkInEvent', showLoading: false }
 
 /** Whoever scans again because no answer came is welcomed, not told off. */
 const checkInOnce = sendOnce((scanned: Content<'checkInEvent'>, header) =>

@@ -19,7 +19,7 @@ const CHALLENGE_KEY = ['dailyChallenge']
 export function useDailyChallengeQuery() {
   const query = useQuery({
     queryKey: CHALLENGE_KEY,
-    queryFn: () => FETCH.getDailyChallenge({ requestName: 'dailyChallenge', saveToredux: true }),
+    queryFn: () => FETCH.getDailyChallenge({ requestName: 'dailyChallenge' }),
   })
   return { ...query, reload: blocking(() => query.refetch()) }
 }

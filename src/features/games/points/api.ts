@@ -7,8 +7,7 @@ import { pointsChanged } from '@/data/queries/points'
 import { sendOnce } from '@/data/request/once'
 
 export const gameService = {
-  getProfileGame: () =>
-    FETCH.getProfileGame({ requestName: 'getProfileGame', saveToredux: true, loadingType: 'block' }),
+  getProfileGame: () => FETCH.getProfileGame({ requestName: 'getProfileGame', loadingType: 'block' }),
 }
 
 export const GAME_QUERY_KEY = 'game'
@@ -27,12 +26,11 @@ export function useGameProfile() {
 export const useRateQuery = () =>
   useQuery({
     queryKey: ['gameConversionRate'],
-    queryFn: async () =>
-      (await FETCH.getGloConfig({ requestName: 'getGloConfig', saveToredux: true })).data?.conversion_rate,
+    queryFn: async () => (await FETCH.getGloConfig({ requestName: 'getGloConfig' })).data?.conversion_rate,
   })
 
 const convertOnce = sendOnce((amount: { point: string }, header) =>
-  FETCH.convertPoint({ requestName: 'convertPoint', saveToredux: false, header }, amount),
+  FETCH.convertPoint({ requestName: 'convertPoint', header }, amount),
 )
 
 /** Gives the Kirava points that were credited. */

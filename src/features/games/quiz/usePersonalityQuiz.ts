@@ -9,7 +9,7 @@ import type { PersonalityBadge, PersonalityQuestion, PersonalitySheet } from '@/
 import { sendOnce } from '@/data/request/once'
 
 const saveOnce = sendOnce((sheet: PersonalitySheet, header) =>
-  FETCH.postPersonalitySave({ requestName: 'personalitySave', saveToredux: false, header }, sheet),
+  FETCH.postPersonalitySave({ requestName: 'personalitySave', header }, sheet),
 )
 const save = blocking(async (sheet: PersonalitySheet) => {
   const { data } = await saveOnce(sheet, sheet.game_id)

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { blocking, IMPATIENT } from '@/data/blocking'
+import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { pointsChanged } from '@/data/queries/points'
 import type { Failure } from '@/data/records/reply'
@@ -7,29 +7,21 @@ import { sendOnce } from '@/data/request/once'
 
 type Id = number | string
 
-const OPTIONS = { saveToredux: false }
-
 export const useScoreGameQuery = (id?: Id) =>
   useQuery({
     queryKey: ['scoreGame', String(id)],
-    queryFn: async () =>
-      (await FETCH.getZiruzDetail({ ...OPTIONS, requestName: 'fetchZiruzDetail' }, undefined, id)).data,
+    queryFn: async () => (await FETCH.getZiruzDetail({ requestName: 'fetchZiruzDetail' }, undefined, id)).data,
     enabled: id !== undefined,
   })
 
 /** Whether the person has points enough, and where the form is. */
 export const checkStake = blocking(
   async (id: Id) =>
-    (
-      await FETCH.checkKiravaToPlayZiruz(
-        { ...OPTIONS, ...IMPATIENT, requestName: 'checkKiravaToPlayZiruz' },
-        { banner_id: String(id) },
-      )
-    ).data,
+    (await FETCH.checkKiravaToPlayZiruz({ requestName: 'checkKiravaToPlayZiruz' }, { banner_id: String(id) })).data,
 )
 
 const redeemOnce = sendOnce((game: { banner_id: string }, header) =>
-  FETCH.redeemKiravaZiruz({ ...OPTIONS, requestName: 'redeemKiravaZiruz', header }, game),
+  FETCH.redeemKiravaZiruz({ requestName: 'redeemKiravaZiruz', header }, game),
 )
 
 /** Takes the stake for a guess that was sent with this form. */

@@ -22,13 +22,10 @@ const loadSurvey = blockingAtFirst(
 )
 /** The survey's last page names the voucher, so nobody sets out before its name is there. */
 const loadVoucher = blockingAtFirst(
-  async (id: Id) =>
-    (await FETCH.getVoucherDetail({ requestName: 'voucherDetail', saveToredux: false }, undefined, id)).data?.name ??
-    '',
+  async (id: Id) => (await FETCH.getVoucherDetail({ requestName: 'voucherDetail' }, undefined, id)).data?.name ?? '',
 )
 const begin = blocking(
-  async (survey_id: Id) =>
-    (await FETCH.startSurvey({ requestName: 'startSurvey', saveToredux: false }, { survey_id })).data,
+  async (survey_id: Id) => (await FETCH.startSurvey({ requestName: 'startSurvey' }, { survey_id })).data,
 )
 
 /** Invites to a survey whose questions stand on an outside web page. */

@@ -14,7 +14,7 @@ export const useSurveyQuery = (key: SurveyKey, known?: Reply<SurveyState>) =>
   useQuery({
     queryKey: ['survey', key.survey_type, key.type_id],
     queryFn: blockingAtFirst(
-      async () => (await FETCH.getSurveyQuestion({ requestName: 'getSurveyQuestion', saveToredux: false }, key)).data,
+      async () => (await FETCH.getSurveyQuestion({ requestName: 'getSurveyQuestion' }, key)).data,
     ),
     initialData: known?.data,
     staleTime: Number.POSITIVE_INFINITY,

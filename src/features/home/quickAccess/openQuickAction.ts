@@ -1,14 +1,12 @@
-import { blocking } from '@/data/blocking'
-import { FETCH } from '@/data/fetch'
 import { NAVIGATION_LIST } from '@/data/navigation/list'
 import { beginRegistration, customNavigate } from '@/data/navigationHelpers'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { voucherQueryKeys } from '@/data/queries/vouchers'
-import type { MotorRecord } from '@/data/records/motor'
 import type { Reply } from '@/data/records/reply'
 import type { VoucherRecord } from '@/data/records/voucher'
-import { begin, store } from '@/data/store'
+import { begin } from '@/data/store'
 import { bookingAction } from '@/data/store/actions'
+import { findMotor } from '@/features/motor'
 import { NavType, QuickActionType, RatingType } from '@/helpers/enums'
 
 type Params = Record<string, unknown>
@@ -16,13 +14,9 @@ type Params = Record<string, unknown>
 const open = (nextPage: string, nextParams: object = {}) =>
   customNavigate(null, { navType: NavType.ADD, nextPage, nextParams })
 
-const fetchMotors = blocking(() => FETCH.getMyMotor({ requestName: 'myMotor', saveToredux: true }))
-
 /** Books a service for the motorcycle whose coupon lapses. */
 async function bookWithCoupon(engine: unknown) {
-  const known: MotorRecord[] = store.getState().fetch.myMotor?.response?.data ?? []
-  const motors = known.length ? known : (await fetchMotors().catch(() => undefined))?.data
-  const motorSelected = motors?.find(({ engine_number }) => engine_number === engine)
+  const motorSelected = await findMotor(engine).catch(() => undefined)
   if (!motorSelected) return
   await begin('booking')
   await bookingAction.set({ motorSelected })

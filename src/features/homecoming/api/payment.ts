@@ -60,7 +60,7 @@ export async function checkPoints(orderId: number | string): Promise<number> {
 
 const registerOnce = sendOnce((body: Content<'postRegisterHomecoming'>, header) =>
   FETCH.postRegisterHomecoming(
-    { requestName: 'registerHomecoming', saveToredux: false, showLoading: true, loadingType: 'block', header },
+    { requestName: 'registerHomecoming', showLoading: true, loadingType: 'block', header },
     body,
   ),
 )

@@ -16,7 +16,7 @@ const usePrayersQuery = () =>
   useQuery({
     queryKey: ['mbbv', 'prayers'],
     queryFn: blockingAtFirst(async () => {
-      const { data } = await FETCH.getPrayerHomecoming({ requestName: 'prayerHomecoming', saveToredux: false }, {})
+      const { data } = await FETCH.getPrayerHomecoming({ requestName: 'prayerHomecoming' }, {})
       return Array.isArray(data) ? data : []
     }),
     gcTime: 0,

@@ -23,7 +23,7 @@ export const useNewsCategoriesQuery = () =>
   useQuery({
     queryKey: ['newsCategory'],
     queryFn: async (): Promise<NewsCategoryRecord[]> =>
-      (await FETCH.getNewsCategory({ requestName: 'newsCategory', saveToredux: true })).data ?? [],
+      (await FETCH.getNewsCategory({ requestName: 'newsCategory' })).data ?? [],
     staleTime: ({ state }) => (state.data?.length ? Number.POSITIVE_INFINITY : 0),
     gcTime: Number.POSITIVE_INFINITY,
   })
@@ -52,8 +52,7 @@ export const useNewsQuery = (category?: Id) =>
 export const useArticleQuery = (id?: Id) =>
   useQuery({
     queryKey: ['newsDetail', id],
-    queryFn: async () =>
-      (await FETCH.getNewsDetail({ requestName: 'newsDetailFetch', saveToredux: true }, undefined, id)).data ?? null,
+    queryFn: async () => (await FETCH.getNewsDetail({ requestName: 'newsDetailFetch' }, undefined, id)).data ?? null,
     enabled: !isMissing(id),
     // The last article stays until the next one is there.
     placeholderData: (previous) => previous,

@@ -13,7 +13,7 @@ import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { Steps } from '../components/Steps'
 
-const BLOCKING = { saveToredux: false, showLoading: true, loadingType: 'block' } as const
+const BLOCKING = { showLoading: true, loadingType: 'block' } as const
 
 const useTopicsQuery = () =>
   useQuery({

@@ -3,11 +3,10 @@ import { useQuery } from '@tanstack/react-query'
 import { useCallback, useState } from 'react'
 import { IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
-import { askAnew, LIVE } from '@/data/queries/queryClient'
+import { askAnew, LIVE, rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { InsurancePurchaseTransaction } from '@/data/records/insurance'
 import type { Reply } from '@/data/records/reply'
-import { useAppSelector } from '@/data/store'
 import { InsuranceCategoryType, InsurancePurchaseStatus } from '@/helpers/enums'
 import type { PurchaseParams } from '../params'
 import { cardsOf } from '../rules/cards'
@@ -16,16 +15,10 @@ type Id = number | string
 
 const HELD = ['insurance', 'held'] as const
 
-/** Where the answers lie in the `fetch` slice: the pages of a purchase find it there. */
-const entryOf = (category: InsuranceCategoryType) =>
-  category === InsuranceCategoryType.motor ? 'motorInsurance' : 'lifeInsurance'
-
-function loadHeld(category: InsuranceCategoryType, motorcycle_id?: Id) {
-  const options = { requestName: entryOf(category), saveToredux: true, ...IMPATIENT }
-  return category === InsuranceCategoryType.motor
-    ? FETCH.getMotorInsurance(options, { motorcycle_id })
-    : FETCH.getMotorLifeInsurance(options, { motorcycle_id })
-}
+const loadHeld = (category: InsuranceCategoryType, motorcycle_id?: Id) =>
+  category === InsuranceCategoryType.motor
+    ? FETCH.getMotorInsurance({ requestName: 'motorInsurance', ...IMPATIENT }, { motorcycle_id })
+    : FETCH.getMotorLifeInsurance({ requestName: 'lifeInsurance', ...IMPATIENT }, { motorcycle_id })
 
 const heldQuery = (category: InsuranceCategoryType, motorId?: Id) => ({
   ...LIVE,
@@ -51,14 +44,17 @@ const findPurchase = (held?: Reply, id?: Id) =>
     (purchase) => String(purchase.id) === String(id),
   )
 
-/**
- * One purchase on its way, among the insurances of its motorcycle. Where that one's number is missing, it is the motorcycle
- * that was looked at last.
- */
+/** The motorcycle among whose insurances a purchase was seen. */
+const motorOf = (category: InsuranceCategoryType, id?: Id) =>
+  rodanaQueryClient
+    .getQueriesData<Reply>({ queryKey: [...HELD, category] })
+    .map(([, held]) => findPurchase(held, id)?.user_motorcycle_id)
+    .find(Boolean)
+
+/** One purchase on its way, among the insurances of its motorcycle. */
 export function usePurchase({ id, insuranceType = InsuranceCategoryType.motor, ...given }: PurchaseParams) {
   const { isLogin } = useAuthRedux()
-  const last = useAppSelector(({ fetch }) => findPurchase(fetch[entryOf(insuranceType)]?.response, id))
-  const [motorId] = useState(given.motorId ?? last?.user_motorcycle_id)
+  const [motorId] = useState(() => given.motorId ?? motorOf(insuranceType, id))
   const query = useQuery({
     ...heldQuery(insuranceType, motorId),
     select: (held) => findPurchase(held, id) ?? null,

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { blocking, IMPATIENT } from '@/data/blocking'
+import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import type { InsurancePackage } from '@/data/records/insurance'
 import type { MotorRecord } from '@/data/records/motor'
@@ -21,7 +21,7 @@ export const usePackagesQuery = (type: InsurancePurchaseType) =>
 /** What the chosen package costs and covers for this motorcycle. */
 export const fetchGetInsuranceMotorDetail = blocking(async ({ product_data }: InsurancePackage, motor: MotorRecord) => {
   const { data } = await FETCH.getMotorInsuranceDetail(
-    { requestName: 'getMotorInsuranceDetail', ...IMPATIENT },
+    { requestName: 'getMotorInsuranceDetail' },
     {
       product_id: product_data.product_id,
       digit_code_3: motor['3_digit_code'],

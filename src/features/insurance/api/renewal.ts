@@ -7,7 +7,7 @@ import { insurancesChanged } from './held'
 
 export const loadRenewalInfo = blocking(
   async (question: Content<'insuranceRenewalInfo'>) =>
-    (await FETCH.insuranceRenewalInfo({ requestName: 'insuranceRenewalInfo', ...IMPATIENT }, question)).data,
+    (await FETCH.insuranceRenewalInfo({ requestName: 'insuranceRenewalInfo' }, question)).data,
 )
 
 export const submitRenewal = blocking(async (request: Content<'submitInsuranceRenewal'>) => {

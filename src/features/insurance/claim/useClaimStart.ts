@@ -1,4 +1,4 @@
-import { blocking, IMPATIENT } from '@/data/blocking'
+import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { alert, defaultError } from '@/data/popups'
@@ -13,7 +13,7 @@ import { telemetryOf } from '../rules/telemetry'
 import { CLAIM_FLAGS } from './record'
 
 const loadVendors = blocking(
-  async () => (await FETCH.getInsuranceClaimVendor({ requestName: 'getDataInsuranceVendor', ...IMPATIENT })).data,
+  async () => (await FETCH.getInsuranceClaimVendor({ requestName: 'getDataInsuranceVendor' })).data,
 )
 
 /** "Klaim": each claim begins with a record of its own, so that nothing of an earlier one reaches the insurer. */

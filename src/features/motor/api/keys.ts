@@ -1,6 +1,5 @@
 import { askAnew } from '@/data/queries/queryClient'
 import { voucherQueryKeys } from '@/data/queries/vouchers'
-import { fetchAction } from '@/data/store/actions'
 import { MOTORS } from './lists'
 
 type Id = number | string
@@ -38,12 +37,5 @@ export const MOTOR_DATA_KEYS = [
   voucherQueryKeys.kpb(),
 ] as const
 
-/**
- * A motorcycle was added, changed or deleted, here or at the dealer's: every screen that shows one asks again, and
- * nobody goes on with the copies that older screens keep in the `fetch` slice.
- */
-export async function motorsChanged(): Promise<void> {
-  fetchAction.requestClear('myMotor')
-  fetchAction.requestClear('myMotorCDB')
-  await askAnew(...MOTOR_DATA_KEYS)
-}
+/** A motorcycle was added, changed or deleted, here or at the dealer's: every screen that shows one asks again. */
+export const motorsChanged = () => askAnew(...MOTOR_DATA_KEYS)

@@ -1,21 +1,16 @@
 import { FETCH } from '@/data/fetch'
 import { LIVE, rodanaQueryClient } from '@/data/queries/queryClient'
-import { fetchAction } from '@/data/store/actions'
 import { trackingService } from './trackingService'
 
 /** The home page begins with these two lists, so they are all that the app's start knows of this feature. */
 
 export const getMyMotor = () => FETCH.getMyMotor({ requestName: 'myMotor' })
 
-/** The registered motorcycles; the answer also goes where screens outside this feature read it. */
+/** The registered motorcycles. */
 export const MOTORS = {
   ...LIVE,
   queryKey: ['dashboard', 'motor'] as const,
-  queryFn: async () => {
-    const reply = await getMyMotor()
-    fetchAction.requestSuccess(reply, 'myMotor', Date.now())
-    return reply
-  },
+  queryFn: getMyMotor,
 }
 
 /** New motorcycles that are still on their way. */

@@ -132,7 +132,6 @@ test('what is deleted is asked for again wherever it shows; orders are not', asy
     { wrapper },
   )
   await waitFor(() => expect(result.current.detail.isFetched && result.current.order.isFetched).toBe(true))
-  expect(store.getState().fetch.myMotor?.response?.data).toEqual(motors)
 
   asked.length = 0
   await act(() => result.current.motor.removeMotor(7))

@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
+import { blocking } from '@/data/blocking'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { MotorRecord } from '@/data/records/motor'
@@ -12,11 +13,19 @@ export function useMotorQuery() {
   return useQuery({ ...MOTORS, enabled: isLogin })
 }
 
+const knownMotors = () => rodanaQueryClient.getQueryData<Reply<MotorRecord[]>>(MOTORS.queryKey)?.data
+
 /** What the loaded list tells of one motorcycle. */
-export const motorInList = (id?: number | string) =>
-  rodanaQueryClient
-    .getQueryData<Reply<MotorRecord[]>>(motorKeys.all)
-    ?.data?.find((motor) => String(motor.id) === String(id))
+export const motorInList = (id?: number | string) => knownMotors()?.find((motor) => String(motor.id) === String(id))
+
+const askForMotors = blocking(() => rodanaQueryClient.fetchQuery(MOTORS))
+
+/** The motorcycle with this engine; where none is known yet, the backend is asked. */
+export async function findMotor(engine: unknown): Promise<MotorRecord | undefined> {
+  const known = knownMotors()
+  const motors = known?.length ? known : (await askForMotors()).data
+  return motors?.find(({ engine_number }) => engine_number === engine)
+}
 
 /** What the list knows of the motorcycle is there at once, until the rest has come. */
 export const useMotorDetailQuery = ({ id }: { id?: number | string }) =>

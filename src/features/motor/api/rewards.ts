@@ -11,7 +11,7 @@ const REWARDS_KEY = ['voucherFirstReward']
 export const useFirstRewardsQuery = () =>
   useQuery({
     queryKey: REWARDS_KEY,
-    queryFn: () => FETCH.motorFirstReward({ requestName: 'voucherFirstReward', saveToredux: true }),
+    queryFn: () => FETCH.motorFirstReward({ requestName: 'voucherFirstReward' }),
   })
 
 const chooseOnce = sendOnce((id: string, header) =>

@@ -18,7 +18,7 @@ export function useCdbProfileQuery() {
   const { isLogin } = useAuthRedux()
   return useQuery({
     queryKey: CDB_KEY,
-    queryFn: () => FETCH.getCdbProfile({ requestName: 'cdbProfile', saveToredux: true }),
+    queryFn: () => FETCH.getCdbProfile({ requestName: 'cdbProfile' }),
     enabled: isLogin,
     staleTime: 0,
   })

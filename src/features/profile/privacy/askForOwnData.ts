@@ -19,7 +19,7 @@ interface FaqRecord {
 const openDownload = blocking(async () => {
   try {
     const { data } = await FETCH.getFaqDetail(
-      { requestName: 'getFaqDetail', saveToredux: false },
+      { requestName: 'getFaqDetail' },
       { category_code: '1', sub_category_code: '1.1' },
     )
     const faq = ((data ?? []) as FaqRecord[]).find(({ is_download_data }) => normalizeBoolean(is_download_data))

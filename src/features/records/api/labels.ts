@@ -32,12 +32,12 @@ async function scanOf(code: string): Promise<OilScanRequest> {
 
 /** Whether a label is genuine. The backend counts how often it has been asked. */
 export async function checkLabel(code: string) {
-  const { data } = await FETCH.checkOilScan({ requestName: 'checkOilScan', saveToredux: false }, await scanOf(code))
+  const { data } = await FETCH.checkOilScan({ requestName: 'checkOilScan' }, await scanOf(code))
   return data
 }
 
 const claimOnce = sendOnce((claim: Content<'checkOilClaim'>, header) =>
-  FETCH.checkOilClaim({ requestName: 'checkOilClaim', header, saveToredux: false }, claim),
+  FETCH.checkOilClaim({ requestName: 'checkOilClaim', header }, claim),
 )
 
 /** Checks a label and puts it down to a service, which may earn points. */

@@ -12,9 +12,7 @@ export function transferDecided() {
 
 /** The owner's word. A refusal, or a lost answer, may mean that it has been given already. */
 export const decideTransfer = blocking((id: number, status: 'approve' | 'reject') =>
-  FETCH.transferProcess({ requestName: 'transferprocess', saveToredux: false }, { id, status }).finally(
-    transferDecided,
-  ),
+  FETCH.transferProcess({ requestName: 'transferprocess' }, { id, status }).finally(transferDecided),
 )
 
 const askOnce = sendOnce((request: Content<'transferMotorSubmit'>, header) =>
@@ -22,7 +20,6 @@ const askOnce = sendOnce((request: Content<'transferMotorSubmit'>, header) =>
     {
       requestName: 'transferMotorSubmit',
       header,
-      saveToredux: false,
       showLoading: true,
       loadingType: 'block',
       showAlertWhenError: false,

@@ -11,7 +11,7 @@ import type { TrackedOrderParams } from '../params'
 
 const check = blocking((engine_number: string) =>
   FETCH.postCheckRegisteredmotor(
-    { requestName: 'postCheckRegisteredmotor', saveToredux: false, showAlertWhenError: false },
+    { requestName: 'postCheckRegisteredmotor', showAlertWhenError: false },
     { engine_number },
   ),
 )

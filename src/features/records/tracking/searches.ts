@@ -55,7 +55,7 @@ interface Search {
   ask: (value: string) => Promise<Reply>
 }
 
-const quietly = (requestName: string) => ({ requestName, showAlertWhenError: false, saveToredux: false })
+const quietly = (requestName: string) => ({ requestName, showAlertWhenError: false })
 const tryAgain = (what: string): Search['unknown'] => [
   `Nomor ${what} tidak ditemukan`,
   `Silahkan coba kembali masukkan nomor ${what} kamu`,

@@ -14,7 +14,7 @@ function givenOrder(params: TrackedOrderParams): TrackingOrderRecord | undefined
 
 async function getOrder(id: number | string): Promise<TrackingOrderRecord> {
   const { data } = await FETCH.postTrackingMotorOnline(
-    { requestName: 'trackingMotorOnline', saveToredux: false, showAlertWhenError: false },
+    { requestName: 'trackingMotorOnline', showAlertWhenError: false },
     { id },
   )
   return { ...data, ...data?.motor_detail }

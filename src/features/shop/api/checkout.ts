@@ -13,7 +13,7 @@ const waitingAnimTimeout = 1000
 async function getStockInfo({ voucher, latitude, longitude, items }: PostOrderCatalog, regional_id: Id) {
   const [reply] = await Promise.all([
     FETCH.checkStockInfo(
-      { requestName: 'checkStockInfo', saveToredux: false },
+      { requestName: 'checkStockInfo' },
       { voucher, latitude, longitude, items, ...(buildConfig.MDCode === 'QVM' && { regional_id }) },
     ),
     new Promise((done) => setTimeout(done, waitingAnimTimeout)),
@@ -42,10 +42,7 @@ export const usePaymentMethods = (workshop_id: Id = '') =>
   })
 
 export const checkPayment = (order_id: string) =>
-  FETCH.catalogCheckPayment(
-    { requestName: 'orderCatalogCheckQRISPayment', saveToredux: false, ...IMPATIENT },
-    { order_id },
-  )
+  FETCH.catalogCheckPayment({ requestName: 'orderCatalogCheckQRISPayment', ...IMPATIENT }, { order_id })
 
 export const useEwallets = () =>
   useQuery({

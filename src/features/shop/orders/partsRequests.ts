@@ -42,7 +42,7 @@ const LAST_TO_CANCEL = 2
 export const isCancellable = (order: Order) => (orderStatus(order) ?? Number.POSITIVE_INFINITY) <= LAST_TO_CANCEL
 
 const requestCancel = blocking((order_id: string) =>
-  FETCH.postCancelCatalogue({ requestName: 'postCancelCatalogue', saveToredux: false }, { order_id }),
+  FETCH.postCancelCatalogue({ requestName: 'postCancelCatalogue' }, { order_id }),
 )
 
 async function cancel({ order_id = '' }: Order) {
@@ -91,7 +91,7 @@ const MAY_HAVE_MOVED = [0, 2, 3]
 export function checkStatus(order: Order, { part_number, order_id }: CatalogOrderLine) {
   if (!MAY_HAVE_MOVED.includes(orderStatus(order) ?? -1)) return
   FETCH.checkStatusTrackingOnline(
-    { requestName: 'checkstatus', saveToredux: false, showAlertWhenError: false },
+    { requestName: 'checkstatus', showAlertWhenError: false },
     {
       part_number,
       dms_order_number: order.dms_order_number ?? '',
@@ -104,10 +104,7 @@ export function checkStatus(order: Order, { part_number, order_id }: CatalogOrde
 type Receipt = Parameters<typeof FETCH.postTrackingH3DeliveryConfirmation>[1]
 
 const requestConfirmation = blocking((receipt: Receipt) =>
-  FETCH.postTrackingH3DeliveryConfirmation(
-    { requestName: 'trackingH3DeliveryConfirmation', saveToredux: false },
-    receipt,
-  ),
+  FETCH.postTrackingH3DeliveryConfirmation({ requestName: 'trackingH3DeliveryConfirmation' }, receipt),
 )
 
 /** The buyer has the part. Answers whether its way ends with that. */

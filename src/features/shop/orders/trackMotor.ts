@@ -1,11 +1,11 @@
-import { blocking, IMPATIENT } from '@/data/blocking'
+import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import type { CatalogOrderRecord } from '@/data/records/orders'
 
 const fetchTrackingMotorOnline = blocking((id: number | string) =>
-  FETCH.postTrackingMotorOnline({ requestName: 'postTrackingMotorOnline', saveToredux: false, ...IMPATIENT }, { id }),
+  FETCH.postTrackingMotorOnline({ requestName: 'postTrackingMotorOnline' }, { id }),
 )
 
 /** Shows how far the motorcycle of an order has come. */

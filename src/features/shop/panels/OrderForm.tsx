@@ -33,7 +33,7 @@ interface Props {
   region?: { id: number | string }
 }
 
-const quiet = { requestName: 'cityRef', saveToredux: false, showLoading: false, showAlertWhenError: false }
+const quiet = { requestName: 'cityRef', showLoading: false, showAlertWhenError: false }
 
 /** The places within another one. Each list belongs to its parent, so nobody is offered another one's. */
 const usePlaces = (operation: 'getCityRef' | 'getSubdistrict', parent?: number | string) =>

@@ -15,7 +15,7 @@ import { normalizeBoolean } from '@/helpers/params'
 import { getRidingTest } from './ridingTest'
 
 const sendRide = sendOnce((order: MotorOrderPayload, header) =>
-  FETCH.ridingTestSave({ requestName: 'ridingTest', saveToredux: false, showAlertWhenError: true, header }, order),
+  FETCH.ridingTestSave({ requestName: 'ridingTest', showAlertWhenError: true, header }, order),
 )
 
 /** Books the test ride. What was sent doesn't stay beneath its result. */

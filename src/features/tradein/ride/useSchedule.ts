@@ -46,7 +46,7 @@ export function useSchedule(navigation: ScreenNavigation) {
     setLoading(true)
     await setRidingTest({ date: book_date, time: null, timeLists: null })
     const timeLists = await FETCH.ridingTestSchedule(
-      { requestName: 'ridingSchedule', saveToredux: false },
+      { requestName: 'ridingSchedule' },
       { torve_id: getRidingTest().torve?.id, book_date },
     ).then(
       ({ data }) => data ?? [],

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { blocking, IMPATIENT } from '@/data/blocking'
+import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { DEAL, FLASH_SALE, flashSalesChanged, vouchersChanged } from '@/data/queries/vouchers'
 import type { DealRecord, PointPurchase } from '@/data/records/voucher'
@@ -48,9 +48,9 @@ export const dealRequests = {
   takeWithCode: trading((item_id: number, code: string) => takeOnce({ item_id, code })),
   spend: trading((inventory_id: Id) => spendOnce({ inventory_id })),
 
-  search: blocking((code: string) => FETCH.searchDeal({ requestName: 'searchDeal', ...IMPATIENT }, { code })),
+  search: blocking((code: string) => FETCH.searchDeal({ requestName: 'searchDeal' }, { code })),
   checkStock: blocking((flashsale_id: Id, item_id: Id) =>
-    FETCH.flashsaleCheckStock({ requestName: 'flashsaleCheckStock', ...IMPATIENT }, { flashsale_id, item_id }),
+    FETCH.flashsaleCheckStock({ requestName: 'flashsaleCheckStock' }, { flashsale_id, item_id }),
   ),
   /** `item_id` is the entry's in that flash sale. */
   rememberMe: blocking(async (flashsale_id: Id, item_id: Id) => {
@@ -63,8 +63,7 @@ export const dealRequests = {
 export const useFlashSaleMenu = () =>
   useQuery({
     queryKey: [FLASH_SALE, 'menu'],
-    queryFn: async () =>
-      (await FETCH.getFlashSaleMenu({ requestName: 'getFlashSaleMenu', saveToredux: true }, {})).data ?? [],
+    queryFn: async () => (await FETCH.getFlashSaleMenu({ requestName: 'getFlashSaleMenu' }, {})).data ?? [],
   })
 
 interface FlashSaleQuestion {
@@ -80,7 +79,7 @@ export const useFlashSaleItems = ({ flashsale_id, category_id, search }: FlashSa
     queryFn: async () =>
       (
         await FETCH.getFlashSaleItem(
-          { requestName: 'getFlashSaleItem', saveToredux: true },
+          { requestName: 'getFlashSaleItem' },
           { flashsale_id, category_id, ...(search && { search }) },
         )
       ).data ?? [],

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { blocking, IMPATIENT } from '@/data/blocking'
+import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import type { TopupOrder } from '@/data/records/voucher'
 import { sendOnce } from '@/data/request/once'
@@ -18,7 +18,7 @@ export const useOperatorQuery = (phone_number: string) =>
 
 export const getWalletNominals = blocking(
   async (id: Id) =>
-    (await FETCH.listDigitalProductEwallet({ requestName: 'listDigiProductEwallet', ...IMPATIENT }, { id })).data ?? [],
+    (await FETCH.listDigitalProductEwallet({ requestName: 'listDigiProductEwallet' }, { id })).data ?? [],
 )
 
 const send = sendOnce((order: TopupOrder, header) =>

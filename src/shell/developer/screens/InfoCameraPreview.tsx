@@ -14,7 +14,7 @@ async function send(picture: PickedPicture) {
   const fileName = Helpers.getLastArray(picture.uri.split('/')) ?? picture.fileName
   try {
     const answer = await FETCH.uploadMedia(
-      { requestName: 'uploadMedia', saveToredux: false, showLoading: true, loadingType: 'block' },
+      { requestName: 'uploadMedia', showLoading: true, loadingType: 'block' },
       await Helpers.createFormData({ ...picture, fileName }),
     )
     alert('Success', JSON.stringify(answer, null, 2))
