@@ -8,7 +8,7 @@ const { retry } = rodanaQueryClient.getDefaultOptions().queries ?? {}
 async function tries(answer: () => Promise<Response>) {
   const asked = jest.fn(answer)
   globalThis.fetch = asked
-  const query = { queryKey: [answer], queryFn: () => FETCH.getBanner({ timeout: 20 }), retry, retryDelay: 0 }
+  const query = { queryKey: [answer], queryFn: () => FETCH.getBanner({ timeout: 300 }), retry, retryDelay: 0 }
   await expect(rodanaQueryClient.fetchQuery(query)).rejects.toBeDefined()
   return asked.mock.calls.length
 }
