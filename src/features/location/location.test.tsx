@@ -123,7 +123,9 @@ describe('the home location', () => {
   test('that was saved stays, when a first answer comes after it', async () => {
     await signIn('budi')
     const answers = hold('autofillLocation')
-    const { result } = renderHook(() => [useLocationPicker(), useUpdateLocationAutoFillMutation()] as const, { wrapper })
+    const { result } = renderHook(() => [useLocationPicker(), useUpdateLocationAutoFillMutation()] as const, {
+      wrapper,
+    })
     await waitFor(() => expect(answers.waiting).toHaveLength(1))
     const denpasar = { province_code: '51', province_id: 51, city_code: '5171', city_id: 5171 }
     await act(() => result.current[1].mutateAsync(denpasar))

@@ -24,10 +24,7 @@ async function trackedMotors(spk_number: string) {
 }
 
 const loadMotorOrder = blocking(async (order: CatalogOrderRecord, isOver: boolean) => {
-  const { data } = await FETCH.postOrderMotorDetail(
-    { requestName: 'getOrderMotorDetail' },
-    { id: order.id },
-  )
+  const { data } = await FETCH.postOrderMotorDetail({ requestName: 'getOrderMotorDetail' }, { id: order.id })
   if (!data) throw undefined
   const merged = { ...order, ...data, type: 'H1' }
   if (order.tradein) return merged
