@@ -1,6 +1,5 @@
 import type { Browser, BrowserContextOptions } from 'playwright-core'
 
 export const PHONE: BrowserContextOptions
-export function findChromium(): string | undefined
-export function ensureChromium(): string | undefined
+export function ensureChromium(): Promise<boolean>
 export function launchBrowser(options?: { args?: string[] }): Promise<Browser>

@@ -89,19 +89,19 @@ async function androidProject() {
 }
 
 async function browserJourneys() {
-  const chromium = ensureChromium()
+  const browser = ensureChromium()
   const web = join(place, 'web')
   const built = await step('web build', 'npx', ['expo', 'export', '-p', 'web', '--output-dir', web], {
     env: { EXPO_PUBLIC_API_URL: 'same-origin' },
   })
   if (!built) return
-  if (!chromium) {
+  if (!(await browser)) {
     failed++
-    console.log('✗ journeys: no Chromium. Install the package "chromium", or name the program in CHROMIUM_PATH.')
+    console.log('✗ journeys: no Chromium. Install one, or name the program in CHROMIUM_PATH.')
     return
   }
   await step('journeys in the browser', 'node', ['scripts/journeys.mjs'], {
-    env: { WEB_BUILD: web, CHROMIUM_PATH: chromium },
+    env: { WEB_BUILD: web },
     count: journeyCount,
   })
 }
