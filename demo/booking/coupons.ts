@@ -1,3 +1,4 @@
+import { MAX_MILEAGE } from '@/helpers/numbers'
 import { picture } from '../server/addresses'
 import { dayIn } from '../world/days'
 import type { Motor } from '../world/garage'
@@ -29,7 +30,7 @@ export function couponsOf(motor: Motor) {
       type,
       image: picture(`coupon-${index + 1}`),
       mileage: kilometres,
-      max_mileage: 999_999,
+      max_mileage: MAX_MILEAGE,
       is_available: !claim && mileage <= kilometres && tolerated >= dayIn(),
       kpb_expired: last,
       kpb_expired_tolerance: tolerated,

@@ -1,7 +1,7 @@
 import type { bookingEndpoints } from '@/data/endpoints/booking'
 import type { BookingCreateRequest, SelectedService } from '@/data/records/booking'
 import { BookingTypeValue } from '@/helpers/enums'
-import { normalizeLatLng } from '@/helpers/numbers'
+import { MAX_MILEAGE, normalizeLatLng } from '@/helpers/numbers'
 import { HOME_RADIUS } from '../finder/operations'
 import { PLATE } from '../motor/registration'
 import { packagesAt } from '../packages/held'
@@ -32,7 +32,7 @@ const serviceIds = (sent: Sent['serviceSelection']) =>
 
 const mileageIn = ({ mileage }: Sent, motor: Motor) => {
   const told = Math.trunc(Number(mileage))
-  return told > 0 && told <= 999_999 ? told : motor.mileage
+  return told > 0 && told <= MAX_MILEAGE ? told : motor.mileage
 }
 
 /** Reads a booking that somebody wants to make; refuses what can't be had. */

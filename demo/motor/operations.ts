@@ -1,6 +1,7 @@
 import { html } from 'hono/html'
 import type { motorEndpoints } from '@/data/endpoints/motor'
 import type { MotorRecord, WarrantyRecord } from '@/data/records/motor'
+import { MAX_MILEAGE } from '@/helpers/numbers'
 import { heldPackages } from '../packages/held'
 import { isRecord, text } from '../server/checks'
 import { handlers, refuse } from '../server/define'
@@ -20,7 +21,7 @@ const salesTo = (person: Person) =>
 
 export function setMileage(motor: Motor, given: unknown) {
   const mileage = Number(given)
-  if (!Number.isInteger(mileage) || mileage <= 0 || mileage > 999_999) throw refuse('Kilometer tidak valid')
+  if (!Number.isInteger(mileage) || mileage <= 0 || mileage > MAX_MILEAGE) throw refuse('Kilometer tidak valid')
   motor.mileage = mileage
 }
 

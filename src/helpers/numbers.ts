@@ -135,6 +135,9 @@ export function printDirectionInKm(kilometres: Amount): string {
   return metres < 1000 ? `${metres} m` : `${setRoundThenFixed(distance)} km`
 }
 
+/** What an odometer shows at most, in kilometres. */
+export const MAX_MILEAGE = 999_999
+
 export function printMileage(mileage: Amount, unit?: string): string {
   const text = mileage === '' ? '' : newFormatCurr(mileage)
   return text && unit ? `${text} ${unit}` : text

@@ -12,6 +12,11 @@ const sanitize = (text: Typed) =>
 const sanitizeAlphaNumeric = keep(/[^a-zA-Z0-9]/g)
 const sanitizeCapitals = (text: Typed) => sanitizeAlphaNumeric(text).toUpperCase()
 const sanitizeNumberOnly = keep(/\D/g)
+/**
+ * How much or how many there is of something. Groups of thousands close up; a decimal sign stays for the check to refuse
+ * it: without it, "70,5" would become 705.
+ */
+const sanitizeQuantity = (text: Typed) => keep(/[^\d.,]/g)(text).replace(/[.,](?=\d{3}(?!\d))/g, '')
 const sanitizeOrderNumber = (text: Typed) => keep(/[^a-zA-Z0-9/.-]/g)(text).toUpperCase()
 const sanitizePlace = (text: Typed) => keep(/[^a-zA-Z0-9\s.,'&/()#:-]/g)(text).trimStart()
 
@@ -24,6 +29,7 @@ export const sanitizer = {
   sanitizeEmail: keep(/[^a-zA-Z0-9._%+@-]/g),
   sanitizeIdNumber: sanitizeNumberOnly,
   sanitizeNumberOnly,
+  sanitizeQuantity,
   sanitizeAlphaNumeric,
   /** The homecoming forms know it by this spelling. */
   sanitizeAlphaNumberic: sanitizeAlphaNumeric,

@@ -50,7 +50,7 @@ export interface InputProps extends Omit<TextInputProps, 'value'> {
 }
 
 /** A full field takes no further character; a pasted text is cut at its end. */
-const limited = (text: string, before: string, maxLength = Number.POSITIVE_INFINITY) => {
+export const limited = (text: string, before: string, maxLength = Number.POSITIVE_INFINITY) => {
   if (text.length <= maxLength) return text
   return text.length === before.length + 1 ? before : text.slice(0, maxLength)
 }

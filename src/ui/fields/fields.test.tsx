@@ -8,6 +8,7 @@ import { InputDate } from './dates/InputDate'
 import { InputDateTimeField } from './dates/InputDateTimeField'
 import { Input, type InputProps } from './Input'
 import { InputTouch } from './InputTouch'
+import { MileageInput } from './MileageInput'
 import { type MaskOptions, maskMoney } from './moneyMask'
 
 test.each<[string, MaskOptions | undefined, string]>([
@@ -44,6 +45,16 @@ function Typed(props: InputProps) {
   return <Input {...props} value={value} onChangeText={setValue} />
 }
 
+function Mileage() {
+  const [value, setValue] = useState('')
+  return (
+    <>
+      <MileageInput label="Kilometer" value={value} onChangeText={setValue} />
+      <output>{value || 'none'}</output>
+    </>
+  )
+}
+
 describe('a text field', () => {
   test('is found by its label and writes amounts', async () => {
     render(<Typed label="Uang Muka" formated />)
@@ -70,6 +81,21 @@ describe('a text field', () => {
     await userEvent.clear(field)
     await userEvent.paste('0812 3456 7890 1234 5')
     expect(field).toHaveValue('08123456789012')
+  })
+
+  test.each([
+    ['12500', '12500', '12500'],
+    ['12.500', '12500', '12500'],
+    ['12500,5', '12500,', 'none'],
+    ['1250,5', '1250,5', 'none'],
+    ['1250,5{Backspace}{Backspace}', '1250', '1250'],
+    ['12345678', '123456', '123456'],
+  ])('a mileage typed as %j shows %j and counts as %j', async (keys, shown, answer) => {
+    render(<Mileage />)
+    await userEvent.type(screen.getByLabelText('Kilometer'), keys)
+    expect(screen.getByLabelText('Kilometer')).toHaveValue(shown)
+    expect(screen.getByRole('status')).toHaveTextContent(answer)
+    expect(screen.queryByText('Hanya boleh angka') !== null).toBe(answer === 'none')
   })
 
   test.each<[string, InputProps, boolean]>([

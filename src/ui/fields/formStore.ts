@@ -25,6 +25,9 @@ export interface FormOptions<Values> {
   validate?: (values: Values) => FormErrors
 }
 
+/** Blanks alone are no answer. */
+const answerIn = (value: unknown) => (typeof value === 'string' && !value.trim() ? '' : value)
+
 const same = (a: unknown, b: unknown) => Object.is(a, b) || JSON.stringify(a) === JSON.stringify(b)
 
 /**
@@ -41,7 +44,7 @@ export function createForm<Values extends FormValues>(options: FormOptions<Value
   const check = (values: Values): FormErrors => {
     const errors: FormErrors = {}
     for (const [name, validate] of validators) {
-      const message = validate(read(values, name) as never, values as never)
+      const message = validate(answerIn(read(values, name)) as never, values as never)
       if (message) errors[name] = message
     }
     for (const [name, message] of Object.entries(latest.validate?.(values) ?? {})) {

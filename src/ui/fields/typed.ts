@@ -1,3 +1,4 @@
+import { MAX_MILEAGE } from '@/helpers/numbers'
 import { sanitizer } from '@/helpers/sanitizer'
 
 /*
@@ -19,3 +20,8 @@ export const EMAIL = {
 } as const
 
 export const ID_NUMBER = { keyboardType: 'number-pad', maxLength: 16, clean: sanitizer.sanitizeIdNumber } as const
+
+/** Kilometres, kilograms: with a check that takes digits alone. */
+export const QUANTITY = { keyboardType: 'number-pad', clean: sanitizer.sanitizeQuantity } as const
+
+export const MILEAGE = { ...QUANTITY, maxLength: String(MAX_MILEAGE).length } as const

@@ -1,8 +1,7 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
-import { onlyNumber } from '@/helpers/numbers'
-import { Input } from '@/ui/fields/Input'
+import { MileageInput } from '@/ui/fields/MileageInput'
 import { Text } from '@/ui/kit/Text'
 import { appMetrics } from '@/ui/theme'
 import { FormTemplate } from './FormTemplate'
@@ -33,16 +32,7 @@ export function MileagePage({ title, motorId, known = '', onSubmit }: Props) {
         <Text semibold size14 black role="heading" aria-level={1}>
           {title}
         </Text>
-        <Input
-          label="Kilometer"
-          value={mileage}
-          clean={onlyNumber}
-          onChangeText={setMileage}
-          keyboardType="numeric"
-          returnKeyType="done"
-          maxLength={6}
-          autoFocus
-        />
+        <MileageInput label="Kilometer" value={mileage} onChangeText={setMileage} returnKeyType="done" autoFocus />
       </View>
     </FormTemplate>
   )

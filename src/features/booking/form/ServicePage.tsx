@@ -7,7 +7,7 @@ import { updateKPBCopywriting } from '@/helpers/dates'
 import { sanitizer } from '@/helpers/sanitizer'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { CheckBox } from '@/ui/fields/CheckBox'
-import { Input } from '@/ui/fields/Input'
+import { MileageInput } from '@/ui/fields/MileageInput'
 import { Textarea } from '@/ui/fields/Textarea'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
@@ -31,15 +31,11 @@ export function ServicePage({ form, navigation }: Props) {
   return (
     <FormCard>
       <Section label="Kilometer Saat Ini">
-        <Input
+        <MileageInput
           placeholder="Isi Kilometer Saat Ini"
           accessibilityLabel="Kilometer Saat Ini"
           iconName="iconKMRed"
           value={mileage}
-          keyboardType="number-pad"
-          autoCapitalize="none"
-          clean={sanitizer.sanitizeNumberOnly}
-          maxLength={6}
           compact
           inputContainerStyle={styles.field}
           onChangeText={(text) => bookingAction.set({ mileage: text })}

@@ -1,13 +1,11 @@
 import type { KpbCoupon } from '@/data/records/coupon'
 import { isExpired, isExpiredKpbDate } from '@/helpers/dates'
+import { MAX_MILEAGE } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
-
-/** Stands for "`mileage` is the only bound". */
-const NO_BOUND = 999_999
 
 /** How many kilometres a motorcycle may have run for the coupon. */
 const couponLimit = (coupon?: Pick<KpbCoupon, 'mileage' | 'max_mileage'> | null): number =>
-  Number((Number(coupon?.max_mileage) === NO_BOUND ? coupon?.mileage : coupon?.max_mileage) ?? 0)
+  Number((Number(coupon?.max_mileage) === MAX_MILEAGE ? coupon?.mileage : coupon?.max_mileage) ?? 0)
 
 /** Its last day has passed; where a tolerance is given, that counts. */
 export const isCouponExpired = ({ kpb_expired, kpb_expired_tolerance }: KpbCoupon): boolean =>

@@ -5,11 +5,10 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import type { BookingRecord } from '@/data/records/booking'
 import { formatDate } from '@/helpers/dates'
 import { printMileage } from '@/helpers/numbers'
-import { sanitizer } from '@/helpers/sanitizer'
 import { printVehicle } from '@/helpers/texts'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
-import { Input } from '@/ui/fields/Input'
+import { MileageInput } from '@/ui/fields/MileageInput'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
@@ -72,14 +71,11 @@ function Claim({ navigation, route }: ScreenProps<NonNullable<KpbFormParams>>) {
         </FormCard>
         <FormCard style={styles.card}>
           <Section label="Kilometer motor terakhir">
-            <Input
+            <MileageInput
               placeholder="Isi Kilometer"
               accessibilityLabel="Kilometer motor terakhir"
               iconName="iconSpeedometer"
               value={claim.mileage}
-              keyboardType="number-pad"
-              clean={sanitizer.sanitizeNumberOnly}
-              maxLength={6}
               compact
               inputContainerStyle={styles.field}
               onChangeText={claim.setMileage}

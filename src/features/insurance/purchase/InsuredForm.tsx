@@ -13,6 +13,7 @@ import { InputDateField } from '@/ui/fields/dates/InputDateField'
 import { Field, Form, type FormState, useFormState } from '@/ui/fields/Form'
 import { InputField } from '@/ui/fields/InputField'
 import { InputTouchField } from '@/ui/fields/InputTouchField'
+import { QUANTITY } from '@/ui/fields/typed'
 import { Text } from '@/ui/kit/Text'
 import { LineHorizontal } from '@/ui/layout/LineHorizontal'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
@@ -109,6 +110,13 @@ const GENDERS = [
   { gender_code: 2, name: 'Perempuan' },
 ]
 
+const TYPED = {
+  text: {},
+  number: { keyboardType: 'number-pad', clean: sanitizer.sanitizeNumberOnly },
+  quantity: QUANTITY,
+} as const
+const EMAIL_KEYS = { keyboardType: 'email-address', autoCapitalize: 'none' } as const
+
 interface FieldsProps {
   form: FormState<Partial<InsuredPerson>>
   fields: InsuredField[]
@@ -144,15 +152,13 @@ function Fields({ form, fields, youngest, isIdKnown }: FieldsProps) {
   const choosers = { gender: chooseGender, ...regions }
 
   return fields.map(({ way, ...field }) => {
-    if (way === 'text' || way === 'number')
+    if (way === 'text' || way === 'number' || way === 'quantity')
       return (
         <Field
           key={field.name}
           {...field}
           component={InputField}
-          keyboardType={way === 'number' ? 'number-pad' : field.name === 'email' ? 'email-address' : 'default'}
-          onChangeCallback={way === 'number' ? sanitizer.sanitizeNumberOnly : undefined}
-          autoCapitalize={field.name === 'email' ? 'none' : undefined}
+          {...(field.name === 'email' ? EMAIL_KEYS : TYPED[way])}
           disabled={field.name === 'ktp_no' && isIdKnown}
         />
       )

@@ -3,7 +3,7 @@ import { InsurancePurchaseType } from '@/helpers/enums'
 import { type Check, composeValidators, VALIDATION, validator } from '@/helpers/validators'
 
 /** How a field is filled: typed, or chosen on a page of its own. */
-type Way = 'text' | 'number' | 'date' | 'gender' | 'province' | 'city' | 'subdistrict'
+type Way = 'text' | 'number' | 'quantity' | 'date' | 'gender' | 'province' | 'city' | 'subdistrict'
 
 export interface InsuredField {
   name: keyof InsuredPerson
@@ -38,8 +38,8 @@ export const INSURED_FIELDS: Record<InsurancePurchaseType, InsuredField[]> = {
   [InsurancePurchaseType.LIFE]: [
     field('gender_name', 'Jenis Kelamin', 'gender', required('Jenis Kelamin')),
     birthday,
-    field('body_weight', 'Berat Badan (kg)', 'number', required('Berat Badan'), VALIDATION.numberic),
-    field('body_height', 'Tinggi Badan (cm)', 'number', required('Tinggi Badan'), VALIDATION.numberic),
+    field('body_weight', 'Berat Badan (kg)', 'quantity', required('Berat Badan'), VALIDATION.numberic),
+    field('body_height', 'Tinggi Badan (cm)', 'quantity', required('Tinggi Badan'), VALIDATION.numberic),
     field('customer_name', 'Nama', 'text', required('Nama')),
     field('ktp_no', 'Nomor KTP', 'number', required('Nomor KTP'), sixteen('Harus 16 digit')),
     field('phone_number', 'Nomor Handphone', 'number', required('Nomor Handphone'), VALIDATION.mobileNumber),

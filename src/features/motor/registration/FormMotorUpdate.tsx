@@ -4,10 +4,10 @@ import { alert } from '@/data/popups'
 import type { MotorRecord, MotorTypeRecord } from '@/data/records/motor'
 import { simStnkData } from '@/helpers/dates'
 import { normalizeBoolean } from '@/helpers/params'
-import { sanitizer } from '@/helpers/sanitizer'
-import { FORMIKVALIDATION } from '@/helpers/validators'
+import { composeValidators, FORMIKVALIDATION, VALIDATION } from '@/helpers/validators'
 import { Field, useFormContext } from '@/ui/fields/Form'
 import { InputField } from '@/ui/fields/InputField'
+import { MILEAGE } from '@/ui/fields/typed'
 import { Title } from '@/ui/layout/Title'
 import { appMetrics } from '@/ui/theme'
 import type { UpdateForm } from '../rules/updateRequest'
@@ -43,19 +43,15 @@ export function FormMotorUpdate({ motor }: { motor?: MotorRecord }) {
         validate={FORMIKVALIDATION.validateStnk}
         onKeepExpired={remindOfRenewal}
       />
-      <Field
-        name="mileage"
-        component={InputField}
-        label="Kilometer"
-        validate={(mileage: string) => FORMIKVALIDATION.validateMileage(Number(mileage))}
-        keyboardType="numeric"
-        maxLength={6}
-        onChangeCallback={sanitizer.sanitizeNumberOnly}
-      />
+      <Field name="mileage" component={InputField} label="Kilometer" {...MILEAGE} validate={checkMileage} />
       {isElectric ? <BatterySwitches motorId={motor?.id} /> : null}
     </View>
   )
 }
+
+const checkMileage = composeValidators(VALIDATION.numberic, (mileage) =>
+  FORMIKVALIDATION.validateMileage(Number(mileage)),
+)
 
 function remindOfRenewal() {
   const { stnkTitle, stnkText, iconName } = simStnkData().expired

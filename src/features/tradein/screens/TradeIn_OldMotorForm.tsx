@@ -9,6 +9,7 @@ import { sanitizer } from '@/helpers/sanitizer'
 import { DatePicker } from '@/ui/fields/dates/DatePicker'
 import { Input } from '@/ui/fields/Input'
 import { InputTouch } from '@/ui/fields/InputTouch'
+import { MileageInput } from '@/ui/fields/MileageInput'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { TradeInStep } from '@/ui/progress/JourneySteps'
 import { appMetrics } from '@/ui/theme'
@@ -79,15 +80,12 @@ export function TradeIn_OldMotorForm({ navigation, route }: ScreenProps) {
             disabled={disabled}
             onPress={() => setDateOpen(true)}
           />
-          <Input
+          <MileageInput
             label="Kilometer"
             placeholder="Kilometer"
             value={motor.kilometer}
-            keyboardType="number-pad"
-            maxLength={6}
             compact
             disabled={disabled}
-            clean={sanitizer.sanitizeNumberOnly}
             onChangeText={(kilometer) => set({ kilometer })}
             inputContainerStyle={[styles.typed, disabled && styles.off]}
           />

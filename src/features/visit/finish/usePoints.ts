@@ -4,6 +4,9 @@ import { FETCH } from '@/data/fetch'
 import { useDebounce } from '@/data/hooks/useDebounce'
 import { errorTexts } from '@/data/popups'
 import { bookingQueryKeys } from '@/data/queries/bookings'
+import { sanitizer } from '@/helpers/sanitizer'
+import { VALIDATION } from '@/helpers/validators'
+import { limited } from '@/ui/fields/Input'
 import type { VisitRecord } from '../api/visit'
 import { pointsOffer } from '../rules/booking'
 
@@ -33,10 +36,11 @@ export function usePoints(number: string, record?: VisitRecord) {
   const [isTouched, setTouched] = useState(false)
   const settled = useDebounce(totalPointRedeem, 500)
   const points = Number(totalPointRedeem) || 0
-  const isChecked = isTouched && Boolean(offer)
+  const wrong = VALIDATION.numberic(totalPointRedeem)
+  const isChecked = isTouched && !wrong && Boolean(offer)
   const check = useKiravaDiscount(number, Number(settled) || 0, isChecked)
   const isPointChecking = settled !== totalPointRedeem || check.isFetching
-  const isRefused = check.isError || Number(check.data?.status_kirava ?? 1) === 0
+  const isRefused = Boolean(wrong) || check.isError || Number(check.data?.status_kirava ?? 1) === 0
 
   return {
     offer,
@@ -45,14 +49,15 @@ export function usePoints(number: string, record?: VisitRecord) {
     points: isUsingLoyalty && points ? points : undefined,
     isPointChecking,
     isRefused,
-    message: check.isError ? errorTexts(check.error).text : check.data?.message_kirava,
+    message: wrong ?? (check.isError ? errorTexts(check.error).text : check.data?.message_kirava),
     canPay: !isUsingLoyalty || (points > 0 && !isPointChecking && !isRefused),
     /** The bill with the points. */
     prices: isChecked && !check.isError ? check.data?.prices : undefined,
     recheck: async () => (isChecked ? check.refetch() : undefined),
     changePoints: (text: string) => {
       setTouched(true)
-      setText(text.replace(/\D/g, ''))
+      const longest = offer?.max_redeem ? String(offer.max_redeem).length : undefined
+      setText(limited(sanitizer.sanitizeQuantity(text), totalPointRedeem, longest))
     },
     /** Without the switch no points count, whatever was typed. */
     toggleLoyalty: () => {
