@@ -14,8 +14,7 @@ import { colors, texts } from '@/device/screen/look'
 import { Text } from '@/device/screen/Text'
 import { randomBytes } from '@/device/storage/keyValueStore'
 import { useBack } from '@/device/system/back'
-
-const rupiah = (amount: number) => `Rp ${String(amount).replace(/\B(?=(\d{3})+$)/g, '.')}`
+import { formatPoints, formatPrice } from '@/helpers/numbers'
 
 const PENDING = {
   title: 'Pembayaran diproses',
@@ -109,11 +108,11 @@ export default function PaymentSheet({ config, onPaid, onHistory, onClose }: Pro
             </View>
           )}
           <Text style={[texts.title, result && styles.centred]}>{result?.title ?? 'Bayar dengan OrvelPay'}</Text>
-          {account && !paid && <Text style={texts.small}>Saldo {rupiah(account.balance)}</Text>}
+          {account && !paid && <Text style={texts.small}>Saldo {formatPrice(account.balance)}</Text>}
 
           {result && (
             <View style={[styles.block, styles.result]}>
-              <Text style={styles.amount}>{rupiah(paid.amount ?? amount)}</Text>
+              <Text style={styles.amount}>{formatPrice(paid.amount ?? amount)}</Text>
               <Text style={texts.body}>{paid.merchantName}</Text>
               <Text style={texts.small}>{result.text}</Text>
             </View>
@@ -134,7 +133,7 @@ export default function PaymentSheet({ config, onPaid, onHistory, onClose }: Pro
                   placeholder="0"
                   placeholderTextColor={colors.gray}
                   style={[styles.amount, styles.input]}
-                  value={amount ? rupiah(amount).slice(3) : ''}
+                  value={amount ? formatPoints(amount) : ''}
                 />
               </View>
             </View>
@@ -150,7 +149,7 @@ export default function PaymentSheet({ config, onPaid, onHistory, onClose }: Pro
                     <Text style={texts.strong}>{one.name}</Text>
                     <Text style={texts.small}>{one.city}</Text>
                   </View>
-                  {one.amount !== undefined && <Text style={texts.body}>{rupiah(one.amount)}</Text>}
+                  {one.amount !== undefined && <Text style={texts.body}>{formatPrice(one.amount)}</Text>}
                 </Pressable>
               ))}
             </ScrollView>
@@ -168,7 +167,7 @@ export default function PaymentSheet({ config, onPaid, onHistory, onClose }: Pro
             <>
               <Button
                 isDisabled={isBusy || amount <= 0}
-                label={`Bayar ${rupiah(amount)}`}
+                label={`Bayar ${formatPrice(amount)}`}
                 onPress={() => pay(merchant)}
               />
               <Button isPlain isDisabled={isBusy} label="Pilih kode lain" onPress={() => setMerchant(undefined)} />

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import type { JorfInstallmentPayment } from '@/data/records/orders'
 import { automationTesting } from '@/data/testIds'
 import { formatDate } from '@/helpers/dates'
-import { formatCurrency } from '@/helpers/numbers'
+import { formatPrice } from '@/helpers/numbers'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
@@ -25,7 +25,7 @@ export function CardInstallmentHistory({ data, onPress }: CardInstallmentHistory
   const rows = [
     { label: 'Nomor Kontrak', value: data.no_kontrak },
     { label: 'Pembayaran Ke-', value: data.installment_period },
-    { label: 'Total Pembayaran', value: data.total_installment && `Rp ${formatCurrency(data.total_installment)}` },
+    { label: 'Total Pembayaran', value: data.total_installment && formatPrice(data.total_installment) },
   ]
   return (
     <BaseTouch

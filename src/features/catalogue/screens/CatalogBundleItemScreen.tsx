@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { BundleItemDetail } from '@/data/records/catalogue'
-import { formatCurrency } from '@/helpers/numbers'
+import { formatCurrency, formatPrice } from '@/helpers/numbers'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { HtmlRender } from '@/ui/html/HtmlRender'
 import { Text } from '@/ui/kit/Text'
@@ -42,7 +42,7 @@ const Bonus = ({ bonus }: { bonus: BundleItemDetail }) => {
           {name}
         </Text>
         <Text bold size20 main>
-          Rp {formatCurrency(special_offer_price ?? 0, 0)}
+          {formatPrice(special_offer_price ?? 0)}
         </Text>
         {regular ? (
           <View style={styles.regular}>

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { hideModal } from '@/data/queue'
 import { formatDate } from '@/helpers/dates'
 import { getJorfValueInObject } from '@/helpers/lists'
-import { type Amount, formatCurrency } from '@/helpers/numbers'
+import { type Amount, formatPrice } from '@/helpers/numbers'
 import { maskName } from '@/helpers/texts'
 import { Button } from '@/ui/buttons/Button'
 import { Text } from '@/ui/kit/Text'
@@ -15,10 +15,7 @@ export const timeOf = (payment: PaymentDetails) =>
   payment.created_at ? formatDate(payment.created_at, 'DD MMMM YYYY, HH:mm:ss') : '-'
 
 /** What nobody has counted is no zero. */
-export const money = (value: Amount, prefix = 'Rp ') => {
-  const text = formatCurrency(value)
-  return text ? prefix + text : '-'
-}
+export const money = (value: Amount, prefix?: string) => formatPrice(value, { prefix, empty: '-' })
 
 /** All that is known of a payment's transaction. */
 export function DetailContentModal({ data }: { data: PaymentDetails }) {

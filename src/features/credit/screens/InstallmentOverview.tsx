@@ -7,7 +7,7 @@ import type { JorfContractInquiry } from '@/data/records/credit'
 import { automationTesting } from '@/data/testIds'
 import { useNeeded } from '@/features/motor'
 import { getJorfValueInObject } from '@/helpers/lists'
-import { formatCurrency } from '@/helpers/numbers'
+import { formatPrice } from '@/helpers/numbers'
 import { maskName } from '@/helpers/texts'
 import { Button } from '@/ui/buttons/Button'
 import { Text } from '@/ui/kit/Text'
@@ -63,7 +63,9 @@ export function InstallmentOverview({ navigation, route }: ScreenProps<OverviewP
             <Text bold size12>
               Total Pembayaran
             </Text>
-            <Text bold size18 black>{`Rp ${formatCurrency(amount)}`}</Text>
+            <Text bold size18 black>
+              {formatPrice(amount)}
+            </Text>
           </View>
           <Button text="Bayar" onPress={pay} testID={automationTesting.TEST_ID.JORF_INSTALLMENT.PAYMENT_BTN} />
         </View>

@@ -23,7 +23,7 @@ import { ticketsChanged, useEventSubmitPaymentMutation, useGetEventPaymentMethod
 import { methodIcon, paymentPage } from '../order/payment'
 import type { OrderParams } from '../params'
 
-const rupiah = (amount = 0) => formatPrice(amount, { empty: '0' })
+const rupiah = (amount = 0) => formatPrice(amount)
 
 const showFailed = (error: unknown) =>
   showModal({

@@ -18,18 +18,16 @@ interface PaymentRow {
   type?: 'payment_method'
 }
 
-const rupiah = (amount: number) => formatPrice(amount, { empty: '0' })
-
 /** What was paid for an order, and how. */
 export function paymentRows({ ticket = {}, transactions = {} }: EventOrderRecord): PaymentRow[] {
   const { name, price = 0, amount = 0 } = ticket
-  const total = rupiah(Math.floor(price * amount))
+  const total = formatPrice(Math.floor(price * amount))
   const method = transactions.payment_method ?? ''
   return [
     {
       id: 'ticket_item',
       label: name || 'Ticket',
-      subLabel: rupiah(price),
+      subLabel: formatPrice(price),
       value: `${amount} Tiket`,
       isBoldValue: true,
       hasSeparator: true,

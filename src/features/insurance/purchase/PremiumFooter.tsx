@@ -46,7 +46,7 @@ const Part = ({ label, amount, bold }: { label: string; amount: number; bold?: b
       {label}
     </Text>
     <Text size14 black bold={bold}>
-      {formatPrice(amount, { empty: 'Rp 0' })}
+      {formatPrice(amount || 0)}
     </Text>
   </View>
 )

@@ -30,7 +30,6 @@ const HOME: SheetOption = { id: 1, name: 'Ambil di rumah', value: 'HOME', is_dis
 const deliveryMethodOptions = [DEALER, HOME]
 
 const SHEET_HEIGHT = 250
-const rupiah = (amount: number) => formatPrice(amount, { empty: '0' })
 
 /** How the order is handed over and paid: the last page before it is made. */
 export function DeliveryAndPaymentContainer({ navigation }: ScreenProps) {
@@ -82,7 +81,7 @@ function DeliveryAndPayment({ order, dealer, lines, navigation }: Props) {
       footer={
         <CardPrice
           title="Total Tagihan"
-          price={rupiah(totalFinal)}
+          price={formatPrice(totalFinal)}
           button={process === NOW ? 'Lanjut Bayar' : 'Lanjut'}
           disableNext={!isReady}
           handlePrees={submit}
@@ -108,9 +107,9 @@ function DeliveryAndPayment({ order, dealer, lines, navigation }: Props) {
             Ringkasan pembayaran
           </Text>
           <View>
-            <Row label={`Total Harga (${getTotalQty(lines)} Barang)`} value={rupiah(summary.totalPrice)} />
-            <Row label="Total Diskon" value={`- ${rupiah(summary.totalDiscount)}`} valueStyle={styles.discount} />
-            <Row label="Total Tagihan" value={rupiah(totalFinal)} valueStyle={appStyles.fontBold} isLast />
+            <Row label={`Total Harga (${getTotalQty(lines)} Barang)`} value={formatPrice(summary.totalPrice)} />
+            <Row label="Total Diskon" value={`- ${formatPrice(summary.totalDiscount)}`} valueStyle={styles.discount} />
+            <Row label="Total Tagihan" value={formatPrice(totalFinal)} valueStyle={appStyles.fontBold} isLast />
           </View>
         </Card>
       ) : null}

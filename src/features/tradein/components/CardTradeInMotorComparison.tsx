@@ -58,7 +58,7 @@ export const CardTradeInMotorComparison = memo((props: Props) => {
       {additionalMaxPrice === null ? null : (
         <PriceRange
           title="Estimasi Biaya Tambahan"
-          from={Number(additionalMaxPrice) === 0 ? 'Rp 0' : price(additionalMinPrice)}
+          from={Number(additionalMaxPrice) === 0 ? formatPrice(0) : price(additionalMinPrice)}
           to={Number(additionalMaxPrice) === 0 ? undefined : price(additionalMaxPrice)}
         />
       )}

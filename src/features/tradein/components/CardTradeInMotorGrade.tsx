@@ -23,7 +23,7 @@ interface CardTradeInMotorGradeProps {
   style?: StyleProp<ViewStyle>
 }
 
-const price = (amount: Amount) => formatPrice(amount, { empty: 'Rp -' })
+const price = (amount: Amount) => formatPrice(amount || null, { empty: 'Rp -' })
 
 /** The old motorcycle with its grade, what it is worth, and what the dealer offers. */
 export const CardTradeInMotorGrade = memo((props: CardTradeInMotorGradeProps) => {
@@ -49,11 +49,7 @@ export const CardTradeInMotorGrade = memo((props: CardTradeInMotorGradeProps) =>
       </Text>
       <Badge text={`GRADE ${grade || '-'}`} color={appColors.collection.green_v3} />
       {hideEstimate ? null : (
-        <PriceRange
-          title="Estimasi Harga Motor Kamu"
-          from={minPrice ? price(minPrice) : 'Rp -'}
-          to={maxPrice ? price(maxPrice) : 'Rp -'}
-        />
+        <PriceRange title="Estimasi Harga Motor Kamu" from={price(minPrice)} to={price(maxPrice)} />
       )}
       {showOffer ? (
         <View style={styles.offer}>

@@ -6,7 +6,7 @@ import APPCONST from '@/device/system/constants'
 import { bookingsChanged, bookingTypeValue } from '@/features/booking'
 import { formatDate } from '@/helpers/dates'
 import { deadlineOf } from '@/helpers/deadline'
-import { convertToRupiah } from '@/helpers/numbers'
+import { formatPrice } from '@/helpers/numbers'
 import { Card } from '@/ui/cards/Card'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { Text } from '@/ui/kit/Text'
@@ -46,7 +46,7 @@ function Code({ booking, info, navigation }: CodeProps) {
   const { booking_number = '', booking_detail: order } = booking
   const { type = null, qr, expired_at } = info ?? {}
   const isDownPayment = type === 'dp'
-  const price = convertToRupiah(Number(info?.price) ? info?.price : info?.amount, 'Rp ', '-')
+  const price = formatPrice(Number(info?.price) ? info?.price : info?.amount, { empty: '-' })
   const bookingType = bookingTypeValue(booking)
   const howToPay = useHowToPayQuery().data
   const ewallets = useEwalletsQuery().data

@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { formatCurrency, formatPoints } from '@/helpers/numbers'
+import { formatCurrency, formatPoints, formatPrice } from '@/helpers/numbers'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
@@ -35,7 +35,7 @@ export function CardTopupKirava({
   return (
     <BaseTouch
       disabled={disabled}
-      accessibilityLabel={`Rp ${formatCurrency(nominal)}, ${formatPoints(poin)} poin`}
+      accessibilityLabel={`${formatPrice(nominal)}, ${formatPoints(poin)} poin`}
       onPress={onPress}
       style={[styles.card, disabled && !rest.disabledBackground && styles.disabled, style]}
     >
