@@ -104,7 +104,7 @@ export function useMedia(options: MediaOptions = {}) {
   useEffect(() => {
     if (!cameraScreenName || !isFocused || !captured || isUploading.current) return
     isUploading.current = true
-    upload(captured as unknown as UploadFile).then((reply) => {
+    upload(captured).then((reply) => {
       mediaAction.reset()
       isUploading.current = false
       if (reply?.data) setImage(reply.data)

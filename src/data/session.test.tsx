@@ -51,8 +51,11 @@ test('the next person finds nothing of the last', async () => {
 
   // Budi looks around, confirms a password and starts a booking.
   await userAction.setLastSearch(['Budi mencari oli'])
-  await userAction.setLastLocation({ address: 'Rumah Budi' })
-  await userAction.set({ motorCatalog: { form: 'Budi' }, userSelectedVouchers: [{ owner: 'Budi' }] })
+  await userAction.setLastLocation({ latitude: -6.2, longitude: 106.8 })
+  await userAction.set({
+    motorCatalog: { orderInfo: { name: 'Budi', handphone: '0812' } },
+    userSelectedVouchers: [{ name: 'Budi' }],
+  })
   await bookingAction.set({ motorSelected: { id: 1, engine_number: 'MESIN-BUDI' } })
   selectedVoucherAction.setSelectedVoucher({ id: 'VOUCHER-BUDI' })
   appStorage.set('booking_voucher_77', { note: 'Budi' })

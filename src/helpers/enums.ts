@@ -107,6 +107,7 @@ export type TradeInStepType = ValueOf<typeof tradeInStepType>
 
 /** F1: from a catalogue detail. F2: from the test-ride tile. */
 export const testRideFlowType = { F1: 'F1', F2: 'F2' } as const
+export type TestRideFlowType = ValueOf<typeof testRideFlowType>
 
 /** Steps reached of the trade-in and test-ride progress bars: they read as numbers. */
 export const tradeInProcessStatus = { S1: 1, S2: 2, S3: 3, S4: 4 } as const

@@ -40,7 +40,7 @@ describe('the order of a motorcycle', () => {
 })
 
 it('has a pending test ride only once place and day are chosen', () => {
-  expect(pendingRide({ motor })).toBeUndefined()
+  expect(pendingRide({ date: '2027-01-04' })).toBeUndefined()
   expect(pendingRide({ torve: { id: 5 }, date: '2027-01-04', time: { id: 1, shift: '08:00-10:00' } })).toEqual({
     torve_id: 5,
     book_date: '2027-01-04',

@@ -1,6 +1,6 @@
 import type { MotorOrderPayload, RidingTestOrder } from '@/data/records/motorOrder'
+import type { PendingRidingTest } from '@/data/records/ridingTest'
 import type { TradeInRecord } from '@/data/records/tradein'
-import type { FlowBag } from '@/data/store/define'
 import type { VoucherChoice } from '@/data/store/selectedVoucher'
 import { voucherFlag, voucherType } from '@/helpers/enums'
 import type { Amount } from '@/helpers/numbers'
@@ -78,7 +78,7 @@ export function changeMotorOrder(running: Partial<MotorOrderPayload>, order: Mot
 }
 
 /** The test ride that waits to be ordered together with the motorcycle, if there is one. */
-export function pendingRide(ridingTest?: FlowBag | null): RidingTestOrder | undefined {
+export function pendingRide(ridingTest?: PendingRidingTest | null): RidingTestOrder | undefined {
   if (!ridingTest?.torve?.id || !ridingTest.date) return undefined
   return { torve_id: ridingTest.torve.id, book_date: ridingTest.date, shift: ridingTest.time?.shift }
 }

@@ -212,7 +212,9 @@ export interface RelatedProduct {
 /** What a credit costs. The record travels whole into the credit application. */
 export interface CreditInstallment {
   monthly_installment: number | string
-  [field: string]: unknown
+  dp_amount: number | string
+  month: number | string
+  otr_price: CataloguePrice
 }
 
 export interface DpChoice {

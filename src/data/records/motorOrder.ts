@@ -17,6 +17,9 @@ type AddressField = 'address' | 'zip_code' | `${'province' | 'city' | 'subdistri
 export type CreditApplicationFields = {
   [Field in AddressField as Field | `user_${Field}`]?: Id
 } & {
+  /** No page asks for these two. */
+  district_code?: Id
+  user_district_code?: Id
   nik_number?: string
   nik_image?: unknown
   place_of_birth?: string

@@ -1,3 +1,4 @@
+import type { FaqRecord } from './help'
 import type { Reply } from './reply'
 
 type Id = number | string
@@ -37,7 +38,7 @@ export interface SearchHitData {
   code?: string
   question?: string
   answer?: string
-  detail?: unknown
+  detail?: FaqRecord['detail']
   category_code?: Id
   sub_category_code?: Id
 }

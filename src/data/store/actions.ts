@@ -1,8 +1,10 @@
 import type { LoadingOptions } from '@/data/atoms'
 import { hideLoading, showLoading } from '@/data/queue'
 import type { TorveRecord } from '@/data/records/finder'
+import type { InsurancePackage } from '@/data/records/insurance'
 import type { MotorRecord } from '@/data/records/motor'
 import type { Failure, Reply } from '@/data/records/reply'
+import type { TransferMotorCardEntry } from '@/data/records/transfer'
 import {
   type VoucherFlag,
   type VoucherGroup,
@@ -28,7 +30,7 @@ import { TYPE as MEDIA, type MediaState } from './media'
 import { TYPE as CERTIFICATION, type MotorCertificationState } from './motorCertification'
 import { TYPE as MOTOR_DETAIL } from './motorDetail'
 import { SET_INBOX } from './myInbox'
-import { TYPE as VOUCHER, type VoucherChoice } from './selectedVoucher'
+import { type SelectedVoucherState, TYPE as VOUCHER, type VoucherChoice } from './selectedVoucher'
 import { TYPE as SERVICES } from './services'
 import { TYPE as TRANSFER, type TransferMotorState } from './transferMotor'
 import { TYPE as USER } from './user'
@@ -131,7 +133,7 @@ export const cartAction = {
 
 export const selectedVoucherAction = {
   setSelectedVoucher: (
-    selectedVoucher?: FlowBag | null,
+    selectedVoucher?: VoucherChoice['selectedVoucher'],
     type: VoucherType = voucherType.H2,
     group: VoucherGroup = voucherGroup.PRIVATE,
     flag: VoucherFlag = voucherFlag.VIEW,
@@ -151,13 +153,13 @@ export const selectedVoucherAction = {
   },
 }
 export const voucherAction = {
-  setFlow: (payload: VoucherChoice & { voucherDetail?: FlowBag | null }) => {
+  setFlow: (payload: SelectedVoucherState['flow']) => {
     dispatch({ type: VOUCHER.SET_FLOW, payload })
   },
 }
 
 export const insurancePurchaseAction = {
-  setSelectedPackage: (selectedPackage: FlowBag | null) => {
+  setSelectedPackage: (selectedPackage: InsurancePackage | null) => {
     dispatch({ type: INSURANCE.SET_INSURANCE_PACKAGE, selectedPackage })
   },
   resetSelectedPackage: () => {
@@ -174,7 +176,7 @@ export const addMotorEmergencyAction = {
 }
 
 export const transferMotorAction = {
-  setTransferMotor: (listTransferMotor: FlowBag[]) => {
+  setTransferMotor: (listTransferMotor: TransferMotorCardEntry[]) => {
     dispatch({ type: TRANSFER.SET_TRANSFER_MOTOR, listTransferMotor })
   },
   set: (value: Partial<TransferMotorState>) => {

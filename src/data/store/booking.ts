@@ -59,6 +59,6 @@ export const initialBooking: BookingState = {
 }
 
 export const bookingReducer = slice<BookingState>(initialBooking, {
-  [TYPE.SET_BOOKING]: (state, { options }) => ({ ...state, ...options }),
+  [TYPE.SET_BOOKING]: (state, { options }: { options: Partial<BookingState> }) => ({ ...state, ...options }),
   [TYPE.RESET_BOOKING]: () => ({ ...initialBooking }),
 })

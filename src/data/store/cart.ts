@@ -38,7 +38,10 @@ const initialCart: CartState = {
 }
 
 export const cartReducer = slice<CartState>(initialCart, {
-  [TYPE.SET_CART_DATA]: (state, { value }) => ({ ...state, ...value }),
-  [TYPE.SET_IS_CART_UPDATED]: (state, { isCartUpdated = false }) => ({ ...state, isCartUpdated }),
+  [TYPE.SET_CART_DATA]: (state, { value }: { value: Partial<CartState> }) => ({ ...state, ...value }),
+  [TYPE.SET_IS_CART_UPDATED]: (state, { isCartUpdated = false }: { isCartUpdated?: boolean }) => ({
+    ...state,
+    isCartUpdated,
+  }),
   [TYPE.RESET]: () => initialCart,
 })

@@ -1,4 +1,5 @@
-import { type FlowBag, slice } from './define'
+import type { TriviaQuestion } from '@/data/records/games/game'
+import { slice } from './define'
 
 /** One challenge as the backend sends it, and one row of the board. */
 export interface DailyChallengeItem {
@@ -38,7 +39,7 @@ export interface DailyChallengeState {
   isLoading: boolean
   step: number
   totalCompletion: number
-  triviaQuestions: FlowBag[]
+  triviaQuestions: TriviaQuestion[]
   selectedChallenge?: { daily_id?: number; challenge_id?: number }
   today?: unknown
   error_challenge?: unknown
@@ -62,7 +63,7 @@ const failed = (state: DailyChallengeState, { payload }: { payload: { name: stri
   isLoading: false,
   [payload.name]: payload.message,
 })
-const gotQuestions = (state: DailyChallengeState, { payload }: { payload: FlowBag[] }) => ({
+const gotQuestions = (state: DailyChallengeState, { payload }: { payload: TriviaQuestion[] }) => ({
   ...state,
   triviaQuestions: payload,
   isLoading: false,
@@ -86,10 +87,13 @@ export const dailyChallengeReducer = slice(initial, {
   GET_TRIVIA_FREEPLAY_SUCCESS: gotQuestions,
   GET_TRIVIA_FAIL: failed,
   GET_TRIVIA_FREEPLAY_FAIL: failed,
-  POST_TRIVIA_SUCCESS: (state, { payload }) => ({ ...state, hasCompletedDaily: payload }),
-  SELECT_CHALLENGE: (state, { payload }) => ({ ...state, selectedChallenge: payload }),
+  POST_TRIVIA_SUCCESS: (state, { payload }: { payload: boolean }) => ({ ...state, hasCompletedDaily: payload }),
+  SELECT_CHALLENGE: (state, { payload }: { payload: DailyChallengeState['selectedChallenge'] }) => ({
+    ...state,
+    selectedChallenge: payload,
+  }),
   HAS_PLAYED: (state) => ({ ...state, hasPlayed: true }),
-  GET_TODAY: (state, { payload }) => ({ ...state, today: payload }),
+  GET_TODAY: (state, { payload }: { payload: unknown }) => ({ ...state, today: payload }),
 })
 
 export default dailyChallengeReducer

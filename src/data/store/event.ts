@@ -1,4 +1,5 @@
-import { type FlowBag, slice } from './define'
+import type { EventPaymentRecord, EventPlacedOrder, EventRecord, EventTestRideMotorcycle } from '@/data/records/events'
+import { slice } from './define'
 
 export const TYPE = {
   SET_REGISTRATION_DATA: 'event/registrationData/SET',
@@ -12,7 +13,7 @@ export interface EventRegistration {
   email?: string
   phoneNumber?: string
   isSelfRegister?: boolean
-  selectedVehicle?: FlowBag
+  selectedVehicle?: EventTestRideMotorcycle[]
   name?: string
   phone_number?: string
   domicile?: string
@@ -21,19 +22,19 @@ export interface EventRegistration {
 /** The event registration and payment in progress. */
 export interface EventState {
   registrationData: EventRegistration
-  eventDetail?: FlowBag
-  orderData?: FlowBag
-  eventPayment?: FlowBag
+  eventDetail?: EventRecord
+  orderData?: EventPlacedOrder
+  eventPayment?: EventPaymentRecord
 }
 
 const initial: EventState = { registrationData: { fullName: '', email: '', phoneNumber: '', isSelfRegister: false } }
 
 export const eventReducer = slice<EventState>(initial, {
-  [TYPE.SET_REGISTRATION_DATA]: (state, { payload }) => ({
+  [TYPE.SET_REGISTRATION_DATA]: (state, { payload }: { payload: EventRegistration }) => ({
     ...state,
     registrationData: { ...state.registrationData, ...payload },
   }),
   [TYPE.CLEAR_REGISTRATION_DATA]: (state) => ({ ...state, registrationData: {} }),
-  [TYPE.SET]: (state, { payload }) => ({ ...state, ...payload }),
+  [TYPE.SET]: (state, { payload }: { payload: Partial<EventState> }) => ({ ...state, ...payload }),
   [TYPE.CLEAR]: () => ({ registrationData: { ...initial.registrationData } }),
 })

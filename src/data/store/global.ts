@@ -2,7 +2,8 @@ import type { BookingRecord } from '@/data/records/booking'
 import type { RemoteConfig } from '@/data/records/config'
 import type { KpbCoupon } from '@/data/records/coupon'
 import type { MotorRecord } from '@/data/records/motor'
-import { type FlowBag, slice } from './define'
+import type { NotifAppState, PushPayload } from '@/data/records/push'
+import { slice } from './define'
 
 export const TYPE = {
   GLOBAL: 'TYPE_RODANA_GLOBAL',
@@ -10,8 +11,27 @@ export const TYPE = {
   RESET: 'TYPE_RODANA_GLOBAL_RESET',
 } as const
 
-// biome-ignore lint/suspicious/noExplicitAny: pictures of a gallery, as their page gives them
-type Gallery = { visible: boolean; content?: any; title?: string | null; currentIndex?: number | string }
+export interface GalleryItem {
+  id: number | string
+  /** The picture's address; empty for a missing picture. */
+  image: string
+}
+
+/** Pictures over the whole screen. */
+export interface GalleryRecord {
+  visible: boolean
+  content?: GalleryItem[] | null
+  title?: string | null
+  /** The picture shown first. */
+  currentIndex?: number | string
+}
+
+/** One picture over the whole screen. */
+export interface ImagesRecord {
+  visible: boolean
+  content?: { images?: string } | null
+  title?: string | null
+}
 
 /** The free-service coupons of the motorcycle that is looked at. */
 interface CouponContext {
@@ -28,17 +48,17 @@ export interface GlobalState {
   motorYearStart?: number
   /** The optional update was declined in this run. */
   isCancelUpdate: boolean
-  modalGallery: Gallery
-  modalImages: Gallery
+  modalGallery: GalleryRecord
+  modalImages: ImagesRecord
   loggerEnabled: boolean
   isShowLogger: boolean
   /** A push message that was opened before any screen could show it. */
-  missingNotification?: { data?: FlowBag; type?: string } | null
-  gameUrl?: FlowBag
+  missingNotification?: { data?: PushPayload; type?: NotifAppState } | null
+  gameUrl?: { url?: string; error?: 1 }
   kpb?: CouponContext
-  kpbSelect?: FlowBag
-  kpbData?: FlowBag | null
-  kpbFrom?: string
+  kpbSelect?: KpbCoupon
+  kpbData?: KpbCoupon[] | null
+  kpbFrom?: 'myMotor'
 }
 
 export const initialGlobal: GlobalState = {
@@ -52,7 +72,10 @@ export const initialGlobal: GlobalState = {
 }
 
 export const globalReducer = slice<GlobalState>(initialGlobal, {
-  [TYPE.GLOBAL]: (state, { name, payload }) => ({ ...state, [name]: payload }),
-  [TYPE.GLOBAL_OBJECT]: (state, { options }) => ({ ...state, ...options }),
+  [TYPE.GLOBAL]: (state, { name, payload }: { name: keyof GlobalState; payload: unknown }) => ({
+    ...state,
+    [name]: payload,
+  }),
+  [TYPE.GLOBAL_OBJECT]: (state, { options }: { options: Partial<GlobalState> }) => ({ ...state, ...options }),
   [TYPE.RESET]: () => ({ ...initialGlobal }),
 })

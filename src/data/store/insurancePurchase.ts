@@ -1,14 +1,15 @@
-import { type FlowBag, slice } from './define'
+import type { InsurancePackage } from '@/data/records/insurance'
+import { slice } from './define'
 
 export const TYPE = { SET_INSURANCE_PACKAGE: 'SET_INSURANCE_PACKAGE', RESET: 'insurance/RESET' } as const
 
 interface InsurancePurchaseState {
-  selectedPackage: FlowBag | null
+  selectedPackage: InsurancePackage | null
 }
 
 const initial: InsurancePurchaseState = { selectedPackage: null }
 
 export const insurancePurchaseReducer = slice(initial, {
-  [TYPE.SET_INSURANCE_PACKAGE]: (_, { selectedPackage }) => ({ selectedPackage }),
+  [TYPE.SET_INSURANCE_PACKAGE]: (_, { selectedPackage }: InsurancePurchaseState) => ({ selectedPackage }),
   [TYPE.RESET]: () => initial,
 })

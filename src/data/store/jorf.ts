@@ -1,4 +1,7 @@
-import { type FlowBag, slice } from './define'
+import type { CreditInstallment, MotorColorVariant } from '@/data/records/catalogue'
+import type { JorfSavedApplication } from '@/data/records/credit'
+import type { MotorOrderPayload } from '@/data/records/motorOrder'
+import { slice } from './define'
 
 export const TYPE = {
   JORF_SET_ORDER_PAYLOAD: 'JORF_SET_ORDER_PAYLOAD',
@@ -12,21 +15,32 @@ export const TYPE = {
   SET_JORF_LOADING: 'SET_JORF_LOADING',
 } as const
 
+/** Where the buyer lives, as the order's form knows it. */
+type BuyerPlace = {
+  [Level in 'province' | 'city' | 'subdistrict']?:
+    | ({ id?: number | string; name?: string } & { [Code in `${Level}_code`]?: string })
+    | null
+}
+
 /** A credit application on its way through the catalogue, trade-in and test-ride pages. */
 export interface JorfState {
   /** The order being put together for the application. */
-  orderPayload: FlowBag
+  orderPayload: Partial<MotorOrderPayload>
   loading: boolean
-  location: FlowBag
-  motorSelected: FlowBag
-  installmentSelected: FlowBag
+  location: BuyerPlace
+  motorSelected: Partial<MotorColorVariant>
+  installmentSelected: Partial<CreditInstallment>
   /** Saved data of the customer, offered for the form. */
-  autofillData: FlowBag
+  autofillData: JorfSavedApplication
   journey: 'catalog' | 'test_ride' | 'trade_in'
   /** The application lets the person change the motorcycle: the pages use their journey copies. */
   isJorfJourney: boolean
   hasTradeIn: boolean
 }
+
+const put =
+  <Name extends keyof JorfState>(name: Name) =>
+  (state: JorfState, { value }: { value: JorfState[Name] }): JorfState => ({ ...state, [name]: value })
 
 export const jorfReducer = slice<JorfState>(
   {
@@ -41,14 +55,14 @@ export const jorfReducer = slice<JorfState>(
     hasTradeIn: false,
   },
   {
-    [TYPE.JORF_SET_ORDER_PAYLOAD]: (state, { value }) => ({ ...state, orderPayload: value }),
-    [TYPE.SET_JORF_LOCATION]: (state, { value }) => ({ ...state, location: value }),
-    [TYPE.SELECT_JORF_MOTOR]: (state, { value }) => ({ ...state, motorSelected: value }),
-    [TYPE.SELECT_JORF_INSTALLMENT]: (state, { value }) => ({ ...state, installmentSelected: value }),
-    [TYPE.SET_JORF_JOURNEY]: (state, { value }) => ({ ...state, journey: value }),
-    [TYPE.SET_IS_JORF_JOURNEY]: (state, { value }) => ({ ...state, isJorfJourney: value }),
-    [TYPE.SET_HAS_TRADE_IN]: (state, { value }) => ({ ...state, hasTradeIn: value }),
-    [TYPE.SET_JORF_AUTOFILL_DATA]: (state, { value }) => ({ ...state, autofillData: value }),
-    [TYPE.SET_JORF_LOADING]: (state, { value }) => ({ ...state, loading: value }),
+    [TYPE.JORF_SET_ORDER_PAYLOAD]: put('orderPayload'),
+    [TYPE.SET_JORF_LOCATION]: put('location'),
+    [TYPE.SELECT_JORF_MOTOR]: put('motorSelected'),
+    [TYPE.SELECT_JORF_INSTALLMENT]: put('installmentSelected'),
+    [TYPE.SET_JORF_JOURNEY]: put('journey'),
+    [TYPE.SET_IS_JORF_JOURNEY]: put('isJorfJourney'),
+    [TYPE.SET_HAS_TRADE_IN]: put('hasTradeIn'),
+    [TYPE.SET_JORF_AUTOFILL_DATA]: put('autofillData'),
+    [TYPE.SET_JORF_LOADING]: put('loading'),
   },
 )

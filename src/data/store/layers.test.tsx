@@ -1,6 +1,7 @@
 import { act, render, renderHook, screen } from '@testing-library/react'
 import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
+import type { InsurancePackage } from '@/data/records/insurance'
 import { begin, store, toFront, useAppSelector } from '@/data/store'
 import { bookingAction, insurancePurchaseAction, reduxGlobalAction, userAction } from '@/data/store/actions'
 import { LayerContext, useOwnTime } from '@/data/store/layers'
@@ -23,33 +24,38 @@ beforeEach(() => {
 
 test('a new layer begins with nothing in hand, and the one beneath finds its own again', async () => {
   await bookingAction.set({ mileage: 9100 })
+  const provinceSelected = { id: 31, name: 'DKI Jakarta' }
   await userAction.set({
-    txTradeIn: { id: 1 },
+    txTradeIn: { tradein: { id: 1 } },
     lastSearch: ['oli'],
-    motorCatalog: { provinceSelected: { id: 31 }, motorDetail: { id: 2 } },
+    motorCatalog: { provinceSelected, qty: 2 },
   })
-  reduxGlobalAction({ kpbFrom: 'myMotor', gameUrl: { id: 3 } })
+  reduxGlobalAction({ kpbFrom: 'myMotor', gameUrl: { url: 'game' } })
   render(<Mileage />, { wrapper: inLayer('') })
 
   act(() => toFront('message', ['', 'message']))
   const { booking, userFlow, global } = store.getState()
   expect([booking.mileage, userFlow.txTradeIn, global.kpbFrom]).toEqual([0, undefined, undefined])
-  expect(userFlow.motorCatalog).toEqual({ provinceSelected: { id: 31 } })
-  expect([userFlow.lastSearch, global.gameUrl]).toEqual([['oli'], { id: 3 }])
+  expect(userFlow.motorCatalog).toEqual({ provinceSelected })
+  expect([userFlow.lastSearch, global.gameUrl]).toEqual([['oli'], { url: 'game' }])
   await act(() => bookingAction.set({ mileage: 5 }))
   screen.getByText('9100')
 
   act(() => toFront('', ['']))
-  expect(store.getState()).toMatchObject({ booking: { mileage: 9100 }, userFlow: { txTradeIn: { id: 1 } } })
+  expect(store.getState()).toMatchObject({
+    booking: { mileage: 9100 },
+    userFlow: { txTradeIn: { tradein: { id: 1 } } },
+  })
   act(() => toFront('message', ['', 'message']))
   expect(mileage()).toBe(0)
 })
 
 test('the entrance of a road drops what was abandoned on it, and nothing else', async () => {
   await bookingAction.set({ mileage: 9100 })
-  insurancePurchaseAction.setSelectedPackage({ id: 3 })
+  const chosen = { user_motorcycle_id: 3 } as InsurancePackage
+  insurancePurchaseAction.setSelectedPackage(chosen)
   await begin('booking')
-  expect([mileage(), store.getState().insurancePurchase.selectedPackage]).toEqual([0, { id: 3 }])
+  expect([mileage(), store.getState().insurancePurchase.selectedPackage]).toEqual([0, chosen])
 })
 
 test('late work waits until its layer is in front again, and is dropped with it', async () => {

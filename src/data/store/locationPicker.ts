@@ -1,5 +1,5 @@
 import type { LocationFilter, LocationRecord, PickerOption } from '@/data/records/location'
-import { type FlowBag, slice } from './define'
+import { slice } from './define'
 
 export const TYPE = { SET: 'locationPicker/SET', RESET: 'locationPicker/RESET' } as const
 
@@ -22,7 +22,7 @@ export interface LocationPickerState {
   state?: string
   options?: PickerOption[]
   filterType?: string
-  filterValue?: FlowBag
+  filterValue?: Record<string, PickerOption | undefined>
 }
 
 const initial: LocationPickerState = {
@@ -35,6 +35,6 @@ const initial: LocationPickerState = {
 }
 
 export const locationPickerReducer = slice(initial, {
-  [TYPE.SET]: (state, { payload }) => ({ ...state, ...payload }),
+  [TYPE.SET]: (state, { payload }: { payload: Partial<LocationPickerState> }) => ({ ...state, ...payload }),
   [TYPE.RESET]: () => initial,
 })

@@ -39,6 +39,9 @@ export const initialState: MotorCertificationState = {
 }
 
 export const motorCertificationReducer = slice(initialState, {
-  [TYPE.SET_CERTIFICATION]: (state, { payload }) => ({ ...state, ...payload }),
+  [TYPE.SET_CERTIFICATION]: (state, { payload }: { payload: Partial<MotorCertificationState> }) => ({
+    ...state,
+    ...payload,
+  }),
   [TYPE.RESET_CERTIFICATION]: () => initialState,
 })

@@ -1,3 +1,4 @@
+import type { VoucherRecord } from '@/data/records/voucher'
 import {
   type VoucherFlag,
   type VoucherGroup,
@@ -6,7 +7,7 @@ import {
   voucherGroup,
   voucherType,
 } from '@/helpers/enums'
-import { type FlowBag, slice } from './define'
+import { slice } from './define'
 
 export const TYPE = {
   SET_FLOW: 'voucher/SET_FLOW',
@@ -15,7 +16,7 @@ export const TYPE = {
 } as const
 
 export interface VoucherChoice {
-  selectedVoucher?: FlowBag | null
+  selectedVoucher?: VoucherRecord | null
   voucherType?: VoucherType | null
   voucherGroup?: VoucherGroup | null
   voucherFlag?: VoucherFlag
@@ -23,11 +24,11 @@ export interface VoucherChoice {
 }
 
 /** The voucher of the payment in progress. */
-interface SelectedVoucherState extends VoucherChoice {
+export interface SelectedVoucherState extends VoucherChoice {
   /** The choice that is applied to the order. */
   selected: VoucherChoice | null
   temp?: unknown
-  flow: VoucherChoice & { voucherDetail?: FlowBag | null }
+  flow: VoucherChoice & { voucherDetail?: VoucherRecord | null }
 }
 
 const initialSelectedVoucher: SelectedVoucherState = {
@@ -41,8 +42,11 @@ const initialSelectedVoucher: SelectedVoucherState = {
 }
 
 export const selectedVoucherReducer = slice<SelectedVoucherState>(initialSelectedVoucher, {
-  [TYPE.SET_FLOW]: (state, { payload }) => ({ ...state, flow: { ...state.flow, ...payload } }),
-  [TYPE.SET_VOUCHER]: (state, action) => ({
+  [TYPE.SET_FLOW]: (state, { payload }: { payload: SelectedVoucherState['flow'] }) => ({
+    ...state,
+    flow: { ...state.flow, ...payload },
+  }),
+  [TYPE.SET_VOUCHER]: (state, action: Partial<SelectedVoucherState>) => ({
     ...state,
     selected: action.selected || state.selected,
     selectedVoucher: action.selectedVoucher,

@@ -13,7 +13,7 @@ interface ServicesState {
 export const servicesReducer = slice<ServicesState>(
   { visible: false },
   {
-    [TYPE.SHOW_SERVICES]: (_, { torve }) => ({ visible: true, torve }),
+    [TYPE.SHOW_SERVICES]: (_, { torve }: Pick<ServicesState, 'torve'>) => ({ visible: true, torve }),
     [TYPE.HIDE_SERVICES]: () => ({ visible: false }),
   },
 )

@@ -1,34 +1,18 @@
 import type { FetchState } from './fetch'
 import { type GlobalState, initialGlobal } from './global'
 import type { LayersState } from './layers'
+import { keysOf } from './owners'
 import { initialUserFlow, type UserFlow } from './userFlow'
 
 export const SESSION_END = 'session/END'
 /** Drops the answers alone. */
 export const SESSION_FORGET = 'session/FORGET'
 
-/** What belongs to the device or to everybody, and so outlives the person who was signed in. */
-const USER_FLOW = [
-  'Intro',
-  'isOpenOnBoarding',
-  'isOpenKiravaOnboarding',
-  'DisableIntroTradeIn',
-  'isDisableIntroTradeIn',
-  'DisableIntroTestRide',
-  'isDisableIntroTestRide',
-  'DisableIntroKiravaPIN',
-  'isDisableIntroKiravaPIN',
-  'isShowWalkthroughHome',
-  'isShowWalkthroughTransferMotor',
-  'isShowWalkthroughMyMotorDetail',
-  'popularSearch',
-  'notification',
-  'dinamicLinkParams',
-] as const
-const GLOBAL = ['remoteConfig', 'motorYearStart', 'isCancelUpdate', 'loggerEnabled', 'isShowLogger'] as const
-
-const pick = <Slice extends object>(slice: Slice, keys: readonly (keyof Slice)[]) =>
-  Object.fromEntries(keys.filter((key) => key in slice).map((key) => [key, slice[key]]))
+/** What outlives the person who was signed in. */
+const phoneKeys = (from: object, room: 'userFlow' | 'global') => {
+  const keys = keysOf(room, (owner) => owner === 'phone')
+  return Object.fromEntries(Object.entries(from).filter(([key]) => keys.includes(key)))
+}
 
 export const answersForEverybody = ({ remoteConfig }: FetchState): FetchState => (remoteConfig ? { remoteConfig } : {})
 
@@ -39,7 +23,7 @@ export const keepForEverybody = (state: {
   layers: LayersState
 }) => ({
   fetch: answersForEverybody(state.fetch),
-  userFlow: { ...initialUserFlow, token: null, isLogin: 0 as const, ...pick(state.userFlow, USER_FLOW) },
-  global: { ...initialGlobal, ...pick(state.global, GLOBAL) },
+  userFlow: { ...initialUserFlow, token: null, isLogin: 0 as const, ...phoneKeys(state.userFlow, 'userFlow') },
+  global: { ...initialGlobal, ...phoneKeys(state.global, 'global') },
   layers: { front: state.layers.front, held: {} },
 })

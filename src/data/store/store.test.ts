@@ -1,4 +1,5 @@
 import { appStore, loadingAtom } from '@/data/atoms'
+import type { InsurancePackage } from '@/data/records/insurance'
 import { rootReducers, store } from '@/data/store'
 import {
   bookingAction,
@@ -77,14 +78,15 @@ test('the voucher, the insurance package and the cart of a payment are each drop
     voucherGroup: voucherGroup.PRIVATE,
     voucherFlag: voucherFlag.VIEW,
   })
-  insurancePurchaseAction.setSelectedPackage({ id: 3 })
+  const chosen = { user_motorcycle_id: 3 } as InsurancePackage
+  insurancePurchaseAction.setSelectedPackage(chosen)
   await cartAction.set({ isCartUpdated: true })
   cartAction.reset()
   expect(state().selectedVoucher.selectedVoucher).toEqual({ id: 2 })
   selectedVoucherAction.resetSelectedVoucher()
   expect([state().selectedVoucher, state().insurancePurchase.selectedPackage]).toEqual([
     start().selectedVoucher,
-    { id: 3 },
+    chosen,
   ])
   insurancePurchaseAction.resetSelectedPackage()
   expect(state().insurancePurchase.selectedPackage).toBeNull()

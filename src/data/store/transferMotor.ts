@@ -1,4 +1,5 @@
-import { type FlowBag, slice } from './define'
+import type { TransferMotorCardEntry, TransferMotorRecord } from '@/data/records/transfer'
+import { slice } from './define'
 
 export const TYPE = {
   SET: 'transferMotor/SET',
@@ -7,15 +8,18 @@ export const TYPE = {
 } as const
 
 export interface TransferMotorState {
-  listTransferMotor: FlowBag[]
-  transferDetail: FlowBag | null
+  listTransferMotor: TransferMotorCardEntry[]
+  transferDetail: TransferMotorRecord | null
   selectedId: number | string
 }
 
 const initial: TransferMotorState = { listTransferMotor: [], transferDetail: null, selectedId: '' }
 
 export const transferMotorReducer = slice(initial, {
-  [TYPE.SET]: (state, { value }) => ({ ...state, ...value }),
-  [TYPE.SET_TRANSFER_MOTOR]: (state, { listTransferMotor }) => ({ ...state, listTransferMotor }),
+  [TYPE.SET]: (state, { value }: { value: Partial<TransferMotorState> }) => ({ ...state, ...value }),
+  [TYPE.SET_TRANSFER_MOTOR]: (state, { listTransferMotor }: Pick<TransferMotorState, 'listTransferMotor'>) => ({
+    ...state,
+    listTransferMotor,
+  }),
   [TYPE.RESET]: () => initial,
 })

@@ -7,7 +7,6 @@ import { endSession, forgetAnswers } from '@/data/session'
 import { readPosition } from '@/device/maps/position'
 import { STORAGE, StorageKeys } from '@/device/storage/storage'
 import { dispatch, store } from '.'
-import type { FlowBag } from './define'
 import { SESSION_END } from './sessionEnd'
 import { TYPE, type UserFlow } from './userFlow'
 
@@ -150,12 +149,12 @@ export const userAction = {
   setDisableOnboardingTradeIn: marker('DisableIntroTradeIn'),
   setDisableOnboardingTestRide: marker('DisableIntroTestRide'),
   setDisableOnboardingKiravaPIN: marker('DisableIntroKiravaPIN'),
-  setLastSeenProductH1: keeper<FlowBag>('lastSeenProductH1'),
-  setLastSeenProductH3: keeper<FlowBag[]>('lastSeenProductH3'),
+  setLastSeenProductH1: keeper<UserFlow['lastSeenProductH1']>('lastSeenProductH1'),
+  setLastSeenProductH3: keeper<UserFlow['lastSeenProductH3']>('lastSeenProductH3'),
   setLastSearch: keeper<string[]>('lastSearch'),
   setPopularSearch: keeper<string[]>('popularSearch'),
-  setLastLocation: keeper<FlowBag>('lastLocation'),
-  setLastMecLocation: keeper<FlowBag>('lastMecLocation'),
+  setLastLocation: keeper<UserFlow['lastLocation']>('lastLocation'),
+  setLastMecLocation: keeper<UserFlow['lastMecLocation']>('lastMecLocation'),
   /** Forgets whatever another account had begun here. What is the device's stays: its push token, a referral code. */
   reset: () => {
     dispatch({ type: SESSION_END })
@@ -172,5 +171,5 @@ export const userAction = {
 }
 
 /** The membership tier that is being looked at. */
-export const setActiveTierData = (tier?: FlowBag | null) => set({ activeTierData: tier ?? null })
+export const setActiveTierData = (tier?: UserFlow['activeTierData']) => set({ activeTierData: tier ?? null })
 export const clearActiveTierData = () => set({ activeTierData: null })

@@ -1,6 +1,13 @@
-import type { Coordinates, Position } from '@/data/records/location'
+import type { MotorCatalog, MotorCatalogProduct } from '@/data/records/catalogue'
+import type { Coordinates, PickerOption, Position } from '@/data/records/location'
+import type { TierRecord } from '@/data/records/membership'
 import type { ProfileRecord } from '@/data/records/profile/profile'
-import { type FlowBag, slice } from './define'
+import type { PendingRidingTest } from '@/data/records/ridingTest'
+import type { CatalogH3Product } from '@/data/records/shop'
+import type { TradeInTransaction } from '@/data/records/tradein'
+import type { VoucherRecord } from '@/data/records/voucher'
+import type { TestRideFlowType, TradeInStepType } from '@/helpers/enums'
+import { slice } from './define'
 
 export const TYPE = {
   SET_DINAMIC: 'SET_USER_FLOW',
@@ -10,14 +17,12 @@ export const TYPE = {
 } as const
 
 /**
- * The session, and whatever one screen hands to a later one. A written key replaces its old value whole. A key that only
- * one feature uses is declared there:
+ * The session, and whatever one screen hands to a later one. A written key replaces its old value whole. What belongs to
+ * one feature is declared there:
  *
  *   declare module '@/data/store/userFlow' {
  *     interface UserFlow { downloadData?: DownloadDataChoice[] }
  *   }
- *
- * One that holds something unfinished also belongs to a road in `layers.ts`.
  */
 export interface UserFlow {
   // Session
@@ -28,7 +33,7 @@ export interface UserFlow {
   isLogin: boolean | 0 | 1
   firebase: null
   firstRegister: boolean
-  activeTierData?: FlowBag | null
+  activeTierData?: TierRecord | null
 
   // What this device has seen
   isOpenOnBoarding: unknown
@@ -46,50 +51,44 @@ export interface UserFlow {
   notification?: { token?: string | null; hasPermission?: boolean }
 
   // Links waiting to be opened
-  REDIRECT?: { navigate: string; navigateParams?: FlowBag } | null
-  dinamicLinkParams?: FlowBag
+  REDIRECT?: { navigate: string; navigateParams?: Record<string, unknown> } | null
+  dinamicLinkParams?: Record<string, unknown>
 
   // Last looked at
-  lastSeenProductH1: FlowBag
-  lastSeenProductH3: FlowBag[]
+  lastSeenProductH1: MotorCatalogProduct | { id?: never }
+  lastSeenProductH3: CatalogH3Product[]
   lastSearch: string[]
   popularSearch?: string[]
 
   // Places
   location: (Partial<Position> & { isError: boolean; [field: string]: unknown }) | null
-  userLocation?: (Coordinates & FlowBag) | null
+  userLocation?: Coordinates | null
   userPrevLocation?: (Coordinates & { distranceWithCurrentLocation?: number }) | null
-  lastLocation?: FlowBag
-  lastMecLocation?: FlowBag
-  merchantRegionSelected?: FlowBag | null
-  eventRegionSelected?: FlowBag | null
-  eventTypeSelected?: FlowBag | null
+  /** Of an emergency service: the customer, and the mechanic with the service and the time that he was heard of. */
+  lastLocation?: Coordinates
+  lastMecLocation?: Partial<Coordinates> & { id?: number | string; at?: number }
+  merchantRegionSelected?: PickerOption | null
+  eventRegionSelected?: PickerOption | null
+  eventTypeSelected?: { name: string; key: string } | null
   /** Categories of the events and of the voucher catalogue. */
-  categorySelected?: FlowBag | null
+  categorySelected?: PickerOption | null
   voucherCategorySelected?: number | string
 
   // Roads
-  motorCatalog: FlowBag
-  ridingTest: FlowBag
-  jorfRidingTest?: FlowBag
-  userSelectedVouchers?: FlowBag[]
+  motorCatalog: MotorCatalog
+  ridingTest: PendingRidingTest
+  jorfRidingTest?: PendingRidingTest
+  userSelectedVouchers?: VoucherRecord[]
   showVoucherPoint?: number | null
   isClaimWarranty?: boolean
   autoNavToBooking?: boolean | null
   autoNavToKPBList?: boolean | null
   validateFrameNumberMotor?: boolean | null
-  tempDataAddMotorFlow?: FlowBag
-  testRideFlow?: string
-  tradeInFlow?: string
-  txTradeIn?: FlowBag
-  userCredit?: FlowBag
-  contractService?: FlowBag | null
-  insuranceRenewal?: FlowBag
-  insuranceClaim?: FlowBag
-  customerVoiceData?: FlowBag
+  testRideFlow?: TestRideFlowType
+  tradeInFlow?: TradeInStepType
+  txTradeIn?: TradeInTransaction
   /** A new value asks the help centre to load again. */
   reloadCustomerVoiceData?: number
-  chatRoomMeta?: FlowBag | null
   /** Days. */
   wrappedJourneyRange?: number
 }
@@ -113,8 +112,14 @@ export const initialUserFlow: UserFlow = {
 }
 
 export const userFlowReducer = slice<UserFlow>(initialUserFlow, {
-  [TYPE.SET_DINAMIC]: (state, { value }) => ({ ...state, ...value }),
-  [TYPE.LOCATION]: (state, { options }) => ({ ...state, location: { isError: false, ...options } }),
-  [TYPE.LOCATION_ERROR]: (state, { options }) => ({ ...state, location: { isError: true, ...options } }),
+  [TYPE.SET_DINAMIC]: (state, { value }: { value: Partial<UserFlow> }) => ({ ...state, ...value }),
+  [TYPE.LOCATION]: (state, { options }: { options: Partial<Position> }) => ({
+    ...state,
+    location: { isError: false, ...options },
+  }),
+  [TYPE.LOCATION_ERROR]: (state, { options }: { options: object }) => ({
+    ...state,
+    location: { isError: true, ...options },
+  }),
   [TYPE.RESET]: () => ({ ...initialUserFlow }),
 })

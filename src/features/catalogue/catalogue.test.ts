@@ -45,7 +45,7 @@ describe('a motorcycle that is opened', () => {
   it('takes nothing along that was worked out for another one', async () => {
     const open = jest.spyOn(RootNavigation, 'navigate').mockImplementation(() => undefined)
     await setMotorCatalog({
-      installmentSelected: { monthly_installment: 1 },
+      installmentSelected: { monthly_installment: 1, dp_amount: 1, month: 12, otr_price: 9 },
       motorcycle_transaction_id: 7,
       minPrice: 5,
     })

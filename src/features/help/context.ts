@@ -39,6 +39,12 @@ export interface HelpContext {
   helpSelected?: { category?: string; sub_category?: string; parent_code?: Id; code?: Id }
 }
 
+declare module '@/data/store/userFlow' {
+  interface UserFlow {
+    customerVoiceData?: HelpContext
+  }
+}
+
 const NOTHING: HelpContext = {}
 
 export const useHelp = (): HelpContext => useAppSelector(({ userFlow }) => userFlow.customerVoiceData ?? NOTHING)

@@ -277,21 +277,25 @@ describe('the filter of', () => {
       motorSelected: filterType === 'contract-service' ? null : { id: 5 },
       provinceSelected: { id: 51 },
     })
-    expect(Boolean(flow()[bag]?.mostRecentFAQ)).toBe(filterType === 'faq-location-picker')
+    expect('mostRecentFAQ' in (flow()[bag] ?? {})).toBe(filterType === 'faq-location-picker')
   })
 
   test('service packages keeps the motorcycle when the place stays', async () => {
     const province = { id: 51, province_id: 51, name: 'Bali' }
     const city = { id: 5171, city_id: 5171, name: 'Denpasar' }
     await userAction.set({
-      contractService: { provinceSelected: province, citySelected: city, motorSelected: { id: 5 } },
+      contractService: {
+        provinceSelected: province,
+        citySelected: city,
+        motorSelected: { id: 5, engine_number: 'E5' },
+      },
     })
     open('contract-service', {
       province: { id: 51, name: 'Bali', data: province },
       city: { id: '', name: 'Denpasar', data: city },
     })
     await press('SIMPAN')
-    expect(flow().contractService?.motorSelected).toEqual({ id: 5 })
+    expect(flow().contractService?.motorSelected).toMatchObject({ id: 5 })
   })
 
   test('the help centre stays where it is until its questions are there', async () => {

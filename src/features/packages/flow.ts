@@ -22,6 +22,12 @@ export interface ContractServiceFlow extends PackagePurchase {
   torveSelected?: { id?: Id; torve_vtk_code?: string } | null
 }
 
+declare module '@/data/store/userFlow' {
+  interface UserFlow {
+    contractService?: ContractServiceFlow | null
+  }
+}
+
 const NOTHING: ContractServiceFlow = {}
 
 export const useContractService = (): ContractServiceFlow =>

@@ -34,7 +34,7 @@ const NOTHING: TradeInTransaction = {}
 /** The trade-in that is under way: its road, what has been filled in, and what the backend made of it. */
 export function useTradeIn() {
   const road = useAppSelector(({ userFlow }) => userFlow.tradeInFlow ?? T1)
-  const saved: TradeInTransaction = useAppSelector(({ userFlow }) => userFlow.txTradeIn ?? NOTHING)
+  const saved = useAppSelector(({ userFlow }) => userFlow.txTradeIn ?? NOTHING)
   const { tradeIn: pending, motorDetail } = useMotorCatalog()
   return { road, isOldFirst: road === T2, record: saved.tradein, pending: pending ?? {}, motorDetail }
 }

@@ -1,10 +1,9 @@
 import { userAction } from '@/data/store/actions'
-import type { FlowBag } from '@/data/store/define'
 import { STORAGE, StorageKeys } from '@/device/storage/storage'
 import { atob, base64ToJson, getParamsFromLinkingUpdate, isCanParseJson, paramsToObjectUpdate } from '@/helpers/params'
 
 /** A target comes as JSON text, or as that text in Base64 whose closing "=" may have been encoded once more. */
-export const readRedirect = (text: unknown): FlowBag | null => {
+export const readRedirect = (text: unknown): Record<string, unknown> | null => {
   if (typeof text !== 'string' || !text) return null
   const json = isCanParseJson(text) ? text : atob(text.replaceAll('%3D', '='))
   return isCanParseJson(json) ? JSON.parse(json) : null
@@ -23,7 +22,7 @@ export async function storeReferrer(referrer?: { url?: string }): Promise<void> 
   const text = referrer?.url
   if (!text?.includes('utm_content')) return
   const { utm_content } = paramsToObjectUpdate(text)
-  const decoded = base64ToJson<FlowBag>(typeof utm_content === 'string' ? utm_content : '')
+  const decoded = base64ToJson<Record<string, unknown>>(typeof utm_content === 'string' ? utm_content : '')
   const code = decoded?.REFERRAL
   if (!decoded || typeof code !== 'string' || !code) return
 

@@ -36,8 +36,7 @@ export function useOpening() {
   const applyVoucher = async (auto?: VoucherRecord | null) => {
     const { userFlow, selectedVoucher } = store.getState()
     if (auto) {
-      const chosen = (userFlow.userSelectedVouchers ?? []) as VoucherRecord[]
-      await setUserSelectedVouchers(withAutoVoucher(chosen, auto, limit))
+      await setUserSelectedVouchers(withAutoVoucher(userFlow.userSelectedVouchers ?? [], auto, limit))
     } else if (selectedVoucher.selected?.voucherFrom === voucherFrom.applyVoucher) await dropVouchers()
   }
 

@@ -35,7 +35,7 @@ interface OrderSurroundings {
 function voucherOf({ vouchers, voucherChoice }: OrderSurroundings): BookingCreateRequest['voucher'] {
   if (vouchers.length) return vouchers
   const isApplied = voucherChoice?.voucherType === voucherType.H2 && voucherChoice.voucherFlag === voucherFlag.SELECT
-  return (isApplied && (voucherChoice.selectedVoucher as VoucherRecord | null)) || undefined
+  return (isApplied && voucherChoice.selectedVoucher) || undefined
 }
 
 const flag = (isOn: unknown) => (isOn ? 1 : 0)

@@ -62,7 +62,7 @@ export async function handleOrder(chosen: ChosenMotor, kind: OrderKind = 'Normal
 
 /** What the new motorcycle costs on top of the graded old one. Without an answer there is no such price. */
 async function priceTradeIn({ otr_price }: MotorCatalogProduct): Promise<TradeInTransaction> {
-  const transaction = store.getState().userFlow.txTradeIn as TradeInTransaction
+  const transaction = store.getState().userFlow.txTradeIn ?? {}
   const { additional_min_price: _min, additional_max_price: _max, ...tradein } = transaction.tradein ?? { id: '' }
   try {
     const asked = { id: tradein.id, otr_price: otr_price ?? '' }

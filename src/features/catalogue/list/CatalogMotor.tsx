@@ -51,7 +51,7 @@ export function CatalogMotor({ navigation, route, autofillLocation = true, ...ho
   const { filterTestRide, isTestRideMode = false, darkWhite = !host.hideHeader, hideSearchLocation } = host
   const isCompareMode = route.name === 'CatalogV2CompareMotor'
   const catalogue = useMotorCatalog()
-  const seen = useAppSelector(({ userFlow }) => userFlow.lastSeenProductH1 as MotorCatalogProduct | undefined)
+  const seen = useAppSelector(({ userFlow }) => userFlow.lastSeenProductH1)
 
   const locationPickerRef = useRef<TriggerHandle>(null)
   const autofill = isCompareMode ? !catalogue.citySelected : autofillLocation
@@ -89,7 +89,7 @@ export function CatalogMotor({ navigation, route, autofillLocation = true, ...ho
 
   const openMotor = openFromList({ referenceId, isCompareMode, isTestRideMode })
   const isTaken = (product: MotorCatalogProduct) => compared.some((motor) => idOf(motor) === idOf(product))
-  const lastSeen = seenAgain(list.data, seen)
+  const lastSeen = seen.id ? seenAgain(list.data, seen) : undefined
   const handleFilter = () => {
     Analytics.logEvent('OpenCatalogFilter')
     navigation.navigate('CatalogV2FilterMotor', { filterType: 'filter' })

@@ -7,7 +7,6 @@ import { endTradeIn } from '@/data/purchase/tradeIn'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
 import { begin, store } from '@/data/store'
 import { jorfAction, userAction } from '@/data/store/actions'
-import type { FlowBag } from '@/data/store/define'
 import type { JorfState } from '@/data/store/jorf'
 import type { CatalogH1OrderType } from '@/helpers/codes'
 import { fetchEstimate } from '../useSimulation'
@@ -37,7 +36,7 @@ async function installmentOf({ dp_amount, credit_month }: MotorOrderPayload) {
 }
 
 /** What the credit application works with, besides the order itself. */
-function keepForApplication({ order, journey, orderType }: Applied, installment: FlowBag) {
+function keepForApplication({ order, journey, orderType }: Applied, installment: JorfState['installmentSelected']) {
   const { colorSelected } = getMotorCatalog()
   jorfAction.setJorfOrderPayload(order)
   jorfAction.setJorfMotorSelection(colorSelected ?? {})
@@ -69,7 +68,7 @@ export function changeMotor(navigation: ScreenNavigation, applied: Applied) {
 
 interface Beginning extends Applied {
   /** Where the buyer lives: the application's forms start with it. */
-  location: { province?: object | null; city?: object | null; subdistrict?: object | null }
+  location: JorfState['location']
   /** The application can't go on, so the order is completed where it came from. */
   goBackToForm: (nik?: string) => void
 }

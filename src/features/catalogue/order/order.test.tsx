@@ -23,7 +23,7 @@ const TEBET = { id: 317407, name: 'Tebet' }
 const terms = {
   dpSelected: { id: 0, dpNominal: 1_000_000, name: 'Rp 1.000.000' },
   tenorSelected: { id: 0, tenorNominal: 12, name: '12 Bulan' },
-  installmentSelected: { monthly_installment: 900_000, dp_amount: 1_000_000, month: 12 },
+  installmentSelected: { monthly_installment: 900_000, dp_amount: 1_000_000, month: 12, otr_price: 18_000_000 },
 }
 
 const navigation = {

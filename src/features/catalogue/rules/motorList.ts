@@ -60,8 +60,8 @@ export function filterProducts(products: MotorCatalogProduct[], filter: MotorFil
 export const idOf = ({ variant_id, id }: MotorCatalogProduct) => String(variant_id ?? id)
 
 /** A motorcycle that was seen earlier, with the price that it has in this list. */
-export const seenAgain = (products: MotorCatalogProduct[] = [], seen?: MotorCatalogProduct) =>
-  seen && (products.find((product) => idOf(product) === idOf(seen)) ?? seen)
+export const seenAgain = (products: MotorCatalogProduct[] = [], seen: MotorCatalogProduct) =>
+  products.find((product) => idOf(product) === idOf(seen)) ?? seen
 
 /** What the card of a motorcycle says. */
 export function motorCard(product: MotorCatalogProduct) {

@@ -29,11 +29,13 @@ beforeEach(() => {
   check.mockResolvedValue({ status: 1, data: { cdb: true } })
 })
 
+const photo = (name: string) => ({ uri: `blob:${name}`, fileName: name, type: 'image/jpeg', width: 1, height: 1 })
+
 async function photograph() {
   const { result } = renderHook(() => useIdCard({ navigate } as never, { goBackToForm }), { wrapper })
   await waitFor(() => expect(result.current.config.data).toBeDefined())
   await act(async () => {
-    await userAction.set({ userCredit: { camera: { uri: 'blob:card' } } })
+    await userAction.set({ userCredit: { camera: photo('card') } })
   })
   await waitFor(() => expect(upload).toHaveBeenCalledTimes(1))
   return result
@@ -76,7 +78,7 @@ test('nothing of a card that was removed goes along with the next one', async ()
   const result = await photograph()
   await waitFor(() => expect(result.current.nik).toBe(NIK))
   act(() => result.current.removePhoto())
-  await act(() => userAction.set({ userCredit: { camera: { uri: 'blob:other' } } }))
+  await act(() => userAction.set({ userCredit: { camera: photo('other') } }))
   act(() => result.current.setNik('3171052507790003'))
   await act(() => result.current.submit())
   expect(navigate.mock.calls[0]?.[1].params).toMatchObject({ nik: '3171052507790003', name: '', birth_date: '' })

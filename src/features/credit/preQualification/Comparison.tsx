@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
-import type { FlowBag } from '@/data/store/define'
+import type { JorfState } from '@/data/store/jorf'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { useIsInFront } from '@/ui/pages/useIsInFront'
@@ -11,14 +11,15 @@ import { MotorPicture } from './Recommendations'
 
 interface Props extends Recommended {
   /** The applicant's own wish. */
-  motor: FlowBag
-  installment: FlowBag
+  motor: JorfState['motorSelected']
+  installment: JorfState['installmentSelected']
   onClose: () => void
   onContinue: () => void
 }
 
 /** Where it needs two lines, the months stay together. */
-const tenorLine = (amount: string, months: number, unit: string) => `${amount} x\u00a0${months}\u00a0${unit}`
+const tenorLine = (amount: string, months: number | string = '-', unit: string) =>
+  `${amount} x\u00a0${months}\u00a0${unit}`
 
 /** The applicant's own wish beside the recommendation that is looked at. */
 export function Comparison({ loan, product, motor, installment, onClose, onContinue }: Props) {

@@ -14,7 +14,7 @@ test.each([
     return () => {}
   }
   const { result } = renderHook(() => useKeptChoice({ addListener } as never))
-  await userAction.set({ motorCatalog: { motorSelected: { id: 101 } } })
+  await userAction.set({ motorCatalog: { motorSelected: { id: 101, name: 'Arka' } } })
   result.current()
   await setMotorCatalog({ motorSelected: { id: 401 } as never })
   if (isTaken) addToOrder({ variant_id: 401 })

@@ -1,6 +1,6 @@
 import type { CreditScoreFormValues, JorfSavedApplication, PriorityPayload } from '@/data/records/credit'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
-import type { FlowBag } from '@/data/store/define'
+import type { JorfState } from '@/data/store/jorf'
 import type { ScoreFormParams } from '../params'
 
 type Id = number | string
@@ -40,16 +40,16 @@ export function chooseRegion(prefix: Prefix, level: Level, { id, code, name }: R
   ])
 }
 
-const LOCATED = LEVELS.slice(0, 3)
+const LOCATED = ['province', 'city', 'subdistrict'] as const
 
 /** The places of the order, as far as they are known without a gap. */
-function located(location: FlowBag): CreditScoreFormValues {
+function located(location: JorfState['location']): CreditScoreFormValues {
   const values = {}
   for (const level of LOCATED) {
-    const { id, name, ...codes } = location[level] ?? {}
-    const code = codes[`${level}_code`]
+    const place: Record<string, Id | undefined> = location[level] ?? {}
+    const { id, name = '', [`${level}_code`]: code } = place
     if (!id || !code) break
-    Object.assign(values, chooseRegion('', level, { id, code, name }))
+    Object.assign(values, chooseRegion('', level, { id, code, name: String(name) }))
   }
   return values
 }
@@ -57,7 +57,7 @@ function located(location: FlowBag): CreditScoreFormValues {
 export function applicantOf(
   card: ScoreFormParams,
   order: Partial<MotorOrderPayload>,
-  location: FlowBag,
+  location: JorfState['location'],
 ): CreditScoreFormValues {
   const gender = GENDERS.find(({ code }) => code === card?.gender)
   return {
@@ -95,7 +95,10 @@ export const withDomicile = (values: CreditScoreFormValues): CreditScoreFormValu
     : values
 
 /** The question for a rating, as far as the applicant's data and the order answer it. */
-export function createPriorityPayload(order: Partial<MotorOrderPayload>, motor: FlowBag): PriorityPayload {
+export function createPriorityPayload(
+  order: Partial<MotorOrderPayload>,
+  motor: JorfState['motorSelected'],
+): PriorityPayload {
   const color = order.product_color as { product_category?: Id } | null | undefined
   return {
     no_ktp: order.nik_number,

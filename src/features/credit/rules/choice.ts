@@ -1,9 +1,9 @@
 import type { LoanRecommendation, ProductRecommendation } from '@/data/records/credit'
-import type { FlowBag } from '@/data/store/define'
-import { type Amount, formatCurrency, sanitizeApiPrice } from '@/helpers/numbers'
+import type { JorfState } from '@/data/store/jorf'
+import { type Amount, formatPrice, sanitizeApiPrice } from '@/helpers/numbers'
 
 /** Whole rupiah, for figures of the backend that may have decimals. */
-export const rupiah = (amount: Amount) => `Rp ${formatCurrency(Math.trunc(sanitizeApiPrice(amount)))}`
+export const rupiah = (amount: Amount) => formatPrice(Math.trunc(sanitizeApiPrice(amount)))
 
 /** At most one of the recommendations is taken. */
 export interface Recommended {
@@ -12,7 +12,7 @@ export interface Recommended {
 }
 
 /** What the credit costs: on the terms of the recommendation that was taken, else as it was wished. */
-export function termsOf({ loan, product }: Recommended, own: FlowBag) {
+export function termsOf({ loan, product }: Recommended, own: JorfState['installmentSelected']) {
   if (product) return { dp: product.dp, months: product.installment_period, monthly: product.installment }
   if (loan)
     return {
@@ -20,16 +20,16 @@ export function termsOf({ loan, product }: Recommended, own: FlowBag) {
       months: loan.installment_period,
       monthly: loan.installment_price,
     }
-  return { dp: own.dp_amount as Amount, months: own.month as Amount, monthly: own.monthly_installment as Amount }
+  return { dp: own.dp_amount, months: own.month, monthly: own.monthly_installment }
 }
 
 /** The motorcycle that is ordered in the end. */
-export const motorOf = ({ product }: Recommended, own: FlowBag) =>
+export const motorOf = ({ product }: Recommended, own: JorfState['motorSelected']) =>
   product
     ? { name: product.product_name, price: product.product_otr_price, photo: product.motor_product?.photo, color: '-' }
     : {
-        name: own.type as string | undefined,
-        price: own.otr_price as Amount,
-        photo: own.photo_url as string | undefined,
-        color: own.color_name as string | undefined,
+        name: own.type,
+        price: own.otr_price,
+        photo: own.photo_url,
+        color: own.color_name,
       }

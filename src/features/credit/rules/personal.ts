@@ -1,6 +1,11 @@
-import type { CreditList, CreditScoreFormValues, PriorityCheckRequest } from '@/data/records/credit'
+import type {
+  CreditList,
+  CreditScoreFormValues,
+  JorfSavedApplication,
+  PriorityCheckRequest,
+} from '@/data/records/credit'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
-import type { FlowBag } from '@/data/store/define'
+import type { JorfState } from '@/data/store/jorf'
 import { type Amount, removeCurrencyFormat } from '@/helpers/numbers'
 import { type Check, composeValidators, VALIDATION, validateIncome, validateOutcome } from '@/helpers/validators'
 import { createPriorityPayload } from './applicant'
@@ -61,7 +66,7 @@ const PERSONAL = [
 ] as const
 
 /** What the last application said, where the person wants to use it again. */
-export const personalOf = (saved: FlowBag): CreditScoreFormValues => ({
+export const personalOf = (saved: JorfSavedApplication): CreditScoreFormValues => ({
   ...Object.fromEntries(PERSONAL.map((name) => [name, saved[name] ?? ''])),
   monthly_income: saved.monthly_income || '0',
   monthly_expenses: saved.monthly_expenses || '0',
@@ -76,15 +81,14 @@ export const plainAmounts = (values: CreditScoreFormValues): CreditScoreFormValu
 
 interface Chosen {
   order: Partial<MotorOrderPayload>
-  motor: FlowBag
-  installment: FlowBag
+  motor: JorfState['motorSelected']
+  installment: JorfState['installmentSelected']
   /** The price area's city. */
   cityCode?: string
 }
 
 /** The question for a rating, with all that the application knows by now. */
 export function createPriorityCheck({ order, motor, installment, cityCode }: Chosen): PriorityCheckRequest {
-  const { district_code, user_district_code } = order as FlowBag
   return {
     ...createPriorityPayload(order, motor),
     marital_status: order.marital_status_code,
@@ -101,11 +105,11 @@ export function createPriorityCheck({ order, motor, installment, cityCode }: Cho
     city_code: cityCode,
     subdistrict_code: order.subdistrict_code,
     village_code: order.village_code,
-    district_code,
+    district_code: order.district_code,
     dom_subdistrict_code: order.user_subdistrict_code,
     dom_village_code: order.user_village_code,
     dom_city_code: order.user_city_code,
-    dom_district_code: user_district_code,
+    dom_district_code: order.user_district_code,
     installment_down_payment_price: order.dp_amount,
     installment_period: order.credit_month,
   }

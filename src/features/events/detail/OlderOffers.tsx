@@ -26,7 +26,7 @@ async function openRegistration(event: EventRecord, externalFormURL?: string) {
   }
   if (!normalizeBoolean(event.is_register_on_app)) return Link.url(String(event.link))
   await begin('event')
-  await eventAction.set({ eventDetail: { ...event } })
+  await eventAction.set({ eventDetail: event })
   const postData = { ...eventSummary(event), name: null, phone_number: null, email: null }
   RootNavigation.navigate('RegistrationEvent', { postData })
 }

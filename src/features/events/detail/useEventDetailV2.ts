@@ -46,7 +46,7 @@ export function useEventDetailV2({ eventId, myEventId }: Options) {
         ticket_amount: ticketQty,
       })
       await begin('event')
-      await eventAction.set({ eventDetail: { ...event }, orderData: { ...orderData } })
+      await eventAction.set({ eventDetail: event, orderData: orderData ?? undefined })
       RootNavigation.navigate('CheckoutEvent')
     } catch (error) {
       if (!isSoldOut(error as Failure)) return defaultError(error)

@@ -67,7 +67,7 @@ export function EventList({ active }: { active: boolean }) {
           filterType="event-filter"
           filterValue={{
             region: { id: selectedRegion?.id ?? '', name: selectedRegion?.name, data: selectedRegion ?? undefined },
-            type: { id: selectedType?.id, name: selectedType?.name, data: selectedType ?? undefined },
+            type: { name: selectedType?.name, data: selectedType ?? undefined },
           }}
           filterValueText={selectedRegion?.name ?? ''}
         />

@@ -3,7 +3,7 @@ import { blocking } from '@/data/blocking'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import { useProfileQuery } from '@/data/queries/useProfile'
-import type { EventPlacedOrder, EventRecord, EventTestRideMotorcycle } from '@/data/records/events'
+import type { EventTestRideMotorcycle } from '@/data/records/events'
 import type { Failure } from '@/data/records/reply'
 import { useAppSelector } from '@/data/store'
 import { normalizeBoolean } from '@/helpers/params'
@@ -14,9 +14,7 @@ import { visitorBody, visitorsOf } from './visitors'
 
 /** The order that was just placed, who comes, and the way to its payment. */
 export function useEventCheckout() {
-  const { eventDetail, orderData } = useAppSelector((state) => state.event)
-  const event = eventDetail as EventRecord | undefined
-  const order = orderData as EventPlacedOrder | undefined
+  const { eventDetail: event, orderData: order } = useAppSelector((state) => state.event)
   const { data: profile, isLoading } = useProfileQuery()
   const [saved, setSaved] = useState<Record<string, EventVisitorEntry>>({})
   const [rides, setRides] = useState<EventTestRideMotorcycle[]>([])

@@ -1,10 +1,9 @@
-import type { EventRecord, EventTestRideMotorcycle } from '@/data/records/events'
 import { useAppSelector } from '@/data/store'
 import { eventSelector } from '@/data/store/selectors'
 
 /** The registration in progress. It keeps its own event: other pages may load another one meanwhile. */
 export function useRegistration() {
-  const event = useAppSelector((state) => state.event.eventDetail) as EventRecord | undefined
+  const event = useAppSelector((state) => state.event.eventDetail)
   const { selectedVehicle, ...person } = useAppSelector(eventSelector.getRegistrationData)
-  return { event, person, motorcycles: selectedVehicle as EventTestRideMotorcycle[] | undefined }
+  return { event, person, motorcycles: selectedVehicle }
 }

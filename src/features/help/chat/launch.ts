@@ -19,6 +19,12 @@ type Id = number | string
 export type ChatRoomMeta = Partial<ChatRequest> &
   Partial<Omit<ChatTicket, keyof ChatRequest>> & { room_id: Id; userId: string }
 
+declare module '@/data/store/userFlow' {
+  interface UserFlow {
+    chatRoomMeta?: ChatRoomMeta | null
+  }
+}
+
 const channelId = () => remoteConfigSelector.getData(store.getState()).qiscus?.qiscus_channel_id ?? null
 
 function optionsFor({ userId, roomId }: { userId?: string; roomId?: Id }): ChatOptions {

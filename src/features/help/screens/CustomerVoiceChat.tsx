@@ -24,7 +24,7 @@ import { useLine, useSync } from '../chat/useLine'
 
 /** The chat with an agent: a new one, or one that has its ticket already. */
 export function CustomerVoiceChat({ navigation, route }: ScreenProps<{ openExistingChat?: boolean } | undefined>) {
-  const meta = useAppSelector(({ userFlow }) => userFlow.chatRoomMeta as ChatRoomMeta | null | undefined)
+  const meta = useAppSelector(({ userFlow }) => userFlow.chatRoomMeta)
   if (!meta?.room_id) return <LeavePage />
   const startsNew = !route.params?.openExistingChat && !meta.ticket_number
   return <Chat key={meta.room_id} meta={meta} startsNew={startsNew} navigation={navigation} />

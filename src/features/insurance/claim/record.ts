@@ -48,10 +48,16 @@ export interface ClaimRecord extends ClaimForm {
   vendor?: InsuranceClaimVendor
 }
 
+declare module '@/data/store/userFlow' {
+  interface UserFlow {
+    insuranceClaim?: ClaimRecord
+  }
+}
+
 const NONE: ClaimRecord = {}
 
-export const useClaim = () => useAppSelector(({ userFlow }) => (userFlow.insuranceClaim ?? NONE) as ClaimRecord)
-export const claimRecord = () => (store.getState().userFlow.insuranceClaim ?? NONE) as ClaimRecord
+export const useClaim = () => useAppSelector(({ userFlow }) => userFlow.insuranceClaim ?? NONE)
+export const claimRecord = () => store.getState().userFlow.insuranceClaim ?? NONE
 export const addToClaim = (values: ClaimForm) => userAction.set({ insuranceClaim: { ...claimRecord(), ...values } })
 
 const { life, motor } = InsuranceCategoryType

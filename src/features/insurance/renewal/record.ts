@@ -47,10 +47,16 @@ export interface RenewalRecord extends RenewalTarget {
   url?: string
 }
 
+declare module '@/data/store/userFlow' {
+  interface UserFlow {
+    insuranceRenewal?: RenewalRecord
+  }
+}
+
 const NONE: RenewalRecord = {}
 
-export const useRenewal = () => useAppSelector(({ userFlow }) => (userFlow.insuranceRenewal ?? NONE) as RenewalRecord)
-export const renewalRecord = () => (store.getState().userFlow.insuranceRenewal ?? NONE) as RenewalRecord
+export const useRenewal = () => useAppSelector(({ userFlow }) => userFlow.insuranceRenewal ?? NONE)
+export const renewalRecord = () => store.getState().userFlow.insuranceRenewal ?? NONE
 export const keepRenewal = (record: RenewalRecord) => userAction.set({ insuranceRenewal: record })
 
 const codeOf = ({ submit_type, type, info, insurance }: RenewalRecord) =>

@@ -3,7 +3,6 @@ import { loadRegions, PRICE_REGIONS } from '@/data/queries/regions'
 import type { PickerOption } from '@/data/records/location'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
-import type { FlowBag } from '@/data/store/define'
 import { cityOption, provinceOption } from '../places'
 import { type FilterField, type FilterSheetConfig, getCopy } from './filterSheet'
 import type { FilterForm } from './useLocationPickerControl'
@@ -11,8 +10,10 @@ import type { FilterForm } from './useLocationPickerControl'
 /** Where a feature keeps its province and city. */
 type Bag = 'motorCatalog' | 'contractService' | 'customerVoiceData'
 
+type Id = number | string
+
 const idOf = (kind: 'province' | 'city', option?: PickerOption): string => {
-  const data = option?.data as FlowBag | null | undefined
+  const data = option?.data as { id?: Id; province_id?: Id; city_id?: Id } | null | undefined
   return String(option?.id || data?.id || data?.[`${kind}_id`] || '')
 }
 
@@ -50,7 +51,7 @@ const placeFilter = (
 })
 
 /** Into the bag as it is now: screens and answers fill it at the same time. */
-const save = (bag: Bag, { province, city }: FilterForm, more?: FlowBag) => {
+const save = (bag: Bag, { province, city }: FilterForm, more?: object) => {
   const bags = store.getState().userFlow
   void userAction.set({ [bag]: { ...bags[bag], provinceSelected: province?.data, citySelected: city?.data, ...more } })
 }

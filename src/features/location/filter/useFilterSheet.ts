@@ -2,7 +2,6 @@ import type { PickerOption } from '@/data/records/location'
 import { regionalService } from '@/data/services/regionalService'
 import { useAppSelector } from '@/data/store'
 import { userAction } from '@/data/store/actions'
-import type { FlowBag } from '@/data/store/define'
 import { remoteConfigSelector } from '@/data/store/selectors'
 import { normalizeBoolean } from '@/helpers/params'
 import { type FilterField, type FilterSheetConfig, getCopy } from './filterSheet'
@@ -35,7 +34,8 @@ const typeField = ({ type }: FilterForm): FilterField => ({
   options: typeOptions,
 })
 
-const choice = (option?: PickerOption) => (option?.data ?? null) as FlowBag | null
+/** The record behind an option is the list's own. */
+const choice = <Choice>(option?: PickerOption) => (option?.data ?? null) as Choice | null
 
 /** Events of the dealers' own system know no areas. */
 const eventFilter = (hasAreas: boolean, hasTypes: boolean): FilterSheetConfig => ({

@@ -68,11 +68,11 @@ test('counts the packages of all contracts, and opens them without losing the pl
     { package: [{ package_name: 'B' }, { package_name: 'C' }] },
   ]
   const motor = { ...MOTOR, contract_service }
-  await userAction.set({ contractService: { city: 'Bogor' } })
+  await userAction.set({ contractService: { citySelected: { name: 'Bogor' } } })
   show(<PackagesCard motor={motor} navigation={navigation} />)
   await userEvent.click(screen.getByText('Kamu memiliki 3 paket servis untuk motormu'))
   expect(opened).toEqual([['ContractServiceLanding', { tabIndex: 1, motorData: motor }]])
-  expect(store.getState().userFlow.contractService).toEqual({ city: 'Bogor', motorSelected: motor })
+  expect(store.getState().userFlow.contractService).toEqual({ citySelected: { name: 'Bogor' }, motorSelected: motor })
 })
 
 describe('free-service coupons', () => {

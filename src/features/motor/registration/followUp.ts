@@ -37,6 +37,14 @@ export function followUp(navigation: ScreenNavigation, registration: Registratio
   return { label, goOn: () => ROADS[road](navigation, registration, flow) }
 }
 
+declare module '@/data/store/userFlow' {
+  interface UserFlow {
+    tempDataAddMotorFlow?: Pick<Registration, 'is_tracking' | 'tracking_data'> & {
+      motorResponse?: Registration['result']
+    }
+  }
+}
+
 type Road = (navigation: ScreenNavigation, registration: Registration, flow: Partial<UserFlow>) => unknown
 
 const ROADS: Record<NextRoad, Road> = {

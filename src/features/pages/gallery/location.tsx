@@ -1,16 +1,25 @@
 import { View } from 'react-native'
 import { useAppSelector } from '@/data/store'
-import type { FlowBag } from '@/data/store/define'
 import { type FilterForm, type LocationFilterType, LocationPicker } from '@/features/location'
 import { AppHeader } from '@/ui/headers/AppHeader'
 import { Text } from '@/ui/kit/Text'
 import { appColors } from '@/ui/theme'
 import type { Samples } from './basics'
 
-const option = (record?: FlowBag | null, id = 'id') => ({ id: record?.[id] ?? '', name: record?.name, data: record })
-const place = (bag?: FlowBag): FilterForm => ({
-  province: option(bag?.provinceSelected, 'province_id'),
-  city: option(bag?.citySelected, 'city_id'),
+type Id = number | string
+const option = (record?: { id?: Id; name?: string } | null, id = record?.id) => ({
+  id: id ?? '',
+  name: record?.name,
+  data: record,
+})
+
+interface Chosen {
+  provinceSelected?: { province_id?: Id; name?: string } | null
+  citySelected?: { city_id?: Id; name?: string } | null
+}
+const place = ({ provinceSelected, citySelected }: Chosen = {}): FilterForm => ({
+  province: option(provinceSelected, provinceSelected?.province_id),
+  city: option(citySelected, citySelected?.city_id),
 })
 
 /** The filter of each list that has one, with what was chosen last. */

@@ -18,7 +18,7 @@ import { StnkContainer } from '../transfer/StnkContainer'
 export function StnkCamera({ navigation }: ScreenProps) {
   const guide = useFormSheet()
   const handOver = async (picture: PickedPicture) => {
-    mediaAction.set({ imageData: { ...picture } })
+    mediaAction.set({ imageData: picture })
     customNavigate(navigation, {
       navType: NavType.ADD,
       nextPage: NAVIGATION_LIST.TRANSFERMOTOR_UPLOAD,

@@ -4,6 +4,7 @@ import { Provider } from 'react-redux'
 import { appStore, modalAtom } from '@/data/atoms'
 import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
 import { hideModal } from '@/data/queue'
+import type { CatalogH3Product } from '@/data/records/shop'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { reset, state } from '../../../../demo/server/state'
@@ -31,7 +32,7 @@ beforeEach(async () => {
   rodanaQueryClient.clear()
   jest.clearAllMocks()
   await userAction.setToken(tokenOf('budi'), true)
-  await userAction.setLastSeenProductH3([{ id: TYRE }, { id: 99 }])
+  await userAction.setLastSeenProductH3([{ id: TYRE }, { id: 99 }] as CatalogH3Product[])
 })
 afterEach(() => act(() => hideModal()))
 

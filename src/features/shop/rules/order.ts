@@ -52,9 +52,7 @@ const ELSEWHERE = 7
 
 /** The voucher that this order takes along. */
 export const orderVoucher = ({ selectedVoucher, voucherType: type, voucherFlag: flag }: VoucherChoice) =>
-  type === voucherType.H3 && flag === voucherFlag.SELECT
-    ? ((selectedVoucher as VoucherRecord | null) ?? undefined)
-    : undefined
+  type === voucherType.H3 && flag === voucherFlag.SELECT ? (selectedVoucher ?? undefined) : undefined
 
 export function orderOf(
   lines: CartLineValue[],

@@ -12,7 +12,7 @@ export const clearUserSelectedVouchers = () => userAction.set({ userSelectedVouc
 
 const NONE: VoucherRecord[] = []
 export const useUserSelectedVouchers = (): VoucherRecord[] =>
-  useAppSelector(({ userFlow }) => (userFlow.userSelectedVouchers as VoucherRecord[] | undefined) ?? NONE)
+  useAppSelector(({ userFlow }) => userFlow.userSelectedVouchers ?? NONE)
 
 /** The category of the catalogue that was chosen last; 1 is the first one. */
 export const categorySelectedSelector = ({ userFlow }: Pick<RootState, 'userFlow'>): number | string =>

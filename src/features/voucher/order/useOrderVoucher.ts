@@ -7,8 +7,8 @@ import { DEFAULT_VOUCHER_TYPE, isSameVoucher } from '../rules/selection'
 /** The one voucher of an order that is being prepared, and the one that is looked at. */
 export function useOrderVoucher() {
   const slice = useAppSelector(({ selectedVoucher }) => selectedVoucher)
-  const viewed = slice.selectedVoucher as VoucherRecord | null | undefined
-  const applied = slice.selected?.selectedVoucher as VoucherRecord | null | undefined
+  const viewed = slice.selectedVoucher
+  const applied = slice.selected?.selectedVoucher
   const type = slice.voucherType ?? DEFAULT_VOUCHER_TYPE
   const group = slice.voucherGroup ?? voucherGroup.PRIVATE
   const isApplied = (voucher?: VoucherRecord | null) => isSameVoucher(voucher, applied)

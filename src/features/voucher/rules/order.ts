@@ -28,6 +28,6 @@ export function parseVoucherData(
   return {
     voucherTitle: content.name ?? '',
     voucherDescription: content.detail ? trimText(cleanTagHtml(content.detail, true)) : null,
-    voucherDiscountValue: Number.isInteger(content.price) ? content.price : 0,
+    voucherDiscountValue: Number.isInteger(content.price) ? Number(content.price) : 0,
   }
 }

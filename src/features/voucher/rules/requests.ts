@@ -1,5 +1,4 @@
 import type { BookingVoucherUpdate, PromoQuestion, VoucherQuestion, VoucherRecord } from '@/data/records/voucher'
-import type { FlowBag } from '@/data/store/define'
 import { type BookingInProgress, type CreatedBooking, generateParamForH2 } from '@/helpers/bookings'
 import { VoucherTypes } from '@/helpers/enums'
 import { contentOf } from './selection'
@@ -16,7 +15,7 @@ export interface OrderParams {
 
 /** The motorcycle and the city chosen in the catalogue. */
 interface CatalogueChoice {
-  motorSelected?: FlowBag | null
+  motorSelected?: object | null
   citySelected?: { reference_id?: number | string | null } | null
 }
 

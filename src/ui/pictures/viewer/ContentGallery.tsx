@@ -1,13 +1,8 @@
 import { StyleSheet, View } from 'react-native'
+import type { GalleryItem } from '@/data/store/global'
 import { PagedRow } from '@/ui/carousels/PagedRow'
 import { SourceImg } from '@/ui/pictures/SourceImg'
 import { appColors, appMetrics } from '@/ui/theme'
-
-export interface GalleryItem {
-  id: number | string
-  /** The picture's address; empty for a missing picture. */
-  image: string
-}
 
 const { windowWidth, windowHeight, gutter, rounded } = appMetrics
 const share = (percent: number) => Math.round((windowWidth * percent) / 100)

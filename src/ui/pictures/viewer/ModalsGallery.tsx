@@ -1,19 +1,12 @@
 import { StyleSheet, View } from 'react-native'
 import { useAppSelector } from '@/data/store'
 import { reduxGlobalAction } from '@/data/store/actions'
+import type { GalleryRecord } from '@/data/store/global'
 import { Modal } from '@/ui/kit/Modal'
 import { useInsets } from '@/ui/kit/SafeArea'
-import { ContentGallery, type GalleryItem } from '@/ui/pictures/viewer/ContentGallery'
+import { ContentGallery } from '@/ui/pictures/viewer/ContentGallery'
 import { ViewerHeader } from '@/ui/pictures/viewer/ViewerHeader'
 import { appMetrics } from '@/ui/theme'
-
-interface GalleryRecord {
-  visible: boolean
-  content?: GalleryItem[] | null
-  title?: string | null
-  /** The picture shown first. */
-  currentIndex?: number | string
-}
 
 const CLOSED: GalleryRecord = { visible: false, content: null, title: '', currentIndex: 0 }
 
@@ -22,7 +15,7 @@ export const modalGalleryAction = (record: GalleryRecord) => reduxGlobalAction({
 
 /** Pictures over a dark screen, one at a time. */
 export function ModalsGallery() {
-  const { visible, content, title, currentIndex }: GalleryRecord = useAppSelector(({ global }) => global.modalGallery)
+  const { visible, content, title, currentIndex } = useAppSelector(({ global }) => global.modalGallery)
   const { top } = useInsets()
   const close = () => modalGalleryAction(CLOSED)
 

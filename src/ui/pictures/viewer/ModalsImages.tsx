@@ -2,18 +2,13 @@ import { Suspense } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useAppSelector } from '@/data/store'
 import { reduxGlobalAction } from '@/data/store/actions'
+import type { ImagesRecord } from '@/data/store/global'
 import { lazyPart } from '@/device/system/lazyPart'
 import { Modal } from '@/ui/kit/Modal'
 import { useInsets } from '@/ui/kit/SafeArea'
 import { Spinner } from '@/ui/kit/Spinner'
 import { ViewerHeader } from '@/ui/pictures/viewer/ViewerHeader'
 import { appColors, appMetrics } from '@/ui/theme'
-
-interface ImagesRecord {
-  visible: boolean
-  content?: { images?: string } | null
-  title?: string | null
-}
 
 const CLOSED: ImagesRecord = { visible: false, content: null, title: '' }
 
@@ -24,7 +19,7 @@ export const modalImagesAction = (record: ImagesRecord) => reduxGlobalAction({ n
 
 /** One picture to zoom into. */
 export function ModalsImages() {
-  const { visible, content, title }: ImagesRecord = useAppSelector(({ global }) => global.modalImages)
+  const { visible, content, title } = useAppSelector(({ global }) => global.modalImages)
   const { top } = useInsets()
   const close = () => modalImagesAction(CLOSED)
 

@@ -1,0 +1,142 @@
+import type { RootState } from '.'
+import type { GlobalState } from './global'
+import type { UserFlow } from './userFlow'
+
+/** What somebody can have in hand. A road begins at its entrance, and every layer has its own. */
+export type Road =
+  | 'booking'
+  | 'motor'
+  | 'purchase'
+  | 'shop'
+  | 'credit'
+  | 'insurance'
+  | 'packages'
+  | 'event'
+  | 'homecoming'
+  | 'profile'
+  | 'help'
+
+/** Who a value belongs to: a road; the person, in every layer until the session ends; or the phone, whoever signs in. */
+export type Owner = Road | 'person' | 'phone'
+
+/** A new value of the store doesn't compile before it has its owner here. */
+interface Owners {
+  slices: Record<Exclude<keyof RootState, 'userFlow' | 'global' | 'layers'>, Road | 'person'>
+  userFlow: Record<keyof UserFlow, Owner>
+  global: Record<keyof GlobalState, Owner>
+}
+
+const OWNERS: Owners = {
+  slices: {
+    booking: 'booking',
+    addMotorEmergency: 'motor',
+    selectedVoucher: 'purchase',
+    cart: 'shop',
+    jorfReducer: 'credit',
+    insurancePurchase: 'insurance',
+    event: 'event',
+    fetch: 'person',
+    loading: 'person',
+    services: 'person',
+    user: 'person',
+    login: 'person',
+    geoLocation: 'person',
+    commonReq: 'person',
+    promo: 'person',
+    dailyChallenge: 'person',
+    trackingOrder: 'person',
+    myInbox: 'person',
+    transferMotor: 'person',
+    motorCertification: 'person',
+    motorDetail: 'person',
+    media: 'person',
+    locationPicker: 'person',
+    eventFilter: 'person',
+  },
+  userFlow: {
+    userSelectedVouchers: 'booking',
+    isClaimWarranty: 'booking',
+    autoNavToBooking: 'motor',
+    autoNavToKPBList: 'motor',
+    validateFrameNumberMotor: 'motor',
+    tempDataAddMotorFlow: 'motor',
+    motorCatalog: 'purchase',
+    tradeInFlow: 'purchase',
+    txTradeIn: 'purchase',
+    testRideFlow: 'purchase',
+    ridingTest: 'purchase',
+    jorfRidingTest: 'credit',
+    userCredit: 'credit',
+    insuranceRenewal: 'insurance',
+    insuranceClaim: 'insurance',
+    contractService: 'packages',
+    eventCheckinData: 'event',
+    eventTicketData: 'event',
+    homecomingData: 'homecoming',
+    downloadData: 'profile',
+    customerVoiceData: 'help',
+    chatRoomMeta: 'help',
+
+    token: 'person',
+    isTokenPending: 'person',
+    profile: 'person',
+    isLogin: 'person',
+    firebase: 'person',
+    firstRegister: 'person',
+    activeTierData: 'person',
+    REDIRECT: 'person',
+    lastSeenProductH1: 'person',
+    lastSeenProductH3: 'person',
+    lastSearch: 'person',
+    location: 'person',
+    userLocation: 'person',
+    userPrevLocation: 'person',
+    lastLocation: 'person',
+    lastMecLocation: 'person',
+    merchantRegionSelected: 'person',
+    eventRegionSelected: 'person',
+    eventTypeSelected: 'person',
+    categorySelected: 'person',
+    voucherCategorySelected: 'person',
+    showVoucherPoint: 'person',
+    reloadCustomerVoiceData: 'person',
+    wrappedJourneyRange: 'person',
+    devUpload: 'person',
+
+    Intro: 'phone',
+    isOpenOnBoarding: 'phone',
+    isOpenKiravaOnboarding: 'phone',
+    DisableIntroTradeIn: 'phone',
+    isDisableIntroTradeIn: 'phone',
+    DisableIntroTestRide: 'phone',
+    isDisableIntroTestRide: 'phone',
+    DisableIntroKiravaPIN: 'phone',
+    isDisableIntroKiravaPIN: 'phone',
+    isShowWalkthroughHome: 'phone',
+    isShowWalkthroughTransferMotor: 'phone',
+    isShowWalkthroughMyMotorDetail: 'phone',
+    popularSearch: 'phone',
+    notification: 'phone',
+    dinamicLinkParams: 'phone',
+  },
+  global: {
+    kpb: 'booking',
+    kpbSelect: 'booking',
+    kpbData: 'booking',
+    kpbFrom: 'booking',
+    history: 'person',
+    modalGallery: 'person',
+    modalImages: 'person',
+    missingNotification: 'person',
+    gameUrl: 'person',
+    remoteConfig: 'phone',
+    motorYearStart: 'phone',
+    isCancelUpdate: 'phone',
+    loggerEnabled: 'phone',
+    isShowLogger: 'phone',
+  },
+}
+
+/** The keys whose owner is asked for. */
+export const keysOf = (room: keyof Owners, isMeant: (owner: Owner) => boolean): string[] =>
+  Object.entries<Owner>(OWNERS[room]).flatMap(([key, owner]) => (isMeant(owner) ? [key] : []))
