@@ -15,6 +15,7 @@ export type Road =
   | 'homecoming'
   | 'profile'
   | 'help'
+  | 'pictures'
 
 /** Who a value belongs to: a road; the person, in every layer until the session ends; or the phone, whoever signs in. */
 export type Owner = Road | 'person' | 'phone'
@@ -125,8 +126,8 @@ const OWNERS: Owners = {
     kpbData: 'booking',
     kpbFrom: 'booking',
     history: 'person',
-    modalGallery: 'person',
-    modalImages: 'person',
+    modalGallery: 'pictures',
+    modalImages: 'pictures',
     missingNotification: 'person',
     gameUrl: 'person',
     remoteConfig: 'phone',

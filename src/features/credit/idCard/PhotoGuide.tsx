@@ -4,7 +4,6 @@ import { Button } from '@/ui/buttons/Button'
 import { Modal } from '@/ui/kit/Modal'
 import { useInsets } from '@/ui/kit/SafeArea'
 import { Text } from '@/ui/kit/Text'
-import { useIsInFront } from '@/ui/pages/useIsInFront'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
 
@@ -17,7 +16,7 @@ interface Props {
 /** How to photograph the ID card, before the camera opens. */
 export function PhotoGuide({ visible, onClose, onContinue }: Props) {
   const { bottom } = useInsets()
-  return useIsInFront() ? (
+  return (
     <Modal transparent animationType="fade" visible={visible} onRequestClose={onClose}>
       <View style={styles.window}>
         <View style={[styles.sheet, { paddingBottom: gutter.large + bottom }]} aria-label="Petunjuk Ambil Foto KTP">
@@ -41,7 +40,7 @@ export function PhotoGuide({ visible, onClose, onContinue }: Props) {
         </View>
       </View>
     </Modal>
-  ) : null
+  )
 }
 
 const Rule = ({ children }: { children: ReactNode }) => (

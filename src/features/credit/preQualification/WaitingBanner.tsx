@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native'
 import { pad } from '@/helpers/numbers'
 import { Modal } from '@/ui/kit/Modal'
 import { Text } from '@/ui/kit/Text'
-import { useIsInFront } from '@/ui/pages/useIsInFront'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
 
@@ -15,34 +14,27 @@ interface Props {
 }
 
 /** Lies over the form while the financing company rates the applicant. Only its end closes it. */
-export const WaitingBanner = ({ visible, time, of, picture }: Props) =>
-  useIsInFront() ? (
-    <Modal transparent animationType="fade" visible={visible} onRequestClose={() => {}}>
-      <View style={styles.window}>
-        <View style={styles.card} aria-live="polite">
-          {picture ? <Img uri={picture} resizeMode="contain" style={styles.picture} /> : null}
-          <Text bold size18 black center>
-            Mohon tunggu
-          </Text>
-          <Text size14 center>
-            Kami sedang memproses datamu.
-          </Text>
-          <View style={styles.row}>
-            <View
-              role="progressbar"
-              aria-valuemin={0}
-              aria-valuemax={of}
-              aria-valuenow={of - time}
-              style={styles.track}
-            >
-              <View style={[styles.fill, { width: `${((of - time) / of) * 100}%` }]} />
-            </View>
-            <Text semibold size12 black>{`00:${pad(time, 2)}`}</Text>
+export const WaitingBanner = ({ visible, time, of, picture }: Props) => (
+  <Modal transparent animationType="fade" visible={visible} onRequestClose={() => {}}>
+    <View style={styles.window}>
+      <View style={styles.card} aria-live="polite">
+        {picture ? <Img uri={picture} resizeMode="contain" style={styles.picture} /> : null}
+        <Text bold size18 black center>
+          Mohon tunggu
+        </Text>
+        <Text size14 center>
+          Kami sedang memproses datamu.
+        </Text>
+        <View style={styles.row}>
+          <View role="progressbar" aria-valuemin={0} aria-valuemax={of} aria-valuenow={of - time} style={styles.track}>
+            <View style={[styles.fill, { width: `${((of - time) / of) * 100}%` }]} />
           </View>
+          <Text semibold size12 black>{`00:${pad(time, 2)}`}</Text>
         </View>
       </View>
-    </Modal>
-  ) : null
+    </View>
+  </Modal>
+)
 
 const { gutter, rounded, windowWidth } = appMetrics
 const { main, softGray, white } = appColors.collection
