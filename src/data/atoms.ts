@@ -33,6 +33,8 @@ export const disablePushNotifRedirectAtom = atom(false)
 export const tempTokenAtom = atom<string | null>(null)
 
 export const dashboardAtom = atom({ otherMenuSheetVisible: false })
+/** Offers of the app that this person has turned away from: they stay away until the app starts again. */
+export const answeredOffersAtom = atom<ReadonlySet<string | number>>(new Set<string | number>())
 export const hasShownCreatePasswordModalAtom = atom(false)
 export const hasShownJorfReminderModalAtom = atom(false)
 export const qrCheckInAtom = atom({ open: false, close: false, value: '', message: '' })

@@ -1,8 +1,11 @@
-import { appStore, currentRouteAtom, modalAtom } from '@/data/atoms'
+import { answeredOffersAtom, appStore, currentRouteAtom, modalAtom } from '@/data/atoms'
 import { createModalQueue } from '@/data/homeModals'
 import { afterModal, hideLoading, hideModal, showLoading, showModal } from '@/data/queue'
 
-beforeEach(() => jest.useFakeTimers())
+beforeEach(() => {
+  jest.useFakeTimers()
+  appStore.set(answeredOffersAtom, new Set())
+})
 afterEach(() => jest.useRealTimers())
 
 const title = () => {
@@ -117,5 +120,21 @@ test('a modal that an overlay sets aside comes back, and still leaves with its p
   appStore.set(currentRouteAtom, 'Inbox')
   hideLoading()
   expect(title()).toBeUndefined()
+  stop()
+})
+
+test('what was answered stays away from a home page that opens anew; what only left with its page comes again', () => {
+  const first = openHome()
+  first.stop()
+  const second = openHome()
+  hideModal()
+  expect(title()).toBe('second')
+  second.stop()
+
+  const queue = createModalQueue(() => true)
+  const stop = queue.connect()
+  for (const id of ['first', 'second']) queue.addToQueue({ id, priority: 1, modalOptions: { title: id } })
+  queue.startQueue()
+  expect(title()).toBe('second')
   stop()
 })

@@ -1,11 +1,11 @@
 import { createContext, type ReactNode, use, useEffect, useState } from 'react'
-import { appStore, currentRouteAtom, modalAtom } from '@/data/atoms'
+import { answeredOffersAtom, appStore, currentRouteAtom, modalAtom } from '@/data/atoms'
 import { RootNavigation } from '@/data/navigation/root'
 import { afterModal, isModalWaiting, showModal, whenFree, withdrawModal } from '@/data/queue'
 import type { ModalOptions } from '@/data/records/modal'
 
 export interface ModalQueueItem {
-  /** One that was shown is not shown again. */
+  /** One that was answered doesn't come again in this run, however often its page opens anew. */
   id: string | number
   /** Lower comes first. */
   priority: number
@@ -43,6 +43,8 @@ export const createModalQueue = (mayShow = isHome) => {
       current.onShown?.()
     } else if (!isMine && state === 'on display' && !isModalWaiting(current.modalOptions)) {
       state = 'closed'
+      const { id } = current
+      appStore.set(answeredOffersAtom, (answered) => new Set(answered).add(id))
       // What the modal's button opens or sends comes first, with its result.
       afterModal(() => afterModal(() => whenFree(next)))
     }
@@ -64,7 +66,7 @@ export const createModalQueue = (mayShow = isHome) => {
 
   return {
     addToQueue: (item: ModalQueueItem) => {
-      if (known.has(item.id)) return
+      if (known.has(item.id) || appStore.get(answeredOffersAtom).has(item.id)) return
       known.add(item.id)
       waiting = [...waiting, item].sort((one, other) => one.priority - other.priority)
     },

@@ -1,4 +1,5 @@
 import {
+  answeredOffersAtom,
   appStore,
   dashboardAtom,
   disablePushNotifRedirectAtom,
@@ -15,6 +16,7 @@ import { dispatch, store } from '@/data/store'
 import { SESSION_END, SESSION_FORGET } from '@/data/store/sessionEnd'
 import { TYPE as USER_FLOW } from '@/data/store/userFlow'
 import { social } from '@/device/apps/socialSignIn'
+import { notifications } from '@/device/messages/notifications'
 import { push } from '@/device/messages/push'
 import { consoleWarn } from '@/device/reports/log'
 import { appStorage, STORAGE, StorageKeys } from '@/device/storage/storage'
@@ -103,11 +105,13 @@ export async function endSession({ stay = false }: EndSessionOptions = {}): Prom
   appStore.set(tempTokenAtom, null)
   appStore.set(navigateLogoutAtom, true)
   appStore.set(disablePushNotifRedirectAtom, false)
+  appStore.set(answeredOffersAtom, new Set())
   appStore.set(hasShownCreatePasswordModalAtom, false)
   appStore.set(hasShownJorfReminderModalAtom, false)
   appStore.set(dashboardAtom, { otherMenuSheetVisible: false })
   appStore.set(qrCheckInAtom, { open: false, close: false, value: '', message: '' })
   appStore.set(mbbvAtom, { isAddMotor: false, isPaymentExpired: false })
+  notifications.cancelAll().catch(() => {})
   if (!stay) RootNavigation.navigateLogout()
   renewPushToken().catch(() => {})
   leaveSocialAccounts().catch(() => {})
