@@ -1,3 +1,4 @@
+import { isTab } from '@/data/navigation/tabs'
 import { handleGlobalPush, readParams } from '@/data/push/redirect'
 import type { NotificationMessage, PushPayload } from '@/data/records/push'
 import { type NotificationEvent, notifications, type ShownNotification } from '@/device/messages/notifications'
@@ -50,10 +51,15 @@ const messageOf = (notification?: ShownNotification): NotificationMessage | unde
   }
 }
 
-/** Whether a notification leads to this very page, and so says nothing that isn't on it. */
-export function leadsTo(page: { name: string; params?: object } | undefined, notification: ShownNotification) {
+/**
+ * Whether the page in front tells it already: the notification leads there, or has led there on arrival. A tab knows nothing
+ * of a message that has only opened it.
+ */
+export function isToldBy(page: { name: string; params?: object } | undefined, notification: ShownNotification) {
   const { navigate, navigateParams, params } = messageOf(notification)?.data ?? {}
-  if (!page || navigate !== page.name) return false
+  if (!page) return false
+  if (notification.data?.handled && !isTab(page.name)) return true
+  if (navigate !== page.name) return false
   const own = page.params as Record<string, unknown> | undefined
   return Object.entries(readParams(navigateParams ?? params)).every(
     ([key, value]) => String(own?.[key]) === String(value),

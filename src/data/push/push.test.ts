@@ -1,8 +1,8 @@
 import { appStore, modalAtom } from '@/data/atoms'
 import { setDisablePushNotifRedirect } from '@/data/navigation/atoms'
 import { setKnownRoutes } from '@/data/navigation/outside'
-import { RootNavigation } from '@/data/navigation/root'
-import { leadsTo, rodanaPushNotification } from '@/data/push/display'
+import { navigationRef, RootNavigation } from '@/data/navigation/root'
+import { isToldBy, rodanaPushNotification } from '@/data/push/display'
 import { handleGlobalPush, isReachable } from '@/data/push/redirect'
 import { hideModal } from '@/data/queue'
 import type { NotificationMessage, PushPayload } from '@/data/records/push'
@@ -156,6 +156,17 @@ describe('a message is shown', () => {
   })
 })
 
+test('news of the order whose tracking is in front adds no page to the way back', async () => {
+  jest.spyOn(navigationRef, 'isReady').mockReturnValue(true)
+  jest.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue({
+    key: '',
+    name: 'TrackingMotorDetailOnline',
+    params: { id: 77 },
+  })
+  await push('TrackingMotorDetailOnline', { id: '77' })
+  expect(opened.mock.calls).toEqual([['TrackingMotorDetailOnline', { id: '77' }]])
+})
+
 test('a tap opens what the notice is about and takes it away; one that waits for the tap opens nothing before', async () => {
   const notice = message({ navigate: 'DetailEvent', navigateParams: '{"id":3,"event_type":"press"}' })
   rodanaPushNotification.onPushNotificationAction('delivered', undefined, notice)
@@ -170,11 +181,13 @@ test('a tap opens what the notice is about and takes it away; one that waits for
 })
 
 test.each([
-  ['the page that it opened', 'DetailEvent', '{"id":5}', true],
-  ['the same page about another record', 'DetailEvent', { id: 6 }, false],
-  ['another page', 'BookingPaymentSuccessConfirmation', { id: 5 }, false],
-])('a message has nothing to add to %s', (_name, navigate, navigateParams, isKnown) => {
+  ['the page that it leads to', 'DetailEvent', '{"id":5}', '', true],
+  ['the same page about another record', 'DetailEvent', { id: 6 }, '', false],
+  ['another page', 'BookingPaymentSuccessConfirmation', { id: 5 }, '', false],
+  ['the page that it has opened, whatever its name', 'BookingPaymentSuccessConfirmation', { id: 5 }, '1', true],
+])('a message has nothing to add to %s', (_name, navigate, navigateParams, handled, isTold) => {
   const message = JSON.stringify({ data: { navigate, navigateParams } })
-  const notification = { id: '1', title: 'Event', channelId: '', data: { message } }
-  expect(leadsTo({ name: 'DetailEvent', params: { id: '5', title: 'Own' } }, notification)).toBe(isKnown)
+  const notification = { id: '1', title: 'Event', channelId: '', data: { message, handled } }
+  expect(isToldBy({ name: 'DetailEvent', params: { id: '5', title: 'Own' } }, notification)).toBe(isTold)
+  expect(isToldBy({ name: 'Landing' }, notification)).toBe(false)
 })

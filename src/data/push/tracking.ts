@@ -1,5 +1,6 @@
 import { FETCH } from '@/data/fetch'
 import { NAVIGATION_LIST } from '@/data/navigation/list'
+import { navigationRef } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 
@@ -13,10 +14,17 @@ interface Opener {
   navigate?: (name: string, params?: object) => void
 }
 
-/** The order, and on it how far it has come. */
+const TRACKING = 'TrackingMotorDetailOnline'
+
+const isInFront = (id: unknown) => {
+  const page = navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined
+  return page?.name === TRACKING && String((page.params as Params | undefined)?.id) === String(id)
+}
+
+/** The order, and on it how far it has come. Whoever looks at that already gets the news there. */
 function openOnline(id: unknown, navigation: Opener) {
-  navigation.navigate?.('OrderSuccessDetail', { id })
-  navigation.navigate?.('TrackingMotorDetailOnline', { id })
+  if (!isInFront(id)) navigation.navigate?.('OrderSuccessDetail', { id })
+  navigation.navigate?.(TRACKING, { id })
 }
 
 async function openOffline(spkNumber: unknown, navigation: Opener) {
@@ -45,7 +53,7 @@ async function openOffline(spkNumber: unknown, navigation: Opener) {
  * dealer has to be looked up first.
  */
 export function isValidTrackingOrderFlowFromNotif(payload: TrackingPayload, { navigation }: { navigation: Opener }) {
-  if (payload.navigate !== 'TrackingMotorDetailOnline') return false
+  if (payload.navigate !== TRACKING) return false
   const { navigateParams } = payload
   const inner = (navigateParams && typeof navigateParams === 'object' ? navigateParams : {}) as Params
   const find = (name: string) => payload[name] || inner[name]

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react'
 import { Animated, Pressable, StyleSheet, View } from 'react-native'
 import { currentRouteAtom } from '@/data/atoms'
 import { navigationRef } from '@/data/navigation/root'
-import { leadsTo } from '@/data/push/display'
+import { isToldBy } from '@/data/push/display'
 import {
   dismissNotification,
   pressNotification,
@@ -23,24 +23,15 @@ const STAY = 6000
 /** So long a message has to open its page. */
 const HOLD = 400
 const AT_ONCE = 2
+const HEADER = 56
 
-/**
- * Notifications slide in over the page where the system doesn't draw them itself. None lies over the very page that it
- * speaks of.
- */
+/** Notifications slide in where the system doesn't draw them itself, below the page's header: the way back stays free. */
 export function NotificationBanners() {
-  const all = useShownNotifications()
+  const shown = useShownNotifications()
   const { top } = useInsets()
-  useAtomValue(currentRouteAtom)
-  const page = navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined
-  const isKnown = (notification: ShownNotification) => !notification.countdownTo && leadsTo(page, notification)
-  useEffect(() => {
-    for (const notification of all) if (isKnown(notification)) dismissNotification(notification.id)
-  })
-  const shown = all.filter((notification) => !isKnown(notification))
   if (!shown.length) return null
   return (
-    <View pointerEvents="box-none" style={[styles.place, { top: top + gutter.small }]}>
+    <View pointerEvents="box-none" style={[styles.place, { top: top + HEADER + gutter.small }]}>
       {shown.slice(0, AT_ONCE).map((notification) => (
         <Banner key={notification.id} {...notification} />
       ))}
@@ -48,13 +39,21 @@ export function NotificationBanners() {
   )
 }
 
-function Banner({ id, title, body, countdownTo: end }: ShownNotification) {
+function Banner(notification: ShownNotification) {
+  const { id, title, body, countdownTo: end } = notification
   const [isHeld, setHeld] = useState(true)
-  const shown = useReveal(!isHeld, 220)
+  useAtomValue(currentRouteAtom)
+  const page = navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined
+  const isTold = !isHeld && !end && isToldBy(page, notification)
+  const isSeen = !isHeld && !isTold
+  const shown = useReveal(isSeen, 220)
   useEffect(() => {
     const timeout = setTimeout(setHeld, HOLD, false)
     return () => clearTimeout(timeout)
   }, [])
+  useEffect(() => {
+    if (isTold) dismissNotification(id)
+  }, [isTold, id])
   useEffect(() => {
     // One that counts down stays until its end, as it would on a phone.
     if (end) return
@@ -68,6 +67,7 @@ function Banner({ id, title, body, countdownTo: end }: ShownNotification) {
       style={[
         styles.banner,
         {
+          pointerEvents: isSeen ? 'auto' : 'none',
           opacity: shown,
           transform: [{ translateY: shown.interpolate({ inputRange: [0, 1], outputRange: [-24, 0] }) }],
         },
