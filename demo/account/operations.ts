@@ -5,7 +5,6 @@ import { rememberAnswer } from '../profile/form'
 import { isEmail, isOn, phone, text } from '../server/checks'
 import { handlers, type OpenCall, open, refuse } from '../server/define'
 import { sealFor } from '../server/envelope'
-import { once } from '../server/once'
 import { state } from '../server/state'
 import { openSession, type Person } from '../world/people'
 import { type CodeRequest, checkOwnSms, requestCode, sendCode, takeCode } from './codes'
@@ -123,13 +122,13 @@ const signInHandlers = handlers<typeof accountEndpoints>({
     return sealFor(headers, { ...result, info: { ...result.info, msisdn } })
   }),
 
-  validateOtp: once(({ body, user }) => {
+  validateOtp: ({ body, user }) => {
     const request = codeRequest(body, user)
     if (isSignInEvent(request.event) || isPasswordEvent(request.event)) throw refuse('Jenis verifikasi tidak dikenal')
     takeCode(request, body.otp)
     settle(request)
     return null
-  }),
+  },
 
   validateSmsOtp: open(({ headers, body, user }) => {
     const request = codeRequest(body, user)

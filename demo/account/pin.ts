@@ -5,7 +5,6 @@ import { askPinAtStart } from '../app/operations'
 import { text } from '../server/checks'
 import { clock } from '../server/clock'
 import { handlers, refuse, reply } from '../server/define'
-import { once } from '../server/once'
 import { hashSecret, matchesSecret } from '../server/secrets'
 import { part, scenario, state } from '../server/state'
 import { dayIn } from '../world/days'
@@ -149,17 +148,17 @@ export const pinHandlers = handlers<typeof membershipEndpoints>({
     return null
   },
 
-  createUserPin: once(({ user, body }) => {
+  createUserPin: ({ user, body }) => {
     if (recordOf(user).hash) throw refuse('Kamu sudah memiliki Kirava PIN')
     setPin(user, body.pin, body.confirm_pin)
     return null
-  }),
+  },
 
-  createNewUserPin: once(({ user, body }) => {
+  createNewUserPin: ({ user, body }) => {
     if (recordOf(user).resetUntil < clock.now()) throw refuse('Verifikasi kode OTP terlebih dahulu')
     setPin(user, body.pin, body.confirm_pin)
     return null
-  }),
+  },
 
   requestResetUserPinOtp: ({ user }) => {
     requestCode({ event: 'reset-pin', person: user })

@@ -2,7 +2,6 @@ import type { bookingEndpoints } from '@/data/endpoints/booking'
 import { setMileage } from '../motor/operations'
 import { text } from '../server/checks'
 import { handlers, refuse } from '../server/define'
-import { once } from '../server/once'
 import { isUpload } from '../server/uploads'
 import { ownMotor } from '../world/garage'
 import { openBookingOf, ownBooking } from './bookings'
@@ -18,7 +17,7 @@ export const claimHandlers = handlers<typeof bookingEndpoints>({
   },
 
   /** The workshop redeems a coupon: it pays for the booking that the motorcycle is there for. */
-  kpbClaim: once(({ user, body }) => {
+  kpbClaim: ({ user, body }) => {
     const motor = ownMotor(user, { engine: body.engine_number })
     const booking = ownBooking(user, body.booking_number)
     if (openBookingOf(motor)?.id !== booking.id) throw refuse('Booking ini bukan untuk motor yang dipilih')
@@ -36,5 +35,5 @@ export const claimHandlers = handlers<typeof bookingEndpoints>({
     spendCoupon(motor, coupon.type, booking.torve)
     booking.coupon = coupon.type
     return null
-  }),
+  },
 })

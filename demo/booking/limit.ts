@@ -3,7 +3,6 @@ import { sendPush } from '../outside/push'
 import { required } from '../server/checks'
 import { clock, meanwhile } from '../server/clock'
 import { handlers, refuse } from '../server/define'
-import { once } from '../server/once'
 import { part, scenario, state } from '../server/state'
 import { secondsSince } from '../world/days'
 import { type Motor, ownMotor } from '../world/garage'
@@ -70,7 +69,7 @@ export function checkFree(user: Person, motor: Motor) {
 }
 
 export const limitHandlers = handlers<typeof bookingEndpoints>({
-  bookingRequestLimit: once(({ user, body }) => {
+  bookingRequestLimit: ({ user, body }) => {
     ownMotor(user, { engine: body.engine_number })
     workshopOf(body.torve_vtk_code)
     const reason = required(body.request_reason, 'alasan', 160)
@@ -78,5 +77,5 @@ export const limitHandlers = handlers<typeof bookingEndpoints>({
       throw refuse('Pengajuanmu sebelumnya masih diproses.', { title: 'Mohon tunggu' })
     state.limitRequests.push({ person: user.id, reason, at: clock.stamp() })
     return null
-  }),
+  },
 })

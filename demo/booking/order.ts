@@ -7,7 +7,6 @@ import { PLATE } from '../motor/registration'
 import { packagesAt } from '../packages/held'
 import { isOn, listOf, required, text } from '../server/checks'
 import { handlers, refuse } from '../server/define'
-import { once } from '../server/once'
 import { state } from '../server/state'
 import { spendVoucher } from '../voucher/held'
 import { dayIn, isDay } from '../world/days'
@@ -85,7 +84,7 @@ export const orderHandlers = handlers<typeof bookingEndpoints>({
 
   bookingConfirmationV2: ({ user, body }) => estimateOf(read(user, body).order),
 
-  bookingV2: once(({ user, body }) => {
+  bookingV2: ({ user, body }) => {
     // First of all: the time may be full because of that very booking.
     checkFree(user, ownMotor(user, { id: body.motor_id || -1 }))
     const { motor, day, slot, mileage, order, held } = read(user, body)
@@ -121,5 +120,5 @@ export const orderHandlers = handlers<typeof bookingEndpoints>({
       is_integration_ewallet: 1,
       payment_booking: booking.dp?.amount ?? 0,
     }
-  }),
+  },
 })

@@ -3,14 +3,13 @@ import type { CreditOption, CreditScoreConfig } from '@/data/records/credit'
 import { cardOn } from '../homecoming/passengers'
 import { ownAddress, picture } from '../server/addresses'
 import { isOn, text } from '../server/checks'
-import { handlers, refuse } from '../server/define'
+import { handlers, refuse, revising } from '../server/define'
 import { checkNik } from './applications'
 import { installmentHandlers } from './installments'
 import { askForRating, leadOf } from './leads'
 import './pages'
-import { once } from '../server/once'
 import { keepUpload } from '../server/uploads'
-import { placeMotorOrder } from '../tradein/orders'
+import { orderMotor } from '../tradein/orders'
 
 const options = (entries: Record<string, string>): CreditOption[] =>
   Object.entries(entries).map(([code, name], at) => ({ id: at + 1, code, name }))
@@ -72,10 +71,9 @@ const applicationHandlers = handlers<typeof creditEndpoints>({
     return { leads_id: id, score: grade }
   },
 
-  creditScoreSubmit: once(({ user, body }) => {
+  creditScoreSubmit: revising(({ user, body }, first) => {
     if (!text(body.nik_number)) throw refuse('Lengkapi data diri kamu')
-    const { id, record } = placeMotorOrder(user, body)
-    return { id, ...record }
+    return orderMotor(user, body, first)
   }),
 })
 

@@ -4,7 +4,6 @@ import { emergencyStatus } from '@/helpers/enums'
 import { required, text } from '../server/checks'
 import { clock } from '../server/clock'
 import { handlers, refuse } from '../server/define'
-import { once } from '../server/once'
 import { newId, state } from '../server/state'
 import { ROADSIDE, rewardRating } from '../visit/rating'
 import { ownMotor } from '../world/garage'
@@ -66,7 +65,7 @@ export const emergencyHandlers = handlers<typeof emergencyEndpoints>({
     CITIES.map(({ code, name, province }) => ({ id: Number(code), code, name, province_id: Number(province.code) })),
   getListProblems: () => PROBLEMS,
 
-  createEmergencyBooking: once(({ user, body }) => {
+  createEmergencyBooking: ({ user, body }) => {
     const running = currentRescue(user)
     if (running && !isFinished(running)) throw refuse('Kamu masih memiliki layanan darurat yang sedang berjalan')
     const motor = ownMotor(user, { id: body.motorcycle_id })
@@ -93,7 +92,7 @@ export const emergencyHandlers = handlers<typeof emergencyEndpoints>({
     }
     state.rescues.unshift(rescue)
     return null
-  }),
+  },
 
   confirmCheckin: ({ user }) => {
     const rescue = currentRescue(user)
@@ -102,11 +101,11 @@ export const emergencyHandlers = handlers<typeof emergencyEndpoints>({
     return null
   },
 
-  emergencyBookingRating: once(({ user, body }) => {
+  emergencyBookingRating: ({ user, body }) => {
     const service = ratable.roadside?.(user, text(body.service_id))
     rate(service, { rating: body.rating, message: body.notes })
     return { point_gained: service ? rewardRating(user, ROADSIDE, service) : 0 }
-  }),
+  },
 
   getEmergencyCallRegional: () => CONTACTS,
   getEmergencyServiceItems: () => ITEMS,

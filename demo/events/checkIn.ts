@@ -5,7 +5,6 @@ import { actions } from '../server/actions'
 import { isPhone, phone, required, text } from '../server/checks'
 import { handlers, refuse, reply } from '../server/define'
 import { hints } from '../server/hints'
-import { once } from '../server/once'
 import { state } from '../server/state'
 import { type Deal, dealById, dealRecord } from '../voucher/deals'
 import { giveVoucher } from '../voucher/held'
@@ -87,14 +86,14 @@ function presentOrder(user: Person, id: unknown): TicketOrder {
 }
 
 export const checkInHandlers = handlers<typeof eventsEndpoints>({
-  checkInEvent: once(({ user, body }) => {
+  checkInEvent: ({ user, body }) => {
     const event = readEventCode(body.qr_data)
     if (!event) throw refuse('QR Code Tidak Dikenali', { title: 'Check-in Gagal' })
     const wanted = base64ToJson<{ event_id?: string }>(text(body.event_data, 2000))?.event_id
     if (wanted && Number(wanted) !== event.id)
       throw refuse(`QR Code ini untuk ${event.name}`, { title: 'Check-in Gagal' })
     return reply(checkIn(event, user))
-  }),
+  },
 
   checkInEventZazuz: ({ user, body }) => {
     const event = readEventCode(body.url)
@@ -102,7 +101,7 @@ export const checkInHandlers = handlers<typeof eventsEndpoints>({
     return { url: partnerForm(user, event) }
   },
 
-  saveEventRegisteredTestRide: once(({ user, body }) => {
+  saveEventRegisteredTestRide: ({ user, body }) => {
     const order = presentOrder(user, body.event_registration_id)
     if (!order.rides.length) throw refuse('Pilih motor untuk test ride')
     if (order.confirmedRide) throw refuse('Test ride kamu sudah terdaftar')
@@ -113,7 +112,7 @@ export const checkInHandlers = handlers<typeof eventsEndpoints>({
     if (!isPhone(handphone)) throw refuse('Nomor handphone tidak valid')
     order.confirmedRide = [{ name: required(body.name, 'nama', 30), handphone, district: district.name }]
     return { event_registration_id: order.id }
-  }),
+  },
 
   generateQrEventTestRide: ({ user, body }) => {
     const order = presentOrder(user, body.event_registration_id)

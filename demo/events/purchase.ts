@@ -4,7 +4,6 @@ import { walletOf } from '../outside/wallet'
 import { isRecord, text } from '../server/checks'
 import { clock } from '../server/clock'
 import { handlers, refuse } from '../server/define'
-import { once } from '../server/once'
 import { newId, state } from '../server/state'
 import { expectPayment, howToPay, howToPayThen, qrisRecord, walletPage } from '../world/payments'
 import type { Person } from '../world/people'
@@ -84,7 +83,7 @@ const METHODS = [
 ] as const
 
 export const ticketPurchaseHandlers = handlers<typeof eventsEndpoints>({
-  postOrderEvent: once(({ user, body }) => {
+  postOrderEvent: ({ user, body }) => {
     const event = knownEvent(body.event_id)
     const order = keepTickets(user, event, body.ticket_id, body.ticket_amount)
     const { id, amount, price } = order
@@ -94,7 +93,7 @@ export const ticketPurchaseHandlers = handlers<typeof eventsEndpoints>({
       ticket: { id: order.ticket, name: ticketOf(order)?.name, price, amount, total_price: totalOf(order) },
       visitors: Array.from({ length: amount }, (_, at) => ({ visitor_id: id * 100 + at + 1 })),
     }
-  }),
+  },
 
   postRegisterVisitorEvent: ({ user, body }) => {
     // Until it is paid, somebody else may come.
@@ -106,13 +105,13 @@ export const ticketPurchaseHandlers = handlers<typeof eventsEndpoints>({
     return { order_id: order.id }
   },
 
-  postCheckoutEvent: once(({ user, body }) => {
+  postCheckoutEvent: ({ user, body }) => {
     const order = orderAt(user, body.order_id, 'placed')
     if (!order.visitors.length) throw refuse('Lengkapi data semua pengunjung')
     if (totalOf(order) > 0) Object.assign(order, { status: 'due', until: clock.now() + PATIENCE.due })
     else settle(order)
     return { order_id: order.id, order_status: orderStatus(order) }
-  }),
+  },
 
   getEventPaymentMethod: ({ user, suffix }) => {
     const order = orderAt(user, suffix[0], 'due')

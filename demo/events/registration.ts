@@ -1,7 +1,6 @@
 import type { eventsEndpoints } from '@/data/endpoints/events'
 import { isEmail, isPhone, isRecord, phone, required, text } from '../server/checks'
 import { handlers, refuse } from '../server/define'
-import { once } from '../server/once'
 import { newId, state } from '../server/state'
 import type { Person } from '../world/people'
 import { isOver, isPaid, knownEvent, type VelmoEvent } from './calendar'
@@ -44,7 +43,7 @@ export function register(user: Person, event: VelmoEvent, guest: Guest, rides: n
 }
 
 export const eventRegistrationHandlers = handlers<typeof eventsEndpoints>({
-  setEventRegistration: once(({ user, body }) => {
+  setEventRegistration: ({ user, body }) => {
     const event = knownEvent(body.event_id)
     if (event.isPartnered) throw refuse('Pendaftaran event ini ada di halaman penyelenggara')
     const guest = {
@@ -57,5 +56,5 @@ export const eventRegistrationHandlers = handlers<typeof eventsEndpoints>({
     const chosen = Array.isArray(body.riding_test_motorcycle) ? body.riding_test_motorcycle : []
     const rides = event.rides.filter((code) => chosen.some((motor) => isRecord(motor) && Number(motor.id) === code))
     return { event_registration_id: register(user, event, guest, rides).id }
-  }),
+  },
 })

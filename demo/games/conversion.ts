@@ -1,6 +1,5 @@
 import type { gamesEndpoints } from '@/data/endpoints/games'
 import { handlers, refuse } from '../server/define'
-import { once } from '../server/once'
 import { addPoints } from '../world/points'
 import { addCoins, coinBalanceOf, convertedThisMonth, MOST_CONVERTED_A_MONTH } from './coins'
 
@@ -13,7 +12,7 @@ const refused = (reason: string) => refuse(reason, { errors: reason })
 export const conversionHandlers = handlers<typeof gamesEndpoints>({
   getGloConfig: () => ({ conversion_rate: 1 / PRICE }),
 
-  convertPoint: once(({ user, body }) => {
+  convertPoint: ({ user, body }) => {
     const spent = Number(body.point)
     if (!Number.isInteger(spent) || spent <= 0) throw refused('Masukkan jumlah poin')
     if (spent % PRICE) throw refused(`${PRICE} game point setara dengan 1 kirava point`)
@@ -23,5 +22,5 @@ export const conversionHandlers = handlers<typeof gamesEndpoints>({
     addCoins(user.id, -spent, 'Tukar ke Kirava Poin', gained)
     addPoints(user.id, gained, 'Penukaran Poin Game')
     return { convert_result_point: gained }
-  }),
+  },
 })

@@ -5,7 +5,6 @@ import type { OnlineSurvey } from '@/data/records/games/survey'
 import { ownAddress } from '../server/addresses'
 import { text } from '../server/checks'
 import { handlers, refuse } from '../server/define'
-import { once } from '../server/once'
 import { pages } from '../server/pages'
 import { part, state } from '../server/state'
 import { dealById, dealRecord } from '../voucher/deals'
@@ -94,7 +93,7 @@ export const onlineSurveyHandlers = handlers<typeof gamesEndpoints>({
     return { signature }
   },
 
-  saveOnlineSurveyAnswer: once(({ user, body }) => {
+  saveOnlineSurveyAnswer: ({ user, body }) => {
     const survey = surveyOf(body.survey_id)
     const started = state.startedSurveys.get(text(body.signature))
     if (started?.person !== user.id || started.survey !== survey.id) throw refuse('Mulai surveinya dari aplikasi, ya')
@@ -102,5 +101,5 @@ export const onlineSurveyHandlers = handlers<typeof gamesEndpoints>({
     started.isDone = true
     reward(user, survey)
     return null
-  }),
+  },
 })

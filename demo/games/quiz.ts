@@ -4,7 +4,6 @@ import { PersonalityAnswerType as Kind } from '@/helpers/enums'
 import { picture } from '../server/addresses'
 import { isRecord } from '../server/checks'
 import { handlers, refuse } from '../server/define'
-import { once } from '../server/once'
 import { part, state } from '../server/state'
 
 declare module '../server/state' {
@@ -123,11 +122,11 @@ export const quizHandlers = handlers<typeof gamesEndpoints>({
     questions: state.personalities.has(user.id) ? [] : QUESTIONS,
   }),
 
-  postPersonalitySave: once(({ user, body }) => {
+  postPersonalitySave: ({ user, body }) => {
     if (Number(body.game_id) !== GAME) throw refuse('Kuis tidak ditemukan')
     if (state.personalities.has(user.id)) throw refuse('Kamu sudah menjawab kuis ini')
     const earned = badgeFor(readSheet(body.answers))
     state.personalities.set(user.id, earned)
     return { badge: earned }
-  }),
+  },
 })

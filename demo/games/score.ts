@@ -5,7 +5,6 @@ import { formatDate } from '@/helpers/dates'
 import { bannerById } from '../home/banners'
 import { ownAddress, picture } from '../server/addresses'
 import { handlers, refuse } from '../server/define'
-import { once } from '../server/once'
 import { pages } from '../server/pages'
 import { part, state } from '../server/state'
 import { dayIn } from '../world/days'
@@ -89,7 +88,7 @@ export const scoreHandlers = handlers<typeof gamesEndpoints>({
     return { is_sufficient: true, link: ownAddress(`/pages/forms/score/${key}`) }
   },
 
-  redeemKiravaZiruz: once(({ user, body }) => {
+  redeemKiravaZiruz: ({ user, body }) => {
     const { id, title } = gameOf(body.banner_id)
     const guess = [...state.scoreGuesses.values()].find(
       ({ person, banner, score, isPaid }) => person === user.id && banner === id && score && !isPaid,
@@ -99,5 +98,5 @@ export const scoreHandlers = handlers<typeof gamesEndpoints>({
     guess.isPaid = true
     addPoints(user.id, -STAKE, title)
     return { is_reedemed: true }
-  }),
+  },
 })

@@ -7,7 +7,6 @@ import { type Booking, bookingsOf } from '../booking/bookings'
 import { isOn, text } from '../server/checks'
 import { clock } from '../server/clock'
 import { handlers, refuse } from '../server/define'
-import { once } from '../server/once'
 import { part, scenario, state } from '../server/state'
 import { motorsOf } from '../world/garage'
 import type { Person } from '../world/people'
@@ -225,7 +224,7 @@ export const openSurveys = (person: Person): QuickAccessItem[] =>
 export const surveyHandlers = handlers<typeof gamesEndpoints>({
   getSurveyQuestion: ({ user, query }) => stateOf(surveyOf(user, query.survey_type, query.type_id)),
 
-  saveSurveyAnswer: once(({ user, body }) => {
+  saveSurveyAnswer: ({ user, body }) => {
     const survey = surveyOf(user, body.survey_type, body.type_id)
     const question = nextQuestion(survey)
     const status = statusOf(survey, question)
@@ -242,5 +241,5 @@ export const surveyHandlers = handlers<typeof gamesEndpoints>({
       if (order && body.survey_type !== SurveyTrxType.h2) order.isSurveyed = true
     }
     return next
-  }),
+  },
 })

@@ -7,7 +7,6 @@ import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
 import { text } from '../server/checks'
 import { handlers, refuse } from '../server/define'
-import { once } from '../server/once'
 import { newId, part, state } from '../server/state'
 import { dayIn } from '../world/days'
 import { PEOPLE } from '../world/people'
@@ -137,7 +136,7 @@ export const chatTicketHandlers = handlers<typeof helpEndpoints>({
     return shown(ticket)
   },
 
-  rateChatTicket: once(({ user, body }) => {
+  rateChatTicket: ({ user, body }) => {
     const ticket = ticketsOf(user.id).find(({ ticket_number }) => ticket_number === text(body.ticket_number))
     if (!ticket || String(ticket.room_id) !== text(body.room_id)) throw refuse('Tiket tidak ditemukan')
     if (!ticket.is_resolve) throw refuse('Tiket ini belum selesai')
@@ -146,7 +145,7 @@ export const chatTicketHandlers = handlers<typeof helpEndpoints>({
     if (![1, 2, 3, 4, 5].includes(rating)) throw refuse('Pilih rating kamu')
     Object.assign(ticket, { rating, is_rated: true })
     return null
-  }),
+  },
 })
 
 /** A push that leads to the chat. */

@@ -3,7 +3,6 @@ import type { ComplaintRecord } from '@/data/records/help'
 import { ORDERS } from '../activity/orders'
 import { isRecord, text } from '../server/checks'
 import { handlers, refuse } from '../server/define'
-import { once } from '../server/once'
 import { newId, part, state } from '../server/state'
 import { dayIn } from '../world/days'
 import { PEOPLE, type Person } from '../world/people'
@@ -77,7 +76,7 @@ function serviceOf({ id }: Person, given: unknown) {
 
 export const complaintHandlers = handlers<typeof helpEndpoints>({
   getComplaint: ({ user }) => state.complaints.filter(({ person }) => person === user.id).map(({ record }) => record),
-  setComplaint: once(({ user, body }) => {
+  setComplaint: ({ user, body }) => {
     const type = text(body.type)
     const note = text(body.complaint, 2000)
     if (note.length < SHORTEST) throw refuse('Isi keluhan terlalu singkat')
@@ -89,5 +88,5 @@ export const complaintHandlers = handlers<typeof helpEndpoints>({
     }
     state.complaints.unshift({ person: user.id, record })
     return record
-  }),
+  },
 })

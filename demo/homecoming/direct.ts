@@ -3,7 +3,6 @@ import type { MbbvPassenger } from '@/data/records/homecoming'
 import { walletOf } from '../outside/wallet'
 import { type Fields, isRecord, text } from '../server/checks'
 import { handlers, refuse } from '../server/define'
-import { once } from '../server/once'
 import { state } from '../server/state'
 import { motorsOf } from '../world/garage'
 import { passengerFrom, refuseSecondTicket } from './passengers'
@@ -25,7 +24,7 @@ function withCard(body: Fields, number: number): MbbvPassenger {
 }
 
 export const homecomingDirectHandlers = handlers<typeof homecomingEndpoints>({
-  postRegisterHomecoming: once(({ user, body }) => {
+  postRegisterHomecoming: ({ user, body }) => {
     const payment_type = text(body.payment_type).toLowerCase()
     if (payment_type !== 'doku' && !(payment_type === 'orvelpay' && walletOf(user)))
       throw refuse('Metode pembayaran tidak tersedia')
@@ -52,5 +51,5 @@ export const homecomingDirectHandlers = handlers<typeof homecomingEndpoints>({
       state.homecomingOrders = before
       throw error
     }
-  }),
+  },
 })

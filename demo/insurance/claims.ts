@@ -13,7 +13,6 @@ import { actions } from '../server/actions'
 import { text } from '../server/checks'
 import { handlers, refuse } from '../server/define'
 import { hints } from '../server/hints'
-import { once } from '../server/once'
 import { newId, part, scenario, state } from '../server/state'
 import { dayIn, isDay } from '../world/days'
 import { motorsOf } from '../world/garage'
@@ -176,7 +175,7 @@ export const claimHandlers = handlers<typeof insuranceEndpoints>({
     }
   },
 
-  postClaimInsurance: once(({ user, body }) => {
+  postClaimInsurance: ({ user, body }) => {
     const { policy, motor } = ownPolicy(user, text(body.polis_number))
     if (text(body.engine_number).toUpperCase() !== motor.engine) throw refuse('Nomor mesin tidak sesuai dengan polis')
     if (openClaimOf(policy)) throw refuse('Klaim untuk polis ini masih diproses')
@@ -198,5 +197,5 @@ export const claimHandlers = handlers<typeof insuranceEndpoints>({
     if (isLate) claim.reason = `Kejadian dilaporkan lebih dari ${IN_TIME} hari setelahnya.`
     move(claim, isLate ? 'REJECTED' : 'ON PROCESS')
     return { claim_status: claim.stage }
-  }),
+  },
 })

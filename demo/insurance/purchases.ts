@@ -6,7 +6,6 @@ import { actions } from '../server/actions'
 import { isEmail, isPhone, isRecord, phone, required, text } from '../server/checks'
 import { clock, meanwhile } from '../server/clock'
 import { handlers, refuse } from '../server/define'
-import { once } from '../server/once'
 import { newId, part, state } from '../server/state'
 import { dayIn, isDay, secondsSince } from '../world/days'
 import { MOTORS, type Motor, motorsOf, ownMotor } from '../world/garage'
@@ -229,7 +228,7 @@ export const purchaseHandlers = handlers<typeof insuranceEndpoints>({
     return termsFor(product, model, Number(query.purchase_date_year) || (own ? yearOf(own) : model.from))
   },
 
-  buyInsurancePackageMotor: once(({ user, body }) => {
+  buyInsurancePackageMotor: ({ user, body }) => {
     const motor = insurable(user, body.user_motorcycle_id)
     const { kind, product } = ordered(body.product_id, motor, addOnIds(body.product_data))
     const name = checkPerson(body, kind)
@@ -245,7 +244,7 @@ export const purchaseHandlers = handlers<typeof insuranceEndpoints>({
       amount: premium(product),
     })
     return null
-  }),
+  },
 
   payQrisInsurancePackage: ({ user, body }) => {
     const purchase = ownPurchase(user, body.id)

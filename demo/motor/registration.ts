@@ -6,7 +6,6 @@ import { asksAboutMotors } from '../games/surveys'
 import { required, text } from '../server/checks'
 import { clock } from '../server/clock'
 import { handlers, refuse, reply } from '../server/define'
-import { once } from '../server/once'
 import { newId, part, scenario, state } from '../server/state'
 import { thisYear } from '../world/days'
 import { batteriesOf, MOTORS, type Motor, motorOfSale, motorRecord, motorsOf, registeredMotor } from '../world/garage'
@@ -217,7 +216,7 @@ export const registrationHandlers = handlers<typeof motorEndpoints>({
         from <= Number(query.year) && seriesRecord(series).id === Number(query.motorcycle_series_id),
     ).map(typeRecord),
 
-  addMotor: once(({ user, body }) => add(user, body)),
+  addMotor: ({ user, body }) => add(user, body),
 
   requestAddMotorReason: () => REASONS,
   requestAddMotor: ({ user, body }) => {

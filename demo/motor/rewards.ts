@@ -3,7 +3,6 @@ import { formatDate } from '@/helpers/dates'
 import { picture } from '../server/addresses'
 import { clock } from '../server/clock'
 import { handlers, refuse } from '../server/define'
-import { once } from '../server/once'
 import { part, state } from '../server/state'
 import { giveVoucher } from '../voucher/held'
 import { dayIn } from '../world/days'
@@ -65,7 +64,7 @@ export const rewardHandlers = handlers<typeof motorEndpoints>({
     })
   },
 
-  motorChooseFirstReward: once(({ user, body }) => {
+  motorChooseFirstReward: ({ user, body }) => {
     const motor = motorWithReward(user)
     const offer = REWARD_OFFERS.find(({ id }) => id === Number(body.id))
     if (!motor || !offer) throw refuse('Voucher ini tidak dapat dipilih')
@@ -76,5 +75,5 @@ export const rewardHandlers = handlers<typeof motorEndpoints>({
       { serves: 'H2', engine: motor.engine },
     )
     return null
-  }),
+  },
 })

@@ -3,7 +3,6 @@ import type { UserAddress } from '@/data/records/profile/profile'
 import { normalizeLatLng } from '@/helpers/numbers'
 import { required, text } from '../server/checks'
 import { handlers, refuse } from '../server/define'
-import { once } from '../server/once'
 import { newId, part, state } from '../server/state'
 import { PEOPLE } from '../world/people'
 
@@ -61,7 +60,7 @@ part(
 export const addressHandlers = handlers<typeof profileEndpoints>({
   userAddressList: ({ user }) => state.addresses.get(user.id) ?? [],
 
-  saveUserAddress: once(({ user, body }) => {
+  saveUserAddress: ({ user, body }) => {
     const [latitude, longitude] = [normalizeLatLng(body.address_lat), normalizeLatLng(body.address_long)]
     if (!latitude || !longitude) throw refuse('Pilih titik lokasi alamat')
     const address = {
@@ -75,5 +74,5 @@ export const addressHandlers = handlers<typeof profileEndpoints>({
     }
     state.addresses.set(user.id, [...(state.addresses.get(user.id) ?? []), address])
     return null
-  }),
+  },
 })

@@ -4,7 +4,6 @@ import { PRIVACY_HISTORY, PRIVACY_VERSION } from '../app/privacyNotice'
 import { sendMessage } from '../outside/outbox'
 import { isRecord, text } from '../server/checks'
 import { handlers, open, refuse } from '../server/define'
-import { once } from '../server/once'
 import { dayIn, isDay } from '../world/days'
 
 const KINDS: Record<DataKind, string> = {
@@ -34,7 +33,7 @@ export const privacyHandlers = handlers<typeof profileEndpoints>({
     PRIVACY_HISTORY.map(({ version, created_at, description }) => ({ id: version, created_at, description })),
   ),
 
-  downloadData: once(({ user, body }) => {
+  downloadData: ({ user, body }) => {
     if (!user.emailVerified) throw refuse('Verifikasi email kamu terlebih dahulu')
     const wanted = (Object.keys(KINDS) as DataKind[]).flatMap((kind) => askedFor(body[kind], kind))
     if (!wanted.length) throw refuse('Pilih data yang ingin kamu download')
@@ -45,5 +44,5 @@ export const privacyHandlers = handlers<typeof profileEndpoints>({
       text: `Halo ${user.name}, kami menyiapkan salinan data ${wanted.join(', ')}. Kamu menerimanya paling lambat 3 hari lagi.`,
     })
     return null
-  }),
+  },
 })

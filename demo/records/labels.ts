@@ -4,7 +4,6 @@ import { type Booking, ownBooking } from '../booking/bookings'
 import { bookingRecord } from '../booking/record'
 import { checkLabel, readLabel } from '../search/partLabels'
 import { handlers, refuse } from '../server/define'
-import { once } from '../server/once'
 import { part, state } from '../server/state'
 import { addPoints } from '../world/points'
 
@@ -41,7 +40,7 @@ function openService(booking: Booking, workshop: unknown): Booking {
 export const labelHandlers = handlers<Pick<typeof recordsEndpoints, 'checkOilScan' | 'checkOilClaim'>>({
   checkOilScan: ({ body }) => checkLabel(find(body.qrcode)),
 
-  checkOilClaim: once(({ user, body }) => {
+  checkOilClaim: ({ user, body }) => {
     const booking = openService(ownBooking(user, body.booking_number), body.branch_code)
     const label = find(body.qrcode)
     if (state.claimedLabels.has(label.hash)) throw refuse('Label ini sudah pernah digunakan untuk servis')
@@ -54,5 +53,5 @@ export const labelHandlers = handlers<Pick<typeof recordsEndpoints, 'checkOilSca
     const point = next_claim ? 0 : parts.length * POINTS
     if (point) addPoints(user.id, point, 'Scan label oli dan sparepart')
     return { point: { point }, claim: { ...claim, next_claim } }
-  }),
+  },
 })

@@ -6,7 +6,6 @@ import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
 import { required } from '../server/checks'
 import { handlers, refuse, reply } from '../server/define'
-import { once } from '../server/once'
 import { newId, part, state } from '../server/state'
 import { isUpload } from '../server/uploads'
 import { dayIn } from '../world/days'
@@ -141,14 +140,14 @@ export const transferHandlers = handlers<
     return reply({ data: null, approval: records('from'), request: records('to') })
   },
 
-  transferMotorSubmit: once(({ user, body }) => {
+  transferMotorSubmit: ({ user, body }) => {
     const motor = registeredMotor(required(body.engine_number, 'Nomor Mesin', 20))
     if (!motor) throw refuse('Motor tidak ditemukan')
     const paper = required(body.stnk_photo, 'foto STNK', 500)
     if (!isUpload(paper)) throw refuse('Foto STNK tidak ditemukan. Silakan unggah kembali.')
     ask(user, motor, paper)
     return null
-  }),
+  },
 
   /** Only the owner of the motorcycle decides. */
   transferProcess: ({ user, body }) => {

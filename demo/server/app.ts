@@ -11,10 +11,12 @@ import { clock, letTimePass } from './clock'
 import { control } from './control'
 import { type Call, type OpenCall, type Operation, Refusal, Reply, refuse } from './define'
 import { suffer } from './faults'
+import { allOrNothing } from './memory'
+import { once } from './once'
 import { operations } from './operations'
 import { pages } from './pages'
 import { files } from './pictures'
-import { state } from './state'
+import { memory, state } from './state'
 import { uploads } from './uploads'
 
 interface Route {
@@ -58,20 +60,27 @@ async function run(request: Request, path: string): Promise<unknown> {
   if (!operation) throw refuse('Layanan ini belum tersedia')
 
   const token = bearer(request.headers)
-  const session = findSession(token)
-  const call: OpenCall = {
-    user: session && isSignedIn(session) ? personById(session.person) : undefined,
-    session,
-    body: await readBody(request, route.endpoint.verb),
-    query: Object.fromEntries(new URL(request.url).searchParams),
-    suffix: path.slice(route.path.length).split('/').filter(Boolean).map(decodeURIComponent),
-    state,
-    headers: request.headers,
+  const body = await readBody(request, route.endpoint.verb)
+  const operate = async (again?: { first: unknown }) => {
+    const session = findSession(token)
+    const call: OpenCall = {
+      user: session && isSignedIn(session) ? personById(session.person) : undefined,
+      session,
+      body,
+      query: Object.fromEntries(new URL(request.url).searchParams),
+      suffix: path.slice(route.path.length).split('/').filter(Boolean).map(decodeURIComponent),
+      state,
+      headers: request.headers,
+    }
+    if ('open' in operation) return operation.open(call as OpenCall<never>)
+    if (!token) throw refuse('Silakan login terlebih dahulu')
+    if (session?.kind !== 'full' || !call.user) throw refuse('Session kamu telah habis', { status: -1 })
+    if (!('revise' in operation)) return operation(call as Call<never>)
+    return allOrNothing(memory, () => operation.revise(call as Call<never>, again?.first))
   }
-  if (typeof operation === 'object') return operation.open(call as OpenCall<never>)
-  if (!token) throw refuse('Silakan login terlebih dahulu')
-  if (session?.kind !== 'full' || !call.user) throw refuse('Session kamu telah habis', { status: -1 })
-  return operation(call as Call<never>)
+  if (!route.endpoint.changes) return operate()
+  const key = request.headers.get('identity-key')
+  return once({ token, key, body }, operate, 'revise' in operation ? (first) => operate({ first }) : undefined)
 }
 
 /** Whatever arrives, the answer is an envelope: a refusal with its message, a fault of ours with a general one. */

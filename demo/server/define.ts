@@ -29,7 +29,12 @@ interface OpenHandler<Body, Answer> {
   open: (call: OpenCall<Body>) => Result<Answer>
 }
 
-export type Operation<Body = never, Answer = unknown> = Handler<Body, Answer> | OpenHandler<Body, Answer>
+interface RevisingHandler<Body, Answer> {
+  revise: (call: Call<Body>, first?: unknown) => Result<Answer>
+}
+
+export type Operation<Body = never, Answer = unknown> =
+  Handler<Body, Answer> | OpenHandler<Body, Answer> | RevisingHandler<Body, Answer>
 
 type Operations<Endpoints> = {
   [Name in keyof Endpoints]?: Endpoints[Name] extends Endpoint
@@ -44,6 +49,14 @@ export const handlers = <Endpoints>(operations: Operations<Endpoints>): Operatio
 export const open = <Body, Answer>(handler: (call: OpenCall<Body>) => Result<Answer>): OpenHandler<Body, Answer> => ({
   open: handler,
 })
+
+/**
+ * Marks an operation that takes over what somebody has corrected before a second try: `first` is what the first one was
+ * answered. The others answer the same once more.
+ */
+export const revising = <Body, Answer>(
+  handler: (call: Call<Body>, first?: unknown) => Result<Answer>,
+): RevisingHandler<Body, Answer> => ({ revise: handler })
 
 /** An answer with further top-level fields (`meta`, `deals` ...), or with a `msg`. */
 export class Reply {

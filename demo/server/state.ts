@@ -30,6 +30,9 @@ const EVERYDAY: Scenario = { name: 'everyday', about: 'Every seeded person as de
 
 const scenarios = new Map([[EVERYDAY.name, EVERYDAY]])
 const parts = new Map<string, unknown>()
+
+/** All that is remembered by now, by the name of its part. */
+export const memory: ReadonlyMap<string, unknown> = parts
 const FIRST_ID = 5000
 
 let current = EVERYDAY.name

@@ -82,3 +82,14 @@ export function connectApp(): Request[] {
   }
   return sent
 }
+
+/** The backend does what is asked next of an operation, and the app never hears of it. */
+export function loseAnswerOf(operation: EndpointName) {
+  const ask = globalThis.fetch
+  globalThis.fetch = async (address, init) => {
+    const answer = await ask(address, init)
+    if (!String(address).includes(operation)) return answer
+    globalThis.fetch = ask
+    throw new TypeError('Failed to fetch')
+  }
+}

@@ -2,7 +2,6 @@ import type { shopEndpoints } from '@/data/endpoints/shop'
 import type { CartLine, CatalogH3Product } from '@/data/records/shop'
 import { text } from '../server/checks'
 import { handlers, refuse, reply } from '../server/define'
-import { once } from '../server/once'
 import { newId, part, scenario, state } from '../server/state'
 import { flashPrice, saleRecord } from '../voucher/flashSale'
 import { PEOPLE, type Person } from '../world/people'
@@ -109,7 +108,7 @@ export function takeFromCart(person: Person, ordered: { article: number; size: s
 export const cartHandlers = handlers<typeof shopEndpoints>({
   catalogCartList: ({ user }) => reply({ data: null, items: linesOf(user) }),
 
-  catalogCartSave: once(({ user, body }) => {
+  catalogCartSave: ({ user, body }) => {
     const wanted = (body.items ?? []).map(({ id, qty, size }) => ({
       article: findArticle(id).id,
       qty: readQuantity(qty),
@@ -122,7 +121,7 @@ export const cartHandlers = handlers<typeof shopEndpoints>({
       else if (!flashPrice(user, article)) held.qty = Math.min(MOST, held.qty + qty)
     }
     return null
-  }),
+  },
 
   catalogCartDelete: ({ user, body }) => {
     const gone = (body.items ?? []).map(({ id }) => Number(id))

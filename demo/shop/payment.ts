@@ -5,8 +5,7 @@ import { dealerRecord, type Order } from '../activity/orders'
 import { sendPush } from '../outside/push'
 import { text } from '../server/checks'
 import { clock } from '../server/clock'
-import { handlers, refuse, reply } from '../server/define'
-import { once } from '../server/once'
+import { handlers, type Reply, refuse, reply, revising } from '../server/define'
 import { state } from '../server/state'
 import type { Point } from '../world/network'
 import {
@@ -49,6 +48,13 @@ function cancelOrder(order: Order) {
   for (const line of order.record.transaction_items ?? []) line.transaction_status_name = transaction_status_name
 }
 
+/** As if it had never been ordered. */
+function takeBack(order: Order) {
+  cancelOrder(order)
+  state.shopSales = state.shopSales.filter((sale) => sale.order !== order)
+  state.orders = state.orders.filter((known) => known !== order)
+}
+
 function awaitPayment(sale: Sale, method: DuePayment['method']): OrderPayment {
   const { order } = sale
   const { record, person } = order
@@ -76,7 +82,9 @@ function awaitPayment(sale: Sale, method: DuePayment['method']): OrderPayment {
 }
 
 export const shopPaymentHandlers = handlers<typeof shopEndpoints>({
-  orderCatalog: once(({ user, body }) => {
+  orderCatalog: revising(({ user, body }, first) => {
+    // Paid otherwise or sent elsewhere, it is still the order of these goods.
+    if (first) takeBack(ownParts(user, (first as Reply).fields.data))
     const items = priceItems(user, body.items)
     const dealer = dealerOf(body, items)
     const method = wayToPay(user, body, dealer)

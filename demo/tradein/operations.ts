@@ -1,15 +1,14 @@
 import type { tradeinEndpoints } from '@/data/endpoints/tradein'
 import type { TradeInProduct } from '@/data/records/tradein'
 import { isRecord, required, text } from '../server/checks'
-import { handlers, refuse } from '../server/define'
-import { once } from '../server/once'
+import { handlers, refuse, revising } from '../server/define'
 import { state } from '../server/state'
 import { dayIn, isDay, thisYear } from '../world/days'
 import { motorsOf } from '../world/garage'
 import { modelById, motorPicture } from '../world/models'
 import './buttons'
 import { isUpload, keepUpload } from '../server/uploads'
-import { motorOrderHandlers, placeMotorOrder } from './orders'
+import { motorOrderHandlers, orderMotor } from './orders'
 import { rideRecord, shiftsOf } from './rides'
 import {
   addTradeIn,
@@ -32,7 +31,7 @@ const ownHandlers = handlers<typeof tradeinEndpoints>({
 
   getManualInspectQuestion: () => QUESTIONS,
 
-  postSaveTradeIn: once(({ user, body }) => {
+  postSaveTradeIn: ({ user, body }) => {
     const model = modelById(body.motorcycle_type_id)
     const year = Number(body.year)
     if (!model || !(year >= model.from && year <= thisYear())) throw refuse('Motor tidak ditemukan')
@@ -59,7 +58,7 @@ const ownHandlers = handlers<typeof tradeinEndpoints>({
     const color = isRecord(body.product_color) ? text(body.product_color.color_name) : ''
     const product: TradeInProduct | null = wanted ? { name: wanted.name, color, image: motorPicture(wanted) } : null
     return { tradein: tradeInRecord(tradeIn, wanted?.price), product }
-  }),
+  },
 
   postCalculateTradeIn: ({ user, body }) =>
     onTop(
@@ -76,16 +75,16 @@ const ownHandlers = handlers<typeof tradeinEndpoints>({
     return null
   },
 
-  postAgreeOffer: once(({ user, body }) => {
+  postAgreeOffer: ({ user, body }) => {
     const tradeIn = ownTradeIn(user, ofOrder(body.motorcycle_transaction_id))
     if (tradeIn.status !== 'offered') throw refuse('Belum ada penawaran dari dealer')
     if (tradeIn.offer !== Number(body.final_price))
       throw refuse('Harga penawaran sudah berubah. Cek dulu harga terbarunya, ya.')
     changeTradeIn(tradeIn, { status: 'agreed' })
     return null
-  }),
+  },
 
-  postCancelOffer: once(({ user, body }) => {
+  postCancelOffer: ({ user, body }) => {
     const tradeIn = ownTradeIn(user, ofOrder(body.motorcycle_transaction_id))
     if (tradeIn.status !== 'offered') throw refuse('Belum ada penawaran dari dealer')
     const type = text(body.type)
@@ -100,14 +99,13 @@ const ownHandlers = handlers<typeof tradeinEndpoints>({
       })
     }
     return null
-  }),
+  },
 
   ridingTestSchedule: ({ body }) => shiftsOf(body.torve_id, body.book_date),
 
-  ridingTestSave: once(({ user, body }) => {
+  ridingTestSave: revising(({ user, body }, first) => {
     if (!isRecord(body.riding_test)) throw refuse('Pilih jadwal test ride')
-    const { id, record } = placeMotorOrder(user, body)
-    return { id, ...record }
+    return orderMotor(user, body, first)
   }),
 
   ridingTestDetail: ({ user, body }) => rideRecord(user, body.id),

@@ -1,6 +1,6 @@
 import type { catalogueEndpoints } from '@/data/endpoints/catalogue'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
-import { addOrder, motorFields, type Order } from '../activity/orders'
+import { addOrder, cancelOrder, motorFields, type Order } from '../activity/orders'
 import { file, takeBonuses } from '../catalogue/bundles'
 import { ensureMayOrderMotor } from '../catalogue/detail'
 import {
@@ -16,8 +16,7 @@ import {
 import { readApplication } from '../credit/applications'
 import { followMotor } from '../records/tracking'
 import { isRecord, text } from '../server/checks'
-import { handlers, refuse } from '../server/define'
-import { once } from '../server/once'
+import { handlers, refuse, revising } from '../server/define'
 import { newId, state } from '../server/state'
 import { discountOf } from '../shop/orders'
 import { dayIn } from '../world/days'
@@ -138,11 +137,26 @@ export function placeMotorOrder(user: Person, sent: Partial<MotorOrderPayload>, 
   return order
 }
 
+/** As if it had never been ordered. */
+function takeBack(order: Order) {
+  cancelOrder(order)
+  state.orders = state.orders.filter((known) => known !== order)
+  state.motorOrders = state.motorOrders.filter((known) => known.order !== order.id)
+  state.creditApplications = state.creditApplications.filter((known) => known.order !== order.id)
+  state.rides = state.rides.filter((known) => known.id !== order.id)
+  for (const tradeIn of state.tradeIns) if (tradeIn.order === order.id) tradeIn.status = 'graded'
+}
+
+/** The order as the app gets it. After a lost answer the last word counts: sent elsewhere, or paid otherwise. */
+export function orderMotor(user: Person, sent: Partial<MotorOrderPayload>, first?: unknown) {
+  const earlier = isRecord(first) && state.orders.find(({ id }) => id === first.id)
+  if (earlier) takeBack(earlier)
+  const { id, record } = placeMotorOrder(user, sent)
+  return { id, ...record }
+}
+
 export const motorOrderHandlers = handlers<typeof catalogueEndpoints>({
   checkReferralCode: ({ body }) => ({ referral_code_valid: isSalesCode(body.jorf_referral_code) }),
 
-  orderMotor: once(({ user, body }) => {
-    const { id, record } = placeMotorOrder(user, body)
-    return { id, ...record }
-  }),
+  orderMotor: revising(({ user, body }, first) => orderMotor(user, body, first)),
 })

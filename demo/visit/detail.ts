@@ -5,7 +5,6 @@ import { ownBooking } from '../booking/bookings'
 import { bookingRecord, processOf } from '../booking/record'
 import { clock } from '../server/clock'
 import { handlers, refuse, reply } from '../server/define'
-import { once } from '../server/once'
 import { billWithPoints, checkPoints, withPointsOffer } from './points'
 import { withRating } from './rating'
 import { changeVouchers } from './vouchers'
@@ -23,14 +22,14 @@ export const detailHandlers = handlers<typeof visitEndpoints>({
   getWalkInDetailProcess: ({ user, suffix }) => processOf(ownBooking(user, suffix[0])),
 
   /** Where the workshop can't read the booking's code, the person confirms being there. The work begins at once. */
-  checkIn: once(({ user, body }) => {
+  checkIn: ({ user, body }) => {
     const booking = ownBooking(user, body.booking_number)
     if (booking.status !== BookingStatus.CHECKED_IN) throw refuse('Bengkel belum mencatat kedatanganmu')
     changeVouchers(user, booking, body.voucher)
     Object.assign(booking, { status: BookingStatus.IN_SERVICE, since: clock.stamp() })
     const { kpb_data, sparepart } = bookingRecord(booking)
     return reply({ data: { kpb: kpb_data }, sparepart })
-  }),
+  },
 
   checkKiravaDiscount: ({ user, body }) => {
     const booking = ownBooking(user, body.booking_number)

@@ -12,7 +12,6 @@ import {
 } from '../emergency/rescues'
 import { clock } from '../server/clock'
 import { handlers } from '../server/define'
-import { once } from '../server/once'
 import { state } from '../server/state'
 import { dayIn, timeNow } from '../world/days'
 import { ratingFields } from '../world/ratings'
@@ -66,8 +65,8 @@ function record(rescue: Rescue) {
 export const emergencyDetailHandlers = handlers<typeof visitEndpoints>({
   getEmergencyBookingDetail: ({ user, suffix }) => record(ownRescue(user, suffix[0])),
 
-  postCheckinEmergency: once(({ user, body }) => {
+  postCheckinEmergency: ({ user, body }) => {
     confirmArrival(ownRescue(user, body.service_id))
     return null
-  }),
+  },
 })

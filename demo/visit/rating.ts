@@ -7,7 +7,6 @@ import { type Booking, bookingsOf, ownBooking } from '../booking/bookings'
 import { paymentOf } from '../booking/record'
 import { isRecord, text } from '../server/checks'
 import { handlers, refuse, reply } from '../server/define'
-import { once } from '../server/once'
 import { part, state } from '../server/state'
 import { secondsSince } from '../world/days'
 import { pointOf } from '../world/network'
@@ -113,7 +112,7 @@ export const ratingHandlers = handlers<typeof visitEndpoints>({
   },
 
   /** The points for the service that was paid last, once. */
-  setPoint: once(({ user }) => {
+  setPoint: ({ user }) => {
     const booking = bookingsOf(user).find(isPaid)
     const point = booking ? reward(user, `service ${booking.id}`, earnedBy(booking), 'Servis motor') : 0
     return reply({
@@ -122,13 +121,13 @@ export const ratingHandlers = handlers<typeof visitEndpoints>({
       title: 'Terima kasih sudah servis di bengkel resmi.',
       description: '<p>Beri rating untuk servismu dan dapatkan <b>poin tambahan</b>.</p>',
     })
-  }),
+  },
 
-  torveRating: once(({ user, body }) => {
+  torveRating: ({ user, body }) => {
     const thing = findRated(user, body.bookingType, body.bookingId)
     rate(thing, body)
     return reply({ data: null, point: thing ? rewardRating(user, body.bookingType, thing) : 0 })
-  }),
+  },
   torveRatingDetail: ({ user, body }) => {
     const thing = findRating(user, body.type, body.ratingId)
     if (!thing?.rating) throw refuse('Rating tidak ditemukan')
@@ -142,16 +141,16 @@ export const ratingHandlers = handlers<typeof visitEndpoints>({
     changeRating(thing, body)
     return null
   },
-  orderRating: once(({ user, body }) => {
+  orderRating: ({ user, body }) => {
     rate(ratable.order?.(user, text(body.orderId), text(body.orderType)), body)
     return null
-  }),
+  },
 
   getSurveyList: ({ user, query }) => {
     surveyed(user, query.service_id)
     return SURVEY
   },
-  postSurvey: once(({ user, body }) => {
+  postSurvey: ({ user, body }) => {
     const { id: service } = surveyed(user, body.service_id)
     const given: unknown[] = Array.isArray(body.answers) ? body.answers : []
     const isWhole = SURVEY.every(({ id, answers }) =>
@@ -161,5 +160,5 @@ export const ratingHandlers = handlers<typeof visitEndpoints>({
     )
     if (!isWhole) throw refuse('Jawab semua pertanyaan terlebih dahulu')
     return reply({ data: null, point: reward(user, `survey ${service}`, FOR_SURVEY, 'Survei konsumen') })
-  }),
+  },
 })

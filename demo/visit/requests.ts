@@ -5,7 +5,6 @@ import { BookingStatus } from '@/helpers/enums'
 import { type Booking, ownBooking, type WorkshopRequest } from '../booking/bookings'
 import { cancel } from '../booking/progress'
 import { handlers, refuse, reply } from '../server/define'
-import { once } from '../server/once'
 import { pointOf } from '../world/network'
 import type { Person } from '../world/people'
 
@@ -82,6 +81,6 @@ export const requestHandlers = handlers<typeof visitEndpoints>({
     const { booking, request } = find(user, 'cancel', body)
     return record(booking, request)
   },
-  bookingRescheduleRequestApproval: once(({ user, body }) => answer(user, 'reschedule', body)),
-  bookingCancelRequestApproval: once(({ user, body }) => answer(user, 'cancel', body)),
+  bookingRescheduleRequestApproval: ({ user, body }) => answer(user, 'reschedule', body),
+  bookingCancelRequestApproval: ({ user, body }) => answer(user, 'cancel', body),
 })

@@ -5,7 +5,6 @@ import { actions } from '../server/actions'
 import { text } from '../server/checks'
 import { handlers, refuse, reply } from '../server/define'
 import { hints } from '../server/hints'
-import { once } from '../server/once'
 import { sameSecret } from '../server/secrets'
 import { newId, part, state } from '../server/state'
 import { keepUpload } from '../server/uploads'
@@ -63,14 +62,14 @@ function ownVisit(person: Person, id: unknown): Visit {
 const nameOf = ({ merchant }: Visit) => merchantById(merchant)?.name ?? ''
 
 export const merchantVisitHandlers = handlers<typeof voucherEndpoints>({
-  scanMerchant: once(({ user, body }) => {
+  scanMerchant: ({ user, body }) => {
     const merchant = readCounterCode(body.qr_code)
     if (!merchant || merchant.id !== Number(body.merchant_id)) throw refuse('QR code bukan milik merchant ini')
     takeStaffCode(merchant, body.pic_code)
     const visit: Visit = { id: newId(), person: user.id, merchant: merchant.id }
     state.merchantVisits.push(visit)
     return reply({ data: { id: visit.id, transaction_code: `MRC-${visit.id}` } })
-  }),
+  },
   sendNotifMerchant: ({ user, body }) => {
     const visit = ownVisit(user, body.merchant_trans_id)
     sendPush(

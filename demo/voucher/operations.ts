@@ -10,7 +10,6 @@ import { motorWithReward } from '../motor/rewards'
 import { isRecord, required, text } from '../server/checks'
 import { handlers, refuse, reply } from '../server/define'
 import { hints } from '../server/hints'
-import { once } from '../server/once'
 import { state } from '../server/state'
 import type { Person } from '../world/people'
 import { addPoints, balanceOf } from '../world/points'
@@ -117,7 +116,7 @@ const vouchers = handlers<typeof voucherEndpoints>({
     }),
   getVoucherHistory: ({ user }) => pastVouchers(user).map(voucherRecord),
 
-  redeemWithPoints: once(({ user, body, headers }) => {
+  redeemWithPoints: ({ user, body, headers }) => {
     const deal = forSale(body.item_id)
     if (deal.type === 'game') {
       required(body.player_id, 'User ID')
@@ -131,21 +130,21 @@ const vouchers = handlers<typeof voucherEndpoints>({
     if (deal.left) deal.left -= 1
     if (deal.bonus) addPoints(user.id, deal.bonus, `Bonus ${deal.name}`)
     return reply({ data: voucherRecord(take(user, deal)), point: deal.bonus ?? 0 })
-  }),
+  },
 
   searchDeal: ({ user, body }) => {
     const deals = dealsWithCode(text(body.code)).filter((deal) => !hasTaken(user, deal))
     return reply({ data: null, deals: { data: deals.map(dealRecord) } })
   },
-  redeemDealCode: once(({ user, body }) => {
+  redeemDealCode: ({ user, body }) => {
     const deal = available(dealsWithCode(text(body.code)).find(({ id }) => id === Number(body.item_id)))
     if (hasTaken(user, deal)) throw refuse('Kode ini sudah kamu gunakan')
     const voucher = take(user, deal)
     // The voucher's fields stand beside `data`, where its own state has no place.
     const { status: _, ...fields } = voucherRecord(voucher)
     return reply({ ...fields, data: null, inventory: { type: voucher.serves ?? 'general' } })
-  }),
-  redeemManual: once(({ user, body }) => {
+  },
+  redeemManual: ({ user, body }) => {
     const voucher = ownVoucher(user, body.inventory_id)
     if (voucher.serves === voucherType.ORVELPAY) {
       const wallet = walletOf(user)
@@ -154,7 +153,7 @@ const vouchers = handlers<typeof voucherEndpoints>({
     }
     spendVoucher(voucher)
     return voucherRecord(voucher)
-  }),
+  },
 })
 
 hints('Voucher codes', () => [

@@ -4,7 +4,6 @@ import { picture } from '../server/addresses'
 import { isPhone, phone } from '../server/checks'
 import { clock } from '../server/clock'
 import { handlers, refuse, reply } from '../server/define'
-import { once } from '../server/once'
 import { part, state } from '../server/state'
 import { addPoints, balanceOf } from '../world/points'
 
@@ -74,7 +73,7 @@ export const topupHandlers = handlers<typeof voucherEndpoints>({
     return productsOf(wallet)
   },
 
-  redeemDigitalProduct: once(({ user, body }) => {
+  redeemDigitalProduct: ({ user, body }) => {
     const number = phone(body.phone_number)
     const brand = PROVIDERS.find(({ id }) => id === Number(body.product_id))
     const product = brand && productsOf(brand).find(({ code }) => code === body.code)
@@ -100,5 +99,5 @@ export const topupHandlers = handlers<typeof voucherEndpoints>({
     const amount = `${brand.name} Rp ${product.value.toLocaleString('id-ID')}`
     addPoints(user.id, -product.point, `Tukar ${amount}`)
     return reply({ data: null, msg: `${amount} untuk ${number} sedang kami proses.` })
-  }),
+  },
 })

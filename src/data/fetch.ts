@@ -1,6 +1,7 @@
 import { type EndpointAnswer, type EndpointBody, type EndpointName, type Endpoints, endpoints } from '@/data/endpoints'
 import { type Endpoint, pathOf, type Verb } from '@/data/endpoints/define'
 import type { Reply } from '@/data/records/reply'
+import { sendOnce } from '@/data/request/once'
 import type { RequestOptions } from '@/data/request/types'
 import { del, fileUpload, get, googleRequest, patch, post, type RequestFunction, secure } from '@/data/request/verbs'
 
@@ -31,7 +32,12 @@ type Operation<E> = (
 
 type Fetch = { [Name in EndpointName]: Operation<Endpoints[Name]> }
 
+function requestOf(name: string, endpoint: Endpoint): RequestFunction {
+  const send = VERBS[endpoint.verb](pathOf(name, endpoint))
+  return endpoint.changes ? sendOnce(name, endpoint, send) : send
+}
+
 /** Every operation of the backend, by its name. */
 export const FETCH = Object.fromEntries(
-  Object.entries<Endpoint>(endpoints).map(([name, endpoint]) => [name, VERBS[endpoint.verb](pathOf(name, endpoint))]),
+  Object.entries<Endpoint>(endpoints).map(([name, endpoint]) => [name, requestOf(name, endpoint)]),
 ) as Fetch

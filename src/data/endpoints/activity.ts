@@ -6,7 +6,7 @@ type Id = number | string
 
 export const activityEndpoints = {
   /** Once for each booking, before its page opens for the first time on a phone. */
-  bookingAcceptTnC: post<null, { booking_number: string }>(),
+  bookingAcceptTnC: post<null, { booking_number: string }>({ sets: true }),
   checkTransaction: post(),
   getJorfPaymentHistory: get<JorfInstallmentPayment[]>(),
   getOrderTransactions: get<CatalogOrderRecord[]>(),

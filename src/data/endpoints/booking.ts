@@ -28,8 +28,21 @@ interface ServiceQuestion {
 
 export const bookingEndpoints = {
   bookingConfirmationV2: post<BookingEstimate, BookingCreateRequest>(),
-  bookingRequestLimit: post<null, { engine_number: string; torve_vtk_code: string; request_reason: string }>(),
-  bookingV2: post<BookingRecord, BookingCreateRequest>(),
+  bookingRequestLimit: post<null, { engine_number: string; torve_vtk_code: string; request_reason: string }>({
+    changes: true,
+  }),
+  bookingV2: post<BookingRecord, BookingCreateRequest>({
+    changes: [
+      'motor_id',
+      'torveLocation',
+      'bookingDate',
+      'bookingTime',
+      'bookingType',
+      'serviceSelection',
+      'kpb',
+      'voucher',
+    ],
+  }),
   bookingValidate: post<null, { engine_number: string }>(),
   /** The workshop that suits the motorcycle whose id follows the path, if there is one. */
   checkTorve: post<TorveRecord | null>(),
@@ -58,14 +71,14 @@ export const bookingEndpoints = {
       image_url: string | null
       type: string
     }
-  >(),
+  >({ changes: true }),
   mechanicSuggestion: post<{ mechanic_suggestion?: string }, { engine_number: string | null }>(),
   /** Accepted, with the booking, when the motorcycle has an open one. */
   motorIsBooking: post<BookingRecord, { engine_number: string | null }>(),
   rescheduleBooking: post<
     null,
     { booking_number: string; date: string; pit_id: Id | null; discount: number; time: string | null }
-  >(),
-  updateMotorMileage: post<null, { engine_number: string | null; mileage: number | string }>(),
-  updateSelectedBookingVoucher: post<null, BookingVoucherUpdate>(),
+  >({ sets: true }),
+  updateMotorMileage: post<null, { engine_number: string | null; mileage: number | string }>({ sets: true }),
+  updateSelectedBookingVoucher: post<null, BookingVoucherUpdate>({ sets: true }),
 }

@@ -20,9 +20,12 @@ type Id = number | string
 type WishlistAddition =
   { type: 'H1'; reference_id?: Id | null; variant_id: Id } | { type: 'H3'; catalogue_id: Id; catalogue_type?: string }
 
+/** Paid in cash or on credit, sent here or there: it is the order of one motorcycle. */
+export const ONE_MOTOR = { changes: ['varian_id'], wish: 'motorOrder' } as const
+
 export const catalogueEndpoints = {
   /** A message with "max" in it: the wishlist is full. */
-  addWishlist: post<WishlistItem, WishlistAddition>(),
+  addWishlist: post<WishlistItem, WishlistAddition>({ sets: true }),
   /** What goes well with a motorcycle. */
   catalogRecomendation: get<RelatedProduct[], { city_id?: Id | null; variant_id?: Id; vtk_sku?: string }>(),
   /** The kind of catalogue follows the path. Motorcycles come as `products`, the rest as a plain list. */
@@ -33,7 +36,7 @@ export const catalogueEndpoints = {
     CreditInstallment[],
     { product_variant_id?: Id; city_id?: Id | null; dp: number | string; month: number | string }
   >(),
-  deleteWishlist: post<null, { id: Id }>(),
+  deleteWishlist: post<null, { id: Id }>({ sets: true }),
   /** The bonus follows the path. */
   getCatalogBundleItemDetail: get<BundleItemDetail>(),
   /** The first is the programme that runs. */
@@ -42,7 +45,7 @@ export const catalogueEndpoints = {
   getMotorCatalogDetail: get<MotorCatalogProduct, { variant_id: Id; reference_id: Id | null }>(),
   getTotalVoucherH1: post<VoucherCount, VoucherQuestion>(),
   getWishlist: get<WishlistItem[]>(),
-  orderMotor: post<Partial<CatalogOrderRecord>, MotorOrderPayload>(),
+  orderMotor: post<Partial<CatalogOrderRecord>, MotorOrderPayload>(ONE_MOTOR),
   postFetchMotorCatalogList: post<{ products: MotorCatalogProduct[] }, { reference_id: Id }>(),
   /** Whether the person may order another motorcycle; a refusal carries the popup's texts. */
   validateOrderMotor: post<null, { vtk_sku?: string }>(),

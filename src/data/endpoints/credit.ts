@@ -12,6 +12,7 @@ import type {
   PreQualificationScore,
   PriorityCheckRequest,
 } from '../records/credit'
+import { ONE_MOTOR } from './catalogue'
 import { get, post, upload } from './define'
 
 type Id = number | string
@@ -24,17 +25,17 @@ interface Reminder {
 export const creditEndpoints = {
   /** Refused when nothing was kept. */
   checkSavedData: post<JorfSavedApplication, { customer_number: string }>(),
-  creditPriorityCheck: post<PreQualificationResult, PriorityCheckRequest>(),
+  creditPriorityCheck: post<PreQualificationResult, PriorityCheckRequest>({ changes: true }),
   creditScoreCheckNik: post<JorfNikCheckResult, { nik: string }>(),
   creditScoreGetConfig: post<CreditScoreConfig, { platform: string }>(),
-  creditScoreSubmit: post<Record<string, unknown>, CreditOrder>(),
+  creditScoreSubmit: post<Record<string, unknown>, CreditOrder>(ONE_MOTOR),
   /** The photo as `file`; `ocr` says whether it is to be read. */
-  creditScoreUploadKtp: upload<KtpUpload>(),
+  creditScoreUploadKtp: upload<KtpUpload>({ sets: true }),
   getJorfCustomerContract: get<JorfContractInquiry, { contract_no: string }>(),
   getJorfInstallmentList: get<JorfSavedContract[]>(),
   getToggleReminder: get<Reminder>(),
   jorfBilling: post<{ url_redirect: string }, JorfBillingRequest>(),
-  jorfRecordContract: post<null, JorfContractRecord>(),
-  postToggleReminder: post<null, Reminder>(),
+  jorfRecordContract: post<null, JorfContractRecord>({ sets: true }),
+  postToggleReminder: post<null, Reminder>({ sets: true }),
   pqsStatusCheck: post<PreQualificationScore, { leads_id: Id }>(),
 }

@@ -1,7 +1,21 @@
 /** How a request travels. `secure` is a POST whose body goes inside the encrypted envelope. */
 export type Verb = 'get' | 'post' | 'patch' | 'delete' | 'upload' | 'secure' | 'google'
 
-export interface Endpoint<Answer = unknown, Body = unknown> {
+/** What an operation leaves behind at the backend. One that only answers questions says nothing. */
+interface Effect<Known> {
+  /**
+   * It does something that must not count twice: asked again after its answer got lost, it counts as the first time. A list
+   * names the fields by which a second try is known, whatever else was corrected ("items.id": that of each item); else the
+   * whole body has to be the same.
+   */
+  changes?: true | readonly Known[]
+  /** The name of what several operations do, each in its way: whichever is asked second counts as the first. */
+  wish?: string
+  /** It leaves things as the body says, however often it is asked. */
+  sets?: true
+}
+
+export interface Endpoint<Answer = unknown, Body = unknown> extends Effect<string> {
   verb: Verb
   /** Without it the path is `/api/` and the operation's name. */
   path?: string
@@ -13,14 +27,16 @@ export interface Endpoint<Answer = unknown, Body = unknown> {
 export type EndpointAnswer<E> = E extends Endpoint<infer Answer, unknown> ? Answer : never
 export type EndpointBody<E> = E extends Endpoint<unknown, infer Body> ? Body : never
 
-interface Extra {
+type Field<Body> = (keyof Body & string) | `${keyof Body & string}.${string}`
+
+interface Extra<Body> extends Effect<Field<Body>> {
   path?: string
 }
 
 const verb =
   (name: Verb) =>
   // biome-ignore lint/suspicious/noExplicitAny: an operation that nobody has typed yet must stay callable
-  <Answer = any, Body = any>(extra: Extra = {}): Endpoint<Answer, Body> => ({ verb: name, ...extra })
+  <Answer = any, Body = any>(extra: Extra<Body> = {}): Endpoint<Answer, Body> => ({ verb: name, ...extra })
 
 export const get = verb('get')
 export const post = verb('post')

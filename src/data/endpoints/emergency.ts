@@ -13,14 +13,16 @@ type Id = number | string
 
 export const emergencyEndpoints = {
   /** Of the help that is under way for whoever asks. */
-  confirmCheckin: post<null>(),
-  createEmergencyBooking: post<null, EmergencyBookingRequest>(),
-  emergencyBookingRating: post<{ point_gained: number }, { service_id: Id; rating: number; notes: string }>(),
+  confirmCheckin: post<null>({ sets: true }),
+  createEmergencyBooking: post<null, EmergencyBookingRequest>({ changes: ['motorcycle_id'] }),
+  emergencyBookingRating: post<{ point_gained: number }, { service_id: Id; rating: number; notes: string }>({
+    changes: ['service_id'],
+  }),
   finishBooking: post(),
   getCityEmergencyBooking: get<EmergencyCity[]>(),
   getEmergencyCallRegional: get<EmergencyCallContact[]>(),
   getEmergencyServiceItems: get<EmergencyServiceItem[]>(),
   getListProblems: get<EmergencyProblem[]>(),
   getProvinceEmergencyBooking: get<EmergencyProvince[]>(),
-  postSaveEmergency: post<null, EmergencyCallReport>(),
+  postSaveEmergency: post<null, EmergencyCallReport>({ changes: true }),
 }

@@ -26,7 +26,7 @@ interface ListParams {
 
 export const eventsEndpoints = {
   /** The page's own event goes along as Base64 of its JSON text; title, message and voucher flag stand beside the data. */
-  checkInEvent: post<EventRecord, { event_data: string; qr_data: string }>(),
+  checkInEvent: post<EventRecord, { event_data: string; qr_data: string }>({ changes: true }),
   /** Gives the page on which whoever scanned the code registers. */
   checkInEventZazuz: post<{ url?: string }, { url: string }>(),
   contractSvcQRISHowToPay: post<HowToPay, { transaction_id?: Id }>(),
@@ -61,15 +61,19 @@ export const eventsEndpoints = {
   /** With an event's id it is refused while tickets for that event wait to be paid. */
   getPaymentEventStatus: get<{ order_status?: string }, { transaction_id?: Id; event_id?: Id; type?: string }>(),
   getRegisteredEvent: get<{ rows: EventRecord[] }>(),
-  postCheckoutEvent: post<{ order_id: Id; order_status: string }, { order_id: Id }>(),
-  postOrderEvent: post<EventPlacedOrder, { event_id?: Id; ticket_id?: Id; ticket_amount: number }>(),
+  postCheckoutEvent: post<{ order_id: Id; order_status: string }, { order_id: Id }>({ changes: true }),
+  postOrderEvent: post<EventPlacedOrder, { event_id?: Id; ticket_id?: Id; ticket_amount: number }>({ changes: true }),
   postRegisterVisitorEvent: post<
     { order_id: Id },
     { order_id: Id; visitors: EventVisitorBody[]; riding_test_data: Id[] }
-  >(),
+  >({ sets: true }),
   ridingTestMotor: post<EventTestRideMotorcycle[], { riding_test_motorcycle: Id[] }>(),
-  saveEventRegisteredTestRide: post<{ event_registration_id: Id }, EventTestRideBody>(),
-  setEventRegistration: post<{ event_registration_id: Id }, EventRegistrationBody>(),
-  submitPaymentEvent: post<EventPaymentRecord, { order_id: Id; payment_method: string }>(),
-  updateEventAddMotorTestRide: post<{ order_id: Id }, { order_id: Id; riding_test_data: EventTestRideMotorcycle[] }>(),
+  saveEventRegisteredTestRide: post<{ event_registration_id: Id }, EventTestRideBody>({
+    changes: ['event_registration_id'],
+  }),
+  setEventRegistration: post<{ event_registration_id: Id }, EventRegistrationBody>({ changes: true }),
+  submitPaymentEvent: post<EventPaymentRecord, { order_id: Id; payment_method: string }>({ sets: true }),
+  updateEventAddMotorTestRide: post<{ order_id: Id }, { order_id: Id; riding_test_data: EventTestRideMotorcycle[] }>({
+    sets: true,
+  }),
 }

@@ -18,9 +18,9 @@ type DailyLogin = { daily_login_id: number | string }
 type TriviaAnswer = { trivia_question_id: number; trivia_answer_id: number }
 
 export const gamesEndpoints = {
-  checkKiravaToPlayZiruz: post<ZiruzCheck, { banner_id: string }>(),
+  checkKiravaToPlayZiruz: post<ZiruzCheck, { banner_id: string }>({ changes: true }),
   /** Takes game points, gives Kirava points. */
-  convertPoint: post<{ convert_result_point: number }, { point: number | string }>(),
+  convertPoint: post<{ convert_result_point: number }, { point: number | string }>({ changes: true }),
   /** The page of the day's game, as `url` beside the envelope. */
   gameUrl: get(),
   getDailyChallenge: get<DailyChallengeData>(),
@@ -38,24 +38,24 @@ export const gamesEndpoints = {
   getZiruzDetail: get<ZiruzRecord>(),
   getTriviaQuestions: get<TriviaQuestion[]>(),
   getWrappedJourney: get<WrappedJourneySummary, { range: number }>(),
-  hasPlayed: post<null, ChallengeKey>(),
-  postPersonalitySave: post<{ badge?: PersonalityBadge }, PersonalitySheet>(),
-  promoQuestClaimReward: post<null, { main_quest_id: number; deal_id: number | null }>(),
+  hasPlayed: post<null, ChallengeKey>({ sets: true }),
+  postPersonalitySave: post<{ badge?: PersonalityBadge }, PersonalitySheet>({ changes: ['game_id'] }),
+  promoQuestClaimReward: post<null, { main_quest_id: number; deal_id: number | null }>({ changes: true }),
   /** The path ends with the quest's id. */
   promoQuestDetail: get<PromoQuestDetail>(),
   promoQuestListActive: get<PromoQuest[]>(),
   promoQuestListComplete: get<PromoQuest[]>(),
-  redeemKiravaZiruz: post<ZiruzRedeemed, { banner_id: string }>(),
-  saveOnlineSurveyAnswer: post<null, { survey_id: number | string; signature: string }>(),
-  saveSurveyAnswer: post<SurveyState, SurveyAnswer>(),
+  redeemKiravaZiruz: post<ZiruzRedeemed, { banner_id: string }>({ changes: true }),
+  saveOnlineSurveyAnswer: post<null, { survey_id: number | string; signature: string }>({ changes: true }),
+  saveSurveyAnswer: post<SurveyState, SurveyAnswer>({ changes: ['survey_type', 'type_id', 'question_id'] }),
   /** The answer's `title` and `msg` are shown. */
-  setDailyCheckIn: post<DailyCheckInReward, DailyLogin>(),
+  setDailyCheckIn: post<DailyCheckInReward, DailyLogin>({ changes: true }),
   /** Turns the reminder the other way. */
-  setDailyCheckInRemider: post<null, DailyLogin>(),
-  setReminder: post<null, { is_daily_challenge_reminder: 0 | 1 }>(),
-  startSurvey: post<{ signature?: string }, { survey_id: number | string }>(),
+  setDailyCheckInRemider: post<null, DailyLogin>({ changes: true }),
+  setReminder: post<null, { is_daily_challenge_reminder: 0 | 1 }>({ sets: true }),
+  startSurvey: post<{ signature?: string }, { survey_id: number | string }>({ changes: true }),
   /** Answers a `ChallengeReward` beside the envelope. */
-  submitDailyChallenge: post<null, ChallengeKey>(),
-  submitFreeplayTriviaAnswer: post<TriviaAnswerResult, TriviaAnswer>(),
-  submitTriviaAnswer: post<TriviaAnswerResult, TriviaAnswer>(),
+  submitDailyChallenge: post<null, ChallengeKey>({ changes: true }),
+  submitFreeplayTriviaAnswer: post<TriviaAnswerResult, TriviaAnswer>({ changes: true }),
+  submitTriviaAnswer: post<TriviaAnswerResult, TriviaAnswer>({ changes: true }),
 }

@@ -21,14 +21,14 @@ export const helpEndpoints = {
   consultationFeedbackList: get<FeedbackOptions>(),
   /** Followed by the kind's id. */
   consultationList: get<MotorFaqNode[]>(),
-  createChatTicket: post<ChatTicket, NewChatTicket>(),
+  createChatTicket: post<ChatTicket, NewChatTicket>({ changes: true }),
   getChatTicketHistory: get<ChatTicket[]>(),
   getComplaint: get<ComplaintRecord[]>(),
   getFaqDetail: get<FaqRecord[], { category_code: number | string; sub_category_code: number | string }>(),
   getListSearchFAQ: get<FaqRecord[], { keyword: string }>(),
   /** Refuses with the status -2 whoever has rated the article before. */
-  postConsultationRate: post<null, ArticleFeedback>(),
-  rateChatTicket: post<null, ChatRating>(),
-  setComplaint: post<ComplaintRecord, ComplaintBody>(),
-  updateConsultationRate: post<null, ArticleFeedback>(),
+  postConsultationRate: post<null, ArticleFeedback>({ changes: true }),
+  rateChatTicket: post<null, ChatRating>({ changes: true }),
+  setComplaint: post<ComplaintRecord, ComplaintBody>({ changes: true }),
+  updateConsultationRate: post<null, ArticleFeedback>({ sets: true }),
 }

@@ -25,7 +25,7 @@ export const homeEndpoints = {
   catalogRecommendationH3: get<{ products: DashboardCatalogProduct[]; is_recomendation: ServerFlag }>(),
   catalogRecommendationHighlight: get<DashboardCatalogProduct[]>(),
   checkPendingPayment: post<PendingBookingPayment[]>(),
-  geoLocationUpdate: post<null>(),
+  geoLocationUpdate: post<null>({ sets: true }),
   getAppretiationData: get<AppreciationRecord>(),
   getAreaProvince: get<ProvinceRecord[]>(),
   getBanner: get<BannerItem[]>(),
@@ -44,6 +44,6 @@ export const homeEndpoints = {
   getTipsCategories: get<TipsCategory[]>(),
   getTotalVoucher: get<{ voucher_count: number }>(),
   getWebViewTada: get(),
-  orvelPayLink: post<{ url: string }, { source_page?: string; params?: object | null }>(),
-  toggleReadDAC: post<null>(),
+  orvelPayLink: post<{ url: string }, { source_page?: string; params?: object | null }>({ changes: true }),
+  toggleReadDAC: post<null>({ sets: true }),
 }

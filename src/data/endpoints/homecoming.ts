@@ -22,15 +22,19 @@ type Id = number | string
 export const homecomingEndpoints = {
   // Trips and the order
   getScheduleHomecoming: get<HomecomingTrip[]>(),
-  createOrderMBBV: post<{ order_id: Id }, { is_round_trip: 0 | 1; trip_departure_id: Id; trip_return_id?: Id }>(),
+  createOrderMBBV: post<{ order_id: Id }, { is_round_trip: 0 | 1; trip_departure_id: Id; trip_return_id?: Id }>({
+    changes: true,
+  }),
   /** Followed by the order's id. */
   getOrderMBBV: get<MbbvOrderDetail>(),
-  registerPassengerMBBV: post<{ order_id: Id }, MbbvPassenger & { order_id?: Id; passenger_number: number }>(),
-  registerMotorMBBV: post<{ order_id: Id }, MbbvMotorBody>(),
+  registerPassengerMBBV: post<{ order_id: Id }, MbbvPassenger & { order_id?: Id; passenger_number: number }>({
+    sets: true,
+  }),
+  registerMotorMBBV: post<{ order_id: Id }, MbbvMotorBody>({ sets: true }),
   ocrKtpMBBV: upload<KtpReading>(),
   ocrStnkMBBV: upload<{ plate_number?: string }>(),
-  uploadStnkMBBV: upload<{ url: string }>(),
-  setWantVoucherMBBV: post<{ order_id: Id }>(),
+  uploadStnkMBBV: upload<{ url: string }>({ sets: true }),
+  setWantVoucherMBBV: post<{ order_id: Id }>({ sets: true }),
   /** The current order, or nothing; followed by an id, that order. */
   getTransactionHomecoming: get<MbbvTransaction | null>(),
 
@@ -39,18 +43,20 @@ export const homecomingEndpoints = {
   getBusListMBBV: get<MbbvBus[]>(),
   /** Followed by the bus's id. */
   getBusDetailMBBV: get<MbbvBusDetail[]>(),
-  registerSeatMBBV: post<{ order_id: Id; seat_expired_at: string }, MbbvSeatBody>(),
+  registerSeatMBBV: post<{ order_id: Id; seat_expired_at: string }, MbbvSeatBody>({ sets: true }),
 
   // Payment and ticket
   getPaymentMethodMBBV: get<MbbvPaymentOptions>(),
-  checkoutOrderMBBV: post<MbbvTransaction, { order_id: Id; payment_type: string }>(),
+  checkoutOrderMBBV: post<MbbvTransaction, { order_id: Id; payment_type: string }>({ sets: true }),
   checkPaymentStatusMBBV: post<null>(),
   /** Followed by the order's id. */
   checkHomecomingPoint: get<{ isPointGained?: ServerFlag; point?: number }>(),
-  cancelOrderMBBV: post<{ order_id: Id }>(),
+  cancelOrderMBBV: post<{ order_id: Id }>({ changes: true }),
   getPdfReceipt: post<{ url: string }, { transaction_id: Id }>(),
   /** A whole registration at once. */
-  postRegisterHomecoming: post<{ payment_type?: string; url_redirect?: string | null }, MbbvRegistrationBody>(),
+  postRegisterHomecoming: post<{ payment_type?: string; url_redirect?: string | null }, MbbvRegistrationBody>({
+    changes: true,
+  }),
 
   // On the way
   getPrayerHomecoming: get<HomecomingPrayer[]>(),

@@ -32,9 +32,9 @@ export const inboxEndpoints = {
   getTipsByNotification: get<TipRecord>(),
   /** The path ends with the kind of tips. */
   getTipsTrick: get<TipRecord>(),
-  readInbox: post<null, { notification_id: Id }>(),
-  readInboxByCategory: post<null, { category: string }>(),
-  readTipsByNotification: post(),
+  readInbox: post<null, { notification_id: Id }>({ sets: true }),
+  readInboxByCategory: post<null, { category: string }>({ sets: true }),
+  readTipsByNotification: post({ sets: true }),
   /** The path ends with the topic's id. */
   tutorialDetail: get<TutorialContent>(),
   tutorialList: get<TutorialTopic[]>(),

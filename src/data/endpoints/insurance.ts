@@ -27,7 +27,7 @@ export const insuranceEndpoints = {
   /** The person's policies with their contacts. */
   getPolisData: get<InsurancePolicy[]>(),
   /** Takes the orders for both kinds of insurance. */
-  buyInsurancePackageMotor: post<null, InsurancePurchaseOrder>(),
+  buyInsurancePackageMotor: post<null, InsurancePurchaseOrder>({ changes: ['product_id', 'user_motorcycle_id'] }),
   checkStatusInsuranceRenewal: post<RenewalPayment, { engine_number: string; type: InsuranceCode }>(),
   getDistricByCity: get<PlaceRecord[]>(),
   /** These two are followed by the insurer's id. */
@@ -51,9 +51,11 @@ export const insuranceEndpoints = {
     RenewalInfo,
     { engine_number: string; type: InsuranceCode; polis_number: string; duration: number }
   >(),
-  payInsuranceRenewal: post<RenewalPayment, RenewalTarget & { amount: Amount; value_of_renewal: Amount }>(),
+  payInsuranceRenewal: post<RenewalPayment, RenewalTarget & { amount: Amount; value_of_renewal: Amount }>({
+    sets: true,
+  }),
   /** Opens the payment of a purchase; without `type_epayment` it tells of the one that is open. */
-  payQrisInsurancePackage: post<InsuranceQrisPayment, { id: Id; type_epayment: 'qris' }>(),
-  postClaimInsurance: post<{ claim_status?: string }, InsuranceClaimRequest>(),
-  submitInsuranceRenewal: post<RenewalRegistration, RenewalRequest>(),
+  payQrisInsurancePackage: post<InsuranceQrisPayment, { id: Id; type_epayment: 'qris' }>({ sets: true }),
+  postClaimInsurance: post<{ claim_status?: string }, InsuranceClaimRequest>({ changes: ['polis_number'] }),
+  submitInsuranceRenewal: post<RenewalRegistration, RenewalRequest>({ changes: true }),
 }

@@ -36,10 +36,10 @@ export interface PlaceRecord {
 
 export const locationEndpoints = {
   /** Nothing while neither a domicile nor a position is known. */
-  autofillLocation: post<LocationRecord | null, { lat: string; lng: string; is_update: '1' }>(),
+  autofillLocation: post<LocationRecord | null, { lat: string; lng: string; is_update: '1' }>({ sets: true }),
   getCatalogCity: get<CityRecord[], { province_id: number | string }>(),
   getCatalogProvince: get<ProvinceRecord[]>(),
   getMostFaqList: get<MostAsked, { city_id: number | string }>(),
   regionalMerchant: post<{ id: number; name: string }[]>(),
-  userLocation: post<null, { latitude: number; longitude: number }>(),
+  userLocation: post<null, { latitude: number; longitude: number }>({ sets: true }),
 }

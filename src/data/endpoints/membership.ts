@@ -11,8 +11,8 @@ import type { OrvelPayQrisTransaction } from '../records/wallet'
 import { get, post } from './define'
 
 export const membershipEndpoints = {
-  createNewUserPin: post<null, NewPin>(),
-  createUserPin: post<null, NewPin>(),
+  createNewUserPin: post<null, NewPin>({ changes: true }),
+  createUserPin: post<null, NewPin>({ changes: true }),
   getActivityPoint: get<{ code: string; point: number }[]>(),
   getCredentialOrvelpay: get<string[]>(),
   getKiravaTierList: get<TierRecord[]>(),
@@ -28,11 +28,11 @@ export const membershipEndpoints = {
   kiravaTutorialDetail: get<{ data: PointTutorialStep[] }>(),
   kiravaTutorialList: get<PointTutorial[]>(),
   /** What the wallet's payment kit reported, as it came. */
-  orvelpayQrisCallback: post<null, { transactionId: string; status: string }>(),
+  orvelpayQrisCallback: post<null, { transactionId: string; status: string }>({ sets: true }),
   orvelpayQrisHistories: get<OrvelPayQrisTransaction[], { status: string }>(),
   orvelpayQrisUpdatePaymentStatus: post<null, { status: string; transactionNumber: string }>(),
   pointList: get<PointHistoryItem[]>(),
-  requestResetUserPinOtp: post<null>(),
-  submitUserPin: post<null, { pin: string; type?: string; code?: string }>(),
-  validateResetUserPinOtp: post<null, { code: string }>(),
+  requestResetUserPinOtp: post<null>({ sets: true }),
+  submitUserPin: post<null, { pin: string; type?: string; code?: string }>({ sets: true }),
+  validateResetUserPinOtp: post<null, { code: string }>({ changes: true }),
 }

@@ -11,12 +11,12 @@ import { get, post, upload } from './define'
 import type { CityRecord, PlaceRecord, ProvinceRecord } from './location'
 
 export const profileEndpoints = {
-  agreePrivacyPolicy: post<{ title?: string; content?: string } | null>(),
-  changeAvatar: upload<string>(),
-  connectSocialMedia: post(),
-  disconnectSocialMedia: post(),
-  downloadData: post<null, DownloadDataRequest>(),
-  emailVerification: post<null>(),
+  agreePrivacyPolicy: post<{ title?: string; content?: string } | null>({ sets: true }),
+  changeAvatar: upload<string>({ sets: true }),
+  connectSocialMedia: post({ sets: true }),
+  disconnectSocialMedia: post({ sets: true }),
+  downloadData: post<null, DownloadDataRequest>({ changes: true }),
+  emailVerification: post<null>({ sets: true }),
   getCdbProfile: get<CdbProfileRecord>(),
   getCityByProvince: get<CityRecord[]>(),
   getPrivacyPolicyHistory: get<PrivacyPolicyVersion[]>(),
@@ -25,14 +25,14 @@ export const profileEndpoints = {
   getProvince: get<ProvinceRecord[]>(),
   getReferralCode: get<{ code?: string }>(),
   getVillageByDistrict: get<PlaceRecord[]>(),
-  logout: post<null>(),
+  logout: post<null>({ changes: true }),
   profileProgressForm: post<ProfileProgressData>(),
-  saveGeneralQuestActivity: post<null, { name: string }>(),
-  saveProfileProgress: post<ProfileProgressSaved, ProfileProgressSaveBody>(),
-  saveUserAddress: post<null, Omit<UserAddress, 'id'>>(),
+  saveGeneralQuestActivity: post<null, { name: string }>({ sets: true }),
+  saveProfileProgress: post<ProfileProgressSaved, ProfileProgressSaveBody>({ sets: true }),
+  saveUserAddress: post<null, Omit<UserAddress, 'id'>>({ changes: true }),
   /** One member for each value; a choice or a place goes as its code and its name. */
-  updateCdbProfile: post<null, Record<string, unknown>>(),
+  updateCdbProfile: post<null, Record<string, unknown>>({ sets: true }),
   /** Every answer of the older form by its name; a choice as its code. */
-  updateProfileFormV3: post<Pick<ProfileRecord, 'completed'>, Record<string, unknown>>(),
+  updateProfileFormV3: post<Pick<ProfileRecord, 'completed'>, Record<string, unknown>>({ sets: true }),
   userAddressList: get<UserAddress[]>(),
 }

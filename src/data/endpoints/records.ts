@@ -11,7 +11,7 @@ import type {
 import { get, post } from './define'
 
 export const recordsEndpoints = {
-  checkOilClaim: post<OilClaimResult, OilClaimRequest>(),
+  checkOilClaim: post<OilClaimResult, OilClaimRequest>({ changes: ['qrcode', 'booking_number'] }),
   checkOilScan: post<OilScanRecord, OilScanRequest>(),
   /** One order, or a list of them. */
   getDashboardTrackingOrder: get<DashboardTrackingOrder[] | DashboardTrackingOrder | null>(),
@@ -27,6 +27,6 @@ export const recordsEndpoints = {
   postTrackingMotorOffline: post<OfflineOrderRecord[], { type: string; parameter: unknown }>(),
   postTrackingMotorOnline: post<TrackingOrderRecord, { id: unknown }>(),
   postTrackingNoOrder: post<HotlinePurchase[], { no_order: string }>(),
-  transferMotorSubmit: post<null, { engine_number: string; stnk_photo: string }>(),
-  transferProcess: post<null, { id: number; status: 'approve' | 'reject' }>(),
+  transferMotorSubmit: post<null, { engine_number: string; stnk_photo: string }>({ changes: true }),
+  transferProcess: post<null, { id: number; status: 'approve' | 'reject' }>({ changes: true }),
 }

@@ -26,10 +26,10 @@ const list = () => post<CatalogH3Product[], Record<string, never>>()
 export const shopEndpoints = {
   catalogAccessories: list(),
   catalogApparel: list(),
-  catalogCartDelete: post<null, { items: { id: number }[] }>(),
+  catalogCartDelete: post<null, { items: { id: number }[] }>({ sets: true }),
   /** The lines (`CartLine`) stand in `items`, beside `data`. */
   catalogCartList: post<null, Record<string, never>>(),
-  catalogCartSave: post<null, { items: { id: number; qty: number; size: string }[] }>(),
+  catalogCartSave: post<null, { items: { id: number; qty: number; size: string }[] }>({ changes: true }),
   /** Refuses while the money hasn't come, with the seconds that are left to pay. */
   catalogCheckPayment: post<null, { order_id: string }>(),
   catalogEwallet: post<EwalletList>(),
@@ -49,7 +49,7 @@ export const shopEndpoints = {
   createQuestion: post<
     null,
     { order_id?: string; catalogue_transaction_id?: Id; type?: string; question_from_customer: string }
-  >(),
+  >({ changes: true }),
   /** A refusal tells in `data` whether it is sold out or was bought before. */
   flashsaleCheckStock: post<null, { flashsale_id: number | string; item_id: number | string }>(),
   getByRecommendationInbox: get<Recommendations, { user_motor_id: Id | null; motor_code: string | null }>(),
@@ -59,10 +59,12 @@ export const shopEndpoints = {
   getSubdistrict: get<PlaceRecord[]>(),
   getTotalVoucherH3: post<VoucherCount, VoucherQuestion>(),
   /** Answers with the order's number; what is to be paid now (`OrderPayment`) stands in `payment`, beside it. */
-  orderCatalog: post<string, PostOrderCatalog>(),
-  postCancelCatalogue: post<null, { order_id: string }>(),
+  orderCatalog: post<string, PostOrderCatalog>({ changes: ['items.id', 'items.qty', 'items.size'] }),
+  postCancelCatalogue: post<null, { order_id: string }>({ changes: true }),
   /** The person has the part. */
-  postTrackingH3DeliveryConfirmation: post<{ order_status: TrackingH3Status }, OrderedPart & { order_id: string }>(),
+  postTrackingH3DeliveryConfirmation: post<{ order_status: TrackingH3Status }, OrderedPart & { order_id: string }>({
+    changes: true,
+  }),
   /** The standing terms for motorcycles (h1) and for the parts shop (h3). */
   staticTNC: get<{ h1: string[]; h3: string[] }>(),
 }

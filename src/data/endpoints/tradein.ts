@@ -15,23 +15,23 @@ type Id = number | string
 export const tradeinEndpoints = {
   getManualInspectQuestion: get<{ SparePart: SelfAssessmentQuestion[]; Document: SelfAssessmentQuestion[] }>(),
   /** The dealer's offer is good; the price is the one that was shown. */
-  postAgreeOffer: post<null, { motorcycle_transaction_id: Id; final_price: number | string }>(),
+  postAgreeOffer: post<null, { motorcycle_transaction_id: Id; final_price: number | string }>({ changes: true }),
   /** What a new motorcycle costs on top of a saved trade-in. */
   postCalculateTradeIn: post<
     Pick<TradeInRecord, 'additional_min_price' | 'additional_max_price'>,
     { id: Id; otr_price: number | string }
   >(),
-  postCancelOffer: post<null, { type: TradeInCancelReason; motorcycle_transaction_id: Id }>(),
+  postCancelOffer: post<null, { type: TradeInCancelReason; motorcycle_transaction_id: Id }>({ changes: true }),
   postCancelTradeIn: post<
     null,
     { id: Id | null; trade_in_number: string | null; motorcycle_transaction_id: Id | null }
-  >(),
+  >({ changes: true }),
   /** Answers with the grade and, where there is one, the price range. */
-  postSaveTradeIn: post<TradeInTransaction, TradeInSaveRequest>(),
+  postSaveTradeIn: post<TradeInTransaction, TradeInSaveRequest>({ changes: true }),
   ridingTestDetail: post<RidingTestRecord, { id: Id }>(),
   /** A test ride is booked as an order of its motorcycle. */
-  ridingTestSave: post<Partial<CatalogOrderRecord>, MotorOrderPayload>(),
+  ridingTestSave: post<Partial<CatalogOrderRecord>, MotorOrderPayload>({ changes: ['variant_id'] }),
   ridingTestSchedule: post<RidingTestShift[], { torve_id: Id; book_date: string }>(),
   /** Answers with the file's reference. */
-  uploadMedia: upload<string, { file: unknown }>({ path: '/api/media/upload' }),
+  uploadMedia: upload<string, { file: unknown }>({ path: '/api/media/upload', sets: true }),
 }

@@ -31,18 +31,20 @@ interface RatingBody {
 }
 
 export const visitEndpoints = {
-  bookingCancelRequestApproval: post<null, WorkshopRequest & { status: Id }>(),
+  bookingCancelRequestApproval: post<null, WorkshopRequest & { status: Id }>({ changes: true }),
   bookingCancelRequestDetail: post<ScheduleRequestRecord, WorkshopRequest>(),
-  bookingRescheduleRequestApproval: post<null, WorkshopRequest & { status: Id }>(),
+  bookingRescheduleRequestApproval: post<null, WorkshopRequest & { status: Id }>({ changes: true }),
   bookingRescheduleRequestDetail: post<ScheduleRequestRecord, WorkshopRequest>(),
   /** `type` names what is paid, where that makes a difference: "insurance_purchase", "mudik". */
   bookingEwallet: post<EwalletList, { type?: string }>(),
   bookingHowToPay: post<HowToPay, { type?: string }>(),
-  cancelBooking: post<null, { booking_number: string; note_id: number; other_reason?: string }>(),
+  cancelBooking: post<null, { booking_number: string; note_id: number; other_reason?: string }>({ changes: true }),
   cancelBookingReason: post<{ id: number; note: string }[]>(),
   /** The parts to scan stand beside `data`, as `sparepart`. */
-  checkIn: post<CheckInRecord, { booking_number: string; kpb: Partial<KpbCoupon> | null; voucher: VoucherRecord[] }>(),
-  checkKiravaDiscount: post<BookingRecord, { booking_number: string; redeem_kirava: Amount }>(),
+  checkIn: post<CheckInRecord, { booking_number: string; kpb: Partial<KpbCoupon> | null; voucher: VoucherRecord[] }>({
+    changes: true,
+  }),
+  checkKiravaDiscount: post<BookingRecord, { booking_number: string; redeem_kirava: Amount }>({ sets: true }),
   checkQRPayment: post<null, { type: string | null; booking_number: string | null }>(),
   /** The order's kind follows the path: "/h2". */
   getAvailPromo: post<VoucherRecord[], PromoQuestion>(),
@@ -55,7 +57,7 @@ export const visitEndpoints = {
   getOrderDetail: get<OrderRecord, { type?: string; orderId?: Id }>(),
   getSurveyList: get<ServiceSurveyQuestion[], { service_id: Id }>(),
   getTotalVoucherH2: post<VoucherCount, VoucherQuestion>(),
-  orderRating: post<null, RatingBody & { orderId: Id; orderType: string }>(),
+  orderRating: post<null, RatingBody & { orderId: Id; orderType: string }>({ changes: true }),
   paymentBooking: post<
     { payment?: BookingPaymentInfo | null },
     {
@@ -67,7 +69,7 @@ export const visitEndpoints = {
       pin?: string
       point?: number
     }
-  >(),
+  >({ changes: ['booking_number', 'type', 'payment_type', 'workshop_id', 'point'] }),
   paymentMethod: post<
     {
       payment_method: BookingPaymentOption[]
@@ -76,13 +78,15 @@ export const visitEndpoints = {
     },
     { booking_number: string; workshop_id: Id | null; type: 'dp' | 'final'; point?: number }
   >(),
-  postCheckinEmergency: post<null, { service_id: Id }>(),
+  postCheckinEmergency: post<null, { service_id: Id }>({ changes: true }),
   /** The points that the answers earned stand beside `data`, as `point`. */
-  postSurvey: post<null, { service_id: Id; answers: { answer_id: number; id: number }[] }>(),
+  postSurvey: post<null, { service_id: Id; answers: { answer_id: number; id: number }[] }>({ changes: true }),
   /** Answers with `point`, `title` and `description` beside `data`. */
-  setPoint: post<null>(),
+  setPoint: post<null>({ changes: true }),
   /** Answers with `point` beside `data`. */
-  torveRating: post<null, RatingBody & { bookingId: Id; bookingType: string }>(),
+  torveRating: post<null, RatingBody & { bookingId: Id; bookingType: string }>({ changes: true }),
   torveRatingDetail: post<RatingFields, { ratingId: Id; type: string }>(),
-  torveRatingUpdate: post<null, RatingBody & { ratingId: Id; type: string; bookingId: Id; bookingType: string }>(),
+  torveRatingUpdate: post<null, RatingBody & { ratingId: Id; type: string; bookingId: Id; bookingType: string }>({
+    sets: true,
+  }),
 }

@@ -41,16 +41,16 @@ export const voucherEndpoints = {
   merchantGroup: post<{ data: MerchantGroup[] }>(),
   merchantGroupList: post<Merchants, { icon_id: Id; region_id: Id; personalization: 0 | 1 }>(),
   /** The voucher's own fields stand beside `data`. */
-  redeemDealCode: post<null, { item_id: Id; code: string }>(),
-  redeemDigitalProduct: secure<null, TopupOrder>(),
-  redeemManual: post<VoucherRecord, { inventory_id: Id }>(),
+  redeemDealCode: post<null, { item_id: Id; code: string }>({ changes: true }),
+  redeemDigitalProduct: secure<null, TopupOrder>({ changes: true }),
+  redeemManual: post<VoucherRecord, { inventory_id: Id }>({ changes: true }),
   /** `point` beside the voucher: what the purchase itself grants. */
-  redeemWithPoints: post<VoucherRecord, PointPurchase>(),
+  redeemWithPoints: post<VoucherRecord, PointPurchase>({ changes: ['item_id', 'player_id', 'server_id'] }),
   /** `pic_code` is what the merchant's staff tells. */
-  scanMerchant: post<MerchantVisit, { merchant_id: Id; qr_code: string; pic_code: string }>(),
+  scanMerchant: post<MerchantVisit, { merchant_id: Id; qr_code: string; pic_code: string }>({ changes: true }),
   /** The deals come in `deals.data`. */
   searchDeal: post<null, { code: string }>(),
-  sendNotifMerchant: post<null, { merchant_id: Id; merchant_trans_id: Id }>(),
-  setFlashSaleRememberMe: post<null, { flashsale_id: Id; item_id: Id }>(),
-  uploadReceiptMerchant: upload<null, { merchant_trans_id: Id; file: Blob }>(),
+  sendNotifMerchant: post<null, { merchant_id: Id; merchant_trans_id: Id }>({ changes: true }),
+  setFlashSaleRememberMe: post<null, { flashsale_id: Id; item_id: Id }>({ sets: true }),
+  uploadReceiptMerchant: upload<null, { merchant_trans_id: Id; file: Blob }>({ sets: true }),
 }

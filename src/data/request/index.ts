@@ -6,6 +6,7 @@ import { fetchAction, loadingAction } from '@/data/store/actions'
 import { httpFetch, isGatewayTalk, NETWORK_FAILURE } from './exchange'
 import { getBearerToken } from './headers'
 import { startMetric } from './metric'
+import { isLost, unheard } from './once'
 import type { HttpRequest, RequestOptions } from './types'
 
 export type { CommonError, Failure, Reply, ResponseEnvelope } from '@/data/records/reply'
@@ -116,7 +117,9 @@ export async function httpRequest<Data>(request: HttpRequest): Promise<Reply<Dat
     return { ...reply, lastUpdate } as Reply<Data>
   } catch (error) {
     metric?.stop()
-    const failure = error as Failure
+    // Whoever isn't signed in has no activities.
+    const isUnheard = request.isChange && bearer && isLost(error as Failure)
+    const failure = isUnheard ? unheard(error as Failure) : (error as Failure)
     if (sessionHasEnded()) throw { ...failure, type: 'session-ended' }
     const expired = failure.status === SESSION_EXPIRED
     if (expired) {

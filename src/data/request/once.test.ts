@@ -1,29 +1,56 @@
-import { sendOnce } from './once'
+import { FETCH } from '@/data/fetch'
+import { endSession } from '@/data/session'
 
-const CUT = { status: 0, type: 'content' }
+const CUT = () => new Response('{"status": 1, "da', { headers: { 'content-type': 'application/json' } })
+const answer = (fields: object) => () => Response.json(fields)
 
-test.each<[string, unknown, number]>([
-  ['no answer', { message: 'Terjadi kesalahan jaringan' }, 1],
-  ['half an answer', CUT, 1],
-  ['a gateway in trouble', { status: 502 }, 1],
-  ['a refusal', { status: 0, msg: 'Stok habis' }, 2],
-])('after %s the next try is the same or a new one', async (_, failure, keys) => {
-  const sent: string[] = []
-  const buy = sendOnce(async (_body: object, header) => {
-    sent.push(JSON.stringify(header))
-    if (sent.length === 1) throw failure
-  })
-  await buy({ id: 1 }).catch(() => {})
-  await buy({ id: 1 })
-  expect(new Set(sent).size).toBe(keys)
+const keys: (string | null)[] = []
+let next: () => Response | Promise<Response>
+
+beforeEach(async () => {
+  await endSession({ stay: true })
+  keys.length = 0
+  next = answer({ status: 1 })
+  globalThis.fetch = async (_, init) => {
+    keys.push(new Headers(init?.headers).get('identity-key'))
+    return next()
+  }
 })
 
-test('another purchase is no second try', async () => {
-  const sent: string[] = []
-  const buy = sendOnce(async (_body: object, header) => {
-    sent.push(JSON.stringify(header))
-    throw CUT
-  })
-  for (const id of [1, 2]) await buy({ id }).catch(() => {})
-  expect(new Set(sent).size).toBe(2)
+const OIL = { item_id: 1, pin: '123456' }
+const buy = (body: object = OIL) => FETCH.redeemWithPoints({}, body).catch(() => {})
+
+test.each<[string, () => Response | Promise<Response>, number]>([
+  ['no answer', () => Promise.reject(new TypeError()), 1],
+  ['half an answer', CUT, 1],
+  ['a gateway in trouble', () => new Response('', { status: 502 }), 1],
+  ['a refusal', answer({ status: 0, msg: 'Stok habis' }), 2],
+  ['a success', answer({ status: 1 }), 2],
+])('after %s the next try is the same or a new one', async (_, first, different) => {
+  next = first
+  await buy()
+  next = answer({ status: 1 })
+  await buy({ ...OIL, pin: '654321' })
+  expect(new Set(keys).size).toBe(different)
+})
+
+test('what was wished for in between changes nothing, but another person begins anew', async () => {
+  next = CUT
+  await buy()
+  next = answer({ status: 1 })
+  await buy({ item_id: 2 })
+  next = CUT
+  await buy()
+  expect(keys[2]).toBe(keys[0])
+  expect(keys[1]).not.toBe(keys[0])
+  await endSession({ stay: true })
+  await buy()
+  expect(new Set(keys).size).toBe(3)
+})
+
+test('one motorcycle stays one wish, in cash or on credit', async () => {
+  next = CUT
+  await FETCH.orderMotor({}, { varian_id: 7, buying_method: 'TUNAI' }).catch(() => {})
+  await FETCH.creditScoreSubmit({}, { varian_id: 7, buying_method: 'KREDIT' }).catch(() => {})
+  expect(new Set(keys).size).toBe(1)
 })

@@ -28,6 +28,10 @@ export interface RequestOptions {
   local?: boolean
   /** Follows the path when no suffix is given. */
   newPath?: string
+  /** With the same body it is another wish each time: for whatever tells them apart. */
+  occasion?: unknown
+  /** It changes something at the backend, which may be done although no answer comes. */
+  isChange?: boolean
   /** Accepted for older callers, never called. */
   alertAction?: unknown
 }

@@ -1,6 +1,6 @@
 import { FETCH } from '@/data/fetch'
 import type { NewPin } from '@/data/records/pin'
-import type { Failure, Reply, RequestOptions } from '@/data/request'
+import type { Failure, Reply } from '@/data/request'
 import { dataOf } from './answer'
 
 interface Member {
@@ -54,13 +54,13 @@ export const membershipService = {
       if (failure.status === 0 && failure.data && Object.keys(failure.data).length) return failure as Reply
       throw failure
     }),
-  createPin: ({ pin, confirm_pin }: NewPin, header?: RequestOptions['header']) =>
-    FETCH.createUserPin({ requestName: 'createUserPin', header }, { pin, confirm_pin }),
+  createPin: ({ pin, confirm_pin }: NewPin) =>
+    FETCH.createUserPin({ requestName: 'createUserPin' }, { pin, confirm_pin }),
   submitPin: ({ pin, type, code }: { pin: string; type?: string; code?: string }) =>
     FETCH.submitUserPin({ requestName: 'submitUserPin' }, { pin, type, code }),
   requestResetPin: () => FETCH.requestResetUserPinOtp({ requestName: 'requestResetUserPinOtp' }, {}),
   validateResetPin: ({ code }: { code: string }) =>
     FETCH.validateResetUserPinOtp({ requestName: 'validateResetUserPinOtp', showLoading: true }, { code }),
-  createNewPin: ({ pin, confirm_pin }: NewPin, header?: RequestOptions['header']) =>
-    FETCH.createNewUserPin({ requestName: 'createNewUserPin', header }, { pin, confirm_pin }),
+  createNewPin: ({ pin, confirm_pin }: NewPin) =>
+    FETCH.createNewUserPin({ requestName: 'createNewUserPin' }, { pin, confirm_pin }),
 }

@@ -4,7 +4,6 @@ import { type Content, FETCH } from '@/data/fetch'
 import { askAnew, LIVE, rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { EmergencyBooking } from '@/data/records/emergency'
-import { sendOnce } from '@/data/request/once'
 import { pointsChanged } from '@/features/membership'
 import { emergencyStatus } from '@/helpers/enums'
 import { withOther } from './rules'
@@ -43,13 +42,9 @@ export function useProblemsQuery() {
 /** The activity page shows the running service first. */
 export const serviceChanged = () => void askAnew(['emergencyBooking'])
 
-const callOnce = sendOnce((request: Content<'createEmergencyBooking'>, header) =>
-  FETCH.createEmergencyBooking({ requestName: 'createEmergencyBooking', header }, request),
-)
-
 /** Whoever has stopped calls one mechanic, however often the answer gets lost. */
 export const createEmergencyBooking = blocking((request: Content<'createEmergencyBooking'>) =>
-  callOnce(request, request.motorcycle_id).finally(serviceChanged),
+  FETCH.createEmergencyBooking({ requestName: 'createEmergencyBooking' }, request).finally(serviceChanged),
 )
 
 const SERVICES = ['emergency', 'service']
@@ -94,12 +89,11 @@ export function currentServiceId(): Id | undefined {
   return (last?.state.data as EmergencyBooking | undefined)?.service?.id
 }
 
-const rateOnce = sendOnce((rating: Content<'emergencyBookingRating'>, header) =>
-  FETCH.emergencyBookingRating({ requestName: 'emergencyBookingRating', showAlertWhenError: true, header }, rating),
-)
-
 export const rateService = blocking(async (rating: Content<'emergencyBookingRating'>) => {
-  const { data } = await rateOnce(rating, rating.service_id)
+  const { data } = await FETCH.emergencyBookingRating(
+    { requestName: 'emergencyBookingRating', showAlertWhenError: true },
+    rating,
+  )
   serviceChanged()
   void pointsChanged()
   return Number(data?.point_gained) || 0

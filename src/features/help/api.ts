@@ -4,7 +4,6 @@ import { FETCH } from '@/data/fetch'
 import { askAnew } from '@/data/queries/queryClient'
 import { useResource } from '@/data/queries/useResource'
 import type { ArticleFeedback, ComplaintBody } from '@/data/records/help'
-import { sendOnce } from '@/data/request/once'
 import { dataOf } from '@/data/services/answer'
 import { useAppSelector } from '@/data/store'
 import { locationPickerSelector } from '@/data/store/selectors'
@@ -72,10 +71,7 @@ export const useFeedback = () =>
 
 export const useComplaints = () => useResource('getComplaint').query
 
-const complainOnce = sendOnce((body: ComplaintBody, header) =>
-  FETCH.setComplaint({ requestName: 'setComplaint', header }, body),
-)
 export const complain = blocking(async (body: ComplaintBody) => {
-  await complainOnce(body)
+  await FETCH.setComplaint({ requestName: 'setComplaint' }, body)
   void askAnew(['getComplaint'])
 })

@@ -1,7 +1,6 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
 import { blockingAtFirst } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
-import { sendOnce } from '@/data/request/once'
 
 const BLOCK = { showLoading: true, loadingType: 'block' } as const
 
@@ -14,14 +13,11 @@ export const useQuestionsQuery = () =>
     gcTime: Number.POSITIVE_INFINITY,
   })
 
-const saveTradeIn = sendOnce((request: Content<'postSaveTradeIn'>, header) =>
-  FETCH.postSaveTradeIn({ requestName: 'txTradeIn', ...BLOCK, header }, request),
-)
-
 export const useSaveTradeInMutation = () =>
   useMutation({
     mutationKey: ['saveTradeIn'],
-    mutationFn: (request: Content<'postSaveTradeIn'>) => saveTradeIn(request),
+    mutationFn: (request: Content<'postSaveTradeIn'>) =>
+      FETCH.postSaveTradeIn({ requestName: 'txTradeIn', ...BLOCK }, request),
   })
 
 export const useCancelTradeInMutation = () =>
@@ -31,26 +27,22 @@ export const useCancelTradeInMutation = () =>
       FETCH.postCancelTradeIn({ requestName: 'cancelTradeIn', ...BLOCK }, tradeIn),
   })
 
-const agreeOffer = sendOnce((offer: Content<'postAgreeOffer'>, header) =>
-  FETCH.postAgreeOffer({ requestName: 'postAgreeOffer', ...BLOCK, showAlertWhenError: true, header }, offer),
-)
-
 export const useAgreeOfferMutation = () =>
   useMutation({
     mutationKey: ['agreeOffer'],
-    mutationFn: (offer: Content<'postAgreeOffer'>) => agreeOffer(offer),
+    mutationFn: (offer: Content<'postAgreeOffer'>) =>
+      FETCH.postAgreeOffer({ requestName: 'postAgreeOffer', ...BLOCK, showAlertWhenError: true }, offer),
   })
-
-const refuseOffer = sendOnce((refusal: Content<'postCancelOffer'>, header) =>
-  FETCH.postCancelOffer({ requestName: 'postCancelOffer', ...BLOCK, showAlertWhenError: true, header }, refusal),
-)
 
 export const useCancelOfferMutation = () =>
   useMutation({
     mutationKey: ['cancelOffer'],
     // A dealer may answer a refusal with a last offer: a second try of the first one must not refuse that as well.
     mutationFn: ({ isFinal = false, ...refusal }: Content<'postCancelOffer'> & { isFinal?: boolean }) =>
-      refuseOffer(refusal, [refusal, isFinal]),
+      FETCH.postCancelOffer(
+        { requestName: 'postCancelOffer', ...BLOCK, showAlertWhenError: true, occasion: isFinal },
+        refusal,
+      ),
   })
 
 export const tradeInOrderKey = (id?: number | string) => ['tradeInOrder', String(id)] as const

@@ -2,8 +2,7 @@ import { useMutation } from '@tanstack/react-query'
 import { appStore, tempTokenAtom } from '@/data/atoms'
 import { askAnew } from '@/data/queries/queryClient'
 import { PROFILE_QUERY_KEY } from '@/data/queries/useProfile'
-import type { OtpEvent, OtpValidateRequest } from '@/data/records/account'
-import { sendOnce } from '@/data/request/once'
+import type { OtpEvent } from '@/data/records/account'
 import { userAction } from '@/data/store/actions'
 import { startOtpRoad } from '../code/otp'
 import { isPinEnabledFromSetting } from '../pin/pin'
@@ -54,11 +53,9 @@ export const useResetPasswordVerifyOtp = () =>
     onSuccess: (answer) => keepPasswordToken(getTokenFromResponse(answer)),
   })
 
-const validateOnce = sendOnce((request: OtpValidateRequest, header) => otpService.validateOtp(request, header))
-
 /** For everything that hands out no token: the backend remembers what was proven. */
 export const useValidateOtpMutation = () =>
-  useMutation({ mutationKey: ['validateOtp'], mutationFn: (request: OtpValidateRequest) => validateOnce(request) })
+  useMutation({ mutationKey: ['validateOtp'], mutationFn: otpService.validateOtp })
 
 /** Whether the SMS that the person had to send has arrived. */
 export const useValidateSmsOtpMutation = () =>

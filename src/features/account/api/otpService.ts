@@ -1,7 +1,5 @@
 import { IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
-import type { OtpValidateRequest } from '@/data/records/account'
-import type { RequestOptions } from '@/data/request'
 import { encryptionService } from '@/data/services/encryptionService'
 
 const { createSecureRequest } = encryptionService
@@ -16,8 +14,7 @@ export const otpService = {
   verify: createSecureRequest(FETCH.consumeOtpSecure, 'verifyOtp'),
   resetPasswordVerifyOtp: createSecureRequest(FETCH.secureVerifyCode, 'resetPasswordVerifyOtp'),
   sendOtp: createSecureRequest(FETCH.sendOtp, 'sendOtp', true),
-  validateOtp: (request: OtpValidateRequest, header?: RequestOptions['header']) =>
-    createSecureRequest(FETCH.validateOtp, 'validateOtp', true, { header })(request),
+  validateOtp: createSecureRequest(FETCH.validateOtp, 'validateOtp', true),
   validateSmsOtp: createSecureRequest(FETCH.validateSmsOtp, 'validateSmsOtp', true),
   checkEmail: createSecureRequest(FETCH.checkEmailVerifiedForOtp, 'checkEmail', true, IMPATIENT),
 }

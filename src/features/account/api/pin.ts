@@ -1,8 +1,7 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
-import type { NewPin, PinStatus } from '@/data/records/pin'
+import type { PinStatus } from '@/data/records/pin'
 import type { Reply } from '@/data/records/reply'
-import { sendOnce } from '@/data/request/once'
 import { membershipService } from '@/data/services/membershipService'
 
 interface Options {
@@ -43,16 +42,13 @@ export function usePinStatusQuery({ enabled = true }: Options = {}) {
 export const useSubmitPinMutation = () =>
   useMutation({ mutationKey: ['submitPin'], mutationFn: membershipService.submitPin })
 
-const createOnce = sendOnce((pin: NewPin, header) => membershipService.createPin(pin, header))
-const createAnewOnce = sendOnce((pin: NewPin, header) => membershipService.createNewPin(pin, header))
-
 /** For whoever has no PIN yet. */
 export const useCreatePinMutation = () =>
-  useMutation({ mutationKey: ['createPin'], mutationFn: (pin: NewPin) => createOnce(pin) })
+  useMutation({ mutationKey: ['createPin'], mutationFn: membershipService.createPin })
 
 /** In place of a forgotten one, once its code was right. */
 export const useCreateNewPinMutation = () =>
-  useMutation({ mutationKey: ['createNewPin'], mutationFn: (pin: NewPin) => createAnewOnce(pin) })
+  useMutation({ mutationKey: ['createNewPin'], mutationFn: membershipService.createNewPin })
 
 export const useRequestResetPinMutation = () =>
   useMutation({ mutationKey: ['requestResetPin'], mutationFn: membershipService.requestResetPin })

@@ -3,7 +3,6 @@ import { blocking } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { vouchersChanged } from '@/data/queries/vouchers'
 import type { Failure } from '@/data/records/reply'
-import { sendOnce } from '@/data/request/once'
 import { isRefusal, motorsChanged } from '@/features/motor'
 import { bookingFormKeys, bookingsChanged } from './keys'
 
@@ -39,14 +38,10 @@ export const checkCoupons = blocking(async (id: number | string) => {
   }
 })
 
-const claimOnce = sendOnce((claim: Content<'kpbClaim'>, header) =>
-  FETCH.kpbClaim({ requestName: 'claimKpb', header }, claim),
-)
-
 /** Redeems a coupon. It pays for its booking from then on. */
 export const useClaimMutation = () =>
   useMutation({
-    mutationFn: blocking((claim: Content<'kpbClaim'>) => claimOnce(claim)),
+    mutationFn: blocking((claim: Content<'kpbClaim'>) => FETCH.kpbClaim({ requestName: 'claimKpb' }, claim)),
     onSuccess: () => {
       void Promise.all([bookingsChanged(), vouchersChanged(), motorsChanged()])
     },

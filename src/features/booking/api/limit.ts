@@ -1,6 +1,5 @@
 import { blocking } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
-import { sendOnce } from '@/data/request/once'
 
 /** The backend refuses a second booking of a motorcycle, and more than the account may have. */
 export const validate = blocking((engine_number: string = '') =>
@@ -8,6 +7,5 @@ export const validate = blocking((engine_number: string = '') =>
 )
 
 /** Asks for more bookings at a time than the account may have. */
-export const requestLimit = sendOnce((body: Content<'bookingRequestLimit'>, header) =>
-  FETCH.bookingRequestLimit({ requestName: 'bookingAddLimit', header }, body),
-)
+export const requestLimit = (body: Content<'bookingRequestLimit'>) =>
+  FETCH.bookingRequestLimit({ requestName: 'bookingAddLimit' }, body)

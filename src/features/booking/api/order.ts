@@ -4,7 +4,6 @@ import { FETCH } from '@/data/fetch'
 import { vouchersChanged } from '@/data/queries/vouchers'
 import type { BookingCreateRequest } from '@/data/records/booking'
 import type { VoucherQuestion } from '@/data/records/voucher'
-import { sendOnce } from '@/data/request/once'
 import { motorsChanged } from '@/features/motor'
 import { BookingTypeValue } from '@/helpers/enums'
 import { bookingFormKeys, bookingsChanged } from './keys'
@@ -41,15 +40,11 @@ export const useEstimateQuery = (order: BookingCreateRequest, enabled: boolean) 
 export const countVouchers = (question: VoucherQuestion) =>
   FETCH.getTotalVoucherH2({ requestName: 'getTotalVoucherH2' }, question)
 
-const bookOnce = sendOnce((order: BookingCreateRequest, header) =>
-  FETCH.bookingV2({ requestName: 'booking', header }, order),
-)
-
 export const useCreateBookingMutation = () =>
   useMutation({
     mutationFn: blocking(async (order: BookingCreateRequest) => {
       // Each try may have an entry of its own in the phone's calendar, and another address to be written to.
-      const reply = await bookOnce(order, priced(order))
+      const reply = await FETCH.bookingV2({ requestName: 'booking' }, order)
       // Some refusals come in the dress of an answer.
       if (reply.is_error) throw reply
       return reply.data

@@ -1,4 +1,5 @@
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query'
+import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
@@ -127,3 +128,8 @@ export const useMotorListQuery = (referenceId?: Id | null) =>
     enabled: Boolean(referenceId),
     staleTime: Number.POSITIVE_INFINITY,
   })
+
+/** Refused when the person waits for as many motorcycles as one may have on order. */
+export const validateOrderMotor = blocking((vtk_sku?: string) =>
+  FETCH.validateOrderMotor({ requestName: 'validateOrderMotor' }, { vtk_sku }),
+)

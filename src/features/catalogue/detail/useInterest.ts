@@ -1,8 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
-import { blocking } from '@/data/blocking'
-import { FETCH } from '@/data/fetch'
 import type { Failure } from '@/data/records/reply'
 import { hideToast } from '@/device/messages/toast'
+import { validateOrderMotor } from '../api/catalogue'
 import { showOrderLimit } from './popups'
 import { type ChosenMotor, handleInterestedButton, isForTradeIn, tradeInSelectMotor } from './roads'
 
@@ -10,10 +9,6 @@ import { type ChosenMotor, handleInterestedButton, isForTradeIn, tradeInSelectMo
 const QUIET_TIME = 2000
 
 const goOn = (chosen: ChosenMotor) => (isForTradeIn() ? tradeInSelectMotor(chosen) : handleInterestedButton(chosen))
-
-const validateOrderMotor = blocking((vtk_sku?: string) =>
-  FETCH.validateOrderMotor({ requestName: 'validateOrderMotor' }, { vtk_sku }),
-)
 
 /** "Saya Tertarik", once the backend has no objection to a further order. */
 export function useInterest() {

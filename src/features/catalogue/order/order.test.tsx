@@ -9,6 +9,7 @@ import { hideModal } from '@/data/queue'
 import type { MotorCatalog } from '@/data/records/catalogue'
 import { store } from '@/data/store'
 import { jorfAction, userAction } from '@/data/store/actions'
+import type { Order } from '../../../../demo/activity/orders'
 import { state as backend, reset } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
 import { CREDIT, PAYMENT_METHOD } from '../rules/order'
@@ -108,10 +109,21 @@ it('makes one order of two tries, when the answer to the first got lost and some
   await waitFor(() => expect(appStore.get(modalAtom).data?.text).toMatch(/jaringan/))
   act(() => hideModal())
   globalThis.fetch = answer
-  fill('Nama Pemesan', 'Budi S')
+  fill('Alamat', 'Jl. Melati 3')
   await press('Submit')
   await waitFor(() => expect(navigation.dispatch).toHaveBeenCalled())
-  expect(newOrders()).toHaveLength(1)
+  expect(newOrders()).toEqual([])
+  expect(backend.orders[0]?.record.address).toBe('Jl. Melati 3')
+})
+
+it('tells whoever has too many orders before the credit application, not after it', async () => {
+  await open({ paymentMethodSelected: CREDIT, ...terms })
+  const waiting = backend.orders.find(({ record }) => record.transaction_type === 'motorcycle')
+  for (const id of [1, 2, 3]) backend.orders.push({ ...(waiting as Order), id })
+  await press('Submit')
+  await waitFor(() => expect(appStore.get(modalAtom).data?.title).toMatch(/batas order motor/))
+  expect(navigation.navigate).not.toHaveBeenCalled()
+  act(() => hideModal())
 })
 
 it('hands a credit over to the application, and takes it back with the address to be filled in', async () => {

@@ -10,7 +10,6 @@ import { ordersChanged } from '@/data/queries/transactions'
 import { vouchersChanged } from '@/data/queries/vouchers'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
 import type { CatalogOrderRecord } from '@/data/records/orders'
-import { sendOnce } from '@/data/request/once'
 import { selectedVoucherAction, userAction } from '@/data/store/actions'
 import { Analytics } from '@/device/reports/analytics'
 import { type CatalogH1OrderType, catalogH1OrderType } from '@/helpers/codes'
@@ -36,14 +35,10 @@ function reportPurchase({ qty, regional_id }: MotorOrderPayload, placed?: Partia
   })
 }
 
-const sendOrder = sendOnce((order: MotorOrderPayload, header) =>
-  FETCH.orderMotor({ requestName: 'orderMotor', header }, order),
-)
-
 /** Places the order. What was sent doesn't stay beneath its result. */
 export async function placeOrder(navigation: ScreenNavigation, order: MotorOrderPayload, kind: CatalogH1OrderType) {
   // Paid in another way, or by somebody else, it is still the order of this motorcycle.
-  const { data } = await sendOrder(order, [order.varian_id, order.color_id, order.qty])
+  const { data } = await FETCH.orderMotor({ requestName: 'orderMotor' }, order)
   reportPurchase(order, data)
   setDisablePushNotifRedirect(true)
   selectedVoucherAction.resetSelectedVoucher()

@@ -6,11 +6,14 @@ import { getMotorCatalog, setMotorCatalog, useMotorCatalog } from '@/data/purcha
 import { createMotorOrder, pendingRide } from '@/data/purchase/motorOrder'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { useProfileQuery } from '@/data/queries/useProfile'
+import type { Failure } from '@/data/records/reply'
 import { store, useAppSelector } from '@/data/store'
 import { selectedVoucherAction } from '@/data/store/actions'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { catalogH1OrderType } from '@/helpers/codes'
 import { normalizeBoolean } from '@/helpers/params'
+import { validateOrderMotor } from '../api/catalogue'
+import { showOrderLimit } from '../detail/popups'
 import { orderWithBundleCheck } from '../promo/orderWithBundleCheck'
 import type { VerifyBundleHandle } from '../promo/VerifyBundleListener'
 import {
@@ -113,7 +116,18 @@ export function useOrder(navigation: ScreenNavigation, routeName: string) {
     const applied = { order, journey: isTradeIn ? 'trade_in' : 'catalog', orderType } as const
     if (isJorf) return changeMotor(navigation, applied)
     if (!isHandedOver(purchase)) return blocking(placeOrder)(navigation, order, orderType)
-    const { userProvinceSelected: province, userCitySelected: city, userDistrictSelected } = getMotorCatalog()
+    const {
+      userProvinceSelected: province,
+      userCitySelected: city,
+      userDistrictSelected,
+      ...chosen
+    } = getMotorCatalog()
+    try {
+      // An order whose answer got lost counts: better told now than at the end of the application.
+      await validateOrderMotor(chosen.motorSelected?.vtk_sku)
+    } catch (error) {
+      return showOrderLimit(error as Failure)
+    }
     const location = { province, city, subdistrict: userDistrictSelected }
     return beginApplication(navigation, { ...applied, location, goBackToForm })
   }

@@ -10,7 +10,6 @@ import { endTradeIn } from '@/data/purchase/tradeIn'
 import { ordersChanged } from '@/data/queries/transactions'
 import { vouchersChanged } from '@/data/queries/vouchers'
 import type { CreditOrder } from '@/data/records/credit'
-import { sendOnce } from '@/data/request/once'
 import { jorfAction, selectedVoucherAction, userAction } from '@/data/store/actions'
 import { Analytics } from '@/device/reports/analytics'
 import { catalogH1OrderType } from '@/helpers/codes'
@@ -48,11 +47,10 @@ async function closeApplication(isTestRide: boolean) {
 
 const LOADING = { showLoading: true, loadingType: 'block' } as const
 
-const send = sendOnce(({ isTestRide, body }: { isTestRide: boolean; body: CreditOrder }, header) =>
+const send = (isTestRide: boolean, body: CreditOrder) =>
   isTestRide
-    ? FETCH.ridingTestSave({ ...LOADING, requestName: 'ridingTest', showAlertWhenError: false, header }, body)
-    : FETCH.creditScoreSubmit({ ...LOADING, requestName: 'orderJorfMotor', header }, body),
-)
+    ? FETCH.ridingTestSave({ ...LOADING, requestName: 'ridingTest', showAlertWhenError: false }, body)
+    : FETCH.creditScoreSubmit({ ...LOADING, requestName: 'orderJorfMotor' }, body)
 
 /** Sends the order with the whole application, and the test ride that began it. A failure leaves everything as it was. */
 export async function postSubmitOrder(navigation: ScreenNavigation, recommended: Recommended) {
@@ -65,9 +63,7 @@ export async function postSubmitOrder(navigation: ScreenNavigation, recommended:
 
   let answer: object | undefined
   try {
-    // On other terms it is still the application for this motorcycle.
-    const motor = recommended.product?.variant_id ?? body.variant_id
-    answer = (await send({ isTestRide, body }, [body.nik_number, motor])).data
+    answer = (await send(isTestRide, body)).data
   } catch (error) {
     return defaultError(error)
   }

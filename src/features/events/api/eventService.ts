@@ -40,12 +40,12 @@ export const eventService = {
   getListEvent: async (params?: Content<'getListEvent'>, limit = 10, offset = 0) =>
     (await FETCH.getListEvent({ requestName: 'listEvent' }, params, `/${limit}/${offset}`)).data?.data || [],
   getFilterEvent: () => dataOr(FETCH.getFilterEvent({ requestName: 'filterEvent' }, {}), []),
-  orderEvent: (body: Content<'postOrderEvent'>, header?: Record<string, string>) =>
-    dataOr(FETCH.postOrderEvent({ requestName: 'orderEvent', header }, body), null),
+  orderEvent: (body: Content<'postOrderEvent'>) =>
+    dataOr(FETCH.postOrderEvent({ requestName: 'orderEvent' }, body), null),
   registerVisitorEvent: (body: Content<'postRegisterVisitorEvent'>) =>
     dataOr(FETCH.postRegisterVisitorEvent({ requestName: 'registerVisitorEvent' }, body), null),
-  checkoutEvent: (body: Content<'postCheckoutEvent'>, header?: Record<string, string>) =>
-    dataOr(FETCH.postCheckoutEvent({ requestName: 'checkoutEvent', header }, body), null),
+  checkoutEvent: (body: Content<'postCheckoutEvent'>) =>
+    dataOr(FETCH.postCheckoutEvent({ requestName: 'checkoutEvent' }, body), null),
   getEventPaymentMethod: ({ orderId }: { orderId: Id }) =>
     dataOr(FETCH.getEventPaymentMethod({ requestName: 'eventPaymentMethod' }, {}, orderId), {} as EventPaymentOptions),
   submitEventPayment: (body: Content<'submitPaymentEvent'>) =>

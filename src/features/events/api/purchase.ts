@@ -3,7 +3,6 @@ import { IMPATIENT } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { defaultError } from '@/data/popups'
 import { askAnew } from '@/data/queries/queryClient'
-import { sendOnce } from '@/data/request/once'
 import { EVENT_KEYS } from './detail'
 import { eventService } from './eventService'
 import { MY_EVENT_DETAIL_QUERY_KEY, MY_EVENT_QUERY_KEY, REGISTERED_EVENT_LIST_QUERY_KEY } from './mine'
@@ -22,17 +21,12 @@ export const ticketsChanged = () =>
     [REGISTERED_EVENT_LIST_QUERY_KEY],
   )
 
-const orderOnce = sendOnce(eventService.orderEvent)
-const checkOutOnce = sendOnce(eventService.checkoutEvent)
-export const registerOnce = sendOnce((guest: Content<'setEventRegistration'>, header) =>
-  FETCH.setEventRegistration({ requestName: 'events', header }, guest),
-)
+export const register = (guest: Content<'setEventRegistration'>) =>
+  FETCH.setEventRegistration({ requestName: 'events' }, guest)
 
 /** Who asks for them says what a failure means. */
-export const useEventOrderMutation = () =>
-  useMutation({ mutationFn: (order: Parameters<typeof eventService.orderEvent>[0]) => orderOnce(order) })
-export const useEventCheckoutMutation = () =>
-  useMutation({ mutationFn: (order: Parameters<typeof eventService.checkoutEvent>[0]) => checkOutOnce(order) })
+export const useEventOrderMutation = () => useMutation({ mutationFn: eventService.orderEvent })
+export const useEventCheckoutMutation = () => useMutation({ mutationFn: eventService.checkoutEvent })
 export const useEventSubmitPaymentMutation = () => useMutation({ mutationFn: eventService.submitEventPayment })
 
 export const useRegisterVisitorMutation = () =>

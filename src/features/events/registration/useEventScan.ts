@@ -1,9 +1,8 @@
 import { type RefObject, useState } from 'react'
-import { type Content, FETCH } from '@/data/fetch'
+import { FETCH } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
 import { errorTexts } from '@/data/popups'
 import type { Reply } from '@/data/records/reply'
-import { sendOnce } from '@/data/request/once'
 import type { CameraHandle } from '@/device/camera/camera'
 import { Analytics } from '@/device/reports/analytics'
 import { useScanner } from '@/features/motor'
@@ -17,10 +16,6 @@ import { openTestRide } from './openTestRide'
 const QUIETLY = { requestName: 'checkInEvent', showLoading: false }
 
 /** Whoever scans again because no answer came is welcomed, not told off. */
-const checkInOnce = sendOnce((scanned: Content<'checkInEvent'>, header) =>
-  FETCH.checkInEvent({ ...QUIETLY, header }, scanned),
-)
-
 /** Checks the person in at the event whose code is read. */
 export function useEventScan(camera: RefObject<CameraHandle | null>, given?: ScannedEvent | null) {
   const [postData] = useState(given ?? null)
@@ -29,7 +24,7 @@ export function useEventScan(camera: RefObject<CameraHandle | null>, given?: Sca
   const checkIn = async (code: string) => {
     try {
       const body = { event_data: btoa(JSON.stringify(postData)), qr_data: code }
-      const reply: Reply = await checkInOnce(body)
+      const reply: Reply = await FETCH.checkInEvent({ ...QUIETLY }, body)
       if (Number(reply.status) !== 1) throw reply
       void ticketsChanged()
       const { data, title, msg, voucherAvailable } = reply

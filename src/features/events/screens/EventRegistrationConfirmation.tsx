@@ -10,7 +10,7 @@ import { NavType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
-import { registerOnce, ticketsChanged } from '../api/purchase'
+import { register, ticketsChanged } from '../api/purchase'
 import { registrationBody, ridesOf } from '../registration/rules'
 import { type SectionField, SectionList } from '../registration/SectionList'
 import { useRegistration } from '../registration/useRegistration'
@@ -30,7 +30,7 @@ export function EventRegConfirmMation({ navigation }: ScreenProps) {
     const rides = body.riding_test_motorcycle?.map(({ id }) => id).join()
     Analytics.logEvent('SubmitEventTestRide', { event_id: body.event_id, riding_test_motorcycle: rides })
     try {
-      const res = await registerOnce(body)
+      const res = await register(body)
       void ticketsChanged()
       // It is sent: back leads to the events, not into the form once more.
       customNavigate(navigation, {

@@ -1,13 +1,12 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { blocking } from '@/data/blocking'
-import { type Content, FETCH } from '@/data/fetch'
+import { FETCH } from '@/data/fetch'
 import { useForm } from '@/data/hooks/useForm'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { openList } from '@/data/queries/openList'
 import { useSubdistrictQuery } from '@/data/queries/regions'
-import { sendOnce } from '@/data/request/once'
 import { useAppSelector } from '@/data/store'
 import { profileSelector } from '@/data/store/selectors'
 import { formatDate } from '@/helpers/dates'
@@ -27,10 +26,6 @@ interface District {
   id: number | string
   name: string
 }
-
-const bookOnce = sendOnce((ride: Content<'saveEventRegisteredTestRide'>, header) =>
-  FETCH.saveEventRegisteredTestRide({ requestName: 'saveEventTestRide', header }, ride),
-)
 
 /** Books the test ride of somebody who has just come to an event. */
 export function TestRideConfirmation(props: ScreenProps) {
@@ -63,7 +58,7 @@ function Confirmation({ navigation, record }: ScreenProps & { record: EventCheck
       formatDate(new Date(), 'YYYY-MM-DDTHH:mm:ssZ'),
     )
     try {
-      const answer = await bookOnce(body, body.event_registration_id)
+      const answer = await FETCH.saveEventRegisteredTestRide({ requestName: 'saveEventTestRide' }, body)
       void ticketsChanged()
       const params = { ...rideBooked(answer, record), isSuccess: true, isEventTestRide: true }
       // It is booked: back doesn't lead here again.

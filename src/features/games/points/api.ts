@@ -4,7 +4,6 @@ import { useCallback } from 'react'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { pointsChanged } from '@/data/queries/points'
-import { sendOnce } from '@/data/request/once'
 
 export const gameService = {
   getProfileGame: () => FETCH.getProfileGame({ requestName: 'getProfileGame', loadingType: 'block' }),
@@ -29,13 +28,9 @@ export const useRateQuery = () =>
     queryFn: async () => (await FETCH.getGloConfig({ requestName: 'getGloConfig' })).data?.conversion_rate,
   })
 
-const convertOnce = sendOnce((amount: { point: string }, header) =>
-  FETCH.convertPoint({ requestName: 'convertPoint', header }, amount),
-)
-
 /** Gives the Kirava points that were credited. */
 export const convert = blocking(async (point: string) => {
-  const { data } = await convertOnce({ point })
+  const { data } = await FETCH.convertPoint({ requestName: 'convertPoint' }, { point })
   void pointsChanged()
   return data?.convert_result_point
 })

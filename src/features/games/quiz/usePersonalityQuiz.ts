@@ -6,13 +6,9 @@ import { defaultError } from '@/data/popups'
 import { PERSONALITY_QUIZ_QUERY_KEY, personalityService } from '@/data/queries/personalityQuiz'
 import { askAnew } from '@/data/queries/queryClient'
 import type { PersonalityBadge, PersonalityQuestion, PersonalitySheet } from '@/data/records/games/quiz'
-import { sendOnce } from '@/data/request/once'
 
-const saveOnce = sendOnce((sheet: PersonalitySheet, header) =>
-  FETCH.postPersonalitySave({ requestName: 'personalitySave', header }, sheet),
-)
 const save = blocking(async (sheet: PersonalitySheet) => {
-  const { data } = await saveOnce(sheet, sheet.game_id)
+  const { data } = await FETCH.postPersonalitySave({ requestName: 'personalitySave' }, sheet)
   return data?.badge
 })
 

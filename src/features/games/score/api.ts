@@ -3,7 +3,6 @@ import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { pointsChanged } from '@/data/queries/points'
 import type { Failure } from '@/data/records/reply'
-import { sendOnce } from '@/data/request/once'
 
 type Id = number | string
 
@@ -20,13 +19,12 @@ export const checkStake = blocking(
     (await FETCH.checkKiravaToPlayZiruz({ requestName: 'checkKiravaToPlayZiruz' }, { banner_id: String(id) })).data,
 )
 
-const redeemOnce = sendOnce((game: { banner_id: string }, header) =>
-  FETCH.redeemKiravaZiruz({ requestName: 'redeemKiravaZiruz', header }, game),
-)
-
 /** Takes the stake for a guess that was sent with this form. */
 export const redeemStake = blocking(async (id: Id, form?: string) => {
-  const { data } = await redeemOnce({ banner_id: String(id) }, form)
+  const { data } = await FETCH.redeemKiravaZiruz(
+    { requestName: 'redeemKiravaZiruz', occasion: form },
+    { banner_id: String(id) },
+  )
   if (!data?.is_reedemed) throw { status: 0, message: data?.msg } satisfies Failure
   void pointsChanged()
 })

@@ -5,7 +5,6 @@ import { FETCH } from '@/data/fetch'
 import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { pointsChanged } from '@/data/queries/points'
-import { sendOnce } from '@/data/request/once'
 import { WebPage } from '@/device/screen/webview'
 import { buildConfig } from '@/device/system/build'
 import { NavType } from '@/helpers/enums'
@@ -18,11 +17,8 @@ import type { OnlineSurveyFormParams, OnlineSurveyReward } from '../params'
 import { isSubmitted, SUBMIT_DETECTOR } from '../surveys/detector'
 import { thanks } from '../surveys/thanks'
 
-const saveOnce = sendOnce((answered: { survey_id: number | string; signature: string }, header) =>
-  FETCH.saveOnlineSurveyAnswer({ requestName: 'saveOnlineSurveyAnswer', header }, answered),
-)
 const save = blocking(async (survey_id: number | string, signature: string) => {
-  await saveOnce({ survey_id, signature })
+  await FETCH.saveOnlineSurveyAnswer({ requestName: 'saveOnlineSurveyAnswer' }, { survey_id, signature })
   void pointsChanged()
 })
 

@@ -3,7 +3,6 @@ import { setMbbvIsPaymentExpired } from '@/data/atoms'
 import { IMPATIENT } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { askAnew } from '@/data/queries/queryClient'
-import { sendOnce } from '@/data/request/once'
 import { normalizeBoolean } from '@/helpers/params'
 import { homecomingChanged, mbbvQueryKeys } from './keys'
 import { mbbvService } from './mbbvService'
@@ -58,16 +57,12 @@ export async function checkPoints(orderId: number | string): Promise<number> {
   return normalizeBoolean(data?.isPointGained) ? Number(data?.point) || 0 : 0
 }
 
-const registerOnce = sendOnce((body: Content<'postRegisterHomecoming'>, header) =>
-  FETCH.postRegisterHomecoming(
-    { requestName: 'registerHomecoming', showLoading: true, loadingType: 'block', header },
-    body,
-  ),
-)
-
 /** A whole registration at once. It is registered from then on, and only has to be paid. */
 export async function postRegistration(body: Content<'postRegisterHomecoming'>) {
-  const { data } = await registerOnce(body)
+  const { data } = await FETCH.postRegisterHomecoming(
+    { requestName: 'registerHomecoming', showLoading: true, loadingType: 'block' },
+    body,
+  )
   setMbbvIsPaymentExpired(false)
   void homecomingChanged()
   return data ?? {}

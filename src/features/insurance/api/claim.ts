@@ -3,7 +3,6 @@ import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { LIVE } from '@/data/queries/queryClient'
 import type { InsuranceClaimRequest } from '@/data/records/insurance'
-import { sendOnce } from '@/data/request/once'
 import { insurancesChanged } from './held'
 
 const CLAIM = ['insurance', 'claim'] as const
@@ -35,12 +34,8 @@ export const useClaimStatus = (claimId: number | string) =>
       (await FETCH.getInsuranceClaimStatus({ requestName: 'getInsuranceClaimStatus' }, {}, claimId)).data ?? null,
   })
 
-const claimOnce = sendOnce((request: InsuranceClaimRequest, header) =>
-  FETCH.postClaimInsurance({ requestName: 'claimInsurance', header }, request),
-)
-
 export const sendClaim = blocking(async (request: InsuranceClaimRequest) => {
-  const reply = await claimOnce(request, request.polis_number)
+  const reply = await FETCH.postClaimInsurance({ requestName: 'claimInsurance' }, request)
   void insurancesChanged()
   return reply
 })

@@ -1,18 +1,13 @@
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import type { InsurancePurchaseOrder } from '@/data/records/insurance'
-import { sendOnce } from '@/data/request/once'
 import { insurancesChanged } from './held'
 
 type Id = number | string
 
-const orderOnce = sendOnce((order: InsurancePurchaseOrder, header) =>
-  FETCH.buyInsurancePackageMotor({ requestName: 'buyInsurancePackage', showAlertWhenError: true, header }, order),
-)
-
 export const sendOrder = blocking(async (order: InsurancePurchaseOrder) => {
   // A corrected name makes no second insurance.
-  await orderOnce(order, [order.product_id, order.user_motorcycle_id])
+  await FETCH.buyInsurancePackageMotor({ requestName: 'buyInsurancePackage', showAlertWhenError: true }, order)
   void insurancesChanged()
 })
 

@@ -3,7 +3,6 @@ import { FETCH } from '@/data/fetch'
 import { pointsChanged } from '@/data/queries/points'
 import { askAnew } from '@/data/queries/queryClient'
 import type { AddMotorRequest, AddMotorResult } from '@/data/records/motor'
-import { sendOnce } from '@/data/request/once'
 import { motorsChanged } from './keys'
 import { MOTOR_ORDERS } from './lists'
 import { motorService, type QrCheckInput, type QrCheckResult } from './motorService'
@@ -19,15 +18,12 @@ export const useCheckEngineMutation = () =>
 export const useCheckMotorQrMutation = (options?: UseMutationOptions<QrCheckResult, unknown, QrCheckInput>) =>
   useMutation({ mutationFn: motorService.checkMotorQRV2, ...options })
 
-const addOnce = sendOnce((request: Partial<AddMotorRequest>, header) =>
-  FETCH.addMotor({ requestName: 'newMotor', header }, request),
-)
-
 /** Registers a motorcycle. Its order, if it had one, needs nothing more from its owner. */
 export const useAddMotorMutation = () =>
   useMutation({
     mutationKey: ['addMotor'],
-    mutationFn: async (request: Partial<AddMotorRequest>) => (await addOnce(request)) as unknown as AddMotorResult,
+    mutationFn: async (request: Partial<AddMotorRequest>) =>
+      (await FETCH.addMotor({ requestName: 'newMotor' }, request)) as unknown as AddMotorResult,
     onSuccess: ({ motocycle_registered_point: earned }) => {
       motorsChanged()
       askAnew(MOTOR_ORDERS.queryKey)

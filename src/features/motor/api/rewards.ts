@@ -2,7 +2,6 @@ import { useMutation, useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
 import { askAnew } from '@/data/queries/queryClient'
 import { vouchersChanged } from '@/data/queries/vouchers'
-import { sendOnce } from '@/data/request/once'
 import { normalizeBoolean } from '@/helpers/params'
 
 const REWARDS_KEY = ['voucherFirstReward']
@@ -14,15 +13,11 @@ export const useFirstRewardsQuery = () =>
     queryFn: () => FETCH.motorFirstReward({ requestName: 'voucherFirstReward' }),
   })
 
-const chooseOnce = sendOnce((id: string, header) =>
-  FETCH.motorChooseFirstReward({ requestName: 'chooseVoucherFirstReward', header }, { id }),
-)
-
 export const useChooseRewardMutation = () =>
   useMutation({
     mutationKey: ['chooseVoucherFirstReward'],
     mutationFn: async (id: number | string) => {
-      const reply = await chooseOnce(String(id))
+      const reply = await FETCH.motorChooseFirstReward({ requestName: 'chooseVoucherFirstReward' }, { id: String(id) })
       if (normalizeBoolean(reply.is_error)) throw reply
       return reply
     },

@@ -4,7 +4,6 @@ import { FETCH } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import type { DownloadDataRequest } from '@/data/records/profile/privacy'
-import { sendOnce } from '@/data/request/once'
 
 /** The privacy notice in force, or an earlier version of it. */
 export const usePrivacyPolicyQuery = (version?: number | string) =>
@@ -22,14 +21,12 @@ export const usePrivacyHistoryQuery = () =>
     staleTime: 0,
   })
 
-const downloadOnce = sendOnce((request: DownloadDataRequest, header) =>
-  FETCH.downloadData({ requestName: 'downloadData', header }, request),
-)
-
 /** Asks for the copy, which comes by e-mail, and leads on. */
 export function useDownloadData() {
   const { mutateAsync, isPending, isError } = useMutation({
-    mutationFn: blocking((request: DownloadDataRequest) => downloadOnce(request)),
+    mutationFn: blocking((request: DownloadDataRequest) =>
+      FETCH.downloadData({ requestName: 'downloadData' }, request),
+    ),
   })
   const fetchData = async (request: DownloadDataRequest) => {
     try {

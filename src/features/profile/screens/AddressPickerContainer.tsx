@@ -5,7 +5,6 @@ import type { UserAddress } from '@/data/hooks/useAddressPicker'
 import { useForm } from '@/data/hooks/useForm'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
-import { sendOnce } from '@/data/request/once'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Button } from '@/ui/buttons/Button'
 import { EmptyList } from '@/ui/fallbacks/EmptyList'
@@ -21,9 +20,9 @@ import type { AddressPickerParams } from '../params'
 
 const EMPTY: NewAddress = { label: '', coords: null, address: '', note: '' }
 
-const saveOnce = sendOnce(({ label, coords, address, note }: NewAddress, header) =>
+const save = blocking(({ label, coords, address, note }: NewAddress) =>
   FETCH.saveUserAddress(
-    { requestName: 'saveUserAddress', header },
+    { requestName: 'saveUserAddress' },
     {
       label,
       address_lat: Number(coords?.latitude),
@@ -34,7 +33,6 @@ const saveOnce = sendOnce(({ label, coords, address, note }: NewAddress, header)
     },
   ),
 )
-const save = blocking((address: NewAddress) => saveOnce(address))
 
 /** The saved addresses: to search, to choose one for whoever asked, and to add another. */
 export function AddressPickerContainer({ navigation, route }: ScreenProps<AddressPickerParams>) {

@@ -1,7 +1,6 @@
-import { type Content, FETCH } from '@/data/fetch'
+import { FETCH } from '@/data/fetch'
 import { pointsChanged } from '@/data/queries/points'
 import type { OilScanRequest } from '@/data/records/labels'
-import { sendOnce } from '@/data/request/once'
 import { store } from '@/data/store'
 import { profileSelector, userLocationSelector } from '@/data/store/selectors'
 import { buildConfig } from '@/device/system/build'
@@ -36,15 +35,14 @@ export async function checkLabel(code: string) {
   return data
 }
 
-const claimOnce = sendOnce((claim: Content<'checkOilClaim'>, header) =>
-  FETCH.checkOilClaim({ requestName: 'checkOilClaim', header }, claim),
-)
-
 /** Checks a label and puts it down to a service, which may earn points. */
 export async function claimLabel(code: string, visit: Visit) {
   const person = profileSelector.getProfileData(store.getState())
   const customerData = { name: person?.name ?? '', address: person?.profile?.address ?? '', zipcode: null }
-  const { data } = await claimOnce({ ...(await scanOf(code)), customerData, ...visit }, [code, visit])
+  const { data } = await FETCH.checkOilClaim(
+    { requestName: 'checkOilClaim' },
+    { ...(await scanOf(code)), customerData, ...visit },
+  )
   if (Number(data.point?.point) > 0) void pointsChanged()
   return data
 }

@@ -1,7 +1,6 @@
 import { blocking } from '@/data/blocking'
-import { type Content, FETCH } from '@/data/fetch'
+import { FETCH } from '@/data/fetch'
 import { refreshTransferMotorCardDashboard } from '@/data/queries/transferMotor'
-import { sendOnce } from '@/data/request/once'
 import { motorsChanged } from '@/features/motor'
 
 /** A motorcycle may have changed hands: everything that shows it asks again. */
@@ -15,21 +14,16 @@ export const decideTransfer = blocking((id: number, status: 'approve' | 'reject'
   FETCH.transferProcess({ requestName: 'transferprocess' }, { id, status }).finally(transferDecided),
 )
 
-const askOnce = sendOnce((request: Content<'transferMotorSubmit'>, header) =>
-  FETCH.transferMotorSubmit(
+/** Asks the owner for the motorcycle; the photo shows that the papers are in the asking person's hands. */
+export async function requestTransfer(engine_number = '', stnk_photo: string) {
+  await FETCH.transferMotorSubmit(
     {
       requestName: 'transferMotorSubmit',
-      header,
       showLoading: true,
       loadingType: 'block',
       showAlertWhenError: false,
     },
-    request,
-  ),
-)
-
-/** Asks the owner for the motorcycle; the photo shows that the papers are in the asking person's hands. */
-export async function requestTransfer(engine_number = '', stnk_photo: string) {
-  await askOnce({ engine_number, stnk_photo })
+    { engine_number, stnk_photo },
+  )
   void refreshTransferMotorCardDashboard()
 }

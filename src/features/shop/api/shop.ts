@@ -8,7 +8,6 @@ import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { flashSalesChanged, vouchersChanged } from '@/data/queries/vouchers'
 import type { WishlistItem } from '@/data/records/catalogue'
 import type { CartLine, CatalogH3Product, PageMeta, PostOrderCatalog, ShopKind } from '@/data/records/shop'
-import { sendOnce } from '@/data/request/once'
 import { type ListQuestion, listSuffix } from '../rules/lists'
 
 type Id = number | string
@@ -117,27 +116,19 @@ const changingCart =
     await cartChanged()
   }
 
-const placeOrder = blocking(
-  sendOnce((order: PostOrderCatalog, header) => FETCH.orderCatalog({ requestName: 'orderCatalog', header }, order)),
-)
+const placeOrder = blocking((order: PostOrderCatalog) => FETCH.orderCatalog({ requestName: 'orderCatalog' }, order))
 
 export const cartRequests = {
-  save: changingCart(
-    // It counts on top of what lies there.
-    sendOnce((line: { id: number; qty: number; size: string }, header) =>
-      FETCH.catalogCartSave({ requestName: 'catalogCartSave', header }, { items: [line] }),
-    ),
+  /** It counts on top of what lies there. */
+  save: changingCart((line: { id: number; qty: number; size: string }) =>
+    FETCH.catalogCartSave({ requestName: 'catalogCartSave' }, { items: [line] }),
   ),
   remove: changingCart((id: number) =>
     FETCH.catalogCartDelete({ requestName: 'catalogCartDelete' }, { items: [{ id }] }),
   ),
   /** The pages ask again whatever comes back: after a lost answer nobody can tell whether it was ordered. */
   order: (order: PostOrderCatalog) =>
-    // Paid in another way, sent elsewhere or with a voucher, it is still the order of these goods.
-    placeOrder(
-      order,
-      order.items.map(({ id, qty, size }) => [id, qty, size]),
-    ).finally(() => {
+    placeOrder(order).finally(() => {
       cartChanged()
       ordersChanged()
       vouchersChanged()

@@ -12,7 +12,7 @@ import { cartAction, selectedVoucherAction, userAction } from '@/data/store/acti
 import * as toast from '@/device/messages/toast'
 import { voucherFlag, voucherGroup, voucherType } from '@/helpers/enums'
 import { reset, state } from '../../../../demo/server/state'
-import { ask, connectApp, tokenOf } from '../../../../demo/server/testing'
+import { ask, connectApp, loseAnswerOf, tokenOf } from '../../../../demo/server/testing'
 import { LandingCartContainer } from '../screens/LandingCart'
 
 jest.mock('@/device/maps/map', () => ({ MapView: () => null }))
@@ -237,11 +237,7 @@ test('what was ordered has left the cart, even when the answer got lost', async 
   await start('parts-direct')
   await put(JACKET, 1, 'L')
   await open()
-  const { orderCatalog } = FETCH
-  jest.spyOn(FETCH, 'orderCatalog').mockImplementationOnce(async (...asked) => {
-    await orderCatalog(...asked)
-    throw { type: 'network' }
-  })
+  loseAnswerOf('orderCatalog')
   await press('SUBMIT')
   expect(await screen.findByText('Pesanan kamu kosong')).toBeVisible()
   expect(appStore.get(modalAtom).data?.text).toMatch(/Cek "Aktivitas" dulu/)

@@ -5,7 +5,6 @@ import { afterModal, showModal } from '@/data/queue'
 import type { ModalOptions } from '@/data/records/modal'
 import type { Failure } from '@/data/records/reply'
 import type { CartLine, CartLineValue, PostOrderCatalog } from '@/data/records/shop'
-import { isLost } from '@/data/request/once'
 import { selectedVoucherAction } from '@/data/store/actions'
 import { Analytics } from '@/device/reports/analytics'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
@@ -62,12 +61,6 @@ const showPopupErrorFlashSaleInvalidRegionalStock = (text?: string) =>
     buttonText: 'Lihat Produk Lain',
   })
 
-/** Without an answer it may be ordered all the same, and gone from the cart. */
-export function whyNotOrdered(error: unknown) {
-  const { text } = errorTexts(error)
-  return isLost(error as Failure) ? `${text.replace(/\.$/, '')}. Cek "Aktivitas" dulu sebelum memesan lagi.` : text
-}
-
 /** Orders without a payment. */
 export async function continueOrder(order: PostOrderCatalog, ordered: CartLineValue[]) {
   try {
@@ -77,7 +70,7 @@ export async function continueOrder(order: PostOrderCatalog, ordered: CartLineVa
     // The prices of the region were agreed to before: what it still refuses is sold out there.
     const region = validateFlashsaleRegionCheck(error as Failure)
     if (region) return showPopupErrorFlashSaleInvalidRegionalStock(region.message)
-    return alert('Gagal Order Catalog', whyNotOrdered(error))
+    return alert('Gagal Order Catalog', errorTexts(error).text)
   }
   orderPlaced(ordered)
   showOrderPlaced()

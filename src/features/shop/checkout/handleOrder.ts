@@ -9,7 +9,7 @@ import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { NavType } from '@/helpers/enums'
 import { isUrl } from '@/helpers/texts'
 import { cartRequests } from '../api/shop'
-import { orderPlaced, showOrderPlaced, whyNotOrdered } from '../cart/placeOrder'
+import { orderPlaced, showOrderPlaced } from '../cart/placeOrder'
 
 interface Choice {
   dealer: TorveRecord
@@ -37,8 +37,7 @@ const dealerOrder = (order: PostOrderCatalog, { dealer, lines, process, method, 
 function tellRefusal(error: unknown) {
   appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.catalogFail)
   const { data, title, msg, message } = (error ?? {}) as Failure
-  if (!data?.error_payment)
-    return defaultError({ ...(error as Failure), msg: whyNotOrdered(error), customMessage: true })
+  if (!data?.error_payment) return defaultError(error)
   showModal({
     title: title || 'Terjadi Kesalahan',
     text: String(msg || message || ''),

@@ -8,20 +8,18 @@ import { leaveWishlist } from '@/data/purchase/motorOrdering'
 import { ordersChanged } from '@/data/queries/transactions'
 import { vouchersChanged } from '@/data/queries/vouchers'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
-import { sendOnce } from '@/data/request/once'
 import { selectedVoucherAction } from '@/data/store/actions'
 import { NavType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 import { getRidingTest } from './ridingTest'
 
-const sendRide = sendOnce((order: MotorOrderPayload, header) =>
-  FETCH.ridingTestSave({ requestName: 'ridingTest', showAlertWhenError: true, header }, order),
-)
-
 /** Books the test ride. What was sent doesn't stay beneath its result. */
 export async function book(navigation: ScreenNavigation, order: MotorOrderPayload, eventId?: number | string) {
   // At another hour it is still the same ride, and the answer says when that is.
-  const { data: ridingTestData } = await sendRide(order, [order.variant_id, eventId])
+  const { data: ridingTestData } = await FETCH.ridingTestSave(
+    { requestName: 'ridingTest', showAlertWhenError: true },
+    order,
+  )
   if (!normalizeBoolean(getMotorCatalog().motorDetail?.is_tradein)) selectedVoucherAction.resetSelectedVoucher()
   void ordersChanged()
   if (order.voucher) void vouchersChanged()

@@ -7,7 +7,6 @@ import { RootNavigation } from '@/data/navigation/root'
 import { bookingQueryKeys } from '@/data/queries/bookings'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { useProfileQuery } from '@/data/queries/useProfile'
-import { sendOnce } from '@/data/request/once'
 import { normalizeBoolean } from '@/helpers/params'
 
 /** The ways to pay a booking, and what is to be paid. */
@@ -39,11 +38,8 @@ export function useIsWalletLinked(): boolean {
   return normalizeBoolean(data?.data?.is_account_connect_orvelpay)
 }
 
-const payOnce = sendOnce((body: Content<'paymentBooking'>, header) =>
-  FETCH.paymentBooking({ requestName: 'paymentBooking', header }, body),
-)
-
-export const payBooking = async (body: Content<'paymentBooking'>) => (await payOnce(body)).data?.payment
+export const payBooking = async (body: Content<'paymentBooking'>) =>
+  (await FETCH.paymentBooking({ requestName: 'paymentBooking' }, body)).data?.payment
 
 /** The workshop's till takes the money, and the person waits there until it says so. */
 export async function payAtTill({ booking_number, pin }: Pick<Content<'paymentBooking'>, 'booking_number' | 'pin'>) {

@@ -3,7 +3,6 @@ import { blocking } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { bookingQueryKeys } from '@/data/queries/bookings'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
-import { sendOnce } from '@/data/request/once'
 import { bookingsChanged } from '@/features/booking'
 import { pointsChanged } from '@/features/membership'
 import type { RatingRouteParams } from '../params'
@@ -49,22 +48,18 @@ const sending = <Input, Answer>(send: (body: Input) => Promise<Answer>) =>
     }
   })
 
-export const torveRating = sending(
-  sendOnce((body: Content<'torveRating'>, header) => FETCH.torveRating({ requestName: 'addRating', header }, body)),
+export const torveRating = sending((body: Content<'torveRating'>) =>
+  FETCH.torveRating({ requestName: 'addRating' }, body),
 )
-export const orderRating = sending(
-  sendOnce((body: Content<'orderRating'>, header) =>
-    FETCH.orderRating({ requestName: 'addRatingOrder', header }, body),
-  ),
+export const orderRating = sending((body: Content<'orderRating'>) =>
+  FETCH.orderRating({ requestName: 'addRatingOrder' }, body),
 )
 export const torveRatingUpdate = sending((body: Content<'torveRatingUpdate'>) =>
   FETCH.torveRatingUpdate({ requestName: 'updateRating' }, body),
 )
 
-const pointsOnce = sendOnce((body: object, header) => FETCH.setPoint({ requestName: 'bookingComplete', header }, body))
-
 /** The points for a service that has just been finished. */
-export const setPoint = blocking(() => pointsOnce({}))
+export const setPoint = blocking(() => FETCH.setPoint({ requestName: 'bookingComplete' }, {}))
 
 export function useSurveyListQuery(serviceId?: number | string) {
   const { isLogin } = useAuthRedux()
@@ -80,6 +75,6 @@ export function useSurveyListQuery(serviceId?: number | string) {
   })
 }
 
-export const postSurvey = sending(
-  sendOnce((body: Content<'postSurvey'>, header) => FETCH.postSurvey({ requestName: 'saveSurvey', header }, body)),
+export const postSurvey = sending((body: Content<'postSurvey'>) =>
+  FETCH.postSurvey({ requestName: 'saveSurvey' }, body),
 )

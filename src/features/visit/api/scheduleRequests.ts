@@ -4,7 +4,6 @@ import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import { useResource } from '@/data/queries/useResource'
 import { showModal } from '@/data/queue'
-import { sendOnce } from '@/data/request/once'
 import { bookingsChanged } from '@/features/booking'
 import { normalizeBoolean } from '@/helpers/params'
 import type { ScheduleConfirmationParams } from '../params'
@@ -12,12 +11,10 @@ import type { ScheduleConfirmationParams } from '../params'
 type Answer = Content<'bookingRescheduleRequestApproval'>
 
 const ANSWER = {
-  reschedule: sendOnce((answer: Answer, header) =>
-    FETCH.bookingRescheduleRequestApproval({ requestName: 'bookingRescheduleRequestApproval', header }, answer),
-  ),
-  cancel: sendOnce((answer: Answer, header) =>
-    FETCH.bookingCancelRequestApproval({ requestName: 'bookingCancelRequestApproval', header }, answer),
-  ),
+  reschedule: (answer: Answer) =>
+    FETCH.bookingRescheduleRequestApproval({ requestName: 'bookingRescheduleRequestApproval' }, answer),
+  cancel: (answer: Answer) =>
+    FETCH.bookingCancelRequestApproval({ requestName: 'bookingCancelRequestApproval' }, answer),
 }
 
 /** What the workshop asks of a booking, and the way to answer. */

@@ -1,21 +1,13 @@
 import { useNavigation } from '@react-navigation/native'
-import { type Content, FETCH } from '@/data/fetch'
+import { FETCH } from '@/data/fetch'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { alert } from '@/data/popups'
 import { afterModal, showModal } from '@/data/queue'
 import type { VoucherRecord } from '@/data/records/voucher'
-import { sendOnce } from '@/data/request/once'
 import { normalizeBoolean } from '@/helpers/params'
 import { attempt } from '../api/attempt'
 import type { VisitRecord } from '../api/visit'
 import { canStillScan, paymentRoute, toBePaid } from '../rules/payment'
-
-const checkIn = sendOnce((body: Content<'checkIn'>, header) =>
-  FETCH.checkIn({ requestName: 'bookingCheckin', header }, body),
-)
-const checkInEmergency = sendOnce((body: Content<'postCheckinEmergency'>, header) =>
-  FETCH.postCheckinEmergency({ requestName: 'emergencyCheckIn', header }, body),
-)
 
 /** What the person can do about a booking. */
 export function useVisitActions() {
@@ -59,12 +51,12 @@ export function useVisitActions() {
   /** The vouchers that were chosen on the page go along. */
   const handleCheckIn = ({ booking_number = '', kpb = null }: VisitRecord, voucher: VoucherRecord[]) =>
     attempt(async () => {
-      const { data } = await checkIn({ booking_number, kpb, voucher })
+      const { data } = await FETCH.checkIn({ requestName: 'bookingCheckin' }, { booking_number, kpb, voucher })
       navigation.navigate('BookingCheckin', { id: booking_number, coupon: data?.kpb })
     })
 
   const handleEmergencyCheckInConfirm = ({ id: service_id }: VisitRecord) =>
-    attempt(() => checkInEmergency({ service_id }))
+    attempt(() => FETCH.postCheckinEmergency({ requestName: 'emergencyCheckIn' }, { service_id }))
 
   return { handleCancel, handleDp, handleChangeSchedule, handleCheckIn, handleEmergencyCheckInConfirm }
 }

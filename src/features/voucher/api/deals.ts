@@ -3,7 +3,6 @@ import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { DEAL, FLASH_SALE, flashSalesChanged, vouchersChanged } from '@/data/queries/vouchers'
 import type { DealRecord, PointPurchase } from '@/data/records/voucher'
-import { sendOnce } from '@/data/request/once'
 import { pointsChanged } from '@/features/membership'
 
 type Id = number | string
@@ -31,22 +30,12 @@ const trading =
   (...input: Input) =>
     blocking(trade)(...input).finally(dealsTraded)
 
-const buyOnce = sendOnce((purchase: PointPurchase, header) =>
-  FETCH.redeemWithPoints({ requestName: 'redeemVoucher', header }, purchase),
-)
-// The answer brings the code: whoever missed it still gets it.
-const takeOnce = sendOnce((taken: { item_id: number; code: string }, header) =>
-  FETCH.redeemDealCode({ requestName: 'redeemDealCode', header }, taken),
-)
-const spendOnce = sendOnce((spent: { inventory_id: Id }, header) =>
-  FETCH.redeemManual({ requestName: 'redeemManual', header }, spent),
-)
-
 export const dealRequests = {
-  // The PIN may be another one by the second try.
-  buy: trading((purchase: PointPurchase) => buyOnce(purchase, { ...purchase, pin: undefined })),
-  takeWithCode: trading((item_id: number, code: string) => takeOnce({ item_id, code })),
-  spend: trading((inventory_id: Id) => spendOnce({ inventory_id })),
+  buy: trading((purchase: PointPurchase) => FETCH.redeemWithPoints({ requestName: 'redeemVoucher' }, purchase)),
+  takeWithCode: trading((item_id: number, code: string) =>
+    FETCH.redeemDealCode({ requestName: 'redeemDealCode' }, { item_id, code }),
+  ),
+  spend: trading((inventory_id: Id) => FETCH.redeemManual({ requestName: 'redeemManual' }, { inventory_id })),
 
   search: blocking((code: string) => FETCH.searchDeal({ requestName: 'searchDeal' }, { code })),
   checkStock: blocking((flashsale_id: Id, item_id: Id) =>

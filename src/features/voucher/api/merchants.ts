@@ -4,7 +4,6 @@ import { FETCH } from '@/data/fetch'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import type { MerchantListQuery } from '@/data/records/merchant'
 import { createFormData } from '@/data/request/formData'
-import { sendOnce } from '@/data/request/once'
 import { regionalService } from '@/data/services/regionalService'
 import { geoLocation } from '@/device/maps/position'
 import type { PickedPicture } from '@/device/storage/files'
@@ -79,14 +78,9 @@ export function useBranches(merchant_id: Id = 0) {
   })
 }
 
-// The staff's code is good for one visit: whoever missed the answer gets it with the same code.
-const confirmOnce = sendOnce((visit: { merchant_id: Id; qr_code: string; pic_code: string }, header) =>
-  FETCH.scanMerchant({ requestName: 'scanMerchant', header }, visit),
-)
-
 export const visitRequests = {
   confirm: blocking((merchant_id: Id, qr_code: string, pic_code: string) =>
-    confirmOnce({ merchant_id, qr_code, pic_code }),
+    FETCH.scanMerchant({ requestName: 'scanMerchant' }, { merchant_id, qr_code, pic_code }),
   ),
   notify: (merchant_id: Id, merchant_trans_id: Id) =>
     FETCH.sendNotifMerchant({ requestName: 'sendNotifMerchant' }, { merchant_id, merchant_trans_id }),

@@ -2,7 +2,6 @@ import { useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import type { TopupOrder } from '@/data/records/voucher'
-import { sendOnce } from '@/data/request/once'
 import { encryptionService } from '@/data/services/encryptionService'
 import { pointsChanged } from '@/features/membership'
 
@@ -21,9 +20,7 @@ export const getWalletNominals = blocking(
     (await FETCH.listDigitalProductEwallet({ requestName: 'listDigiProductEwallet' }, { id })).data ?? [],
 )
 
-const send = sendOnce((order: TopupOrder, header) =>
-  encryptionService.createSecureRequest(FETCH.redeemDigitalProduct, 'redeemDigitalProduct', false, { header })(order),
-)
+const send = encryptionService.createSecureRequest(FETCH.redeemDigitalProduct, 'redeemDigitalProduct')
 
 /** Spends points. After a lost answer nobody can tell whether it was done: all pages ask again what is left. */
 export const buyTopup = (order: TopupOrder) => blocking(send)(order).finally(() => void pointsChanged())

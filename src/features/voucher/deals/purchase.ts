@@ -1,24 +1,16 @@
 import { blocking } from '@/data/blocking'
 import { RootNavigation } from '@/data/navigation/root'
 import { customNavigate } from '@/data/navigationHelpers'
-import { alert, defaultError, errorTexts } from '@/data/popups'
+import { alert, defaultError } from '@/data/popups'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { Failure } from '@/data/records/reply'
 import type { DealRecord, PointPurchase } from '@/data/records/voucher'
-import { isLost } from '@/data/request/once'
 import { userAction } from '@/data/store/actions'
 import { isPinEnabledFromSetting, navigateToKiravaPinWithValidation, type PinProof } from '@/features/account'
 import { NavType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 import { dealRequests } from '../api/deals'
 import { neededPoints } from '../rules/deals'
-
-/** Without an answer the points may be gone all the same: buying again would cost them twice. */
-const lost = (error: unknown) => ({
-  ...(error as Failure),
-  customMessage: true,
-  msg: `${errorTexts(error).text} Cek "Voucher Saya" dulu sebelum membeli lagi.`,
-})
 
 /** Buys once the PIN is there. Whatever goes wrong is told on the page beneath the PIN's. */
 async function redeem(purchase: PointPurchase, isOnForm: boolean, proof?: PinProof) {
@@ -29,7 +21,7 @@ async function redeem(purchase: PointPurchase, isOnForm: boolean, proof?: PinPro
   } catch (error) {
     // What was typed into a form is not to be lost.
     if (proof || !isOnForm) RootNavigation.pop()
-    defaultError(isLost(error as Failure) ? lost(error) : error)
+    defaultError(error)
   }
 }
 

@@ -4,7 +4,6 @@ import { useEffect } from 'react'
 import { FETCH } from '@/data/fetch'
 import { LIVE } from '@/data/queries/queryClient'
 import type { ChatRating } from '@/data/records/help'
-import { sendOnce } from '@/data/request/once'
 import { store, useAppSelector } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { getTimestamp } from '@/helpers/dates'
@@ -27,13 +26,10 @@ export function useChatTicketHistoryQuery() {
   return query
 }
 
-const rateOnce = sendOnce((rating: ChatRating, header) =>
-  FETCH.rateChatTicket({ requestName: 'rateChatTicket', showLoading: true, loadingType: 'block', header }, rating),
-)
-
 export const useRateTicket = () =>
   useMutation({
-    mutationFn: (rating: ChatRating) => rateOnce(rating),
+    mutationFn: (rating: ChatRating) =>
+      FETCH.rateChatTicket({ requestName: 'rateChatTicket', showLoading: true, loadingType: 'block' }, rating),
     onSuccess: (_, { ticket_number }) => {
       const { chatRoomMeta } = store.getState().userFlow
       const isOpen = chatRoomMeta?.ticket_number === ticket_number

@@ -1,0 +1,45 @@
+type Inside = { value: object; restore: () => void }
+
+/** Everything that a value holds, itself included, each with the way back to what it is now. */
+function* inside(value: unknown, seen = new Set<object>()): Generator<Inside> {
+  if (typeof value !== 'object' || value === null || ArrayBuffer.isView(value) || seen.has(value)) return
+  seen.add(value)
+  let held: unknown[]
+  if (value instanceof Map) {
+    const entries = [...value]
+    held = entries.flat()
+    const restore = () => {
+      value.clear()
+      for (const [key, entry] of entries) value.set(key, entry)
+    }
+    yield { value, restore }
+  } else if (value instanceof Set) {
+    held = [...value]
+    const restore = () => {
+      value.clear()
+      for (const entry of held) value.add(entry)
+    }
+    yield { value, restore }
+  } else {
+    const fields = { ...value } as Record<string, unknown>
+    held = Object.values(fields)
+    const restore = () => {
+      for (const name of Object.keys(value)) if (!(name in fields)) delete (value as Record<string, unknown>)[name]
+      if (Array.isArray(value)) value.length = held.length
+      Object.assign(value, fields)
+    }
+    yield { value, restore }
+  }
+  for (const part of held) yield* inside(part, seen)
+}
+
+/** Does all of it or, refused halfway, nothing: then everything that the memory holds is as it was. */
+export function allOrNothing<Result>(memory: object, work: () => Result): Result {
+  const before = [...inside(memory)]
+  try {
+    return work()
+  } catch (refusal) {
+    for (const { restore } of before) restore()
+    throw refusal
+  }
+}
