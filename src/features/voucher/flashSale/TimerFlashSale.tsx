@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 import type { View } from 'react-native'
 import { useTicking } from '@/data/hooks/useTicking'
 import { countdownTo } from '@/device/system/timer'
-import { TimerCard } from '@/ui/paying/TimerCard'
+import { TimerCard } from './TimerCard'
 
 interface TimerFlashSaleProps {
   /** What is left when the countdown starts. */

@@ -12,7 +12,7 @@ interface TimerCardProps {
   isReverseColor?: boolean
 }
 
-/** Shows the time that is left; its owner does the counting. */
+/** Shows the time that a flash sale has left; its owner does the counting. */
 export const TimerCard = ({ ref, seconds = 0, isReverseColor = false }: TimerCardProps) => (
   <View ref={ref} style={[styles.chip, isReverseColor && styles.reverse]}>
     <SvgIcon name={isReverseColor ? 'iconTimeRed' : 'iconTimeWhite'} size={16} />
