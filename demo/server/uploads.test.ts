@@ -1,4 +1,4 @@
-import { Helpers } from '@/data/helpers'
+import { createFormData } from '@/data/request/formData'
 import { app } from './app'
 import { tokenOf } from './testing'
 
@@ -9,7 +9,7 @@ async function upload(uri: string, fileName: string) {
   const request = new Request('http://demo.test/api/media/upload', {
     method: 'POST',
     headers: { authorization: `Bearer ${tokenOf('budi')}` },
-    body: await Helpers.createFormData({ uri, fileName }),
+    body: await createFormData({ uri, fileName }),
   })
   return (await app.fetch(request)).json()
 }

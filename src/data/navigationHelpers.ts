@@ -1,6 +1,7 @@
 import { CommonActions, type NavigationAction, type NavigationState, StackActions } from '@react-navigation/native'
 import { FETCH } from '@/data/fetch'
 import { outsideTarget } from '@/data/navigation/outside'
+import type { OpenPage, ParamsFor, RouteName } from '@/data/navigation/params'
 import { RootNavigation } from '@/data/navigation/root'
 import { alert, defaultError, errorTexts } from '@/data/popups'
 import { afterModal, hideModal, showModal } from '@/data/queue'
@@ -23,20 +24,19 @@ import { isUrl } from '@/helpers/texts'
 /** The navigation object of a screen. Without one the navigation goes to the root. */
 export type Navigator = { dispatch(action: NavigationAction): void } | null | undefined
 
-export interface NavTarget {
+export type NavTarget<Name extends RouteName = RouteName> = {
   /** A route, or a whole stack of them with the first at the bottom. */
-  nextPage?: string | readonly string[]
+  nextPage?: Name | readonly [...RouteName[], Name]
   navType: NavType
-  nextParams?: object
   /** How many screens `BACK` leaves. */
   customIndex?: number
-}
+} & (undefined extends ParamsFor<Name> ? { nextParams?: ParamsFor<Name> } : { nextParams: ParamsFor<Name> })
 
 const go = (navigation: Navigator, action: NavigationAction) =>
   navigation ? navigation.dispatch(action) : RootNavigation.navigateDispatch(action)
 
 /** The app-wide way of changing the screen. */
-export function customNavigate(navigation: Navigator, target: NavTarget): void {
+export function customNavigate<Name extends RouteName>(navigation: Navigator, target: NavTarget<Name>): void {
   const { navType, nextParams = {}, customIndex = 0 } = target
   if (navType === NavType.BACK) {
     go(navigation, customIndex > 0 ? StackActions.pop(customIndex) : CommonActions.goBack())
@@ -53,9 +53,15 @@ export function customNavigate(navigation: Navigator, target: NavTarget): void {
   }
 }
 
+/** Opens pages over the one that asks. */
+export const pageOpener =
+  (navigation?: Navigator): OpenPage =>
+  (name, ...[params]) =>
+    go(navigation, CommonActions.navigate(name, params ?? {}))
+
 /** For `dispatch`: back to the first open screen of that name, dropping what lies above it; else the other action. */
 export const createNavResetAction =
-  (routeName: string, fallback: NavigationAction) =>
+  (routeName: RouteName, fallback: NavigationAction) =>
   (state: NavigationState): NavigationAction => {
     const index = state.routes.findIndex(({ name }) => name === routeName)
     if (index < 0) return fallback
@@ -113,8 +119,7 @@ export function handlePopupActionDetail(
   popup: PopupAction,
   profile?: Partial<ProfileRecord> | null,
 ): false | null {
-  const add = (nextPage: string, nextParams?: object) =>
-    customNavigate(navigation, { navType: NavType.ADD, nextPage, nextParams })
+  const add = pageOpener(navigation)
   // The backend names the screen, so it gets only what the outside may open.
   const target = outsideTarget(popup.navigate || popup.navigateTo, validateParams(popup.navigateParams))
 
@@ -146,7 +151,7 @@ async function linkWallet(navigation: Navigator) {
       { requestName: 'connectOrvelPay', showLoading: true, loadingType: 'block' },
       { source_page: 'home', params: null },
     )
-    const url: unknown = reply.data?.url
+    const url: string | undefined = reply.data?.url
     if (!url) throw reply
     customNavigate(navigation, { navType: NavType.ADD, nextPage: 'OrvelPayContainer', nextParams: { url } })
   } catch (error) {

@@ -1,4 +1,3 @@
-import { NAVIGATION_LIST } from '@/data/navigation/list'
 import { RootNavigation } from '@/data/navigation/root'
 import type { UserAddress } from '@/data/records/profile/profile'
 
@@ -12,7 +11,7 @@ interface Options {
 /** Lets the person choose one of the saved addresses. */
 export const useAddressPicker = ({ selectedItem, onSelectItem }: Options) => ({
   open: () =>
-    RootNavigation.navigate<string>(NAVIGATION_LIST.ADDRESS_PICKER, {
+    RootNavigation.navigate('AddressPickerContainer', {
       selectedItem,
       onPressItem: (address: UserAddress) => onSelectItem?.(address),
     }),

@@ -1,6 +1,6 @@
 import { atom } from 'jotai'
 import { appStore, currentRouteAtom, disablePushNotifRedirectAtom, prevRouteAtom } from '@/data/atoms'
-import { UNPROTECTED_ROUTE_LIST } from '@/data/navigation/list'
+import { UNPROTECTED_ROUTE_LIST } from '@/data/navigation/unprotected'
 
 /** Whether the page on display is one for signed-in people. */
 export const isProtectedRouteAtom = atom((get) => !UNPROTECTED_ROUTE_LIST.includes(get(currentRouteAtom)))

@@ -1,5 +1,6 @@
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack'
 import type { ComponentType } from 'react'
+import type { OpenPage, PageToOpen, ParamsFor, RouteName } from '@/data/navigation/params'
 
 /** What a link or a push message may do with a route, and how the route comes in. */
 export interface RouteOptions {
@@ -55,4 +56,11 @@ export interface ScreenProps<Params = undefined> {
     layer?: string
   }
 }
-export type ScreenNavigation = NativeStackNavigationProp<Record<string, object | undefined>>
+
+type AnyNavigation = NativeStackNavigationProp<Record<string, object | undefined>>
+type Opener = 'navigate' | 'push' | 'replace'
+export interface ScreenNavigation extends Omit<AnyNavigation, Opener | 'popTo' | 'reset'>, Record<Opener, OpenPage> {
+  /** Back to an open page, which keeps its other parameters with `merge`. */
+  popTo: <Name extends RouteName>(name: Name, params?: ParamsFor<Name>, options?: { merge?: boolean }) => void
+  reset: (state: { index: number; routes: PageToOpen[] }) => void
+}

@@ -5,13 +5,9 @@ import {
   StackActions,
 } from '@react-navigation/native'
 import { getCurrentRoute } from '@/data/navigation/atoms'
-import { NAVIGATION_LIST } from '@/data/navigation/list'
-import type { ParamsFor, RouteName } from '@/data/navigation/params'
+import type { GivenParams, RouteName } from '@/data/navigation/params'
 import { whenFree } from '@/data/queue'
 import { Tracker } from '@/device/reports/tracker'
-
-type AnyName = RouteName | (string & {})
-type Params<Name> = ParamsFor<Name>
 
 export const navigationRef = createNavigationContainerRef<Record<string, object | undefined>>()
 
@@ -41,28 +37,28 @@ export const visitAction = (name: string, params?: object): NavigationAction => 
  * for the navigation object of the screens alike.
  */
 export const RootNavigation = {
-  navigate<Name extends AnyName>(name: Name, params?: Params<Name>) {
-    dispatch(CommonActions.navigate(name as string, params as object | undefined))
+  navigate<Name extends RouteName>(name: Name, ...[params]: GivenParams<Name>) {
+    dispatch(CommonActions.navigate(name, params))
   },
   /**
    * For messages and links: the page opens like a new tab, over the pages that are open and with nothing of theirs in
    * hand. It waits for whatever holds people where they are.
    */
-  visit<Name extends AnyName>(name: Name, params?: Params<Name>) {
-    whenFree(() => dispatch(visitAction(name, params as object | undefined)))
+  visit<Name extends RouteName>(name: Name, ...[params]: GivenParams<Name>) {
+    whenFree(() => dispatch(visitAction(name, params)))
   },
-  push<Name extends AnyName>(name: Name, params?: Params<Name>) {
-    dispatch(StackActions.push(name, params as object | undefined))
+  push<Name extends RouteName>(name: Name, ...[params]: GivenParams<Name>) {
+    dispatch(StackActions.push(name, params))
   },
-  replace<Name extends AnyName>(name: Name, params?: Params<Name>) {
-    dispatch(StackActions.replace(name, params as object | undefined))
+  replace<Name extends RouteName>(name: Name, ...[params]: GivenParams<Name>) {
+    dispatch(StackActions.replace(name, params))
   },
   pop(count = 1) {
     if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.dispatch(StackActions.pop(count))
   },
   /** Replaces the whole stack by one route. */
-  reset<Name extends AnyName>(name: Name, params?: Params<Name>) {
-    dispatch(CommonActions.reset({ index: 0, routes: [{ name, params: params as object | undefined }] }))
+  reset<Name extends RouteName>(name: Name, ...[params]: GivenParams<Name>) {
+    dispatch(CommonActions.reset({ index: 0, routes: [{ name, params: params }] }))
   },
   isScreenFocused: (name: string) => navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === name,
   navigateDispatch: dispatch,
@@ -76,4 +72,4 @@ export const RootNavigation = {
 
 /** Opens the option-list page from anywhere. */
 export const navigateToSelectOptionPage = (params: object) =>
-  RootNavigation.navigate(NAVIGATION_LIST.SELECTOPTIONPAGE, params as never)
+  RootNavigation.navigate('SelectOptionPage', params as never)

@@ -46,5 +46,5 @@ export const showPopupMaxWishlist = (popupType?: ModalOptions['popupType']) =>
     buttonNo: 'Kembali',
     buttonYes: 'Lihat Wishlist',
     onButtonPressNo: hideModal,
-    onButtonPressYes: () => afterModal(() => RootNavigation.navigate<string>('CatalogV2Wishlist')),
+    onButtonPressYes: () => afterModal(() => RootNavigation.navigate('CatalogV2Wishlist')),
   })

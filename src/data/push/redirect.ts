@@ -1,7 +1,7 @@
 import { getCurrentRoute, getDisablePushNotifRedirect } from '@/data/navigation/atoms'
-import { NAVIGATION_LIST, UNPROTECTED_ROUTE_LIST } from '@/data/navigation/list'
 import { outsideTarget } from '@/data/navigation/outside'
 import { RootNavigation, whenNavigatorReady } from '@/data/navigation/root'
+import { UNPROTECTED_ROUTE_LIST } from '@/data/navigation/unprotected'
 import { alert } from '@/data/popups'
 import { isValidTrackingOrderFlowFromNotif } from '@/data/push/tracking'
 import { afterModal, hideModal, isHeld, showModal } from '@/data/queue'
@@ -96,7 +96,7 @@ export async function notificationRedirect(
   }
   const order = { ...params, navigate, navigateParams: params }
   if (isReachable(navigate) && isValidTrackingOrderFlowFromNotif(order, { navigation: { navigate: open } })) return
-  open(NAVIGATION_LIST.NOTIFICATION_GATEWAY, {
+  open('NotificationGateway', {
     navigate,
     navigateParams: { title: data?.title, content: data?.body, previousScreen: getCurrentRoute(), ...params },
   })

@@ -1,5 +1,5 @@
 import { FETCH } from '@/data/fetch'
-import { NAVIGATION_LIST } from '@/data/navigation/list'
+import type { OpenPage } from '@/data/navigation/params'
 import { navigationRef } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
@@ -11,7 +11,7 @@ interface TrackingPayload extends Params {
   navigateParams?: unknown
 }
 interface Opener {
-  navigate?: (name: string, params?: object) => void
+  navigate?: OpenPage
 }
 
 const TRACKING = 'TrackingMotorDetailOnline'
@@ -22,7 +22,7 @@ const isInFront = (id: unknown) => {
 }
 
 /** The order, and on it how far it has come. Whoever looks at that already gets the news there. */
-function openOnline(id: unknown, navigation: Opener) {
+function openOnline(id: number | string, navigation: Opener) {
   if (!isInFront(id)) navigation.navigate?.('OrderSuccessDetail', { id })
   navigation.navigate?.(TRACKING, { id })
 }
@@ -35,7 +35,7 @@ async function openOffline(spkNumber: unknown, navigation: Opener) {
     )
     const [order] = answer.data ?? []
     if (!order) throw answer
-    navigation.navigate?.(NAVIGATION_LIST.TRACKING_OFFLINE, {
+    navigation.navigate?.('TrackingOffline', {
       orderData: { ...order },
       banner: true,
       bannerType: 'H1',
@@ -59,7 +59,7 @@ export function isValidTrackingOrderFlowFromNotif(payload: TrackingPayload, { na
   const find = (name: string) => payload[name] || inner[name]
   const id = find('trx_id') || find('id') || find('transaction_id')
   const spkNumber = find('spk_number')
-  if (id) openOnline(id, navigation)
+  if (id) openOnline(typeof id === 'number' ? id : String(id), navigation)
   else if (inner.tracking_type === 'offline' && spkNumber) openOffline(spkNumber, navigation)
   else return false
   return true

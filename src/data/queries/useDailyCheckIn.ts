@@ -1,6 +1,5 @@
 import { type UseMutationOptions, useMutation, useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
-import { NAVIGATION_LIST } from '@/data/navigation/list'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import { afterModal, hideModal, showModal } from '@/data/queue'
@@ -57,7 +56,7 @@ export function useDailyCheckIn() {
       buttonText: 'OK',
       onButtonPress: () => {
         hideModal()
-        const page = isVoucher ? NAVIGATION_LIST.PROMO_LANDING : NAVIGATION_LIST.POINTHISTORY
+        const page = isVoucher ? 'Promo_landing' : 'PointHistory'
         afterModal(() => RootNavigation.navigate(page, { tabIndex: 1 }))
       },
     })

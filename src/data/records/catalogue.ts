@@ -236,7 +236,7 @@ export interface PurchaseMethodOption {
   id: number
   value: PurchaseMethod
   label: string
-  extraButton?: { label: string; navigate: string }
+  extraButton?: { label: string; navigate: 'CreditSimulationLanding' }
 }
 
 /** A variant in a slot of the comparison. */

@@ -94,7 +94,7 @@ export interface InsurancePurchaseTransaction {
 
 export interface InsuranceQrisPayment {
   qr?: string | null
-  created_at?: string
+  created_at?: string | null
   expired_at?: string
   price?: number
   /** Seconds left to pay. */

@@ -2,7 +2,6 @@ import type { LoadingOptions } from '@/data/atoms'
 import { hideLoading, showLoading } from '@/data/queue'
 import type { TorveRecord } from '@/data/records/finder'
 import type { InsurancePackage } from '@/data/records/insurance'
-import type { MotorRecord } from '@/data/records/motor'
 import type { Failure, Reply } from '@/data/records/reply'
 import type { TransferMotorCardEntry } from '@/data/records/transfer'
 import {
@@ -17,23 +16,17 @@ import { dispatch } from '.'
 import { SET as SET_FROM_EMERGENCY } from './addMotorEmergency'
 import { TYPE as BOOKING, type BookingState } from './booking'
 import { TYPE as CART, type CartState } from './cart'
-import type { FlowBag } from './define'
 import { TYPE as EVENT, type EventRegistration, type EventState } from './event'
-import { TYPE as EVENT_FILTER } from './eventFilter'
 import { TYPE as FETCH, type FetchEntry } from './fetch'
 import { TYPE as GLOBAL, type GlobalState } from './global'
 import { TYPE as INSURANCE } from './insurancePurchase'
 import { TYPE as JORF, type JorfState } from './jorf'
 import { TYPE as LOCATION_PICKER, type LocationPickerState } from './locationPicker'
-import { LOGIN_SUCCESS } from './login'
 import { TYPE as MEDIA, type MediaState } from './media'
 import { TYPE as CERTIFICATION, type MotorCertificationState } from './motorCertification'
-import { TYPE as MOTOR_DETAIL } from './motorDetail'
-import { SET_INBOX } from './myInbox'
-import { type SelectedVoucherState, TYPE as VOUCHER, type VoucherChoice } from './selectedVoucher'
+import { TYPE as VOUCHER, type VoucherChoice } from './selectedVoucher'
 import { TYPE as SERVICES } from './services'
 import { TYPE as TRANSFER, type TransferMotorState } from './transferMotor'
-import { TYPE as USER } from './user'
 
 export { userAction } from './userAction'
 
@@ -104,16 +97,6 @@ export const resetGlobalAction = () => {
 }
 export const globalAction = { reduxGlobalAction, resetGlobalAction }
 
-/** The older session records; the token lookup still asks them. */
-export const loginSuccess = (payload: string | null) => done({ type: LOGIN_SUCCESS, payload })
-export const setFirebaseToken = (payload: string) => {
-  dispatch({ type: USER.USER_FIREBASE_TOKEN, payload })
-}
-
-export const setInbox = (payload?: FlowBag[] | null) => {
-  if (payload) dispatch({ type: SET_INBOX, payload })
-}
-
 // Booking, shop, vouchers, insurance
 
 export const bookingAction = {
@@ -152,12 +135,6 @@ export const selectedVoucherAction = {
     dispatch({ type: VOUCHER.RESET })
   },
 }
-export const voucherAction = {
-  setFlow: (payload: SelectedVoucherState['flow']) => {
-    dispatch({ type: VOUCHER.SET_FLOW, payload })
-  },
-}
-
 export const insurancePurchaseAction = {
   setSelectedPackage: (selectedPackage: InsurancePackage | null) => {
     dispatch({ type: INSURANCE.SET_INSURANCE_PACKAGE, selectedPackage })
@@ -194,16 +171,6 @@ export const motorCertificationAction = {
   resetCertification: () => {
     dispatch({ type: CERTIFICATION.RESET_CERTIFICATION })
     requestClear('motorCertification')
-  },
-}
-
-export const motorDetailAction = {
-  set: (payload: { id?: number | string; motorData?: MotorRecord | null }) => {
-    dispatch({ type: MOTOR_DETAIL.SET_MOTOR_DETAIL, payload })
-  },
-  reset: () => {
-    dispatch({ type: MOTOR_DETAIL.RESET_MOTOR_DETAIL })
-    requestClear('motorDetail')
   },
 }
 
@@ -250,14 +217,5 @@ export const locationPickerAction = {
   },
   reset: () => {
     dispatch({ type: LOCATION_PICKER.RESET })
-  },
-}
-
-export const eventFilterAction = {
-  set: (payload: FlowBag) => {
-    dispatch({ type: EVENT_FILTER.SET, payload })
-  },
-  reset: () => {
-    dispatch({ type: EVENT_FILTER.RESET })
   },
 }

@@ -1,14 +1,9 @@
-import type { MdConfig } from '@/data/records/config'
 import { type RootState, rootReducers } from '@/data/store'
 import { getDailyChallengeList } from '@/data/store/dailyChallengeBoard'
 import {
-  calculatedEstimatedPriceSelector,
   getCombineMdConfig,
   locationPickerSelector,
-  motorDetailSelector,
-  motorKpbSelector,
   profileSelector,
-  quickAccessSelector,
   userRegionIdSelector,
 } from '@/data/store/selectors'
 import { buildConfig } from '@/device/system/build'
@@ -17,22 +12,8 @@ const initial = rootReducers(undefined, { type: 'start' })
 const stateWith = (change: Partial<RootState>): RootState => ({ ...initial, ...change })
 const answered = (data: unknown) => ({ response: { data } })
 
-test('what is absent gets a default, what was cleared stays null', () => {
-  const nothing = { response: null, data: null, error: null }
-  expect(profileSelector.getState(initial)).toEqual({ fetchDetail: {}, ...nothing })
-  expect(quickAccessSelector.getState(initial)).toEqual({ fetchDetail: null, ...nothing, data: [] })
-  expect(quickAccessSelector.getState(stateWith({ fetch: { quickActions: null } }))).toEqual({
-    fetchDetail: null,
-    ...nothing,
-  })
-  expect(motorDetailSelector.getState(stateWith({ fetch: { motorDetail: null } }))).toEqual({
-    id: 0,
-    motorData: null,
-    fetchDetail: null,
-    ...nothing,
-  })
-  expect(motorKpbSelector.getState(initial)).toEqual([])
-  expect(motorKpbSelector.getState(stateWith({ fetch: { kpbLists: answered(null) } }))).toBeNull()
+test('what is absent gets a default', () => {
+  expect(profileSelector.getState(initial)).toEqual({ fetchDetail: {}, response: null, data: null, error: null })
 })
 
 test('the person is known by either profile', () => {
@@ -58,33 +39,6 @@ test("a key of the backend's configuration replaces the edition's whole", () => 
     fetch: { remoteConfig: answered({ mdConfig: { booking: { isPriceEmpty: true } } }) as never },
   })
   expect(getCombineMdConfig(state)).toEqual({ ...buildConfig.mdConfig, booking: { isPriceEmpty: true } })
-})
-
-test.each<[string, object | null, object, MdConfig?]>([
-  ['no confirmation', null, { price: 0, text: 'Rp 0' }],
-  ['hidden prices', { total_price: 5 }, { price: null, text: 'Rp -' }, { booking: { isPriceEmpty: true } }],
-  ['only a text', { total_price: 0, service_default_msg: 'Menyusul' }, { price: null, text: 'Menyusul' }],
-  [
-    'home service first',
-    { home_service_price: 9000, toggle_minmax: 1, total_price: 1 },
-    { price: 9000, text: 'Rp 9.000' },
-  ],
-  [
-    'flags that are off as texts',
-    { toggle_minmax: '0', is_service_default: '0', service_default_msg: 'Menyusul', total_price: 5000 },
-    { price: 5000, text: 'Rp 5.000' },
-  ],
-  [
-    'a range',
-    { toggle_minmax: 1, total_price: 1, total_min_price: 1000, total_max_price: 2000 },
-    { price: null, text: 'Rp 1.000 - 2.000' },
-  ],
-])('the estimated price: %s', (_, confirmation, expected, mdConfig = { booking: {} }) => {
-  const state = stateWith({
-    booking: { ...initial.booking, confirmation },
-    fetch: { remoteConfig: answered({ mdConfig }) as never },
-  })
-  expect(calculatedEstimatedPriceSelector(state)).toEqual(expected)
 })
 
 describe('the board of the daily challenge', () => {

@@ -3,10 +3,8 @@ import type { ProfileRecord } from '@/data/records/profile/profile'
 import type { Failure, Reply } from '@/data/records/reply'
 import { buildConfig } from '@/device/system/build'
 import { IS_FORCE_MD_CONFIG_FE } from '@/device/system/constants'
-import { formatCurrency, formatPrice } from '@/helpers/numbers'
-import { normalizeBoolean } from '@/helpers/params'
+import { normalizeToNumber } from '@/helpers/numbers'
 import type { RootState } from '.'
-import { getDailyChallengeList } from './dailyChallengeBoard'
 import type { FetchEntry } from './fetch'
 
 /** One entry of the `fetch` slice as screens read it. */
@@ -19,13 +17,16 @@ export interface RequestView<Data = any> {
 }
 
 /** What is absent gets the default; what was stored as null, a cleared entry among it, stays null. */
-function answerOf<Data, Default>(entry: FetchEntry<Data> | null | undefined, missing: Default): Data | Default | null {
+export function answerOf<Data, Default>(
+  entry: FetchEntry<Data> | null | undefined,
+  missing: Default,
+): Data | Default | null {
   if (entry === null || entry?.response === null) return null
   const data = entry?.response?.data
   return data === undefined ? missing : data
 }
 
-const viewOf = <Data>(
+export const viewOf = <Data>(
   entry: FetchEntry<Data> | null | undefined,
   missing: { entry?: FetchEntry<Data> | null; data?: Data | null } = {},
 ): RequestView<Data> => ({
@@ -41,6 +42,10 @@ export const getCombineMdConfig = ({ fetch }: Pick<RootState, 'fetch'>): MdConfi
   ...(IS_FORCE_MD_CONFIG_FE ? undefined : fetch.remoteConfig?.response?.data?.mdConfig),
 })
 
+/** The picture quality that the dealer sets for photos; nothing leaves it to the caller. */
+export const getCameraQualityConfig = (state: Pick<RootState, 'fetch'>): number | undefined =>
+  normalizeToNumber(getCombineMdConfig(state).cameraQuality) || undefined
+
 export const mdConfigSelector = { getState: getCombineMdConfig }
 
 export const remoteConfigSelector = {
@@ -54,18 +59,6 @@ export const motorCertificationSelector = {
   }),
 }
 
-export const motorDetailSelector = {
-  getState: ({ motorDetail, fetch }: RootState) => ({ ...motorDetail, ...viewOf(fetch.motorDetail) }),
-}
-
-export const quickAccessSelector = {
-  getState: ({ fetch }: RootState) => viewOf(fetch.quickActions, { data: [] }),
-}
-
-export const motorBookingSelector = { getState: ({ fetch }: RootState) => answerOf(fetch.motorBooking, null) }
-
-export const motorKpbSelector = { getState: ({ fetch }: RootState) => answerOf(fetch.kpbLists, []) }
-
 export const profileSelector = {
   getState: ({ fetch }: RootState): RequestView<ProfileRecord> => viewOf(fetch.profile, { entry: {} }),
   getStateWithForm: ({ fetch }: RootState) => viewOf(fetch.profileWithForm, { entry: {} }),
@@ -73,11 +66,6 @@ export const profileSelector = {
   /** The signed-in person's id as text; empty when there is none. */
   getId: ({ fetch }: RootState): string =>
     String(fetch.profile?.response?.data?.id || (fetch.profileWithForm?.response?.data?.id ?? '')),
-}
-
-export const transferMotorSelector = {
-  getState: ({ transferMotor }: RootState) => transferMotor,
-  getDetail: ({ transferMotor }: RootState) => transferMotor.transferDetail,
 }
 
 export const mediaSelector = {
@@ -101,42 +89,5 @@ export const locationPickerSelector = {
   },
 }
 
-export const eventFilterSelector = { getState: ({ eventFilter }: RootState) => eventFilter }
-
 export const userLocationSelector = ({ userFlow }: RootState) => userFlow.userLocation || null
-export const userPrevLocationSelector = ({ userFlow }: RootState) => userFlow.userPrevLocation || null
 export const userRegionIdSelector = ({ locationPicker }: RootState) => locationPicker.data?.region?.regional_id || ''
-
-export const getVoucherStatus = ({ promo }: RootState) => promo.isVoucherAvailable
-
-/** The price line of the booking's confirmation page; without a price there is only the text. */
-export function calculatedEstimatedPriceSelector(state: RootState): { price: number | null; text: string } {
-  const {
-    toggle_minmax = 0,
-    total_price = 0,
-    total_min_price = 0,
-    total_max_price = 0,
-    home_service_price = 0,
-    is_service_default = 0,
-    service_default_msg = '',
-  } = state.booking.confirmation ?? {}
-  const textOnly = (text: string) => ({ price: null, text })
-
-  if (normalizeBoolean(getCombineMdConfig(state).booking?.isPriceEmpty)) return textOnly('Rp -')
-  if (!total_price && service_default_msg) return textOnly(service_default_msg)
-  if (home_service_price) return { price: home_service_price, text: formatPrice(home_service_price, { empty: '-' }) }
-  if (normalizeBoolean(is_service_default) && service_default_msg) return textOnly(service_default_msg)
-  if (normalizeBoolean(toggle_minmax))
-    return textOnly(`${formatPrice(total_min_price)} - ${formatCurrency(total_max_price)}`)
-  return { price: total_price, text: formatPrice(total_price) }
-}
-
-export default {
-  getDailyChallengeList,
-  getVoucherStatus,
-  motorCertificationSelector,
-  mdConfigSelector,
-  motorDetailSelector,
-  motorBookingSelector,
-  motorKpbSelector,
-}

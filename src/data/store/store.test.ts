@@ -9,7 +9,6 @@ import {
   globalAction,
   insurancePurchaseAction,
   loadingAction,
-  motorDetailAction,
   selectedVoucherAction,
 } from '@/data/store/actions'
 import { voucherFlag, voucherGroup, voucherType } from '@/helpers/enums'
@@ -100,11 +99,4 @@ test('the order-tracking page keeps one number a kind', () => {
     noOrder: 'N1',
     orderData: { motorOrder: 'N1', hotlineOrder: '', spkOrder: 'N3', bpkbOrder: '' },
   })
-})
-
-test('leaving a motorcycle also forgets its answer', () => {
-  fetchAction.requestSuccess({ data: {} }, 'motorDetail', 1)
-  motorDetailAction.set({ id: 5 })
-  motorDetailAction.reset()
-  expect([state().motorDetail, state().fetch.motorDetail]).toEqual([{ id: 0, motorData: null }, null])
 })

@@ -1,4 +1,3 @@
-import { debounceButtonPress } from '@/device/system/debounceButtonPress'
 import { DEVICEINFO } from '@/device/system/deviceInfo'
 import { clearCacheOnAppUpdate } from './cache'
 import { files } from './files'
@@ -40,29 +39,4 @@ describe('clearing the cache after an update', () => {
     expect(clearCacheOnAppUpdate()).toBe(true)
     DEVICEINFO.version = version
   })
-})
-
-it('lets one press through within the time that handlers share', () => {
-  const [first, second, other] = [jest.fn(), jest.fn(), jest.fn()]
-  const press = debounceButtonPress(first)
-  press('a', 1)
-  press('b', 2)
-  debounceButtonPress(second)()
-  debounceButtonPress(other, 1000, 'other')()
-  expect(first.mock.calls).toEqual([['a', 1]])
-  expect(second).not.toHaveBeenCalled()
-  expect(other).toHaveBeenCalled()
-  jest.advanceTimersByTime(1000)
-  press('c')
-  expect(first).toHaveBeenCalledTimes(2)
-})
-
-it('leaves the next press free when a handler throws', () => {
-  const handler = jest.fn(() => {
-    throw new Error('no')
-  })
-  const press = debounceButtonPress(handler, 1000, 'throws')
-  expect(press).toThrow()
-  expect(press).toThrow()
-  expect(handler).toHaveBeenCalledTimes(2)
 })

@@ -13,7 +13,7 @@ export const catalogueFeature = feature(() => import('./screens'), {
   RidingTestMotorCatalogDetail: screen<MotorDetailParams | undefined>({ ownParams: ['isCompareMode'] }),
   CatalogBundleVoucherScreen: screen<{ id: number | string }>(),
   MotorCatalogConfirmation: screen(),
-  MotorCatalogOrderForm: screen(),
+  MotorCatalogOrderForm: screen<{ screenType?: string } | undefined>(),
   MotorCatalogOrderConfirmation: screen(),
   CreditSimulationLanding: screen<CreditSimulationParams>(),
   MotorCatalogCompare: screen(),

@@ -13,7 +13,7 @@ export function useCatalog() {
 
   const handleProductPress = async (product: DashboardCatalogProduct) => {
     const { type, catalogue_id: id, category, variant_id: variantId = id, name } = product
-    if (type === 'H3') return RootNavigation.navigate<string>('Catalog_Detail', { id, category })
+    if (type === 'H3') return RootNavigation.navigate('Catalog_Detail', { id, category })
     if (!home?.city?.city_id || !home.province) return openPicker()
     setFetching(true)
     await openMotorDetail({

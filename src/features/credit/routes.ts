@@ -21,7 +21,7 @@ export const creditFeature = feature(() => import('./screens'), {
   // Looking for another motorcycle from here must not close the application.
   CreditPreQualification: screen<PreQualificationParams>({ internal: true, isFloor: true }),
   CreditOrderConfirmation: screen<OrderConfirmationParams>({ internal: true }),
-  JorfInstallmentLanding: screen(),
+  JorfInstallmentLanding: screen<{ id?: number | string } | undefined>(),
   InstallmentOverview: screen<OverviewParams>({ internal: true }),
   InputAmount: screen<InputAmountParams>({ internal: true }),
   JorfPaymentStatus: screen<PaymentStatusParams>({ internal: true }),

@@ -9,14 +9,18 @@ export type EventParams =
       id?: Id
       /** `id` is a registration. */
       is_registered?: unknown
+      tabIndex?: number
+      refetch?: number
       externalFormURL?: string
     }
   | undefined
 
-export type LandingParams = { tabIndex?: number; activeKey?: string } | undefined
+/** What is open at once. `refetch` and `is_registered` come along from a registration. */
+export type LandingParams =
+  { tabIndex?: number; activeKey?: string; refetch?: number; is_registered?: number } | undefined
 export type OrderParams = { orderId?: Id } | undefined
 /** 0 "Tiket Aktif" to 3 "Riwayat". */
-export type TicketLandingParams = { tabIndex?: number } | undefined
+export type TicketLandingParams = Omit<NonNullable<LandingParams>, 'activeKey'> | undefined
 
 export type TicketOrderParams =
   | {

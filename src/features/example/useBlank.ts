@@ -1,5 +1,4 @@
-import { useNavigation } from '@react-navigation/native'
-import { NAVIGATION_LIST } from '@/data/navigation/list'
+import { useNavigation } from '@/data/navigation/useNavigation'
 import { customNavigate } from '@/data/navigationHelpers'
 import { useResource } from '@/data/queries/useResource'
 import { consoleLog } from '@/device/reports/log'
@@ -15,7 +14,7 @@ export function useBlankAPI(config: { enabled?: boolean } = {}) {
 export function useBlankAction() {
   const navigation = useNavigation()
   return {
-    openProfile: () => customNavigate(navigation, { navType: NavType.ADD, nextPage: NAVIGATION_LIST.PROFILESCREEN }),
+    openProfile: () => customNavigate(navigation, { navType: NavType.ADD, nextPage: 'Profile' }),
     someMethod: () => consoleLog('call someMethod'),
   }
 }

@@ -22,7 +22,7 @@ export const gamesFeature = feature(() => import('./screens'), {
   DailyChallengeScreen: screen<RewardParams>(REWARD),
   DailyChallengeDetailRef: screen<TriviaParams>(),
   DailyChallengeSuccess: screen<ChallengeResultParams>({ internal: true }),
-  DailyChallengeFail: screen<{ backTo?: string } | undefined>({ internal: true }),
+  DailyChallengeFail: screen<ChallengeResultParams>({ internal: true }),
   GameLanding: screen<GameLandingParams>(REWARD),
   GameSeruLanding: screen(),
   GameWebView: screen<GamePageParams>({ internal: true }),

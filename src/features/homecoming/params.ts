@@ -45,7 +45,7 @@ export type OrderParams =
 export type TermsParams = { onPressCallback?: (isAccepted: boolean) => void } | undefined
 
 /** Without an id, the current order is meant. */
-export type OrderIdParams = { id?: number | string | null } | undefined
+export type OrderIdParams = { id?: number | string | null; isFromQuickActions?: boolean } | undefined
 
 export type QrisParams =
   | {

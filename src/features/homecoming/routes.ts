@@ -26,7 +26,7 @@ export const homecomingFeature = feature(() => import('./screens'), {
   HomecomingDirectForm: screen(),
   HomecomingRegisterForm: screen<PassengerFormParams | undefined>({ internal: true }),
   HomecomingRegister: screen<OrderParams>(),
-  HomecomingConfirmation: screen(),
+  HomecomingConfirmation: screen<OrderParams>(),
   HomecomingRegisterSeat_Departure: screen(),
   HomecomingRegisterSeat_Return: screen(),
   HomecomingDirectConfirmation: screen(),

@@ -38,8 +38,8 @@ export type RenewalConfirmationParams =
 /** The payment travels along when it was opened just now. */
 export type PurchaseQrisParams =
   | (PurchaseParams & {
-      qrCode?: string
-      created_at?: string
+      qrCode?: string | null
+      created_at?: string | null
       expired_at?: string
       totalPrice?: number
       expiryTime?: number

@@ -1,4 +1,3 @@
-import { NAVIGATION_LIST } from '@/data/navigation/list'
 import { RootNavigation } from '@/data/navigation/root'
 import { store } from '@/data/store'
 import { mdConfigSelector } from '@/data/store/selectors'
@@ -12,7 +11,7 @@ export const openMembership = () =>
       : 'TierMembershipOld',
   )
 
-export const openKirava = () => RootNavigation.navigate(NAVIGATION_LIST.POINTHISTORY)
+export const openKirava = () => RootNavigation.navigate('PointHistory')
 export const openKiravaFaq = () => RootNavigation.navigate('KiravaPointHelp')
 export const openBenefit = (tier?: string) => RootNavigation.navigate('MembershipBenefit', { tier })
 export const openDetail = () => RootNavigation.navigate('TierDetail')

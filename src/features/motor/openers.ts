@@ -1,11 +1,10 @@
 import { useMutation } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
-import { customNavigate, type Navigator, showPopupAddMotorLimit } from '@/data/navigationHelpers'
+import { type Navigator, pageOpener, showPopupAddMotorLimit } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
 import type { CdbMotorRecord, MotorRecord, PrefilledMotorData } from '@/data/records/motor'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
-import { NavType } from '@/helpers/enums'
 import type { AddMotorSource, MotorListRoute, SearchEngineParams, TrackingParams } from './params'
 import { showPopupEngineNotFound, showPopupEngineNotFoundCDB } from './popups'
 
@@ -19,8 +18,7 @@ const getOrder = blocking(async (id: Id) => {
 
 /** Every way from one page about motorcycles to the next, with what the next one needs. */
 export function motorNavigation(navigation?: Navigator) {
-  const open = (nextPage: string, nextParams?: object) =>
-    customNavigate(navigation, { navType: NavType.ADD, nextPage, nextParams })
+  const open = pageOpener(navigation)
 
   return {
     navigateToHistoryService: (motorData: MotorRecord) => {

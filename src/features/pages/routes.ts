@@ -21,5 +21,5 @@ export const pagesFeature = feature(() => import('./screens'), {
   GotPoint: screen<GotPointParams>({ internal: true }),
   ComponentColection: screen({ internal: true }),
   TemplateColection: screen({ internal: true }),
-  ComponentContent: screen({ internal: true }),
+  ComponentContent: screen<{ title?: string; type?: string } | undefined>({ internal: true }),
 })

@@ -1,4 +1,5 @@
 import type { ScreenNavigation } from '@/data/navigation/feature'
+import type { RouteName, RouteParams } from '@/data/navigation/params'
 import { RootNavigation } from '@/data/navigation/root'
 import { customNavigate, type NavTarget } from '@/data/navigationHelpers'
 import { NavType } from '@/helpers/enums'
@@ -21,7 +22,7 @@ export function openProfile({ tabIndex = 0, edit }: Options = {}): void {
 }
 
 /** A page that takes the place of all others of the profile; back from it leads to the profile tab. */
-export const overProfileTab = (page: string, nextParams: object): NavTarget => ({
+export const overProfileTab = <Name extends RouteName>(page: Name, nextParams: RouteParams[Name]): NavTarget => ({
   navType: NavType.RESET,
   nextPage: ['Profile', page],
   nextParams,

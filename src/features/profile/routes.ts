@@ -13,7 +13,7 @@ export const profileFeature = feature(() => import('./screens'), {
   ProfileDetailV3: screen<ProfileDetailParams>(),
   ProfileSuccessConfirmation: screen<ProfileSuccessParams | undefined>({ internal: true }),
   ProfileQr: screen(),
-  ProfileDetail: screen(),
+  ProfileDetail: screen<{ isCdb?: boolean } | undefined>(),
   CustomerDownloadDataConfirmation: screen({ internal: true }),
   ProfileSetting: screen(),
   ProfileYearly: screen(),

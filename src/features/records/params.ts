@@ -4,10 +4,11 @@ import type { TrackingResult } from '@/data/records/orders'
 import type { Failure } from '@/data/records/reply'
 import type { HotlinePurchase, OfflineOrderRecord, TrackingOrderRecord } from '@/data/records/tracking'
 import type { TransferMotorRecord } from '@/data/records/transfer'
+import type { PickedPicture } from '@/device/storage/files'
 
 export type ServiceHistoryParams =
   | {
-      motorData?: MotorRecord
+      motorData?: MotorRecord | null
       /** An engine number, in the place of the motorcycle. */
       id?: string
       /** The screen that opened this one. */
@@ -18,7 +19,7 @@ export type ServiceHistoryParams =
 export type InvoiceParams = { invoiceUrl?: string; title?: string; invoiceNo?: string | null } | undefined
 
 /** The motorcycle that its owner is asked for. */
-export type TransferRequestParams = { motor?: TransferMotorRecord } | undefined
+export type TransferRequestParams = { motor?: TransferMotorRecord; cameraObj?: PickedPicture } | undefined
 
 /** 0: asked of this person. 1: asked by this person. */
 export type TransferParams = { tabIndex?: number | string } | undefined
@@ -51,10 +52,10 @@ export type TrackedOrdersParams = { data?: TrackingOrderRecord[] } | undefined
 
 export type DeliveryMapParams =
   | {
-      latitude?: number | string
-      longitude?: number | string
-      consumer_latitude?: number | string
-      consumer_longitude?: number | string
+      latitude?: number | string | null
+      longitude?: number | string | null
+      consumer_latitude?: number | string | null
+      consumer_longitude?: number | string | null
       is_near?: boolean
       status?: string
       /** The day and the hours in which it arrives, as they are shown. */
@@ -65,6 +66,15 @@ export type DeliveryMapParams =
 
 /** A purchase of motorcycles, or one of parts. */
 export type FoundOrderParams =
-  { orderData?: OfflineOrderRecord; data?: HotlinePurchase; banner?: boolean; bannerType?: 'H1' | 'H3' } | undefined
+  | {
+      orderData?: OfflineOrderRecord
+      data?: HotlinePurchase
+      banner?: boolean
+      bannerType?: 'H1' | 'H3'
+      trackingType?: 'offline'
+      /** Opened by a message. */
+      inbox?: boolean
+    }
+  | undefined
 /** Whoever gives a callback lists what was found itself. */
 export type TrackingSearchParams = { customCallback?: (result: TrackingResult) => void } | undefined

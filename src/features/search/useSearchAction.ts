@@ -1,6 +1,5 @@
-import { useNavigation } from '@react-navigation/native'
-import type { ScreenNavigation } from '@/data/navigation/feature'
 import { outsideTarget } from '@/data/navigation/outside'
+import { useNavigation } from '@/data/navigation/useNavigation'
 import { placeOfPrices } from '@/data/purchase/motorCatalog'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { LastTransactionItem, SearchHitData, SearchIndexEntry } from '@/data/records/search'
@@ -8,6 +7,7 @@ import { begin, store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { locationPickerSelector, mdConfigSelector } from '@/data/store/selectors'
 import { openMotorDetail } from '@/features/catalogue'
+import type { TypeCatalog } from '@/helpers/enums'
 import { getFaqCategoryData } from './local/storage'
 import type { SearchMenuItem } from './menus'
 
@@ -58,7 +58,7 @@ type Opened = Pick<LastTransactionItem, 'type' | 'data'> &
 
 /** Opens whatever the search shows. */
 export function useSearchAction() {
-  const { navigate } = useNavigation<ScreenNavigation>()
+  const { navigate } = useNavigation()
 
   /** The route's name comes with the downloaded index. */
   const navigateToFeature = ({ path }: SearchHitData) => {
@@ -73,7 +73,7 @@ export function useSearchAction() {
     if (data.type === 'H3') return navigate('Catalog_Detail', { id: data.id, category: data.category_name })
     return openMotor(data)
   }
-  const navigateToCatalog = (activeCatalog?: string) => {
+  const navigateToCatalog = (activeCatalog?: TypeCatalog) => {
     void begin('purchase')
     navigate('CatalogV2Landing', { activeCatalog })
   }
@@ -117,7 +117,7 @@ export function useSearchAction() {
   }
 
   const openMenu = (item: SearchMenuItem) => {
-    if (CATALOG_KINDS.includes(item.type)) return navigateToCatalog(item.type)
+    if (CATALOG_KINDS.includes(item.type)) return navigateToCatalog(item.type as TypeCatalog)
     if (MENUS.includes(item.type)) return navigateToMenu(item)
   }
 

@@ -35,7 +35,7 @@ export const tradeinFeature = feature(() => import('./screens'), {
   JorfTradeIn_Camera: screen(ofApplication),
   JorfTradeIn_Grade: screen(ofApplication),
   JorfRidingTestForm: screen(ofApplication),
-  JorfRidingTestConfirmation: screen(ofApplication),
+  JorfRidingTestConfirmation: screen<RidingTestConfirmationParams>(ofApplication),
   TradeIn_ManualInspectDocument: screen(),
   JorfTradeIn_ManualInspectDocument: screen(ofApplication),
   JorfTradeIn_CameraPreview: screen(ofApplication),

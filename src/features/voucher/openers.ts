@@ -1,9 +1,7 @@
-import { NAVIGATION_LIST } from '@/data/navigation/list'
 import { RootNavigation } from '@/data/navigation/root'
-import { customNavigate } from '@/data/navigationHelpers'
+import { pageOpener } from '@/data/navigationHelpers'
 import type { DealRecord, VoucherRecord } from '@/data/records/voucher'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
-import { NavType } from '@/helpers/enums'
 import { isUrl } from '@/helpers/texts'
 import { showPopupModalPoint } from './popups'
 import { contentOf } from './rules/selection'
@@ -11,13 +9,12 @@ import { contentOf } from './rules/selection'
 /** Where a voucher was found: among those to be used, or among those that are gone. */
 export type VoucherPlace = 'inventory' | 'history'
 
-const add = (nextPage: string, nextParams: object) =>
-  customNavigate(null, { navType: NavType.ADD, nextPage, nextParams })
+const add = pageOpener()
 
 /** A deal of the catalogue, where it can be bought. */
 export function openDeal(deal: Pick<DealRecord, 'id'>) {
   appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.voucherDetail, { voucher_id: deal.id })
-  RootNavigation.navigate(NAVIGATION_LIST.DETAILPROMO, { id: deal.id, data: deal })
+  RootNavigation.navigate('DetailPromo', { id: deal.id, data: deal })
 }
 
 /** A voucher that the person holds or held. A grant of points has no page of its own. */
@@ -40,6 +37,6 @@ export function openPartnerPage(url?: string) {
 export const openCategory = ({ id, name }: { id: number; name?: string }) =>
   RootNavigation.navigate('VoucherLandingList', { id, title: name })
 export const openRecommended = (title: string) => RootNavigation.navigate('VoucherRecommended', { title })
-export const openSearch = () => RootNavigation.navigate(NAVIGATION_LIST.VOUCHERSEARCH)
-export const openMyVoucher = () => RootNavigation.navigate(NAVIGATION_LIST.MYVOUCHER)
-export const openLanding = () => RootNavigation.navigate(NAVIGATION_LIST.PROMO_LANDING)
+export const openSearch = () => RootNavigation.navigate('VoucherSearch')
+export const openMyVoucher = () => RootNavigation.navigate('MyVoucher')
+export const openLanding = () => RootNavigation.navigate('Promo_landing')

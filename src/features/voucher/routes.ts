@@ -16,6 +16,7 @@ import type {
   MerchantDealsParams,
   MerchantFilterParams,
   MerchantGroupParams,
+  MerchantLandingParams,
   MerchantParams,
   MerchantScanParams,
   MerchantVerificationParams,
@@ -63,5 +64,5 @@ export const voucherFeature = feature(() => import('./screens'), {
   LandingUploadReceiptMerchant: screen<ReceiptParams>({ internal: true }),
   FilterMerchant: screen<MerchantFilterParams>(),
   MerchantGroupList: screen<MerchantGroupParams>(),
-  LandingMerchant: screen(),
+  LandingMerchant: screen<MerchantLandingParams>(),
 })

@@ -5,7 +5,7 @@ import { popupSelectQrAtom } from '@/data/atoms'
 import { ModalQueueProvider } from '@/data/homeModals'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
-import { TABS } from '@/data/navigation/tabs'
+import { TABS, type TabName } from '@/data/navigation/tabs'
 import { servicesAction } from '@/data/store/actions'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { CreatePasswordModalManager, JorfReminderModalManager } from '@/shell/dashboard/reminders'
@@ -40,7 +40,7 @@ function Wallet() {
 export function DashboardTabs({ navigation, route: { key } }: ScreenProps) {
   // One that lies over other pages shows a single tab. Whoever goes on to another one goes home.
   const [isHome] = useState(() => navigation.getState().routes.find(({ name }) => name === 'Dashboard')?.key === key)
-  const goHome = (name: string) => {
+  const goHome = (name: TabName) => {
     RootNavigation.navigateDispatch(StackActions.popToTop())
     RootNavigation.navigate(name)
   }
@@ -54,7 +54,7 @@ export function DashboardTabs({ navigation, route: { key } }: ScreenProps) {
             onPress={(route) => {
               handleAnalytics(route.name)
               // The sheet opens over whatever page somebody is on.
-              if (route.name !== 'Services') return isHome ? onPress(route) : goHome(route.name)
+              if (route.name !== 'Services') return isHome ? onPress(route) : goHome(route.name as TabName)
               // What was to come ahead may have got lost.
               prefetchScreens(['Services'])
               servicesAction.show()

@@ -1,11 +1,14 @@
 import { feature, screen } from '@/data/navigation/feature'
 
+/** "maintenance", or an update that nobody can put off. */
+type UpdateParams = { type?: string } | undefined
+
 const inside = { internal: true }
 
 /** Pages of the app itself, and those for whoever develops it. None is opened from outside. */
 export const shellFeature = feature(() => import('./screens'), {
-  UpdateDefault: screen(inside),
-  UpdateScreen: screen({ ...inside, opens: 'UpdateDefault' }),
+  UpdateDefault: screen<UpdateParams>(inside),
+  UpdateScreen: screen<UpdateParams>({ ...inside, opens: 'UpdateDefault' }),
   InfoDev: screen<{ from?: 'login' } | undefined>(inside),
   InfoLanding: screen<{ typeScreen: 'dev_info' | 'network_log'; from?: string }>(inside),
   InfoContent: screen(inside),

@@ -4,19 +4,14 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { visitAction } from '@/data/navigation/root'
 import { isReachable } from '@/data/push/redirect'
 import { appStorage } from '@/device/storage/storage'
-import { gatewayTarget } from '@/shell/navigation/gateway'
+import { type GatewayParams, gatewayTarget } from '@/shell/navigation/notificationTarget'
 import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
-
-interface Params {
-  navigate?: unknown
-  navigateParams?: Record<string, unknown>
-}
 
 const wasCheckInOpened = (id: unknown) => appStorage.storageInstance.getBoolean(`booking_checkin_opened_${id}`) ?? false
 
 /** Between a notification and the screen that it is about: it gives its place to that screen at once. */
-export function NotificationGateway({ navigation, route: { params } }: ScreenProps<Params | undefined>) {
-  const pass = useEffectEvent(({ navigate, navigateParams }: Params = {}) => {
+export function NotificationGateway({ navigation, route: { params } }: ScreenProps<GatewayParams>) {
+  const pass = useEffectEvent(({ navigate, navigateParams }: NonNullable<GatewayParams> = {}) => {
     if (!navigate) return navigation.goBack()
     const target = gatewayTarget(navigate, navigateParams ?? {}, wasCheckInOpened)
     if (!target || !isReachable(target.name)) return navigation.goBack()

@@ -7,8 +7,8 @@ import type {
 } from '@react-navigation/native'
 import { screenNames } from '@/data/navigation/outside'
 import { isTab } from '@/data/navigation/tabs'
-import { isAbout } from '@/shell/navigation/gateway'
 import { layerOf, type Page } from '@/shell/navigation/Layers'
+import { isAbout } from '@/shell/navigation/notificationTarget'
 import { openedScreens } from '@/shell/navigation/openedScreens'
 import { floors, nestedRouteLists } from '@/shell/navigation/routes'
 
@@ -76,7 +76,7 @@ const follow = (original: StackRouter, state: State, action: Action, isOverOther
 
   const targets = targetsOf(action)
   const [target] = targets
-  if (!targets.every(({ name }) => ALL.routeNames.includes(name))) return state
+  if (!targets.every(({ name }) => (ALL.routeNames as string[]).includes(name))) return state
   if (action.type === 'RESET')
     return target ? run({ ...action.payload, routes: targets, routeNames: ALL.routeNames }) : state
   if (action.type === 'POP') {

@@ -1,7 +1,7 @@
 import type { Feature } from '@/data/navigation/feature'
-import { NAVIGATION_LIST, UNPROTECTED_ROUTE_LIST } from '@/data/navigation/list'
 import { outsideTarget } from '@/data/navigation/outside'
 import { TABS } from '@/data/navigation/tabs'
+import { UNPROTECTED_ROUTE_LIST } from '@/data/navigation/unprotected'
 import { features } from '@/shell/navigation/features'
 import { bottomSheetRouteLists, defaultRouteLists, nestedRouteLists } from '@/shell/navigation/routes'
 import { SEEDED_MESSAGES } from '../../../demo/inbox/messageTexts'
@@ -30,7 +30,6 @@ test('every route name belongs to one feature', () => {
 })
 
 test.each([
-  ['the table of route names', Object.values(NAVIGATION_LIST)],
   ['the routes that need no signed-in person', [...UNPROTECTED_ROUTE_LIST]],
   ['the second names', Object.values(nestedRouteLists).map(({ opens }) => opens ?? '')],
 ])('%s leads to screens only', (_name, targets) => {

@@ -1,8 +1,11 @@
 import type { Feature, RouteOptions, RouteParamsOf, RouteTable } from '@/data/navigation/feature'
 import { setKnownRoutes } from '@/data/navigation/outside'
 import type { TabName } from '@/data/navigation/tabs'
+import type { ActivityRouteParams } from '@/features/activity/params'
+import type { FindParams } from '@/features/finder/params'
 import { features } from '@/shell/navigation/features'
 import { featureLoader, setLoader } from '@/shell/navigation/loaders'
+import type { GatewayParams } from '@/shell/navigation/notificationTarget'
 import { loadThings } from '@/ui/icons'
 
 type Features = typeof features
@@ -10,8 +13,21 @@ type Union<T> = T[keyof T]
 type Intersection<U> = (U extends unknown ? (value: U) => void : never) extends (value: infer I) => void ? I : never
 type AllParams = Intersection<Union<{ [Key in keyof Features]: RouteParamsOf<Features[Key]> }>>
 
+interface TabParams {
+  Landing: undefined
+  Activity: ActivityRouteParams
+  Services: undefined
+  Find: FindParams | undefined
+  Profile: undefined
+}
+
+interface OwnParams {
+  BlankPage: undefined
+  NotificationGateway: GatewayParams
+}
+
 declare module '@/data/navigation/params' {
-  interface RouteParams extends AllParams {}
+  interface RouteParams extends AllParams, TabParams, OwnParams {}
 }
 
 type Lists = Record<string, RouteOptions>

@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
-import { Helpers } from '@/data/helpers'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { alert } from '@/data/popups'
 import { store } from '@/data/store'
 import { loadingAction } from '@/data/store/actions'
+import { getCameraQualityConfig } from '@/data/store/selectors'
 import { Camera, type CameraHandle } from '@/device/camera/camera'
 import { pickPicture } from '@/device/camera/picturePicker'
 import { useBack } from '@/device/system/back'
@@ -43,7 +43,7 @@ const DEFAULTS = {
 
 const LONGEST = 1000
 const FAILED = 'Terjadi kesalahan'
-const qualityOfDealer = () => Helpers.getCameraQualityConfig(store.getState())
+const qualityOfDealer = () => getCameraQualityConfig(store.getState())
 
 /** Takes a photo of a document that has the form of a card, or lets one be chosen. */
 export function OCRCamera({ navigation, route, ...props }: OCRCameraProps) {

@@ -1,6 +1,5 @@
 import { type Ref, useImperativeHandle } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { NAVIGATION_LIST } from '@/data/navigation/list'
 import { RootNavigation } from '@/data/navigation/root'
 import { useBannerCategoryQuery, useBannerList } from '@/data/queries/banners'
 import type { BannerItem } from '@/data/records/home'
@@ -22,7 +21,7 @@ interface BannerListProps {
 
 const openBanner = ({ id, is_ziruz }: BannerItem) => {
   appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.banner, { id })
-  RootNavigation.navigate(is_ziruz ? NAVIGATION_LIST.ZIRUZ_DETAIL : 'DetailBanner', { id })
+  RootNavigation.navigate(is_ziruz ? 'ZiruzDetail' : 'DetailBanner', { id })
 }
 
 /** Fetches the banners and steps through them; a tap opens one. */

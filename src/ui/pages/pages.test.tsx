@@ -3,7 +3,7 @@ import userEvent from '@testing-library/user-event'
 import { RootNavigation } from '@/data/navigation/root'
 import { onBack } from '@/device/system/back'
 import { Input } from '@/ui/fields/Input'
-import { AppHeader } from '@/ui/headers/AppHeader'
+import { AppHeader, type AppHeaderProps } from '@/ui/headers/AppHeader'
 import { hourlyAddress } from '@/ui/headers/HeaderProfile'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from './BaseTemplate'
@@ -117,7 +117,7 @@ describe('the back control', () => {
   const backAction = jest.fn()
   beforeEach(() => jest.clearAllMocks())
 
-  test.each([
+  test.each<[string, Pick<AppHeaderProps, 'backAction' | 'backTo'>, boolean, jest.Mock | jest.SpyInstance]>([
     ['runs the own action before all else', { backAction, backTo: 'Activity' }, true, backAction],
     ['opens the named route', { backTo: 'Activity' }, true, navigate],
     ['leaves the page', {}, true, goBack],

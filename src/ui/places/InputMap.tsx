@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { NAVIGATION_LIST } from '@/data/navigation/list'
 import { RootNavigation } from '@/data/navigation/root'
 import { type MapHandle, MapView } from '@/device/maps/map'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
@@ -41,7 +40,7 @@ const START = {
 export function InputMap({ value, label, placeholder, changeText, onChange, ...props }: InputMapProps) {
   const shown = { ...START, ...value }
   const choose = () =>
-    RootNavigation.navigate<string>(NAVIGATION_LIST.SELECT_LOCATION, {
+    RootNavigation.navigate('SelectMapPinPoint', {
       pinPointLocation: shown,
       handleSelect: (point: MapPoint) => onChange?.(point),
     })

@@ -104,7 +104,7 @@ export function openAfterOtp(event: OtpEvent, params: OtpRouteParams) {
     case 'event-email-verification':
       if (!nextPage) return
       // The page that offered the code is done with, too.
-      RootNavigation.navigate('EmailOtpCheckScreen')
+      RootNavigation.navigate('EmailOtpCheckScreen', params)
       return RootNavigation.replace(nextPage, nextPageParams)
     case 'reset-pin':
       return openNewPin(params.kiravaPinRouteParams)

@@ -16,7 +16,7 @@ interface Props extends PageProps {
 }
 
 /** Where the list stands, for the way back from one of its payments. */
-const WALLET_PAGE = { currentScreen: 'Activity', tabIndex: 4, mainTabIndex: 1 }
+const WALLET_PAGE = { currentScreen: 'Activity', tabIndex: 4, mainTabIndex: 1 } as const
 const WalletPayments = () => (useIsWalletOn() ? <OrvelpayHistory {...WALLET_PAGE} /> : null)
 
 /** Everything that is over. */

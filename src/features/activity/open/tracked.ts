@@ -1,5 +1,4 @@
 import type { ScreenNavigation } from '@/data/navigation/feature'
-import { NAVIGATION_LIST } from '@/data/navigation/list'
 import type { TrackingResult } from '@/data/records/orders'
 import { trackedCards } from '../rules'
 
@@ -7,11 +6,11 @@ import { trackedCards } from '../rules'
 export function openTracked(result: TrackingResult, at: number, navigation: ScreenNavigation) {
   if (result.type !== 'trackingMotor') {
     const data = { ...result.data[at], items: trackedCards(result)[at]?.items }
-    return navigation.navigate(NAVIGATION_LIST.TRACKING_OFFLINE, { data, banner: true, bannerType: 'H3' })
+    return navigation.navigate('TrackingOffline', { data, banner: true, bannerType: 'H3' })
   }
   const purchase = result.data[at]
   if (purchase?.orders?.length)
-    return navigation.navigate(NAVIGATION_LIST.TRACKING_OFFLINE, {
+    return navigation.navigate('TrackingOffline', {
       orderData: purchase,
       banner: true,
       bannerType: 'H1',

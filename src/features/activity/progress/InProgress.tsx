@@ -14,7 +14,7 @@ interface Props extends PageProps {
 }
 
 /** Where the list stands, for the way back from one of its payments. */
-const WALLET_PAGE = { currentScreen: 'Activity', tabIndex: 3, mainTabIndex: 0 }
+const WALLET_PAGE = { currentScreen: 'Activity', tabIndex: 3, mainTabIndex: 0 } as const
 const WalletPayments = () => (useIsWalletOn() ? <OrvelpayHistory status="pending" {...WALLET_PAGE} /> : null)
 
 /** Everything that is under way. */

@@ -1,5 +1,6 @@
-import { CommonActions, useNavigation } from '@react-navigation/native'
+import { CommonActions } from '@react-navigation/native'
 import type { ScreenNavigation } from '@/data/navigation/feature'
+import { useNavigation } from '@/data/navigation/useNavigation'
 import type { VoucherRecord } from '@/data/records/voucher'
 import { CardVoucher } from '@/ui/cards/CardVoucher'
 import { voucherTexts } from '../rules/confirmation'
@@ -29,7 +30,7 @@ interface Props {
 
 /** The vouchers of a service, and the way to the others. */
 export function ServiceVouchers({ chosen, available, picker, isLocked }: Props) {
-  const navigation = useNavigation<ScreenNavigation>()
+  const navigation = useNavigation()
   return (
     <CardVoucher
       {...voucherTexts(chosen, available)}

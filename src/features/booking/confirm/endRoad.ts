@@ -1,8 +1,9 @@
 import { CommonActions, type NavigationState } from '@react-navigation/native'
+import type { GivenParams, RouteName } from '@/data/navigation/params'
 
 /** Opens a page in the place of the road that led to it: nobody steps back into a booking that has been made. */
 export const endRoad =
-  (name: string, params?: object) =>
+  <Name extends RouteName>(name: Name, ...[params]: GivenParams<Name>) =>
   (state: NavigationState): ReturnType<typeof CommonActions.reset> => {
     const start = state.routes.findLastIndex((route) => route.name === 'BookingForm')
     const routes = [...state.routes.slice(0, start < 0 ? state.index : start), { name, params }]

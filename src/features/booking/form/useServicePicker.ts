@@ -1,6 +1,5 @@
 import { blocking } from '@/data/blocking'
 import type { ScreenNavigation } from '@/data/navigation/feature'
-import { NAVIGATION_LIST } from '@/data/navigation/list'
 import { defaultError } from '@/data/popups'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { store, useAppSelector } from '@/data/store'
@@ -63,7 +62,7 @@ export function useServicePicker(navigation: ScreenNavigation, form: BookingForm
           if (goesOn) void open('other', regularSvc)
         },
       }
-      navigation.navigate(isRegular ? NAVIGATION_LIST.SELECTEDREGULARSVC : NAVIGATION_LIST.SELECTEDOTHERSVC, params)
+      navigation.navigate(isRegular ? 'SelectedRegularSvc' : 'SelectedOtherSvc', params)
     } catch (error) {
       defaultError(error)
     }

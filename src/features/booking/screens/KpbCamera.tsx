@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
-import { Helpers } from '@/data/helpers'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { store } from '@/data/store'
+import { getCameraQualityConfig } from '@/data/store/selectors'
 import type { PickedPicture } from '@/device/storage/files'
 import { CameraPage } from '@/ui/camera/CameraPage'
 import { Text } from '@/ui/kit/Text'
@@ -19,7 +19,7 @@ export function KpbCamera({ navigation }: ScreenProps) {
     <CameraPage
       navigation={navigation}
       title="Ambil Foto"
-      options={{ quality: Helpers.getCameraQualityConfig(store.getState()), width: 1000 }}
+      options={{ quality: getCameraQualityConfig(store.getState()), width: 1000 }}
       onPicture={keep}
     >
       <View style={styles.band}>

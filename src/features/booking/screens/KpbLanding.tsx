@@ -6,7 +6,7 @@ import type { KpbLandingParams } from '../params'
 /** The motorcycle of a booking still has free services. */
 export function KpbLanding({ navigation, route }: ScreenProps<KpbLandingParams>) {
   const { vehicle } = useBookingDetailQuery(route.params?.id).data ?? {}
-  const goOn = () => navigation.navigate('KpbList', { motor: vehicle && { ...vehicle, type: vehicle.motorcycle_type } })
+  const goOn = () => navigation.navigate('KpbList', { motor: { ...vehicle, type: vehicle?.motorcycle_type } })
   return (
     <ConfirmationTemplate
       imgName="iconSuccess"

@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { NAVIGATION_LIST } from '@/data/navigation/list'
 import type { RecommendationEntry, ServiceItem } from '@/data/records/booking'
 import { useAppSelector } from '@/data/store'
 import { CheckBox } from '@/ui/fields/CheckBox'
@@ -20,7 +19,7 @@ import { OtherList, RegularList } from '../services/ServiceList'
 export function SelectedListContainer({ navigation, route }: ScreenProps<ServicePickerParams>) {
   const params = route.params ?? {}
   const { items = [], fromScreen, toggleMinMax, title, desc, handleNext } = params
-  const isRegular = route.name === NAVIGATION_LIST.SELECTEDREGULARSVC
+  const isRegular = route.name === 'SelectedRegularSvc'
   const asCards = params.listMode === 'card'
   const motorData = useAppSelector(({ booking }) => booking.motorSelected)
 

@@ -1,14 +1,11 @@
+import type { OpenPage } from '@/data/navigation/params'
 import { defaultError } from '@/data/popups'
 import { afterModal, showModal } from '@/data/queue'
 import type { MotorRecord } from '@/data/records/motor'
 import type { Failure } from '@/data/records/reply'
 
 /** Why a motorcycle can't be booked, in the backend's words, with the way out that it names. */
-export function explainRefusal(
-  error: unknown,
-  motorData: MotorRecord | null,
-  open: (name: string, params: object) => unknown,
-) {
+export function explainRefusal(error: unknown, motorData: MotorRecord | null, open: OpenPage) {
   const { title, msg, data } = (error ?? {}) as Failure
   const { yes, no } = data?.button ?? {}
   const texts = { title, text: msg, buttonYes: yes?.text, buttonNo: no?.text }

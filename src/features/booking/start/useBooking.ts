@@ -1,5 +1,5 @@
 import type { Content } from '@/data/fetch'
-import { beginRegistration, customNavigate, type Navigator } from '@/data/navigationHelpers'
+import { beginRegistration, type Navigator, pageOpener } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
 import type { BookingSchedule } from '@/data/records/booking'
 import type { TorveRecord } from '@/data/records/finder'
@@ -7,15 +7,13 @@ import type { MotorRecord } from '@/data/records/motor'
 import { begin } from '@/data/store'
 import { bookingAction, userAction } from '@/data/store/actions'
 import type { BookingState } from '@/data/store/booking'
-import { NavType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 import { requestLimit, validate } from '../api/limit'
 import { explainRefusal } from './explainRefusal'
 
 /** Every road into a new service booking passes through `handleBooking`. */
 export function useBooking({ navigationDef }: { navigationDef?: Navigator } = {}) {
-  const open = (nextPage: string, nextParams?: object) =>
-    customNavigate(navigationDef, { navType: NavType.ADD, nextPage, nextParams })
+  const open = pageOpener(navigationDef)
 
   /** With `reset` nothing of an earlier, unfinished booking is left. */
   const handleBooking = async (

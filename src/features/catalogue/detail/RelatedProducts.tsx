@@ -28,8 +28,8 @@ const useRelatedProducts = ({ city_id, variant_id, vtk_sku }: MotorCatalogProduc
 function handleCatalogRecommendationH1(product: RelatedProduct) {
   const { id, name, type, category } = product
   Analytics.logEvent('ClickCatalogRecommendationH1', { id: String(id), name, category })
-  if (type === 'sparepart') RootNavigation.navigate<string>('DetailSparepart', { data: product })
-  else RootNavigation.navigate<string>('Catalog_Detail', { id, category })
+  if (type === 'sparepart') RootNavigation.navigate('DetailSparepart', { data: product })
+  else RootNavigation.navigate('Catalog_Detail', { id, category })
 }
 
 export function RelatedProducts({ motor, emptyPicture }: Props) {

@@ -29,7 +29,7 @@ export interface ChosenMotor {
 type OrderKind = 'NormalOrder' | 'JorfChangeMotor' | 'TradeInOrder'
 
 const { ORDER_TYPE_NORMAL, ORDER_TYPE_TRADEIN } = catalogH1OrderType
-const open = (name: string, params?: object) => RootNavigation.navigate(name, params)
+const open = RootNavigation.navigate
 const popupTypeOf = ({ isJourneyPage }: ChosenMotor) => (isJourneyPage ? 'default' : 'bottom-sheet')
 const choiceOf = ({ motor, colorSelected, qty }: ChosenMotor) => ({ motorSelected: motor, colorSelected, qty })
 const choose = (chosen: ChosenMotor, more: Partial<MotorCatalog> = {}) =>

@@ -20,7 +20,7 @@ async function handleRidingTest(motor: MotorCatalogProduct) {
   await goOnWith(motor, { motorSelected: motor })
   const { provinceSelected: province, citySelected: city } = getMotorCatalog()
   await userAction.set({ testRideFlow: testRideFlowType.F2, ridingTest: { province, city, motor } })
-  RootNavigation.navigate<string>('RidingTestForm')
+  RootNavigation.navigate('RidingTestForm')
 }
 
 /** What a tap on a motorcycle of the list leads to. */

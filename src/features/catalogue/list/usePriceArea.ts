@@ -1,5 +1,5 @@
-import { useNavigation } from '@react-navigation/native'
 import { type RefObject, useEffect, useEffectEvent, useRef } from 'react'
+import { useNavigation } from '@/data/navigation/useNavigation'
 import { placeOfPrices, setMotorCatalog, useMotorCatalog } from '@/data/purchase/motorCatalog'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { useOwnTime } from '@/data/store/layers'

@@ -39,7 +39,7 @@ export function PurchaseMethod({ methods, method, isJorf, catalog }: Order) {
 const openSimulation = () => RootNavigation.navigate('CreditSimulationLanding')
 
 const ExtraButton = ({ label, navigate }: NonNullable<PurchaseMethodOption['extraButton']>) => (
-  <BaseTouch accessibilityLabel={label} onPress={() => RootNavigation.navigate<string>(navigate)} style={styles.extra}>
+  <BaseTouch accessibilityLabel={label} onPress={() => RootNavigation.navigate(navigate)} style={styles.extra}>
     <Text semibold size12 main>
       {label}
     </Text>

@@ -1,7 +1,6 @@
 import { FETCH } from '@/data/fetch'
 import { setDisablePushNotifRedirect } from '@/data/navigation/atoms'
 import type { ScreenNavigation } from '@/data/navigation/feature'
-import { NAVIGATION_LIST } from '@/data/navigation/list'
 import { customNavigate } from '@/data/navigationHelpers'
 import { getMotorCatalog, setMotorCatalog } from '@/data/purchase/motorCatalog'
 import { leaveWishlist } from '@/data/purchase/motorOrdering'
@@ -50,7 +49,7 @@ export async function placeOrder(navigation: ScreenNavigation, order: MotorOrder
   const isRide = Boolean(order.riding_test) && kind === catalogH1OrderType.ORDER_TYPE_TESTRIDE
   customNavigate(navigation, {
     navType: NavType.RESET,
-    nextPage: [NAVIGATION_LIST.DASHBOARD, isRide ? 'RidingTestSuccess' : 'OrderSuccess'],
+    nextPage: ['Dashboard', isRide ? 'RidingTestSuccess' : 'OrderSuccess'],
     // The pages that close now forget the kind.
     nextParams: isRide ? { ridingTestData: data } : { jorfOrderType: kind },
     customIndex: 1,

@@ -1,7 +1,5 @@
-import { useNavigation } from '@react-navigation/native'
 import { View } from 'react-native'
-import type { ScreenNavigation } from '@/data/navigation/feature'
-import { NAVIGATION_LIST } from '@/data/navigation/list'
+import { useNavigation } from '@/data/navigation/useNavigation'
 import type { BundleItem } from '@/data/records/catalogue'
 import { normalizeToNumber } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
@@ -12,18 +10,17 @@ import { type BundleProps, useBundleItems } from './useBundleItems'
 
 /** What comes as a bonus with the motorcycle whose page is open. */
 export function CatalogBundleItemSection(props: BundleProps) {
-  const navigation = useNavigation<ScreenNavigation>()
+  const navigation = useNavigation()
   const bundle = useBundleItems(props)
   const open = ({ id, is_voucher }: BundleItem) => {
-    const { CATALOG_BUNDLE_VOUCHER, CATALOG_BUNDLE_ITEM } = NAVIGATION_LIST
-    navigation.navigate(normalizeBoolean(is_voucher) ? CATALOG_BUNDLE_VOUCHER : CATALOG_BUNDLE_ITEM, { id })
+    navigation.navigate(normalizeBoolean(is_voucher) ? 'CatalogBundleVoucherScreen' : 'CatalogBundleItemScreen', { id })
   }
   return bundle.items.length ? <BundleItemSectionLayout {...bundle} onPressItem={open} /> : null
 }
 
 /** What still comes as a bonus with the motorcycle that is being ordered. Goes together with `VerifyBundleListener`. */
 export function CatalogBundleItemOrderSection(props: BundleProps) {
-  const navigation = useNavigation<ScreenNavigation>()
+  const navigation = useNavigation()
   const { items, ready, loading } = useBundleItems(props)
   const inStock = items.filter(({ stock_remaining }) => normalizeToNumber(stock_remaining) > 0)
   if (!inStock.length) return null
@@ -36,7 +33,7 @@ export function CatalogBundleItemOrderSection(props: BundleProps) {
         items={inStock}
         ready={ready}
         loading={loading}
-        onPressItem={({ id }) => navigation.navigate(NAVIGATION_LIST.CATALOG_BUNDLE_ITEM, { id })}
+        onPressItem={({ id }) => navigation.navigate('CatalogBundleItemScreen', { id })}
       />
     </View>
   )

@@ -1,4 +1,3 @@
-import { NAVIGATION_LIST } from '@/data/navigation/list'
 import { RootNavigation } from '@/data/navigation/root'
 import type { CatalogPromoItem } from '@/data/records/catalogue'
 import { useCatalogPromoDetailQuery, useCatalogPromoQuery } from '../api/catalogue'
@@ -12,7 +11,7 @@ export function useCatalogPromoSection() {
     catalogPromo,
     isEmpty,
     isHideSection: isEmpty,
-    navigateToDetail: () => RootNavigation.navigate<string>(NAVIGATION_LIST.CATALOG_PROMO),
+    navigateToDetail: () => RootNavigation.navigate('CatalogPromoScreen'),
     navigateToMotorCatalogDetail: (item: CatalogPromoItem) => openPromoMotor(item, catalogPromo.data),
   }
 }

@@ -2,7 +2,6 @@ import { type Ref, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { usePull } from '@/data/hooks/usePull'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { NAVIGATION_LIST } from '@/data/navigation/list'
 import type { CatalogPromo } from '@/data/records/catalogue'
 import { getImageHeight } from '@/device/screen/scale'
 import { formatDate } from '@/helpers/dates'
@@ -39,7 +38,7 @@ export function CatalogPromoScreen({ navigation }: ScreenProps) {
           title: promo?.name,
           back: true,
           // Wherever one came from, the programme belongs to the home page.
-          backAction: () => navigation.navigate(NAVIGATION_LIST.DASHBOARD),
+          backAction: () => navigation.navigate('Dashboard'),
         }}
         loading={isLoading}
         isLoading={isLoading}

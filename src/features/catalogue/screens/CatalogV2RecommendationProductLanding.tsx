@@ -91,7 +91,7 @@ const Articles = ({ kind }: { kind: ShopKind }) => (
           subTitle={kind === 'sparepart' ? article.part_number : undefined}
           priceLabelAlign="left"
           image={image}
-          onPress={() => RootNavigation.navigate<string>('Catalog_Detail', { id: article.id, category: kind })}
+          onPress={() => RootNavigation.navigate('Catalog_Detail', { id: article.id, category: kind })}
         />
       )
     }}

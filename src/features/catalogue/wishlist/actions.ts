@@ -27,7 +27,7 @@ export function openWish(wish: WishlistItem) {
   if (wish.catalog_type === 'H1') return openWishedMotor(wish)
   if (wish.catalog_type !== 'H3') return
   const { id = wish.catalogue_reference_id, category } = productOf(wish)
-  RootNavigation.navigate<string>('Catalog_Detail', { id, category })
+  RootNavigation.navigate('Catalog_Detail', { id, category })
 }
 
 async function removeWish({ id, catalog_type, catalogue_reference_id }: WishlistItem) {

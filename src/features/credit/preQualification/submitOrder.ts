@@ -1,7 +1,6 @@
 import { FETCH } from '@/data/fetch'
 import { setDisablePushNotifRedirect } from '@/data/navigation/atoms'
 import type { ScreenNavigation } from '@/data/navigation/feature'
-import { NAVIGATION_LIST } from '@/data/navigation/list'
 import { customNavigate } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
 import { getMotorCatalog } from '@/data/purchase/motorCatalog'
@@ -78,7 +77,7 @@ export async function postSubmitOrder(navigation: ScreenNavigation, recommended:
   setDisablePushNotifRedirect(true)
   customNavigate(navigation, {
     navType: NavType.RESET,
-    nextPage: [NAVIGATION_LIST.DASHBOARD, isRideOnly ? 'RidingTestSuccess' : 'OrderSuccess'],
+    nextPage: ['Dashboard', isRideOnly ? 'RidingTestSuccess' : 'OrderSuccess'],
     nextParams: isRideOnly ? { ridingTestData: answer } : { jorfOrderType: kind },
     customIndex: 1,
   })

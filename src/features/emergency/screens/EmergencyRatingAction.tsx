@@ -17,7 +17,7 @@ const STARS: RatingLevel[] = ['Sangat Buruk', 'Buruk', 'Cukup', 'Baik', 'Sangat 
 export function EmergencyRatingAction({ navigation, route }: ScreenProps<EmergencyRatingParams>) {
   const { custAddress, id, type, bookingType, orderType } = route.params ?? {}
   const isNamed = Boolean(id && type && (bookingType || orderType))
-  const openRecord = useEffectEvent(() => navigation.replace('RatingAction', route.params))
+  const openRecord = useEffectEvent(() => navigation.replace('RatingAction', route.params ?? {}))
   useEffect(() => {
     if (isNamed) openRecord()
   }, [isNamed])

@@ -1,7 +1,6 @@
-import { useNavigation } from '@react-navigation/native'
 import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
-import type { ScreenNavigation } from '@/data/navigation/feature'
+import { useNavigation } from '@/data/navigation/useNavigation'
 import type { EventRecord } from '@/data/records/events'
 import { Analytics } from '@/device/reports/analytics'
 import { LocationPicker, type TriggerHandle } from '@/features/location'
@@ -18,7 +17,7 @@ import { reportNear } from './useOpenEvent'
 
 /** What the person registered for. */
 export function RegisteredEventList({ active }: { active: boolean }) {
-  const navigation = useNavigation<ScreenNavigation>()
+  const navigation = useNavigation()
   const { data, isFetching, error, refetch } = useRegisteredEvent({ enabled: active })
   const open = ({ id, event_id }: EventRecord) => {
     const params = { id: id || event_id, is_registered: 1 }
@@ -40,7 +39,7 @@ export function RegisteredEventList({ active }: { active: boolean }) {
 
 /** All events, searched and filtered. */
 export function EventList({ active }: { active: boolean }) {
-  const navigation = useNavigation<ScreenNavigation>()
+  const navigation = useNavigation()
   const picker = useRef<TriggerHandle>(null)
   const { selectedCategory, selectedRegion, selectedType, ...filter } = useEventFilter()
   const wanted = {

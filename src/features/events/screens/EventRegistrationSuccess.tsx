@@ -18,7 +18,7 @@ function TicketSuccess({ navigation, route }: ScreenProps<RegistrationSuccessPar
       navType: NavType.RESET,
       nextPage: ['Dashboard', 'LandingEvent', 'LandingMyTicket'],
       customIndex: 2,
-      nextParams: { tabIndex: 0 },
+      nextParams: { tabIndex: 0, is_registered: 1 },
     })
   return (
     <ConfirmationTemplate

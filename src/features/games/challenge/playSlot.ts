@@ -1,20 +1,21 @@
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import type { ScreenNavigation } from '@/data/navigation/feature'
+import type { RouteName } from '@/data/navigation/params'
 import { defaultError } from '@/data/popups'
 import type { DailyChallengeItem } from '@/data/store/dailyChallenge'
 import { completeSlot } from './api'
 import { isOwed } from './owed'
 
 /** Starts today's challenge; its result leads back to `backTo`. */
-export async function playSlot(navigation: ScreenNavigation, slot: DailyChallengeItem, backTo: string) {
+export async function playSlot(navigation: ScreenNavigation, slot: DailyChallengeItem, backTo: RouteName) {
   if (slot.type === 'game') return openGame(navigation, slot, backTo)
   if (slot.type === 'check-in') return complete(navigation, slot)
   if (isOwed(slot)) return complete(navigation, slot, backTo)
   navigation.navigate('DailyChallengeDetailRef', { ...slot, fromScreen: backTo, gameMode: 'challenge' })
 }
 
-async function complete(navigation: ScreenNavigation, slot: DailyChallengeItem, backTo?: string) {
+async function complete(navigation: ScreenNavigation, slot: DailyChallengeItem, backTo?: RouteName) {
   try {
     const { point, share } = await completeSlot(slot)
     navigation.navigate('DailyChallengeSuccess', { point, showReward: Boolean(point), type: slot.type, share, backTo })
@@ -24,7 +25,7 @@ async function complete(navigation: ScreenNavigation, slot: DailyChallengeItem, 
 }
 
 const openGame = blocking(
-  async (navigation: ScreenNavigation, { daily_id, challenge_id }: DailyChallengeItem, backTo: string) => {
+  async (navigation: ScreenNavigation, { daily_id, challenge_id }: DailyChallengeItem, backTo: RouteName) => {
     try {
       const gameUrl = await FETCH.gameUrl({ requestName: 'gameUrl' }, {})
       const challengeDetail = { daily_id, challenge_id }

@@ -56,7 +56,7 @@ export function DailyChallengeSuccess({ navigation, route }: ScreenProps<Challen
 }
 
 /** Today's challenge is lost. */
-export function DailyChallengeFail({ navigation, route }: ScreenProps<{ backTo?: string } | undefined>) {
+export function DailyChallengeFail({ navigation, route }: ScreenProps<ChallengeResultParams>) {
   const leave = () => navigation.popTo(route.params?.backTo || LANDING, { refresh: true })
   return (
     <ResultPage button="Kembali" onPress={leave} onBack={leave}>

@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Helpers } from '@/data/helpers'
 import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
 import { alert, defaultError } from '@/data/popups'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { store, useAppSelector } from '@/data/store'
 import { loadingAction, userAction } from '@/data/store/actions'
+import { getCameraQualityConfig } from '@/data/store/selectors'
 import { pickPicture } from '@/device/camera/picturePicker'
 import type { ChatRoom } from '@/device/messages/chat'
 import { Text } from '@/ui/kit/Text'
@@ -142,11 +142,12 @@ function useOverlay(isLoading: boolean) {
 }
 
 async function pickPhoto() {
-  const quality = Helpers.getCameraQualityConfig(store.getState())
+  const quality = getCameraQualityConfig(store.getState())
   const { picture, error } = await pickPicture({ source: 'library', quality, maxWidth: 1500, maxHeight: 1500 })
   if (error) alert('Error', error)
   if (!picture) throw new Error(error ?? 'cancelled')
-  return Helpers.createPhotoDataImagePicker(picture)
+  const { uri, fileName: name, type, size = 0 } = picture
+  return { uri, name, type, size }
 }
 
 const { gutter, rounded } = appMetrics

@@ -1,6 +1,5 @@
 import { StatusBar, StyleSheet, View } from 'react-native'
 import { useDashboardState } from '@/data/hooks/useDashboardState'
-import { NAVIGATION_LIST } from '@/data/navigation/list'
 import { RootNavigation } from '@/data/navigation/root'
 import { useCheckInbox } from '@/data/queries/useCheckInbox'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
@@ -24,9 +23,9 @@ const TOUR_STEP = JSON.stringify({
 
 const handlePressHelpButton = () => {
   appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.buttonFAQDashboard)
-  RootNavigation.navigate(NAVIGATION_LIST.CUSTOMERVOICELANDING)
+  RootNavigation.navigate('CustomerVoiceLanding')
 }
-const handlePressBellButton = () => RootNavigation.navigate(NAVIGATION_LIST.INBOX)
+const handlePressBellButton = () => RootNavigation.navigate('Inbox')
 
 /** Stands above the home page however far it is scrolled: where the person is, help, and messages. */
 export function DashboardHeader() {

@@ -1,5 +1,5 @@
-import { NAVIGATION_LIST } from '@/data/navigation/list'
-import { beginRegistration, customNavigate } from '@/data/navigationHelpers'
+import type { RouteParams } from '@/data/navigation/params'
+import { beginRegistration, pageOpener } from '@/data/navigationHelpers'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { voucherQueryKeys } from '@/data/queries/vouchers'
 import type { Reply } from '@/data/records/reply'
@@ -7,12 +7,19 @@ import type { VoucherRecord } from '@/data/records/voucher'
 import { begin } from '@/data/store'
 import { bookingAction } from '@/data/store/actions'
 import { findMotor } from '@/features/motor'
-import { NavType, QuickActionType, RatingType } from '@/helpers/enums'
+import { QuickActionType, RatingType } from '@/helpers/enums'
 
-type Params = Record<string, unknown>
+type Id = number | string
+/** What the backend says of the thing that waits. */
+interface Params {
+  [name: string]: unknown
+  id?: Id
+  event_id?: Id
+  engine_number?: string
+  vehicle_number?: string
+}
 
-const open = (nextPage: string, nextParams: object = {}) =>
-  customNavigate(null, { navType: NavType.ADD, nextPage, nextParams })
+const open = pageOpener()
 
 /** Books a service for the motorcycle whose coupon lapses. */
 async function bookWithCoupon(engine: unknown) {
@@ -32,7 +39,7 @@ function rate({ id, rating_type }: Params) {
 }
 
 /** The voucher's own page. What isn't loaded yet, the page of all vouchers looks up. */
-function openVoucher(id: unknown) {
+function openVoucher(id?: Id) {
   const held = rodanaQueryClient.getQueryData<Reply<VoucherRecord[]>>(voucherQueryKeys.inventoryWithParams({}))
   const data = held?.data?.find(({ inventory_id }) => id && String(inventory_id) === String(id))
   if (!data) return open('Promo_landing', { tabIndex: 1, id: id ?? null, isFromQuickActions: true })
@@ -43,9 +50,9 @@ function openVoucher(id: unknown) {
 function openEvent(params: Params) {
   const { id, event_id } = params
   const common = { ...params, tabIndex: 0, refetch: 1 }
-  if (!id && !event_id) return open(NAVIGATION_LIST.LANDINGEVENT, { ...common, tabIndex: 1 })
+  if (!id && !event_id) return open('LandingEvent', { ...common, tabIndex: 1 })
   const isRegistered = Boolean(id && event_id)
-  open(NAVIGATION_LIST.DETAILEVENT, {
+  open('DetailEvent', {
     ...common,
     is_registered: isRegistered ? 1 : 0,
     id: isRegistered ? id : event_id || id,
@@ -85,9 +92,9 @@ const ACTIONS: Record<string, Action> = {
   },
   [QuickActionType.RATING]: { needs: ['id'], run: rate },
   [QuickActionType.VOUCHER_EXPIRED]: { run: ({ id }) => openVoucher(id) },
-  [QuickActionType.SURVEY]: { run: (params) => open('SurveyLanding', params) },
+  [QuickActionType.SURVEY]: { run: (params) => open('SurveyLanding', params as RouteParams['SurveyLanding']) },
   [QuickActionType.MOTORCYCLE_GRADE_CERTIFICATION]: {
-    run: (params) => open(NAVIGATION_LIST.MOTOR_CERTIFICATION, params),
+    run: (params) => open('Motor_Certification', params),
   },
   [QuickActionType.EVENT]: { run: openEvent },
   [QuickActionType.JORF_NOTIF]: { run: (params) => open('JorfInstallmentLanding', params) },

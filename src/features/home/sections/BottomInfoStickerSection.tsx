@@ -19,7 +19,7 @@ function noticeOf(order: DashboardTrackingOrder): Notice {
     buttonText: 'Lihat Detail',
     onPress: () => {
       appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME[event])
-      RootNavigation.navigate<string>('TrackingMotorDetailOnline', {
+      RootNavigation.navigate('TrackingMotorDetailOnline', {
         id: order.transaction_id,
         data: { ...order, ...motor_detail },
       })

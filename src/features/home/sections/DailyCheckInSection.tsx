@@ -1,7 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { NAVIGATION_LIST } from '@/data/navigation/list'
 import { RootNavigation } from '@/data/navigation/root'
 import { useCheckInClaim } from '@/data/queries/useCheckInClaim'
 import { useDailyCheckinQuery } from '@/data/queries/useDailyCheckIn'
@@ -74,7 +73,7 @@ export function DailyCheckInSection() {
           </View>
           <CheckInSteps steps={tracker ?? []} isOpen={toggleCheckIn} />
         </LinearGradient>
-        <BaseTouch onPress={() => RootNavigation.navigate(NAVIGATION_LIST.DAILYCCHECKINLANDING)} style={styles.detail}>
+        <BaseTouch onPress={() => RootNavigation.navigate('DailyCheckInLanding')} style={styles.detail}>
           <Text semibold size13 black>
             Lihat Detail
           </Text>

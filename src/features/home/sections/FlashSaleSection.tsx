@@ -19,7 +19,7 @@ type Offer = FlashSaleHighlight['item'][number]
 type Highlight = ReturnType<typeof useFlashSaleHighlights>['itemQuery']
 
 const openProduct = ({ item_id: id, category }: Offer) =>
-  RootNavigation.navigate<string>('Catalog_Detail', { id, category: category?.name_id })
+  RootNavigation.navigate('Catalog_Detail', { id, category: category?.name_id })
 const openDeal = ({ item_id: id }: Offer) => RootNavigation.navigate('DetailPromo', { id })
 
 const hasOffers = ({ data }: Highlight) => Number(data?.data?.countdown) > 0 && Boolean(data?.data?.item?.length)

@@ -23,13 +23,13 @@ export const tileOf = (product: DashboardCatalogProduct) => ({
 })
 
 const openPart = ({ catalogue_id: id, category }: DashboardCatalogProduct) =>
-  RootNavigation.navigate<string>('Catalog_Detail', { id, category })
+  RootNavigation.navigate('Catalog_Detail', { id, category })
 
 /** Opens a product; a motorcycle that brings no city of its own asks for one. */
 export const openRecommended = (product: DashboardCatalogProduct) =>
   product.type === 'H3' ? openPart(product) : goToCatalogH1Detail({ ...product })
 
 export function openCatalogue(activeCatalog: TypeCatalog) {
-  RootNavigation.navigate<string>('CatalogV2Landing', { activeCatalog })
+  RootNavigation.navigate('CatalogV2Landing', { activeCatalog })
   userAction.set({ tradeInFlow: tradeInStepType.T1 })
 }

@@ -1,5 +1,4 @@
 import type { ScreenNavigation } from '@/data/navigation/feature'
-import { NAVIGATION_LIST } from '@/data/navigation/list'
 import { outsideTarget } from '@/data/navigation/outside'
 import { isValidTrackingOrderFlowFromNotif } from '@/data/push/tracking'
 import type { InboxItem, InboxTarget } from '@/data/records/inbox'
@@ -37,13 +36,13 @@ export function openNotification({ info, navigationPayload }: InboxItem, { navig
   if (isDownPayment(navigationPayload, params))
     return open('BookingPaymentSuccessConfirmation', { ...params, isBookingRoute: true })
   if (isValidTrackingOrderFlowFromNotif({ ...navigationPayload, navigateParams: params }, { navigation })) return
-  if (navigate === NAVIGATION_LIST.MOTOR_ADDPOLICENUMBER && ways.checkEngine) return ways.checkEngine(params)
+  if (navigate === 'Motor_AddPoliceNumber' && ways.checkEngine) return ways.checkEngine(params)
   // A letter that came with the message itself; links may not bring one.
   if (navigate === 'InboxDetail' && params.screenData) return navigation.navigate(navigate, params)
   if (ways.isPlain) return open(navigate, params)
 
   const { title, content, is_read } = info
-  navigation.navigate(NAVIGATION_LIST.NOTIFICATION_GATEWAY, {
+  navigation.navigate('NotificationGateway', {
     navigate,
     navigateParams: { title, content, is_read, fromInbox: true, ...params },
   })

@@ -21,7 +21,7 @@ export function FilterCommunity({ navigation, route }: ScreenProps<FilterCommuni
     handleSelect: (option: CommunityFilterOption) => void,
   ) =>
     navigation.navigate('SelectList', {
-      hideSearch: 0,
+      hideSearch: false,
       items,
       titleHeader,
       selectedkey: 'id',

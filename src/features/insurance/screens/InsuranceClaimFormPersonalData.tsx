@@ -16,7 +16,11 @@ import { InsuranceClaimFormStatus } from '../claim/InsuranceClaimFormStatus'
 import { addToClaim, type ClaimForm, claimRecord, claimRequest } from '../claim/record'
 import { FormAddress, FormPersonalData, FormSupportDoc_PeluMotor, FormSupportingDocument } from '../claim/sections'
 
-const STEPS = ['InsuranceClaimFormPersonalData', 'InsuranceClaimFormAddress', 'InsuranceClaimFormSupportingDocument']
+const STEPS = [
+  'InsuranceClaimFormPersonalData',
+  'InsuranceClaimFormAddress',
+  'InsuranceClaimFormSupportingDocument',
+] as const
 
 /** The steps of a claim. Which one it is, the route's name says. */
 export function InsuranceClaimFormContainer({ navigation, route }: ScreenProps) {
@@ -25,7 +29,7 @@ export function InsuranceClaimFormContainer({ navigation, route }: ScreenProps) 
   const [{ dataInsurance, type, motorData, vendor, ...filled }] = useState(claimRecord)
   useNeeded(navigation, dataInsurance)
 
-  const step = STEPS.indexOf(route.name) + 1
+  const step = STEPS.findIndex((name) => name === route.name) + 1
   const next = STEPS[step]
 
   const processInsuranceClaim = async () => {

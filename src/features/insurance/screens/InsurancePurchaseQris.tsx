@@ -41,7 +41,7 @@ export function InsurancePurchaseQris({ navigation, route }: ScreenProps<Purchas
       defaultError(error)
       customNavigate(navigation, {
         navType: NavType.RESET,
-        nextPage: ['Dashboard', 'InsuranceLanding', ...(motorId ? ['InsuranceDetail'] : [])],
+        nextPage: motorId ? ['Dashboard', 'InsuranceLanding', 'InsuranceDetail'] : ['Dashboard', 'InsuranceLanding'],
         nextParams: motorId ? { id: motorId, tabIndex: tabOf(insuranceType) } : {},
         customIndex: motorId ? 2 : 1,
       })
@@ -96,7 +96,7 @@ function OpenPayment({ navigation, id, insuranceType, motorId, name, payment }: 
       onBack={goBack}
       qr={payment.qr}
       title={`Asuransi Orvel - ${name ?? '-'}`}
-      description={`Pembelian ${timeText(payment.created_at)}`}
+      description={`Pembelian ${timeText(payment.created_at ?? undefined)}`}
       expires={`Batas Bayar ${timeText(payment.expired_at)}`}
       payment={waiting}
     />

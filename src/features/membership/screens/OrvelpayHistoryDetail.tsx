@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { NAVIGATION_LIST } from '@/data/navigation/list'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import type { OrvelPayQrisTransaction } from '@/data/records/wallet'
@@ -35,7 +34,7 @@ function Payment({ navigation, route }: ScreenProps<PaymentParams>) {
   const { hasHomeButton } = getContentByStatus(transaction?.status)
 
   const goBack = () => {
-    if (previousScreen !== NAVIGATION_LIST.ACTIVITY) return navigation.goBack()
+    if (previousScreen !== 'Activity') return navigation.goBack()
     RootNavigation.navigate(previousScreen, {
       tabIndex: previousTabIndex || 3,
       mainTabIndex: previousMainTabIndex || 0,
@@ -60,7 +59,7 @@ function Payment({ navigation, route }: ScreenProps<PaymentParams>) {
               {
                 text: 'Kembali ke Beranda',
                 full: true,
-                onPress: () => RootNavigation.reset(NAVIGATION_LIST.DASHBOARD),
+                onPress: () => RootNavigation.reset('Dashboard'),
               },
             ]}
           />

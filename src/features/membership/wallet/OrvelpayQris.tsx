@@ -2,7 +2,6 @@ import { useAtomValue } from 'jotai'
 import type { ReactNode } from 'react'
 import { appStore, popupSelectQrAtom } from '@/data/atoms'
 import { isProtectedRouteAtom } from '@/data/navigation/atoms'
-import { NAVIGATION_LIST } from '@/data/navigation/list'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import type { OrvelPayQrisTransaction } from '@/data/records/wallet'
@@ -51,7 +50,7 @@ export function OrvelpayQris({ children }: { children?: ReactNode }) {
       case OrvelpayTransactionEventName.ShowTransactionHistory:
         // The choice of codes would lie over the history too.
         appStore.set(popupSelectQrAtom, { open: false, close: true })
-        RootNavigation.navigate(NAVIGATION_LIST.ACTIVITY, { tabIndex: 3 })
+        RootNavigation.navigate('Activity', { tabIndex: 3 })
         break
       case OrvelpayTransactionEventName.Forbidden:
         defaultError(FORBIDDEN)

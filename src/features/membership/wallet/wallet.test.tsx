@@ -150,7 +150,7 @@ test.each([
 ])('the page that a payment leads back to %s', (_name, open, replaced) => {
   const replace = jest.fn()
   const stack = { ...navigation, replace, getState: () => ({ routes: open.map((name) => ({ name })) }) }
-  const route = { key: '', name: '', params: { url: '', backTo: 'HomecomingLanding' } }
+  const route = { key: '', name: '', params: { url: '', backTo: 'HomecomingLanding' } as const }
   draw(<OrvelPayContainer navigation={stack as never} route={route} />)
   fireEvent.click(screen.getByLabelText('Kembali'))
   expect(replace).toHaveBeenCalledTimes(replaced)

@@ -1,4 +1,3 @@
-import { NAVIGATION_LIST } from '@/data/navigation/list'
 import { RootNavigation } from '@/data/navigation/root'
 import { CardInfo } from '../components/CardInfo'
 import { CardWaiting } from '../components/CardWaiting'
@@ -22,8 +21,8 @@ export function MotorGradeSection({ motorId }: { motorId?: number | string }) {
       arrow
       onPress={() =>
         onProceed
-          ? RootNavigation.navigate(NAVIGATION_LIST.MOTOR_CERTIFICATION_PROCEED)
-          : RootNavigation.navigate(NAVIGATION_LIST.MOTOR_CERTIFICATION, { id: motorId })
+          ? RootNavigation.navigate('Motor_CertificationProceed')
+          : RootNavigation.navigate('Motor_Certification', { id: motorId })
       }
     />
   )

@@ -32,7 +32,7 @@ const TILES = [
     route: 'TradeIn_Onboarding',
     flow: { tradeInFlow: tradeInStepType.T2 },
   },
-]
+] as const
 
 /** For whoever has no motorcycle to register yet. */
 export function OtherWays({ navigation }: { navigation: ScreenNavigation }) {

@@ -11,7 +11,7 @@ import { useEngineCheck } from './useEngineCheck'
 
 interface ValidateMotorProps {
   navigation: ScreenNavigation
-  motorToValidate?: MotorRecord
+  motorToValidate?: Partial<MotorRecord>
   canGoBack?: boolean
   title?: string
   desc?: string

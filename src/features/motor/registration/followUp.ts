@@ -1,5 +1,6 @@
 import { blocking } from '@/data/blocking'
 import type { ScreenNavigation } from '@/data/navigation/feature'
+import type { GivenParams, RouteName } from '@/data/navigation/params'
 import { customNavigate, handleSurveyPopup, type NavTarget } from '@/data/navigationHelpers'
 import type { AddedMotor, AddMotorResult, MotorRecord, RewardOffer } from '@/data/records/motor'
 import { bookingAction, userAction } from '@/data/store/actions'
@@ -11,7 +12,11 @@ import type { TrackingParams } from '../params'
 import { alreadyTold } from '../popups'
 import { type NextRoad, nextStep } from '../rules/nextStep'
 
-export const MY_MOTORS: NavTarget = { navType: NavType.RESET, nextPage: ['Dashboard', 'MyMotor'], customIndex: 1 }
+export const MY_MOTORS: NavTarget<'MyMotor'> = {
+  navType: NavType.RESET,
+  nextPage: ['Dashboard', 'MyMotor'],
+  customIndex: 1,
+}
 
 /** What the end of a registration knows about where it began. */
 export interface Registration extends TrackingParams {
@@ -69,7 +74,7 @@ const ROADS: Record<NextRoad, Road> = {
     blocking(handleSurveyPopup)(result?.data?.id ?? '', SurveyTrxType.motor, navigation).catch(alreadyTold),
 
   tracking: (navigation, { result, tracking_data }) => {
-    const order = {
+    const order: NavTarget<'TrackingMotorDetailOnline'> = {
       navType: NavType.ADD,
       nextPage: 'TrackingMotorDetailOnline',
       nextParams: { ...tracking_data, showStnkCode: true },
@@ -97,11 +102,15 @@ const motorOf = (motor?: AddedMotor): MotorRecord | null => {
   return { engine_number, id, type, vehicle_number, motor_type_id, mileage }
 }
 
-const isOpen = (navigation: ScreenNavigation, page: string) =>
+const isOpen = (navigation: ScreenNavigation, page: RouteName) =>
   navigation.getState().routes.some(({ name }) => name === page)
 
 /** Closes all that lies over an open page, or over the home page, and opens the next one there. */
-function openOver(navigation: ScreenNavigation, page: string, nextPage: string, params?: object) {
+function openOver<Name extends RouteName>(
+  navigation: ScreenNavigation,
+  page: 'Dashboard' | 'Motor_Detail',
+  ...next: [Name, ...GivenParams<Name>]
+) {
   navigation.navigate(isOpen(navigation, page) ? page : 'Dashboard')
-  navigation.navigate(nextPage, params)
+  navigation.navigate(...next)
 }

@@ -1,4 +1,5 @@
-import { customNavigate, type Navigator } from '@/data/navigationHelpers'
+import type { GivenParams, RouteName } from '@/data/navigation/params'
+import { customNavigate, type Navigator, pageOpener } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
 import { afterModal, showModal } from '@/data/queue'
 import type { ModalOptions } from '@/data/records/modal'
@@ -36,9 +37,11 @@ const picture = (iconName: string): ModalOptions => ({
 type WithPopup = Exclude<Refusal, { kind: 'fields' | 'text' | 'other' }>
 
 function popupOf(refusal: WithPopup, navigation: Navigator): ModalOptions {
-  const open = (nextPage: string, nextParams?: object) => () =>
-    afterModal(() => customNavigate(navigation, { navType: NavType.ADD, nextPage, nextParams }))
-  const startFrom = (nextPage: string) => () =>
+  const open =
+    <Name extends RouteName>(...page: [Name, ...GivenParams<Name>]) =>
+    () =>
+      afterModal(() => pageOpener(navigation)(...page))
+  const startFrom = (nextPage: RouteName) => () =>
     afterModal(() =>
       customNavigate(navigation, { navType: NavType.RESET, nextPage: ['Dashboard', nextPage], customIndex: 1 }),
     )

@@ -1,6 +1,5 @@
-import { useNavigation } from '@react-navigation/native'
 import { blocking } from '@/data/blocking'
-import type { ScreenNavigation } from '@/data/navigation/feature'
+import { useNavigation } from '@/data/navigation/useNavigation'
 import { useCheckMotorQrMutation } from '../api/changes'
 import { motorService } from '../api/motorService'
 import { scanOutcome } from '../rules/scans'
@@ -23,7 +22,7 @@ const bought = (province?: Province) => province && { province: province.name, p
 
 /** What follows a code that led nowhere: another try, with the province of the sale where the records need it. */
 function useFailedScan(offerRetry: OfferRetry) {
-  const navigation = useNavigation<ScreenNavigation>()
+  const navigation = useNavigation()
   return (error: unknown, province: Province | undefined, again: (province?: Province) => Promise<unknown>) => {
     const outcome = scanOutcome(error, Boolean(province))
     if (outcome.kind === 'lost') offerRetry(outcome.error, () => again(province))
@@ -40,7 +39,7 @@ function useFailedScan(offerRetry: OfferRetry) {
 
 /** From the code on a motorcycle to its registration. */
 export function useMotorCode(offerRetry: OfferRetry) {
-  const navigation = useNavigation<ScreenNavigation>()
+  const navigation = useNavigation()
   const { motorAction, checkEngineMutation } = useMotor(navigation)
   const { mutateAsync: checkCode } = useCheckMotorQrMutation()
   const handleFailure = useFailedScan(offerRetry)
@@ -72,7 +71,7 @@ export type FillEngineNumber = (engineNumber: string, province?: Province) => vo
 
 /** Only tells the page before it which engine number the code stands for. */
 export function useEngineNumberScanner(fillEngineNumber: FillEngineNumber, cameraRef?: CameraRef) {
-  const navigation = useNavigation<ScreenNavigation>()
+  const navigation = useNavigation()
   const handleFailure = useFailedScan((error, again) => offerRetry(error, again))
 
   const read = async (qr_data: string, province?: Province): Promise<void> => {

@@ -1,5 +1,5 @@
-import type { MotorRecord } from '@/data/records/motor'
 import type { Failure } from '@/data/records/reply'
+import type { TransferMotorRecord } from '@/data/records/transfer'
 import { generateCustomError, normalizeBoolean } from '@/helpers/params'
 
 /** Whether the backend itself said no. Everything else got lost on the way, and is worth another try as it is. */
@@ -11,7 +11,7 @@ export type Refusal =
   | { kind: 'fields'; errors: Record<string, string> }
   | { kind: 'text'; text: string }
   /** Somebody else has registered the motorcycle: it may be taken over. */
-  | { kind: 'transfer'; motorcycle: MotorRecord }
+  | { kind: 'transfer'; motorcycle: TransferMotorRecord }
   /** The account is full; more room can be asked for. */
   | { kind: 'limit' }
   | { kind: 'limitPending' }

@@ -3,7 +3,6 @@ import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { usePull } from '@/data/hooks/usePull'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { NAVIGATION_LIST } from '@/data/navigation/list'
 import { afterModal, showModal } from '@/data/queue'
 import { normalizeBoolean } from '@/helpers/params'
 import { CardGrade } from '@/ui/cards/CardGrade'
@@ -31,7 +30,7 @@ export function MotorCertification({ navigation, route }: ScreenProps<Certificat
   const pull = usePull(refresh, motor.refetch)
   const isGrading = useIsFocused() && onProceed && !query.isFetching
   useEffect(() => {
-    if (isGrading) navigation.replace(NAVIGATION_LIST.MOTOR_CERTIFICATION_PROCEED)
+    if (isGrading) navigation.replace('Motor_CertificationProceed')
   }, [isGrading, navigation])
   useNeeded(navigation, motorId)
   if (!data || onProceed) return <PageState title={TITLE} query={query} />
@@ -39,9 +38,9 @@ export function MotorCertification({ navigation, route }: ScreenProps<Certificat
   const startGrading = () => {
     const engine_number = route.params?.engine_number || motor.data?.engine_number
     if (Number(query.data?.current_mileage ?? motor.data?.mileage) > 0)
-      navigation.navigate(NAVIGATION_LIST.MOTOR_CERTIFICATION_CONFIRMATION, { motorId })
+      navigation.navigate('Motor_CertificationConfirmation', { motorId })
     else
-      navigation.navigate(NAVIGATION_LIST.MOTOR_UPDATE_MILEAGE, {
+      navigation.navigate('Motor_UpdateMileage', {
         update_for: 'motor-certification',
         motor_id: motorId,
         engine_number,
@@ -59,8 +58,8 @@ export function MotorCertification({ navigation, route }: ScreenProps<Certificat
       onButtonPressYes: () => afterModal(startGrading),
     })
   const openCertificate = (how?: { isToShare: boolean }) => {
-    const certificateId = certification_data?.button?.params?.motorcycle_certification_id
-    navigation.navigate(NAVIGATION_LIST.MOTOR_CERTIFICATION_DETAIL, { motorId, certificateId, ...how })
+    const certificateId = certification_data?.button?.params?.motorcycle_certification_id as string | undefined
+    navigation.navigate('Motor_CertificationDetail', { motorId, certificateId, ...how })
   }
   const actions = new Map([
     ['MULAI GRADING MOTOR', explainGrading],

@@ -1,6 +1,5 @@
 import { blocking } from '@/data/blocking'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { NAVIGATION_LIST } from '@/data/navigation/list'
 import { defaultError } from '@/data/popups'
 import type { Failure } from '@/data/records/reply'
 import { normalizeBoolean } from '@/helpers/params'
@@ -25,8 +24,7 @@ export function MotorCertificationConfirmation({ navigation, route }: ScreenProp
       await updateMileage({ engine_number, mileage })
     try {
       await request(motorId)
-      const { DASHBOARD, MOTOR_CERTIFICATION_PROCEED } = NAVIGATION_LIST
-      navigation.reset({ index: 1, routes: [{ name: DASHBOARD }, { name: MOTOR_CERTIFICATION_PROCEED }] })
+      navigation.reset({ index: 1, routes: [{ name: 'Dashboard' }, { name: 'Motor_CertificationProceed' }] })
     } catch (error) {
       defaultError(isRefusal(error as Failure) ? explained(error as Failure) : error)
     }

@@ -4,7 +4,6 @@ import { blocking } from '@/data/blocking'
 import { usePull } from '@/data/hooks/usePull'
 import { useCaptureAndShare } from '@/data/media'
 import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
-import { NAVIGATION_LIST } from '@/data/navigation/list'
 import type { MotorCertificateRecord } from '@/data/records/motor'
 import { normalizeBoolean } from '@/helpers/params'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
@@ -84,8 +83,7 @@ function Footer({ footer, navigation, params }: FooterProps) {
             full: true,
             bordered: index < button.length - 1,
             onPress: () =>
-              text === 'CEK REKOMENDASI' &&
-              navigation.navigate(NAVIGATION_LIST.MOTOR_CERTIFICATION_RECOMMENDATION, params),
+              text === 'CEK REKOMENDASI' && navigation.navigate('Motor_CertificationRecommendation', params),
           },
         ]
       : [],

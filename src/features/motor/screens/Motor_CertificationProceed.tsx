@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { NAVIGATION_LIST } from '@/data/navigation/list'
 import { useBack } from '@/device/system/back'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { Img } from '@/ui/pictures/Img'
@@ -9,7 +8,7 @@ import { LoadingSpinner } from '../certification/LoadingSpinner'
 
 /** The motorcycle is being graded. A message tells when that is done. */
 export function MotorCertificationProceed({ navigation }: ScreenProps) {
-  const leave = () => navigation.reset({ index: 0, routes: [{ name: NAVIGATION_LIST.DASHBOARD }] })
+  const leave = () => navigation.reset({ index: 0, routes: [{ name: 'Dashboard' }] })
   // A message that started the app has opened nothing beneath: back would close the app.
   useBack(() => {
     if (navigation.canGoBack()) return false

@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { blocking } from '@/data/blocking'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { NAVIGATION_LIST } from '@/data/navigation/list'
 import { begin, useAppSelector } from '@/data/store'
 import { bookingAction } from '@/data/store/actions'
 import { MileagePage } from '@/ui/pages/MileagePage'
@@ -31,7 +30,7 @@ export function MotorUpdateMileage({ navigation, route }: ScreenProps<UpdateMile
     navigation.navigate('BookingForm')
   })
   const confirmGrading = (mileage: string) =>
-    navigation.navigate(NAVIGATION_LIST.MOTOR_CERTIFICATION_CONFIRMATION, {
+    navigation.navigate('Motor_CertificationConfirmation', {
       motorId: motor_id,
       engine_number,
       mileage,

@@ -1,4 +1,5 @@
 import type { ScreenProps } from '@/data/navigation/feature'
+import type { NavTarget } from '@/data/navigationHelpers'
 import { NavType } from '@/helpers/enums'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { AppreciationSheet } from '../appreciation/AppreciationSheet'
@@ -6,7 +7,7 @@ import type { RewardParams } from '../params'
 import { useForwardOnly } from '../registration/useForwardOnly'
 import { useRewardEnd } from '../registration/useRewardEnd'
 
-const MY_VOUCHERS = {
+const MY_VOUCHERS: NavTarget<'Promo_landing'> = {
   navType: NavType.RESET,
   nextPage: ['Dashboard', 'Promo_landing'],
   nextParams: { tabIndex: 1 },

@@ -1,5 +1,4 @@
 import type { ScreenProps } from '@/data/navigation/feature'
-import { NAVIGATION_LIST } from '@/data/navigation/list'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import type { ScanMotorFailParams } from '../params'
 
@@ -11,14 +10,14 @@ export function ScanMotorFail({ navigation, route }: ScreenProps<ScanMotorFailPa
   /** Back to the scanner, which may lie beneath the choice of a province. */
   const scanAgain = () => {
     const { routes, index } = navigation.getState()
-    if (index === 0) navigation.replace(NAVIGATION_LIST.SCANNER_ADD_MOTOR)
-    else navigation.pop(routes[index - 1]?.name === NAVIGATION_LIST.SELECT_PROVINCE ? 2 : 1)
+    if (index === 0) navigation.replace('ScannerAddMotor')
+    else navigation.pop(routes[index - 1]?.name === 'SelectProvince' ? 2 : 1)
   }
   /** Back to the page with the field for it, past scanner and provinces. */
   const typeNumber = () => {
     const { routes, index } = navigation.getState()
-    const at = routes.findLastIndex(({ name }) => name === NAVIGATION_LIST.MOTOR_SEARCHENGINE)
-    if (at < 0) navigation.replace(NAVIGATION_LIST.MOTOR_SEARCHENGINE)
+    const at = routes.findLastIndex(({ name }) => name === 'Motor_SearchEngine')
+    if (at < 0) navigation.replace('Motor_SearchEngine')
     else navigation.pop(index - at)
   }
 

@@ -1,6 +1,6 @@
 import { View } from 'react-native'
+import { CardBooking } from '@/features/activity'
 import { Card } from '@/ui/cards/Card'
-import { CardBooking } from '@/ui/cards/CardBooking'
 import { CardInstallmentHistory } from '@/ui/cards/CardInstallmentHistory'
 import { OfferPicture, VendorLogo } from '@/ui/cards/OfferPicture'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'

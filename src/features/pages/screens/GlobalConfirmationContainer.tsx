@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { customNavigate } from '@/data/navigationHelpers'
+import { customNavigate, type NavTarget } from '@/data/navigationHelpers'
 import { automationTesting } from '@/data/testIds'
 import { useBack } from '@/device/system/back'
 import { ImgType, NavType } from '@/helpers/enums'
@@ -14,7 +14,7 @@ import type { ConfirmationParams } from '../params'
 
 const { TEST_ID, createAutomationProps } = automationTesting
 const IDS = TEST_ID.GLOBAL_CONFIRMATION
-const DASHBOARD = { navType: NavType.RESET, nextPage: 'Dashboard' }
+const DASHBOARD: NavTarget<'Dashboard'> = { navType: NavType.RESET, nextPage: 'Dashboard' }
 
 /** The result page of many flows: what it says and where it leads, its parameters tell. */
 export function GlobalConfirmationContainer({ navigation, route }: ScreenProps<ConfirmationParams>) {

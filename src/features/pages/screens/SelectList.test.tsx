@@ -53,11 +53,11 @@ const open = (params: SelectListParams) => {
 
 test('two quick taps choose once and leave once', async () => {
   const handleSelect = jest.fn()
-  const navigation = open({ items: places, handleSelect, fromScreen: 'Form' })
+  const navigation = open({ items: places, handleSelect, fromScreen: 'BookingForm' })
   await userEvent.click(screen.getByText('Jawa Barat'))
   await userEvent.click(screen.getByText('Jawa Timur'))
   expect(handleSelect.mock.calls).toEqual([[places[1]]])
-  expect(navigation.navigate.mock.calls).toEqual([['Form']])
+  expect(navigation.navigate.mock.calls).toEqual([['BookingForm']])
 })
 
 test('marks only a value of the same type, and says when nothing is found', async () => {

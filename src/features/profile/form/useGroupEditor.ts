@@ -1,5 +1,5 @@
-import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
+import { useNavigation } from '@/data/navigation/useNavigation'
 import { defaultError } from '@/data/popups'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { ProfileFormGroup } from '@/data/records/profile/profileForm'

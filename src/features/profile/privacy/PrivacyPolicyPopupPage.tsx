@@ -3,7 +3,6 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { FETCH } from '@/data/fetch'
 import type { ScreenNavigation } from '@/data/navigation/feature'
-import { NAVIGATION_LIST } from '@/data/navigation/list'
 import { customNavigate } from '@/data/navigationHelpers'
 import { defaultError, errorTexts } from '@/data/popups'
 import { rodanaPushNotification } from '@/data/push/display'
@@ -98,13 +97,15 @@ function useAgreement(navigation: ScreenNavigation, onAgree?: () => void) {
       if (data?.title && data.content) {
         void rodanaPushNotification.showNotification({
           notification: { title: data.title, body: data.content },
-          data: { navigate: NAVIGATION_LIST.PRIVACYPOLICYLANDING },
+          data: { navigate: 'PrivacyPolicyLanding' },
         })
       }
       await refetch()
-      const { DASHBOARD, INBOX, PRIVACYPOLICYLANDING } = NAVIGATION_LIST
-      const nextPage = [DASHBOARD, INBOX, PRIVACYPOLICYLANDING]
-      customNavigate(navigation, { navType: NavType.RESET, nextPage, customIndex: nextPage.length - 1 })
+      customNavigate(navigation, {
+        navType: NavType.RESET,
+        nextPage: ['Dashboard', 'Inbox', 'PrivacyPolicyLanding'],
+        customIndex: 2,
+      })
       onAgree?.()
     } catch (error) {
       defaultError(error)

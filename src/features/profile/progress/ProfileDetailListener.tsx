@@ -1,6 +1,6 @@
-import { useNavigation } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { createModalQueue } from '@/data/homeModals'
+import { useNavigation } from '@/data/navigation/useNavigation'
 import { useProfileQuery } from '@/data/queries/useProfile'
 import { afterModal, hideModal } from '@/data/queue'
 import type { ModalOptions } from '@/data/records/modal'

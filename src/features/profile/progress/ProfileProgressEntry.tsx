@@ -1,5 +1,4 @@
 import { StyleSheet } from 'react-native'
-import { NAVIGATION_LIST } from '@/data/navigation/list'
 import { RootNavigation } from '@/data/navigation/root'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
@@ -20,7 +19,7 @@ export function ProfileProgressEntry() {
       testID="profile-progress-entry"
       onPress={() => {
         appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.groupingProfileviaDashboard)
-        RootNavigation.navigate(NAVIGATION_LIST.PROFILESCREEN)
+        RootNavigation.navigate('Profile')
       }}
       style={styles.strip}
     >

@@ -1,3 +1,4 @@
+import type { GivenParams, RouteName, RouteParams } from '@/data/navigation/params'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import { useMdConfig } from '@/data/queries/useMdConfig'
@@ -36,13 +37,18 @@ export function useMainMenu(): MenuSection[] {
   const { img_refferal_btn: referralBanner } = useMdConfig()
   const vouchers = useTotalVoucherQuery('all').data?.data?.voucher_count ?? 0
 
-  const item = (id: number, label: string, icon: string, route: string, params?: object): MenuItem => ({
+  const item = <Name extends RouteName>(
+    id: number,
+    label: string,
+    icon: string,
+    ...page: [Name, ...GivenParams<Name>]
+  ): MenuItem => ({
     id,
     label,
     icon,
     navigate: () => {
       appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.subMenuAccount, { id: label })
-      RootNavigation.navigate(route, params)
+      RootNavigation.navigate(...page)
     },
   })
   const referral = item(0, 'Kode Referral', 'referral', 'ProfileReferal', { referral_code: profile?.referral_code })
@@ -89,7 +95,7 @@ export const useLogout = () =>
   })
 
 /** What the page for a new password needs to know of the account. */
-export const newPasswordParams = (profile?: ProfileRecord) => ({
+export const newPasswordParams = (profile?: ProfileRecord): RouteParams['UserForgetPassword'] => ({
   title: 'Ubah Password',
   username: profile?.phone_number,
   formType: 'phone',
@@ -103,10 +109,12 @@ export function useSettingMenu(): MenuSection[] {
   const { deleteAccount } = useMdConfig()
   const logout = useLogout()
 
-  const open = (event: keyof typeof ANALYTICS_SCREEN_NAME, route: string, params?: object) => () => {
-    appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME[event])
-    RootNavigation.navigate(route, params)
-  }
+  const open =
+    <Name extends RouteName>(event: keyof typeof ANALYTICS_SCREEN_NAME, ...page: [Name, ...GivenParams<Name>]) =>
+    () => {
+      appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME[event])
+      RootNavigation.navigate(...page)
+    }
   return [
     {
       name: 'section1',

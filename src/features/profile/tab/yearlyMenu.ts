@@ -1,3 +1,4 @@
+import type { GivenParams, RouteName } from '@/data/navigation/params'
 import { RootNavigation } from '@/data/navigation/root'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
@@ -14,7 +15,10 @@ export function useYearlyMenu(profile: ProfileRecord | undefined): MenuItem[] {
   const { insurance, deleteAccount } = useMdConfig()
   const { data: settings } = useRemoteConfigQuery()
   const logout = useLogout()
-  const open = (route: string, params?: object) => () => RootNavigation.navigate(route, params)
+  const open =
+    <Name extends RouteName>(...page: [Name, ...GivenParams<Name>]) =>
+    () =>
+      RootNavigation.navigate(...page)
 
   const items: (Omit<MenuItem, 'id'> | false)[] = [
     { label: 'Voucher Saya', icon: 'iconVoucher', navigate: open('Promo_landing', { from: 'Profile' }) },

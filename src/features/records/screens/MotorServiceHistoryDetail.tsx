@@ -2,7 +2,6 @@ import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { openHelpTopic } from '@/data/helpTopic'
 import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
-import { NAVIGATION_LIST } from '@/data/navigation/list'
 import { customNavigate } from '@/data/navigationHelpers'
 import { alert, defaultError } from '@/data/popups'
 import { useMdConfig } from '@/data/queries/useMdConfig'
@@ -94,8 +93,7 @@ function useBookAgain(navigation: ScreenNavigation, { motorData, id, from }: Non
   const motors = useMotor(navigation)
   const chosen = useAppSelector(({ booking }) => booking.motorSelected)
   const { handleBooking } = useBooking({ navigationDef: navigation })
-  if (from === NAVIGATION_LIST.SELECTEDREGULARSVC || from === NAVIGATION_LIST.SELECTEDOTHERSVC)
-    return () => navigation.goBack()
+  if (from === 'SelectedRegularSvc' || from === 'SelectedOtherSvc') return () => navigation.goBack()
   if (!motorData && !id) return undefined
   const isMotor = ({ engine_number }: MotorRecord) => engine_number === id
   const find = async () => {

@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native'
-import { Helpers } from '@/data/helpers'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { NAVIGATION_LIST } from '@/data/navigation/list'
 import { customNavigate } from '@/data/navigationHelpers'
 import { store } from '@/data/store'
 import { mediaAction } from '@/data/store/actions'
+import { getCameraQualityConfig } from '@/data/store/selectors'
 import type { PickedPicture } from '@/device/storage/files'
 import { NavType } from '@/helpers/enums'
 import { CameraPage } from '@/ui/camera/CameraPage'
@@ -21,7 +20,7 @@ export function StnkCamera({ navigation }: ScreenProps) {
     mediaAction.set({ imageData: picture })
     customNavigate(navigation, {
       navType: NavType.ADD,
-      nextPage: NAVIGATION_LIST.TRANSFERMOTOR_UPLOAD,
+      nextPage: 'TransferMotorUpload',
       nextParams: { cameraObj: picture },
     })
   }
@@ -31,7 +30,7 @@ export function StnkCamera({ navigation }: ScreenProps) {
         navigation={navigation}
         title="Ambil Foto"
         headerOptions={{ rightIcon: 'iconInformationWhite', rightLabel: 'Panduan', rightAction: guide.open }}
-        options={{ quality: Helpers.getCameraQualityConfig(store.getState()), width: 1000 }}
+        options={{ quality: getCameraQualityConfig(store.getState()), width: 1000 }}
         onPicture={handOver}
       >
         <ScannerMask showAnimatedLine={false} />

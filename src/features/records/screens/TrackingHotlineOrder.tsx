@@ -62,7 +62,7 @@ export function TrackingHotlineOrder({ navigation, route }: ScreenProps<Tracking
   }
   const handleSelectTrackingType = () =>
     navigation.navigate('SelectList', {
-      hideSearch: 1,
+      hideSearch: true,
       items: offeredTypes(config),
       titleHeader: 'Jenis Tracking',
       selectedkey: 'id',

@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 import { useMedia } from '@/data/media'
 import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
-import { NAVIGATION_LIST } from '@/data/navigation/list'
 import { defaultError } from '@/data/popups'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { afterModal, hideModal, showModal } from '@/data/queue'
@@ -30,7 +29,7 @@ import { StnkContainer } from '../transfer/StnkContainer'
 export function TransferMotorUpload({ navigation, route }: ScreenProps<TransferRequestParams>) {
   // The camera brings parameters of its own.
   const [motor] = useState(route.params?.motor)
-  const photo = useMedia({ cameraScreenName: NAVIGATION_LIST.STNK_CAMERA })
+  const photo = useMedia({ cameraScreenName: 'StnkCamera' })
   const guide = useFormSheet()
   const send = useSending(navigation, motor, photo.image)
   useNeeded(navigation, motor)
@@ -145,7 +144,7 @@ function useSending(navigation: ScreenNavigation, motor: TransferMotorRecord | u
   const land = () =>
     navigation.reset({
       index: 1,
-      routes: [{ name: NAVIGATION_LIST.DASHBOARD }, { name: NAVIGATION_LIST.TRANSFERMOTOR, params: { tabIndex: 1 } }],
+      routes: [{ name: 'Dashboard' }, { name: 'TransferMotor', params: { tabIndex: 1 } }],
     })
   return async () => {
     if (!motor || !photo) return

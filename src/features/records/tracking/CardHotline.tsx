@@ -1,6 +1,5 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, View } from 'react-native'
-import type { ScreenNavigation } from '@/data/navigation/feature'
+import { useNavigation } from '@/data/navigation/useNavigation'
 import type { HotlineOrderRecord, HotlinePartLine } from '@/data/records/orders'
 import type { TrackingOrderRecord } from '@/data/records/tracking'
 import { isTivaro } from '@/device/system/build'
@@ -129,7 +128,7 @@ const Part = ({ part, dealer }: { part: HotlinePartLine } & Pick<HotlineOrderRec
 )
 
 function MotorOrder({ motor, isSearch }: { motor: Motor; isSearch: boolean }) {
-  const navigation = useNavigation<ScreenNavigation>()
+  const navigation = useNavigation()
   const { no_spk, motor_type, qty } = motor
   const title = (
     <Text size14 black style={look.fill}>

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import type { ScreenNavigation } from '@/data/navigation/feature'
-import { trackedCards } from '@/features/activity'
+import { openTracked, trackedCards } from '@/features/activity'
 import { CardTracking } from '@/ui/cards/CardTracking'
 import { appMetrics } from '@/ui/theme'
 import { CardBpkb, CardSpk } from './cards'
@@ -30,7 +30,7 @@ function Cards({ found, number, navigation }: Props) {
       // biome-ignore lint/suspicious/noArrayIndexKey: two orders may bear one number
       key={at}
       {...card}
-      onPress={() => navigation.navigate('TrackingOffline', { data: found.data[at], banner: true, bannerType: 'H3' })}
+      onPress={() => openTracked(found, at, navigation)}
     />
   ))
 }

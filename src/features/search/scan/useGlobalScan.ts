@@ -1,7 +1,6 @@
-import { useNavigation } from '@react-navigation/native'
 import type { RefObject } from 'react'
 import { FETCH } from '@/data/fetch'
-import type { ScreenNavigation } from '@/data/navigation/feature'
+import { useNavigation } from '@/data/navigation/useNavigation'
 import { beginRegistration } from '@/data/navigationHelpers'
 import type { Failure } from '@/data/records/reply'
 import { store } from '@/data/store'
@@ -31,7 +30,7 @@ async function classify(code: string) {
 
 /** Reads any code of the network and leads to the feature that it belongs to. */
 export function useGlobalScan(camera: RefObject<CameraHandle | null>) {
-  const navigation = useNavigation<ScreenNavigation>()
+  const navigation = useNavigation()
   const registerMotor = useMotorCode((error, again) => offerRetry(error, again))
 
   const follow = async (code: string, outcome: ScanOutcome) => {

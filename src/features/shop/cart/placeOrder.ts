@@ -1,3 +1,4 @@
+import type { RouteParams } from '@/data/navigation/params'
 import { customNavigate } from '@/data/navigationHelpers'
 import { alert, defaultError, errorTexts } from '@/data/popups'
 import { forgetWishes } from '@/data/purchase/wishlist'
@@ -13,7 +14,7 @@ import { cartChanged, cartRequests, flashSaleRequests } from '../api/shop'
 import { isFlashSaleLine } from '../rules/prices'
 
 /** The page on which every parts order ends. */
-const ORDER_PLACED = {
+const ORDER_PLACED: RouteParams['GlobalConfirmationContainer'] = {
   imgName: 'iconCatalogSuccess',
   title: 'Pesanan Kamu sudah masuk',
   description: 'Kami akan kirim notifikasi pengingat saat order telah selesai',

@@ -12,7 +12,7 @@ const fetchTrackingMotorOnline = blocking((id: number | string) =>
 export async function trackMotor(order: Partial<CatalogOrderRecord>) {
   try {
     const { data } = await fetchTrackingMotorOnline(order.id ?? 0)
-    RootNavigation.navigate<string>('TrackingMotorDetailOnline', {
+    RootNavigation.navigate('TrackingMotorDetailOnline', {
       id: order.id,
       data: { ...order, ...data, ...data?.motor_detail },
     })

@@ -4,7 +4,7 @@ import { NavType } from '@/helpers/enums'
 
 type Id = number | string
 
-const ORDERS: NavTarget = { navType: NavType.ADD, nextPage: 'Activity', nextParams: { tabIndex: 1 } }
+const ORDERS: NavTarget<'Activity'> = { navType: NavType.ADD, nextPage: 'Activity', nextParams: { tabIndex: 1 } }
 
 export const agreedResult = {
   title: 'Yeay! Proses Pembelian Motor Dilanjutkan',

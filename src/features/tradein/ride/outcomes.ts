@@ -1,7 +1,6 @@
 import { FETCH } from '@/data/fetch'
 import { setDisablePushNotifRedirect } from '@/data/navigation/atoms'
 import type { ScreenNavigation } from '@/data/navigation/feature'
-import { NAVIGATION_LIST } from '@/data/navigation/list'
 import { customNavigate } from '@/data/navigationHelpers'
 import { getMotorCatalog } from '@/data/purchase/motorCatalog'
 import { leaveWishlist } from '@/data/purchase/motorOrdering'
@@ -25,18 +24,17 @@ export async function book(navigation: ScreenNavigation, order: MotorOrderPayloa
   if (order.voucher) void vouchersChanged()
   void leaveWishlist(getRidingTest().motor?.variant_id)
 
-  const { DASHBOARD, LANDINGEVENT, EVENT_TICKET } = NAVIGATION_LIST
   if (eventId)
     return customNavigate(navigation, {
       navType: NavType.RESET,
-      nextPage: [DASHBOARD, LANDINGEVENT, EVENT_TICKET],
+      nextPage: ['Dashboard', 'LandingEvent', 'EventTicket'],
       nextParams: { id: eventId, refetch: 1 },
       customIndex: 2,
     })
   setDisablePushNotifRedirect(true)
   customNavigate(navigation, {
     navType: NavType.RESET,
-    nextPage: [DASHBOARD, 'RidingTestSuccess'],
+    nextPage: ['Dashboard', 'RidingTestSuccess'],
     nextParams: { ridingTestData },
     customIndex: 1,
   })

@@ -1,8 +1,8 @@
 import { useState } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
-import { Helpers } from '@/data/helpers'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { store } from '@/data/store'
+import { getCameraQualityConfig } from '@/data/store/selectors'
 import { sizeToScreenRatio } from '@/helpers/screens'
 import { CameraPage } from '@/ui/camera/CameraPage'
 import { Content } from '@/ui/kit/Content'
@@ -19,7 +19,7 @@ export const TradeIn_Camera = ({ navigation }: ScreenProps) => (
   <CameraPage
     navigation={navigation}
     title="Ambil Foto"
-    options={{ width: 1000, quality: Helpers.getCameraQualityConfig(store.getState()) }}
+    options={{ width: 1000, quality: getCameraQualityConfig(store.getState()) }}
     onPicture={async (camera) => {
       await setPending({ camera })
       navigation.navigate(journeyRoute('TradeIn_CameraPreview'))

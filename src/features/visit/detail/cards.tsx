@@ -1,5 +1,5 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, View } from 'react-native'
+import { useNavigation } from '@/data/navigation/useNavigation'
 import { useBannerCategoryQuery, useBannerList } from '@/data/queries/banners'
 import { useBookingTncQuery } from '@/data/queries/bookings'
 import { useMdConfig } from '@/data/queries/useMdConfig'

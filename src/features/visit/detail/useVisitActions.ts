@@ -1,6 +1,5 @@
-import { useNavigation } from '@react-navigation/native'
 import { FETCH } from '@/data/fetch'
-import type { ScreenNavigation } from '@/data/navigation/feature'
+import { useNavigation } from '@/data/navigation/useNavigation'
 import { alert } from '@/data/popups'
 import { afterModal, showModal } from '@/data/queue'
 import type { VoucherRecord } from '@/data/records/voucher'
@@ -11,7 +10,7 @@ import { canStillScan, paymentRoute, toBePaid } from '../rules/payment'
 
 /** What the person can do about a booking. */
 export function useVisitActions() {
-  const navigation = useNavigation<ScreenNavigation>()
+  const navigation = useNavigation()
 
   const handleCancel = ({ booking_number }: VisitRecord) =>
     navigation.navigate('BookingCancelConfirmation', { booking_number })

@@ -1,6 +1,7 @@
 import { CommonActions, type NavigationState } from '@react-navigation/native'
 import { useEffect, useEffectEvent } from 'react'
 import type { ScreenNavigation } from '@/data/navigation/feature'
+import type { GivenParams, RouteName } from '@/data/navigation/params'
 import type { BookingRecord } from '@/data/records/booking'
 import { bookingsChanged } from '@/features/booking'
 
@@ -30,7 +31,12 @@ const show = (state: NavigationState, routes: object[]) =>
   CommonActions.reset({ ...state, routes, index: routes.length - 1 } as NavigationState)
 
 /** The booking is paid: the next page takes the place of the payment's own, unless one that says so has closed them. */
-export function goOnPaid(navigation: ScreenNavigation, { id, booking_number }: Paid, name: string, params: object) {
+export function goOnPaid<Name extends RouteName>(
+  navigation: ScreenNavigation,
+  { id, booking_number }: Paid,
+  name: Name,
+  ...[params]: GivenParams<Name>
+) {
   const { routes } = navigation.getState()
   const kept = withoutPayment(routes, [id, booking_number])
   if (kept.length < routes.length) navigation.dispatch((state) => show(state, [...kept, { name, params }]))

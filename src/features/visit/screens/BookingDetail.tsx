@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react'
 import { View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
+import type { OpenPage } from '@/data/navigation/params'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { GamesButton } from '@/features/games'
 import { BookingStatus } from '@/helpers/enums'
@@ -62,7 +63,7 @@ export function BookingDetailUpdateContainer({ navigation, route }: ScreenProps<
 }
 
 /** Whoever comes from a list while the work is going on scans the labels of oil and parts first. */
-function useScanPrompt(booking_number: string, isDue: boolean, navigate: (name: string, params: object) => void) {
+function useScanPrompt(booking_number: string, isDue: boolean, navigate: OpenPage) {
   const { qtrust, scan_oil_required } = useMdConfig()
   const ask = useEffectEvent(() => {
     if (!isDue || !normalizeBoolean(qtrust?.isShow)) return

@@ -46,7 +46,7 @@ export function BookingScanQrConfirmation({ navigation, route }: ScreenProps<Sca
   })
 
   const scan = () => {
-    const goOn = () => navigation.popTo(route.name, { booking_number, scanType: 'sparepart' })
+    const goOn = () => navigation.popTo('BookingScanQrConfirmation', { booking_number, scanType: 'sparepart' })
     void scanLabels(navigation, booking ?? { booking_number }, {
       part: type === 'default' ? undefined : type,
       onSuccessScan: type === 'oil' ? goOn : undefined,

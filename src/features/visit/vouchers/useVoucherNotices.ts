@@ -1,6 +1,5 @@
-import { useNavigation } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useRef } from 'react'
-import type { ScreenNavigation } from '@/data/navigation/feature'
+import { useNavigation } from '@/data/navigation/useNavigation'
 import { afterModal, showModal } from '@/data/queue'
 import { openVouchers } from '@/features/booking'
 import { useIsInFront } from '@/ui/pages/useIsInFront'
@@ -48,7 +47,7 @@ export function useVoucherNotices(
   { state, vouchers, totalVoucher, canChange, pickerParams }: VisitVouchers,
   isTheTime: boolean,
 ) {
-  const navigation = useNavigation<ScreenNavigation>()
+  const navigation = useNavigation()
   const saidOf = useRef<string>(undefined)
   const canAct = useIsInFront() && isTheTime && canChange
   const hasMissed = canAct && isMissed(record)

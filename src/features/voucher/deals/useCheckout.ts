@@ -1,5 +1,6 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native'
+import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
+import { useNavigation } from '@/data/navigation/useNavigation'
 import type { DealRecord } from '@/data/records/voucher'
 import { handleReedemWithPoint } from './purchase'
 

@@ -74,7 +74,7 @@ function Item({ item, isVoucher, flash }: ItemProps) {
   return (
     <FlashSaleItem
       {...productCard(item, isComingSoon)}
-      onPress={() => RootNavigation.navigate<string>('Catalog_Detail', { id: item.item_id, category })}
+      onPress={() => RootNavigation.navigate('Catalog_Detail', { id: item.item_id, category })}
       onPressReminder={canRemind ? remind : undefined}
     />
   )

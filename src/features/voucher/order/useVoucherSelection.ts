@@ -1,6 +1,5 @@
-import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
-import type { ScreenNavigation } from '@/data/navigation/feature'
+import { useNavigation } from '@/data/navigation/useNavigation'
 import { errorTexts } from '@/data/popups'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import type { Failure } from '@/data/records/reply'
@@ -18,7 +17,7 @@ export const useMaxStacking = () => useMdConfig().voucher?.maxVoucherStacking ||
 
 /** The vouchers for a booking, and the choice among them until it is applied. */
 export function useVoucherSelection(params: NonNullable<BookingVoucherParams>) {
-  const navigation = useNavigation<ScreenNavigation>()
+  const navigation = useNavigation()
   const limit = useMaxStacking()
   const inProgress = useUserSelectedVouchers()
   const applied = params.selectedVouchers ?? inProgress

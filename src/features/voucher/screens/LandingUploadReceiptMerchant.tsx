@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
-import { Helpers } from '@/data/helpers'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
 import { alert } from '@/data/popups'
 import { store } from '@/data/store'
+import { getCameraQualityConfig } from '@/data/store/selectors'
 import { pickPicture } from '@/device/camera/picturePicker'
 import { useBack } from '@/device/system/back'
 import { Text } from '@/ui/kit/Text'
@@ -60,7 +60,7 @@ export function LandingUploadReceiptMerchant({ navigation, route }: ScreenProps<
   if (visit === undefined) return <LeavePage />
 
   const upload = async () => {
-    const quality = Helpers.getCameraQualityConfig(store.getState())
+    const quality = getCameraQualityConfig(store.getState())
     const { picture, error } = await pickPicture({ source: 'camera', quality, maxWidth: 1500, maxHeight: 1500 })
     if (error) return alert('Error', error)
     if (!picture) return undefined

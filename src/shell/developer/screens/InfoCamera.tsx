@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Helpers } from '@/data/helpers'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { alert } from '@/data/popups'
 import { store } from '@/data/store'
 import { loadingAction, userAction } from '@/data/store/actions'
+import { getCameraQualityConfig } from '@/data/store/selectors'
 import { Camera, type CameraHandle } from '@/device/camera/camera'
 import type { PickedPicture } from '@/device/storage/files'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
@@ -29,7 +29,7 @@ export function InfoCamera({ navigation }: ScreenProps) {
   const take = async () => {
     loadingAction.show({ type: 'block' })
     try {
-      const quality = Helpers.getCameraQualityConfig(store.getState())
+      const quality = getCameraQualityConfig(store.getState())
       const picture = await camera.current?.takePicture({ quality, width: WIDTH })
       loadingAction.hide()
       if (!picture) return alert('Terjadi kesalahan', 'Device not support')

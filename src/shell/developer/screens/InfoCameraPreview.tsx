@@ -1,21 +1,23 @@
 import { View } from 'react-native'
 import { FETCH } from '@/data/fetch'
-import { Helpers } from '@/data/helpers'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { alert, defaultError } from '@/data/popups'
+import { createFormData } from '@/data/request/formData'
 import { useAppSelector } from '@/data/store'
 import type { PickedPicture } from '@/device/storage/files'
+import { getLastArray } from '@/helpers/lists'
+import { sizeToScreenRatio } from '@/helpers/screens'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { Img } from '@/ui/pictures/Img'
 import { appMetrics, appStyles } from '@/ui/theme'
 
 async function send(picture: PickedPicture) {
-  const fileName = Helpers.getLastArray(picture.uri.split('/')) ?? picture.fileName
+  const fileName = getLastArray(picture.uri.split('/')) ?? picture.fileName
   try {
     const answer = await FETCH.uploadMedia(
       { requestName: 'uploadMedia', showLoading: true, loadingType: 'block' },
-      await Helpers.createFormData({ ...picture, fileName }),
+      await createFormData({ ...picture, fileName }),
     )
     alert('Success', JSON.stringify(answer, null, 2))
   } catch (error) {
@@ -47,7 +49,7 @@ export function InfoCameraPreview({ navigation }: ScreenProps) {
         <Img
           isURL
           name={picture.uri}
-          style={Helpers.sizeToScreenRatio(picture.width ?? 3, picture.height ?? 4, appMetrics.screenWidth)}
+          style={sizeToScreenRatio(picture.width ?? 3, picture.height ?? 4, appMetrics.screenWidth)}
           resizeMode="contain"
         />
       ) : null}

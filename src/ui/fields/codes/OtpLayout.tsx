@@ -1,6 +1,6 @@
-import { useNavigation } from '@react-navigation/native'
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useNavigation } from '@/data/navigation/useNavigation'
 import { convertSecondToTimer } from '@/helpers/dates'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { OtpInput, type OtpInputHandle } from '@/ui/fields/codes/OtpInput'

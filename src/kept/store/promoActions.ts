@@ -3,8 +3,8 @@ import type { ThunkAction } from 'redux-thunk'
 import { FETCH } from '@/data/fetch'
 import type { Reply } from '@/data/request'
 import client, { type LegacyError } from '@/data/request/legacy'
-import type { RootState } from '.'
-import type { FlowBag } from './define'
+import type { RootState } from '@/data/store'
+import type { FlowBag } from '@/data/store/define'
 import { ACTION_TYPE, type PromoState } from './promo'
 
 /*

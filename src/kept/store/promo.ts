@@ -1,4 +1,4 @@
-import { type FlowBag, slice } from './define'
+import { type FlowBag, slice } from '@/data/store/define'
 
 const names = [
   'GET_DEALS',

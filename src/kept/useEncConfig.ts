@@ -1,5 +1,5 @@
+import { useResource } from '@/data/queries/useResource'
 import { openConfig, type SecureConfig } from '@/data/request/secure'
-import { useResource } from './useResource'
 
 /** The secure configuration on demand. Requests of the table's secure operations fetch their own. */
 export function useEncConfig() {

@@ -1,5 +1,5 @@
 import { store } from '@/data/store'
-import { fetchPromo, getUserInventory, handleCategorySelection } from '@/data/store/promoActions'
+import { fetchPromo, getUserInventory, handleCategorySelection } from './promoActions'
 
 const promo = () => store.getState().promo
 const answers = (...bodies: object[]) => {

@@ -4,7 +4,6 @@
  * that feature.
  */
 
-export { Helpers } from '@/data/helpers'
 export { alert, defaultError } from '@/data/popups'
 export { hideModal, showModal, showModalExpiredToken } from '@/data/queue'
 export { REMOTECONFIG } from '@/data/services/firebase'
@@ -24,3 +23,4 @@ export { DEVICEINFO } from '@/device/system/deviceInfo'
 export { androidPermissions, requestPermissions } from '@/device/system/permissions'
 export { removeEmojis } from '@/helpers/texts'
 export { FORMIKVALIDATION, VALIDATION } from '@/helpers/validators'
+export { Helpers } from './helpers'

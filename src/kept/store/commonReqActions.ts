@@ -1,7 +1,7 @@
 import type { Action } from 'redux'
 import type { ThunkAction } from 'redux-thunk'
 import { alert } from '@/data/popups'
-import type { RootState } from '.'
+import type { RootState } from '@/data/store'
 import { TYPE } from './commonReq'
 
 /** The older way to ask the backend; pages have queries. Runs a request and keeps its course under a name; a failure with something to say is shown, then passed on. */

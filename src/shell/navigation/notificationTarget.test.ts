@@ -1,4 +1,4 @@
-import { gatewayTarget } from '@/shell/navigation/gateway'
+import { gatewayTarget } from '@/shell/navigation/notificationTarget'
 import '@/shell/navigation/routes'
 
 const seen = (id: unknown) => id === 7

@@ -1,4 +1,4 @@
-import { type FlowBag, slice } from './define'
+import { type FlowBag, slice } from '@/data/store/define'
 
 export const TYPE = { SET: 'eventFilter/SET', RESET: 'eventFilter/RESET' } as const
 

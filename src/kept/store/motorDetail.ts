@@ -1,5 +1,5 @@
 import type { MotorRecord } from '@/data/records/motor'
-import { slice } from './define'
+import { slice } from '@/data/store/define'
 
 export const TYPE = {
   SET_MOTOR_DETAIL: 'motorDetail/SET_MOTOR_DETAIL',

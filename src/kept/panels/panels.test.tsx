@@ -4,8 +4,8 @@ import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClie
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { Form, useFormState } from '@/ui/fields/Form'
-import { reset } from '../../../../demo/server/state'
-import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { reset } from '../../../demo/server/state'
+import { connectApp, tokenOf } from '../../../demo/server/testing'
 import { ConfirmOrder } from './ConfirmOrder'
 import { OrderForm, type OrderFormValues } from './OrderForm'
 

@@ -1,7 +1,7 @@
 import type { Position } from '@/data/records/location'
+import { dispatch } from '@/data/store'
 import { readPosition, watchPosition } from '@/device/maps/position'
 import { requestPermissions } from '@/device/system/permissions'
-import { dispatch } from '.'
 import { TYPE } from './geoLocation'
 
 const TIMEOUT = 20_000

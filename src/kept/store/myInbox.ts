@@ -1,4 +1,4 @@
-import { type FlowBag, slice } from './define'
+import { type FlowBag, slice } from '@/data/store/define'
 
 export const SET_INBOX = 'SET_INBOX'
 

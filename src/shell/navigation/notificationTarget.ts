@@ -1,22 +1,14 @@
-import { NAVIGATION_LIST } from '@/data/navigation/list'
 import { type OutsideTarget, outsideTarget } from '@/data/navigation/outside'
-
-const {
-  ACTIVITY,
-  BOOKINGCHECKIN,
-  BOOKINGPAYMENTSUCCESS,
-  BOOKINGPAYMENTSUCCESSANDRATING,
-  DASHBOARD,
-  INBOX,
-  RATINGACTION,
-} = NAVIGATION_LIST
 
 const both = (one: string, other: string) => new RegExp(`${one}.*${other}|${other}.*${one}`, 'is')
 const CHECKIN_DONE = both('checkin', 'berhasil')
 const SERVICE_CANCELLED = both('servis', 'batal')
-const WITHOUT_HEADER: unknown[] = [RATINGACTION, BOOKINGPAYMENTSUCCESS, BOOKINGPAYMENTSUCCESSANDRATING]
+const WITHOUT_HEADER: unknown[] = ['RatingAction', 'BookingPaymentSuccess', 'BookingPaymentSuccessAndRating']
 
 type Params = Record<string, unknown>
+
+/** The page that a notification names, and what it says of it. */
+export type GatewayParams = { navigate?: unknown; navigateParams?: Params } | undefined
 
 /** What a message adds to the parameters of its page. */
 const OF_MESSAGE = ['previousScreen', 'is_read', 'showHeader']
@@ -36,31 +28,37 @@ export const isAbout = (
   return page?.name === name && keys.every((key) => agrees(key) || (isSameRecord && !(key in shown)))
 }
 
-/** Where a notification really leads. What may not be opened from outside leads to the dashboard, from the inbox nowhere. */
+/**
+ * Where a notification really leads. What may not be opened from outside (`internal` in the `routes.ts` of its feature)
+ * leads to the dashboard, from the inbox nowhere.
+ */
 export const gatewayTarget = (
   navigate: unknown,
   navigateParams: Params,
   wasCheckInOpened: (id: unknown) => boolean,
 ): OutsideTarget | undefined => {
   const { title, previousScreen, fromInbox } = navigateParams
-  const activity = (params: Params = {}) => ({ name: ACTIVITY, params: { ...params, tabIndex: params.tabIndex || 0 } })
+  const activity = (params: Params = {}): OutsideTarget => ({
+    name: 'Activity',
+    params: { ...params, tabIndex: params.tabIndex || 0 },
+  })
   const open = (name: unknown, params: Params) =>
-    outsideTarget(name, params) ?? (fromInbox ? undefined : { name: DASHBOARD })
+    outsideTarget(name, params) ?? (fromInbox ? undefined : { name: 'Dashboard' })
 
   if (typeof title === 'string') {
     if (CHECKIN_DONE.test(title)) {
       const seen = navigateParams.is_read || wasCheckInOpened(navigateParams.id)
-      return seen ? activity() : open(BOOKINGCHECKIN, navigateParams)
+      return seen ? activity() : open('BookingCheckin', navigateParams)
     }
     if (SERVICE_CANCELLED.test(title)) return activity()
   }
-  if (WITHOUT_HEADER.includes(navigate) && previousScreen && previousScreen !== INBOX) {
+  if (WITHOUT_HEADER.includes(navigate) && previousScreen && previousScreen !== 'Inbox') {
     return open(navigate, { ...navigateParams, showHeader: false })
   }
-  if (navigate === ACTIVITY) {
+  if (navigate === 'Activity') {
     const target = open(navigate, navigateParams)
-    return target?.name === ACTIVITY ? activity(target.params) : target
+    return target?.name === 'Activity' ? activity(target.params) : target
   }
-  if (String(navigate).toLowerCase() === 'landing') return { name: DASHBOARD }
+  if (String(navigate).toLowerCase() === 'landing') return { name: 'Dashboard' }
   return open(navigate, navigateParams)
 }

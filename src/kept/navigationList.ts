@@ -1,4 +1,6 @@
-/** Route names by key, for code that lives outside the features. Every value is registered by a feature or the shell. */
+import type { RouteName } from '@/data/navigation/params'
+
+/** Route names by key. */
 export const NAVIGATION_LIST = {
   ACTIVITY: 'Activity',
   ADDRESS_PICKER: 'AddressPickerContainer',
@@ -73,28 +75,4 @@ export const NAVIGATION_LIST = {
   VOUCHERSEARCH: 'VoucherSearch',
   ZIRUZ_DETAIL: 'ZiruzDetail',
   ZIRUZ_SUBMISSION_SUCCESS: 'ZiruzSubmissionSuccess',
-} as const
-
-/** Routes that a signed-out person reaches. The start page is none of them: whoever opens the app may be signed in. */
-export const UNPROTECTED_ROUTE_LIST: readonly string[] = [
-  'OnBoarding',
-  'UserLogin',
-  'UserLoginOtp',
-  'UserRegister',
-  'UserRegisterOtp',
-  'UserRegisterSuccess',
-  'UserRegisterTnc',
-  'UserVerify',
-  'UserVerifyPassword',
-  'UserWhatsappConfirmation',
-  'UserForgetPassword',
-  'UserChangePhoneNumberOtp',
-  'UserConfirmationPassword',
-  'UserNewPassword',
-  'UserSelectTypePassword',
-  'UserUpdateConfirm',
-  'OtpScreen',
-  'SmsOtp',
-  'EmailOtpCheckScreen',
-  'CaptchaSlider',
-]
+} as const satisfies Record<string, RouteName>

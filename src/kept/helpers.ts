@@ -1,7 +1,6 @@
 import * as navigation from '@/data/navigationHelpers'
 import { createFormData } from '@/data/request/formData'
-import type { RootState } from '@/data/store'
-import { getCombineMdConfig } from '@/data/store/selectors'
+import { getCameraQualityConfig, getCombineMdConfig } from '@/data/store/selectors'
 import { consoleLog, consoleWarn } from '@/device/reports/log'
 import { rodanaDecrypt, rodanaEncrypt } from '@/device/storage/crypto'
 import type { PickedPicture } from '@/device/storage/files'
@@ -22,10 +21,6 @@ import * as screens from '@/helpers/screens'
 import * as shareTexts from '@/helpers/shareTexts'
 import * as texts from '@/helpers/texts'
 
-/** The picture quality that the dealer sets for photos; nothing leaves it to the caller. */
-const getCameraQualityConfig = (state: Pick<RootState, 'fetch'>): number | undefined =>
-  numbers.normalizeToNumber(getCombineMdConfig(state).cameraQuality) || undefined
-
 const createPhotoDataImagePicker = ({ uri, fileName, type, size = 0 }: PickedPicture) => ({
   uri,
   name: fileName,
@@ -33,10 +28,7 @@ const createPhotoDataImagePicker = ({ uri, fileName, type, size = 0 }: PickedPic
   size,
 })
 
-/**
- * All helpers under one name, for code that reaches for many of them. A module that needs two or three imports them
- * from their family.
- */
+/** All helpers under one name. */
 export const Helpers = {
   ...dates,
   ...lists,

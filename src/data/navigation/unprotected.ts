@@ -1,0 +1,23 @@
+/** Routes that a signed-out person reaches. The start page is none of them: whoever opens the app may be signed in. */
+export const UNPROTECTED_ROUTE_LIST: readonly string[] = [
+  'OnBoarding',
+  'UserLogin',
+  'UserLoginOtp',
+  'UserRegister',
+  'UserRegisterOtp',
+  'UserRegisterSuccess',
+  'UserRegisterTnc',
+  'UserVerify',
+  'UserVerifyPassword',
+  'UserWhatsappConfirmation',
+  'UserForgetPassword',
+  'UserChangePhoneNumberOtp',
+  'UserConfirmationPassword',
+  'UserNewPassword',
+  'UserSelectTypePassword',
+  'UserUpdateConfirm',
+  'OtpScreen',
+  'SmsOtp',
+  'EmailOtpCheckScreen',
+  'CaptchaSlider',
+]

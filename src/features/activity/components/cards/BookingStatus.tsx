@@ -1,0 +1,70 @@
+import { StyleSheet, View } from 'react-native'
+import { BookingStatus as Code, emergencyStatus } from '@/helpers/enums'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { appMetrics } from '@/ui/theme'
+import { bookingCardStyles as look } from './bookingCardStyles'
+
+const DONE = 'Servis telah selesai'
+const RUNNING = 'Servis sedang berlangsung'
+const BOOKED = 'Servis telah dipesan'
+const CANCELLED = 'Servis telah dibatalkan'
+
+const {
+  BOOKING_CREATED,
+  MECHANIC_ASSIGNED,
+  MECHANIC_CONFIRMED,
+  MECHANIC_CHECK_IN,
+  USER_CHECK_IN,
+  ON_PROGRESS,
+  MECHANIC_CHECKOUT,
+  SERVICE_FINISHED,
+} = emergencyStatus
+
+const EMERGENCY_TEXTS = new Map<number, string>([
+  [SERVICE_FINISHED, DONE],
+  [MECHANIC_CHECKOUT, DONE],
+  [ON_PROGRESS, RUNNING],
+  ...[BOOKING_CREATED, MECHANIC_ASSIGNED, MECHANIC_CONFIRMED, MECHANIC_CHECK_IN, USER_CHECK_IN].map(
+    (status): [number, string] => [status, BOOKED],
+  ),
+])
+
+const TEXTS = new Map<number, string>([
+  [Code.FINISHED, DONE],
+  [Code.IN_SERVICE, RUNNING],
+])
+
+const ICONS: Record<string, string> = { [DONE]: 'iconDone', [CANCELLED]: 'iconCancelRed' }
+
+export interface StatusQuestion {
+  /** A number, or the same as text. */
+  status?: number | string | null
+  isEmergency?: boolean
+  isHistory?: boolean
+}
+
+/** What a booking's card says of it. */
+export function bookingStatusText({ status, isEmergency, isHistory }: StatusQuestion): string {
+  const code = status === null || status === undefined || status === '' ? Number.NaN : Number(status)
+  const help = isEmergency ? EMERGENCY_TEXTS.get(code) : undefined
+  if (help) return help
+  // A cancelled service is over, too, but never became one.
+  if (code === Code.CANCELLED || code === Code.CANCELLED_BY_WORKSHOP) return CANCELLED
+  return isHistory ? DONE : (TEXTS.get(code) ?? BOOKED)
+}
+
+/** What has become of a service, as its card in the activity tab says it. */
+export function BookingStatus(question: StatusQuestion) {
+  const text = bookingStatusText(question)
+  return (
+    <View style={[look.centerRow, styles.status]}>
+      <SvgIcon name={ICONS[text] ?? 'iconTimeProcess'} />
+      <Text semibold style={look.mainTextStyle}>
+        {text}
+      </Text>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ status: { gap: appMetrics.gutter.small } })

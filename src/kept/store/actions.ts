@@ -1,0 +1,48 @@
+import type { MotorRecord } from '@/data/records/motor'
+import { dispatch } from '@/data/store'
+import { requestClear } from '@/data/store/actions'
+import type { FlowBag } from '@/data/store/define'
+import { type SelectedVoucherState, TYPE as VOUCHER } from '@/data/store/selectedVoucher'
+import { TYPE as EVENT_FILTER } from './eventFilter'
+import { LOGIN_SUCCESS } from './login'
+import { TYPE as MOTOR_DETAIL } from './motorDetail'
+import { SET_INBOX } from './myInbox'
+import { TYPE as USER } from './user'
+
+/** The older session records; the token lookup still asks them. */
+export const loginSuccess = async (payload: string | null) => {
+  dispatch({ type: LOGIN_SUCCESS, payload })
+  return 1 as const
+}
+export const setFirebaseToken = (payload: string) => {
+  dispatch({ type: USER.USER_FIREBASE_TOKEN, payload })
+}
+
+export const setInbox = (payload?: FlowBag[] | null) => {
+  if (payload) dispatch({ type: SET_INBOX, payload })
+}
+
+export const voucherAction = {
+  setFlow: (payload: SelectedVoucherState['flow']) => {
+    dispatch({ type: VOUCHER.SET_FLOW, payload })
+  },
+}
+
+export const motorDetailAction = {
+  set: (payload: { id?: number | string; motorData?: MotorRecord | null }) => {
+    dispatch({ type: MOTOR_DETAIL.SET_MOTOR_DETAIL, payload })
+  },
+  reset: () => {
+    dispatch({ type: MOTOR_DETAIL.RESET_MOTOR_DETAIL })
+    requestClear('motorDetail')
+  },
+}
+
+export const eventFilterAction = {
+  set: (payload: FlowBag) => {
+    dispatch({ type: EVENT_FILTER.SET, payload })
+  },
+  reset: () => {
+    dispatch({ type: EVENT_FILTER.RESET })
+  },
+}
