@@ -11,6 +11,7 @@ import { pointOf } from '../world/network'
 import { PEOPLE } from '../world/people'
 import { BOOKINGS, type Booking } from './bookings'
 import { moveOn } from './progress'
+import { slotsOf, workshopOf } from './slots'
 
 const ARKA = 'AR16E1000101'
 const SORA = 'SR12E1000202'
@@ -233,4 +234,28 @@ it('goes on by itself once the workshop has begun', async () => {
   clock.moveOn(60 * 60_000)
   expect(booking.status).toBe(3)
   expect(await ask('bookingValidate', { engine_number: SORA }, { token })).toMatchObject({ status: 1 })
+})
+
+it('gives everybody at one time a pit of their own', async () => {
+  const slotsOn = (day: string) => slotsOf(workshopOf(torve), day, 'bengkel')
+  const hasRoom = ({ booking }: TimeSlot) => booking && booking.slot_max - booking.slot_count > 1
+  const days = Array.from({ length: 40 }, (_, index) => openDayIn(3 + index))
+  const day = days.find((known) => slotsOn(known).some(hasRoom)) as string
+  const { time, pit_id: first } = slotsOn(day).find(hasRoom) as TimeSlot
+  const pitAt = () => slotsOn(day).find((slot) => slot.time === time)?.pit_id
+  await ask('bookingV2', order(day, String(time)), { token: tokenOf('budi') })
+  expect(pitAt()).not.toBe(first)
+  await ask('bookingV2', order(day, String(time), { motor_id: MOTORS.dewisLumo }), { token: tokenOf('dewi') })
+  const budis = state.bookings.find(({ pit }) => pit === first) as Booking
+  moveOn(budis, BookingStatus.CANCELLED_BY_WORKSHOP)
+  expect(pitAt()).toBe(first)
+})
+
+it('gives the time of whoever is more than half an hour late to others', () => {
+  const booking = state.bookings.find(({ id }) => id === BOOKINGS.budisNext) as Booking
+  const untilThen = Date.parse(`${booking.day}T${booking.time}+07:00`) - clock.now()
+  clock.moveOn(untilThen + 29 * 60_000)
+  expect(booking.status).toBe(BookingStatus.BOOKED)
+  clock.moveOn(2 * 60_000)
+  expect(booking.status).toBe(BookingStatus.CANCELLED_BY_WORKSHOP)
 })

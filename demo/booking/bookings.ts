@@ -1,4 +1,5 @@
 import { randomBytes } from 'node:crypto'
+import type { TimeSlot } from '@/data/records/booking'
 import type { VoucherRecord } from '@/data/records/voucher'
 import { BookingStatus, type BookingTypeValue } from '@/helpers/enums'
 import { clock } from '../server/clock'
@@ -43,6 +44,8 @@ export interface Booking {
   day: string
   /** "09:00". */
   time: string
+  /** Where in the workshop. */
+  pit?: TimeSlot['pit_id']
   status: BookingStatus
   /** When it got there. */
   since: string

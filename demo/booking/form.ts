@@ -55,8 +55,12 @@ export const formHandlers = handlers<typeof bookingEndpoints>({
     const motor = motorOf(booking)
     if (booking.coupon && motor && !couponOf(motor, booking.coupon, { day: body.date }))
       throw refuse('Servis Gratis (KPB) kamu sudah tidak berlaku pada tanggal itu. Pilih tanggal yang lebih awal ya.')
-    const { time, discount = 0 } = freeSlot(workshopOf(booking.torve), body.date, booking.type, text(body.time))
-    Object.assign(booking, { day: body.date, time, discount, isMoved: true })
+    const {
+      time,
+      discount = 0,
+      pit_id: pit,
+    } = freeSlot(workshopOf(booking.torve), body.date, booking.type, text(body.time))
+    Object.assign(booking, { day: body.date, time, pit, discount, isMoved: true })
     return null
   },
 

@@ -98,6 +98,7 @@ export const orderHandlers = handlers<typeof bookingEndpoints>({
       motor: motor.id,
       day,
       time: slot.time,
+      pit: slot.pit_id,
       issue: text(body.AdditionalIssue, 160),
       mileage,
       calendarEvent: body.calendar_event_id ? text(body.calendar_event_id) : null,

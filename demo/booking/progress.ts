@@ -1,4 +1,4 @@
-import { BookingStatus } from '@/helpers/enums'
+import { BookingStatus, BookingTypeValue } from '@/helpers/enums'
 import { sendPush } from '../outside/push'
 import { isOn } from '../server/checks'
 import { clock, meanwhile } from '../server/clock'
@@ -130,8 +130,14 @@ const PACE: Partial<Record<BookingStatus, { next: BookingStatus; after: number }
   [IN_SERVICE]: { next: FINISHED, after: 60 },
 }
 
+/** Whoever comes later than this, in minutes, has lost the time. */
+const TOO_LATE = 30
+const isMissed = ({ status, type, day, time }: Booking) =>
+  status === BOOKED && type !== BookingTypeValue.HOME && secondsSince(`${day}T${time}+07:00`) > TOO_LATE * 60
+
 meanwhile(() => {
   for (const booking of state.bookings) {
+    if (isMissed(booking)) moveOn(booking, CANCELLED_BY_WORKSHOP)
     const step = PACE[booking.status]
     if (step && !waitsForPerson(booking) && secondsSince(booking.since) > step.after * 60) moveOn(booking, step.next)
   }

@@ -1,7 +1,7 @@
 import type { BookingPaymentInfo, BookingProcess, BookingRecord } from '@/data/records/booking'
 import { BookingStatus, BookingTypeValue } from '@/helpers/enums'
 import { state } from '../server/state'
-import { secondsSince } from '../world/days'
+import { dayIn, secondsSince, timeAt } from '../world/days'
 import type { Motor } from '../world/garage'
 import { motorPicture } from '../world/models'
 import { pointOf } from '../world/network'
@@ -42,7 +42,7 @@ const partsOf = (booking: Booking, isOther: boolean) => {
 
 const isNewFlow = () => state.config.mdConfig.new_booking_flow !== false
 
-const nextService = (day: string) => new Date(Date.parse(day) + 120 * 86_400_000).toISOString().slice(0, 10)
+const nextService = (day: string) => dayIn(120, day)
 
 const vehicleOf = (booking: Booking, motor?: Motor): BookingRecord['vehicle'] =>
   motor && {
@@ -180,8 +180,7 @@ export function processOf(booking: Booking): BookingProcess {
   }
   const service_process = step[status as keyof typeof step] ?? 0
   const isUnderWay = service_process > 0 && service_process < 4
-  const clock = (minutes: number) =>
-    new Date(Date.parse(since) + 7 * 3_600_000 + minutes * 60_000).toISOString().slice(11, 16)
+  const clock = (minutes: number) => timeAt(Date.parse(since) + minutes * 60_000)
   return {
     service_process,
     estimated_time: isUnderWay ? clock(75) : '-',

@@ -47,12 +47,14 @@ export function slotsOf(point: Point, day: string, type: string): TimeSlot[] {
         (booking) =>
           booking.torve === point.id && booking.day === day && booking.time === time && booking.type === type,
       )
-      const count = Math.min(most, others(key, most) + known.length)
+      const strangers = others(key, most)
+      const count = Math.min(most, strangers + known.length)
+      const pits = Array.from({ length: most }, (_, at) => point.id * 10 + 1 + at).slice(strangers)
       const isPast = day === dayIn() && time < timeNow(AHEAD)
       return {
         id: index + 1,
         time,
-        pit_id: point.id * 10 + 1 + (index % 3),
+        pit_id: pits.find((id) => !known.some(({ pit }) => pit === id)) ?? null,
         discount: weekday(day) < 5 && others(key, 6) === 3 ? 10 : 0,
         is_available: count < most && !isPast,
         booking: { slot_count: count, slot_max: most },

@@ -5,9 +5,9 @@ import { BookingStatus, QuickActionType, SurveyQType, SurveyStatus, SurveyTrxTyp
 import { ORDER_DONE, SURVEY_DAYS } from '../activity/orders'
 import { type Booking, bookingsOf } from '../booking/bookings'
 import { isOn, text } from '../server/checks'
-import { clock } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { part, scenario, state } from '../server/state'
+import { dayIn } from '../world/days'
 import { motorsOf } from '../world/garage'
 import type { Person } from '../world/people'
 import { addPoints } from '../world/points'
@@ -30,7 +30,6 @@ scenario('motor-survey', 'Whoever adds a motorcycle is asked how that went')
 export const asksAboutMotors = () => state.scenario === 'motor-survey'
 
 const POINTS = 50
-const DAY = 86_400_000
 const END = 0
 
 interface Option {
@@ -149,7 +148,7 @@ function surveyOf(person: Person, type: unknown, transaction: unknown): Survey {
   const found = kind?.find(person, text(transaction))
   if (!kind || !found) throw refuse('Survei tidak ditemukan')
   const key = `${text(type)} ${found.id}`
-  const lastDay = new Date(Date.parse(found.day) + SURVEY_DAYS * DAY).toISOString().slice(0, 10)
+  const lastDay = dayIn(SURVEY_DAYS, found.day)
   return { key, id: kind.id, questions: questionsAbout(kind.about), lastDay, given: state.surveys.get(key) ?? [] }
 }
 
@@ -176,7 +175,7 @@ const recordOf = ({ id, type, asked, options = [], next }: Question): SurveyQues
 
 function statusOf({ lastDay, given }: Survey, question?: Question): SurveyStatus {
   if (!question) return SurveyStatus.FINISHED
-  if (clock.now() >= Date.parse(lastDay) + DAY) return SurveyStatus.EXPIRED
+  if (dayIn() > lastDay) return SurveyStatus.EXPIRED
   return given.length ? SurveyStatus.ON_PROGRESS : SurveyStatus.START
 }
 

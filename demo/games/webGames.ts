@@ -137,10 +137,7 @@ export function endRound(id: string, catches: number) {
 export const hasPlayedToday = ({ id }: Person) =>
   [...state.gameRounds.values()].some(
     ({ person, game, begun, coins }) =>
-      person === id &&
-      game.gloid === ADVENTURE.gloid &&
-      coins !== undefined &&
-      new Date(Date.parse(begun) + 7 * 3_600_000).toISOString().startsWith(dayIn()),
+      person === id && game.gloid === ADVENTURE.gloid && coins !== undefined && dayIn(0, begun) === dayIn(),
   )
 
 export const webGameHandlers = handlers<typeof gamesEndpoints>({

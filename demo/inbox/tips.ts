@@ -2,8 +2,8 @@ import type { inboxEndpoints } from '@/data/endpoints/inbox'
 import type { TipRecord } from '@/data/records/inbox'
 import { TipsType } from '@/helpers/enums'
 import { picture } from '../server/addresses'
-import { clock } from '../server/clock'
 import { handlers, refuse } from '../server/define'
+import { dayIn } from '../world/days'
 import { inOneLine } from './messageTexts'
 
 const tip = (popup_id: number, title: string, banner: string, short_desc: string, desc: string): TipRecord => ({
@@ -75,7 +75,7 @@ export const tipCategories = () => Object.values(TipsType).map((type) => ({ type
 export const tipHandlers = handlers<typeof inboxEndpoints>({
   /** A page has its own tips, and another one each day. */
   getTipsTrick: ({ suffix }) => {
-    const day = Math.floor(clock.now() / 86_400_000)
+    const day = Date.parse(dayIn()) / 86_400_000
     return TIPS[((FOR[suffix[0] ?? ''] ?? 0) + day) % TIPS.length] as TipRecord
   },
 

@@ -58,7 +58,7 @@ function renew(policy: Policy) {
   forgetPayment(renewalKey(policy))
   const [, later = dayIn()] = [policy.until, dayIn()].sort()
   const until = new Date(later)
-  until.setMonth(until.getMonth() + (policy.months ?? 12))
+  until.setUTCMonth(until.getUTCMonth() + (policy.months ?? 12))
   policy.until = until.toISOString().slice(0, 10)
   policy.renewal = Renewal.renewed
   const motor = state.motors.find(({ id }) => id === policy.motor)

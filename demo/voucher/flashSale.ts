@@ -12,6 +12,7 @@ import { clock } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { part, state } from '../server/state'
 import { type Article, articleById, articlePicture } from '../shop/articles'
+import { timeAt } from '../world/days'
 import type { Person } from '../world/people'
 import { type Deal, dealById } from './deals'
 
@@ -33,7 +34,6 @@ declare module '../server/state' {
 
 const HOUR = 3_600_000
 const LENGTH = 4 * HOUR
-const WIB = 7 * HOUR
 const FIRST_ID = 701
 /** How many sales the app sees: the one that runs and the next ones. */
 const SHOWN = 3
@@ -226,7 +226,7 @@ const voucherPart = handlers<typeof voucherEndpoints>({
   getFlashSaleMenu: () =>
     sales().map((sale) => ({
       flashsale_id: sale.id,
-      time: new Date(sale.start + WIB).toISOString().slice(11, 16),
+      time: timeAt(sale.start),
       message: sale.isRunning ? 'Berlangsung' : 'Akan Datang',
       countdown: secondsLeft(sale),
       status: sale.isRunning ? 1 : -1,

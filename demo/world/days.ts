@@ -9,8 +9,8 @@ export const dayIn = (days = 0, from: string | number = clock.now()) =>
 
 export const thisYear = () => Number(dayIn().slice(0, 4))
 
-export const timeNow = (minutesAhead = 0) =>
-  new Date(clock.now() + WIB + minutesAhead * 60_000).toISOString().slice(11, 16)
+export const timeAt = (moment: number) => new Date(moment + WIB).toISOString().slice(11, 16)
+export const timeNow = (minutesAhead = 0) => timeAt(clock.now() + minutesAhead * 60_000)
 
 export const isDay = (value: unknown): value is string =>
   typeof value === 'string' &&

@@ -125,11 +125,11 @@ export function ownMotor(person: Person, given: { id?: unknown; engine?: unknown
   return found
 }
 
-const SERVICE_EVERY = 120 * 86_400_000
+/** In days. */
+const SERVICE_EVERY = 120
 
 export function motorRecord(motor: Motor): MotorRecord {
   const { model, sale, batteries } = motor
-  const since = new Date(motor.lastService ?? motor.addedAt).getTime()
   return {
     id: motor.id,
     engine_number: motor.engine,
@@ -144,7 +144,7 @@ export function motorRecord(motor: Motor): MotorRecord {
     mileage: motor.mileage,
     stnk_date: motor.paperUntil,
     image: motorPicture(model, motor.paint),
-    next_service_date: new Date(since + SERVICE_EVERY).toISOString().slice(0, 10),
+    next_service_date: dayIn(SERVICE_EVERY, motor.lastService ?? motor.addedAt),
     pa_insurance_date: motor.insuredUntil,
     is_cross_md: sale && isOtherDealers(sale) ? 1 : 0,
     is_validate: sale ? 1 : 0,

@@ -5,6 +5,7 @@ import { setKnownRoutes } from '@/data/navigation/outside'
 import { hideModal } from '@/data/queue'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
+import { formatDate, wibNow } from '@/helpers/dates'
 import { NavType, SurveyTrxType } from '@/helpers/enums'
 import {
   addMotorGlobal,
@@ -123,7 +124,7 @@ it('offers a tip, and keeps silent when there is none', async () => {
 })
 
 describe('the survey after a transaction', () => {
-  const today = new Date().toISOString().slice(0, 10)
+  const today = formatDate(wibNow(), 'YYYY-MM-DD')
   const ask = (type: SurveyTrxType, silent = false) => {
     const navigation = navigator('Dashboard')
     return handleSurveyPopup(7, type, navigation, null, silent).then(

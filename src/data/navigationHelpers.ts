@@ -16,7 +16,7 @@ import { Analytics } from '@/device/reports/analytics'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { files, NOT_GRANTED } from '@/device/storage/files'
 import { buildConfig } from '@/device/system/build'
-import { formatDate } from '@/helpers/dates'
+import { formatDate, isExpired } from '@/helpers/dates'
 import { LinkType, NavType, popupButtonActionType, SurveyStatus, SurveyTrxType, TipsType } from '@/helpers/enums'
 import { normalizeBoolean, validateHttps, validateParams } from '@/helpers/params'
 import { isUrl } from '@/helpers/texts'
@@ -159,11 +159,8 @@ async function linkWallet(navigation: Navigator) {
   }
 }
 
-const DAY = 24 * 60 * 60 * 1000
-
 /** A survey can be answered on its last day. One without a last day never ends. */
-export const isSurveyOver = (lastDay?: string | null) =>
-  Boolean(lastDay) && Date.now() - Date.parse(formatDate(lastDay, 'YYYY-MM-DD')) >= DAY
+export const isSurveyOver = (lastDay?: string | null) => isExpired(formatDate(lastDay, 'YYYY-MM-DD'))
 
 /**
  * Offers the satisfaction survey of a finished transaction. Resolves when it was offered; else it goes on to where the

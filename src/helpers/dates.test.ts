@@ -118,8 +118,17 @@ describe('days and years', () => {
     expect(isExpiredKpbDate('2024-02-10', null)).toBe(false)
   })
 
+  it.each([
+    ['2027-02-28T23:50:00', 26],
+    ['2027-03-01T00:10:00', 27],
+    ['2028-02-29T00:10:00', 28],
+  ])('on %s in Western Indonesia somebody born on 29 February 2000 is %p', (now, age) => {
+    at(now)
+    expect(getAgeFromDate('2000-02-29')).toBe(age)
+  })
+
   it('counts years', () => {
-    jest.useFakeTimers({ now: new Date(2024, 1, 5) })
+    at('2024-02-05T00:10:00')
     expect(getAgeFromDate('1990-02-05')).toBe(34)
     expect(getAgeFromDate('1990-02-06')).toBe(33)
     expect(getYearLists(2022).map(({ name }) => name)).toEqual(['2024', '2023', '2022'])

@@ -100,6 +100,9 @@ export function readMoment(value: DateInput): Date {
   return fields ? new Date(Date.UTC(...fields) - WIB) : new Date(value)
 }
 
+/** Now, as clocks in Western Indonesia show it: the day there counts, wherever the phone thinks that it is. */
+export const wibNow = () => readDate(new Date(now() + WIB).toISOString().slice(0, 19))
+
 const isValid = (date: Date) => !Number.isNaN(date.getTime())
 
 /** A backend's "0000-00-00" is as good as none. */
@@ -266,7 +269,7 @@ export function addTimezone(date: DateInput): Date {
 }
 
 export function addYearDate(years: number): Date {
-  return dayjs().add(years, 'year').toDate()
+  return dayjs(wibNow()).add(years, 'year').toDate()
 }
 
 /** The same calendar day at 00:00. */
@@ -292,13 +295,13 @@ export function dateValue(date: DateInput): string {
 }
 
 export function dateWithFormat() {
-  const [yyyy = '', mm = '', dd = ''] = formatDate(new Date(), 'YYYY-MM-DD').split('-')
+  const [yyyy = '', mm = '', dd = ''] = formatDate(wibNow(), 'YYYY-MM-DD').split('-')
   return { yyyy, mm, dd }
 }
 
 /** Today's place in a list of opening hours that starts with Monday. */
 export function getDay(): number {
-  return (new Date().getDay() + 6) % 7
+  return (wibNow().getDay() + 6) % 7
 }
 
 const WEEKDAYS = ['Minggu', 'Senin', 'Selasa', 'Rabu', 'Kamis', 'Jumat', 'Sabtu']
@@ -315,13 +318,18 @@ export function getTimestamp(): number {
 
 /** Entries of a year picker, the newest year first. */
 export function getYearLists(firstYear: number | string): { id: number; name: string }[] {
-  const last = new Date().getFullYear()
+  const last = wibNow().getFullYear()
   const count = Math.max(0, last - Number(firstYear) + 1) || 0
   return Array.from({ length: count }, (_, index) => ({ id: last - index, name: String(last - index) }))
 }
 
+/** Whoever was born on 29 February is a year older on 1 March where there is no such day. */
 export function getAgeFromDate(birthDate: DateInput): number {
-  return dayjs().diff(cleanDate(birthDate), 'year') || 0
+  const born = readDate(birthDate)
+  if (!isValid(born)) return 0
+  const today = wibNow()
+  const isBefore = formatDate(today, 'MM-DD') < formatDate(born, 'MM-DD')
+  return Math.max(0, today.getFullYear() - born.getFullYear() - (isBefore ? 1 : 0))
 }
 
 /** A day without a time has passed once it is over. */
@@ -334,11 +342,11 @@ export function isExpired(date: DateInput): boolean {
 /** True when a coupon's tolerance date lies before the day of the booking (today while none is chosen). */
 export function isExpiredKpbDate(toleranceDate: DateInput, bookingDate: DateInput): boolean {
   if (!isDateAvaliable(toleranceDate)) return false
-  return cleanDate(toleranceDate) < cleanDate(bookingDate || new Date())
+  return cleanDate(toleranceDate) < cleanDate(bookingDate || wibNow())
 }
 
 export function isToday(date: DateInput): boolean {
-  return cleanDate(date).getTime() === cleanDate(new Date()).getTime()
+  return cleanDate(date).getTime() === cleanDate(wibNow()).getTime()
 }
 
 export function isDateAvaliable(date: DateInput): boolean {

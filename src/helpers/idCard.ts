@@ -1,3 +1,4 @@
+import { wibNow } from './dates'
 /** A piece of text that the camera recognised, with its place on the view. */
 export interface OcrTextBlock {
   type: string
@@ -48,7 +49,7 @@ function endsInDate(line: string, isFirst = true): boolean {
 function birthDate(text: string | undefined): string | null {
   const [, day, month, year] = /^(\d{2})-(\d{2})-(\d{4}|\d{2})(?!\d)/.exec(text ?? '') ?? []
   if (!year) return null
-  const century = 2000 + Number(year) <= new Date().getFullYear() - 16 ? '20' : '19'
+  const century = 2000 + Number(year) <= wibNow().getFullYear() - 16 ? '20' : '19'
   return `${year.length === 4 ? year : century + year}-${month}-${day}`
 }
 

@@ -6,7 +6,7 @@ import type { TileMenuItem } from '@/data/records/home'
 import { store } from '@/data/store'
 import { bookingAction } from '@/data/store/actions'
 import { motorKeys } from '@/features/motor'
-import { formatDate } from '@/helpers/dates'
+import { formatDate, wibNow } from '@/helpers/dates'
 import { isExpired, pricesOf } from './banner/rules'
 import { lengthenQueue } from './banner/usePopupBannerQueue'
 import { getFcTileMenu, getLocalTiles, shortTiles } from './classic/tiles'
@@ -200,7 +200,7 @@ describe('a promoted product', () => {
   })
 
   test('is over the day after its last one, and never without an end of the programme', () => {
-    const day = (offset: number) => formatDate(new Date(Date.now() + offset * 86_400_000), 'YYYY-MM-DD')
+    const day = (offset: number) => formatDate(wibNow().getTime() + offset * 86_400_000, 'YYYY-MM-DD')
     expect(isExpired({ exp_date: day(0) }, day(9))).toBe(false)
     expect(isExpired({ exp_date: day(-1) }, day(9))).toBe(true)
     expect(isExpired({ exp_date: day(-1) }, undefined)).toBe(false)

@@ -8,7 +8,7 @@ import type { Failure } from '@/data/records/reply'
 import { store, useAppSelector } from '@/data/store'
 import { bookingAction } from '@/data/store/actions'
 import { isRefusal } from '@/features/motor'
-import { formatDate, updateKPBCopywriting } from '@/helpers/dates'
+import { formatDate, updateKPBCopywriting, wibNow } from '@/helpers/dates'
 import { useClaimMutation, useOpenBookingQuery } from '../api/coupons'
 import type { KpbFormParams } from '../params'
 import { checkMileage } from '../rules/coupons'
@@ -48,7 +48,7 @@ export function useClaim(navigation: ScreenNavigation, { engine_number, type: wa
   const claimKpb = async () => {
     if (!booking) return
     const { booking_number, booking_detail } = booking
-    const service_date = booking_detail?.date_book ?? formatDate(new Date(), 'YYYY-MM-DD')
+    const service_date = booking_detail?.date_book ?? formatDate(wibNow(), 'YYYY-MM-DD')
     const place = { booking_number, torve_id: booking_detail?.torve_id, service_date }
     try {
       await send({ ...place, engine_number, mileage, image_url: photo ?? null, type })

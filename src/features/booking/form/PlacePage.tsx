@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useToday } from '@/data/hooks/useToday'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import type { LocationType, TimeSlot } from '@/data/records/booking'
@@ -170,7 +171,8 @@ function PackageChoice({ form, navigation }: Props) {
 
 function TimeChoice({ booking, slots }: { booking: Booking; slots: Times }) {
   const [showDate, setShowDate] = useState(false)
-  const range = dateWindow(useMdConfig())
+  const today = useToday()
+  const range = dateWindow(useMdConfig(), today)
   const { torveSelected: torve, schedule } = booking
   const day = schedule?.date
   const handleDateChange = (date?: Date) => {
@@ -193,7 +195,7 @@ function TimeChoice({ booking, slots }: { booking: Booking; slots: Times }) {
       />
       <DatePicker
         show={showDate}
-        value={day ? new Date(`${day}T00:00`) : new Date()}
+        value={day ? new Date(`${day}T00:00`) : today}
         {...range}
         mode="date"
         onClose={() => setShowDate(false)}

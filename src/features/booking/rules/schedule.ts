@@ -4,7 +4,7 @@ import { formatDate } from '@/helpers/dates'
 import { normalizeBoolean } from '@/helpers/params'
 
 /** The first and the last day that can be booked. A day that the last month lacks runs over into the next one. */
-export function dateWindow(config?: MdConfig, now = new Date()): { minimumDate: Date; maximumDate: Date } {
+export function dateWindow(config: MdConfig | undefined, now: Date): { minimumDate: Date; maximumDate: Date } {
   const { adjustMinDay, adjustMaxMonth, adjustMaxDay } = config?.booking ?? {}
   const [year, month, day] = [now.getFullYear(), now.getMonth(), now.getDate()]
   const minimumDate = new Date(now)

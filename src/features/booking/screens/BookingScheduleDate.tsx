@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
+import { useToday } from '@/data/hooks/useToday'
 import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
 import { alert } from '@/data/popups'
 import { useBookingDetailQuery } from '@/data/queries/bookings'
@@ -110,6 +111,7 @@ interface Props {
 function Schedule({ title, navigation, torveId, type, onSubmit, ...given }: Props) {
   // What the page began with: the booking may be asked for again meanwhile.
   const [schedule] = useState(given.schedule)
+  const today = useToday()
   const [isOpen, setOpen] = useState(false)
   const [day, setDay] = useState(schedule?.date || undefined)
   const [picked, setPicked] = useState<Partial<TimeSlot> | null>(slotOf(schedule))
@@ -164,8 +166,8 @@ function Schedule({ title, navigation, torveId, type, onSubmit, ...given }: Prop
         />
         <DatePicker
           show={isOpen}
-          value={day ? new Date(`${day}T00:00`) : new Date()}
-          {...dateWindow(useMdConfig())}
+          value={day ? new Date(`${day}T00:00`) : today}
+          {...dateWindow(useMdConfig(), today)}
           mode="date"
           onClose={() => setOpen(false)}
           onDateChange={chooseDay}

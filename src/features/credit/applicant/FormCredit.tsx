@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { useToday } from '@/data/hooks/useToday'
 import { RootNavigation } from '@/data/navigation/root'
 import type { CreditScoreFormValues } from '@/data/records/credit'
 import { addYearDate } from '@/helpers/dates'
@@ -28,6 +29,7 @@ const CHECKS = {
 
 /** Who applies, and where that person lives. */
 export function FormCredit({ nik }: { nik: string }) {
+  const today = useToday()
   const { values, setValues, setFieldValue } = useFormContext<CreditScoreFormValues>()
   useSavedApplication(nik, (saved) => setValues(fromSaved(saved)))
 
@@ -69,7 +71,7 @@ export function FormCredit({ nik }: { nik: string }) {
         placeholder="Pilih Tanggal Lahir"
         rightIcon="iconDateRed"
         minimumDate={addYearDate(-99)}
-        maximumDate={new Date()}
+        maximumDate={today}
         defaultDatepickerDate={addYearDate(-25)}
         format="YYYY-MM-DD"
         formatValue="DD MMMM YYYY"

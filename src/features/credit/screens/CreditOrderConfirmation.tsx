@@ -1,5 +1,6 @@
 import { Fragment, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useToday } from '@/data/hooks/useToday'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useNeeded } from '@/features/motor'
 import { formatDate } from '@/helpers/dates'
@@ -19,6 +20,7 @@ import { applicantGroups } from '../rules/summary'
 
 /** Step 5 of a credit application: everything once more, before it goes out with the order. */
 export function CreditOrderConfirmation({ navigation, route }: ScreenProps<OrderConfirmationParams>) {
+  const today = useToday()
   const [recommended] = useState<Recommended>(() => ({
     loan: route.params?.selectedLoan,
     product: route.params?.selectedMotor,
@@ -55,7 +57,7 @@ export function CreditOrderConfirmation({ navigation, route }: ScreenProps<Order
         <Fold title="Detail Pesanan">
           <Rows
             rows={[
-              { label: 'Tgl. Pemesanan', value: formatDate(new Date(), 'DD MMMM YYYY') },
+              { label: 'Tgl. Pemesanan', value: formatDate(today, 'DD MMMM YYYY') },
               { label: 'Metode Pembayaran', value: 'Kredit' },
               { label: 'Down Payment', value: rupiah(terms.dp) },
               { label: 'Tenor', value: `${terms.months ?? '-'} Bulan` },

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useToday } from '@/data/hooks/useToday'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useProfileQuery } from '@/data/queries/useProfile'
 import { addYearDate } from '@/helpers/dates'
@@ -70,6 +71,7 @@ const BirthField = ({ form, ...props }: InputDateFieldProps) => {
 
 /** One person of a ticket order. */
 export function EventRegisterForm({ navigation, route }: ScreenProps<VisitorFormParams | undefined>) {
+  const today = useToday()
   const { formType = 'visitor', initialData = {}, visitorIndex = 0, onSubmitForm } = route.params ?? {}
   const isVisitor = formType === 'visitor'
   const isLocked = useLocked(!isVisitor, initialData)
@@ -157,7 +159,7 @@ export function EventRegisterForm({ navigation, route }: ScreenProps<VisitorForm
             disabled={isLocked('dob', FORMIKVALIDATION.validateDOB)}
             defaultDatepickerDate={addYearDate(isChild ? -10 : -25)}
             minimumDate={addYearDate(-99)}
-            maximumDate={new Date()}
+            maximumDate={today}
             format="YYYY-MM-DD"
             formatValue="dddd, DD MMMM YYYY"
             rightIcon="iconDateRed"

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
+import { useForm } from '@/data/hooks/useForm'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { openList } from '@/data/queries/openList'
@@ -36,10 +37,9 @@ function Confirmation({ navigation, record }: ScreenProps & { record: EventCheck
   const profile = useAppSelector(profileSelector.getProfileData)
   const motorcycles = rideMotorcycles(record)
   const { province_name, city_id, city_name } = motorcycles[0] ?? {}
-  const [typedName, setName] = useState('')
-  const [typedPhone, setPhone] = useState('')
-  const name = profile?.name || typedName
-  const handphone = profile?.phone_number || typedPhone
+  const { values, setValue } = useForm({ name: '', handphone: '' })
+  const name = profile?.name || values.name
+  const handphone = profile?.phone_number || values.handphone
   const [district, setDistrict] = useState<District>()
 
   const districts = useSubdistrictQuery({ city: city_id })
@@ -95,12 +95,17 @@ function Confirmation({ navigation, record }: ScreenProps & { record: EventCheck
           {profile?.name ? (
             <Value label="Nama Pemesan" value={name} />
           ) : (
-            <Input {...FULL_NAME} label="Nama Pemesan" value={name} onChangeText={setName} />
+            <Input {...FULL_NAME} label="Nama Pemesan" value={name} onChangeText={(text) => setValue('name', text)} />
           )}
           {profile?.phone_number ? (
             <Value label="Nomor Handphone" value={handphone} />
           ) : (
-            <Input {...PHONE} label="Nomor Handphone" value={handphone} onChangeText={setPhone} />
+            <Input
+              {...PHONE}
+              label="Nomor Handphone"
+              value={handphone}
+              onChangeText={(text) => setValue('handphone', text)}
+            />
           )}
           <Value label="Provinsi" value={formatCityName(province_name) || '-'} />
           <Value label="Kota" value={formatCityName(city_name) || '-'} />

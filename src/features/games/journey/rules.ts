@@ -1,10 +1,10 @@
 import type { WrappedJourneySummary } from '@/data/records/games/journey'
-import { formatDate } from '@/helpers/dates'
+import { formatDate, wibNow } from '@/helpers/dates'
 
 const DAY = 86_400_000
 
 /** "Januari - Mei 2027", or with both years when they differ. */
-export function periodLabel(days: number, now = new Date()): string {
+export function periodLabel(days: number, now = wibNow()): string {
   const start = new Date(now.getTime() - days * DAY)
   const isOneYear = formatDate(start, 'YYYY') === formatDate(now, 'YYYY')
   return `${formatDate(start, isOneYear ? 'MMMM' : 'MMMM YYYY')} - ${formatDate(now, 'MMMM YYYY')}`

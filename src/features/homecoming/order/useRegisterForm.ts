@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useProfileFormQuery } from '@/data/queries/useProfile'
-import { addYearDate, simStnkData } from '@/helpers/dates'
+import { addYearDate, simStnkData, wibNow } from '@/helpers/dates'
 import type { PassengerFormParams, PassengerValues } from '../params'
 import {
   choicesOf,
@@ -18,8 +18,8 @@ export const passengerFields = (pType: PassengerType, isChild: boolean, choices:
   isChild,
   choices,
   minDoBDate: addYearDate(-100),
-  maxDoBDate: new Date(),
-  minDate: new Date(),
+  maxDoBDate: wibNow(),
+  minDate: wibNow(),
   maxDate: addYearDate(5),
   simStnkData: simStnkData(),
 })

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { afterModal, showModal } from '@/data/queue'
-import { addYearDate, cleanDate, simStnkData } from '@/helpers/dates'
+import { addYearDate, cleanDate, simStnkData, wibNow } from '@/helpers/dates'
 import { sanitizer } from '@/helpers/sanitizer'
 import { validator } from '@/helpers/validators'
 import { InputDateField } from '@/ui/fields/dates/InputDateField'
@@ -51,7 +51,7 @@ export function StnkField({ label, validate, onKeepExpired }: StnkFieldProps) {
   const [isAsked, setAsked] = useState(false)
 
   const check = (date: Date) => {
-    if (cleanDate(date) >= cleanDate(new Date())) return
+    if (cleanDate(date) >= cleanDate(wibNow())) return
     showModal({
       title: expired.title,
       text: expired.textSTNK,

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { useToday } from '@/data/hooks/useToday'
 import { RootNavigation } from '@/data/navigation/root'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import type { ProfileFieldOption, ProfileFieldSpec } from '@/data/records/profile/profileForm'
@@ -42,6 +43,7 @@ interface Props {
 
 /** One question of the profile form, to answer. */
 export function ProfileFormInput({ field, disabled, placeholder, onTooEarly, emailVerified }: Props) {
+  const today = useToday()
   const form = useFormContext<GroupValues>()
   const config = useMdConfig()
   const { field_code: code, label } = field
@@ -69,7 +71,7 @@ export function ProfileFormInput({ field, disabled, placeholder, onTooEarly, ema
             minimumDate={EARLIEST_BIRTH}
             format={FORMAT}
             rightIcon="iconDateRed"
-            {...(code === 'dob' && { maximumDate: new Date(), defaultDatepickerDate: USUAL_BIRTH })}
+            {...(code === 'dob' && { maximumDate: today, defaultDatepickerDate: USUAL_BIRTH })}
           />
         )}
       </View>

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { afterModal, showModal } from '@/data/queue'
-import { addYearDate, cleanDate, simStnkData } from '@/helpers/dates'
+import { addYearDate, cleanDate, simStnkData, wibNow } from '@/helpers/dates'
 import { InputDateField } from '@/ui/fields/dates/InputDateField'
 import { Field, type FieldValidator } from '@/ui/fields/Form'
 import { Text } from '@/ui/kit/Text'
@@ -28,7 +28,7 @@ export function SimField({ label, ...field }: Props) {
       buttonText: info.buttonText,
     })
   const check = (date: Date) => {
-    if (cleanDate(date) >= cleanDate(new Date())) return
+    if (cleanDate(date) >= cleanDate(wibNow())) return
     showModal({
       title: expired.title,
       text: expired.textSIM,

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { addYearDate, formatDate } from '@/helpers/dates'
+import { useToday } from '@/data/hooks/useToday'
+import { addYearDate, formatDate, wibNow } from '@/helpers/dates'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { InputDateField } from '@/ui/fields/dates/InputDateField'
 import { Field, Form, useFormState } from '@/ui/fields/Form'
@@ -48,12 +49,13 @@ const NOTHING: HistoryDateSelection = { selectedOption: undefined, startDate: ''
 
 /** Asks for a time: the last months, or two days. What was chosen last stands there again. */
 function Sheet({ name, formSheet, label, submitTitle, options, onSubmit }: SheetProps) {
+  const today = useToday()
   const { snapPoints, onLayout } = useContentSnap({ margin: 180, cap: 0.7 })
   const form = useFormState<HistoryDateSelection>({ initialValues: NOTHING })
   const { selectedOption, startDate, endDate } = form.values
 
   const select = (option: DateRangeOption) => {
-    const day = option.value === OWN_RANGE ? formatDate(new Date(), DAY) : ''
+    const day = option.value === OWN_RANGE ? formatDate(wibNow(), DAY) : ''
     form.setValues({ selectedOption: option, startDate: day, endDate: day })
   }
   const submit = () => {
@@ -71,7 +73,7 @@ function Sheet({ name, formSheet, label, submitTitle, options, onSubmit }: Sheet
         format={DAY}
         formatValue="DD MMM YYYY"
         minimumDate={addYearDate(-1)}
-        maximumDate={new Date()}
+        maximumDate={today}
         onValueChange={(date: Date) => {
           const day = formatDate(date, DAY)
           form.setValues(key === 'startDate' ? inOrder(day, endDate) : inOrder(startDate, day))

@@ -1,5 +1,5 @@
 import type { DataKind, DownloadDataRequest } from '@/data/records/profile/privacy'
-import { formatDate } from '@/helpers/dates'
+import { formatDate, wibNow } from '@/helpers/dates'
 
 export const DAY = 'YYYY-MM-DD'
 
@@ -33,7 +33,7 @@ export const inOrder = (one: string, other: string) => {
 }
 
 /** The days that a choice stands for. A day that the earlier month lacks falls into the month after it. */
-export function selectedRange(selection: HistoryDateSelection, today = new Date()): HistoryDateSelection {
+export function selectedRange(selection: HistoryDateSelection, today = wibNow()): HistoryDateSelection {
   const months = selection.selectedOption?.value ?? OWN_RANGE
   if (months === OWN_RANGE) return selection
   const start = new Date(today.getFullYear(), today.getMonth() - months, today.getDate())

@@ -5,7 +5,7 @@ import { store } from '@/data/store'
 import { profileSelector, userLocationSelector } from '@/data/store/selectors'
 import { buildConfig } from '@/device/system/build'
 import { deviceInfoReady } from '@/device/system/deviceInfo'
-import { formatDate } from '@/helpers/dates'
+import { formatDate, wibNow } from '@/helpers/dates'
 import { hashcodeOf } from '../labels/rules'
 
 /** The service whose oil and parts are checked. */
@@ -25,7 +25,7 @@ async function scanOf(code: string): Promise<OilScanRequest> {
     device_id: uniqueId,
     latitude: place?.latitude ?? null,
     longitude: place?.longitude ?? null,
-    scan_date: formatDate(new Date(), 'YYYY-MM-DD HH:mm:ss'),
+    scan_date: formatDate(wibNow(), 'YYYY-MM-DD HH:mm:ss'),
   }
 }
 

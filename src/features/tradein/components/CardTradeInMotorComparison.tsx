@@ -2,6 +2,7 @@ import { memo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { MotorCatalogProduct } from '@/data/records/catalogue'
 import type { TradeInRecord } from '@/data/records/tradein'
+import { wibNow } from '@/helpers/dates'
 import { type Amount, formatPrice, printMileage } from '@/helpers/numbers'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
@@ -30,7 +31,7 @@ export const comparisonOf = (old?: TradeInRecord, wanted?: MotorCatalogProduct |
   const [color] = wanted?.product_color ?? []
   return {
     oldMotor: { name: old?.motor_name, image: old?.url_image, assemblyYear: old?.year, mileage: old?.mileage },
-    newMotor: { name: color?.type, image: color?.photo_url, assemblyYear: new Date().getFullYear(), mileage: 0 },
+    newMotor: { name: color?.type, image: color?.photo_url, assemblyYear: wibNow().getFullYear(), mileage: 0 },
     additionalMinPrice: old?.additional_min_price,
     // A record that never had an estimate knows as little as one whose estimate is null.
     additionalMaxPrice: old?.additional_max_price ?? null,

@@ -1,7 +1,7 @@
 import type { PendingRidingTest, RidingTestShift } from '@/data/records/ridingTest'
 import { store, useAppSelector } from '@/data/store'
 import { userAction } from '@/data/store/actions'
-import { formatDate } from '@/helpers/dates'
+import { formatDate, wibNow } from '@/helpers/dates'
 
 const NONE: PendingRidingTest = {}
 
@@ -13,10 +13,8 @@ export const useRidingTest = (): PendingRidingTest => useAppSelector(({ userFlow
 export const setRidingTest = (change: PendingRidingTest) =>
   userAction.set({ ridingTest: { ...getRidingTest(), ...change } })
 
-export const today = () => formatDate(new Date(), 'YYYY-MM-DD')
-
 /** Whether a shift can still be taken: today's last until a minute before the hour in which they end. */
-export function isShiftOpen({ shift }: RidingTestShift, date: string, now = new Date()): boolean {
+export function isShiftOpen({ shift }: RidingTestShift, date: string, now = wibNow()): boolean {
   if (date !== formatDate(now, 'YYYY-MM-DD')) return true
   const end = new Date(now)
   end.setHours(Number.parseInt(shift.slice(shift.indexOf('-') + 1).trim(), 10), 0, 0, 0)

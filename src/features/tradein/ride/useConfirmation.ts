@@ -9,11 +9,12 @@ import { store, useAppSelector } from '@/data/store'
 import { profileSelector } from '@/data/store/selectors'
 import { beginApplication, changeMotor, useReferralCode } from '@/features/catalogue'
 import { catalogH1OrderType } from '@/helpers/codes'
+import { formatDate, wibNow } from '@/helpers/dates'
 import { normalizeBoolean } from '@/helpers/params'
 import { isJorfJourney } from '../journey'
 import { canBook, isHandedOver, type RideForm } from './confirmation'
 import { book } from './outcomes'
-import { getRidingTest, today, useRidingTest } from './ridingTest'
+import { getRidingTest, useRidingTest } from './ridingTest'
 
 const TEST_RIDE = { journey: 'test_ride', orderType: catalogH1OrderType.ORDER_TYPE_TESTRIDE } as const
 
@@ -76,7 +77,7 @@ export function useConfirmation({ navigation, routeName, eventId }: Options) {
       tenor: isCredit ? tenor : null,
       voucher: store.getState().selectedVoucher,
       ride: terms.isEvent
-        ? { torve_id: null, book_date: today(), shift: time?.shift }
+        ? { torve_id: null, book_date: formatDate(wibNow(), 'YYYY-MM-DD'), shift: time?.shift }
         : { torve_id: torve?.id ?? null, book_date: date ?? undefined, shift: time?.shift },
       referral: code.referral,
       bundleIds: isJorf ? undefined : getMotorCatalog().bundleIds,

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useToday } from '@/data/hooks/useToday'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useNeeded } from '@/features/motor'
 import { formatDate, readDate } from '@/helpers/dates'
@@ -16,6 +17,7 @@ import { useSchedule } from '../ride/useSchedule'
 
 /** Where, on which day and at what time the new motorcycle is tried out. */
 export function RidingTestFormContainer({ navigation }: ScreenProps) {
+  const today = useToday()
   const schedule = useSchedule(navigation)
   const { ride, date } = schedule
   const [motor] = useState(ride.motor)
@@ -53,8 +55,8 @@ export function RidingTestFormContainer({ navigation }: ScreenProps) {
       </FormTemplate>
       <DatePicker
         show={schedule.isDateOpen}
-        value={date ? readDate(date) : new Date()}
-        minimumDate={new Date()}
+        value={date ? readDate(date) : today}
+        minimumDate={today}
         onDateChange={schedule.handleDateChange}
         onClose={schedule.closeDate}
       />

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useToday } from '@/data/hooks/useToday'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { setMotorCatalog } from '@/data/purchase/motorCatalog'
 import { PlaceTrigger } from '@/features/catalogue'
@@ -20,6 +21,7 @@ import { usePriceArea } from '../oldMotor/usePriceArea'
 
 /** Describes the motorcycle that is to be handed in. */
 export function TradeIn_OldMotorForm({ navigation, route }: ScreenProps) {
+  const today = useToday()
   useOwnRoad(route.name === 'TradeIn_OldMotorForm')
   const { road, motorDetail } = useTradeIn()
   const { hasArea, trigger } = usePriceArea()
@@ -105,8 +107,8 @@ export function TradeIn_OldMotorForm({ navigation, route }: ScreenProps) {
       </FormTemplate>
       <DatePicker
         show={isDateOpen}
-        value={motor.stnkExpire ? readDate(motor.stnkExpire) : new Date()}
-        minimumDate={new Date()}
+        value={motor.stnkExpire ? readDate(motor.stnkExpire) : today}
+        minimumDate={today}
         maximumDate={addYearDate(5)}
         onDateChange={(date) => date && set({ stnkExpire: formatDate(date, 'YYYY-MM-DD') })}
         onClose={() => setDateOpen(false)}

@@ -9,7 +9,7 @@ import { begin } from '@/data/store'
 import { bookingAction } from '@/data/store/actions'
 import { Link } from '@/device/apps/links'
 import { storeListing } from '@/device/apps/storeListing'
-import { formatDate } from '@/helpers/dates'
+import { formatDate, wibNow } from '@/helpers/dates'
 import { orderRating, torveRating, torveRatingUpdate } from '../api/rating'
 import type { RatingRouteParams } from '../params'
 import { type RatedRecord, type RatingDraft, ratedKind, ratingIdOf, surveyOf } from '../rules/rating'
@@ -71,7 +71,7 @@ export function createAutofillData({ booking_detail: place, vehicle, mechanic }:
       motorcycle_type,
       type: motorcycle_type,
     },
-    schedule: { date: day >= formatDate(new Date(), 'YYYY-MM-DD') ? day : null },
+    schedule: { date: day >= formatDate(wibNow(), 'YYYY-MM-DD') ? day : null },
   } as Parameters<typeof bookingAction.set>[0]
 }
 

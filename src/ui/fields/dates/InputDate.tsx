@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
+import { useToday } from '@/data/hooks/useToday'
 import { type DateInput, dateOrNone, formatDate } from '@/helpers/dates'
 import { DatePicker } from '@/ui/fields/dates/DatePicker'
 import { InputTouch } from '@/ui/fields/InputTouch'
@@ -29,7 +30,7 @@ export function InputDate({
   value,
   format = 'YYYY-MM-DD',
   formatValue = 'dddd, DD MMMM YYYY',
-  minimumDate = new Date(),
+  minimumDate,
   maximumDate,
   toggleLifetime,
   rightIcon,
@@ -39,6 +40,7 @@ export function InputDate({
 }: InputDateProps) {
   const [isOpen, setOpen] = useState(false)
   const day = dateOrNone(value)
+  const today = useToday()
   const close = () => setOpen(false)
   return (
     <>
@@ -51,8 +53,8 @@ export function InputDate({
       />
       <DatePicker
         show={isOpen}
-        value={day ?? new Date()}
-        minimumDate={minimumDate}
+        value={day ?? today}
+        minimumDate={minimumDate ?? today}
         maximumDate={maximumDate}
         onClose={close}
         onDateChange={(date) => {

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { View } from 'react-native'
+import { useToday } from '@/data/hooks/useToday'
 import { dateOrNone, formatDate } from '@/helpers/dates'
 import { DatePicker, type DatePickerProps } from '@/ui/fields/dates/DatePicker'
 import type { FormFieldProps } from '@/ui/fields/Form'
@@ -100,16 +101,17 @@ function DateField({
   placeholder,
   rightIcon,
   iconPress,
-  minimumDate = new Date(),
+  minimumDate,
   maximumDate,
   format: _format,
   formatValue = 'dddd, DD MMMM YYYY',
-  defaultDatepickerDate = new Date(),
+  defaultDatepickerDate,
   disabled = false,
   toggleLifetime = false,
   ...rest
 }: DrawnProps) {
   const day = dateOrNone(field.value)
+  const today = useToday()
   return (
     <View testID={testID}>
       <InputTouch
@@ -126,8 +128,8 @@ function DateField({
       <DatePicker
         {...(rest as Partial<DatePickerProps>)}
         show={picker.isOpen}
-        value={day ?? defaultDatepickerDate}
-        minimumDate={minimumDate}
+        value={day ?? defaultDatepickerDate ?? today}
+        minimumDate={minimumDate ?? today}
         maximumDate={maximumDate}
         onDateChange={picker.choose}
         onClose={picker.close}

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { dateOrNone, formatDate } from '@/helpers/dates'
+import { useToday } from '@/data/hooks/useToday'
+import { dateOrNone, formatDate, wibNow } from '@/helpers/dates'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { DatePicker } from '@/ui/fields/dates/DatePicker'
 import { TimePicker } from '@/ui/fields/dates/TimePicker'
@@ -32,7 +33,7 @@ export function InputDateTimeField({
   label,
   placeholder,
   rightIcon,
-  minimumDate = new Date(),
+  minimumDate,
   maximumDate,
   format,
   formatDate: dayPattern = 'DD MMMM YYYY,',
@@ -42,7 +43,7 @@ export function InputDateTimeField({
   const { name, value } = field
   const [picker, setPicker] = useState<'date' | 'time'>()
   const moment = dateOrNone(value)
-  const present = moment ?? new Date()
+  const today = useToday()
   const error = value ? form.errors[name] : undefined
   const box = useWrongField(!!error)
 
@@ -54,7 +55,8 @@ export function InputDateTimeField({
     setPicker(undefined)
     if (!picked) return
     // The time is chosen apart, and may lead past the bounds of the day.
-    const date = picked < minimumDate ? minimumDate : maximumDate && picked > maximumDate ? maximumDate : picked
+    const earliest = minimumDate ?? wibNow()
+    const date = picked < earliest ? earliest : maximumDate && picked > maximumDate ? maximumDate : picked
     form.setFieldValue(name, formatDate(date, format))
     onValueChange?.(date, { open: () => open('date') })
   }
@@ -62,6 +64,7 @@ export function InputDateTimeField({
   const chooseDay = (day?: Date) => {
     if (!day) return choose()
     const date = new Date(day)
+    const present = moment ?? wibNow()
     date.setHours(present.getHours(), present.getMinutes(), 0, 0)
     choose(date)
   }
@@ -90,13 +93,13 @@ export function InputDateTimeField({
       <View testID="dateTimePicker">
         <DatePicker
           show={picker === 'date'}
-          value={present}
-          minimumDate={minimumDate}
+          value={moment ?? today}
+          minimumDate={minimumDate ?? today}
           maximumDate={maximumDate}
           onDateChange={chooseDay}
           onClose={() => setPicker(undefined)}
         />
-        <TimePicker show={picker === 'time'} value={present} onDateChange={choose} />
+        <TimePicker show={picker === 'time'} value={moment ?? wibNow()} onDateChange={choose} />
       </View>
     </View>
   )

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { View } from 'react-native'
-import { formatDate, readDate } from '@/helpers/dates'
+import { formatDate, readDate, wibNow } from '@/helpers/dates'
 import { TimePicker } from '@/ui/fields/dates/TimePicker'
 import type { FormFieldProps } from '@/ui/fields/Form'
 import { InputTouch } from '@/ui/fields/InputTouch'
@@ -43,7 +43,7 @@ export function InputTimeField({ field, form, format, formatValue, onValueChange
         error={value ? form.errors[name] : undefined}
         onPress={open}
       />
-      <TimePicker show={show} value={value ? readTime(value) : new Date()} onDateChange={choose} />
+      <TimePicker show={show} value={value ? readTime(value) : wibNow()} onDateChange={choose} />
     </View>
   )
 }
@@ -51,7 +51,7 @@ export function InputTimeField({ field, form, format, formatValue, onValueChange
 /** A stored "08:30" has no day: today's stands in. */
 function readTime(value: string): Date {
   const date = readDate(
-    /^\d{1,2}:\d{2}/.test(value) ? `${formatDate(new Date(), 'YYYY-MM-DD')} ${value.padStart(5, '0')}` : value,
+    /^\d{1,2}:\d{2}/.test(value) ? `${formatDate(wibNow(), 'YYYY-MM-DD')} ${value.padStart(5, '0')}` : value,
   )
-  return Number.isNaN(date.getTime()) ? new Date() : date
+  return Number.isNaN(date.getTime()) ? wibNow() : date
 }

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useToday } from '@/data/hooks/useToday'
 import { formatDate } from '@/helpers/dates'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
@@ -50,7 +51,9 @@ const ofDays = arrowsIn(7)
 const ofChoices = arrowsIn(3)
 
 /** One month to choose a day from, by way of its year and month where the day is far away. */
-export function MonthCalendar({ value = new Date(), minimumDate, maximumDate, onChange }: Props) {
+export function MonthCalendar({ value: chosen, minimumDate, maximumDate, onChange }: Props) {
+  const today = useToday()
+  const value = chosen ?? today
   const monthOf = (day: Date) => {
     const shown = nearest(day, minimumDate, maximumDate)
     return { year: shown.getFullYear(), month: shown.getMonth() }
@@ -137,7 +140,7 @@ interface DaysProps extends Props {
 function Days({ year, month, value, isOpen, onChange }: DaysProps) {
   const blanks = dayOf(year, month, 1).getDay()
   const days = Array.from({ length: dayOf(year, month + 1, 0).getDate() }, (_, at) => dayOf(year, month, at + 1))
-  const today = dayNumber(new Date())
+  const today = dayNumber(useToday())
   return (
     <View style={styles.grid} {...ofDays}>
       {WEEKDAYS.map((name) => (
