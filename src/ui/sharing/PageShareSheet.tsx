@@ -1,4 +1,5 @@
 import { useAppSelector } from '@/data/store'
+import { remoteConfigSelector } from '@/data/store/selectors'
 import { buildConfig } from '@/device/system/build'
 import type { generateShareNewsMessage } from '@/helpers/shareTexts'
 import { ShareContainer } from '@/ui/sharing/ShareContainer'
@@ -17,7 +18,7 @@ interface Props {
 
 /** Shares the page of a record with a picture of it. */
 export function PageShareSheet({ page, id, write, picture, visible, onClose }: Props) {
-  const shareUrl = useAppSelector(({ fetch }): string | null => fetch.remoteConfig?.response?.data?.share_url ?? null)
+  const shareUrl = useAppSelector((state) => remoteConfigSelector.getData(state).share_url)
   const info = { appName: buildConfig.AppName, navParams: { navigate: page, navigateParams: { id } } }
   return (
     <ShareContainer

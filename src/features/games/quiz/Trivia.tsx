@@ -1,8 +1,9 @@
+import { useQuery } from '@tanstack/react-query'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { IMPATIENT } from '@/data/blocking'
+import { FETCH } from '@/data/fetch'
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { TriviaChoice, TriviaQuestion } from '@/data/records/games/game'
-import { useAppSelector } from '@/data/store'
-import { dailyChallengeActions } from '@/data/store/dailyChallengeActions'
 import { useOwnTime } from '@/data/store/layers'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
@@ -21,9 +22,10 @@ interface DailyChallengeDetailProps {
 /** The trivia for whoever likes to play on: no challenge, no points. */
 export function DailyChallengeDetail(props: DailyChallengeDetailProps) {
   const { navigation, hideHeader, disableBottomSAV, callbackEmptyQuestions } = props
-  const { isLoading, error_trivia } = useAppSelector((state) => state.dailyChallenge)
-  const { questions, hasFailed, load } = useFreeQuestions(callbackEmptyQuestions)
-  const { question, chosen, answer } = useFreeplay(questions, () => navigation.navigate('Dashboard', { refresh: true }))
+  const { data, error, isFetching, refetch } = useFreeQuestions(callbackEmptyQuestions)
+  const { question, chosen, answer } = useFreeplay(data?.data ?? [], () =>
+    navigation.navigate('Dashboard', { refresh: true }),
+  )
 
   return (
     <BaseTemplate
@@ -35,29 +37,28 @@ export function DailyChallengeDetail(props: DailyChallengeDetailProps) {
     >
       {question ? (
         <QuestionCard key={question.id} heading="Pertanyaan" question={question} chosen={chosen} onChoose={answer} />
-      ) : hasFailed ? (
-        <LoadFailed error={error_trivia} onRetry={load} />
+      ) : error ? (
+        <LoadFailed error={error} onRetry={refetch} />
       ) : null}
-      <LoadingOverlay visible={isLoading} />
+      <LoadingOverlay visible={isFetching} />
     </BaseTemplate>
   )
 }
 
+/** Each visit has questions of its own, and keeps them to its end. */
 function useFreeQuestions(onEmpty?: () => void) {
-  const [questions, setQuestions] = useState<TriviaQuestion[]>([])
-  const [hasFailed, setFailed] = useState(false)
-
-  const load = useEffectEvent(async () => {
-    setFailed(false)
-    const reply = await dailyChallengeActions.getFreeplayTriviaQuestions()
-    setFailed(!reply)
-    setQuestions(reply?.data ?? [])
-    if (reply && !reply.data?.length) showModalNoTriviaQuestionsExist(onEmpty)
+  const query = useQuery({
+    queryKey: ['freeplayTrivia'],
+    queryFn: () => FETCH.getFreeplayTriviaQuestions(IMPATIENT),
+    staleTime: Number.POSITIVE_INFINITY,
+    gcTime: 0,
   })
-  const [turn, setTurn] = useState(0)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: every turn asks anew
-  useEffect(() => void load(), [turn])
-  return { questions, hasFailed, load: () => setTurn(turn + 1) }
+  const isEmpty = query.isSuccess && !query.data.data?.length
+  const tell = useEffectEvent(() => showModalNoTriviaQuestionsExist(onEmpty))
+  useEffect(() => {
+    if (isEmpty) tell()
+  }, [isEmpty])
+  return query
 }
 
 function useFreeplay(questions: TriviaQuestion[], finish: () => void) {
@@ -77,10 +78,10 @@ function useFreeplay(questions: TriviaQuestion[], finish: () => void) {
     if (!question || isBusy.current) return
     isBusy.current = true
     setChosen(id)
-    const reply = await dailyChallengeActions.submitFreeplayTriviaAnswer({
-      trivia_question_id: question.id,
-      trivia_answer_id: id,
-    })
+    const reply = await FETCH.submitFreeplayTriviaAnswer(
+      { ...IMPATIENT, showAlertWhenError: true },
+      { trivia_question_id: question.id, trivia_answer_id: id },
+    ).catch(() => undefined)
     if (reply) onOwnTime(() => showAnswer(reply.data, goOn))
     isBusy.current = false
   }

@@ -5,6 +5,7 @@ import { alert, defaultError } from '@/data/popups'
 import type { MotorRecord } from '@/data/records/motor'
 import { begin, useAppSelector } from '@/data/store'
 import { userAction } from '@/data/store/actions'
+import { remoteConfigSelector } from '@/data/store/selectors'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import type { InsuranceCategoryType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
@@ -18,7 +19,7 @@ const loadVendors = blocking(
 
 /** "Klaim": each claim begins with a record of its own, so that nothing of an earlier one reaches the insurer. */
 export function useClaimStart(navigation: ScreenNavigation, motorData?: MotorRecord) {
-  const isOffered = useAppSelector(({ fetch }) => fetch.remoteConfig?.response?.data?.renewal_and_claim_insurance)
+  const isOffered = useAppSelector(remoteConfigSelector.getData).renewal_and_claim_insurance
 
   return async (dataInsurance: InsuranceCard, type: InsuranceCategoryType) => {
     if (!normalizeBoolean(isOffered)) return alert('Info', 'Fitur belum tersedia')

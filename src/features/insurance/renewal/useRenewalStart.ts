@@ -5,6 +5,7 @@ import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { InsuranceCode } from '@/data/records/insurance'
 import type { MotorRecord } from '@/data/records/motor'
 import { begin, useAppSelector } from '@/data/store'
+import { remoteConfigSelector } from '@/data/store/selectors'
 import { Link } from '@/device/apps/links'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { buildConfig } from '@/device/system/build'
@@ -20,7 +21,7 @@ import { renewalRoad } from './road'
 /** "Perpanjang": begins the renewal of an insurance, or goes on with the one that is under way. */
 export function useRenewalStart(navigation: ScreenNavigation, motor?: MotorRecord) {
   const { insurance: config } = useMdConfig()
-  const isOffered = useAppSelector(({ fetch }) => fetch.remoteConfig?.response?.data?.renewal_and_claim_insurance)
+  const isOffered = useAppSelector(remoteConfigSelector.getData).renewal_and_claim_insurance
 
   return async (card: InsuranceCard, submit_type: InsuranceCode) => {
     if (isOffered !== undefined && !normalizeBoolean(isOffered)) return alert('Info', 'Fitur belum tersedia')
