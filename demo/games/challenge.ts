@@ -1,6 +1,5 @@
 import type { gamesEndpoints } from '@/data/endpoints/games'
-import type { ChallengeReward } from '@/data/records/games/game'
-import type { DailyChallengeItem } from '@/data/store/dailyChallenge'
+import type { ChallengeReward, DailyChallengeItem } from '@/data/records/games/game'
 import { actions } from '../server/actions'
 import { isOn } from '../server/checks'
 import { handlers, refuse, reply } from '../server/define'

@@ -11,7 +11,7 @@ import type { PromoQuest, PromoQuestDetail } from '@/data/records/games/quest'
 import type { PersonalityBadge, PersonalityQuiz, PersonalitySheet } from '@/data/records/games/quiz'
 import type { ZiruzCheck, ZiruzRecord, ZiruzRedeemed } from '@/data/records/games/scoreGame'
 import type { OnlineSurvey, SurveyAnswer, SurveyKey, SurveyState } from '@/data/records/games/survey'
-import type { DailyChallengeData } from '../store/dailyChallenge'
+import type { DailyChallengeData } from '../records/games/game'
 import { get, post } from './define'
 
 type DailyLogin = { daily_login_id: number | string }

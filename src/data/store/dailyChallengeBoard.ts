@@ -1,4 +1,4 @@
-import type { DailyChallengeItem, DailyChallengeState } from './dailyChallenge'
+import type { DailyChallengeItem } from '@/data/records/games/game'
 
 const CYCLE = 7
 
@@ -25,7 +25,13 @@ const LOCKED: DailyChallengeItem = {
   next: false,
 }
 
-type Inputs = Pick<DailyChallengeState, 'completedChallenge' | 'currentChallenge' | 'step' | 'totalCompletion'>
+interface Inputs {
+  completedChallenge: DailyChallengeItem[]
+  currentChallenge: DailyChallengeItem[]
+  /** Challenges completed in the current cycle, and in all. */
+  step: number
+  totalCompletion: number
+}
 
 function build({ completedChallenge, currentChallenge, step, totalCompletion }: Inputs): DailyChallengeItem[] {
   const sorted = [...completedChallenge].sort((one, other) => (one.challenge_id ?? 0) - (other.challenge_id ?? 0))

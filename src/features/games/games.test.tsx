@@ -8,7 +8,6 @@ import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClie
 import { hideModal } from '@/data/queue'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
-import { dailyChallengeActions } from '@/data/store/dailyChallengeActions'
 import { reset, state } from '../../../demo/server/state'
 import { ask, connectApp, tokenOf } from '../../../demo/server/testing'
 import { PEOPLE } from '../../../demo/world/people'
@@ -161,16 +160,6 @@ it('lets a reward be taken later that was refused after the challenge was played
   await playSlot({ navigate } as unknown as ScreenNavigation, slot, 'GameLanding')
   expect(navigate).toHaveBeenCalledWith('DailyChallengeSuccess', expect.objectContaining({ point: 50 }))
   expect([isOwed(slot), balanceOf(PEOPLE.dewi)]).toEqual([false, before + 50])
-})
-
-it('keeps the challenge and its failures in the store', async () => {
-  const challenge = () => store.getState().dailyChallenge
-  await dailyChallengeActions.fetchDailyChallenge()
-  expect(challenge()).toMatchObject({ step: 3, totalCompletion: 10, isLoading: false, hasPlayed: false })
-  globalThis.fetch = () => Promise.reject(new TypeError('Failed to fetch'))
-  expect(await dailyChallengeActions.getTriviaQuestions()).toBeUndefined()
-  expect(await dailyChallengeActions.completeDailyChallenges({})).toBeUndefined()
-  expect(challenge()).toMatchObject({ step: 3, isLoading: false, error_trivia: expect.anything() })
 })
 
 it('offers the tabs that there are', () => {

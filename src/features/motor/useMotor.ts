@@ -1,7 +1,6 @@
 import type { Navigator } from '@/data/navigationHelpers'
 import { useResource } from '@/data/queries/useResource'
 import type { CdbMotorRecord, MotorRecord } from '@/data/records/motor'
-import type { RootState } from '@/data/store'
 import { useMotorDetailQuery, useMotorQuery, useMotorTrackingOrderQuery } from './api/motors'
 import { useMotorCreationAPI } from './useMotorCreationAPI'
 
@@ -45,12 +44,6 @@ export function useMotorTrackingOrder() {
 }
 
 export const useMotorDetail = useMotorDetailQuery
-
-/** For callers that load the lists into the `fetch` slice; no page of the app does. */
-export const myMotorSelector = ({ fetch }: Pick<RootState, 'fetch'>): MotorRecord[] =>
-  fetch.myMotor?.response?.data ?? NO_MOTORS
-export const myMotorCDBSelector = ({ fetch }: Pick<RootState, 'fetch'>): CdbMotorRecord[] =>
-  fetch.myMotorCDB?.response?.data ?? NO_RECORDS
 
 /** All about the registered motorcycles. `isLoading` tells of adding and deleting; the list's own is `stateLoading`. */
 export function useMotor(navigation?: Navigator) {

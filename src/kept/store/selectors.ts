@@ -1,3 +1,4 @@
+import type { CdbMotorRecord, MotorRecord } from '@/data/records/motor'
 import type { RootState } from '@/data/store'
 import { getDailyChallengeList } from '@/data/store/dailyChallengeBoard'
 import {
@@ -26,6 +27,11 @@ export const transferMotorSelector = {
   getState: ({ transferMotor }: RootState) => transferMotor,
   getDetail: ({ transferMotor }: RootState) => transferMotor.transferDetail,
 }
+
+export const myMotorSelector = ({ fetch }: Pick<RootState, 'fetch'>): MotorRecord[] =>
+  fetch.myMotor?.response?.data ?? []
+export const myMotorCDBSelector = ({ fetch }: Pick<RootState, 'fetch'>): CdbMotorRecord[] =>
+  fetch.myMotorCDB?.response?.data ?? []
 
 export const eventFilterSelector = { getState: ({ eventFilter }: RootState) => eventFilter }
 

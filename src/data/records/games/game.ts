@@ -69,3 +69,33 @@ export interface ChallengeKey {
   daily_id?: number | string
   challenge_id?: number | string
 }
+
+/** One challenge as the backend sends it, and one row of the board. */
+export interface DailyChallengeItem {
+  challenge_id?: number
+  daily_id?: number
+  /** "dummy" is a locked slot of the board, "normal" one of its reward cards. */
+  type?: 'trivia' | 'game' | 'check-in' | 'dummy' | 'normal'
+  subtext?: string
+  complete?: 0 | 1
+  /** Today's challenge. */
+  current?: boolean
+  /** Playable tomorrow. */
+  next?: boolean
+  title?: string
+  icon?: string
+  image?: string
+  status?: number
+}
+
+export interface DailyChallengeData {
+  /** Challenges completed in the current cycle of seven. */
+  step?: number
+  /** Challenges completed in all. */
+  completedChallenge?: number
+  completed?: { data?: DailyChallengeItem[] }
+  detail?: { data?: DailyChallengeItem[] }
+  hasPlayed?: boolean
+  progress?: number
+  is_daily_challenge_reminder?: 0 | 1 | '0' | '1'
+}

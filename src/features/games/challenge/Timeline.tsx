@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import type { DailyChallengeItem } from '@/data/store/dailyChallenge'
+import type { DailyChallengeItem } from '@/data/records/games/game'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'

@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 import { type ScrollView, StyleSheet, View } from 'react-native'
-import type { DailyChallengeItem } from '@/data/store/dailyChallenge'
+import type { DailyChallengeItem } from '@/data/records/games/game'
 import { Button } from '@/ui/buttons/Button'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'

@@ -1,4 +1,4 @@
-import type { DailyChallengeItem } from '@/data/store/dailyChallenge'
+import type { DailyChallengeItem } from '@/data/records/games/game'
 import { boardOf, progressOf, slotStatus } from './board'
 
 const done = (...ids: number[]) => ({

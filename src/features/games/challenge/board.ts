@@ -1,4 +1,4 @@
-import type { DailyChallengeData, DailyChallengeItem } from '@/data/store/dailyChallenge'
+import type { DailyChallengeData, DailyChallengeItem } from '@/data/records/games/game'
 
 export const CYCLE = 7
 

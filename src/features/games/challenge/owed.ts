@@ -1,4 +1,4 @@
-import type { DailyChallengeItem } from '@/data/store/dailyChallenge'
+import type { DailyChallengeItem } from '@/data/records/games/game'
 import { appStorage, StorageKeys } from '@/device/storage/storage'
 
 type Challenge = Pick<DailyChallengeItem, 'daily_id' | 'challenge_id'>

@@ -3,7 +3,7 @@ import { FETCH } from '@/data/fetch'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import type { RouteName } from '@/data/navigation/params'
 import { defaultError } from '@/data/popups'
-import type { DailyChallengeItem } from '@/data/store/dailyChallenge'
+import type { DailyChallengeItem } from '@/data/records/games/game'
 import { completeSlot } from './api'
 import { isOwed } from './owed'
 

@@ -1,4 +1,4 @@
-import type { DailyChallengeItem } from '@/data/store/dailyChallenge'
+import type { DailyChallengeItem } from '@/data/records/games/game'
 import { ChallengeSlotStatus } from './board'
 
 const TITLES: Record<string, string> = {

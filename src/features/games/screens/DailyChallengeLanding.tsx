@@ -1,5 +1,5 @@
 import type { ScreenProps } from '@/data/navigation/feature'
-import type { DailyChallengeItem } from '@/data/store/dailyChallenge'
+import type { DailyChallengeItem } from '@/data/records/games/game'
 import { getDailyChallengeList } from '@/data/store/dailyChallengeBoard'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'

@@ -2,7 +2,7 @@ import { IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import type { ChallengeKey } from '@/data/records/games/game'
 import type { Reply, RequestOptions } from '@/data/request'
-import { dispatch } from '.'
+import { dispatch } from '@/data/store'
 
 type TriviaAnswer = { trivia_question_id: number; trivia_answer_id: number }
 

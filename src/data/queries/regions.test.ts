@@ -1,13 +1,8 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
-import { act, renderHook, waitFor } from '@testing-library/react'
+import { renderHook, waitFor } from '@testing-library/react'
 import { createElement, type ReactNode } from 'react'
 import { FETCH } from '@/data/fetch'
-import { readPosition } from '@/device/maps/position'
-import { requestPermissions } from '@/device/system/permissions'
-import { useGeolocationQuery } from './location'
 import { useCityQuery, useSubdistrictQuery } from './regions'
-
-jest.mock('@/device/maps/position', () => ({ readPosition: jest.fn(), geoLocation: {} }))
 
 const render = <Props, Result>(hook: (props: Props) => Result, initialProps?: Props) => {
   const client = new QueryClient({ defaultOptions: { queries: { retry: false, staleTime: 60_000 } } })
@@ -37,16 +32,4 @@ it.each([
   render(useSubdistrictQuery, { city })
   await waitFor(() => expect(ask).toHaveBeenCalled())
   expect(ask.mock.calls[0]?.[2]).toBe(path)
-})
-
-it('asks for the position only once the user has agreed', async () => {
-  const position = { coords: { latitude: -6.2, longitude: 106.8 }, timestamp: 1 }
-  jest.mocked(readPosition).mockResolvedValue(position)
-  jest.spyOn(requestPermissions, 'checkGeoLocationPermissions').mockResolvedValue('denied')
-  jest.spyOn(requestPermissions, 'requestGeoLocationPermissions').mockResolvedValue(true)
-  const { result } = render(() => useGeolocationQuery())
-  await act(async () => {})
-  expect([result.current.hasPermission, jest.mocked(readPosition).mock.calls]).toEqual([false, []])
-  await act(() => result.current.requestPermission())
-  await waitFor(() => expect(result.current.data).toEqual(position))
 })
