@@ -62,8 +62,8 @@ export function motorNavigation(navigation?: Navigator) {
   }
 }
 
-/** The first argument is not read; the second takes the place of the root's navigation. */
-export function useMotorAction(_?: unknown, navigation?: Navigator) {
+/** The same, and the way to an order, which has to be loaded first. */
+export function useMotorNavigation(navigation?: Navigator) {
   const { navigateToOrder, ...actions } = motorNavigation(navigation)
   const order = useMutation({ mutationFn: getOrder, onSuccess: navigateToOrder, onError: defaultError })
   return { ...actions, navigateToOrderDetail: (id: Id) => order.mutate(id), isFetchingOrderDetail: order.isPending }

@@ -11,7 +11,7 @@ import {
   useDeleteMotorMutation,
   useUpdateMileageMutation,
 } from './api/changes'
-import { useMotorAction } from './openers'
+import { useMotorNavigation } from './openers'
 import type { AddMotorSource, MotorListRoute, SearchEngineParams, TrackingParams } from './params'
 import { isRefusal } from './rules/refusals'
 
@@ -33,7 +33,7 @@ const LIMITS = ['ADD_LIMIT', 'MOTOR_LIMIT']
  * by the time the promise rejects.
  */
 export function useMotorCreationAPI(navigation?: Navigator) {
-  const motorAction = useMotorAction(undefined, navigation)
+  const motorAction = useMotorNavigation(navigation)
   const validity = useAddMotorValidityMutation()
   const checkEngineMutation = useCheckEngineMutation()
   const deletion = useDeleteMotorMutation()

@@ -2,7 +2,6 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
-import { useForm } from '@/data/hooks/useForm'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { openList } from '@/data/queries/openList'
@@ -37,9 +36,10 @@ function Confirmation({ navigation, record }: ScreenProps & { record: EventCheck
   const profile = useAppSelector(profileSelector.getProfileData)
   const motorcycles = rideMotorcycles(record)
   const { province_name, city_id, city_name } = motorcycles[0] ?? {}
-  const { values, setValue } = useForm({ name: '', handphone: '' })
-  const name = profile?.name || values.name
-  const handphone = profile?.phone_number || values.handphone
+  const [typedName, setName] = useState('')
+  const [typedPhone, setPhone] = useState('')
+  const name = profile?.name || typedName
+  const handphone = profile?.phone_number || typedPhone
   const [district, setDistrict] = useState<District>()
 
   const districts = useSubdistrictQuery({ city: city_id })
@@ -95,17 +95,12 @@ function Confirmation({ navigation, record }: ScreenProps & { record: EventCheck
           {profile?.name ? (
             <Value label="Nama Pemesan" value={name} />
           ) : (
-            <Input {...FULL_NAME} label="Nama Pemesan" value={name} onChangeText={(text) => setValue('name', text)} />
+            <Input {...FULL_NAME} label="Nama Pemesan" value={name} onChangeText={setName} />
           )}
           {profile?.phone_number ? (
             <Value label="Nomor Handphone" value={handphone} />
           ) : (
-            <Input
-              {...PHONE}
-              label="Nomor Handphone"
-              value={handphone}
-              onChangeText={(text) => setValue('handphone', text)}
-            />
+            <Input {...PHONE} label="Nomor Handphone" value={handphone} onChangeText={setPhone} />
           )}
           <Value label="Provinsi" value={formatCityName(province_name) || '-'} />
           <Value label="Kota" value={formatCityName(city_name) || '-'} />

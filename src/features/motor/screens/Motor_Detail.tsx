@@ -27,7 +27,7 @@ import { CouponCards, CouponInfo } from '../detail/CouponSection'
 import { MotorTypeStatus } from '../detail/MotorTypeStatus'
 import { AppreciationCard, InsuranceCard, ManualCard, PackagesCard, WarrantyCard } from '../detail/OwnershipCards'
 import { DETAIL_TOUR, useDetailTour } from '../detail/useDetailTour'
-import { useMotorAction } from '../openers'
+import { useMotorNavigation } from '../openers'
 import type { MotorDetailParams } from '../params'
 import { useNeeded } from '../useNeeded'
 
@@ -48,7 +48,7 @@ function MotorPage({ navigation, route, motorId }: Props & { motorId: number | s
   const { data, isPlaceholderData, error, refetch } = useMotorDetailQuery({ id: motorId })
   const loaded = isPlaceholderData ? undefined : data
   const known: Partial<MotorRecord> | undefined = data ?? motorInList(motorId) ?? motorData
-  const { navigateToDeleteMotorConfirmation } = useMotorAction(undefined, navigation)
+  const { navigateToDeleteMotorConfirmation } = useMotorNavigation(navigation)
   const scroll = useRef<ScrollView>(null)
   useFreshOnFocus()
   useDetailTour(scroll, Boolean(loaded) && !remindsOfPaper)

@@ -1,8 +1,8 @@
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import type { UserAddress } from '@/data/hooks/useAddressPicker'
-import { useForm } from '@/data/hooks/useForm'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
@@ -38,8 +38,8 @@ const save = blocking(({ label, coords, address, note }: NewAddress) =>
 export function AddressPickerContainer({ navigation, route }: ScreenProps<AddressPickerParams>) {
   const list = useAddressList()
   const sheet = useFormSheet()
-  const form = useForm(EMPTY)
-  const { label, coords, address } = form.values
+  const [values, setValues] = useState(EMPTY)
+  const { label, coords, address } = values
 
   const choose = (chosen: UserAddress) => {
     route.params?.onPressItem?.(chosen)
@@ -47,7 +47,7 @@ export function AddressPickerContainer({ navigation, route }: ScreenProps<Addres
   }
   const add = async () => {
     try {
-      await save(form.values)
+      await save(values)
       void list.refresh()
       sheet.close()
     } catch (error) {
@@ -78,14 +78,16 @@ export function AddressPickerContainer({ navigation, route }: ScreenProps<Addres
         visible={sheet.visible}
         onClose={() => {
           sheet.close()
-          form.reset()
+          setValues(EMPTY)
         }}
         header={{ title: 'Detail Alamat', closeButton: false }}
         cta={{ title: 'SIMPAN', disabled: !label || !address || !coords, onPress: add }}
         enablePanDownToClose
         scrolling
       >
-        <AddressPickerForm form={form} />
+        <AddressPickerForm
+          form={{ values, setValue: (name, value) => setValues((old) => ({ ...old, [name]: value })) }}
+        />
       </FormSheet>
     </BaseTemplate>
   )
