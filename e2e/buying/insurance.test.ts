@@ -103,6 +103,8 @@ journey('proposes a life insurance', async (phone) => {
   await phone.tap('Arka 160 ABS')
   await pick(phone, 'Jenis Kelamin', 'Laki-laki')
   await pickBirthday(phone)
+  await phone.write('Berat Badan (kg)', '67,5')
+  await phone.sees('Hanya boleh angka')
   await phone.fill('Berat Badan (kg)', '68')
   await phone.fill('Tinggi Badan (cm)', '171')
   await phone.fill('Nama', 'Budi Santoso')

@@ -81,5 +81,6 @@ it('keeps of typed texts what the field can hold', () => {
   expect(sanitizer.sanitizeFullName(" Nur'aini 2 Putri")).toBe("Nur'aini  Putri")
   expect(sanitizer.sanitizeEmail(' budi+x@mail.id ')).toBe('budi+x@mail.id')
   expect(sanitizer.sanitizeEngineNumber('jm-81 e1')).toBe('JM81E1')
+  expect(['12.500', '1,250.000 km', '70,5'].map(sanitizer.sanitizeQuantity)).toEqual(['12500', '1250000', '70,5'])
   expect(sanitizer.sanitizeTextArea('Bunyi\u0007 kasar\ndi mesin')).toBe('Bunyi kasar\ndi mesin')
 })

@@ -21,7 +21,7 @@ export type Road =
 export type Owner = Road | 'person' | 'phone'
 
 /** A new value of the store doesn't compile before it has its owner here. */
-interface Owners {
+export interface Owners {
   slices: Record<Exclude<keyof RootState, 'userFlow' | 'global' | 'layers'>, Road | 'person'>
   userFlow: Record<keyof UserFlow, Owner>
   global: Record<keyof GlobalState, Owner>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { BundleItemDetail } from '@/data/records/catalogue'
-import { formatCurrency, formatPrice } from '@/helpers/numbers'
+import { formatPrice } from '@/helpers/numbers'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { HtmlRender } from '@/ui/html/HtmlRender'
 import { Text } from '@/ui/kit/Text'
@@ -33,7 +33,7 @@ export function CatalogBundleItemScreen({ navigation, route }: ScreenProps<{ id:
 
 const Bonus = ({ bonus }: { bonus: BundleItemDetail }) => {
   const { name, special_offer_price, original_price, price, description } = bonus
-  const regular = formatCurrency(original_price ?? price ?? 0)
+  const regular = formatPrice(original_price ?? price ?? 0)
   return (
     <View style={styles.page}>
       <BonusPictures bonus={bonus} />
@@ -50,7 +50,7 @@ const Bonus = ({ bonus }: { bonus: BundleItemDetail }) => {
               100%
             </Text>
             <Text size12 style={styles.struck}>
-              Rp {regular}
+              {regular}
             </Text>
           </View>
         ) : null}
