@@ -35,6 +35,8 @@ export interface FetchState {
   [requestName: string]: FetchEntry | null | undefined
 }
 
+type Named<Values = unknown> = { reqName: string } & Values
+
 const merge = (state: FetchState, name: string, change: FetchEntry): FetchState => ({
   ...state,
   [name]: { ...state[name], ...change },
@@ -43,19 +45,20 @@ const merge = (state: FetchState, name: string, change: FetchEntry): FetchState 
 export const fetchReducer = slice<FetchState>(
   {},
   {
-    [TYPE.REQ_START]: (state, { reqName, reqInfo }) => merge(state, reqName, { reqInfo, isLoading: true }),
+    [TYPE.REQ_START]: (state, { reqName, reqInfo }: Named<Pick<FetchEntry, 'reqInfo'>>) =>
+      merge(state, reqName, { reqInfo, isLoading: true }),
     // What an answer says again stays the same object: nobody draws it anew.
-    [TYPE.REQ_SUCCESS]: (state, { reqName, data, lastUpdate }) =>
+    [TYPE.REQ_SUCCESS]: (state, { reqName, data, lastUpdate }: Named<{ data: Reply; lastUpdate: number }>) =>
       merge(state, reqName, {
         response: replaceEqualDeep(state[reqName]?.response, data),
         isError: false,
         isLoading: false,
         lastUpdate,
       }),
-    [TYPE.REQ_FAIL]: (state, { reqName, data }) =>
+    [TYPE.REQ_FAIL]: (state, { reqName, data }: Named<{ data: Failure }>) =>
       merge(state, reqName, { error: data, isError: true, isLoading: false }),
     [TYPE.REQ_RESET]: () => ({ reset: true }) as unknown as FetchState,
-    [TYPE.REQ_CLEAR]: (state, { reqName }) => ({ ...state, [reqName]: null }),
-    [TYPE.REQ_CACHE]: (state, { reqName }) => merge(state, reqName, { isLoading: false }),
+    [TYPE.REQ_CLEAR]: (state, { reqName }: Named) => ({ ...state, [reqName]: null }),
+    [TYPE.REQ_CACHE]: (state, { reqName }: Named) => merge(state, reqName, { isLoading: false }),
   },
 )

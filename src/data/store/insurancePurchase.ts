@@ -10,6 +10,8 @@ interface InsurancePurchaseState {
 const initial: InsurancePurchaseState = { selectedPackage: null }
 
 export const insurancePurchaseReducer = slice(initial, {
-  [TYPE.SET_INSURANCE_PACKAGE]: (_, { selectedPackage }: InsurancePurchaseState) => ({ selectedPackage }),
+  [TYPE.SET_INSURANCE_PACKAGE]: (_, { selectedPackage }: Pick<InsurancePurchaseState, 'selectedPackage'>) => ({
+    selectedPackage,
+  }),
   [TYPE.RESET]: () => initial,
 })

@@ -18,7 +18,7 @@ const FIELDS: Record<number, keyof TrackingOrderState['orderData']> = {
 export const trackingOrderReducer = slice<TrackingOrderState>(
   { noOrder: '', orderData: { motorOrder: '', hotlineOrder: '', bpkbOrder: '', spkOrder: '' } },
   {
-    [CHANGE_NO_ORDER]: (state, { payload: { noOrder, type } }) => {
+    [CHANGE_NO_ORDER]: (state, { payload: { noOrder, type } }: { payload: { noOrder: string; type: number } }) => {
       const field = FIELDS[type]
       return field ? { noOrder, orderData: { ...state.orderData, [field]: noOrder } } : state
     },

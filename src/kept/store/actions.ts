@@ -1,7 +1,6 @@
 import type { MotorRecord } from '@/data/records/motor'
 import { dispatch } from '@/data/store'
 import { requestClear } from '@/data/store/actions'
-import type { FlowBag } from '@/data/store/define'
 import { type SelectedVoucherState, TYPE as VOUCHER } from '@/data/store/selectedVoucher'
 import { TYPE as EVENT_FILTER } from './eventFilter'
 import { LOGIN_SUCCESS } from './login'
@@ -18,7 +17,7 @@ export const setFirebaseToken = (payload: string) => {
   dispatch({ type: USER.USER_FIREBASE_TOKEN, payload })
 }
 
-export const setInbox = (payload?: FlowBag[] | null) => {
+export const setInbox = (payload?: object[] | null) => {
   if (payload) dispatch({ type: SET_INBOX, payload })
 }
 
@@ -39,7 +38,7 @@ export const motorDetailAction = {
 }
 
 export const eventFilterAction = {
-  set: (payload: FlowBag) => {
+  set: (payload: object) => {
     dispatch({ type: EVENT_FILTER.SET, payload })
   },
   reset: () => {

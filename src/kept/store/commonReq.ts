@@ -19,6 +19,8 @@ interface CommonReqEntry {
 
 type CommonReqState = Record<string, CommonReqEntry>
 
+type Named = { reqName: string; payload?: unknown; lastUpdate?: number }
+
 const merge = (state: CommonReqState, name: string, change: CommonReqEntry): CommonReqState => ({
   ...state,
   [name]: { ...state[name], ...change },
@@ -27,11 +29,11 @@ const merge = (state: CommonReqState, name: string, change: CommonReqEntry): Com
 export const commonReqReducer = slice<CommonReqState>(
   {},
   {
-    [TYPE.REQ_START]: (state, { reqName, payload }) =>
+    [TYPE.REQ_START]: (state, { reqName, payload }: Named) =>
       merge(state, reqName, { params: payload, res: null, reqLoading: true, canRender: 0 }),
-    [TYPE.REQ_SUCCESS]: (state, { reqName, payload, lastUpdate }) =>
+    [TYPE.REQ_SUCCESS]: (state, { reqName, payload, lastUpdate }: Named) =>
       merge(state, reqName, { res: payload, lastUpdate, reqLoading: false, canRender: 1 }),
-    [TYPE.REQ_FAIL]: (state, { reqName, payload }) =>
+    [TYPE.REQ_FAIL]: (state, { reqName, payload }: Named) =>
       merge(state, reqName, { error: payload, res: null, reqLoading: false, canRender: 0 }),
     [TYPE.REQ_RESET]: () => ({ reset: true }) as unknown as CommonReqState,
   },

@@ -1,11 +1,11 @@
-import { type FlowBag, slice } from '@/data/store/define'
+import { slice } from '@/data/store/define'
 
 export const TYPE = { SET: 'eventFilter/SET', RESET: 'eventFilter/RESET' } as const
 
-export const eventFilterReducer = slice<FlowBag>(
+export const eventFilterReducer = slice<Record<string, unknown>>(
   {},
   {
-    [TYPE.SET]: (state, { payload }) => ({ ...state, ...payload }),
+    [TYPE.SET]: (state, { payload }: { payload: object }) => ({ ...state, ...payload }),
     [TYPE.RESET]: () => ({}),
   },
 )

@@ -13,8 +13,18 @@ type GeoLocationState = Partial<Position['coords']> & {
 export const geoLocationReducer = slice<GeoLocationState>(
   { canRender: 0 },
   {
-    [TYPE.GET]: (state, { payload }) => ({ ...state, ...payload?.coords, canRender: 1, error: false }),
-    [TYPE.ERROR]: (state, { payload }) => ({ ...state, ...payload, canRender: 0, error: true }),
-    [TYPE.UPDATE]: (state, { payload }) => ({ ...state, ...payload?.coords, canRender: 0, error: false }),
+    [TYPE.GET]: (state, { payload }: { payload?: Position }) => ({
+      ...state,
+      ...payload?.coords,
+      canRender: 1,
+      error: false,
+    }),
+    [TYPE.ERROR]: (state, { payload }: { payload?: object }) => ({ ...state, ...payload, canRender: 0, error: true }),
+    [TYPE.UPDATE]: (state, { payload }: { payload?: Position }) => ({
+      ...state,
+      ...payload?.coords,
+      canRender: 0,
+      error: false,
+    }),
   },
 )

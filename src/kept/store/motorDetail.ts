@@ -14,6 +14,6 @@ interface MotorDetailState {
 export const initialState: MotorDetailState = { id: 0, motorData: null }
 
 export const motorDetailReducer = slice(initialState, {
-  [TYPE.SET_MOTOR_DETAIL]: (state, { payload }) => ({ ...state, ...payload }),
+  [TYPE.SET_MOTOR_DETAIL]: (state, { payload }: { payload: Partial<MotorDetailState> }) => ({ ...state, ...payload }),
   [TYPE.RESET_MOTOR_DETAIL]: () => initialState,
 })

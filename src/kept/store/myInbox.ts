@@ -1,8 +1,8 @@
-import { type FlowBag, slice } from '@/data/store/define'
+import { slice } from '@/data/store/define'
 
 export const SET_INBOX = 'SET_INBOX'
 
-export const myInboxReducer = slice<{ data: FlowBag[] }>(
+export const myInboxReducer = slice<{ data: object[] }>(
   { data: [] },
-  { [SET_INBOX]: (state, { payload }) => ({ ...state, data: payload }) },
+  { [SET_INBOX]: (state, { payload }: { payload: object[] }) => ({ ...state, data: payload }) },
 )

@@ -1,4 +1,5 @@
-import { type FlowBag, slice } from '@/data/store/define'
+import type { DealCategory, DealRecord, VoucherRecord } from '@/data/records/voucher'
+import { slice } from '@/data/store/define'
 
 const names = [
   'GET_DEALS',
@@ -41,14 +42,14 @@ export interface Pagination {
 }
 
 export interface PromoState {
-  dealsCategory: FlowBag[]
-  latestDeals: FlowBag[]
-  myPromoList: FlowBag[]
-  myPromoHistory: FlowBag[]
-  selectedPromo: FlowBag | null
-  selectedDeal: FlowBag | null
+  dealsCategory: DealCategory[]
+  latestDeals: DealRecord[]
+  myPromoList: VoucherRecord[]
+  myPromoHistory: VoucherRecord[]
+  selectedPromo: VoucherRecord | null
+  selectedDeal: DealRecord | null
   /** Deals by the lower-case name of their category. */
-  allPromo: Record<string, { data: FlowBag[]; meta?: Pagination } | undefined>
+  allPromo: Record<string, { data: DealRecord[]; meta?: Pagination } | undefined>
   selectedCategoryDeal: number | string | null
   isLoading: boolean
   isVoucherAvailable: boolean
@@ -74,6 +75,9 @@ const initial: PromoState = {
   pointDetail: noPoints,
 }
 
+type Carrying<Payload> = { payload: Payload }
+type DealsPage = { name: string; data: DealRecord[]; meta?: Pagination }
+
 const started = (state: PromoState): PromoState => ({ ...state, isLoading: true })
 const ended = (state: PromoState, change: Partial<PromoState> = {}): PromoState => ({
   ...state,
@@ -94,21 +98,25 @@ export const promoReducer = slice(initial, {
   GET_DEALS_BY_CATEGORY_FAIL: failed,
   GET_MY_INVENTORY_HISTORY_FAIL: failed,
   GET_DEALS_BY_ID_FAIL: failed,
-  GET_MY_INVENTORY_SUCCESS: (state, { payload }) => ({ ...state, myPromoList: payload }),
-  SELECT_MY_INVENTORY: (state, { payload }) => ({ ...state, selectedPromo: payload }),
-  SELECT_CATEGORY_DEAL: (state, { payload }) => ({ ...state, selectedCategoryDeal: payload }),
-  GET_DEALS_SUCCESS: (state, { payload }) =>
+  GET_MY_INVENTORY_SUCCESS: (state, { payload }: Carrying<VoucherRecord[]>) => ({ ...state, myPromoList: payload }),
+  SELECT_MY_INVENTORY: (state, { payload }: Carrying<VoucherRecord | null>) => ({ ...state, selectedPromo: payload }),
+  SELECT_CATEGORY_DEAL: (state, { payload }: Carrying<PromoState['selectedCategoryDeal']>) => ({
+    ...state,
+    selectedCategoryDeal: payload,
+  }),
+  GET_DEALS_SUCCESS: (state, { payload }: Carrying<{ category: DealCategory[]; latest: DealRecord[] }>) =>
     ended(state, { dealsCategory: payload.category, latestDeals: payload.latest }),
-  GET_DEALS_BY_CATEGORY_SUCCESS: (state, { payload: { name, data, meta } }) =>
+  GET_DEALS_BY_CATEGORY_SUCCESS: (state, { payload: { name, data, meta } }: Carrying<DealsPage>) =>
     ended(state, { allPromo: { ...state.allPromo, [name]: { data, meta } } }),
-  LOAD_MORE_DEALS: (state, { payload: { name, data, meta } }) =>
+  LOAD_MORE_DEALS: (state, { payload: { name, data, meta } }: Carrying<DealsPage>) =>
     ended(state, {
       allPromo: { ...state.allPromo, [name]: { data: [...(state.allPromo[name]?.data ?? []), ...data], meta } },
     }),
-  GET_MY_INVENTORY_HISTORY_SUCCESS: (state, { payload }) => ended(state, { myPromoHistory: payload }),
-  GET_DEALS_BY_ID_SUCCESS: (state, { payload }) => ended(state, { selectedDeal: payload }),
+  GET_MY_INVENTORY_HISTORY_SUCCESS: (state, { payload }: Carrying<VoucherRecord[]>) =>
+    ended(state, { myPromoHistory: payload }),
+  GET_DEALS_BY_ID_SUCCESS: (state, { payload }: Carrying<DealRecord | null>) => ended(state, { selectedDeal: payload }),
   LIMIT_REACHED: (state) => ended(state),
-  SET_VOUCHER_AVAILABLE: (state, { payload }) => ({ ...state, isVoucherAvailable: payload }),
-  PROMO_POINT: (state, { payload }) => ({ ...state, pointDetail: payload }),
+  SET_VOUCHER_AVAILABLE: (state, { payload }: Carrying<boolean>) => ({ ...state, isVoucherAvailable: payload }),
+  PROMO_POINT: (state, { payload }: Carrying<PromoState['pointDetail']>) => ({ ...state, pointDetail: payload }),
   RESET_PROMO_POINT: (state) => ({ ...state, pointDetail: noPoints }),
 })

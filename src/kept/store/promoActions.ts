@@ -1,10 +1,10 @@
 import type { Action } from 'redux'
 import type { ThunkAction } from 'redux-thunk'
 import { FETCH } from '@/data/fetch'
+import type { VoucherRecord } from '@/data/records/voucher'
 import type { Reply } from '@/data/request'
 import client, { type LegacyError } from '@/data/request/legacy'
 import type { RootState } from '@/data/store'
-import type { FlowBag } from '@/data/store/define'
 import { ACTION_TYPE, type PromoState } from './promo'
 
 /*
@@ -17,7 +17,7 @@ type Category = { id: number; category: string }
 
 const action = (type: string, payload?: unknown) => ({ type, payload })
 
-export const selectedInventory = (payload: FlowBag | null) => action(ACTION_TYPE.SELECT_MY_INVENTORY, payload)
+export const selectedInventory = (payload: VoucherRecord | null) => action(ACTION_TYPE.SELECT_MY_INVENTORY, payload)
 export const selectedCategoryDeal = (payload: number | string | null) =>
   action(ACTION_TYPE.SELECT_CATEGORY_DEAL, payload)
 export const setPoint = (payload: PromoState['pointDetail']) => action(ACTION_TYPE.PROMO_POINT, payload)

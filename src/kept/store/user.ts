@@ -23,9 +23,19 @@ interface UserState {
 export const userReducer = slice<UserState>(
   { isLogin: false, last: 0, firebaseToken: '', profile: {}, myMotor: [] },
   {
-    [TYPE.USER_TOKEN]: (state, { payload }) => ({ ...state, isLogin: Boolean(payload), token: payload, last: 1 }),
+    [TYPE.USER_TOKEN]: (state, { payload }: { payload?: string | null }) => ({
+      ...state,
+      isLogin: Boolean(payload),
+      token: payload,
+      last: 1,
+    }),
     [TYPE.USER_INTRO]: (state, { payload }) => ({ ...state, intro: payload }),
-    [TYPE.USER_PROFILE]: (state, { payload }) => ({ ...state, isLogin: Boolean(payload), last: 1, profile: payload }),
-    [TYPE.USER_FIREBASE_TOKEN]: (state, { payload }) => ({ ...state, firebaseToken: payload }),
+    [TYPE.USER_PROFILE]: (state, { payload }: { payload: UserState['profile'] }) => ({
+      ...state,
+      isLogin: Boolean(payload),
+      last: 1,
+      profile: payload,
+    }),
+    [TYPE.USER_FIREBASE_TOKEN]: (state, { payload }: { payload: string }) => ({ ...state, firebaseToken: payload }),
   },
 )
