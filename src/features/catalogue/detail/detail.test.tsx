@@ -180,7 +180,7 @@ test('a motorcycle without a price can only be compared', async () => {
   expect(screen.queryByText('Saya Tertarik')).toBeNull()
   expect(screen.queryByText('Simulasi Kredit')).toBeNull()
   await press('Bandingkan')
-  expect(opened).toHaveBeenCalledWith('MotorCatalogCompare', undefined)
+  expect(opened).toHaveBeenCalledWith('MotorCatalogCompare')
 })
 
 test('a comparison gets the motorcycle and its colour into the slot that it asked for', async () => {

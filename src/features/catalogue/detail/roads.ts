@@ -1,5 +1,6 @@
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
+import type { OpenPage } from '@/data/navigation/params'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import { getMotorCatalog, setMotorCatalog } from '@/data/purchase/motorCatalog'
@@ -29,7 +30,7 @@ export interface ChosenMotor {
 type OrderKind = 'NormalOrder' | 'JorfChangeMotor' | 'TradeInOrder'
 
 const { ORDER_TYPE_NORMAL, ORDER_TYPE_TRADEIN } = catalogH1OrderType
-const open = RootNavigation.navigate
+const open: OpenPage = (name, ...params) => RootNavigation.navigate(name, ...params)
 const popupTypeOf = ({ isJourneyPage }: ChosenMotor) => (isJourneyPage ? 'default' : 'bottom-sheet')
 const choiceOf = ({ motor, colorSelected, qty }: ChosenMotor) => ({ motorSelected: motor, colorSelected, qty })
 const choose = (chosen: ChosenMotor, more: Partial<MotorCatalog> = {}) =>
