@@ -10,6 +10,7 @@ import {
   type ShownNotification,
   useShownNotifications,
 } from '@/device/messages/notifications'
+import { useReading } from '@/device/screen/reading'
 import { countdownTo } from '@/device/system/timer'
 import { secondsToHMSString } from '@/helpers/dates'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
@@ -45,7 +46,8 @@ function Banner(notification: ShownNotification) {
   useAtomValue(currentRouteAtom)
   const page = navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined
   const isTold = !isHeld && !end && isToldBy(page, notification)
-  const isSeen = !isHeld && !isTold
+  const isReading = useReading()
+  const isSeen = !isHeld && !isTold && !isReading
   const shown = useReveal(isSeen, 220)
   useEffect(() => {
     const timeout = setTimeout(setHeld, HOLD, false)

@@ -1,7 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { useState } from 'react'
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { Floating } from '@/ui/floating/Floating'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
@@ -15,38 +16,47 @@ export const TIPS_GRADIENT = {
 
 interface Props {
   onPress?: () => void
-  style?: StyleProp<ViewStyle>
+  /** The page's colour, where nothing else floats. */
+  ground?: string
 }
 
 /** A small button over the page's corner that unfolds into an invitation to read the tips of the page. */
-export function FloatingTipsTrick({ onPress, style }: Props) {
+export function FloatingTipsTrick({ onPress, ground }: Props) {
   const [unfolded, setUnfolded] = useState(false)
   const toggle = () => setUnfolded(!unfolded)
   const open = () => onPress?.()
 
   return (
-    <View style={[styles.place, style]} testID="handleArrowClick_id_n5b2x9ke">
-      <LinearGradient {...TIPS_GRADIENT} style={[styles.pill, appStyles.boxShadow]}>
-        {unfolded ? (
-          <BaseTouch onPress={open} style={styles.invitation}>
-            <Text bold size11 black>
-              {'Klik untuk tambah\npengetahuan yuk!'}
-            </Text>
+    <Floating ground={ground} style={[styles.place, !ground && unfolded && styles.above]}>
+      <View testID="handleArrowClick_id_n5b2x9ke">
+        <LinearGradient {...TIPS_GRADIENT} style={[styles.pill, appStyles.boxShadow]}>
+          {unfolded ? (
+            <BaseTouch onPress={open} style={styles.invitation}>
+              <Text bold size11 black>
+                {'Klik untuk tambah\npengetahuan yuk!'}
+              </Text>
+            </BaseTouch>
+          ) : null}
+          <BaseTouch
+            onPress={toggle}
+            style={styles.arrow}
+            accessibilityLabel={unfolded ? 'Tutup ajakan' : 'Buka ajakan'}
+          >
+            <SvgIcon name="iconRightArrow" color={appColors.collection.main} style={!unfolded && styles.turned} />
           </BaseTouch>
-        ) : null}
-        <BaseTouch onPress={toggle} style={styles.arrow} accessibilityLabel={unfolded ? 'Tutup ajakan' : 'Buka ajakan'}>
-          <SvgIcon name="iconRightArrow" color={appColors.collection.main} style={!unfolded && styles.turned} />
+        </LinearGradient>
+        <BaseTouch onPress={unfolded ? open : toggle} style={styles.picture} accessibilityLabel="Tips">
+          <Img name="tipsTrick" style={styles.drawing} resizeMode="contain" />
         </BaseTouch>
-      </LinearGradient>
-      <BaseTouch onPress={unfolded ? open : toggle} style={styles.picture} accessibilityLabel="Tips">
-        <Img name="tipsTrick" style={styles.drawing} resizeMode="contain" />
-      </BaseTouch>
-    </View>
+      </View>
+    </Floating>
   )
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', right: 16, bottom: 48 },
+  // On one line with the page's other button, and over it once it needs the width.
+  place: { right: 0, bottom: 0, left: 0, alignItems: 'flex-end', paddingRight: 8, paddingBottom: 18 },
+  above: { paddingBottom: 72 },
   pill: { flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingLeft: 48, borderRadius: 24 },
   invitation: { justifyContent: 'center', minHeight: 48, paddingLeft: 8 },
   arrow: { alignItems: 'center', justifyContent: 'center', width: 40, height: 48 },

@@ -1,5 +1,6 @@
 import { type Ref, use, useImperativeHandle, useRef } from 'react'
 import { type ScrollView, type ScrollViewProps, StyleSheet, View, type ViewStyle } from 'react-native'
+import { readingScroller } from '@/device/screen/reading'
 import { KeyboardScrollView } from '@/ui/scrolling/KeyboardScrollView'
 import { FormPageContext } from './formPage'
 import { useLook } from './look'
@@ -18,6 +19,7 @@ export function Content({ ref, style, children, ...props }: ContentProps) {
   return (
     <KeyboardScrollView
       keyboardShouldPersistTaps="handled"
+      {...readingScroller}
       {...look.rest}
       ref={(node) => {
         view.current = node

@@ -37,7 +37,7 @@ export function FadeInOut({
   return (
     <Animated.View
       aria-hidden={!visible}
-      style={[style, { opacity: shown, transform, pointerEvents: visible ? 'auto' : 'none' }]}
+      style={[style, { opacity: shown, transform, pointerEvents: visible ? 'box-none' : 'none' }]}
     >
       {children}
     </Animated.View>

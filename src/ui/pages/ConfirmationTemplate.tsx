@@ -1,6 +1,7 @@
 import { type ReactNode, Suspense } from 'react'
 import { type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native'
 import { lazyPart } from '@/device/system/lazyPart'
+import { FLOATING_ROOM } from '@/ui/floating/room'
 import { HeaderBase } from '@/ui/headers/HeaderBase'
 import { HtmlRender } from '@/ui/html/HtmlRender'
 import { Content } from '@/ui/kit/Content'
@@ -80,7 +81,7 @@ export function ConfirmationTemplate(props: ConfirmationTemplateProps) {
           backAction={leave}
         />
       ) : null}
-      <Content contentContainerStyle={[styles.content, props.contentStyle]}>
+      <Content contentContainerStyle={[styles.content, props.contentStyle, props.hasFloating && styles.room]}>
         {image ?? <ResultPicture name={props.imgName} type={props.imgType} style={props.imgStyle} />}
         {isText(props.title) ? (
           <Text bold size20 black center role="heading" aria-level={1} style={styles.title}>
@@ -106,7 +107,7 @@ export function ConfirmationTemplate(props: ConfirmationTemplateProps) {
       {props.hasFloating ? (
         <View style={styles.tips}>
           <Suspense>
-            <FloatingTipsTrick onPress={props.onFloatingPress} style={styles.tip} />
+            <FloatingTipsTrick onPress={props.onFloatingPress} ground={ground} />
           </Suspense>
         </View>
       ) : null}
@@ -133,9 +134,9 @@ const elementOf = (node: ReactNode) => (typeof node === 'string' ? null : node)
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: gutter.base * 2 },
-  // A row of its own: it covers no words, however low the phone.
-  tips: { height: 56, alignItems: 'flex-end', justifyContent: 'center', paddingRight: gutter.base },
-  tip: { position: 'relative', right: 0, bottom: 0 },
+  room: { paddingBottom: FLOATING_ROOM },
+  /** Above the buttons. */
+  tips: { zIndex: 1 },
   title: { marginBottom: gutter.small },
   markup: {
     paddingBottom: gutter.large,

@@ -9,6 +9,7 @@ import {
   useSyncExternalStore,
 } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { readingPage } from '@/device/screen/reading'
 import { FormContext } from '@/ui/fields/formContext'
 
 interface Layer {
@@ -56,7 +57,7 @@ function Host({ children }: { children: ReactNode }) {
   const isCovered = [...layers.values()].some(({ isInSight }) => isInSight)
   return (
     <HostContext value={host}>
-      <View style={styles.screen}>
+      <View {...readingPage} style={styles.screen}>
         <View style={styles.screen} importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'}>
           {children}
         </View>

@@ -8,14 +8,16 @@ import { useMotorCatalog } from '@/data/purchase/motorCatalog'
 import type { MotorCatalogProduct } from '@/data/records/catalogue'
 import { useAppSelector } from '@/data/store'
 import { Analytics } from '@/device/reports/analytics'
+import { readingScroller } from '@/device/screen/reading'
 import { LocationPicker, type TriggerHandle } from '@/features/location'
 import { popupCategoryType } from '@/helpers/enums'
 import { NoRows } from '@/ui/fallbacks/NoRows'
+import { FLOATING_ROOM } from '@/ui/floating/room'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { CardProductV2 } from '@/ui/products/CardProductV2'
-import { FilterButton, useFilterButton } from '@/ui/products/FilterButton'
+import { FilterButton } from '@/ui/products/FilterButton'
 import { RefreshControl } from '@/ui/scrolling/RefreshControl'
-import { appMetrics } from '@/ui/theme'
+import { appColors, appMetrics } from '@/ui/theme'
 import { ListWaiting } from '@/ui/waiting/ProductListSkeleton'
 import { useMotorListQuery } from '../api/catalogue'
 import { filterProducts, idOf, motorCard, seenAgain, TABS } from '../rules/motorList'
@@ -96,7 +98,6 @@ export function CatalogMotor({ navigation, route, autofillLocation = true, ...ho
     navigation.navigate('CatalogV2FilterMotor', { filterType: 'filter' })
   }
   const handlePlace = () => navigation.navigate('CatalogV2FilterMotor', { navTo: route.name as RouteName })
-  const filterButton = useFilterButton()
 
   return (
     <BaseTemplate
@@ -143,14 +144,15 @@ export function CatalogMotor({ navigation, route, autofillLocation = true, ...ho
           )
         }
         refreshControl={<RefreshControl {...pull} />}
-        onScroll={filterButton.onScroll}
-        scrollEventThrottle={16}
+        {...readingScroller}
         keyboardShouldPersistTaps="handled"
         // In the browser `keyboardDismissMode` also takes the field from whoever types while the list grows shorter.
         onScrollBeginDrag={Keyboard.dismiss}
         contentContainerStyle={styles.list}
       />
-      {isCompareMode || !list.data ? null : <FilterButton visible={filterButton.visible} onPress={handleFilter} />}
+      {isCompareMode || !list.data ? null : (
+        <FilterButton ground={darkWhite ? appColors.collection.darkWhite : undefined} onPress={handleFilter} />
+      )}
       {host.hideHeader ? null : <LocationPicker.Sheet />}
     </BaseTemplate>
   )
@@ -159,5 +161,5 @@ export function CatalogMotor({ navigation, route, autofillLocation = true, ...ho
 const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
-  list: { flexGrow: 1, gap: 12, paddingHorizontal: gutter.base, paddingTop: gutter.base, paddingBottom: 100 },
+  list: { flexGrow: 1, gap: 12, paddingHorizontal: gutter.base, paddingTop: gutter.base, paddingBottom: FLOATING_ROOM },
 })

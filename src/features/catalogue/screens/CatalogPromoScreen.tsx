@@ -5,11 +5,11 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import type { CatalogPromo } from '@/data/records/catalogue'
 import { getImageHeight } from '@/device/screen/scale'
 import { formatDate } from '@/helpers/dates'
-import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { FloatingPill } from '@/ui/floating/FloatingPill'
+import { FLOATING_ROOM } from '@/ui/floating/room'
 import { HtmlRender } from '@/ui/html/HtmlRender'
-import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { useInsets } from '@/ui/kit/SafeArea'
 import { Text } from '@/ui/kit/Text'
 import { ParallaxScrollView } from '@/ui/pages/ParallaxScrollView'
@@ -49,12 +49,12 @@ export function CatalogPromoScreen({ navigation }: ScreenProps) {
         {!error && !promo ? <CardEmpty imageName="emptyCatalog" text="Belum ada promo saat ini" /> : null}
       </ParallaxScrollView>
       {promo ? (
-        <BaseTouch onPress={() => info.current?.expand()} style={[styles.button, { bottom: bottom + gutter.base }]}>
-          <SvgIcon name="iconInformationWhite" size={20} />
-          <Text semibold size14 white>
-            Info Program
-          </Text>
-        </BaseTouch>
+        <FloatingPill
+          text="Info Program"
+          icon="iconInformationWhite"
+          bottom={bottom + gutter.base}
+          onPress={() => info.current?.expand()}
+        />
       ) : null}
       <InfoSheet ref={info} {...promo?.info} />
     </View>
@@ -118,7 +118,7 @@ const HEADER = getImageHeight({ designWidth: 1170, designHeight: 750, actualWidt
 const MINI = Math.round(screenWidth * 0.3 - 75.2)
 
 const styles = StyleSheet.create({
-  programme: { gap: 12, padding: gutter.base, paddingBottom: 64 + gutter.extraLarge },
+  programme: { gap: 12, padding: gutter.base, paddingBottom: FLOATING_ROOM },
   date: {
     flexDirection: 'row',
     justifyContent: 'space-between',
@@ -130,17 +130,5 @@ const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: gutter.base, paddingTop: gutter.extraSmall },
   cell: { width: (screenWidth - 3 * gutter.base) / 2 },
   mini: { width: MINI, height: MINI },
-  button: {
-    position: 'absolute',
-    alignSelf: 'center',
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: gutter.small,
-    minHeight: 44,
-    paddingHorizontal: 20,
-    borderRadius: 22,
-    backgroundColor: main,
-    ...appStyles.boxShadow,
-  },
   info: { gap: gutter.small, paddingHorizontal: gutter.base, paddingBottom: gutter.base },
 })

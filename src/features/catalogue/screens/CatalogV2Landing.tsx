@@ -14,7 +14,6 @@ import { CatalogH3, useCartCount } from '@/features/shop'
 import { popupCategoryType, TipsType, tradeInStepType } from '@/helpers/enums'
 import { FloatingTipsTrick } from '@/ui/buttons/FloatingTipsTrick'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
-import { appMetrics } from '@/ui/theme'
 import { CategoryRow } from '../components/CategoryRow'
 import { CatalogMotor } from '../list/CatalogMotor'
 import { usePromotion } from '../list/usePromotion'
@@ -103,9 +102,7 @@ export function CatalogLanding({ navigation, route }: ScreenProps<CatalogLanding
           <CatalogH3 {...host} catalogData={{ ...active }} />
         </View>
       ) : null}
-      {hasTips && !isMotor ? (
-        <FloatingTipsTrick style={styles.tips} onPress={() => handleTipsPopup(null, TipsType.H3)} />
-      ) : null}
+      {hasTips && !isMotor ? <FloatingTipsTrick onPress={() => handleTipsPopup(null, TipsType.H3)} /> : null}
       <LocationPicker.Sheet />
     </BaseTemplate>
   )
@@ -114,5 +111,4 @@ export function CatalogLanding({ navigation, route }: ScreenProps<CatalogLanding
 const styles = StyleSheet.create({
   page: { flex: 1 },
   away: { display: 'none' },
-  tips: { bottom: appMetrics.gutter.extraLarge * 1.5 },
 })

@@ -1,9 +1,7 @@
 import { StyleSheet } from 'react-native'
-import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
-import { SvgIcon } from '@/ui/icons/SvgIcon'
-import { Text } from '@/ui/kit/Text'
-import { appColors, appFonts, appMetrics, appStyles } from '@/ui/theme'
+import { FloatingPill } from '@/ui/floating/FloatingPill'
+import { appColors, appFonts, appMetrics } from '@/ui/theme'
 
 /** No event suits what was looked for. */
 export const Empty = () => (
@@ -45,31 +43,19 @@ export const Empty2 = ({
 
 /** Floats over the list of events. */
 export const MyTicketFooter = ({ onPress }: { onPress?: () => void }) => (
-  <BaseTouch onPress={onPress} testID="myTicketFooter_id_h2v6n9qs" style={styles.button}>
-    <SvgIcon name="fcTileMenuVoucherWhite" size={20} />
-    <Text bold size12 white>
-      Lihat Tiket Saya
-    </Text>
-  </BaseTouch>
+  <FloatingPill
+    text="Lihat Tiket Saya"
+    icon="fcTileMenuVoucherWhite"
+    ground={appColors.collection.darkWhite}
+    testID="myTicketFooter_id_h2v6n9qs"
+    onPress={onPress}
+  />
 )
 
-const { gutter, screenHeight } = appMetrics
-const { black, main } = appColors.collection
+const { screenHeight } = appMetrics
+const { black } = appColors.collection
 
 const styles = StyleSheet.create({
   text: { fontSize: 14, fontFamily: appFonts.family.regular, lineHeight: 21, color: black },
   high: { flexGrow: 1, minHeight: screenHeight * 0.6 },
-  button: {
-    ...appStyles.boxShadow,
-    position: 'absolute',
-    bottom: 10,
-    alignSelf: 'center',
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: gutter.small,
-    minHeight: 44,
-    paddingHorizontal: 20,
-    borderRadius: 22,
-    backgroundColor: main,
-  },
 })

@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient'
 import { useRef, useState } from 'react'
 import { Animated, StyleSheet, useWindowDimensions } from 'react-native'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { Floating } from '@/ui/floating/Floating'
 import { nativeDriver } from '@/ui/motion/animation'
 import { draggable, usePan } from '@/ui/motion/pan'
 import { Img } from '@/ui/pictures/Img'
@@ -61,26 +62,29 @@ export function FAB({ imageName, accessibilityLabel, isHidden, onPress }: FABPro
 
   if (isHidden) return null
   return (
-    <Animated.View {...pan} style={[styles.place, draggable, { transform: offset.getTranslateTransform() }]}>
-      <BaseTouch
-        accessibilityLabel={accessibilityLabel}
-        onPressIn={() => {
-          wasMoved.current = false
-        }}
-        onPress={() => wasMoved.current || onPress()}
-        testID="fab_id_q8w3ndzk"
-      >
-        <Animated.View style={[styles.ground, { transform: [{ rotate }] }]}>
-          <LinearGradient colors={['#8fe8df', FAB_BACKGROUND_COLOR]} style={styles.light} />
-        </Animated.View>
-        <Img name={imageName} resizeMode="contain" style={styles.picture} />
-      </BaseTouch>
-    </Animated.View>
+    <Floating style={styles.place}>
+      <Animated.View {...pan} style={[styles.button, draggable, { transform: offset.getTranslateTransform() }]}>
+        <BaseTouch
+          accessibilityLabel={accessibilityLabel}
+          onPressIn={() => {
+            wasMoved.current = false
+          }}
+          onPress={() => wasMoved.current || onPress()}
+          testID="fab_id_q8w3ndzk"
+        >
+          <Animated.View style={[styles.ground, { transform: [{ rotate }] }]}>
+            <LinearGradient colors={['#8fe8df', FAB_BACKGROUND_COLOR]} style={styles.light} />
+          </Animated.View>
+          <Img name={imageName} resizeMode="contain" style={styles.picture} />
+        </BaseTouch>
+      </Animated.View>
+    </Floating>
   )
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', right: 0, bottom: appMetrics.gutter.large, width: FAB_WIDTH, height: FAB_HEIGHT },
+  place: { right: 0, bottom: appMetrics.gutter.large },
+  button: { width: FAB_WIDTH, height: FAB_HEIGHT },
   ground: {
     position: 'absolute',
     width: FAB_WIDTH,

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native'
 import { useAppSelector } from '@/data/store'
 import { buildConfig } from '@/device/system/build'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { Floating } from '@/ui/floating/Floating'
 import { useInsets } from '@/ui/kit/SafeArea'
 import { Img } from '@/ui/pictures/Img'
 import { hasChatbot } from '../openHelp'
@@ -12,13 +13,14 @@ export function ChatbotButton({ onPress }: { onPress: () => void }) {
   const { bottom } = useInsets()
   if (!isShown) return null
   return (
-    <BaseTouch accessibilityLabel="Tanya chatbot" onPress={onPress} style={[styles.button, { bottom: 75 + bottom }]}>
-      <Img name={`FABChatBot_${buildConfig.MDCode}`} resizeMode="contain" style={styles.picture} />
-    </BaseTouch>
+    <Floating style={{ right: 10, bottom: 75 + bottom }}>
+      <BaseTouch accessibilityLabel="Tanya chatbot" onPress={onPress}>
+        <Img name={`FABChatBot_${buildConfig.MDCode}`} resizeMode="contain" style={styles.picture} />
+      </BaseTouch>
+    </Floating>
   )
 }
 
 const styles = StyleSheet.create({
-  button: { position: 'absolute', right: 10 },
   picture: { width: 72, height: 72 },
 })

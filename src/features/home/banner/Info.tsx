@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { BaseTouch } from '@/ui/buttons/BaseTouch'
-import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { FloatingPill } from '@/ui/floating/FloatingPill'
 import { Text } from '@/ui/kit/Text'
 import { FormSheet, useFormSheet } from '@/ui/sheets/FormSheet'
-import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { appMetrics } from '@/ui/theme'
 
 interface InfoProps {
   headline?: string
@@ -21,14 +20,12 @@ export function Info({ headline, hasCta = false, children }: InfoProps) {
   const { visible, open, close } = useFormSheet()
   return (
     <>
-      <View style={[styles.place, { bottom: hasCta ? FIRST_ROOM + CTA_ROOM : FIRST_ROOM }]}>
-        <BaseTouch onPress={open} style={styles.pill}>
-          <SvgIcon name="infoYellow" size={18} color={appColors.collection.white} />
-          <Text bold white size13>
-            Info Program
-          </Text>
-        </BaseTouch>
-      </View>
+      <FloatingPill
+        text="Info Program"
+        icon="iconInformationWhite"
+        bottom={hasCta ? FIRST_ROOM + CTA_ROOM : FIRST_ROOM}
+        onPress={open}
+      />
       <FormSheet
         visible={visible}
         onClose={close}
@@ -49,16 +46,5 @@ export function Info({ headline, hasCta = false, children }: InfoProps) {
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'box-none' },
-  pill: {
-    ...appStyles.boxShadow,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: appMetrics.gutter.small,
-    minHeight: 44,
-    paddingHorizontal: 20,
-    borderRadius: 22,
-    backgroundColor: appColors.collection.main,
-  },
   text: { gap: 12, padding: appMetrics.gutter.base },
 })

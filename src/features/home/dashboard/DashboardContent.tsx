@@ -1,5 +1,6 @@
 import { type ComponentType, type RefObject, useRef } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
+import { readingScroller } from '@/device/screen/reading'
 import { useMotorAPI } from '@/features/motor'
 import { Boundary } from '@/ui/fallbacks/Boundary'
 import { GhostPaddingSection } from '@/ui/layout/GhostPaddingSection'
@@ -29,8 +30,7 @@ export function DashboardContent() {
         style={styles.page}
         contentContainerStyle={styles.sections}
         showsVerticalScrollIndicator={false}
-        scrollEventThrottle={100}
-        onScroll={isComplete ? undefined : hurryBelow}
+        {...(isComplete ? readingScroller : { onScroll: hurryBelow, scrollEventThrottle: 100 })}
         refreshControl={<RefreshControl refreshing={isPulled} onRefresh={pull} colors={[main]} tintColor={white} />}
       >
         <HomeGround />

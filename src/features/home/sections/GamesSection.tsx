@@ -6,22 +6,33 @@ import { normalizeToArray } from '@/helpers/lists'
 import { appMetrics } from '@/ui/theme'
 import { hasNotice } from './BottomInfoStickerSection'
 
-/** The floating button of the games, clear of the notices at the foot of the page. */
+/** The floating button of the games. Where it would stand on something, it only looks out from the edge. */
 export function GamesSection() {
   const { data } = useMotorTrackingOrder()
   const isRaised = normalizeToArray<DashboardTrackingOrder>(data).some(hasNotice)
   return (
-    <View style={[styles.place, IS_LOW && styles.small, isRaised && styles.raised]}>
+    <View
+      style={[
+        styles.place,
+        windowHeight < LOW && styles.small,
+        isRaised && styles.raised,
+        (isRaised || windowHeight < LOWEST) && styles.tucked,
+      ]}
+    >
       <GamesButton sheetMax={200} />
     </View>
   )
 }
 
-/** On a low screen the button would hide a whole tile. */
-const IS_LOW = appMetrics.windowHeight < 700
+const { windowHeight } = appMetrics
+const LOW = 700
+/** Here the tiles reach to the foot of the page. */
+const LOWEST = 600
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', inset: 0, pointerEvents: 'box-none' },
   small: { transform: [{ scale: 0.75 }], transformOrigin: 'bottom right' },
-  raised: { bottom: 56 },
+  // Clear of the notices at the foot of the page.
+  raised: { bottom: 72 },
+  tucked: { transform: [{ translateX: 40 }, { scale: 0.75 }], transformOrigin: 'bottom right' },
 })

@@ -1,8 +1,6 @@
-import { StyleSheet, View } from 'react-native'
-import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { StyleSheet } from 'react-native'
+import { FloatingPill } from '@/ui/floating/FloatingPill'
 import { useInsets } from '@/ui/kit/SafeArea'
-import { Text } from '@/ui/kit/Text'
-import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 interface Props {
   unreadCount: number
@@ -16,25 +14,17 @@ export function InboxFooter({ unreadCount, onReadAll, disabled, text = 'Tandai s
   const { bottom } = useInsets()
   if (!unreadCount) return null
   return (
-    <View style={[styles.place, { bottom: 10 + bottom }]}>
-      <BaseTouch disabled={disabled} activeOpacity={0.4} onPress={onReadAll} style={styles.button}>
-        <Text bold size12 black center>
-          {text}
-        </Text>
-      </BaseTouch>
-    </View>
+    <FloatingPill
+      light
+      text={text}
+      bottom={FOOT + bottom}
+      disabled={disabled}
+      onPress={onReadAll}
+      style={styles.button}
+    />
   )
 }
 
-const styles = StyleSheet.create({
-  place: { position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'box-none' },
-  button: {
-    ...appStyles.boxShadow,
-    width: 200,
-    minHeight: 44,
-    justifyContent: 'center',
-    padding: appMetrics.gutter.small,
-    borderRadius: 22,
-    backgroundColor: appColors.collection.white,
-  },
-})
+const FOOT = 20
+
+const styles = StyleSheet.create({ button: { width: 200 } })

@@ -4,17 +4,16 @@ import { usePull } from '@/data/hooks/usePull'
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { CommunityRecord } from '@/data/records/inbox'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
-import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { CardCommunity } from '@/ui/cards/CardCommunity'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { SearchInputBar } from '@/ui/fields/SearchInputBar'
-import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { FloatingPill } from '@/ui/floating/FloatingPill'
+import { FLOATING_ROOM } from '@/ui/floating/room'
 import { useInsets } from '@/ui/kit/SafeArea'
-import { Text } from '@/ui/kit/Text'
 import { More } from '@/ui/lists/More'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { RefreshControl } from '@/ui/scrolling/RefreshControl'
-import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { appColors, appMetrics } from '@/ui/theme'
 import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 import { useCommunitiesQuery, useCommunityFilters } from '../api/communities'
 import { isFiltered, NO_FILTER, startingWith } from '../communities'
@@ -98,31 +97,20 @@ export function Community({ navigation, route }: ScreenProps<CommunityParams>) {
 function FilterButton({ isActive, onPress }: { isActive: boolean; onPress: () => void }) {
   const { bottom } = useInsets()
   return (
-    <View style={[styles.place, { bottom: 32 + bottom }]}>
-      <BaseTouch accessibilityLabel={isActive ? 'Filter, aktif' : 'Filter'} onPress={onPress} style={styles.filter}>
-        <SvgIcon name={isActive ? 'iconFilterFill' : 'iconFilter'} size={20} />
-        <Text semibold black>
-          Filter
-        </Text>
-      </BaseTouch>
-    </View>
+    <FloatingPill
+      light
+      text="Filter"
+      icon={isActive ? 'iconFilterFill' : 'iconFilter'}
+      accessibilityLabel={isActive ? 'Filter, aktif' : 'Filter'}
+      bottom={32 + bottom}
+      onPress={onPress}
+    />
   )
 }
 
 const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
-  list: { flexGrow: 1, minHeight: 100, padding: gutter.base, paddingBottom: 96 },
+  list: { flexGrow: 1, minHeight: 100, padding: gutter.base, paddingBottom: FLOATING_ROOM },
   waiting: { marginBottom: gutter.large },
-  place: { position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'box-none' },
-  filter: {
-    ...appStyles.boxShadow,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: gutter.small,
-    minHeight: 44,
-    paddingHorizontal: gutter.large,
-    borderRadius: 32,
-    backgroundColor: appColors.collection.white,
-  },
 })

@@ -4,16 +4,18 @@ import type { ScreenNavigation } from '@/data/navigation/feature'
 import type { CatalogH3Product, ShopKind } from '@/data/records/shop'
 import { automationTesting } from '@/data/testIds'
 import { Analytics } from '@/device/reports/analytics'
+import { readingScroller } from '@/device/screen/reading'
 import { sanitizer } from '@/helpers/sanitizer'
 import { EmptyList } from '@/ui/fallbacks/EmptyList'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { FLOATING_ROOM } from '@/ui/floating/room'
 import { Text } from '@/ui/kit/Text'
 import { More } from '@/ui/lists/More'
 import { CardProductV2 } from '@/ui/products/CardProductV2'
-import { FilterButton, useFilterButton } from '@/ui/products/FilterButton'
+import { FilterButton } from '@/ui/products/FilterButton'
 import { SearchBar } from '@/ui/products/SearchBar'
 import { RefreshControl } from '@/ui/scrolling/RefreshControl'
-import { appMetrics } from '@/ui/theme'
+import { appColors, appMetrics } from '@/ui/theme'
 import { ListWaiting } from '@/ui/waiting/ProductListSkeleton'
 import { useShopList } from '../api/shop'
 import { saveLastSeenProductH3 } from '../lastSeen'
@@ -60,8 +62,6 @@ export function KindPage({ kind, label, filter, onFilter, navigation }: KindPage
     navigation.navigate('Catalog_Detail', params)
   }
 
-  const filterButton = useFilterButton()
-
   return (
     <View style={styles.page}>
       <SearchBar
@@ -105,12 +105,11 @@ export function KindPage({ kind, label, filter, onFilter, navigation }: KindPage
         onEndReached={list.isFetchNextPageError ? undefined : more}
         onEndReachedThreshold={0.5}
         refreshControl={<RefreshControl refreshing={isPulled} onRefresh={refresh} />}
-        onScroll={filterButton.onScroll}
-        scrollEventThrottle={16}
+        {...readingScroller}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.list}
       />
-      {isLoaded ? <FilterButton visible={filterButton.visible} onPress={onFilter} /> : null}
+      {isLoaded ? <FilterButton ground={appColors.collection.darkWhite} onPress={onFilter} /> : null}
     </View>
   )
 }
@@ -120,5 +119,11 @@ const { gutter } = appMetrics
 const styles = StyleSheet.create({
   page: { flex: 1 },
   header: { gap: 20 },
-  list: { flexGrow: 1, gap: 12, paddingHorizontal: gutter.base, paddingTop: gutter.small, paddingBottom: 100 },
+  list: {
+    flexGrow: 1,
+    gap: 12,
+    paddingHorizontal: gutter.base,
+    paddingTop: gutter.small,
+    paddingBottom: FLOATING_ROOM,
+  },
 })

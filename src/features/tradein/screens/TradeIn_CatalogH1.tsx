@@ -9,7 +9,6 @@ import { TipsType, testRideProcessStatus, tradeInProcessStatus } from '@/helpers
 import { FloatingTipsTrick } from '@/ui/buttons/FloatingTipsTrick'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { TestRideStep, TradeInStep } from '@/ui/progress/JourneySteps'
-import { appMetrics } from '@/ui/theme'
 import { Heading, Waiting } from '../components/pageParts'
 import { useTradeIn } from '../journey'
 
@@ -42,9 +41,7 @@ function CatalogStep({ navigation, route, title, steps, heading, list }: StepPro
             />
           </Suspense>
         </View>
-        {hasTips ? (
-          <FloatingTipsTrick style={styles.tips} onPress={() => handleTipsPopup(navigation, TipsType.H1)} />
-        ) : null}
+        {hasTips ? <FloatingTipsTrick onPress={() => handleTipsPopup(navigation, TipsType.H1)} /> : null}
       </FormTemplate>
       <LocationPicker.Sheet />
     </>
@@ -77,9 +74,6 @@ export const RidingTestCatalogH1Container = (props: ScreenProps) => (
   />
 )
 
-const { gutter } = appMetrics
-
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  tips: { bottom: gutter.extraLarge * 1.5 },
 })

@@ -1,0 +1,37 @@
+import { fireEvent, render, screen } from '@testing-library/react'
+import { FloatingPill } from './FloatingPill'
+
+test('a floating button makes way for whoever reads on, and is back as they turn back, tap, or come to another page', () => {
+  const page = (name: string) => (
+    <>
+      <div data-testid="list" />
+      <div data-testid="row" />
+      <FloatingPill key={name} text="Filter" />
+    </>
+  )
+  const { rerender } = render(page('first'))
+  const scroll = (part: string, scrollTop: number) => {
+    const node = screen.getByTestId(part)
+    node.scrollTop = scrollTop
+    fireEvent.scroll(node)
+  }
+  const isThere = () => screen.queryByRole('button', { name: 'Filter' }) !== null
+
+  scroll('list', 80)
+  expect(isThere()).toBe(false)
+  // A row beside it moves by itself, sideways.
+  scroll('row', 0)
+  expect(isThere()).toBe(false)
+  scroll('list', 60)
+  expect(isThere()).toBe(true)
+
+  scroll('list', 200)
+  expect(isThere()).toBe(false)
+  fireEvent.click(screen.getByTestId('row'))
+  expect(isThere()).toBe(true)
+
+  scroll('list', 300)
+  expect(isThere()).toBe(false)
+  rerender(page('second'))
+  expect(isThere()).toBe(true)
+})

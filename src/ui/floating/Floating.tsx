@@ -1,0 +1,46 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { type ReactNode, useEffect, useState } from 'react'
+import { type FocusEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { pauseReading, useReading } from '@/device/screen/reading'
+import { FadeInOut } from '@/ui/motion/FadeInOut'
+import { useIsInFront } from '@/ui/pages/useIsInFront'
+
+interface FloatingProps {
+  /** The page's colour, in which it ends above: nothing is seen half covered. */
+  ground?: string
+  style?: StyleProp<ViewStyle>
+  children: ReactNode
+}
+
+/**
+ * The place of whatever floats over a page. It makes way for whoever reads on, and is there again as they turn back. The
+ * page leaves `FLOATING_ROOM` at its end; on Android what scrolls beneath needs `readingScroller`, which `Content` has.
+ */
+export function Floating({ ground, style, children }: FloatingProps) {
+  const isReading = useReading()
+  // The keyboard gets to it from the end of the page.
+  const [isReached, setReached] = useState(false)
+  const isInFront = useIsInFront()
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whoever comes to a page finds everything there
+  useEffect(pauseReading, [isInFront])
+  return (
+    <FadeInOut visible={!isReading || isReached} duration={150} scale={false} style={[styles.place, style]}>
+      {ground ? (
+        <LinearGradient colors={[`${ground}00`, ground, ground]} locations={[0, 0.2, 1]} style={styles.ground} />
+      ) : null}
+      <View
+        onFocus={({ target }: FocusEvent) =>
+          setReached(!!(target as unknown as Partial<Element>).matches?.(':focus-visible'))
+        }
+        onBlur={() => setReached(false)}
+      >
+        {children}
+      </View>
+    </FadeInOut>
+  )
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute' },
+  ground: { position: 'absolute', top: -16, right: 0, bottom: 0, left: 0, pointerEvents: 'none' },
+})

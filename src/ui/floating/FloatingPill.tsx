@@ -1,0 +1,52 @@
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Text } from '@/ui/kit/Text'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { Floating } from './Floating'
+
+interface Props {
+  text: string
+  icon?: string
+  /** White, with black words. */
+  light?: boolean
+  /** Above the foot of the page. */
+  bottom?: number
+  /** The page's colour. */
+  ground?: string
+  disabled?: boolean
+  accessibilityLabel?: string
+  testID?: string
+  onPress?: () => void
+  style?: StyleProp<ViewStyle>
+}
+
+/** A button that floats in the middle of a page's foot. */
+export const FloatingPill = ({ text, icon, light, bottom = 20, ground = white, style, ...touch }: Props) => (
+  <Floating ground={ground} style={[styles.foot, { paddingBottom: bottom }]}>
+    <BaseTouch activeOpacity={0.5} {...touch} style={[styles.pill, light && styles.light, style]}>
+      {icon ? <SvgIcon name={icon} size={18} /> : null}
+      <Text semibold size14 black={light} white={!light}>
+        {text}
+      </Text>
+    </BaseTouch>
+  </Floating>
+)
+
+const { main, white } = appColors.collection
+
+const styles = StyleSheet.create({
+  foot: { right: 0, bottom: 0, left: 0, alignItems: 'center' },
+  pill: {
+    ...appStyles.boxShadow,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: appMetrics.gutter.small,
+    minHeight: 44,
+    paddingHorizontal: 20,
+    borderRadius: 22,
+    backgroundColor: main,
+  },
+  light: { backgroundColor: white },
+})
