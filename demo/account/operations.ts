@@ -84,7 +84,7 @@ function signInByCode(call: OpenCall, identity: unknown, code: unknown) {
   return signedIn(headers, person, welcome(person))
 }
 
-const signInHandlers = handlers<typeof accountEndpoints>({
+const signInHandlers = handlers<typeof accountEndpoints>()({
   loginSecure: open(({ headers, body }) =>
     body.msisdn && !body.password
       ? loginCode(body.msisdn, 'sms')

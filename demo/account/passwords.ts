@@ -56,7 +56,7 @@ export const passwordToken = (person: Person, from?: Session) =>
 
 const FRESH = 10 * 60_000
 
-export const passwordHandlers = handlers<typeof accountEndpoints>({
+export const passwordHandlers = handlers<typeof accountEndpoints>()({
   secureSendCode: open(({ headers, body }) => {
     const person = accountOf(undefined, body.username)
     const byEmail = isEmail(text(body.username)) && person.emailVerified

@@ -122,7 +122,7 @@ export const allowPinReset = (person: Person) => {
   recordOf(person).resetUntil = clock.now() + RESET_TIME
 }
 
-export const pinHandlers = handlers<typeof membershipEndpoints>({
+export const pinHandlers = handlers<typeof membershipEndpoints>()({
   getUserPinActivity: ({ user }) => {
     const { hash, enteredAt } = recordOf(user)
     const expired = clock.now() - enteredAt > VALID_DAYS * 24 * HOUR

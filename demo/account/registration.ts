@@ -107,7 +107,7 @@ function correctNumber(call: OpenCall<{ msisdn: string }>, channel: 'sms' | 'wha
   return requestCode({ event: 'register', person, channel })
 }
 
-export const registrationHandlers = handlers<typeof accountEndpoints>({
+export const registrationHandlers = handlers<typeof accountEndpoints>()({
   captchaSecure: open(() => reply({ data: null, is_captcha: 1 })),
   registerSecure: open(({ headers, body }) => signedIn(headers, register(body))),
   requestOtpSecure: open((call) => requestCode({ event: 'register', person: newcomer(call) })),

@@ -213,7 +213,7 @@ scenario('no-orders', 'Nobody has ordered anything yet', (world) => {
   world.orders = []
 })
 
-export const orderListHandlers = handlers<typeof activityEndpoints>({
+export const orderListHandlers = handlers<typeof activityEndpoints>()({
   getOrderTransactions: ({ user }) =>
     ordersOf(user)
       .filter((order) => !isOver(order))

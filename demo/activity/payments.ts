@@ -6,7 +6,7 @@ import { recordOf } from '../credit/installments'
 import { handlers } from '../server/define'
 import { state } from '../server/state'
 
-export const installmentHandlers = handlers<typeof activityEndpoints>({
+export const installmentHandlers = handlers<typeof activityEndpoints>()({
   getJorfPaymentHistory: ({ user }) =>
     state.installmentPayments.filter(({ person }) => person === user.id).map(recordOf),
 })
@@ -35,6 +35,6 @@ function pendingOf(booking: Booking): PendingBookingPayment[] {
   ]
 }
 
-export const activityPaymentHandlers = handlers<Pick<typeof homeEndpoints, 'checkPendingPayment'>>({
+export const activityPaymentHandlers = handlers<Pick<typeof homeEndpoints, 'checkPendingPayment'>>()({
   checkPendingPayment: ({ user }) => bookingsOf(user).flatMap(pendingOf),
 })

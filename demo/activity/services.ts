@@ -27,7 +27,7 @@ const listed = (booking: Booking): BookingRecord & { payment_type?: string } => 
   payment_type: (booking.dp?.status === 'Pending' ? booking.dp : booking.bill)?.method,
 })
 
-const upcoming = handlers<typeof activityEndpoints>({
+const upcoming = handlers<typeof activityEndpoints>()({
   getUpcomingBooking: ({ user }) => {
     const found = bookingsOf(user).filter(isUnderWay).reverse()
     if (!found.length) throw refuse('booking.not.found')
@@ -40,7 +40,7 @@ const upcoming = handlers<typeof activityEndpoints>({
   },
 })
 
-const rescue = handlers<Pick<typeof bookingEndpoints, 'getEmergencyBooking'>>({
+const rescue = handlers<Pick<typeof bookingEndpoints, 'getEmergencyBooking'>>()({
   getEmergencyBooking: ({ user }) => {
     const rescue = currentRescue(user)
     return rescue ? emergencyBooking(rescue) : null

@@ -73,7 +73,7 @@ scenario('no-pin', 'The Kirava PIN is switched off', ({ config }) => {
   config.mdConfig.is_use_pin = false
 })
 
-export const appHandlers = handlers<typeof appEndpoints>({
+export const appHandlers = handlers<typeof appEndpoints>()({
   remoteConfig: open(({ state: { config }, headers }) => ({
     ...config,
     share_url: appAddress(headers) ?? config.share_url,

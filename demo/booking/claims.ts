@@ -9,7 +9,7 @@ import { spendCoupon } from './couponClaims'
 import { couponsOf } from './coupons'
 import { bookingRecord } from './record'
 
-export const claimHandlers = handlers<typeof bookingEndpoints>({
+export const claimHandlers = handlers<typeof bookingEndpoints>()({
   motorIsBooking: ({ user, body }) => {
     const booking = openBookingOf(ownMotor(user, { engine: body.engine_number }))
     if (!booking) throw refuse('Motor ini belum memiliki booking')

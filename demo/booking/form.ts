@@ -18,7 +18,7 @@ import { freeSlot, slotsOf, workshopOf } from './slots'
 const typeOf = (code: unknown) =>
   Number(code) === BookingTypeCode.HOME ? BookingTypeValue.HOME : BookingTypeValue.WORKSHOP
 
-export const formHandlers = handlers<typeof bookingEndpoints>({
+export const formHandlers = handlers<typeof bookingEndpoints>()({
   bookingValidate: ({ user, body }) => {
     checkFree(user, ownMotor(user, { engine: body.engine_number }))
     return null

@@ -68,7 +68,7 @@ export function checkFree(user: Person, motor: Motor) {
     })
 }
 
-export const limitHandlers = handlers<typeof bookingEndpoints>({
+export const limitHandlers = handlers<typeof bookingEndpoints>()({
   bookingRequestLimit: ({ user, body }) => {
     ownMotor(user, { engine: body.engine_number })
     workshopOf(body.torve_vtk_code)

@@ -71,7 +71,7 @@ const TERMS = [
   'DP hangus jika servis dibatalkan.',
 ]
 
-export const orderHandlers = handlers<typeof bookingEndpoints>({
+export const orderHandlers = handlers<typeof bookingEndpoints>()({
   getBookingTNC: () => TERMS,
 
   homeServiceInfo: ({ body }) => {

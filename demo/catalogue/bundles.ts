@@ -119,7 +119,7 @@ export function takeBonuses(variant: number, ids: unknown): Bonus[] {
   return given
 }
 
-export const bundleHandlers = handlers<typeof catalogueEndpoints>({
+export const bundleHandlers = handlers<typeof catalogueEndpoints>()({
   getCatalogBundleItemDetail: ({ suffix }) => {
     const bonus = bonusById(suffix[0])
     if (!bonus) throw refuse('Bonus sudah tidak tersedia')

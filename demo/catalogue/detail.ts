@@ -30,7 +30,7 @@ scenario('motor-orders-full', 'Budi waits for as many motorcycles as one may hav
   if (waiting) for (let more = 1; more < MOST; more++) world.orders.push({ ...waiting, id: waiting.id + 50 + more })
 })
 
-export const detailHandlers = handlers<typeof catalogueEndpoints>({
+export const detailHandlers = handlers<typeof catalogueEndpoints>()({
   catalogRecomendation: ({ query }) => {
     const { series, batteries } = variantById(query.variant_id)
     return ARTICLES.filter(({ fits, isElectric }) => fits.includes(series) && !(isElectric && !batteries))

@@ -18,7 +18,7 @@ import { promoHandlers } from './promo'
 import { recommendationHandlers } from './recommendations'
 import { wishFor, wishlistHandlers } from './wishlist'
 
-const motorHandlers = handlers<typeof catalogueEndpoints>({
+const motorHandlers = handlers<typeof catalogueEndpoints>()({
   postFetchMotorCatalogList: open(({ body }) => {
     const area = areaOf(body.reference_id)
     if (!area) throw refuse('Pilih kota terlebih dahulu')

@@ -48,7 +48,7 @@ function programme(person: Person, limit: unknown): CatalogPromo[] {
   ]
 }
 
-export const promoHandlers = handlers<typeof catalogueEndpoints>({
+export const promoHandlers = handlers<typeof catalogueEndpoints>()({
   getCatalogPromoBundleDashboard: ({ user, query }) => programme(user, query.limit),
   getCatalogPromoBundleDetail: ({ user, query }) => programme(user, query.limit),
 })

@@ -30,7 +30,7 @@ function articlesFor(person: Person, kind: string) {
     .map((article) => listedArticle(person, article))
 }
 
-export const recommendationHandlers = handlers<typeof catalogueEndpoints>({
+export const recommendationHandlers = handlers<typeof catalogueEndpoints>()({
   catalogRecommendationPerCategory: ({ user, suffix: [kind = ''] }) => {
     if (kind === 'motor') return { products: motorsFor(user) }
     if (!ARTICLES.some((article) => article.kind === kind)) throw refuse('Kategori tidak ditemukan')

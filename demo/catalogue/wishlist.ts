@@ -64,7 +64,7 @@ export function wishFor(person: Person | undefined, variant: unknown) {
   return found ? shown(found) : null
 }
 
-export const wishlistHandlers = handlers<typeof catalogueEndpoints>({
+export const wishlistHandlers = handlers<typeof catalogueEndpoints>()({
   getWishlist: ({ user }) => wishesOf(user).map(shown).reverse(),
 
   addWishlist: ({ user, body }) => {

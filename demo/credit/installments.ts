@@ -175,7 +175,7 @@ actions('Installments that are waited for', () =>
 const isKept = (user: Person, number: string) =>
   state.savedContracts.some((saved) => saved.person === user.id && saved.number === number)
 
-export const installmentHandlers = handlers<typeof creditEndpoints>({
+export const installmentHandlers = handlers<typeof creditEndpoints>()({
   getJorfCustomerContract: ({ user, query }) => {
     const contract = contractBy(query.contract_no)
     const id = newId()

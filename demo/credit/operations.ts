@@ -32,7 +32,7 @@ const CONFIG: CreditScoreConfig = {
   waiting_popup_img: picture('credit-waiting'),
 }
 
-const applicationHandlers = handlers<typeof creditEndpoints>({
+const applicationHandlers = handlers<typeof creditEndpoints>()({
   creditScoreGetConfig: () => CONFIG,
 
   creditScoreUploadKtp: async ({ body }) => {

@@ -59,7 +59,7 @@ function chosenProblems(ids: unknown) {
   return known.map(({ title }) => title)
 }
 
-export const emergencyHandlers = handlers<typeof emergencyEndpoints>({
+export const emergencyHandlers = handlers<typeof emergencyEndpoints>()({
   getProvinceEmergencyBooking: () => PROVINCES.map(({ code, name }) => ({ id: Number(code), code, name })),
   getCityEmergencyBooking: () =>
     CITIES.map(({ code, name, province }) => ({ id: Number(code), code, name, province_id: Number(province.code) })),

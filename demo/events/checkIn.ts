@@ -85,7 +85,7 @@ function presentOrder(user: Person, id: unknown): TicketOrder {
   return order
 }
 
-export const checkInHandlers = handlers<typeof eventsEndpoints>({
+export const checkInHandlers = handlers<typeof eventsEndpoints>()({
   checkInEvent: ({ user, body }) => {
     const event = readEventCode(body.qr_data)
     if (!event) throw refuse('QR Code Tidak Dikenali', { title: 'Check-in Gagal' })

@@ -70,7 +70,7 @@ const detailFor = (user: Person, id: unknown): EventRecord => {
 /** This answer leads to a registration, not to a purchase. */
 const isOpenFor = (event: VelmoEvent) => ({ register_availability: isOver(event) || isPaid(event) ? 0 : 1 }) as const
 
-export const eventListHandlers = handlers<typeof eventsEndpoints>({
+export const eventListHandlers = handlers<typeof eventsEndpoints>()({
   getListEvent: ({ user, query, suffix }) => {
     const [limit = 10, offset = 0] = suffix.map(Number)
     const found = state.events

@@ -50,7 +50,7 @@ function send({ person, event }: PartnerForm, name: string, city: string): Partn
   }
 }
 
-export const eventPartnerHandlers = handlers<typeof eventsEndpoints>({
+export const eventPartnerHandlers = handlers<typeof eventsEndpoints>()({
   getDetailUserRegisteredEvent: ({ user, query }) => {
     const isMeant = ({ person, event, sent }: PartnerForm) =>
       sent && person === user.id && (!query.event_id || event === Number(query.event_id))

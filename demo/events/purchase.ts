@@ -82,7 +82,7 @@ const METHODS = [
   { id: 2, code: 'orvelpay', name: 'OrvelPay', title: 'OrvelPay', promo: 'Langsung dari saldo, tanpa biaya tambahan' },
 ] as const
 
-export const ticketPurchaseHandlers = handlers<typeof eventsEndpoints>({
+export const ticketPurchaseHandlers = handlers<typeof eventsEndpoints>()({
   postOrderEvent: ({ user, body }) => {
     const event = knownEvent(body.event_id)
     const order = keepTickets(user, event, body.ticket_id, body.ticket_amount)

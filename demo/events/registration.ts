@@ -42,7 +42,7 @@ export function register(user: Person, event: VelmoEvent, guest: Guest, rides: n
   return order
 }
 
-export const eventRegistrationHandlers = handlers<typeof eventsEndpoints>({
+export const eventRegistrationHandlers = handlers<typeof eventsEndpoints>()({
   setEventRegistration: ({ user, body }) => {
     const event = knownEvent(body.event_id)
     if (event.isPartnered) throw refuse('Pendaftaran event ini ada di halaman penyelenggara')

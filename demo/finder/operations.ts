@@ -96,7 +96,7 @@ const ELECTRIC_CATEGORIES = [
 const hasTestRide = (point: Point, variant: unknown) =>
   point.roles.includes('1') && (!Number(variant) || (point.id + Number(variant)) % 4 !== 0)
 
-export const finderHandlers = handlers<typeof finderEndpoints>({
+export const finderHandlers = handlers<typeof finderEndpoints>()({
   findNetwork: (call) => {
     const { type, category } = call.body
     const kinds = KINDS.includes(text(type)) ? [text(type)] : KINDS

@@ -105,7 +105,7 @@ function rewardFor(person: Person, run: Run, { type }: DailyChallengeItem): Chal
   return { point: own + (isLast ? ALL_SEVEN : 0), share: isLast }
 }
 
-export const challengeHandlers = handlers<typeof gamesEndpoints>({
+export const challengeHandlers = handlers<typeof gamesEndpoints>()({
   getDailyChallenge: ({ user }) => {
     const run = runOf(user)
     return {

@@ -34,7 +34,7 @@ function own(person: Person, id: unknown): CheckIn {
   return checkInOf(person)
 }
 
-export const checkInHandlers = handlers<typeof gamesEndpoints>({
+export const checkInHandlers = handlers<typeof gamesEndpoints>()({
   getDailyCheckInData: ({ user }) => {
     const { streak, last, reminder } = checkInOf(user)
     return {

@@ -9,7 +9,7 @@ const PRICE = 4
 /** The app reads the reason in `errors`. */
 const refused = (reason: string) => refuse(reason, { errors: reason })
 
-export const conversionHandlers = handlers<typeof gamesEndpoints>({
+export const conversionHandlers = handlers<typeof gamesEndpoints>()({
   getGloConfig: () => ({ conversion_rate: 1 / PRICE }),
 
   convertPoint: ({ user, body }) => {

@@ -35,7 +35,7 @@ const ordersSince = (person: Person, first: string) =>
     .map(({ record }) => record)
     .filter(({ created_at = '' }) => created_at >= first)
 
-export const journeyHandlers = handlers<typeof gamesEndpoints>({
+export const journeyHandlers = handlers<typeof gamesEndpoints>()({
   getWrappedJourney: ({ user, query }) => {
     const days = Number(query.range)
     if (!(days > 0 && days <= 365)) throw refuse('Pilih lama ringkasan terlebih dahulu')

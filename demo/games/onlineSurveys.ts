@@ -75,7 +75,7 @@ pages.get('/forms/survey/:id', (c) =>
 )
 pages.post('/forms/survey/:id', (c) => c.json({}))
 
-export const onlineSurveyHandlers = handlers<typeof gamesEndpoints>({
+export const onlineSurveyHandlers = handlers<typeof gamesEndpoints>()({
   getOnlineSurvey: ({ suffix }) => {
     const { days, ...survey } = surveyOf(suffix[0])
     return {

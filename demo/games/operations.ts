@@ -13,7 +13,7 @@ import { triviaHandlers } from './trivia'
 import { webGameHandlers } from './webGames'
 import './pages'
 
-export const gamesHandlers = handlers<typeof gamesEndpoints>({
+export const gamesHandlers = handlers<typeof gamesEndpoints>()({
   ...checkInHandlers,
   ...challengeHandlers,
   ...conversionHandlers,

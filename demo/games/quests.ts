@@ -155,7 +155,7 @@ function questOf(id: unknown): Quest {
   return quest
 }
 
-export const questHandlers = handlers<typeof gamesEndpoints>({
+export const questHandlers = handlers<typeof gamesEndpoints>()({
   promoQuestListActive: ({ user }) => listed(user, true),
   promoQuestListComplete: ({ user }) => listed(user, false),
 

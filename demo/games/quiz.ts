@@ -113,7 +113,7 @@ function badgeFor(places: number[]): PersonalityBadge {
   return BADGES[winner] as PersonalityBadge
 }
 
-export const quizHandlers = handlers<typeof gamesEndpoints>({
+export const quizHandlers = handlers<typeof gamesEndpoints>()({
   getPersonality: ({ user }) => ({
     id: GAME,
     title: 'Pengendara seperti apa kamu?',

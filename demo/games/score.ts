@@ -56,7 +56,7 @@ pages.post('/forms/score/:key', async (c) => {
   return c.json({})
 })
 
-export const scoreHandlers = handlers<typeof gamesEndpoints>({
+export const scoreHandlers = handlers<typeof gamesEndpoints>()({
   getZiruzDetail: ({ suffix }) => {
     const { id, title, description } = gameOf(suffix[0])
     return {

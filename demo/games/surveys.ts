@@ -220,7 +220,7 @@ export const openSurveys = (person: Person): QuickAccessItem[] =>
       custom_param: { trx_id: id, type: SurveyTrxType.h2 },
     }))
 
-export const surveyHandlers = handlers<typeof gamesEndpoints>({
+export const surveyHandlers = handlers<typeof gamesEndpoints>()({
   getSurveyQuestion: ({ user, query }) => stateOf(surveyOf(user, query.survey_type, query.type_id)),
 
   saveSurveyAnswer: ({ user, body }) => {

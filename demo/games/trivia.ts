@@ -181,7 +181,7 @@ function judge(person: Person, body: { trivia_question_id?: unknown; trivia_answ
   return { result, tips: asked.tips }
 }
 
-export const triviaHandlers = handlers<typeof gamesEndpoints>({
+export const triviaHandlers = handlers<typeof gamesEndpoints>()({
   getFreeplayTriviaQuestions: ({ query }) => questionsOf(dayIn())[query.type === 'dc' ? 'today' : 'free'].map(shown),
   submitFreeplayTriviaAnswer: ({ user, body }) => judge(user, body),
   getTriviaQuestions: () => questionsOf(dayIn()).today.map(shown),

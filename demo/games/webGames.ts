@@ -140,7 +140,7 @@ export const hasPlayedToday = ({ id }: Person) =>
       person === id && game.gloid === ADVENTURE.gloid && coins !== undefined && dayIn(0, begun) === dayIn(),
   )
 
-export const webGameHandlers = handlers<typeof gamesEndpoints>({
+export const webGameHandlers = handlers<typeof gamesEndpoints>()({
   getProfileGame: ({ user }) => ({
     data: {
       profile: {

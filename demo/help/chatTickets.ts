@@ -102,7 +102,7 @@ const shown = ({ person: _person, rating: _rating, ...ticket }: Ticket): ChatTic
 
 const ticketsOf = (person: number) => state.chatTickets.filter((ticket) => ticket.person === person)
 
-export const chatTicketHandlers = handlers<typeof helpEndpoints>({
+export const chatTicketHandlers = handlers<typeof helpEndpoints>()({
   getChatTicketHistory: ({ user }) => ticketsOf(user.id).map(shown),
 
   checkActiveChat: ({ user, body }) => {

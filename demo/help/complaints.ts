@@ -74,7 +74,7 @@ function serviceOf({ id }: Person, given: unknown) {
   }
 }
 
-export const complaintHandlers = handlers<typeof helpEndpoints>({
+export const complaintHandlers = handlers<typeof helpEndpoints>()({
   getComplaint: ({ user }) => state.complaints.filter(({ person }) => person === user.id).map(({ record }) => record),
   setComplaint: ({ user, body }) => {
     const type = text(body.type)

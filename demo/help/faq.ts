@@ -174,14 +174,14 @@ export const faqRecords = () => FAQS.map(record)
 
 const MOST_ASKED = ['4.1.1', '4.2.1', '1.1.1', '1.1.3']
 
-export const mostAskedHandlers = handlers<typeof locationEndpoints>({
+export const mostAskedHandlers = handlers<typeof locationEndpoints>()({
   getMostFaqList: open(({ query }) => ({
     most_faq: FAQS.filter(({ code }) => MOST_ASKED.includes(code)).map(record),
     more_faq: { name: `Call Center ${cityOf(query.city_id)?.name ?? 'Velmo'}`, phone: '1500989' },
   })),
 })
 
-export const faqHandlers = handlers<typeof helpEndpoints>({
+export const faqHandlers = handlers<typeof helpEndpoints>()({
   getFaqDetail: open(({ query }) =>
     FAQS.map(record).filter(({ sub_category_code }) => sub_category_code === text(query.sub_category_code)),
   ),

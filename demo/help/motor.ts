@@ -197,7 +197,7 @@ function readFeedback(body: unknown): ArticleFeedback {
 const earlier = (person: number, { service_consultation_id: article }: ArticleFeedback) =>
   state.articleFeedback.find((given) => given.person === person && given.service_consultation_id === article)
 
-export const motorHelpHandlers = handlers<typeof helpEndpoints>({
+export const motorHelpHandlers = handlers<typeof helpEndpoints>()({
   consultationBikeList: () => TYPES,
   consultationList: ({ suffix: [type] }) => treeOf(Number(type)),
   consultationFeedbackList: () => OPTIONS,

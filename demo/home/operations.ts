@@ -56,7 +56,7 @@ const TILES = [
 
 const KEYWORDS = ['Servis terdekat', 'Oli mesin', 'Sora 125', 'Tukar poin', 'Test ride Elva']
 
-const pageHandlers = handlers<typeof homeEndpoints>({
+const pageHandlers = handlers<typeof homeEndpoints>()({
   getTileMenu: () =>
     TILES.map(({ target, badge_free_text = '', ...tile }, index) => ({
       id: index + 1,

@@ -23,7 +23,7 @@ function withCard(body: Fields, number: number): MbbvPassenger {
   }
 }
 
-export const homecomingDirectHandlers = handlers<typeof homecomingEndpoints>({
+export const homecomingDirectHandlers = handlers<typeof homecomingEndpoints>()({
   postRegisterHomecoming: ({ user, body }) => {
     const payment_type = text(body.payment_type).toLowerCase()
     if (payment_type !== 'doku' && !(payment_type === 'orvelpay' && walletOf(user)))

@@ -44,7 +44,7 @@ export const homecomingHandlers = {
   ...homecomingPaymentHandlers,
   ...homecomingRestHandlers,
   ...homecomingDirectHandlers,
-  ...handlers<typeof homecomingEndpoints>({
+  ...handlers<typeof homecomingEndpoints>()({
     getPrayerHomecoming: () => PRAYERS.map(([name, file]) => ({ name, image: picture(file) })),
   }),
 }

@@ -89,7 +89,7 @@ function orderOf(user: Person, id?: unknown): HomecomingOrder {
   return order
 }
 
-export const homecomingPaymentHandlers = handlers<typeof homecomingEndpoints>({
+export const homecomingPaymentHandlers = handlers<typeof homecomingEndpoints>()({
   getPaymentMethodMBBV: ({ user }) => {
     const order = orderOf(user)
     return {

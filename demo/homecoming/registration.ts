@@ -56,7 +56,7 @@ export function placeOrder(user: Person, body: Fields): HomecomingOrder {
   }
 }
 
-export const homecomingRegistrationHandlers = handlers<typeof homecomingEndpoints>({
+export const homecomingRegistrationHandlers = handlers<typeof homecomingEndpoints>()({
   createOrderMBBV: ({ user, body }) => ({ order_id: placeOrder(user, body).id }),
 
   getOrderMBBV: ({ user, suffix: [id] }) => {

@@ -102,7 +102,7 @@ const CATEGORIES: (RelaxCategory & { posts: Post[]; hours: [string, string] })[]
 
 const decimal = (text: string) => Number(text.replace(',', '.'))
 
-export const homecomingRestHandlers = handlers<typeof homecomingEndpoints>({
+export const homecomingRestHandlers = handlers<typeof homecomingEndpoints>()({
   getRelaxVelmoCategories: () => CATEGORIES.map(({ posts, hours, ...category }) => category),
 
   getRelaxVelmoPostsByCategory: ({ suffix: [id], query }) => {

@@ -143,7 +143,7 @@ export function seatTogether(order: HomecomingOrder, type: SeatType) {
   order.seatsUntil = clock.stamp(HOLD)
 }
 
-export const homecomingSeatHandlers = handlers<typeof homecomingEndpoints>({
+export const homecomingSeatHandlers = handlers<typeof homecomingEndpoints>()({
   getBusListMBBV: ({ user, suffix: [trip] }) => {
     const order = openOrder(user)
     return state.homecomingBuses.filter((bus) => bus.trip === tripById(trip).id).map((bus) => busRecord(bus, order))

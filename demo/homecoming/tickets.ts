@@ -58,7 +58,7 @@ export function transactionRecord(order: HomecomingOrder): MbbvTransaction {
   }
 }
 
-export const homecomingTicketHandlers = handlers<typeof homecomingEndpoints>({
+export const homecomingTicketHandlers = handlers<typeof homecomingEndpoints>()({
   // Until its checkout an order is nobody's business but the registration's.
   getTransactionHomecoming: ({ user, suffix: [id] }) => {
     const order = id

@@ -209,7 +209,7 @@ function tripRecord(trip: Trip, former?: HomecomingOrder): HomecomingTrip {
   }
 }
 
-export const homecomingTripHandlers = handlers<typeof homecomingEndpoints>({
+export const homecomingTripHandlers = handlers<typeof homecomingEndpoints>()({
   getScheduleHomecoming: ({ user }) => {
     // Whoever chooses again gives back the places of an order that nobody has begun to pay.
     const former = currentOrder(user)

@@ -73,7 +73,7 @@ const PAGE = 8
 
 const idOf = (list: { id: number; name: string }[], name: string) => list.find((entry) => entry.name === name)?.id
 
-export const communityHandlers = handlers<typeof inboxEndpoints>({
+export const communityHandlers = handlers<typeof inboxEndpoints>()({
   getCommunityRegion: () => CITIES,
   getCommunityMotorcycle: () => SERIES,
 

@@ -78,7 +78,7 @@ const messagesOf = (person: number) => state.messages.filter((message) => messag
 const isUnread = ({ isRead }: Message) => !isRead
 const MOST = 50
 
-export const messageHandlers = handlers<typeof inboxEndpoints>({
+export const messageHandlers = handlers<typeof inboxEndpoints>()({
   /** With nothing unread it fails: that is how the app learns of it. */
   checkInbox: ({ user }) => {
     if (!messagesOf(user.id).some(isUnread)) throw refuse('Tidak ada pesan baru')

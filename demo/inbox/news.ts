@@ -26,7 +26,7 @@ const rowOf = ({ id, category, title, image, hours, isTrending }: Article): News
   is_trending: isTrending ? 1 : 0,
 })
 
-export const newsHandlers = handlers<typeof inboxEndpoints>({
+export const newsHandlers = handlers<typeof inboxEndpoints>()({
   getNewsCategory: () => CATEGORIES,
 
   getNews: ({ query }) => {

@@ -72,7 +72,7 @@ const FOR: Record<string, number> = { [TipsType.dashboard]: 2, [TipsType.H2]: 3,
 /** Every page has all of them. */
 export const tipCategories = () => Object.values(TipsType).map((type) => ({ type, article_count: TIPS.length }))
 
-export const tipHandlers = handlers<typeof inboxEndpoints>({
+export const tipHandlers = handlers<typeof inboxEndpoints>()({
   /** A page has its own tips, and another one each day. */
   getTipsTrick: ({ suffix }) => {
     const day = Date.parse(dayIn()) / 86_400_000

@@ -87,7 +87,7 @@ const TOPICS: Topic[] = [
   },
 ]
 
-export const appTutorialHandlers = handlers<typeof inboxEndpoints>({
+export const appTutorialHandlers = handlers<typeof inboxEndpoints>()({
   tutorialList: () => TOPICS.map(({ id, name, description, image }) => ({ id, name, description, image })),
 
   tutorialDetail: ({ suffix }): TutorialContent => {

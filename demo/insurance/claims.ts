@@ -145,7 +145,7 @@ function ownPolicy(person: Person, number: string) {
   throw refuse('Polis asuransi tidak ditemukan')
 }
 
-export const claimHandlers = handlers<typeof insuranceEndpoints>({
+export const claimHandlers = handlers<typeof insuranceEndpoints>()({
   getInsuranceClaimVendor: () =>
     VENDORS.map(({ id, type, note, estimated_coverage }) => ({ id, type, note, estimated_coverage })),
 

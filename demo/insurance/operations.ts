@@ -23,7 +23,7 @@ function insurancesOf(user: Person, id: unknown, type: InsuranceCode) {
   return reply({ data: records(user, motor, type), transaction })
 }
 
-export const insuranceHandlers = handlers<typeof insuranceEndpoints>({
+export const insuranceHandlers = handlers<typeof insuranceEndpoints>()({
   ...purchaseHandlers,
   ...renewalHandlers,
   ...claimHandlers,

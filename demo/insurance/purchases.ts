@@ -216,7 +216,7 @@ function ownPurchase(person: Person, id: unknown): Purchase {
 
 const offers = (kind: Kind) => PRODUCTS.filter((product) => product.kind === kind).map(listing)
 
-export const purchaseHandlers = handlers<typeof insuranceEndpoints>({
+export const purchaseHandlers = handlers<typeof insuranceEndpoints>()({
   getInsurancePackageMotor: () => offers('motor'),
   getInsurancePackageLife: () => offers('life'),
 

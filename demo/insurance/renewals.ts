@@ -157,7 +157,7 @@ pages.post('/insurance-renewal/:code', (c) => {
   )
 })
 
-export const renewalHandlers = handlers<typeof insuranceEndpoints>({
+export const renewalHandlers = handlers<typeof insuranceEndpoints>()({
   insuranceEwallet: () => ewallets,
   insuranceHowToPay: () => howToPayThen('Kembali ke halaman ini dan tekan Lanjut.'),
 

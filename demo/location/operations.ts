@@ -70,7 +70,7 @@ export function saveDomicile(person: Person, cityCode: unknown) {
   Object.assign(person, { province: city.province.code, city: city.code })
 }
 
-const placeHandlers = handlers<typeof locationEndpoints>({
+const placeHandlers = handlers<typeof locationEndpoints>()({
   autofillLocation: ({ user, body }) => {
     const place = readPlace(body.lat, body.lng)
     if (place) state.positions.set(user.id, place)

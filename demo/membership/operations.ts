@@ -36,7 +36,7 @@ const icon = (tier: string) => picture(`tier-${tier.toLowerCase()}`)
 export const membershipHandlers = {
   ...pinHandlers,
   ...walletHandlers,
-  ...handlers<typeof membershipEndpoints>({
+  ...handlers<typeof membershipEndpoints>()({
     getKiravaTierList: () =>
       TIERS.map(({ name, miles, retention, description, way, benefits }, index) => ({
         id_loyalty_tier: index + 1,

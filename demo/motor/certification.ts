@@ -147,7 +147,7 @@ function startGrading(person: Person, motor: Motor) {
   })
 }
 
-export const certificationHandlers = handlers<typeof motorEndpoints>({
+export const certificationHandlers = handlers<typeof motorEndpoints>()({
   getMotorCertificationV2: ({ user, suffix }) => certification(ownMotor(user, { id: suffix[0] })),
 
   getMotorCertificationDetailV2: ({ user, suffix }) => {

@@ -72,7 +72,7 @@ const withPackages = (user: Person, motor: Motor): MotorRecord => {
   return { ...motorRecord(motor), contract_service: held.length ? [{ package: held }] : [] }
 }
 
-const garageHandlers = handlers<typeof motorEndpoints>({
+const garageHandlers = handlers<typeof motorEndpoints>()({
   getMyMotor: ({ user }) => motorsOf(user).map((motor) => withPackages(user, motor)),
   getMotorDetail: ({ user, query, suffix }) => withPackages(user, ownMotor(user, { id: query.id ?? suffix[0] ?? -1 })),
 

@@ -180,7 +180,7 @@ const REASONS = ['Motor keluarga', 'Motor usaha sewa', 'Motor kantor', 'Koleksi 
   name,
 }))
 
-export const registrationHandlers = handlers<typeof motorEndpoints>({
+export const registrationHandlers = handlers<typeof motorEndpoints>()({
   getValidAddMotor: ({ user }) => {
     checkMayAdd(user)
     return null

@@ -55,7 +55,7 @@ export const motorWithReward = (person: Person) =>
       !state.rewards.some(({ motor }) => motor === id),
   )
 
-export const rewardHandlers = handlers<typeof motorEndpoints>({
+export const rewardHandlers = handlers<typeof motorEndpoints>()({
   motorFirstReward: ({ user }) => {
     if (!motorWithReward(user)) return []
     return REWARD_OFFERS.map((offer) => {

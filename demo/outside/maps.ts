@@ -75,7 +75,7 @@ function findPlace(given: unknown): Place | undefined {
 
 const NOTHING = { status: 'ZERO_RESULTS', results: [] }
 
-export const mapHandlers = handlers<typeof bookingEndpoints>({
+export const mapHandlers = handlers<typeof bookingEndpoints>()({
   googleGeocode: open(({ query }) => {
     const place = findPlace(query.latlng ?? query.address)
     return bare(place ? { status: 'OK', results: [addressOf(place)] } : NOTHING)

@@ -198,7 +198,7 @@ pages.get('/orvelpay/callback', (c) =>
     : page(c, 'Akun belum terhubung', html`<p>Kembali ke aplikasi dan coba lagi.</p>`),
 )
 
-export const walletLinkHandlers = handlers<typeof homeEndpoints>({
+export const walletLinkHandlers = handlers<typeof homeEndpoints>()({
   orvelPayLink: ({ user }) => {
     const code = secret()
     state.walletLinks.set(code, user.id)
@@ -208,7 +208,7 @@ export const walletLinkHandlers = handlers<typeof homeEndpoints>({
 
 const reported = (person: Person) => state.payments.filter((payment) => payment.person === person.id && payment.number)
 
-export const walletHandlers = handlers<typeof membershipEndpoints>({
+export const walletHandlers = handlers<typeof membershipEndpoints>()({
   getCredentialOrvelpay: ({ user, headers }) => {
     const own = walletOf(user)
     return own ? [sealFor(headers, { access_token: own.accessToken, refresh_token: own.refreshToken })] : []

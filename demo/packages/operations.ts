@@ -178,7 +178,7 @@ const METHODS = [
   { code: 'qris', title: 'QRIS', is_active: 1 as const },
 ]
 
-export const packagesHandlers = handlers<typeof packagesEndpoints>({
+export const packagesHandlers = handlers<typeof packagesEndpoints>()({
   contractSvcList: ({ user, query }) => {
     const area = Number(query.reference_id)
     const motor = ownMotor(user, { id: query.motorcycle_id || -1 })

@@ -57,7 +57,7 @@ part(
     ]),
 )
 
-export const addressHandlers = handlers<typeof profileEndpoints>({
+export const addressHandlers = handlers<typeof profileEndpoints>()({
   userAddressList: ({ user }) => state.addresses.get(user.id) ?? [],
 
   saveUserAddress: ({ user, body }) => {

@@ -13,7 +13,7 @@ declare module '../server/state' {
 
 part('emailsToConfirm', () => new Map())
 
-export const emailHandlers = handlers<typeof profileEndpoints>({
+export const emailHandlers = handlers<typeof profileEndpoints>()({
   emailVerification: ({ user }) => {
     if (!user.email) throw refuse('Lengkapi email kamu terlebih dahulu')
     if (user.emailVerified) throw refuse('Email kamu sudah terverifikasi')

@@ -250,7 +250,7 @@ const readAnswers = (forms: unknown): Answers =>
       ]),
   )
 
-export const profileFormHandlers = handlers<typeof profileEndpoints>({
+export const profileFormHandlers = handlers<typeof profileEndpoints>()({
   profileProgressForm: ({ user }) => profileForm(user),
 
   saveProfileProgress: ({ user, body }) => {

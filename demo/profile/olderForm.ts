@@ -105,7 +105,7 @@ function subscribe(person: Person, wanted: unknown) {
   else state.unsubscribed.add(person.id)
 }
 
-export const olderFormHandlers = handlers<typeof profileEndpoints>({
+export const olderFormHandlers = handlers<typeof profileEndpoints>()({
   getProfileWithFormV2: ({ user }) => ({
     id: user.id,
     data: {

@@ -67,7 +67,7 @@ function personalData(person: Person): PersonalData {
   }
 }
 
-export const profileHandlers = handlers<typeof profileEndpoints>({
+export const profileHandlers = handlers<typeof profileEndpoints>()({
   ...addressHandlers,
   ...profileFormHandlers,
   ...olderFormHandlers,

@@ -22,7 +22,7 @@ function askedFor(scope: unknown, kind: DataKind): string[] {
   return [`${KINDS[kind]} (${start} s.d. ${end})`]
 }
 
-export const privacyHandlers = handlers<typeof profileEndpoints>({
+export const privacyHandlers = handlers<typeof profileEndpoints>()({
   agreePrivacyPolicy: ({ user, body }) => {
     const version = text(body.tnc_version)
     if (version !== PRIVACY_VERSION) throw refuse('Pemberitahuan privasi sudah diperbarui, silakan baca kembali')

@@ -15,7 +15,7 @@ part('questActivities', () => new Map())
 
 const QUESTS = ['share-referral']
 
-export const referralHandlers = handlers<typeof profileEndpoints>({
+export const referralHandlers = handlers<typeof profileEndpoints>()({
   /** Whoever has a code keeps it: friends may have it already. */
   getReferralCode: ({ user }) => {
     user.referralCode ||= newReferralCode(user.id)

@@ -56,7 +56,7 @@ async function entryOf(booking: Booking, reader: Person): Promise<MotorServiceHi
   }
 }
 
-export const historyHandlers = handlers<Pick<typeof recordsEndpoints, 'postMotorServiceHistory'>>({
+export const historyHandlers = handlers<Pick<typeof recordsEndpoints, 'postMotorServiceHistory'>>()({
   postMotorServiceHistory: async ({ user, body }) => {
     const motor = ownMotor(user, { engine: body.engine_number })
     const services = state.bookings

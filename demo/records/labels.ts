@@ -37,7 +37,7 @@ function openService(booking: Booking, workshop: unknown): Booking {
   return booking
 }
 
-export const labelHandlers = handlers<Pick<typeof recordsEndpoints, 'checkOilScan' | 'checkOilClaim'>>({
+export const labelHandlers = handlers<Pick<typeof recordsEndpoints, 'checkOilScan' | 'checkOilClaim'>>()({
   checkOilScan: ({ body }) => checkLabel(find(body.qrcode)),
 
   checkOilClaim: ({ user, body }) => {

@@ -47,7 +47,7 @@ const bySpk = (user: { id: number }, number: unknown) => {
   return found
 }
 
-export const trackingHandlers = handlers<typeof recordsEndpoints>({
+export const trackingHandlers = handlers<typeof recordsEndpoints>()({
   getDashboardTrackingOrder: ({ user, headers }) =>
     ordersOf(user)
       .filter(({ progress }) => progress < Progress.BPKB)

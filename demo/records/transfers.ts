@@ -133,7 +133,7 @@ function decide(transfer: MotorTransfer | undefined, answer: unknown) {
 
 export const transferHandlers = handlers<
   Pick<typeof recordsEndpoints, 'getTransferMotor' | 'transferMotorSubmit' | 'transferProcess'>
->({
+>()({
   getTransferMotor: ({ user }) => {
     const records = (side: 'from' | 'to') =>
       state.transfers.filter((known) => known[side] === user.id).flatMap((known) => transferRecord(known, user))

@@ -29,7 +29,7 @@ function lastTransactions({ id: person }: Person): LastTransactionItem[] {
   return [...orders, ...services].slice(0, LAST)
 }
 
-export const searchHandlers = handlers<typeof searchEndpoints>({
+export const searchHandlers = handlers<typeof searchEndpoints>()({
   /** Every code of the network is recognised here. */
   checkQRGlobal: ({ body, user }) => classify(body.qr_data, user),
   advanceSearchAll: ({ query }) => indexOf(Number(query.reference_id)),

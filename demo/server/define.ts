@@ -42,8 +42,16 @@ type Operations<Endpoints> = {
     : never
 }
 
-/** The operations of one feature, typed by its endpoint lines. What is returned travels as `{status: 1, data}`. */
-export const handlers = <Endpoints>(operations: Operations<Endpoints>): Operations<Endpoints> => operations
+/**
+ * Some operations of a feature, typed by its endpoint lines: `handlers<typeof voucherEndpoints>()({ ... })`. What is
+ * returned travels as `{status: 1, data}`. The empty brackets let the compiler see which operations are there.
+ */
+export const handlers =
+  <Endpoints>() =>
+  <Given extends Operations<Endpoints>>(
+    operations: Given & Record<Exclude<keyof Given, keyof Endpoints>, never>,
+  ): Pick<Required<Operations<Endpoints>>, keyof Given & keyof Endpoints> =>
+    operations as Given & Required<Operations<Endpoints>>
 
 /** Marks an operation that works without a signed-in person. */
 export const open = <Body, Answer>(handler: (call: OpenCall<Body>) => Result<Answer>): OpenHandler<Body, Answer> => ({

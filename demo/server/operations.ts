@@ -1,3 +1,4 @@
+import type { EndpointName } from '@/data/endpoints'
 import { accountHandlers } from '../account/operations'
 import { activityHandlers } from '../activity/operations'
 import { appHandlers } from '../app/operations'
@@ -6,6 +7,7 @@ import { catalogueHandlers } from '../catalogue/operations'
 import { creditHandlers } from '../credit/operations'
 import { emergencyHandlers } from '../emergency/operations'
 import { eventsHandlers } from '../events/operations'
+import { exampleHandlers } from '../example/operations'
 import { finderHandlers } from '../finder/operations'
 import { gamesHandlers } from '../games/operations'
 import { helpHandlers } from '../help/operations'
@@ -24,9 +26,20 @@ import { shopHandlers } from '../shop/operations'
 import { tradeinHandlers } from '../tradein/operations'
 import { visitHandlers } from '../visit/operations'
 import { voucherHandlers } from '../voucher/operations'
+import type { Operation } from './define'
 
-/** Every operation that the demo backend answers: one folder a feature, each typed by its endpoint lines. */
-export const operations = {
+/** What the network's backend still knows and no page asks any more. */
+type Unasked =
+  | 'checkTransaction'
+  | 'contractSvcBuyPackage'
+  | 'contractSvcDetail'
+  | 'contractSvcDetailUser'
+  | 'finishBooking'
+  | 'getServisBookingHistory'
+  | 'readTipsByNotification'
+
+/** Every operation that a page may ask is answered here: one folder a feature, each typed by its endpoint lines. */
+export const operations: Record<Exclude<EndpointName, Unasked>, Operation> = {
   ...appHandlers,
   ...accountHandlers,
   ...locationHandlers,
@@ -53,4 +66,5 @@ export const operations = {
   ...activityHandlers,
   ...inboxHandlers,
   ...searchHandlers,
+  ...exampleHandlers,
 }

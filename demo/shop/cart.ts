@@ -105,7 +105,7 @@ export function takeFromCart(person: Person, ordered: { article: number; size: s
   state.shopCarts = state.shopCarts.filter((entry) => !isOrdered(entry))
 }
 
-export const cartHandlers = handlers<typeof shopEndpoints>({
+export const cartHandlers = handlers<typeof shopEndpoints>()({
   catalogCartList: ({ user }) => reply({ data: null, items: linesOf(user) }),
 
   catalogCartSave: ({ user, body }) => {

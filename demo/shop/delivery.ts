@@ -112,7 +112,7 @@ actions('Orders of parts', () =>
     }),
 )
 
-export const deliveryHandlers = handlers<typeof shopEndpoints>({
+export const deliveryHandlers = handlers<typeof shopEndpoints>()({
   // The dealer's system and this one share a memory: there is nothing newer to fetch.
   checkStatusTrackingOnline: ({ user, body }) => {
     ownParts(user, body.apps_order_number)

@@ -104,7 +104,7 @@ const TERMS = {
   ],
 }
 
-const browsing = handlers<typeof shopEndpoints>({
+const browsing = handlers<typeof shopEndpoints>()({
   catalogSparepart: pageOf('sparepart'),
   catalogOil: pageOf('oil'),
   catalogApparel: pageOf('apparel'),

@@ -4,7 +4,7 @@ import { sendMessage } from '../outside/outbox'
 import { text } from '../server/checks'
 import { handlers, refuse } from '../server/define'
 
-export const orderQuestionHandlers = handlers<typeof shopEndpoints>({
+export const orderQuestionHandlers = handlers<typeof shopEndpoints>()({
   createQuestion: ({ user, body }) => {
     const { record } = ownOrder(user, body.catalogue_transaction_id)
     const question = text(body.question_from_customer, 254).trim()

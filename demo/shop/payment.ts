@@ -81,7 +81,7 @@ function awaitPayment(sale: Sale, method: DuePayment['method']): OrderPayment {
   return { qr: method === 'orvelpay' ? walletPage(due) : (qr ?? ''), countdown, expired_at, price }
 }
 
-export const shopPaymentHandlers = handlers<typeof shopEndpoints>({
+export const shopPaymentHandlers = handlers<typeof shopEndpoints>()({
   orderCatalog: revising(({ user, body }, first) => {
     // Paid otherwise or sent elsewhere, it is still the order of these goods.
     if (first) takeBack(ownParts(user, (first as Reply).fields.data))

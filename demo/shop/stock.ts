@@ -109,7 +109,7 @@ export const methodsOf = (person: Person, dealer?: Point) =>
       ]
     : []
 
-export const stockHandlers = handlers<typeof shopEndpoints>({
+export const stockHandlers = handlers<typeof shopEndpoints>()({
   checkStockInfo: ({ user, body }) => {
     const items = priceItems(user, body.items)
     if (!items.length) throw refuse('Pilih produk yang ingin dipesan')

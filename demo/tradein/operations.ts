@@ -26,7 +26,7 @@ const plain = (plate: string) => plate.replace(/\W/g, '').toUpperCase()
 
 const ofOrder = (id: unknown) => (tradeIn: TradeIn) => tradeIn.order === Number(id)
 
-const ownHandlers = handlers<typeof tradeinEndpoints>({
+const ownHandlers = handlers<typeof tradeinEndpoints>()({
   uploadMedia: ({ body }) => keepUpload(body.file),
 
   getManualInspectQuestion: () => QUESTIONS,

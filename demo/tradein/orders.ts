@@ -155,7 +155,7 @@ export function orderMotor(user: Person, sent: Partial<MotorOrderPayload>, first
   return { id, ...record }
 }
 
-export const motorOrderHandlers = handlers<typeof catalogueEndpoints>({
+export const motorOrderHandlers = handlers<typeof catalogueEndpoints>()({
   checkReferralCode: ({ body }) => ({ referral_code_valid: isSalesCode(body.jorf_referral_code) }),
 
   orderMotor: revising(({ user, body }, first) => orderMotor(user, body, first)),

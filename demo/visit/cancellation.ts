@@ -13,7 +13,7 @@ const REASONS = [
   { id: 0, note: 'Lainnya' },
 ]
 
-export const cancellationHandlers = handlers<typeof visitEndpoints>({
+export const cancellationHandlers = handlers<typeof visitEndpoints>()({
   cancelBookingReason: () => REASONS,
 
   cancelBooking: ({ user, body }) => {

@@ -9,7 +9,7 @@ import { billWithPoints, checkPoints, withPointsOffer } from './points'
 import { withRating } from './rating'
 import { changeVouchers } from './vouchers'
 
-export const detailHandlers = handlers<typeof visitEndpoints>({
+export const detailHandlers = handlers<typeof visitEndpoints>()({
   getBookingDetail: ({ user, suffix }) => {
     const booking = ownBooking(user, suffix[0])
     return withRating(booking, withPointsOffer(user, booking))
@@ -43,7 +43,7 @@ export const detailHandlers = handlers<typeof visitEndpoints>({
   },
 })
 
-export const bookingVoucherHandlers = handlers<typeof bookingEndpoints>({
+export const bookingVoucherHandlers = handlers<typeof bookingEndpoints>()({
   updateSelectedBookingVoucher: ({ user, body }) => {
     const booking = ownBooking(user, body.booking_id)
     if (booking.status < BookingStatus.CHECKED_IN || booking.bill?.status === 'Settlement')

@@ -62,7 +62,7 @@ function record(rescue: Rescue) {
   }
 }
 
-export const emergencyDetailHandlers = handlers<typeof visitEndpoints>({
+export const emergencyDetailHandlers = handlers<typeof visitEndpoints>()({
   getEmergencyBookingDetail: ({ user, suffix }) => record(ownRescue(user, suffix[0])),
 
   postCheckinEmergency: ({ user, body }) => {

@@ -73,7 +73,7 @@ const option = (code: string, title: string, more: Partial<BookingPaymentOption>
   ...more,
 })
 
-export const paymentHandlers = handlers<typeof visitEndpoints>({
+export const paymentHandlers = handlers<typeof visitEndpoints>()({
   paymentMethod: ({ user, body }) => {
     const booking = ownBooking(user, body.booking_number)
     const part = readPart(body.type)

@@ -104,7 +104,7 @@ function surveyed(user: Person, id: unknown): Ratable {
   return service
 }
 
-export const ratingHandlers = handlers<typeof visitEndpoints>({
+export const ratingHandlers = handlers<typeof visitEndpoints>()({
   getOrderDetail: ({ user, query }) => {
     const order = ratable.order?.(user, text(query.orderId), text(query.type))
     if (!order) throw refuse('Pesanan tidak ditemukan')

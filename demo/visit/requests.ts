@@ -72,7 +72,7 @@ function answer(user: Person, kind: WorkshopRequest['kind'], sent: { status?: un
   return thanks('Booking sudah dibatalkan', 'Kamu bisa memilih bengkel atau jadwal lain kapan saja.')
 }
 
-export const requestHandlers = handlers<typeof visitEndpoints>({
+export const requestHandlers = handlers<typeof visitEndpoints>()({
   bookingRescheduleRequestDetail: ({ user, body }) => {
     const { booking, request } = find(user, 'reschedule', body)
     return record(booking, request)

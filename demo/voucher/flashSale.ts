@@ -222,7 +222,7 @@ export const priceNow = (person: Person, deal: Deal) =>
 const categoriesOf = (sale: Sale) =>
   CATEGORIES.filter(({ name_id }) => offersOf(sale).some((offer) => offer.category === name_id && isThere(offer)))
 
-const voucherPart = handlers<typeof voucherEndpoints>({
+const voucherPart = handlers<typeof voucherEndpoints>()({
   getFlashSaleMenu: () =>
     sales().map((sale) => ({
       flashsale_id: sale.id,
@@ -290,11 +290,11 @@ const highlight = (person: Person, isVoucher: boolean) => {
 
 export const flashSaleHandlers = {
   ...voucherPart,
-  ...handlers<typeof homeEndpoints>({
+  ...handlers<typeof homeEndpoints>()({
     getFlashSaleHighlightItem: ({ user }) => highlight(user, false),
     getFlashSaleHighlightVoucher: ({ user }) => highlight(user, true),
   }),
-  ...handlers<typeof shopEndpoints>({
+  ...handlers<typeof shopEndpoints>()({
     flashsaleCheckStock: ({ user, body }) => {
       const found = findSale(body.item_id)
       // Before it starts, everybody may buy at the usual price.

@@ -61,7 +61,7 @@ function ownVisit(person: Person, id: unknown): Visit {
 
 const nameOf = ({ merchant }: Visit) => merchantById(merchant)?.name ?? ''
 
-export const merchantVisitHandlers = handlers<typeof voucherEndpoints>({
+export const merchantVisitHandlers = handlers<typeof voucherEndpoints>()({
   scanMerchant: ({ user, body }) => {
     const merchant = readCounterCode(body.qr_code)
     if (!merchant || merchant.id !== Number(body.merchant_id)) throw refuse('QR code bukan milik merchant ini')

@@ -168,7 +168,7 @@ const known = (id: unknown): Merchant => {
   return merchant
 }
 
-const lists = handlers<typeof voucherEndpoints>({
+const lists = handlers<typeof voucherEndpoints>()({
   getMerchantCategory: () => ({ row: CATEGORIES }),
   listMerchant: ({ query }) => ({ row: merchantsOf(questionOf(query)) }),
   merchantGroup: ({ query }) => {
@@ -192,8 +192,8 @@ const lists = handlers<typeof voucherEndpoints>({
 
 export const merchantHandlers = {
   ...lists,
-  ...handlers<typeof searchEndpoints>({ getDetailMerchant: ({ suffix }) => merchantRecord(known(suffix[0])) }),
-  ...handlers<typeof homeEndpoints>({
+  ...handlers<typeof searchEndpoints>()({ getDetailMerchant: ({ suffix }) => merchantRecord(known(suffix[0])) }),
+  ...handlers<typeof homeEndpoints>()({
     getMerchant: ({ query }) => ({
       row: merchantsOf({ region: query.region_id, from: placeOf(query.lat, query.lon) }).slice(0, 8),
     }),

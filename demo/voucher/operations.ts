@@ -85,7 +85,7 @@ const countFor =
     auto_apply: appliedVoucher(user, { ...body, type }),
   })
 
-const catalogue = handlers<typeof voucherEndpoints>({
+const catalogue = handlers<typeof voucherEndpoints>()({
   getDeal: () => reply({ data: state.deals.length ? DEAL_CATEGORIES : [], deals: { data: dealsOf().slice(0, 10) } }),
   getDealOld: () =>
     DEAL_CATEGORIES.filter(({ type }) => type !== 'all' && type !== 'merchant').map(({ name, ...category }) => ({
@@ -108,7 +108,7 @@ const catalogue = handlers<typeof voucherEndpoints>({
   },
 })
 
-const vouchers = handlers<typeof voucherEndpoints>({
+const vouchers = handlers<typeof voucherEndpoints>()({
   getVoucherInventory: ({ user, body }) =>
     reply({
       data: fittingVouchers(user, body).map(voucherRecord),
@@ -165,13 +165,13 @@ const hasTaken = (person: Person, deal: Deal) =>
   state.vouchers.some(({ person: holder, content }) => holder === person.id && content.id === deal.id)
 
 const orders = {
-  ...handlers<typeof visitEndpoints>({
+  ...handlers<typeof visitEndpoints>()({
     getAvailPromo: ({ suffix, body }) => promosFor(suffix[0], body),
     getTotalVoucherH2: countFor('h2'),
   }),
-  ...handlers<typeof catalogueEndpoints>({ getTotalVoucherH1: countFor('h1') }),
-  ...handlers<typeof shopEndpoints>({ getTotalVoucherH3: countFor('h3') }),
-  ...handlers<typeof membershipEndpoints>({
+  ...handlers<typeof catalogueEndpoints>()({ getTotalVoucherH1: countFor('h1') }),
+  ...handlers<typeof shopEndpoints>()({ getTotalVoucherH3: countFor('h3') }),
+  ...handlers<typeof membershipEndpoints>()({
     getPointRecommended: ({ query }) =>
       reply({ data: null, deals: { data: pageOf(recommendedDeals(), query.page, query.limit) } }),
   }),

@@ -61,7 +61,7 @@ const operatorOf = (number: string) =>
 /** A provider has no means of telling a second order from a repeated one, but for the time between them. */
 const PAUSE = 60_000
 
-export const topupHandlers = handlers<typeof voucherEndpoints>({
+export const topupHandlers = handlers<typeof voucherEndpoints>()({
   listDigitalProductPulsa: ({ body }) => {
     const operator = operatorOf(phone(body.phone_number))
     if (!operator) throw refuse('Nomor HP tidak ditemukan')

@@ -46,7 +46,7 @@ function checkStaffCode({ id }: Person, given: unknown) {
   throw refuse('Kode Torve salah')
 }
 
-export const workshopHandlers = handlers<typeof accountEndpoints>({
+export const workshopHandlers = handlers<typeof accountEndpoints>()({
   redeemVerify: ({ user, body }) => {
     const voucher = ownVoucher(user, body.inventory_id)
     if (voucher.content.type !== 'torve') throw refuse('Voucher ini tidak berlaku di Torve')

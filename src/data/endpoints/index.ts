@@ -6,6 +6,7 @@ import { catalogueEndpoints } from './catalogue'
 import { creditEndpoints } from './credit'
 import { emergencyEndpoints } from './emergency'
 import { eventsEndpoints } from './events'
+import { exampleEndpoints } from './example'
 import { finderEndpoints } from './finder'
 import { gamesEndpoints } from './games'
 import { helpEndpoints } from './help'
@@ -53,6 +54,7 @@ export const endpoints = {
   ...activityEndpoints,
   ...inboxEndpoints,
   ...searchEndpoints,
+  ...exampleEndpoints,
 }
 
 export type Endpoints = typeof endpoints

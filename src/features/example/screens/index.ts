@@ -1,1 +1,2 @@
 export { BlankDetail } from './BlankDetail'
+export { BlankNotes } from './BlankNotes'

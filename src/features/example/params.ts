@@ -1,0 +1,4 @@
+export interface NotesParams {
+  /** Stands in the header. */
+  title: string
+}
