@@ -14,7 +14,7 @@ module.exports = {
   transform: { '\\.[cm]?[jt]sx?$': ['babel-jest', babel] },
   transformIgnorePatterns: [],
   // The first run transforms the heavy libraries while the tests that need them wait.
-  testTimeout: 120_000,
+  testTimeout: 600_000,
   testPathIgnorePatterns: ['/node_modules/', '/e2e/', '/dist/', '/android/', '/scripts/phone/'],
   moduleNameMapper: {
     '^@/(.*)$': '<rootDir>/src/$1',

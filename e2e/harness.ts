@@ -5,7 +5,7 @@ import type { Browser } from 'playwright-core'
 import { launchBrowser, PHONE } from '../scripts/browser.mjs'
 import { freePort, start, stop, waitFor } from '../scripts/processes.mjs'
 import { watchRest } from '../scripts/rest.mjs'
-import { devServer, Phone } from './phone'
+import { devServer, PATIENCE, Phone } from './phone'
 import { lookBeforeActing } from './rest'
 
 export type { Message, Phone } from './phone'
@@ -64,24 +64,13 @@ export function journey(
   scenario = 'everyday',
   { withTour = false, todo }: JourneyOptions = {},
 ) {
-  const walkOnce = () => walkFrom(name, walk, scenario, withTour)
-  const walkAtMostTwice = async () => {
-    try {
-      await walkOnce()
-    } catch (error) {
-      if (!process.env.CI) throw error
-      await walkOnce()
-      // `npm test` shows it: there is something to mend.
-      console.log(`Only at the second try: ${name}: ${String(error).split('\n', 1)}`)
-    }
-  }
-  journeys.push(test(name, { timeout: 360_000, todo }, walkAtMostTwice))
+  journeys.push(test(name, { timeout: 10 * PATIENCE, todo }, () => walkFrom(name, walk, scenario, withTour)))
 }
 
 async function walkFrom(name: string, walk: (phone: Phone) => Promise<void>, scenario: string, withTour: boolean) {
   await fetch(`${address}/demo/reset/${scenario}`, { method: 'POST' })
   const context = await browser.newContext(PHONE)
-  context.setDefaultTimeout(30_000)
+  context.setDefaultTimeout(PATIENCE)
   await watchRest(context)
   // What somebody saves meanwhile must not reach into a journey.
   if (devServer) await context.routeWebSocket(/\/hot$/, () => {})

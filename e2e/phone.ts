@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict'
 import type { Locator, Page } from 'playwright-core'
-import { atRest, stir } from '../scripts/rest.mjs'
+import { atRest, loadSignedIn, stir } from '../scripts/rest.mjs'
 
 export interface Message {
   to: string
@@ -22,7 +22,6 @@ interface PushMessage {
 interface Handle {
   rodana: {
     open: (name: string, params: object) => void
-    signIn: (session: unknown) => Promise<void>
     currentRoute: () => string
     person: () => string | undefined
   }
@@ -30,6 +29,19 @@ interface Handle {
 
 /** The app's own dev server may stand in for a finished build: APP_URL=http://localhost:8081. */
 export const devServer = process.env.APP_URL
+
+/** Nothing takes so long, however slow the machine: it only ends what will never come. */
+export const PATIENCE = 180_000
+
+/** Asks until the answer is yes. */
+async function until<Answer>(ask: () => Promise<Answer>, failure: string) {
+  for (const end = Date.now() + PATIENCE; ; ) {
+    const answer = await ask()
+    if (answer) return answer
+    assert(Date.now() < end, failure)
+    await new Promise((resolve) => setTimeout(resolve, 50))
+  }
+}
 
 /** What a person does with the phone, in the words on its screen. */
 export class Phone {
@@ -47,11 +59,11 @@ export class Phone {
     })
   }
 
-  open(query: Record<string, string> = {}, waitUntil: 'load' | 'commit' = 'load') {
+  open(query: Record<string, string> = {}) {
     const url = new URL(devServer ?? this.address)
     if (devServer) url.searchParams.set('backend', this.address)
     for (const name in query) url.searchParams.set(name, query[name] ?? '')
-    return this.page.goto(url.href, { waitUntil })
+    return this.page.goto(url.href)
   }
 
   backend = (path: string, init?: RequestInit) => fetch(`${this.address}${path}`, init).then((answer) => answer.json())
@@ -83,11 +95,12 @@ export class Phone {
   /** As `visible`, once nothing comes in any more that may cover it and hold another one. */
   private async within(found: Locator) {
     const thing = this.visible(found)
-    for (let tries = 1; tries < 5; tries++)
-      try {
-        await thing.click({ trial: true, timeout: 3000 })
-        break
-      } catch {}
+    const isFree = () =>
+      thing.click({ trial: true, timeout: 3000 }).then(
+        () => true,
+        () => false,
+      )
+    await until(isFree, `${found} is not there, or stays covered`)
     return thing
   }
 
@@ -166,11 +179,7 @@ export class Phone {
   async seesNot(text: string | RegExp) {
     await this.rest()
     const found = this.page.getByText(text).filter({ visible: true })
-    for (let tries = 0; tries < 60; tries++) {
-      if ((await found.count()) === 0) return
-      await this.page.waitForTimeout(100)
-    }
-    assert.fail(`"${text}" is still there`)
+    await until(async () => (await found.count()) === 0, `"${text}" is still there`)
   }
 
   /** The browser's back button. While the loading overlay is up, the app takes the press and does nothing. */
@@ -194,14 +203,12 @@ export class Phone {
 
   /** The newest code sent to this number or address. */
   async code(to: string): Promise<string> {
-    for (let tries = 0; tries < 50; tries++) {
+    const newestCode = async () => {
       const outbox: Message[] = await this.backend('/demo/outbox')
       const newest = outbox.find((message) => message.to.endsWith(to.replace(/^0/, '')))
-      const code = newest && /\b\d{6}\b/.exec(newest.text)?.[0]
-      if (code) return code
-      await this.page.waitForTimeout(200)
+      return newest && /\b\d{6}\b/.exec(newest.text)?.[0]
     }
-    throw new Error(`No code was sent to ${to}`)
+    return until(newestCode, `No code was sent to ${to}`)
   }
 
   /** Types the newest code sent to this number or address into the code field. */
@@ -222,7 +229,7 @@ export class Phone {
   async isReached() {
     const person = await this.page.evaluate(() => (globalThis as never as Partial<Handle>).rodana?.person())
     const apps = person ? 'reachedApps' : 'openApps'
-    while (!(await this.backend('/demo/state'))[apps]) await this.page.waitForTimeout(200)
+    await until(async () => (await this.backend('/demo/state'))[apps], 'The backend does not reach the phone')
   }
 
   /** A message comes in while somebody is on a page. One that names a page opens it over the present one. */
@@ -231,10 +238,7 @@ export class Phone {
     await this.isReached()
     const before = this.messages
     await this.post('/demo/push', { title, body, data })
-    for (let tries = 0; this.messages === before; tries++) {
-      assert(tries < 200, 'the message did not arrive')
-      await this.page.waitForTimeout(50)
-    }
+    await until(async () => this.messages > before, 'The message did not arrive')
     await stir(this.page)
     await this.rest()
   }
@@ -242,15 +246,11 @@ export class Phone {
   /** Somebody elsewhere acts on the newest thing of a group: a button of the demo page. */
   async elsewhere(group: string, action: string) {
     interface Known {
-      reachedApps: number
       actions: { title: string; list: { title: string }[] }[]
     }
-    let known: Known = await this.backend('/demo/state')
     // What is pushed before the phone has said whose it is reaches nobody.
-    for (let tries = 0; tries < 50 && !known.reachedApps; tries++) {
-      await this.page.waitForTimeout(200)
-      known = await this.backend('/demo/state')
-    }
+    await this.isReached()
+    const known: Known = await this.backend('/demo/state')
     const title = known.actions.find((one) => one.title === group)?.list[0]?.title
     await this.post('/demo/act', { group, title, action })
   }
@@ -268,12 +268,8 @@ export class Phone {
 
   /** Opens the app on the phone of a seeded person who has signed in before: 'budi', 'sari' ... */
   async openAs(person: string) {
-    await this.open({}, 'commit')
     const session = await this.backend(`/demo/session/${person}`, { method: 'POST' })
-    // What the app does as it starts must not undo the signing in.
-    await this.page.waitForFunction(() => (globalThis as never as Partial<Handle>).rodana?.currentRoute())
-    await this.page.evaluate((given) => (globalThis as never as Handle).rodana.signIn(given), session)
-    await this.open()
+    await loadSignedIn(this.page, session, () => this.open())
     await this.page.waitForFunction(() => {
       const { rodana } = globalThis as never as Partial<Handle>
       return rodana?.person() && rodana.currentRoute()

@@ -6,7 +6,7 @@
 // Steps: tap:TEXT  tapid:TEST_ID  type:LABEL=VALUE  keys:TEXT  key:Enter  scroll:400  wait:500  back  shot:FILE
 //        offline  online  fail:OPERATION (its requests get no answer from here on)  open:ROUTE={"id":1}
 import { launchBrowser, PHONE } from './browser.mjs'
-import { drawn, stir, watchRest } from './rest.mjs'
+import { drawn, loadSignedIn, stir, watchRest } from './rest.mjs'
 
 const args = process.argv.slice(2)
 const option = (name, otherwise) => {
@@ -86,14 +86,9 @@ try {
   const address = new URL(app)
   if (process.env.DEMO_URL) address.searchParams.set('backend', backend)
   const load = () => page.goto(address.href, { waitUntil: 'load', timeout: 60_000 })
-  await load()
-  const ready = () => page.waitForFunction(() => globalThis.rodana?.currentRoute(), null, { timeout: 30_000 })
-  await ready()
-  if (person) {
-    await page.evaluate((given) => globalThis.rodana.signIn(given), await tell(`session/${encodeURIComponent(person)}`))
-    await load()
-    await ready()
-  }
+  if (person) await loadSignedIn(page, await tell(`session/${encodeURIComponent(person)}`), load)
+  else await load()
+  await page.waitForFunction(() => globalThis.rodana?.currentRoute(), null, { timeout: 30_000 })
   if (route) await openRoute(route, params)
   await page.waitForFunction(() => !document.getElementById('splash'), null, { timeout: 30_000 })
   await drawn(page)

@@ -17,3 +17,11 @@ export async function drawn(page) {
     now = await page.screenshot()
   }
 }
+
+/** Opens the app as on the phone of somebody who signed in before. `load` goes to it, `session` is the demo backend's. */
+export async function loadSignedIn(page, session, load) {
+  const given = await page.addInitScript((value) => Object.assign(globalThis, { signedIn: value }), session)
+  await load()
+  // Whoever signs out stays so.
+  await given.dispose()
+}

@@ -35,7 +35,6 @@ function step(name, command, args, { env = {}, cwd = root, count, yields = false
       failed += tests.failed
       const seconds = ((Date.now() - from) / 1000).toFixed(0)
       console.log(`${code === 0 ? '✓' : '✗'} ${name} (${seconds} s${count ? `, ${tests.passed} tests` : ''})`)
-      for (const [second] of output.matchAll(/^Only at the second try: .*$/gm)) console.log(`  ↻ ${second}`)
       if (code !== 0) console.log(journeysThatFailed(output) || output.slice(-40_000))
       resolve(code === 0)
     })
@@ -112,7 +111,16 @@ async function unitTests() {
 }
 
 async function android() {
-  const bundle = ['expo', 'export', '-p', 'android', '--output-dir', join(place, 'android')]
+  const bundle = [
+    'expo',
+    'export',
+    '-p',
+    'android',
+    '--no-bytecode',
+    '--no-minify',
+    '--output-dir',
+    join(place, 'android'),
+  ]
   await step('pages on Android', 'npx', ['jest', '-c', 'scripts/phone/jest.config.js', 'app.test'], {
     count: jestCount,
     yields: true,

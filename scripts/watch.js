@@ -12,7 +12,7 @@
     const end = () => out.delete(question)
     out.add(question)
     // Nobody waits for an answer that stays out.
-    setTimeout(end, 5000)
+    setTimeout(end, 15_000)
     try {
       const answer = await fetch(...request)
       answer.clone().arrayBuffer().then(end, end)

@@ -1,8 +1,8 @@
 import '@testing-library/jest-dom'
 import { configure } from '@testing-library/react'
 
-// On a machine that has just been set up, parts that load apart are slow to come.
-configure({ asyncUtilTimeout: 20_000 })
+// It only ends what will never come: on a slow machine that has just been set up, parts that load apart take their time.
+configure({ asyncUtilTimeout: 120_000 })
 
 window.matchMedia ??= ((query: string) => ({
   matches: false,
@@ -20,6 +20,3 @@ window.ResizeObserver ??= class {
   unobserve() {}
   disconnect() {}
 }
-
-// As for journeys: a busy machine gets a second try, and says why it needed one.
-if (process.env.CI) jest.retryTimes(1, { logErrorsBeforeRetry: true })

@@ -1,4 +1,5 @@
 import { PHONE } from '../browser.mjs'
+import { loadSignedIn } from '../rest.mjs'
 
 /** What people wait for, each told by the page itself in the frame that shows it first. */
 const SIGHTS = {
@@ -67,11 +68,8 @@ export async function openPhone(browser, { slowed = 4 } = {}) {
     },
     async signIn(address, person) {
       const { page } = await openPage()
-      await page.goto(address)
-      await page.waitForFunction(() => globalThis.rodana?.currentRoute())
       const session = await (await fetch(`${address}/demo/session/${person}`, { method: 'POST' })).json()
-      await page.evaluate((given) => globalThis.rodana.signIn(given), session)
-      await page.goto(address)
+      await loadSignedIn(page, session, () => page.goto(address))
       await page.waitForFunction(() => globalThis.seen.motorcycles, null, { timeout: 60_000 })
       await page.waitForTimeout(5000)
       await page.close()

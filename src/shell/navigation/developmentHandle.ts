@@ -4,7 +4,6 @@ import type { RouteName } from '@/data/navigation/params'
 import { navigationRef, RootNavigation } from '@/data/navigation/root'
 import type { ProfileRecord } from '@/data/records/profile/profile'
 import { store } from '@/data/store'
-import { userAction } from '@/data/store/actions'
 import { STORAGE, StorageKeys } from '@/device/storage/storage'
 import { followDemoClock } from '@/shell/developer/movedClock'
 import { screensOf } from '@/shell/navigation/loaders'
@@ -12,15 +11,18 @@ import { screensOf } from '@/shell/navigation/loaders'
 /** Where the app finds out what comes first. What it has to say there, it says above the pages. */
 const BLANK = 'BlankPage'
 
-/** Signs in by a session of the demo backend, with intros, offers and PIN behind it. It counts from the next start on. */
-async function signIn({ token, profile }: { token: string; profile: ProfileRecord }) {
-  await userAction.setToken(token, true)
-  await userAction.setProfile(profile)
-  await userAction.setOnBoarding()
-  await userAction.setWalkthroughHome()
-  await userAction.setDisableOnboardingKiravaPIN()
-  await STORAGE.set(StorageKeys.UA6gUGrW22, '1')
-  await STORAGE.set(StorageKeys.jorfBillReminder, '1')
+interface SignedIn {
+  token: string
+  profile: ProfileRecord
+}
+
+/** The app starts on the phone of somebody who signed in before, with intros, offers and PIN behind them. */
+function moveIn({ token, profile }: SignedIn) {
+  STORAGE.clearStorage()
+  STORAGE.set(StorageKeys.token, token, true)
+  STORAGE.set(StorageKeys.profile, profile, true)
+  for (const key of ['Intro', 'WalkthroughHome', 'DisableIntroKiravaPIN'] as const) STORAGE.set(StorageKeys[key], true)
+  for (const key of ['UA6gUGrW22', 'jorfBillReminder'] as const) STORAGE.set(StorageKeys[key], '1')
 }
 
 const isOpening = () => {
@@ -32,10 +34,15 @@ const isOpening = () => {
 /** The demo backend serves such a build itself: it is there to be tested and measured. */
 const isTestBuild = process.env.EXPO_PUBLIC_API_URL === 'same-origin'
 
-/** Lets scripts open any screen of a development or test build in the browser: `rodana.open('MyMotor')`. */
+/**
+ * Lets scripts open any screen of a development or test build in the browser: `rodana.open('MyMotor')`. One that puts a session
+ * of the demo backend into `signedIn` before the app starts is signed in by it.
+ */
 export const installDevelopmentHandle = () => {
   if (!(__DEV__ || isTestBuild) || Platform.OS !== 'web') return
   followDemoClock()
+  const { signedIn } = globalThis as { signedIn?: SignedIn }
+  if (signedIn) moveIn(signedIn)
   Object.assign(globalThis, {
     rodana: {
       open: (name: RouteName, params?: object) => RootNavigation.navigate(name, params),
@@ -47,7 +54,6 @@ export const installDevelopmentHandle = () => {
       isOpening,
       /** Whose app this is now. */
       person: () => store.getState().userFlow.profile?.name,
-      signIn,
     },
   })
 }
