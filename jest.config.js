@@ -1,3 +1,5 @@
+const { REPLACEMENTS } = require('./scripts/metro/replacements')
+
 // What runs in a test is what runs in the browser: the web side of every twin, transformed as the web build does it.
 const babel = {
   presets: ['babel-preset-expo'],
@@ -6,6 +8,9 @@ const babel = {
   configFile: false,
   caller: { name: 'metro', bundler: 'jest', platform: 'web' },
 }
+
+// Vectors and movements stay the library's own: nothing is seen of them here.
+const drawn = Object.entries(REPLACEMENTS).filter(([name]) => name.startsWith('react-native-web/'))
 
 module.exports = {
   preset: 'jest-expo/web',
@@ -19,6 +24,6 @@ module.exports = {
   moduleNameMapper: {
     '^@/(.*)$': '<rootDir>/src/$1',
     '^@editions$': '<rootDir>/editions/index.ts',
-    '^react-native-web/dist/exports/(View|Text|Pressable)$': '<rootDir>/src/device/renderer/$1.ts',
+    ...Object.fromEntries(drawn.map(([name, file]) => [`^${name}$`, `<rootDir>/${file}`])),
   },
 }

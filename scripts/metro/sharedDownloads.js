@@ -47,7 +47,13 @@ function moveShared(chunkByPath) {
   const common = chunks.find(({ name }) => name === '/__common.js')
   const downloads = chunks.filter(({ isAsync }) => isAsync)
   const holders = new Map(downloads.map((chunk) => [HOLDER.exec(chunk.name)?.[1], chunk]))
-  if (!common || !STAGES.every(({ holder }) => !holder || holders.has(holder))) return
+  // An empty page has nothing to share out.
+  if (!downloads.length) return
+  const missing = STAGES.filter(({ holder }) => holder && !holders.has(holder)).map(({ holder }) => holder)
+  if (!common || missing.length)
+    throw new Error(
+      `The web build has no ${common ? `download for src/shell/downloads/${missing.join(', ')}` : 'shared modules'}. See "A library has changed" in docs/web.md.`,
+    )
 
   for (const chunk of downloads) {
     chunk.needs = new Set([...chunk.entries].flatMap((entry) => [...needsOf(entry, chunk.graph)]))

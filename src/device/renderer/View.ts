@@ -5,7 +5,7 @@ import FullView from 'react-native-web/dist/exports/View/index.js'
 import { type ElementProps, elementOf, view$raw } from './attributes'
 
 /**
- * Takes the place of the library's own in the browser (metro.config.js), which carries its machinery for touches and
+ * Takes the place of the library's own in the browser (docs/web.md), which carries its machinery for touches and
  * measuring along even where nothing asks for it: pages open a good deal sooner.
  */
 export default function View(props: ElementProps) {

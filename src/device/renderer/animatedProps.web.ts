@@ -2,7 +2,7 @@ import StyleSheet from 'react-native-web/dist/exports/StyleSheet'
 import AnimatedProps from 'react-native-web/dist/vendor/react-native/Animated/nodes/AnimatedProps'
 
 /**
- * Takes the place of the class it extends (metro.config.js), which draws a component anew for each frame of a movement.
+ * Takes the place of the class it extends (docs/web.md), which draws a component anew for each frame of a movement.
  * This one moves what the browser has drawn already.
  */
 export default class DirectProps extends AnimatedProps {

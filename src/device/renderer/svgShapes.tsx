@@ -2,7 +2,7 @@ import type { CSSProperties, ReactNode } from 'react'
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 
 /*
- * Takes the place of `react-native-svg` in the browser (metro.config.js), which draws these by itself: a page full of
+ * Takes the place of `react-native-svg` in the browser (docs/web.md), which draws these by itself: a page full of
  * icons opens much sooner.
  */
 type Tag = 'svg' | 'path' | 'circle' | 'rect' | 'g' | 'defs' | 'linearGradient' | 'stop' | 'clipPath' | 'text'
