@@ -10,7 +10,7 @@ import type {
 import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
 import { isEmail, isPhone, phone, text } from '../server/checks'
-import { clock } from '../server/clock'
+import { clock, meanwhile } from '../server/clock'
 import { refuse } from '../server/define'
 import { newId, part, scenario, state } from '../server/state'
 import { dueFor, forgetPayment, qrisRecord, walletPage } from '../world/payments'
@@ -128,6 +128,8 @@ function orders(): TicketOrder[] {
   }
   return state.ticketOrders
 }
+
+meanwhile(orders)
 
 export const ordersOf = ({ id }: Person) => orders().filter((order) => order.person === id)
 

@@ -63,9 +63,7 @@ part(
 /** The run as it stands today: after seven challenges the next day begins anew. */
 function runOf(person: Person): Run {
   const known = state.challengeRuns.get(person.id) ?? started()
-  const run = known.step === CYCLE.length && known.done !== dayIn() ? { ...known, step: 0 } : known
-  state.challengeRuns.set(person.id, run)
-  return run
+  return known.step === CYCLE.length && known.done !== dayIn() ? { ...known, step: 0 } : known
 }
 
 const isDone = (run: Run) => run.done === dayIn()

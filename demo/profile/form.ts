@@ -89,7 +89,7 @@ const ACCOUNT: Record<string, (person: Person) => string | undefined> = {
 
 export function profileAnswer(person: Person, code: string): string[] {
   const held = ACCOUNT[code]
-  if (!held) return recordOf(person).answers[code] ?? []
+  if (!held) return state.profileAnswers.get(person.id)?.answers[code] ?? []
   const answer = held(person)
   return answer ? [answer] : []
 }

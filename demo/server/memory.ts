@@ -43,3 +43,14 @@ export function allOrNothing<Result>(memory: object, work: () => Result): Result
     throw refusal
   }
 }
+
+/** What a part of the memory says, as text. What was told before is not told again. */
+export function written(part: unknown): string {
+  const told = new Set<unknown>()
+  return JSON.stringify(part, (_, value) => {
+    if (typeof value !== 'object' || value === null) return value
+    if (ArrayBuffer.isView(value) || told.has(value)) return '...'
+    told.add(value)
+    return value instanceof Map || value instanceof Set ? [...value] : value
+  })
+}

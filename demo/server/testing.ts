@@ -6,6 +6,7 @@ import { openSession, PEOPLE, type PersonName, personById } from '../world/peopl
 import { app } from './app'
 import type { Fields } from './checks'
 import { state } from './state'
+import './watch'
 
 const KEY = createKey(edition.ApplicationId)
 
@@ -19,10 +20,17 @@ export interface Answer extends Fields {
 interface Options {
   token?: string
   suffix?: string
+  /** Asked again under the same one, it is the same request. */
+  key?: string | false
 }
 
-const send = async (path: string, init: RequestInit = {}, token?: string): Promise<Answer> => {
-  const headers = { 'content-type': 'application/json', ...(token && { authorization: `Bearer ${token}` }) }
+const send = async (path: string, init: RequestInit = {}, token?: string, key?: string | false): Promise<Answer> => {
+  const headers = {
+    // A form names its own.
+    ...(!(init.body instanceof FormData) && { 'content-type': 'application/json' }),
+    ...(token && { authorization: `Bearer ${token}` }),
+    ...(key && { 'identity-key': key }),
+  }
   const answer = await app.fetch(new Request(`http://demo.test${path}`, { ...init, headers }))
   return (await answer.json()) as Answer
 }
@@ -38,11 +46,17 @@ export interface SecureConfig {
 export const secureConfig = async () =>
   openRecord<SecureConfig>((await send('/api/secure/config')).data, KEY) as SecureConfig
 
+function formOf(body: unknown) {
+  const form = new FormData()
+  for (const [name, value] of Object.entries(body as Record<string, string>)) form.append(name, value)
+  return form
+}
+
 /** Asks the backend as the app does, the encrypted envelope included; sealed answers come back opened. */
 export async function ask(
   name: EndpointName,
   body: unknown = {},
-  { token, suffix = '' }: Options = {},
+  { token, suffix = '', key }: Options = {},
 ): Promise<Answer> {
   const endpoint = endpoints[name] as Endpoint
   const path = pathOf(name, endpoint) + suffix
@@ -56,7 +70,12 @@ export async function ask(
     content = { data: sealRecord({ date, post: body }, key) }
   }
   const method = endpoint.verb === 'patch' || endpoint.verb === 'delete' ? endpoint.verb.toUpperCase() : 'POST'
-  const answer = await send(path, { method, body: JSON.stringify(content) }, token)
+  const answer = await send(
+    path,
+    { method, body: endpoint.verb === 'upload' ? formOf(body) : JSON.stringify(content) },
+    token,
+    key,
+  )
   return { ...answer, data: openRecord(answer.data, KEY) ?? answer.data }
 }
 

@@ -22,8 +22,11 @@ const TYPES = ['image/jpeg', 'image/png', 'image/webp', 'application/pdf']
 /** Keeps the file of an upload and gives its address, which nobody can guess. */
 export async function keepUpload(file: unknown): Promise<string> {
   if (!(file instanceof Blob) || !TYPES.includes(file.type)) throw refuse('Pilih foto atau dokumen PDF')
-  const id = randomUUID()
-  state.uploads.set(id, { type: file.type, bytes: new Uint8Array(await file.arrayBuffer()) })
+  const bytes = new Uint8Array(await file.arrayBuffer())
+  // Sent again after a lost answer, it is there already.
+  const known = [...state.uploads].find(([, upload]) => Buffer.compare(upload.bytes, bytes) === 0)
+  const id = known?.[0] ?? randomUUID()
+  state.uploads.set(id, { type: file.type, bytes })
   return ownAddress(`/uploads/${id}`)
 }
 

@@ -132,7 +132,9 @@ function tradeOf(sale: Sale, offer: Offer): Trade {
 }
 
 const soldOf = (sale: Sale, offer: Offer) =>
-  sale.isRunning ? Math.min(offer.amount, offer.sold + tradeOf(sale, offer).buyers.size) : 0
+  sale.isRunning
+    ? Math.min(offer.amount, offer.sold + (state.flashTrades.get(itemId(sale, offer))?.buyers.size ?? 0))
+    : 0
 
 const contentOf = ({ thing }: Offer) => {
   const product = articleById(thing)
@@ -158,7 +160,7 @@ function itemRecord(person: Person, sale: Sale, offer: Offer): FlashSaleItemReco
     discount: Math.floor(100 - (offer.value / price) * 100),
     sold,
     stock: offer.amount - sold,
-    is_remember: tradeOf(sale, offer).reminded.has(person.id),
+    is_remember: state.flashTrades.get(itemId(sale, offer))?.reminded.has(person.id) ?? false,
     expired_date: dealById(offer.thing)?.expiry_date,
   }
 }

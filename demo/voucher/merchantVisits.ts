@@ -80,7 +80,8 @@ export const merchantVisitHandlers = handlers<typeof voucherEndpoints>()({
   },
   uploadReceiptMerchant: async ({ user, body }) => {
     const visit = ownVisit(user, body.merchant_trans_id)
-    if (visit.receipt) throw refuse('Struk untuk transaksi ini sudah diunggah')
+    // Until somebody looks at it, another photo takes its place: the answer to the first may have got lost.
+    if (visit.receipt && visit.receipt.state !== 'waiting') throw refuse('Struk untuk transaksi ini sudah diunggah')
     visit.receipt = { address: await keepUpload(body.file), state: 'waiting' }
     return null
   },

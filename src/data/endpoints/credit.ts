@@ -25,7 +25,7 @@ interface Reminder {
 export const creditEndpoints = {
   /** Refused when nothing was kept. */
   checkSavedData: post<JorfSavedApplication, { customer_number: string }>(),
-  creditPriorityCheck: post<PreQualificationResult, PriorityCheckRequest>({ changes: true }),
+  creditPriorityCheck: post<PreQualificationResult, PriorityCheckRequest>({ changes: true, isPrivate: true }),
   creditScoreCheckNik: post<JorfNikCheckResult, { nik: string }>(),
   creditScoreGetConfig: post<CreditScoreConfig, { platform: string }>(),
   creditScoreSubmit: post<Record<string, unknown>, CreditOrder>(ONE_MOTOR),
@@ -34,7 +34,7 @@ export const creditEndpoints = {
   getJorfCustomerContract: get<JorfContractInquiry, { contract_no: string }>(),
   getJorfInstallmentList: get<JorfSavedContract[]>(),
   getToggleReminder: get<Reminder>(),
-  jorfBilling: post<{ url_redirect: string }, JorfBillingRequest>(),
+  jorfBilling: post<{ url_redirect: string }, JorfBillingRequest>({ changes: true }),
   jorfRecordContract: post<null, JorfContractRecord>({ sets: true }),
   postToggleReminder: post<null, Reminder>({ sets: true }),
   pqsStatusCheck: post<PreQualificationScore, { leads_id: Id }>(),

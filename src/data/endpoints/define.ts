@@ -11,6 +11,8 @@ interface Effect<Known> {
   changes?: true | readonly Known[]
   /** The name of what several operations do, each in its way: whichever is asked second counts as the first. */
   wish?: string
+  /** Nothing of it ever shows in "Aktivitas": nobody is sent there to look whether it was done. */
+  isPrivate?: true
   /** It leaves things as the body says, however often it is asked. */
   sets?: true
 }

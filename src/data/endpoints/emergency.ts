@@ -13,7 +13,7 @@ type Id = number | string
 
 export const emergencyEndpoints = {
   /** Of the help that is under way for whoever asks. */
-  confirmCheckin: post<null>({ sets: true }),
+  confirmCheckin: post<null>({ changes: true }),
   createEmergencyBooking: post<null, EmergencyBookingRequest>({ changes: ['motorcycle_id'] }),
   emergencyBookingRating: post<{ point_gained: number }, { service_id: Id; rating: number; notes: string }>({
     changes: ['service_id'],

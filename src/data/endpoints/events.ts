@@ -33,7 +33,7 @@ export const eventsEndpoints = {
   generateQrEventTestRide: post<
     Pick<EventRecord, 'entry_qr' | 'riding_test_motorcycle' | 'riding_test_motorcycle_selected'>,
     { event_registration_id?: Id; riding_test_motorcycle: Id[] }
-  >(),
+  >({ sets: true }),
   /** The details take an id after the path: of the event, of a registration, or of an order. */
   getDetailEvent: get<EventRecord>(),
   getDetailEventV2: get<EventRecord>(),

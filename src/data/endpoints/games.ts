@@ -18,7 +18,7 @@ type DailyLogin = { daily_login_id: number | string }
 type TriviaAnswer = { trivia_question_id: number; trivia_answer_id: number }
 
 export const gamesEndpoints = {
-  checkKiravaToPlayZiruz: post<ZiruzCheck, { banner_id: string }>({ changes: true }),
+  checkKiravaToPlayZiruz: post<ZiruzCheck, { banner_id: string }>({ changes: true, isPrivate: true }),
   /** Takes game points, gives Kirava points. */
   convertPoint: post<{ convert_result_point: number }, { point: number | string }>({ changes: true }),
   /** The page of the day's game, as `url` beside the envelope. */
@@ -51,11 +51,11 @@ export const gamesEndpoints = {
   /** The answer's `title` and `msg` are shown. */
   setDailyCheckIn: post<DailyCheckInReward, DailyLogin>({ changes: true }),
   /** Turns the reminder the other way. */
-  setDailyCheckInRemider: post<null, DailyLogin>({ changes: true }),
+  setDailyCheckInRemider: post<null, DailyLogin>({ changes: true, isPrivate: true }),
   setReminder: post<null, { is_daily_challenge_reminder: 0 | 1 }>({ sets: true }),
-  startSurvey: post<{ signature?: string }, { survey_id: number | string }>({ changes: true }),
+  startSurvey: post<{ signature?: string }, { survey_id: number | string }>({ changes: true, isPrivate: true }),
   /** Answers a `ChallengeReward` beside the envelope. */
   submitDailyChallenge: post<null, ChallengeKey>({ changes: true }),
-  submitFreeplayTriviaAnswer: post<TriviaAnswerResult, TriviaAnswer>({ changes: true }),
-  submitTriviaAnswer: post<TriviaAnswerResult, TriviaAnswer>({ changes: true }),
+  submitFreeplayTriviaAnswer: post<TriviaAnswerResult, TriviaAnswer>({ changes: true, isPrivate: true }),
+  submitTriviaAnswer: post<TriviaAnswerResult, TriviaAnswer>({ changes: true, isPrivate: true }),
 }

@@ -44,6 +44,9 @@ export const homeEndpoints = {
   getTipsCategories: get<TipsCategory[]>(),
   getTotalVoucher: get<{ voucher_count: number }>(),
   getWebViewTada: get(),
-  orvelPayLink: post<{ url: string }, { source_page?: string; params?: object | null }>({ changes: true }),
+  orvelPayLink: post<{ url: string }, { source_page?: string; params?: object | null }>({
+    changes: true,
+    isPrivate: true,
+  }),
   toggleReadDAC: post<null>({ sets: true }),
 }

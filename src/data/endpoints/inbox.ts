@@ -34,7 +34,7 @@ export const inboxEndpoints = {
   getTipsTrick: get<TipRecord>(),
   readInbox: post<null, { notification_id: Id }>({ sets: true }),
   readInboxByCategory: post<null, { category: string }>({ sets: true }),
-  readTipsByNotification: post({ sets: true }),
+  readTipsByNotification: post(),
   /** The path ends with the topic's id. */
   tutorialDetail: get<TutorialContent>(),
   tutorialList: get<TutorialTopic[]>(),

@@ -11,8 +11,8 @@ import type { OrvelPayQrisTransaction } from '../records/wallet'
 import { get, post } from './define'
 
 export const membershipEndpoints = {
-  createNewUserPin: post<null, NewPin>({ changes: true }),
-  createUserPin: post<null, NewPin>({ changes: true }),
+  createNewUserPin: post<null, NewPin>({ changes: true, isPrivate: true }),
+  createUserPin: post<null, NewPin>({ changes: true, isPrivate: true }),
   getActivityPoint: get<{ code: string; point: number }[]>(),
   getCredentialOrvelpay: get<string[]>(),
   getKiravaTierList: get<TierRecord[]>(),
@@ -34,5 +34,5 @@ export const membershipEndpoints = {
   pointList: get<PointHistoryItem[]>(),
   requestResetUserPinOtp: post<null>({ sets: true }),
   submitUserPin: post<null, { pin: string; type?: string; code?: string }>({ sets: true }),
-  validateResetUserPinOtp: post<null, { code: string }>({ changes: true }),
+  validateResetUserPinOtp: post<null, { code: string }>({ changes: true, isPrivate: true }),
 }

@@ -12,7 +12,7 @@ import { get, post } from './define'
 
 export const recordsEndpoints = {
   checkOilClaim: post<OilClaimResult, OilClaimRequest>({ changes: ['qrcode', 'booking_number'] }),
-  checkOilScan: post<OilScanRecord, OilScanRequest>(),
+  checkOilScan: post<OilScanRecord, OilScanRequest>({ changes: ['qrcode'], isPrivate: true }),
   /** One order, or a list of them. */
   getDashboardTrackingOrder: get<DashboardTrackingOrder[] | DashboardTrackingOrder | null>(),
   /** The two lists of `TransferMotorLists` stand beside `data`. */

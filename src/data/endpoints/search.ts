@@ -8,7 +8,10 @@ type Region = { reference_id: number | string }
 export const searchEndpoints = {
   advanceSearchAll: get<SearchIndex, Region>(),
   /** The registration of motorcycles asks with fields of its own. */
-  checkQRGlobal: post<QrClassification, Partial<QrQuestion> & { device_info?: string }>(),
+  checkQRGlobal: post<QrClassification, Partial<QrQuestion> & { device_info?: string }>({
+    changes: ['qr_data'],
+    isPrivate: true,
+  }),
   getDetailMerchant: get<MerchantRecord>(),
   getFaqList: get<FaqCategory[], Partial<Region>>(),
   getGlobalSearch: get<{ rows: GlobalSearchRow[] }>(),

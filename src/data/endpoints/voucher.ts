@@ -50,7 +50,7 @@ export const voucherEndpoints = {
   scanMerchant: post<MerchantVisit, { merchant_id: Id; qr_code: string; pic_code: string }>({ changes: true }),
   /** The deals come in `deals.data`. */
   searchDeal: post<null, { code: string }>(),
-  sendNotifMerchant: post<null, { merchant_id: Id; merchant_trans_id: Id }>({ changes: true }),
+  sendNotifMerchant: post<null, { merchant_id: Id; merchant_trans_id: Id }>({ changes: true, isPrivate: true }),
   setFlashSaleRememberMe: post<null, { flashsale_id: Id; item_id: Id }>({ sets: true }),
   uploadReceiptMerchant: upload<null, { merchant_trans_id: Id; file: Blob }>({ sets: true }),
 }

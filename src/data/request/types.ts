@@ -30,7 +30,7 @@ export interface RequestOptions {
   newPath?: string
   /** With the same body it is another wish each time: for whatever tells them apart. */
   occasion?: unknown
-  /** It changes something at the backend, which may be done although no answer comes. */
+  /** What it does shows in "Aktivitas": whoever gets no answer is sent there. */
   isChange?: boolean
   /** Accepted for older callers, never called. */
   alertAction?: unknown

@@ -1,4 +1,3 @@
-import { hex } from '@scure/base'
 import CircleCheck from 'lucide-react-native/icons/circle-check'
 import CircleX from 'lucide-react-native/icons/circle-x'
 import Clock from 'lucide-react-native/icons/clock'
@@ -12,7 +11,6 @@ import { AboveKeyboard } from '@/device/screen/aboveKeyboard'
 import { keepCaret } from '@/device/screen/caret'
 import { colors, texts } from '@/device/screen/look'
 import { Text } from '@/device/screen/Text'
-import { randomBytes } from '@/device/storage/keyValueStore'
 import { useBack } from '@/device/system/back'
 import { formatPoints, formatPrice } from '@/helpers/numbers'
 
@@ -51,7 +49,7 @@ export default function PaymentSheet({ config, onPaid, onHistory, onClose }: Pro
   const [paid, setPaid] = useState<OrvelpayTransaction>()
   const [isBusy, setIsBusy] = useState(true)
   const [problem, setProblem] = useState('')
-  const [opening] = useState(() => ({ id: hex.encode(randomBytes(16)), at: Date.now() }))
+  const [openedAt] = useState(() => Date.now())
 
   // Whoever has pressed the button is to see what came of it, and not to pay again for not knowing.
   const close = () => {
@@ -80,7 +78,7 @@ export default function PaymentSheet({ config, onPaid, onHistory, onClose }: Pro
 
   const pay = (to: WalletMerchant) =>
     run(async () => {
-      const transaction = await payMerchant(config, to, amount, `${opening.id}-${to.id}`)
+      const transaction = await payMerchant(config, to, amount)
       onPaid(transaction)
       if (transaction.status === 'FORBIDDEN') onClose()
       else setPaid(transaction)
@@ -97,7 +95,7 @@ export default function PaymentSheet({ config, onPaid, onHistory, onClose }: Pro
       <AboveKeyboard style={styles.page}>
         <Pressable
           accessibilityLabel="Tutup"
-          onPress={() => Date.now() - opening.at > DOUBLE_TAP && close()}
+          onPress={() => Date.now() - openedAt > DOUBLE_TAP && close()}
           style={StyleSheet.absoluteFill}
         />
         <View style={[styles.sheet, { paddingBottom: 24 + bottom }]}>

@@ -1,7 +1,13 @@
+import { hex } from '@scure/base'
 import type { OrvelpayConfig, OrvelpayTransaction, WalletMerchant } from '@/device/apps/wallet.types'
+import { randomBytes } from '@/device/storage/keyValueStore'
 import { buildConfig } from '@/device/system/build'
+import { lostTries, UNHEARD } from '@/helpers/lostTries'
 
 const PATIENCE = 30_000
+
+/** Nobody knows what came of the question. */
+class Unheard extends Error {}
 
 /** The wallet's own server, which the demo backend stands in for. It knows the person by the tokens of the linked account. */
 async function askWallet<Answer>(config: OrvelpayConfig, path: string, body?: object): Promise<Answer> {
@@ -18,10 +24,12 @@ async function askWallet<Answer>(config: OrvelpayConfig, path: string, body?: ob
     body: body && JSON.stringify(body),
   })
     .catch(() => {
-      throw new Error('Terjadi kesalahan jaringan, silakan coba beberapa saat lagi.')
+      throw new Unheard(body ? UNHEARD : 'Terjadi kesalahan jaringan, silakan coba beberapa saat lagi.')
     })
     .finally(() => clearTimeout(patience))
-  const content = await answer.json().catch(() => ({}))
+  const content = await answer.json().catch(() => undefined)
+  if (!content || answer.status >= 500)
+    throw new Unheard(body ? UNHEARD : 'Dompet tidak dapat dihubungi, silakan coba lagi')
   if (!answer.ok) throw new Error(content.message ?? 'Dompet tidak dapat dihubungi, silakan coba lagi')
   return content
 }
@@ -33,9 +41,16 @@ export interface WalletAccount {
 
 export const readAccount = (config: OrvelpayConfig) => askWallet<WalletAccount>(config, 'account')
 
+const payments = lostTries(
+  () => hex.encode(randomBytes(16)),
+  (error) => error instanceof Unheard,
+)
+
 /** Asked again with the same reference, the wallet takes no money but tells what became of the first try. */
-export const payMerchant = (config: OrvelpayConfig, merchant: WalletMerchant, amount: number, reference: string) =>
-  askWallet<OrvelpayTransaction>(config, 'payments', { merchant: merchant.id, amount, reference })
+export const payMerchant = (config: OrvelpayConfig, { id }: WalletMerchant, amount: number) =>
+  payments.send(JSON.stringify([config.authToken, id, amount]), (reference) =>
+    askWallet<OrvelpayTransaction>(config, 'payments', { merchant: id, amount, reference }),
+  )
 
 export const readTransaction = (config: OrvelpayConfig, id: string) =>
   askWallet<OrvelpayTransaction>(config, `payments/${encodeURIComponent(id)}`)

@@ -139,6 +139,12 @@ test('money is taken once, though the first answer got lost, and nobody leaves w
   fireEvent.keyDown(document, { key: 'Escape' })
   await act(async () => lose())
   await screen.findByText(/kesalahan jaringan/)
+  await waitFor(() => {
+    for (const shade of screen.queryAllByLabelText('Tutup')) fireEvent.click(shade)
+    expect(screen.queryByText('Bayar Rp 5.000')).toBeNull()
+  })
+  await act(async () => kit.wallet?.startTransaction())
+  fireEvent.click(await screen.findByText('Parkir Senayan'))
   fireEvent.click(screen.getByText('Bayar Rp 5.000'))
   expect(await screen.findByText('Pembayaran berhasil')).toBeVisible()
   expect(state.wallets[0]?.balance).toBe(before - 5000)
