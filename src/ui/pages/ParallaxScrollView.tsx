@@ -12,6 +12,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
+import { readingScroller } from '@/device/screen/reading'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Button, type ButtonProps } from '@/ui/buttons/Button'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
@@ -87,7 +88,10 @@ export function ParallaxScrollView({
         style={[appStyles.flex1, { scrollPaddingTop: barHeight } as ViewStyle]}
         contentContainerStyle={contentContainerStyle}
         scrollEventThrottle={16}
-        onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scrollY } } }], { useNativeDriver: false })}
+        onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scrollY } } }], {
+          useNativeDriver: false,
+          listener: readingScroller.onScroll,
+        })}
       >
         <View style={[{ paddingTop: headerMaxHeight }, innerContainerStyle]}>
           {isLoading ? (

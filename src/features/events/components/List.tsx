@@ -1,5 +1,6 @@
 import { type ComponentType, isValidElement, memo, type ReactElement, useMemo } from 'react'
 import { FlatList, StyleSheet } from 'react-native'
+import { readingScroller } from '@/device/screen/reading'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { More } from '@/ui/lists/More'
 import { RefreshControl } from '@/ui/scrolling/RefreshControl'
@@ -47,6 +48,7 @@ export const List = memo(function List({ items = [], loading = false, onRefresh,
   }
   return (
     <FlatList
+      {...readingScroller}
       data={items}
       keyboardShouldPersistTaps="handled"
       keyExtractor={keyOf}

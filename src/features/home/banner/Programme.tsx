@@ -1,6 +1,7 @@
 import type { Ref } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import type { BannerDetail, BannerProduct } from '@/data/records/home'
+import { readingScroller } from '@/device/screen/reading'
 import { sizeToScreenRatio } from '@/helpers/screens'
 import { HtmlRender } from '@/ui/html/HtmlRender'
 import { Text } from '@/ui/kit/Text'
@@ -28,7 +29,7 @@ export function Programme({ banner, pictureRef, onPressProduct }: ProgrammeProps
   const { loading, aspectRatio, error } = useImageAspectRatio({ uri: image, enabled: true })
   const height = loading || error ? BOX.height : BOX.width / aspectRatio
   return (
-    <ScrollView contentContainerStyle={styles.page}>
+    <ScrollView {...readingScroller} contentContainerStyle={styles.page}>
       <View ref={pictureRef} collapsable={false} style={styles.picture}>
         <Img isURL name={image} resizeMode="contain" style={{ width: BOX.width, height }} />
         <Text bold size18 black role="heading" aria-level={2} style={styles.inset}>

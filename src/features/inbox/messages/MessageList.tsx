@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react'
 import { FlatList } from 'react-native'
 import type { InboxItem } from '@/data/records/inbox'
+import { readingScroller } from '@/device/screen/reading'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { useInsets } from '@/ui/kit/SafeArea'
 import { More } from '@/ui/lists/More'
@@ -25,6 +26,7 @@ export function MessageList({ inbox, items = inbox.inboxLists, renderMessage, wa
   const { bottom } = useInsets()
   return (
     <FlatList
+      {...readingScroller}
       // A list of its own for each category, which begins at its top.
       key={activeCategory.category}
       data={items}

@@ -4,6 +4,7 @@ import { usePull } from '@/data/hooks/usePull'
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { CommunityRecord } from '@/data/records/inbox'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
+import { readingScroller } from '@/device/screen/reading'
 import { CardCommunity } from '@/ui/cards/CardCommunity'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { SearchInputBar } from '@/ui/fields/SearchInputBar'
@@ -56,6 +57,7 @@ export function Community({ navigation, route }: ScreenProps<CommunityParams>) {
         onSearchReady={setSearchText}
       />
       <FlatList
+        {...readingScroller}
         // Another choice begins at its top.
         key={`${searchText} ${filterData.selectedCity.id} ${filterData.selectedMotor.id}`}
         data={communities.data?.pages.flatMap(({ data }) => data ?? []) ?? []}

@@ -3,6 +3,7 @@ import { FlatList, StyleSheet, View } from 'react-native'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import type { ChatTicket } from '@/data/records/help'
 import { useOwnTime } from '@/data/store/layers'
+import { readingScroller } from '@/device/screen/reading'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { useFormSheet } from '@/ui/sheets/FormSheet'
@@ -61,6 +62,7 @@ export function CustomerVoiceTicketScreen(props: Props) {
   return (
     <View style={appStyles.flex1}>
       <FlatList
+        {...readingScroller}
         data={tickets}
         keyExtractor={({ id }) => String(id)}
         renderItem={({ item }) => (
