@@ -285,10 +285,11 @@ export class Phone {
       ['Yuk! Aktifkan Pengingat Angsuranmu', 'NANTI DULU'],
       ['Lengkapi Profil!', 'Tidak, nanti saja'],
     ] as const)
-      await page.addLocatorHandler(page.getByText(title), async () => {
+      await page.addLocatorHandler(page.getByText(title), async (offer) => {
         const decline = page.getByText(no, { exact: true }).last()
-        // An offer may leave by itself, with the page that it lay on.
-        await decline.click({ timeout: 3000 }).catch(() => undefined)
+        // It may leave by itself, with the page that it lay on.
+        for (await this.rest(); await offer.isVisible(); await this.rest())
+          await decline.click({ timeout: 3000 }).catch(() => undefined)
       })
   }
 
