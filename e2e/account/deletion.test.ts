@@ -55,7 +55,6 @@ journey('deletes an account by its PIN, not by a wrong one', async (phone) => {
   await phone.sees('Masukkan Kirava PIN')
   await enterPin('111111')
   await phone.sees('PIN salah (1/3)')
-  await phone.page.waitForTimeout(1100)
   await enterPin('246810')
   await phone.sees('Masukan nomor Handphone')
   const people: { key: string }[] = await phone.backend('/demo/people')

@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict'
+import { drawn } from '../../scripts/rest.mjs'
 import { journey, type Phone } from '../harness'
 
 async function atHome(phone: Phone) {
@@ -95,7 +96,7 @@ journey('Pick a point on the map', async (phone) => {
   await page.mouse.move(260, 420, { steps: 8 })
   await page.waitForTimeout(200)
   await page.mouse.up()
-  await page.waitForTimeout(500)
+  await drawn(page)
   await phone.tap('Konfirmasi Lokasi')
   await phone.sees('Jakarta Pusat, DKI Jakarta')
   const point = (await page.evaluate('globalThis.picked')) as { latitude: number; longitude: number } | undefined

@@ -51,7 +51,7 @@ journey('Shows only the answer to what is asked now, however late another comes'
   await phone.sees('Sedang memuat..')
   await search(phone, 'menteng')
   await phone.sees('Torve Menteng')
-  await phone.page.waitForTimeout(4000)
+  await phone.rest()
   await phone.sees('Torve Menteng')
   await phone.seesNot(/Tidak ada hasil "xyzzy"/)
 })

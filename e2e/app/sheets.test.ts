@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict'
+import { drawn } from '../../scripts/rest.mjs'
 import { journey, type Phone } from '../harness'
 
 /** Drags the sheet's handle as a mouse does, also out of the window. */
@@ -21,10 +22,10 @@ for (const isPlain of [false, true])
       await phone.openPage('ComponentContent', { type: 'Sheet' })
       await phone.tap('Dua tinggi')
       const place = async () => (await phone.page.getByRole('dialog').getByText('Pilih Kota').boundingBox())?.y ?? 0
-      await phone.page.waitForTimeout(600)
+      await drawn(phone.page)
       const low = await place()
       await drag(phone, 250)
-      await phone.page.waitForTimeout(600)
+      await drawn(phone.page)
       assert((await place()) < low - 200, 'it stays low')
 
       await drag(phone, 1000)

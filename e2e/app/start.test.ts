@@ -69,13 +69,14 @@ journey(
     await phone.isReached()
     await phone.post('/demo/push', { title: 'Kabar', body: 'Bengkel baru di dekatmu' })
     await phone.sees('Bengkel baru di dekatmu')
-    const end_date = new Date(Date.now() + 5000).toISOString()
+    const end_date = new Date(Date.now() + 600_000).toISOString()
     await phone.post('/demo/push', {
       title: 'Flash sale',
       body: 'Siapkan poinmu',
       data: { type: 'countdown', end_date },
     })
     await phone.sees('Siapkan poinmu')
+    await phone.later(600)
     await phone.seesNot('Siapkan poinmu')
     await phone.tap('Servis')
     await phone.sees('Daftarkan Motor')

@@ -1,3 +1,4 @@
+import { thisYear } from '../../demo/world/days'
 import type { Phone } from '../harness'
 
 async function pickDay(phone: Phone, day: number) {
@@ -27,7 +28,7 @@ export async function bookTestRide(phone: Phone) {
 /** Describes the Sora in Budi's garage, up to its grade. `meanwhile` happens when the first page is filled in. */
 export async function describeOldMotor(phone: Phone, meanwhile?: () => Promise<void>) {
   await phone.tap('Pilih Tahun Perakitan')
-  await phone.tap(String(new Date().getFullYear() - 4))
+  await phone.tap(String(thisYear() - 4))
   await phone.tap('Pilih Seri Motor')
   await phone.tap('Sora')
   await phone.tap('Pilih Tipe Motor')

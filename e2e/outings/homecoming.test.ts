@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict'
+import { dayIn } from '../../demo/world/days'
 import { journey, type Phone } from '../harness'
 import { atWorkshop } from '../workshop'
 
@@ -27,7 +28,10 @@ async function photograph(phone: Phone, picture: string, accept: string) {
 }
 
 /** Of this month: no day of the past. */
-const lastDay = (today = new Date()) => String(new Date(today.getFullYear(), today.getMonth() + 1, 0).getDate())
+const lastDay = () => {
+  const [year = 0, month = 0] = dayIn().split('-').map(Number)
+  return String(new Date(year, month, 0).getDate())
+}
 
 async function addFirstPassenger(phone: Phone) {
   await phone.tap('Isi Data Penumpang 1')
@@ -159,7 +163,7 @@ journey(
   'counts down to the end of a payment, and tells of it once',
   async (phone) => {
     await phone.openAs('budi')
-    const until = new Date(Date.now() + 12_000).toISOString()
+    const until = new Date(Date.now() + 600_000).toISOString()
     await phone.page.route('**/api/getTransactionHomecoming*', async (route) => {
       const response = await route.fetch()
       const json = await response.json()
@@ -169,7 +173,8 @@ journey(
     await phone.openPage('HomecomingLanding')
     await phone.sees('Pembayaran Menunggu')
     await phone.tap('Kembali')
-    await phone.sees(/Menunggu Pembayaran 00 : 00 : \d/)
+    await phone.sees(/Menunggu Pembayaran 00 : 0\d : \d/)
+    await phone.later(600)
     await phone.sees('Pembayaran melebihi batas waktu')
     await phone.tap('Kembali')
     await phone.seesNot('Pembayaran melebihi batas waktu')

@@ -127,7 +127,8 @@ journey('says that the coupons could not be loaded, and tries again', async (pho
   await openCoupons(phone)
   await phone.tap('Kembali')
   await page.route('**/api/kpbCheck', (route) => route.abort())
-  await page.waitForTimeout(3100)
+  // An answer is good for some seconds.
+  await phone.later(4)
   await phone.openPage('KpbList', { motor: { id: 2002, engine_number: 'none' } })
   await phone.sees(/kesalahan jaringan/)
   await page.unroute('**/api/kpbCheck')

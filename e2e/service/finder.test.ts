@@ -89,11 +89,13 @@ journey('A workshop too far from home is refused, a near one is taken', async (p
 journey('Without a position and without a network the map says so', async (phone) => {
   await phone.page.context().clearPermissions()
   await phone.openAs('sari')
+  // The home page asks for the position as soon as it has nothing else to do.
+  await phone.sees('Akses GPS Ditolak')
+  await phone.tap('Tutup')
   await phone.page.route(/api\/findNetwork/, (route) => route.abort())
   await phone.openPage('Find')
   await phone.sees('Gagal memuat lokasi')
   await phone.page.unroute(/api\/findNetwork/)
-  await phone.tap('Tutup')
   await phone.tryAgain()
   await phone.sees('Lokasi Kamu belum diketahui')
   await seesPin(phone, 'Torve Menteng')

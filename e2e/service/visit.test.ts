@@ -76,7 +76,6 @@ journey('moves a booking once', async (phone) => {
   const free = page.getByRole('radiogroup', { name: 'Jam servis' }).locator('[role=radio]:not([aria-disabled=true])')
   await free.last().click()
   await phone.tap('Lanjut')
-  await page.waitForTimeout(500)
   await phone.openPage('BookingDetail', { id: '6001', type: 'bengkel' })
   await phone.sees('Batalkan')
   await phone.seesNot('Ganti Jadwal')

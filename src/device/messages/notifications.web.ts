@@ -5,18 +5,16 @@ import type {
   NotificationEvent,
   ShownNotification,
 } from '@/device/messages/notifications.types'
+import { countdownTo } from '@/device/system/timer'
 
 export type { LocalNotification, NotificationChannel, NotificationEvent, ShownNotification }
-
-/** Milliseconds; the end of a longer timer comes at once. */
-const LONGEST_TIMER = 2 ** 31 - 1
 
 /* The browser's app draws its notifications itself: the shell shows this list and reports taps and sweeps. */
 let shown: ShownNotification[] = []
 let count = 0
 const watchers = new Set<() => void>()
 const listeners = new Set<(event: NotificationEvent) => void>()
-const endings = new Map<string, ReturnType<typeof setTimeout>>()
+const endings = new Map<string, () => void>()
 
 function show(next: ShownNotification[]) {
   shown = next
@@ -28,7 +26,7 @@ function tell(type: NotificationEvent['type'], notification: ShownNotification) 
 }
 
 function remove(id: string): ShownNotification | undefined {
-  clearTimeout(endings.get(id))
+  endings.get(id)?.()
   endings.delete(id)
   const found = shown.find((notification) => notification.id === id)
   if (found) show(shown.filter((notification) => notification !== found))
@@ -43,9 +41,16 @@ export const notifications = {
     const notification = { ...given, id: given.id ?? `notification-${++count}` }
     remove(notification.id)
     show([notification, ...shown])
-    const { id, countdownTo } = notification
-    if (countdownTo)
-      endings.set(id, setTimeout(remove, Math.min(LONGEST_TIMER, Math.max(0, countdownTo - Date.now())), id))
+    const { id, countdownTo: end } = notification
+    if (end)
+      endings.set(
+        id,
+        countdownTo(
+          end,
+          () => {},
+          () => void remove(id),
+        ),
+      )
     tell('delivered', notification)
     return id
   },
