@@ -21,7 +21,6 @@ import { joinDownloads } from '@/shell/downloads'
 import { installLocationLine } from '@/shell/locationLine'
 import { MainApp } from '@/shell/MainApp'
 import { AppNavigation } from '@/shell/navigation/AppNavigation'
-import { installDevelopmentHandle } from '@/shell/navigation/developmentHandle'
 import { checkLogger } from '@/shell/startup/checkLogger'
 import { getInitSync } from '@/shell/startup/useStartup'
 
@@ -33,7 +32,9 @@ connectDevice({
   isAnalyticsEnabled: () => normalizeBoolean(mdConfigSelector.getState(store.getState()).isFirebaseAnalyticEnabled),
   userId: () => profileSelector.getId(store.getState()),
 })
-installDevelopmentHandle()
+// Not imported: a released build has none of it. A test build is served by the demo backend itself.
+if (__DEV__ || process.env.EXPO_PUBLIC_API_URL === 'same-origin')
+  require('@/shell/navigation/developmentHandle').installDevelopmentHandle()
 installMouseScroll()
 installSpaceKey()
 installLocationLine()

@@ -31,15 +31,12 @@ const isOpening = () => {
   return name === 'NotificationGateway' || screensOf(name).read().state === 'loading'
 }
 
-/** The demo backend serves such a build itself: it is there to be tested and measured. */
-const isTestBuild = process.env.EXPO_PUBLIC_API_URL === 'same-origin'
-
 /**
  * Lets scripts open any screen of a development or test build in the browser: `rodana.open('MyMotor')`. One that puts a session
  * of the demo backend into `signedIn` before the app starts is signed in by it.
  */
 export const installDevelopmentHandle = () => {
-  if (!(__DEV__ || isTestBuild) || Platform.OS !== 'web') return
+  if (Platform.OS !== 'web') return
   followDemoClock()
   const { signedIn } = globalThis as { signedIn?: SignedIn }
   if (signedIn) moveIn(signedIn)
