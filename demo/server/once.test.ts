@@ -633,3 +633,36 @@ test.each(changing)('%s counts once, though its answer got lost', async (name, {
   expect(await ask(name as EndpointName, body, options)).toEqual(first)
   expect(changedSince(done)).toEqual([])
 })
+
+describe('in other words, the second try replaces the first', () => {
+  const key = 'FA01-RDN-20260331090500000-ABC'
+  const again = (name: EndpointName, body: object, by: By = 'budi') => ask(name, body, { token: tokenBy(by), key })
+
+  it('a motorcycle ordered in cash is bought on credit, and stays ordered when the credit is refused', async () => {
+    const by = { token: tokenOf('budi') }
+    const before = state.orders.length
+    await again('orderMotor', { varian_id: 202, regional_id: 1, buying_method: 'TUNAI' }, by)
+    const [cash] = state.orders
+    expect(
+      await again('creditScoreSubmit', { ...CREDIT, dp_amount: 1, nik_image: { url: photo() } }, by),
+    ).toMatchObject({
+      status: 0,
+    })
+    expect(state.orders[0]).toBe(cash)
+    expect(cash?.record).toMatchObject({ buying_method: 'TUNAI', transaction_status: 1 })
+    expect(await again('creditScoreSubmit', { ...CREDIT, nik_image: { url: photo() } }, by)).toMatchObject({
+      status: 1,
+    })
+    expect(state.orders).toHaveLength(before + 1)
+    expect(state.orders[0]?.record.buying_method).toBe('KREDIT')
+  })
+
+  it('goods that were to be paid later are paid now', async () => {
+    const by = { token: tokenOf('budi') }
+    const before = state.orders.length
+    await again('orderCatalog', { ...GOODS, ...PLACE, payment: { process: 'LATER' } }, by)
+    const now = { ...GOODS, ...PLACE, payment: { process: 'NOW', method: 'QRIS' } }
+    expect(await again('orderCatalog', now, by)).toMatchObject({ status: 1, payment: { qr: expect.any(String) } })
+    expect(state.orders).toHaveLength(before + 1)
+  })
+})
