@@ -320,6 +320,7 @@ const EXAMPLES: Partial<Record<EndpointName, Example>> = {
   geoLocationUpdate: { province_code: '51', city_code: '5171' },
 
   // Motorcycles
+  addExampleNote: { text: 'Ganti oli' },
   addMotor: () => [SARIS_MOTOR, 'sari'],
   motorCDBDelete: async () => ({ id: (await tell('getMyMotorCDB'))[0]?.id }),
   motorChooseFirstReward: async () => {

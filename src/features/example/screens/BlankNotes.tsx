@@ -32,7 +32,12 @@ export function BlankNotes({ navigation, route }: ScreenProps<NotesParams>) {
         ListFooterComponent={
           <>
             <Input label="Catatan" value={text} onChangeText={setText} maxLength={100} />
-            <Button text="Simpan" disabled={!text.trim()} onPress={() => add(text, { onSuccess: () => setText('') })} />
+            <Button
+              full
+              text="Simpan"
+              disabled={!text.trim()}
+              onPress={() => add(text, { onSuccess: () => setText('') })}
+            />
           </>
         }
       />
