@@ -62,9 +62,9 @@ export function convertToAngka(text: Amount): number {
     : (text ?? 0)
 }
 
-/** The digits of a formatted amount. */
+/** The digits of a formatted amount. A decimal comma stays, for checks to refuse. */
 export function removeCurrencyFormat(text: Amount): string {
-  return onlyNumber(text)
+  return String(text ?? '').replace(/[^\d,]/g, '')
 }
 
 export function onlyNumber(text: Amount): string {

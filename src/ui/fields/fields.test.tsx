@@ -14,6 +14,11 @@ import { type MaskOptions, maskMoney } from './moneyMask'
 test.each<[string, MaskOptions | undefined, string]>([
   ['1500', undefined, 'Rp 1.500'],
   ['Rp 2.50', undefined, 'Rp 250'],
+  ['Rp 2.5000', undefined, 'Rp 25.000'],
+  ['5000000,50', undefined, 'Rp 5.000.000,50'],
+  ['5000000.50', undefined, 'Rp 5.000.000,50'],
+  ['Rp 5.000.', undefined, 'Rp 5.000,'],
+  ['Rp 5.000,505', undefined, 'Rp 5.000,50'],
   ['0012', undefined, 'Rp 12'],
   ['Rp ', undefined, ''],
   ['12500000', { unit: '' }, '12.500.000'],

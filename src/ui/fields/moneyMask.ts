@@ -7,14 +7,22 @@ export interface MaskOptions {
   precision?: number
 }
 
-/** The digits of a text as an amount of money: "1500" reads "Rp 1.500". A text without digits stays empty. */
+/** A decimal sign as it is typed behind an amount, or pasted behind ungrouped digits: "5.000.", "5000.50". */
+const DECIMAL_SIGN = /[.,]$|(?<=\d{4})[.,](?=\d\d?$)/
+
+/**
+ * The digits of a text as an amount of money: "1500" reads "Rp 1.500". A text without digits stays empty. Decimals that
+ * the amount can't have stay in sight, for its check to refuse them: without their sign, "5000,50" would become 500050.
+ */
 export function maskMoney(
   text: string,
   { unit = 'Rp ', separator = ',', delimiter = '.', precision = 0 }: MaskOptions = {},
 ): string {
-  const digits = text.replace(/\D/g, '').replace(/^0+(?=\d)/, '')
+  const [amount = '', ...decimals] = precision ? [text] : text.replace(DECIMAL_SIGN, separator).split(separator)
+  const digits = amount.replace(/\D/g, '').replace(/^0+(?=\d)/, '')
   if (!digits) return ''
   const padded = digits.padStart(precision + 1, '0')
   const whole = padded.slice(0, padded.length - precision).replace(/\B(?=(\d{3})+$)/g, delimiter)
-  return unit + whole + (precision ? separator + padded.slice(-precision) : '')
+  const fraction = precision ? padded.slice(-precision) : decimals.join('').replace(/\D/g, '').slice(0, 2)
+  return unit + whole + (precision || decimals.length ? separator + fraction : '')
 }

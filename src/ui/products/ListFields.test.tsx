@@ -30,4 +30,6 @@ test('a price is typed digit by digit, corrected in the middle, taken back and p
   await userEvent.clear(field)
   await userEvent.paste('Rp 20 500 000')
   holds('Rp 20.500.000', 20_500_000)
+  await userEvent.type(field, ',50')
+  holds('Rp 20.500.000,50', 20_500_000)
 })

@@ -1,6 +1,6 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { onlyNumber } from '@/helpers/numbers'
+import { convertToAngka } from '@/helpers/numbers'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Input } from '@/ui/fields/Input'
 import { maskMoney } from '@/ui/fields/moneyMask'
@@ -71,24 +71,34 @@ const Section = ({ title, children }: { title: string; children: ReactNode }) =>
   </View>
 )
 
+const wholeOf = (amount: string) => Math.trunc(convertToAngka(amount))
+
 interface PriceProps {
   label: string
   value: number
   onChange: (price: number) => void
 }
 
-const Price = ({ label, value, onChange }: PriceProps) => (
-  <Input
-    label={label}
-    placeholder="Rp 0"
-    value={value ? maskMoney(String(value)) : ''}
-    onChangeText={(text) => onChange(Number(onlyNumber(text)))}
-    maxLength={16}
-    keyboardType="numeric"
-    compact
-    inputContainerStyle={appStyles.flex1}
-  />
-)
+function Price({ label, value, onChange }: PriceProps) {
+  const [typed, setTyped] = useState('')
+  const enter = (text: string) => {
+    setTyped(maskMoney(text))
+    onChange(wholeOf(maskMoney(text)))
+  }
+  const given = value ? maskMoney(String(value)) : ''
+  return (
+    <Input
+      label={label}
+      placeholder="Rp 0"
+      value={wholeOf(typed) === value ? typed : given}
+      onChangeText={enter}
+      maxLength={16}
+      keyboardType="numeric"
+      compact
+      inputContainerStyle={appStyles.flex1}
+    />
+  )
+}
 
 interface ChoiceProps {
   label: string

@@ -43,7 +43,7 @@ const amount =
     composeValidators(...checks)(removeCurrencyFormat(text as Amount))
 
 /** Nobody gets a credit on nothing; spending nothing is possible. */
-const earns: Check = (digits) => required('Total Pendapatan Perbulan')(Number(digits))
+const earns: Check = (digits) => required('Total Pendapatan Perbulan')(Number.parseFloat(String(digits)))
 
 export const MONEY_FIELDS = [
   {

@@ -90,6 +90,7 @@ describe('amounts', () => {
   it.each([
     ['Rp 999.999.999.999', undefined, undefined],
     ['Rp 1.000.000.000.000', 'Penghasilan terlalu besar', 'Pengeluaran terlalu besar'],
+    ['Rp 5.000.000,50', 'Hanya boleh angka', 'Hanya boleh angka'],
     ['Rp 0', 'Masukkan Total Pendapatan Perbulan', undefined],
     ['', 'Masukkan Total Pendapatan Perbulan', 'Masukkan Total Pengeluaran Perbulan'],
   ])('%s', (amount, ofIncome, ofExpenses) => {
