@@ -42,7 +42,12 @@ test('points lower the bill only with the PIN, and are gone once it is paid', as
   expect(data.value).toBe(full - 10_000)
   expect(data.payment_method).toContainEqual(expect.objectContaining({ code: 'cashier', is_active: 0 }))
   receive()
-  expect(balanceOf(PEOPLE.budi)).toBe(before - 1000)
+  // Each 1.000 rupiah of what was paid in money brings two.
+  const earned = 2 * Math.floor((full - 10_000) / 1000)
+  expect(balanceOf(PEOPLE.budi)).toBe(before - 1000 + earned)
+  expect(await ask('setPoint', {}, { token })).toMatchObject({ point: earned })
+  expect(await ask('setPoint', {}, { token })).toMatchObject({ point: 0 })
+  expect(balanceOf(PEOPLE.budi)).toBe(before - 1000 + earned)
 })
 
 test('a voucher makes a new bill: nobody pays the old one by its code', async () => {

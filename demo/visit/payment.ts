@@ -13,6 +13,7 @@ import { dueFor, ewallets, expectPayment, howToPay, howToPayThen, qrisRecord, wa
 import type { Person } from '../world/people'
 import { addPoints, balanceOf } from '../world/points'
 import { checkPoints, POINT_VALUE } from './points'
+import { rewardService } from './rating'
 
 type Part = 'dp' | 'final'
 
@@ -51,7 +52,10 @@ function settle(booking: Booking, part: Part) {
   // They may have been spent on something else since.
   const points = Math.min(payment.points ?? 0, balanceOf(booking.person))
   if (points) addPoints(booking.person, -points, `Servis di ${workshopOf(booking)}`)
-  if (part === 'final') releaseUnused(booking)
+  if (part === 'final') {
+    releaseUnused(booking)
+    rewardService(booking)
+  }
   sendPush(
     {
       title: 'Pembayaran diterima',

@@ -16,8 +16,10 @@ import { changeRating, type Ratable, ratable, rate, ratingFields } from '../worl
 
 declare module '../server/state' {
   interface State {
-    /** Bookings whose points were given, and roadside services whose survey was answered. */
+    /** What has brought its points: paid services, ratings, answered surveys. */
     rewarded: Set<string>
+    /** By person: what the last paid service has brought, until a page tells it. */
+    newPoints: Map<number, number>
   }
 }
 
@@ -26,6 +28,7 @@ part('rewarded', () => {
   const earlier = state.bookings.filter(({ since }) => secondsSince(since) > 86_400)
   return new Set(earlier.map(({ id }) => `service ${id}`))
 })
+part('newPoints', () => new Map())
 
 /** Kirava points for a rating, for a whole survey, and for each 1.000 rupiah of a bill. */
 const FOR_RATING = 50
@@ -50,16 +53,22 @@ export const withRating = (booking: Booking, record: BookingRecord): BookingReco
     : record
 
 /** Gives each reward once. */
-function reward(person: Person, key: string, points: number, title: string): number {
+function reward(person: number, key: string, points: number, title: string): number {
   if (!points || state.rewarded.has(key)) return 0
   state.rewarded.add(key)
-  addPoints(person.id, points, title)
+  addPoints(person, points, title)
   return points
+}
+
+/** The points for a service, as soon as it is paid. */
+export function rewardService(booking: Booking) {
+  const { id, person } = booking
+  state.newPoints.set(person, reward(person, `service ${id}`, earnedBy(booking), 'Servis motor'))
 }
 
 /** The points for a first rating. */
 export const rewardRating = (person: Person, kind: unknown, { id }: Ratable) =>
-  reward(person, `rating ${kind === ROADSIDE ? ROADSIDE : ''}${id}`, FOR_RATING, 'Rating servis')
+  reward(person.id, `rating ${kind === ROADSIDE ? ROADSIDE : ''}${id}`, FOR_RATING, 'Rating servis')
 
 function findRated(user: Person, kind: unknown, key: unknown): Ratable | undefined {
   if (kind === ROADSIDE) return ratable.roadside?.(user, text(key))
@@ -111,10 +120,10 @@ export const ratingHandlers = handlers<typeof visitEndpoints>()({
     return { ...order.record, ...ratingFields(order), id: order.id }
   },
 
-  /** The points for the service that was paid last, once. */
+  /** Tells once what the service that was paid last has brought. */
   setPoint: ({ user }) => {
-    const booking = bookingsOf(user).find(isPaid)
-    const point = booking ? reward(user, `service ${booking.id}`, earnedBy(booking), 'Servis motor') : 0
+    const point = state.newPoints.get(user.id) ?? 0
+    state.newPoints.delete(user.id)
     return reply({
       data: null,
       point,
@@ -159,6 +168,6 @@ export const ratingHandlers = handlers<typeof visitEndpoints>()({
       ),
     )
     if (!isWhole) throw refuse('Jawab semua pertanyaan terlebih dahulu')
-    return reply({ data: null, point: reward(user, `survey ${service}`, FOR_SURVEY, 'Survei konsumen') })
+    return reply({ data: null, point: reward(user.id, `survey ${service}`, FOR_SURVEY, 'Survei konsumen') })
   },
 })

@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict'
 import { journey, type Phone } from '../harness'
 
 const PIN = '246810'
@@ -172,3 +173,22 @@ journey(
     await phone.sees('8.050 poin')
   },
 )
+
+journey('pays no other price than the one agreed to, also when a sale ends while the PIN is typed', async (phone) => {
+  const { page } = phone
+  await phone.openAs('budi')
+  await askToBuy(phone, 401)
+  await phone.sees('- 425 poin')
+  await phone.tap('Ya')
+  await phone.sees('Masukkan Kirava PIN')
+  await phone.later(4 * 3600)
+  await enterPin(phone)
+  await phone.sees('Harga sudah berubah')
+  await phone.tap('Batal')
+  await phone.sees('- 850 poin')
+  await phone.sees('Harga sudah berubah dari 425 poin menjadi 850 poin.')
+  assert.equal(await page.getByText('8.950 poin').filter({ visible: true }).count(), 1)
+  await phone.tap('Ya')
+  await enterPin(phone)
+  await phone.sees('Promo Berhasil dibeli')
+})

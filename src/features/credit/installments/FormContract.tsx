@@ -1,8 +1,8 @@
 import { automationTesting } from '@/data/testIds'
 import { sanitizer } from '@/helpers/sanitizer'
 import { Card } from '@/ui/cards/Card'
+import { Notice } from '@/ui/cards/Notice'
 import { Input } from '@/ui/fields/Input'
-import { Notice } from '../components/Notice'
 import { JorfReminderToggle } from './JorfReminderToggle'
 
 interface Props {

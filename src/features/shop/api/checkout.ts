@@ -1,8 +1,11 @@
 import { useQuery } from '@tanstack/react-query'
 import { IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
-import type { PostOrderCatalog } from '@/data/records/shop'
+import type { Failure } from '@/data/records/reply'
+import type { PostOrderCatalog, StockLine } from '@/data/records/shop'
+import { isLost } from '@/data/request/once'
 import { buildConfig } from '@/device/system/build'
+import { getTotalPrice } from '../rules/totals'
 import { STOCK } from './shop'
 
 type Id = number | string
@@ -11,22 +14,34 @@ type Id = number | string
 const waitingAnimTimeout = 1000
 
 async function getStockInfo({ voucher, latitude, longitude, items }: PostOrderCatalog, regional_id: Id) {
-  const [reply] = await Promise.all([
-    FETCH.checkStockInfo(
-      { requestName: 'checkStockInfo' },
-      { voucher, latitude, longitude, items, ...(buildConfig.MDCode === 'QVM' && { regional_id }) },
-    ),
-    new Promise((done) => setTimeout(done, waitingAnimTimeout)),
-  ])
+  const reply = await FETCH.checkStockInfo(
+    { requestName: 'checkStockInfo' },
+    { voucher, latitude, longitude, items, ...(buildConfig.MDCode === 'QVM' && { regional_id }) },
+  )
   if (!reply.data) throw reply
   return reply.data
+}
+
+/** What these lines of the order cost at this moment. */
+export async function lookAtPrice(order: PostOrderCatalog, lines: StockLine[]) {
+  const stock = await getStockInfo(order, order.regional_id).catch((failure: Failure) => {
+    // The order decides what a refusal means: the voucher may be used up by a first try whose answer got lost.
+    if (isLost(failure)) throw failure
+  })
+  const now = stock ? [...stock.items.available, ...stock.items.not_available] : []
+  const priced = lines.map((line) => now.find(({ id }) => id === line.id) ?? line)
+  return getTotalPrice(priced, order.voucher).totalFinal
 }
 
 /** Which dealer near the pin can serve the order. */
 export const useStockInfo = (order: PostOrderCatalog, regionalId: Id = '') =>
   useQuery({
     queryKey: [...STOCK, order],
-    queryFn: () => getStockInfo(order, regionalId),
+    queryFn: async () => {
+      const seen = new Promise((done) => setTimeout(done, waitingAnimTimeout))
+      const [stock] = await Promise.all([getStockInfo(order, regionalId), seen])
+      return stock
+    },
     // Each visit asks once: what it found stays until the order is made.
     gcTime: 0,
     staleTime: Number.POSITIVE_INFINITY,

@@ -1,4 +1,4 @@
-import { type QueryKey, useInfiniteQuery, useQuery } from '@tanstack/react-query'
+import { type QueryKey, queryOptions, useInfiniteQuery, useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { wishlistChanged } from '@/data/purchase/wishlist'
@@ -85,17 +85,19 @@ export const useRecommendations = ({ user_motor_id = null, motor_code = null }: 
 
 const articlesChanged = () => askAnew(ARTICLE)
 
+const cartQuery = queryOptions({
+  queryKey: CART,
+  queryFn: async () =>
+    ((await FETCH.catalogCartList({ requestName: 'catalogCartList' }, {})).items as CartLine[] | undefined) ?? [],
+  staleTime: 0,
+})
+
 /** The lines of the cart. */
 export function useCart() {
   const { isLogin } = useAuthRedux()
-  return useQuery({
-    queryKey: CART,
-    queryFn: async () =>
-      ((await FETCH.catalogCartList({ requestName: 'catalogCartList' }, {})).items as CartLine[] | undefined) ?? [],
-    enabled: isLogin,
-    staleTime: 0,
-  })
+  return useQuery({ ...cartQuery, enabled: isLogin })
 }
+export const lookAtCart = () => rodanaQueryClient.fetchQuery(cartQuery)
 
 /** For the badge of the cart's icon: nothing while nobody knows. */
 export function useCartCount(): number | undefined {

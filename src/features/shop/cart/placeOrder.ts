@@ -1,3 +1,4 @@
+import { payAsAgreed } from '@/data/agreed'
 import type { RouteParams } from '@/data/navigation/params'
 import { customNavigate } from '@/data/navigationHelpers'
 import { alert, defaultError, errorTexts } from '@/data/popups'
@@ -10,8 +11,8 @@ import { selectedVoucherAction } from '@/data/store/actions'
 import { Analytics } from '@/device/reports/analytics'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { NavType } from '@/helpers/enums'
-import { cartChanged, cartRequests, flashSaleRequests } from '../api/shop'
-import { isFlashSaleLine } from '../rules/prices'
+import { cartChanged, cartRequests, flashSaleRequests, lookAtCart } from '../api/shop'
+import { isFlashSaleLine, orderTotal, unitPrice } from '../rules/prices'
 
 /** The page on which every parts order ends. */
 const ORDER_PLACED: RouteParams['GlobalConfirmationContainer'] = {
@@ -147,5 +148,21 @@ export async function checkFlashsale(order: PostOrderCatalog, ordered: CartLineV
       next: () => continueOrder({ ...order, is_valid_regional: false }, ordered),
     })
   }
-  await continueOrder(order, ordered)
+  try {
+    await payAsAgreed({
+      agreed: orderTotal(ordered),
+      look: async () => {
+        const lines = await lookAtCart()
+        // A first try whose answer got lost may have emptied the cart.
+        const priced = ordered.map((value) => {
+          const line = lines.find(({ id }) => id === value.id)
+          return line ? { ...value, price: unitPrice(line) } : value
+        })
+        return orderTotal(priced)
+      },
+      pay: () => continueOrder(order, ordered),
+    })
+  } catch (error) {
+    defaultError(error)
+  }
 }

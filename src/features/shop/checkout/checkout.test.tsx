@@ -112,15 +112,19 @@ it('makes one order of two tries, when the answer to the first got lost and it i
   expect(state.orders).toHaveLength(before + 1)
 
   globalThis.fetch = answer
+  act(hideModal)
   const { torveData: dealer, availableStockData: lines } = store.getState().cart
   const method = { value: 'QRIS' } as ShopPaymentMethod
-  await handleOrder(order, {
+  void handleOrder(order, {
     dealer: dealer as TorveRecord,
     lines,
     process: 'NOW',
     method,
     delivery_type: 'SELFPICKUP',
   })
+  // The first try has the one piece at the flash price, so another one would cost more.
+  await waitFor(() => expect(modal()?.title).toBe('Harga sudah berubah'))
+  act(() => modal()?.onButtonPressYes?.())
   await waitFor(() => expect(dispatch).toHaveBeenCalled())
   expect(state.orders).toHaveLength(before + 1)
 })

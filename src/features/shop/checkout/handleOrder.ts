@@ -1,3 +1,4 @@
+import { payAsAgreed } from '@/data/agreed'
 import { customNavigate } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
 import { showModal } from '@/data/queue'
@@ -8,8 +9,10 @@ import { cartAction } from '@/data/store/actions'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { NavType } from '@/helpers/enums'
 import { isUrl } from '@/helpers/texts'
+import { lookAtPrice } from '../api/checkout'
 import { cartRequests } from '../api/shop'
 import { orderPlaced, showOrderPlaced } from '../cart/placeOrder'
+import { getTotalPrice } from '../rules/totals'
 
 interface Choice {
   dealer: TorveRecord
@@ -46,14 +49,9 @@ function tellRefusal(error: unknown) {
   })
 }
 
-/** Orders from the dealer, and goes on to the money where it is paid now. Nobody comes back to what is ordered. */
-export async function handleOrder(order: PostOrderCatalog, choice: Choice) {
-  let reply: Awaited<ReturnType<typeof cartRequests.order>>
-  try {
-    reply = await cartRequests.order(dealerOrder(order, choice))
-  } catch (error) {
-    return tellRefusal(error)
-  }
+/** Nobody comes back to what is ordered. */
+async function place(order: PostOrderCatalog, choice: Choice) {
+  const reply = await cartRequests.order(dealerOrder(order, choice))
   orderPlaced(choice.lines)
   const payment = reply.payment as OrderPayment | null | undefined
   if (!payment) return showOrderPlaced()
@@ -65,4 +63,18 @@ export async function handleOrder(order: PostOrderCatalog, choice: Choice) {
     customIndex: 1,
     nextParams: isWallet ? { url: payment.qr ?? '', backTo: 'Dashboard' } : undefined,
   })
+}
+
+/** Orders from the dealer at the price that was shown, and goes on to the money where it is paid now. */
+export async function handleOrder(order: PostOrderCatalog, choice: Choice) {
+  const { lines } = choice
+  try {
+    await payAsAgreed({
+      agreed: getTotalPrice(lines, order.voucher).totalFinal,
+      look: () => lookAtPrice(order, lines),
+      pay: () => place(order, choice),
+    })
+  } catch (error) {
+    tellRefusal(error)
+  }
 }

@@ -3,13 +3,14 @@ import { RootNavigation } from '@/data/navigation/root'
 import type { CatalogOrderLine, CatalogOrderRecord } from '@/data/records/orders'
 import { isTivaro } from '@/device/system/build'
 import { formatDate } from '@/helpers/dates'
-import { formatPrice } from '@/helpers/numbers'
+import { formatPrice, normalizeToNumber } from '@/helpers/numbers'
 import { orderStatus } from '@/helpers/orders'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { BannerList } from '@/ui/carousels/BannerList'
 import { Text } from '@/ui/kit/Text'
 import { appMetrics, appStyles } from '@/ui/theme'
-import { BuyerNote, Card, documentOpener, Row, Section } from './blocks'
+import { getTotalQty } from '../rules/totals'
+import { BillRows, BuyerNote, Card, documentOpener, Row, Section } from './blocks'
 import { CardOrderItem } from './CardOrderItem'
 import { checkStatus } from './partsRequests'
 
@@ -23,6 +24,10 @@ function handleNavigateTrackingDetail(order: Order, line: CatalogOrderLine) {
 /** An order of parts, oil, apparel or accessories. */
 export function PartsOrder({ order }: { order: Order }) {
   const { workshop, transaction_items } = order
+  const lines = transaction_items ?? []
+  const total = Number(order.total_price) || 0
+  // A voucher may have paid a part.
+  const full = lines.reduce((sum, { qty, price }) => sum + normalizeToNumber(qty) * normalizeToNumber(price), 0)
   return (
     <>
       <Head order={order} />
@@ -38,7 +43,7 @@ export function PartsOrder({ order }: { order: Order }) {
             />
           ) : null}
         </View>
-        {transaction_items?.map((line, at) => (
+        {lines.map((line, at) => (
           <CardOrderItem
             // biome-ignore lint/suspicious/noArrayIndexKey: the same part may be ordered twice
             key={at}
@@ -51,7 +56,11 @@ export function PartsOrder({ order }: { order: Order }) {
       </Card>
       <BannerList type="h3" inset={0} />
       <Section title="Rincian Pembayaran">
-        <Row label="Total Harga" value={formatPrice(Number(order.total_price) || 0, { empty: '0' })} />
+        {full > total ? (
+          <BillRows count={getTotalQty(lines)} price={full} total={total} />
+        ) : (
+          <Row label="Total Harga" value={formatPrice(total, { empty: '0' })} />
+        )}
         <BuyerNote order={order} />
       </Section>
     </>

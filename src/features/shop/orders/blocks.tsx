@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
 import { RootNavigation } from '@/data/navigation/root'
 import type { CatalogOrderRecord, OrderNote } from '@/data/records/orders'
+import { formatPrice } from '@/helpers/numbers'
 import { isUrl } from '@/helpers/texts'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
@@ -39,6 +40,23 @@ export const Row = ({ label, value, valueStyle, isLast }: RowProps) => (
       {value || '-'}
     </Text>
   </View>
+)
+
+interface BillProps {
+  /** Pieces. */
+  count: number
+  /** Of all of them, before a voucher took something off. */
+  price: number
+  total: number
+}
+
+/** What a voucher takes off an order. */
+export const BillRows = ({ count, price, total }: BillProps) => (
+  <>
+    <Row label={`Total Harga (${count} Barang)`} value={formatPrice(price)} />
+    <Row label="Total Diskon" value={`- ${formatPrice(price - total)}`} valueStyle={styles.discount} />
+    <Row label="Total Tagihan" value={formatPrice(total, { empty: '0' })} valueStyle={appStyles.fontBold} isLast />
+  </>
 )
 
 /** A number, and beside it the document that bears it. */
@@ -86,6 +104,7 @@ const { gutter } = appMetrics
 const { darkWhite, gray, newSoftGray } = appColors.collection
 
 const styles = StyleSheet.create({
+  discount: { color: appColors.collection.main },
   card: {
     ...appStyles.card,
     gap: 12,

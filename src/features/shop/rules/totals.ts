@@ -1,5 +1,6 @@
 import type { StockLine } from '@/data/records/shop'
 import type { VoucherRecord } from '@/data/records/voucher'
+import type { Amount } from '@/helpers/numbers'
 import { unitPrice } from './prices'
 
 /** What a voucher takes off: a share of the total, or so many Rupiah. */
@@ -10,7 +11,7 @@ function discountOf(total: number, voucher?: VoucherRecord): number {
   return discount_type === 'rupiah' ? value : 0
 }
 
-export const getTotalQty = (lines: StockLine[]) => lines.reduce((sum, { qty }) => sum + Number(qty), 0)
+export const getTotalQty = (lines: { qty?: Amount }[]) => lines.reduce((sum, { qty }) => sum + Number(qty), 0)
 
 /** What the lines cost, and what is left to pay. */
 export function getTotalPrice(lines: StockLine[], voucher?: VoucherRecord) {

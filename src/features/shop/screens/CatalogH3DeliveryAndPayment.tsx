@@ -14,7 +14,7 @@ import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
 import { CardPrice } from '@/ui/paying/CardPrice'
 import { useFormSheet } from '@/ui/sheets/FormSheet'
-import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { appMetrics } from '@/ui/theme'
 import { usePaymentMethods } from '../api/checkout'
 import { ChoiceRow } from '../checkout/ChoiceRow'
 import { DealerCard } from '../checkout/DealerCard'
@@ -22,7 +22,7 @@ import { handleOrder } from '../checkout/handleOrder'
 import { ListStock, stockRow } from '../checkout/ListStock'
 import { LATER, NOW, PaymentProcess, type Process } from '../checkout/PaymentProcess'
 import { SelectListSheet, type SheetOption } from '../checkout/SelectListSheet'
-import { Card, Row } from '../orders/blocks'
+import { BillRows, Card } from '../orders/blocks'
 import { getTotalPrice, getTotalQty } from '../rules/totals'
 
 const DEALER: SheetOption = { id: 0, name: 'Ambil di dealer', value: 'SELFPICKUP' }
@@ -60,7 +60,7 @@ function DeliveryAndPayment({ order, dealer, lines, navigation }: Props) {
   const isShowPaymentProcess = !isError && methods?.length !== 0
   const process = isShowPaymentProcess ? paymentProcessSelected : LATER
   const isReady = process === NOW ? Boolean(paymentMethodSelected) : Boolean(process)
-  const { totalFinal, ...summary } = getTotalPrice(lines, order.voucher)
+  const { totalPrice, totalDiscount, totalFinal } = getTotalPrice(lines, order.voucher)
   const submit = () =>
     process &&
     handleOrder(order, {
@@ -101,15 +101,13 @@ function DeliveryAndPayment({ order, dealer, lines, navigation }: Props) {
       </Card>
       <ChoiceRow picture="iconDelivery" text={deliveryMethodSelected.name} onPress={deliverySheet.open} />
       {order.voucher ? <UsedVoucher {...parseVoucherData(selection, voucherType.H3)} /> : null}
-      {summary.totalDiscount ? (
+      {totalDiscount ? (
         <Card>
           <Text bold size14 black role="heading">
             Ringkasan pembayaran
           </Text>
           <View>
-            <Row label={`Total Harga (${getTotalQty(lines)} Barang)`} value={formatPrice(summary.totalPrice)} />
-            <Row label="Total Diskon" value={`- ${formatPrice(summary.totalDiscount)}`} valueStyle={styles.discount} />
-            <Row label="Total Tagihan" value={formatPrice(totalFinal)} valueStyle={appStyles.fontBold} isLast />
+            <BillRows count={getTotalQty(lines)} price={totalPrice} total={totalFinal} />
           </View>
         </Card>
       ) : null}
@@ -174,5 +172,4 @@ const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   page: { gap: gutter.base, padding: gutter.base },
-  discount: { color: appColors.collection.main },
 })

@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { payAsAgreed } from '@/data/agreed'
 import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { showPopupMaxWishlist } from '@/data/purchase/wishlist'
@@ -10,15 +11,15 @@ import { useAppSelector } from '@/data/store'
 import { cartAction } from '@/data/store/actions'
 import { formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
+import { Notice } from '@/ui/cards/Notice'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
-import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
 import { CardPrice } from '@/ui/paying/CardPrice'
-import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { appMetrics } from '@/ui/theme'
 import { LoadingLottieContent } from '@/ui/waiting/LoadingLottie'
-import { useStockInfo } from '../api/checkout'
+import { lookAtPrice, useStockInfo } from '../api/checkout'
 import { lookAtStock, wishlistRequests } from '../api/shop'
 import { continueOrder } from '../cart/placeOrder'
 import { DealerCard } from '../checkout/DealerCard'
@@ -57,7 +58,12 @@ function StockInformation({ order, regionalId, navigation }: Props) {
   const hasDealer = Boolean(stock?.torve)
   const billed = (hasDealer ? stock?.items.available : stock?.items.not_available) ?? []
   const handleNext = async () => {
-    if (!stock?.torve) return continueOrder(withoutDealer(order), ordered)
+    if (!stock?.torve)
+      return payAsAgreed({
+        agreed: getTotalPrice(billed, order.voucher).totalFinal,
+        look: () => lookAtPrice(order, billed),
+        pay: () => continueOrder(withoutDealer(order), ordered),
+      }).catch(defaultError)
     await cartAction.set({
       torveData: stock.torve,
       availableStockData: stock.items.available,
@@ -143,14 +149,13 @@ function StockSections({ stock, wishes }: { stock: StockInfoResult; wishes: Retu
       {items.not_available.length ? (
         <Card>
           <Heading text={torve ? 'Pesanan Belum Tersedia' : 'Pesanan menunggu konfirmasi'} />
-          <View style={styles.notice}>
-            <SvgIcon name="infoYellow" />
-            <Text size12 black style={appStyles.flex1}>
-              {torve
+          <Notice
+            text={
+              torve
                 ? 'Pesanan belum bisa dilanjutkan ke proses pembelian karena stok belum tersedia'
-                : 'Pesanan bisa lanjut dipesan tanpa melakukan pembayaran untuk pengecekan stok oleh dealer'}
-            </Text>
-          </View>
+                : 'Pesanan bisa lanjut dipesan tanpa melakukan pembayaran untuk pengecekan stok oleh dealer'
+            }
+          />
           <View>
             {items.not_available.map((line) => (
               <ListStock
@@ -190,11 +195,4 @@ const { gutter, rounded } = appMetrics
 const styles = StyleSheet.create({
   page: { gap: gutter.base, padding: gutter.base },
   waiting: { flex: 1, justifyContent: 'center', minHeight: 480, overflow: 'hidden' },
-  notice: {
-    flexDirection: 'row',
-    gap: gutter.small,
-    padding: 12,
-    borderRadius: rounded.base,
-    backgroundColor: appColors.collection.softYellow,
-  },
 })

@@ -4,6 +4,7 @@ import type { ScreenNavigation } from '@/data/navigation/feature'
 import type { GivenParams, RouteName } from '@/data/navigation/params'
 import type { BookingRecord } from '@/data/records/booking'
 import { bookingsChanged } from '@/features/booking'
+import { pointsChanged } from '@/features/membership'
 
 type Routes = NavigationState['routes']
 type Id = number | string
@@ -46,6 +47,8 @@ export function goOnPaid<Name extends RouteName>(
 export function useClosedPayment(navigation: ScreenNavigation, isPaid: boolean, ...numbers: (Id | undefined)[]) {
   const close = useEffectEvent(() => {
     void bookingsChanged()
+    // A service brings some.
+    void pointsChanged()
     const { routes } = navigation.getState()
     if (withoutPayment(routes, numbers).length < routes.length)
       navigation.dispatch((state) => show(state, withoutPayment(state.routes, numbers)))

@@ -1,19 +1,22 @@
-import { useQuery } from '@tanstack/react-query'
+import { queryOptions, useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { DEAL, FLASH_SALE, flashSalesChanged, vouchersChanged } from '@/data/queries/vouchers'
 import type { DealRecord, PointPurchase } from '@/data/records/voucher'
 import { pointsChanged } from '@/features/membership'
 
 type Id = number | string
 
-/** One deal. What is known of it already is shown until its answer comes. */
-export function useDeal(id?: Id, known?: DealRecord) {
-  const query = useQuery({
+const dealQuery = (id?: Id) =>
+  queryOptions({
     queryKey: [DEAL, String(id)],
     queryFn: async () => (await FETCH.getVoucherDetail({ requestName: 'voucherDetail' }, {}, id)).data,
-    enabled: id !== undefined,
   })
+
+/** One deal. What is known of it already is shown until its answer comes. */
+export function useDeal(id?: Id, known?: DealRecord) {
+  const query = useQuery({ ...dealQuery(id), enabled: id !== undefined })
   return { ...query, deal: query.data ?? known }
 }
 
@@ -31,6 +34,8 @@ const trading =
     blocking(trade)(...input).finally(dealsTraded)
 
 export const dealRequests = {
+  /** As it is at this moment: the pages that show it know it then, too. */
+  look: (id: Id) => rodanaQueryClient.fetchQuery({ ...dealQuery(id), staleTime: 0 }),
   buy: trading((purchase: PointPurchase) => FETCH.redeemWithPoints({ requestName: 'redeemVoucher' }, purchase)),
   takeWithCode: trading((item_id: number, code: string) =>
     FETCH.redeemDealCode({ requestName: 'redeemDealCode' }, { item_id, code }),

@@ -1,7 +1,9 @@
+import { payAsAgreed } from '@/data/agreed'
 import { blocking } from '@/data/blocking'
 import { RootNavigation } from '@/data/navigation/root'
 import { customNavigate } from '@/data/navigationHelpers'
 import { alert, defaultError } from '@/data/popups'
+import { flashSalesChanged } from '@/data/queries/vouchers'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { Failure } from '@/data/records/reply'
 import type { DealRecord, PointPurchase } from '@/data/records/voucher'
@@ -10,14 +12,45 @@ import { isPinEnabledFromSetting, navigateToKiravaPinWithValidation, type PinPro
 import { NavType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 import { dealRequests } from '../api/deals'
-import { neededPoints } from '../rules/deals'
+import { inPoints, neededPoints } from '../rules/deals'
+
+/** What the deal costs this person now. A flash sale may be over for them alone: then the usual price holds. */
+async function priceNow(id: PointPurchase['item_id']): Promise<number> {
+  const deal = await dealRequests.look(id)
+  if (!deal) throw undefined
+  if (!normalizeBoolean(deal.is_product_flashsale)) return neededPoints(deal)
+  try {
+    await dealRequests.checkStock(deal.flashsale?.flash_sale_id ?? '', id)
+    return neededPoints(deal)
+  } catch (error) {
+    if (!isOverForPerson(error as Failure)) throw error
+    return deal.point ?? 0
+  }
+}
+
+const isOverForPerson = ({ data }: Failure) => data?.stock === 0 || data?.flashsale_order === 1
+
+interface Road {
+  /** The price in points that the person has said yes to. */
+  agreed: number
+  isOnForm: boolean
+  customNextCta?: string
+}
 
 /** Buys once the PIN is there. Whatever goes wrong is told on the page beneath the PIN's. */
-async function redeem(purchase: PointPurchase, isOnForm: boolean, proof?: PinProof) {
+async function redeem(purchase: PointPurchase, { agreed, isOnForm }: Road, proof?: PinProof) {
   try {
-    const { point } = await dealRequests.buy({ ...purchase, ...(proof && { pin: proof.pin }) })
-    if (point) userAction.set({ showVoucherPoint: point })
-    RootNavigation.navigate('VoucherSuccess')
+    const isBought = await payAsAgreed({
+      agreed,
+      look: () => priceNow(purchase.item_id),
+      format: inPoints,
+      pay: async () => {
+        const { point } = await dealRequests.buy({ ...purchase, ...(proof && { pin: proof.pin }) })
+        if (point) userAction.set({ showVoucherPoint: point })
+        RootNavigation.navigate('VoucherSuccess')
+      },
+    })
+    if (!isBought && proof) RootNavigation.pop()
   } catch (error) {
     // What was typed into a form is not to be lost.
     if (proof || !isOnForm) RootNavigation.pop()
@@ -26,7 +59,7 @@ async function redeem(purchase: PointPurchase, isOnForm: boolean, proof?: PinPro
 }
 
 /** Asks for the PIN where this dealer wants one, and buys. */
-const pay = blocking(async (purchase: PointPurchase, road: { isOnForm: boolean; customNextCta?: string }) => {
+const pay = blocking(async (purchase: PointPurchase, road: Road) => {
   const { isPinEnabled, pinSetting } = isPinEnabledFromSetting()
   try {
     await navigateToKiravaPinWithValidation({
@@ -34,16 +67,18 @@ const pay = blocking(async (purchase: PointPurchase, road: { isOnForm: boolean; 
       customNextCta: road.customNextCta,
       usecase: 'buy-voucher',
       code: String(purchase.item_id),
-      successCallback: (proof) => redeem(purchase, road.isOnForm, proof),
+      successCallback: (proof) => redeem(purchase, road, proof),
     })
   } catch (error) {
     defaultError(error)
   }
 })
 
-const redeemPoint = ({ id }: DealRecord) => pay({ item_id: id }, { isOnForm: false, customNextCta: 'Lanjut' })
+const redeemPoint = ({ id }: DealRecord, agreed: number) =>
+  pay({ item_id: id }, { agreed, isOnForm: false, customNextCta: 'Lanjut' })
 /** For a game, with the account that it is for. */
-export const buyForGame = (purchase: PointPurchase) => pay(purchase, { isOnForm: true })
+export const buyForGame = (deal: DealRecord) => (purchase: PointPurchase) =>
+  pay(purchase, { agreed: neededPoints(deal), isOnForm: true })
 
 /** An unknown balance is the backend's to judge. */
 function isAffordable(price: number, userPoints?: number) {
@@ -58,6 +93,7 @@ async function checkFlashSaleStock(deal: DealRecord, userPoints?: number) {
     await dealRequests.checkStock(deal.flashsale?.flash_sale_id ?? '', deal.id)
   } catch (error) {
     const { data, message } = error as Failure
+    const usual = deal.point ?? 0
     const offer = (title: string, text: string) =>
       showModal({
         title,
@@ -65,7 +101,7 @@ async function checkFlashSaleStock(deal: DealRecord, userPoints?: number) {
         iconName: 'img-order-warning',
         buttonYes: 'Lanjut Beli',
         buttonNo: 'Kembali',
-        onButtonPressYes: () => afterModal(() => isAffordable(deal.point ?? 0, userPoints) && redeemPoint(deal)),
+        onButtonPressYes: () => afterModal(() => isAffordable(usual, userPoints) && redeemPoint(deal, usual)),
         onButtonPressNo: hideModal,
       })
     if (data?.stock === 0) return offer('Oops! Stok item habis', String(message))
@@ -74,9 +110,11 @@ async function checkFlashSaleStock(deal: DealRecord, userPoints?: number) {
         'Item ini sudah berlaku harga normal',
         'Maaf, item ini sudah kamu beli dengan harga flash sale sebelumnya. Kamu bisa lanjut beli dengan harga biasa tanpa flash sale ya.',
       )
+    // A sale that has just ended leaves another price behind.
+    void flashSalesChanged()
     return alert('Terjadi Kesalahan', String(message), 'iconFail')
   }
-  await redeemPoint(deal)
+  await redeemPoint(deal, neededPoints(deal))
 }
 
 /** Leads from a yes to the deal in one's hands. Settles once another page or a popup has taken over. */
@@ -84,7 +122,7 @@ export async function handleReedemWithPoint(deal: DealRecord, userPoints?: numbe
   if (!isAffordable(neededPoints(deal), userPoints)) return
   if (deal.type === 'game') RootNavigation.navigate('VoucherGame', { data: deal })
   else if (normalizeBoolean(deal.is_product_flashsale)) await checkFlashSaleStock(deal, userPoints)
-  else await redeemPoint(deal)
+  else await redeemPoint(deal, neededPoints(deal))
 }
 
 /** Home, with one's own vouchers open. */

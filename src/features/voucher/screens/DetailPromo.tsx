@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native'
 import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
 import { useProfile } from '@/data/queries/useProfile'
 import type { DealRecord } from '@/data/records/voucher'
-import { formatPoints } from '@/helpers/numbers'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { Text } from '@/ui/kit/Text'
 import { LeavePage } from '@/ui/pages/LeavePage'
+import { PriceChanged } from '@/ui/paying/PriceChanged'
 import { appColors, appMetrics } from '@/ui/theme'
 import { useDeal } from '../api/deals'
 import { VoucherPage } from '../components/VoucherPage'
@@ -13,7 +13,7 @@ import { PointsBox } from '../deals/PointsBox'
 import { useCheckout } from '../deals/useCheckout'
 import { DealFlashSale } from '../flashSale/DealFlashSale'
 import type { DealParams } from '../params'
-import { neededPoints, shownPrice } from '../rules/deals'
+import { inPoints, neededPoints, shownPrice } from '../rules/deals'
 
 /** A deal of the catalogue, and the question whether to buy it. */
 export function VoucherDetailContainer({ navigation, route }: ScreenProps<DealParams>) {
@@ -55,6 +55,7 @@ function Checkout({ navigation, deal }: { navigation: ScreenNavigation; deal: De
         <Text bold size14 black role="heading">
           Tukar poin kamu dengan voucher ini?
         </Text>
+        <PriceChanged price={price} format={inPoints} />
         <Line label="Poin kamu" points={userPoints} />
         <Line label="Harga voucher" points={price} sign="- " />
         <View style={styles.rule} />
@@ -80,7 +81,7 @@ const Line = ({ label, points, sign = '', isTotal }: LineProps) => (
   <View style={styles.line}>
     <Text size13>{label}</Text>
     <Text bold size13 black={!isTotal} main={isTotal}>
-      {points === undefined ? '-' : `${sign}${formatPoints(points)} poin`}
+      {points === undefined ? '-' : sign + inPoints(points)}
     </Text>
   </View>
 )

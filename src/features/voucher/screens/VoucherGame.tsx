@@ -20,7 +20,7 @@ export function VoucherGameContainer({ navigation, route }: ScreenProps<GamePara
 function PlayerForm({ navigation, deal }: { navigation: ScreenProps['navigation']; deal: DealRecord }) {
   const form = useFormState({
     initialValues: { item_id: deal.id, player_id: '', server_id: '', info: '' },
-    onSubmit: buyForGame,
+    onSubmit: buyForGame(deal),
   })
   return (
     <FormTemplate

@@ -1,0 +1,45 @@
+import { blocking } from '@/data/blocking'
+import { afterModal, showModal } from '@/data/queue'
+import { type Amount, formatPrice, normalizeToNumber } from '@/helpers/numbers'
+
+interface Purchase {
+  /** What the person has said yes to. */
+  agreed: Amount
+  /** What it costs at this moment. */
+  look: () => Promise<Amount>
+  /** Gets the price that was agreed to in the end. */
+  pay: (price: number) => Promise<unknown>
+  /** How the price is written. */
+  format?: (price: number) => string
+}
+
+const isWanted = (before: string, now: string) =>
+  new Promise<boolean>((answer) =>
+    showModal({
+      title: 'Harga sudah berubah',
+      text: `Harga yang kamu setujui: ${before}\nHarga sekarang: <b>${now}</b>\n\nMau tetap lanjut dengan harga sekarang?`,
+      iconName: 'iconPriceNotif',
+      buttonYes: 'Tetap Lanjut',
+      buttonNo: 'Batal',
+      onButtonPressYes: () => afterModal(() => answer(true)),
+      onButtonPressNo: () => afterModal(() => answer(false)),
+      onModalClose: () => answer(false),
+    }),
+  )
+
+/**
+ * Between a yes and the payment a sale may end or a bill may change: looks right before the money goes, and asks anew
+ * where another price holds by then. Resolves to whether it was paid.
+ */
+export async function payAsAgreed({ agreed, look, pay, format = formatPrice }: Purchase): Promise<boolean> {
+  let known = normalizeToNumber(agreed)
+  for (;;) {
+    const now = normalizeToNumber(await blocking(look)())
+    if (now === known) break
+    if (!(await isWanted(format(known), format(now)))) return false
+    // The answer may have taken its time.
+    known = now
+  }
+  await blocking(pay)(known)
+  return true
+}
