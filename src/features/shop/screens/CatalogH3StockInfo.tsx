@@ -190,7 +190,7 @@ const Heading = ({ text }: { text: string }) => (
   </Text>
 )
 
-const { gutter, rounded } = appMetrics
+const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   page: { gap: gutter.base, padding: gutter.base },
