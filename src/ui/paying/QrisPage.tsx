@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { EwalletList, HowToPay } from '@/data/records/payment'
 import { useBack } from '@/device/system/back'
+import { Button } from '@/ui/buttons/Button'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { Spinner } from '@/ui/kit/Spinner'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
@@ -28,8 +29,8 @@ interface QrisPageProps {
   checkText?: string
   /** The same button while it can't be pressed yet. */
   waitText?: string
-  /** Where somebody goes on who has no code. */
-  onNoCode?: () => unknown
+  /** Leads to the other ways to pay. */
+  onChooseAgain?: () => unknown
   howToPay?: HowToPay | null
   ewallets?: EwalletList | null
   /** Between the code and the help. */
@@ -45,7 +46,7 @@ export function QrisPage({
   total,
   checkText = 'Cek Status',
   waitText,
-  onNoCode,
+  onChooseAgain,
   children,
   ...page
 }: QrisPageProps) {
@@ -89,6 +90,9 @@ export function QrisPage({
             />
           )}
           {children}
+          {onChooseAgain && !isOver ? (
+            <Button full bordered text="Ganti Metode Pembayaran" onPress={onChooseAgain} />
+          ) : null}
           <View style={styles.help}>
             <QrisHelp howToPay={page.howToPay} ewallets={page.ewallets} />
           </View>
@@ -97,9 +101,9 @@ export function QrisPage({
         <CardEmpty
           imageName="iconFail"
           text="QR tidak ditemukan"
-          hasButton={Boolean(onNoCode)}
+          hasButton={Boolean(onChooseAgain)}
           buttonText="Pilih Metode Pembayaran"
-          onButtonPress={onNoCode}
+          onButtonPress={onChooseAgain}
         />
       )}
     </BaseTemplate>

@@ -15,7 +15,10 @@ import { useNews } from '@/ui/paying/useNews'
 export interface QrisPaymentOptions {
   /** When the code runs out, on the phone's clock. 0, or a time that has passed already: nothing is counted. */
   deadline: number
-  /** Asks the backend, which alone knows whether the money is there: rejects while it isn't. */
+  /**
+   * Asks the backend, which alone knows whether the money is there: rejects while it isn't, and with `PAYMENT_OVER` once
+   * it can't come any more.
+   */
   check: () => Promise<unknown>
   onPaid: () => unknown
   /** Runs after the notice that the time is over. */
@@ -40,6 +43,8 @@ export interface QrisPayment {
   /** Nobody may pay this code any more: it is paid, or its time has run out. */
   isOver?: boolean
 }
+
+export const PAYMENT_OVER: Failure = { status: 0, msg: 'Waktu pembayaran sudah habis' }
 
 /** Between two questions for the last word on a payment. */
 const NEXT_TRY = 5000
@@ -112,7 +117,7 @@ export function useQrisPayment({
   const heedTime = (refusal: Failure) => {
     const seconds = normalizeToNumber(refusal.data?.countdown)
     if (seconds > 0 && (lock || isLate())) setDeadline(inSeconds(seconds))
-    else if (isLate() && inFront) expire()
+    else if ((refusal === PAYMENT_OVER || isLate()) && inFront) expire()
     return seconds
   }
 

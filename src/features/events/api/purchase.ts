@@ -3,6 +3,8 @@ import { IMPATIENT } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { defaultError } from '@/data/popups'
 import { askAnew } from '@/data/queries/queryClient'
+import type { Failure } from '@/data/records/reply'
+import { isLost } from '@/data/request/once'
 import { EVENT_KEYS } from './detail'
 import { eventService } from './eventService'
 import { MY_EVENT_DETAIL_QUERY_KEY, MY_EVENT_QUERY_KEY, REGISTERED_EVENT_LIST_QUERY_KEY } from './mine'
@@ -29,8 +31,17 @@ export const useEventOrderMutation = () => useMutation({ mutationFn: eventServic
 export const useEventCheckoutMutation = () => useMutation({ mutationFn: eventService.checkoutEvent })
 export const useEventSubmitPaymentMutation = () => useMutation({ mutationFn: eventService.submitEventPayment })
 
-export const useRegisterVisitorMutation = () =>
-  useMutation({ mutationFn: eventService.registerVisitorEvent, onError: defaultError })
+export const useRegisterVisitorMutation = () => useMutation({ mutationFn: eventService.registerVisitorEvent })
+
+/** Whether something was refused because the order isn't there any more: it waits only for a while. */
+export async function isOrderGone(orderId: Id, refusal: Failure): Promise<boolean> {
+  if (isLost(refusal)) return false
+  try {
+    return (await eventService.getDetailMyEvent(orderId)).order_status?.toLowerCase() === 'failed'
+  } catch (error) {
+    return !isLost(error as Failure)
+  }
+}
 export const useEventUpdateTestRideMutation = () =>
   useMutation({
     mutationFn: eventService.updateEventTestRide,
@@ -53,7 +64,7 @@ export const useCheckPaymentStatus = () =>
       eventService.checkPaymentStatus(id, type),
   })
 
-/** Asks whether the money for a QRIS payment is there. */
+/** Asks what has become of a QRIS payment: "paid" once the money is there, "failed" once it can't come any more. */
 export const useEventPaymentStatus = (transaction_id?: Id) =>
   useMutation({
     mutationKey: [EVENT_PAYMENT_STATUS_MUTATION_KEY],
@@ -62,7 +73,7 @@ export const useEventPaymentStatus = (transaction_id?: Id) =>
         { requestName: 'paymentEventStatus', ...IMPATIENT },
         { transaction_id },
       )
-      return data?.order_status?.toLowerCase() === 'paid'
+      return data?.order_status?.toLowerCase()
     },
   }).mutateAsync
 

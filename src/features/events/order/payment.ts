@@ -1,5 +1,6 @@
 import type { RouteName, RouteParams } from '@/data/navigation/params'
 import type { EventOrderRecord } from '@/data/records/events'
+import { isWalletPage } from '@/features/membership'
 
 type Id = number | string
 
@@ -33,3 +34,9 @@ export function resumePage({ order_id, event }: EventOrderRecord): PaymentPage |
     ? paymentPage(method, order_id, orvelpay_url, 'LandingMyTicket')
     : { nextPage: 'SelectPaymentEvent', nextParams: { orderId: order_id } }
 }
+
+/** Whether a page asks for the money of tickets. */
+export const isPaymentPage = (page: { name: string; params?: object }) =>
+  page.name === 'SelectPaymentEvent' ||
+  page.name === 'QRPaymentEvent' ||
+  isWalletPage(page, 'LandingEvent', 'LandingMyTicket')

@@ -1,3 +1,4 @@
+import { useClosedPages } from '@/data/navigation/closePages'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
 import { Analytics } from '@/device/reports/analytics'
@@ -5,14 +6,16 @@ import { NavType } from '@/helpers/enums'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { appMetrics } from '@/ui/theme'
 import { TICKETS } from '../edition'
+import { isPaymentPage } from '../order/payment'
 import type { RegistrationSuccessParams } from '../params'
 
 /** An older registration brings its answer along, and has a page of its own. */
 export const EventRegistrationSuccess = (props: ScreenProps<RegistrationSuccessParams>) =>
   props.route.params?.res ? <RegistrationSuccess {...props} /> : <TicketSuccess {...props} />
 
-/** The tickets are the person's. */
+/** The tickets are the person's. Nobody steps back to where they were paid. */
 function TicketSuccess({ navigation, route }: ScreenProps<RegistrationSuccessParams>) {
+  useClosedPages(navigation, isPaymentPage)
   const openTickets = () =>
     customNavigate(navigation, {
       navType: NavType.RESET,

@@ -14,7 +14,7 @@ import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
 import { QrisPage } from '@/ui/paying/QrisPage'
-import { useQrisPayment } from '@/ui/paying/useQrisPayment'
+import { PAYMENT_OVER, useQrisPayment } from '@/ui/paying/useQrisPayment'
 import { appStyles } from '@/ui/theme'
 import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { useMyEventDetailV2Query } from '../api/mine'
@@ -69,7 +69,9 @@ function Payment({ navigation, route, order }: ScreenProps<QrPaymentParams> & { 
     deadline,
     lock: { first: PATIENCE, next: PATIENCE },
     check: async () => {
-      if (!(await ask())) throw { msg: 'Sistem masih menunggu pembayaran' }
+      const status = await ask()
+      if (status === 'failed') throw PAYMENT_OVER
+      if (status !== 'paid') throw { msg: 'Sistem masih menunggu pembayaran' }
     },
     onRefused: ({ msg }) => alert('Status', msg, 'iconPending'),
     onPaid: () => {
@@ -112,6 +114,7 @@ function Payment({ navigation, route, order }: ScreenProps<QrPaymentParams> & { 
       description={start_date ? formatEventDate(`${start_date} ${start_time}`.trim(), 'DD MMMM YYYY, HH:mm') : ''}
       expires={deadline ? `Batas Bayar: ${formatDate(expired_at, APPCONST.dateFormat.paymentExpires24h)}` : ''}
       payment={payment}
+      onChooseAgain={() => navigation.navigate('SelectPaymentEvent', { orderId: route.params?.orderId })}
       total={{ label: 'Tiket Event', value: formatPrice(ticket?.total_price ?? 0) }}
       checkText="Konfirmasi"
       waitText="Konfirmasi"

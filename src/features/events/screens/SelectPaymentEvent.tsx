@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { payAsAgreed } from '@/data/agreed'
 import { blocking } from '@/data/blocking'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
@@ -47,11 +48,17 @@ export function EventSelectPayment({ navigation, route }: ScreenProps<OrderParam
   const methods = options.data?.payment_method ?? []
   const pay = blocking(async ({ code }: EventPaymentMethod) => {
     try {
-      const payment = await submit({ order_id: options.data?.order_id, payment_method: code })
-      void ticketsChanged()
-      const page = paymentPage(code, orderId, payment.payment?.url)
-      if (!page) throw new Error('Halaman pembayaran tidak tersedia, silakan coba lagi')
-      customNavigate(navigation, { navType: NavType.ADD, ...page })
+      await payAsAgreed({
+        agreed: price?.total_price,
+        look: async () => (await options.refetch({ throwOnError: true })).data?.ticket?.price?.total_price,
+        pay: async () => {
+          const payment = await submit({ order_id: options.data?.order_id, payment_method: code })
+          void ticketsChanged()
+          const page = paymentPage(code, orderId, payment.payment?.url)
+          if (!page) throw new Error('Halaman pembayaran tidak tersedia, silakan coba lagi')
+          customNavigate(navigation, { navType: NavType.ADD, ...page })
+        },
+      })
     } catch (error) {
       showFailed(error)
     }

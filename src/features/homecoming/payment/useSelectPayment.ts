@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
+import { payAsAgreed } from '@/data/agreed'
 import { blocking } from '@/data/blocking'
 import { useCountdown } from '@/data/hooks/useCountdown'
 import type { ScreenProps } from '@/data/navigation/feature'
@@ -71,11 +72,17 @@ export function useSelectPayment({ navigation, route }: ScreenProps<SelectPaymen
   const handleSubmitPayment = blocking(async () => {
     if (!selectedPaymentMethod) return
     try {
-      const { transaction = {} } = await checkout.mutateAsync({
-        order_id: transactionData.transaction_id ?? orderId ?? '',
-        payment_type: checkoutType(selectedPaymentMethod.code),
+      await payAsAgreed({
+        agreed: transactionData.total,
+        look: async () => (await refetch({ throwOnError: true })).data?.transaction?.total,
+        pay: async () => {
+          const { transaction = {} } = await checkout.mutateAsync({
+            order_id: transactionData.transaction_id ?? orderId ?? '',
+            payment_type: checkoutType(selectedPaymentMethod.code),
+          })
+          openPayment(navigation, transaction.payment_type, transaction.orvelpay_url)
+        },
       })
-      openPayment(navigation, transaction.payment_type, transaction.orvelpay_url)
     } catch (error) {
       // Its payment may have begun all the same.
       void refetch()

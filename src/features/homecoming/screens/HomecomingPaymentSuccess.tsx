@@ -1,8 +1,10 @@
 import { StyleSheet, View } from 'react-native'
 import { blocking } from '@/data/blocking'
+import { useClosedPages } from '@/data/navigation/closePages'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
 import { useVoucherInventoryQuery } from '@/data/queries/vouchers'
+import { isWalletPage } from '@/features/membership'
 import { Text } from '@/ui/kit/Text'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
@@ -25,6 +27,8 @@ function useVoucherName(id?: number | string) {
 export function PaymentSuccess({ navigation, route }: ScreenProps<PaymentSuccessParams>) {
   const { id, customer_inventory_id } = route.params ?? {}
   const voucher = useVoucherName(customer_inventory_id)
+  // The wallet's page has nothing more to say. The others go on by themselves.
+  useClosedPages(navigation, (page) => isWalletPage(page, 'HomecomingLanding'))
 
   if (!id) return <LeavePage />
 

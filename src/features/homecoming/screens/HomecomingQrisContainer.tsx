@@ -34,7 +34,9 @@ export function QrisContainer(props: ScreenProps<QrisParams>) {
       </BaseTemplate>
     )
 
-  const { qr_qriss, expired_at, total } = order.transaction ?? {}
+  const { transaction_id: id, qr_qriss, expired_at, total } = order.transaction ?? {}
+  const chooseAgain = () =>
+    qr_qriss ? props.navigation.navigate('HomecomingSelectPayment', { id }) : resumePayment(order)
   const amount = Math.round(Number(total)) || 0
   return (
     <QrisPage
@@ -47,7 +49,7 @@ export function QrisContainer(props: ScreenProps<QrisParams>) {
       total={amount ? { label: 'Total Biaya Mudik', value: formatPrice(amount) } : undefined}
       checkText="Konfirmasi"
       waitText="Menunggu Bayar"
-      onNoCode={isPaymentStarted(order) ? () => resumePayment(order) : undefined}
+      onChooseAgain={isPaymentStarted(order) ? chooseAgain : undefined}
       howToPay={howToPay}
       ewallets={ewallets}
     >

@@ -18,7 +18,7 @@ import { wholePrice } from '../rules'
 /** The code that pays a package. */
 export function ContractServiceQrContainer({ navigation }: ScreenProps) {
   // It stays this purchase, whatever other pages choose meanwhile.
-  const [{ payment: info, transaction_id, type }] = useState(contractService)
+  const [{ payment: info, transaction_id, type, data }] = useState(contractService)
   useNeeded(navigation, transaction_id)
   const [deadline] = useState(() => deadlineOf(info ?? {}))
 
@@ -56,7 +56,8 @@ export function ContractServiceQrContainer({ navigation }: ScreenProps) {
       }
       payment={payment}
       total={{ label: 'Total Pembayaran', value: formatPrice(wholePrice(info?.price) ?? '0') }}
-      onNoCode={() => navigation.replace('ContractServiceSelectPayment')}
+      // Of a purchase that goes on only this way to pay it is known.
+      onChooseAgain={info?.qr && !data?.id ? undefined : () => navigation.popTo('ContractServiceSelectPayment')}
       howToPay={useHowToPayQuery(transaction_id).data}
       ewallets={useEwalletsQuery().data}
     />

@@ -5,8 +5,10 @@ import { IMPATIENT } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
 import { bookingQueryKeys } from '@/data/queries/bookings'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { useProfileQuery } from '@/data/queries/useProfile'
+import type { BookingRecord } from '@/data/records/booking'
 import { normalizeBoolean } from '@/helpers/params'
 
 /** The ways to pay a booking, and what is to be paid. */
@@ -38,8 +40,15 @@ export function useIsWalletLinked(): boolean {
   return normalizeBoolean(data?.data?.is_account_connect_orvelpay)
 }
 
-export const payBooking = async (body: Content<'paymentBooking'>) =>
-  (await FETCH.paymentBooking({ requestName: 'paymentBooking' }, body)).data?.payment
+export async function payBooking(body: Content<'paymentBooking'>) {
+  const payment = (await FETCH.paymentBooking({ requestName: 'paymentBooking' }, body)).data?.payment
+  // The pages of the booking wait for this payment from now on.
+  rodanaQueryClient.setQueryData(
+    bookingQueryKeys.detail(body.booking_number),
+    (known?: BookingRecord) => known && { ...known, payment },
+  )
+  return payment
+}
 
 /** The workshop's till takes the money, and the person waits there until it says so. */
 export async function payAtTill({ booking_number, pin }: Pick<Content<'paymentBooking'>, 'booking_number' | 'pin'>) {

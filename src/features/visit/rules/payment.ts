@@ -36,3 +36,7 @@ export const payable = (options?: BookingPaymentOption[] | null): BookingPayment
 /** There is a code, and its time isn't over. */
 export const canStillScan = (payment?: BookingPaymentInfo | null, at = now()): boolean =>
   Boolean(payment?.qr) && !(readMoment(payment?.expired_at).getTime() <= at)
+
+/** Nobody has paid yet, and there is no code to do so: the bill has changed, or the booking is cancelled. */
+export const isCodeWithdrawn = ({ status, payment }: Pick<BookingRecord, 'status' | 'payment'> = {}): boolean =>
+  Number(status) < 0 || (payment?.status === 'Pending' && !payment.qr)

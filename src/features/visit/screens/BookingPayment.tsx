@@ -1,6 +1,8 @@
+import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
 import { useEwalletsQuery, useHowToPayQuery } from '@/data/queries/qris'
+import { afterModal, showModal } from '@/data/queue'
 import type { BookingPaymentInfo } from '@/data/records/booking'
 import APPCONST from '@/device/system/constants'
 import { bookingsChanged, bookingTypeValue } from '@/features/booking'
@@ -12,6 +14,7 @@ import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
+import { useIsInFront } from '@/ui/pages/useIsInFront'
 import { QrisPage } from '@/ui/paying/QrisPage'
 import { useQrisPayment } from '@/ui/paying/useQrisPayment'
 import { checkQRPayment } from '../api/payment'
@@ -19,14 +22,15 @@ import type { VisitRecord } from '../api/visit'
 import { CardsSkeleton } from '../components/CardsSkeleton'
 import type { CodeParams } from '../params'
 import { goOnPaid } from '../payment/paid'
-import { paymentRoute, toBePaid } from '../rules/payment'
+import { canStillScan, isCodeWithdrawn, paymentRoute, toBePaid } from '../rules/payment'
 import { useVisit } from '../useVisit'
 
 /** The code that pays a booking's down payment or its bill. */
 export function BookingQrContainer({ navigation, route }: ScreenProps<CodeParams>) {
-  const { booking_number, payment } = route.params ?? {}
+  const { booking_number } = route.params ?? {}
   const { record, error, refetch } = useVisit({ id: booking_number })
-  const info = payment ?? record?.payment
+  const { info, isWithdrawn } = useCode(record)
+  useWithdrawal(navigation, isWithdrawn ? record : undefined)
   if (!booking_number) return <LeavePage />
   if (record) return <Code key={info?.qr} booking={record} info={info} navigation={navigation} />
   return (
@@ -35,6 +39,45 @@ export function BookingQrContainer({ navigation, route }: ScreenProps<CodeParams
     </BaseTemplate>
   )
 }
+
+/** The code that can be paid now. One that was paid or has run out stays, until the page has heard what came of it. */
+function useCode(record?: VisitRecord) {
+  const info = record?.payment
+  const [shown, setShown] = useState(info)
+  if (info?.qr && info.qr !== shown?.qr) setShown(info)
+  const isWithdrawn = Boolean(record) && canStillScan(shown) && isCodeWithdrawn(record)
+  return { info: isWithdrawn ? { ...info, qr: null } : (shown ?? info), isWithdrawn }
+}
+
+/** The bill has changed, or the booking is cancelled, since the code was made: nobody may pay it, or wait for it. */
+function useWithdrawal(navigation: ScreenNavigation, booking?: VisitRecord) {
+  const inFront = useIsInFront()
+  const tell = useEffectEvent(() => {
+    if (!booking) return
+    const { booking_number: id, bookingType: type, payment } = booking
+    const isCancelled = Number(booking.status) < 0
+    showModal({
+      title: 'Kode QRIS ini tidak berlaku lagi',
+      text: isCancelled
+        ? 'Booking kamu sudah dibatalkan.'
+        : `Tagihan kamu sekarang <b>${formatPrice(payment?.price)}</b>. Silakan pilih lagi cara bayarnya.`,
+      iconName: 'iconPriceNotif',
+      buttonText: 'OK',
+      onButtonPress: () =>
+        afterModal(() =>
+          isCancelled ? navigation.replace('BookingDetail', { id, type }) : choosePayment(navigation, booking),
+        ),
+    })
+  })
+  const isNews = Boolean(booking) && inFront
+  useEffect(() => {
+    if (isNews) tell()
+  }, [isNews])
+}
+
+/** The choice lies beneath, or takes the place of the code. */
+const choosePayment = (navigation: ScreenNavigation, booking: VisitRecord) =>
+  navigation.popTo(paymentRoute(booking.payment?.type ?? ''), toBePaid(booking), { merge: true })
 
 interface CodeProps {
   booking: VisitRecord
@@ -52,8 +95,7 @@ function Code({ booking, info, navigation }: CodeProps) {
   const ewallets = useEwalletsQuery().data
 
   const handleBackPress = () => navigation.navigate('Activity', { tabIndex: 0 })
-  /** The choice lies beneath, or takes the place of this page. */
-  const chooseAgain = () => navigation.popTo(paymentRoute(type ?? ''), toBePaid(booking), { merge: true })
+  const chooseAgain = () => choosePayment(navigation, booking)
   const payment = useQrisPayment({
     deadline: info ? deadlineOf(info) : 0,
     check: () => checkQRPayment({ type, booking_number }),
@@ -82,7 +124,7 @@ function Code({ booking, info, navigation }: CodeProps) {
       header={isDownPayment ? 'Bayar DP' : 'Bayar'}
       onBack={handleBackPress}
       qr={qr}
-      onNoCode={chooseAgain}
+      onChooseAgain={chooseAgain}
       title={order?.torve || '-'}
       description={`Booking ${day}, ${order?.time_slot || '-'}`}
       expires={expired_at && `Batas Bayar, ${formatDate(expired_at, APPCONST.dateFormat.paymentExpires)}`}

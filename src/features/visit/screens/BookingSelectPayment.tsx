@@ -9,6 +9,7 @@ import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { FooterBar } from '@/ui/pages/FooterBar'
 import { LeavePage } from '@/ui/pages/LeavePage'
 import { PaymentOptions } from '@/ui/paying/PaymentOptions'
+import { PriceChanged } from '@/ui/paying/PriceChanged'
 import { Img } from '@/ui/pictures/Img'
 import { AutoSizeText } from '@/ui/texts/AutoSizeText'
 import { appColors, appMetrics } from '@/ui/theme'
@@ -59,6 +60,7 @@ function Choice({ navigation, route }: ScreenProps<NonNullable<PaymentParams>>) 
     >
       {query.data ? (
         <>
+          <PriceChanged price={query.data.value} />
           <Card style={styles.torve}>
             <Img name="iconCheckInOne" resizeMode="contain" style={styles.sign} />
             <View style={styles.text}>
