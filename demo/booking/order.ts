@@ -5,8 +5,8 @@ import { MAX_MILEAGE, normalizeLatLng } from '@/helpers/numbers'
 import { HOME_RADIUS } from '../finder/operations'
 import { PLATE } from '../motor/registration'
 import { packagesAt } from '../packages/held'
-import { isOn, listOf, required, text } from '../server/checks'
-import { handlers, refuse } from '../server/define'
+import { isOn, isRecord, listOf, required, text } from '../server/checks'
+import { handlers, refuse, revising } from '../server/define'
 import { state } from '../server/state'
 import { spendVoucher } from '../voucher/held'
 import { dayIn, isDay } from '../world/days'
@@ -63,6 +63,20 @@ function read(user: Person, body: Sent) {
   return { motor, day, slot, mileage, order, held: vouchers.flatMap(({ held }) => held ?? []) }
 }
 
+/** What the workshop is told beside; it makes no other booking. */
+const toldOf = (body: Sent, motor: Motor, type: Order['type']) => ({
+  issue: text(body.AdditionalIssue, 160),
+  mileage: mileageIn(body, motor),
+  calendarEvent: body.calendar_event_id ? text(body.calendar_event_id) : null,
+  ...(type === BookingTypeValue.HOME && {
+    home: {
+      address: required(body.destination?.additionalInfo, 'alamat rumah', 300),
+      latitude: normalizeLatLng(body.destination?.latitude),
+      longitude: normalizeLatLng(body.destination?.longitude),
+    },
+  }),
+})
+
 const TERMS = [
   'Datang 10 menit sebelum jadwal dan tunjukkan kode booking.',
   'Booking dibatalkan otomatis jika kamu terlambat lebih dari 30 menit.',
@@ -84,14 +98,18 @@ export const orderHandlers = handlers<typeof bookingEndpoints>()({
 
   bookingConfirmationV2: ({ user, body }) => estimateOf(read(user, body).order),
 
-  bookingV2: ({ user, body }) => {
-    // First of all: the time may be full because of that very booking.
-    checkFree(user, ownMotor(user, { id: body.motor_id || -1 }))
-    const { motor, day, slot, mileage, order, held } = read(user, body)
+  bookingV2: revising(({ user, body }, first) => {
+    const wanted = ownMotor(user, { id: body.motor_id || -1 })
     const plate = text(body.vehicle_number).toUpperCase()
     if (plate && !PLATE.test(plate)) throw refuse('Nomor Polisi tidak valid')
-
-    const { latitude, longitude, additionalInfo } = body.destination ?? {}
+    const earlier = isRecord(first) && state.bookings.find(({ number }) => number === first.booking_number)
+    if (earlier) {
+      Object.assign(earlier, toldOf(body, wanted, earlier.type))
+      return { ...first, ...bookingRecord(earlier) }
+    }
+    // First of all: the time may be full because of that very booking.
+    checkFree(user, wanted)
+    const { motor, day, slot, order, held } = read(user, body)
     const booking = bookingOf({
       ...order,
       person: user.id,
@@ -99,16 +117,7 @@ export const orderHandlers = handlers<typeof bookingEndpoints>()({
       day,
       time: slot.time,
       pit: slot.pit_id,
-      issue: text(body.AdditionalIssue, 160),
-      mileage,
-      calendarEvent: body.calendar_event_id ? text(body.calendar_event_id) : null,
-      ...(order.type === BookingTypeValue.HOME && {
-        home: {
-          address: required(additionalInfo, 'alamat rumah', 300),
-          latitude: normalizeLatLng(latitude),
-          longitude: normalizeLatLng(longitude),
-        },
-      }),
+      ...toldOf(body, motor, order.type),
       ...(isOn(body.dp_payment) &&
         takesDownPayment(order) && { dp: { amount: DOWN_PAYMENT, status: 'Pending' as const } }),
     })
@@ -121,5 +130,5 @@ export const orderHandlers = handlers<typeof bookingEndpoints>()({
       is_integration_ewallet: 1,
       payment_booking: booking.dp?.amount ?? 0,
     }
-  },
+  }),
 })

@@ -3,11 +3,11 @@ import type { EmergencyCallContact, EmergencyProblem, EmergencyServiceItem } fro
 import { emergencyStatus } from '@/helpers/enums'
 import { required, text } from '../server/checks'
 import { clock } from '../server/clock'
-import { handlers, refuse } from '../server/define'
+import { handlers, refuse, revising } from '../server/define'
 import { newId, state } from '../server/state'
 import { ROADSIDE, rewardRating } from '../visit/rating'
 import { ownMotor } from '../world/garage'
-import { ratable, rate } from '../world/ratings'
+import { changeRating, ratable, rate } from '../world/ratings'
 import { AREAS, CITIES, PROVINCES } from '../world/regions'
 import { confirmArrival, currentRescue, isFinished, type Rescue } from './rescues'
 
@@ -65,16 +65,19 @@ export const emergencyHandlers = handlers<typeof emergencyEndpoints>()({
     CITIES.map(({ code, name, province }) => ({ id: Number(code), code, name, province_id: Number(province.code) })),
   getListProblems: () => PROBLEMS,
 
-  createEmergencyBooking: ({ user, body }) => {
+  createEmergencyBooking: revising(({ user, body }, first) => {
     const running = currentRescue(user)
-    if (running && !isFinished(running)) throw refuse('Kamu masih memiliki layanan darurat yang sedang berjalan')
+    // Who corrects the place or the trouble still calls for the same help. A mechanic on the way has been told already.
+    const earlier = first !== undefined && running?.status === emergencyStatus.BOOKING_CREATED ? running : undefined
+    if (running && !isFinished(running) && !earlier)
+      throw refuse('Kamu masih memiliki layanan darurat yang sedang berjalan')
     const motor = ownMotor(user, { id: body.motorcycle_id })
     const city = CITIES.find(({ code }) => code === String(body.city_id))
     if (!city || city.province.code !== String(body.province_id)) throw refuse('Pilih provinsi dan kota')
     const problems = chosenProblems(body.problems)
     const note = text(body.problem_note, 140)
     if (problems.includes(OTHER) && !note) throw refuse('Jelaskan kendala yang kamu alami')
-    const id = newId()
+    const id = earlier?.id ?? newId()
     const now = clock.stamp()
     const rescue: Rescue = {
       id,
@@ -90,9 +93,9 @@ export const emergencyHandlers = handlers<typeof emergencyEndpoints>()({
       orderedAt: now,
       since: now,
     }
-    state.rescues.unshift(rescue)
+    state.rescues = [rescue, ...state.rescues.filter((known) => known !== earlier)]
     return null
-  },
+  }),
 
   confirmCheckin: ({ user }) => {
     const rescue = currentRescue(user)
@@ -101,11 +104,16 @@ export const emergencyHandlers = handlers<typeof emergencyEndpoints>()({
     return null
   },
 
-  emergencyBookingRating: ({ user, body }) => {
+  emergencyBookingRating: revising(({ user, body }, first) => {
     const service = ratable.roadside?.(user, text(body.service_id))
-    rate(service, { rating: body.rating, message: body.notes })
+    const given = { rating: body.rating, message: body.notes }
+    if (first) {
+      changeRating(service, given)
+      return first as { point_gained: number }
+    }
+    rate(service, given)
     return { point_gained: service ? rewardRating(user, ROADSIDE, service) : 0 }
-  },
+  }),
 
   getEmergencyCallRegional: () => CONTACTS,
   getEmergencyServiceItems: () => ITEMS,

@@ -3,7 +3,7 @@ import type { EventRecord } from '@/data/records/events'
 import { base64ToJson } from '@/helpers/params'
 import { actions } from '../server/actions'
 import { isPhone, phone, required, text } from '../server/checks'
-import { handlers, refuse, reply } from '../server/define'
+import { handlers, refuse, reply, revising } from '../server/define'
 import { hints } from '../server/hints'
 import { state } from '../server/state'
 import { type Deal, dealById, dealRecord } from '../voucher/deals'
@@ -101,10 +101,10 @@ export const checkInHandlers = handlers<typeof eventsEndpoints>()({
     return { url: partnerForm(user, event) }
   },
 
-  saveEventRegisteredTestRide: ({ user, body }) => {
+  saveEventRegisteredTestRide: revising(({ user, body }, first) => {
     const order = presentOrder(user, body.event_registration_id)
     if (!order.rides.length) throw refuse('Pilih motor untuk test ride')
-    if (order.confirmedRide) throw refuse('Test ride kamu sudah terdaftar')
+    if (order.confirmedRide && !first) throw refuse('Test ride kamu sudah terdaftar')
     const [{ city_id } = {}] = motorcyclesOf(order)
     const district = districtsOf(String(city_id)).find(({ id }) => id === Number(body.subdistrict_id))
     if (!district) throw refuse('Pilih kecamatan')
@@ -112,7 +112,7 @@ export const checkInHandlers = handlers<typeof eventsEndpoints>()({
     if (!isPhone(handphone)) throw refuse('Nomor handphone tidak valid')
     order.confirmedRide = [{ name: required(body.name, 'nama', 30), handphone, district: district.name }]
     return { event_registration_id: order.id }
-  },
+  }),
 
   generateQrEventTestRide: ({ user, body }) => {
     const order = presentOrder(user, body.event_registration_id)

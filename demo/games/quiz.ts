@@ -3,7 +3,7 @@ import type { PersonalityAnswer, PersonalityBadge, PersonalityQuestion } from '@
 import { PersonalityAnswerType as Kind } from '@/helpers/enums'
 import { picture } from '../server/addresses'
 import { isRecord } from '../server/checks'
-import { handlers, refuse } from '../server/define'
+import { handlers, refuse, revising } from '../server/define'
 import { part, state } from '../server/state'
 
 declare module '../server/state' {
@@ -122,11 +122,11 @@ export const quizHandlers = handlers<typeof gamesEndpoints>()({
     questions: state.personalities.has(user.id) ? [] : QUESTIONS,
   }),
 
-  postPersonalitySave: ({ user, body }) => {
+  postPersonalitySave: revising(({ user, body }, first) => {
     if (Number(body.game_id) !== GAME) throw refuse('Kuis tidak ditemukan')
-    if (state.personalities.has(user.id)) throw refuse('Kamu sudah menjawab kuis ini')
+    if (state.personalities.has(user.id) && !first) throw refuse('Kamu sudah menjawab kuis ini')
     const earned = badgeFor(readSheet(body.answers))
     state.personalities.set(user.id, earned)
     return { badge: earned }
-  },
+  }),
 })

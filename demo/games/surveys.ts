@@ -5,7 +5,7 @@ import { BookingStatus, QuickActionType, SurveyQType, SurveyStatus, SurveyTrxTyp
 import { ORDER_DONE, SURVEY_DAYS } from '../activity/orders'
 import { type Booking, bookingsOf } from '../booking/bookings'
 import { isOn, text } from '../server/checks'
-import { handlers, refuse } from '../server/define'
+import { handlers, refuse, revising } from '../server/define'
 import { part, scenario, state } from '../server/state'
 import { dayIn } from '../world/days'
 import { motorsOf } from '../world/garage'
@@ -223,8 +223,10 @@ export const openSurveys = (person: Person): QuickAccessItem[] =>
 export const surveyHandlers = handlers<typeof gamesEndpoints>()({
   getSurveyQuestion: ({ user, query }) => stateOf(surveyOf(user, query.survey_type, query.type_id)),
 
-  saveSurveyAnswer: ({ user, body }) => {
+  saveSurveyAnswer: revising(({ user, body }, first) => {
     const survey = surveyOf(user, body.survey_type, body.type_id)
+    const isRewarded = !nextQuestion(survey)
+    if (first && survey.given.at(-1)?.question === Number(body.question_id)) survey.given = survey.given.slice(0, -1)
     const question = nextQuestion(survey)
     const status = statusOf(survey, question)
     if (!question || survey.id !== Number(body.survey_id)) throw refuse('Kamu sudah mengisi survei kepuasan')
@@ -234,11 +236,11 @@ export const surveyHandlers = handlers<typeof gamesEndpoints>()({
     state.surveys.set(survey.key, given)
 
     const next = stateOf({ ...survey, given })
-    if (next.question_status === SurveyStatus.FINISHED) {
+    if (next.question_status === SurveyStatus.FINISHED && !isRewarded) {
       addPoints(user.id, POINTS, 'Survei Kepuasan')
       const order = doneOrder(user, text(body.type_id))
       if (order && body.survey_type !== SurveyTrxType.h2) order.isSurveyed = true
     }
     return next
-  },
+  }),
 })

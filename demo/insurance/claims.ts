@@ -11,7 +11,7 @@ import { formatDate } from '@/helpers/dates'
 import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
 import { text } from '../server/checks'
-import { handlers, refuse } from '../server/define'
+import { handlers, refuse, revising } from '../server/define'
 import { hints } from '../server/hints'
 import { newId, part, scenario, state } from '../server/state'
 import { dayIn, isDay } from '../world/days'
@@ -175,16 +175,21 @@ export const claimHandlers = handlers<typeof insuranceEndpoints>()({
     }
   },
 
-  postClaimInsurance: ({ user, body }) => {
+  postClaimInsurance: revising(({ user, body }, first) => {
     const { policy, motor } = ownPolicy(user, text(body.polis_number))
     if (text(body.engine_number).toUpperCase() !== motor.engine) throw refuse('Nomor mesin tidak sesuai dengan polis')
+    // In other words, it is still the same claim, unless the insurer has decided about it.
+    const earlier = first ? state.claims.findLast((claim) => claim.policy === policy.number) : undefined
+    if (earlier && earlier.stage !== 'ON PROCESS' && !earlier.reason)
+      throw refuse('Klaim pertamamu sudah diperiksa. Datanya tidak bisa diubah lagi.')
+    state.claims = state.claims.filter((claim) => claim !== earlier)
     if (openClaimOf(policy)) throw refuse('Klaim untuk polis ini masih diproses')
     const day = text(body.incident_date).slice(0, 10) || dayIn()
     if (!isDay(day) || day > dayIn(1)) throw refuse('Tanggal kejadian tidak valid')
     if (day > policy.until) throw refuse('Polis sudah tidak berlaku pada tanggal kejadian')
 
     const claim: Claim = {
-      id: newId(),
+      id: earlier?.id ?? newId(),
       person: user.id,
       policy: policy.number,
       type: policy.type,
@@ -197,5 +202,5 @@ export const claimHandlers = handlers<typeof insuranceEndpoints>()({
     if (isLate) claim.reason = `Kejadian dilaporkan lebih dari ${IN_TIME} hari setelahnya.`
     move(claim, isLate ? 'REJECTED' : 'ON PROCESS')
     return { claim_status: claim.stage }
-  },
+  }),
 })

@@ -5,7 +5,7 @@ import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
 import { isEmail, isPhone, isRecord, phone, required, text } from '../server/checks'
 import { clock, meanwhile } from '../server/clock'
-import { handlers, refuse } from '../server/define'
+import { handlers, refuse, revising } from '../server/define'
 import { newId, part, state } from '../server/state'
 import { dayIn, isDay, secondsSince } from '../world/days'
 import { MOTORS, type Motor, motorsOf, ownMotor } from '../world/garage'
@@ -214,6 +214,16 @@ function ownPurchase(person: Person, id: unknown): Purchase {
   return found
 }
 
+/** What the insurer has looked at stays as it is. */
+function orderedBefore(person: Person, motor: Motor, { product_id }: InsuranceProduct) {
+  const found = state.purchases.findLast(
+    (purchase) =>
+      purchase.person === person.id && purchase.motor === motor.id && purchase.product.product_id === product_id,
+  )
+  if (found?.status !== pending) throw refuse('Pengajuan pertamamu sudah diproses. Datanya tidak bisa diubah lagi.')
+  return found
+}
+
 const offers = (kind: Kind) => PRODUCTS.filter((product) => product.kind === kind).map(listing)
 
 export const purchaseHandlers = handlers<typeof insuranceEndpoints>()({
@@ -228,12 +238,14 @@ export const purchaseHandlers = handlers<typeof insuranceEndpoints>()({
     return termsFor(product, model, Number(query.purchase_date_year) || (own ? yearOf(own) : model.from))
   },
 
-  buyInsurancePackageMotor: ({ user, body }) => {
+  buyInsurancePackageMotor: revising(({ user, body }, first) => {
     const motor = insurable(user, body.user_motorcycle_id)
     const { kind, product } = ordered(body.product_id, motor, addOnIds(body.product_data))
     const name = checkPerson(body, kind)
+    const earlier = first === undefined ? undefined : orderedBefore(user, motor, product)
+    state.purchases = state.purchases.filter((purchase) => purchase !== earlier)
     state.purchases.push({
-      id: newId(),
+      id: earlier?.id ?? newId(),
       person: user.id,
       motor: motor.id,
       kind,
@@ -244,7 +256,7 @@ export const purchaseHandlers = handlers<typeof insuranceEndpoints>()({
       amount: premium(product),
     })
     return null
-  },
+  }),
 
   payQrisInsurancePackage: ({ user, body }) => {
     const purchase = ownPurchase(user, body.id)

@@ -157,7 +157,9 @@ walletServer.post('/payments', async (c) => {
   const settles = merchant.slow ? clock.now() + 60_000 : 0
   const reference = text(body.reference)
   const done = state.payments.find((known) => reference && known.reference === reference && known.person === own.person)
-  const payment = done ?? payFromWallet(own, merchant.name, amount, settles, merchant.outcome)
+  const payment: Payment = done ?? payFromWallet(own, merchant.name, amount, settles, merchant.outcome)
+  // The network hears of it from the wallet, too: whoever had no answer finds the payment among the others.
+  payment.number ??= `QRIS-${newId()}`
   return c.json(transaction(Object.assign(payment, { reference })))
 })
 walletServer.get('/payments/:id', (c) => {

@@ -20,6 +20,7 @@ import { DEMO_PASSWORD, DEMO_PIN, PEOPLE, type PersonName } from '../world/peopl
 import { runAction } from './actions'
 import { clock } from './clock'
 import { allHints } from './hints'
+import { operations } from './operations'
 import { reset, state } from './state'
 import { ask, codeFor, tokenOf } from './testing'
 import { changedSince, remembered } from './watch'
@@ -178,6 +179,7 @@ const FEEDBACK = {
   feedback_option_string: '',
 }
 const QUIZ = { game_id: 31, answers: [1, 2, 3, 4].map((id) => ({ id, answer_id: id * 10 })) }
+const OTHER_QUIZ = { answers: QUIZ.answers.map(({ id }) => ({ id, answer_id: id * 10 + 1 })) }
 /** The banner on which people guess a score. */
 const SCORE = 16
 const challenge = async () => (await tell('getDailyChallenge', {}, 'dewi')).detail.data[0]
@@ -656,6 +658,44 @@ describe('in other words, the second try replaces the first', () => {
     })
     expect(state.orders).toHaveLength(before + 1)
     expect(state.orders[0]?.record.buying_method).toBe('KREDIT')
+  })
+
+  it.each<[name: EndpointName, correction: object, kept: () => object[], corrected: object]>([
+    ['buyInsurancePackageMotor', { customer_name: 'Budi S.' }, () => state.purchases, { name: 'Budi S.' }],
+    ['postClaimInsurance', { incident_date: dayIn(-9) }, () => state.claims, { stage: 'REJECTED' }],
+    ['createEmergencyBooking', { address: 'Jl. Kenanga' }, () => state.rescues, { address: 'Jl. Kenanga' }],
+    ['emergencyBookingRating', { rating: 2 }, () => state.rescues.map(({ rating }) => rating ?? {}), { stars: 2 }],
+    ['bookingV2', { AdditionalIssue: 'Rem blong' }, () => state.bookings, { issue: 'Rem blong' }],
+    ['postPersonalitySave', OTHER_QUIZ, () => [...state.personalities.values()], { badge_name: 'Si Pembalap' }],
+    ['saveSurveyAnswer', { answers_id: [11] }, () => [...state.surveys.values()].flat(), { answers: [11] }],
+  ])('%s takes over what was corrected, and stays one', async (name, correction, kept, corrected) => {
+    const example = EXAMPLES[name]
+    const asked = typeof example === 'function' ? await example() : (example ?? {})
+    const [body, who] = Array.isArray(asked) ? (asked as Asked) : [asked]
+    const by = { token: tokenBy(who) }
+    await again(name, body, by)
+    const first = kept() as { id?: number }[]
+    const ids = first.map(({ id }) => id)
+    const { length } = state.points
+    expect(await again(name, { ...body, ...correction }, by)).toMatchObject({ status: 1 })
+    expect((kept() as { id?: number }[]).map(({ id }) => id)).toEqual(ids)
+    expect(kept()).toContainEqual(expect.objectContaining(corrected))
+    expect(state.points).toHaveLength(length)
+  })
+
+  it('whatever knows a second try by some fields takes over the others', () => {
+    // Beside them, these say nothing but a PIN, a staff's code, or where the phone is.
+    const others = [
+      'checkOilClaim',
+      'checkOilScan',
+      'checkQRGlobal',
+      'paymentBooking',
+      'redeemVerify',
+      'redeemWithPoints',
+    ]
+    const known = changing.filter(([, { changes }]) => Array.isArray(changes)).map(([name]) => name)
+    const table = operations as Record<string, object | undefined>
+    expect(known.filter((name) => !('revise' in (table[name] ?? {}))).sort()).toEqual(others)
   })
 
   it('goods that were to be paid later are paid now', async () => {

@@ -4,26 +4,39 @@ export const UNHEARD = 'Terjadi kesalahan jaringan. Cek "Aktivitas" dulu sebelum
 /** So long a second try may be meant as the first one. Some people apply for a credit in between. */
 const SAME_WISH = 30 * 60_000
 
-interface Try<Key> {
+export interface Try<Key> {
   key: Key
   time: number
 }
 
+/** Where tries wait for their answer, by what was wished for. */
+export interface Tries<Key> {
+  get: (wish: string) => Try<Key> | undefined
+  set: (wish: string, unanswered: Try<Key>) => unknown
+  delete: (wish: string) => unknown
+}
+
 /**
- * Remembers tries whose answers got lost, by what was wished for: the next try of the same wish, from whichever page, goes
- * out under the same key, and whoever answers tells what came of the first. An answer ends it, whether a yes or a no.
+ * Remembers tries until they are answered: the next try of the same wish, from whichever page, goes out under the same key,
+ * and whoever answers tells what came of the first. An answer ends it, whether a yes or a no.
  */
-export function lostTries<Key>(newKey: () => Key, isLost: (error: unknown) => boolean) {
-  const tries = new Map<string, Try<Key>>()
+export function lostTries<Key>(
+  newKey: () => Key,
+  isLost: (error: unknown) => boolean,
+  tries: Tries<Key> = new Map<string, Try<Key>>(),
+) {
   return {
     async send<Answer>(wish: string, send: (key: Key) => Promise<Answer>): Promise<Answer> {
       const earlier = tries.get(wish)
       const key = earlier && Date.now() - earlier.time < SAME_WISH ? earlier.key : newKey()
-      tries.delete(wish)
+      // Before it goes out: whoever waits in vain may close the app.
+      tries.set(wish, { key, time: Date.now() })
       try {
-        return await send(key)
+        const answer = await send(key)
+        tries.delete(wish)
+        return answer
       } catch (error) {
-        if (isLost(error)) tries.set(wish, { key, time: Date.now() })
+        if (!isLost(error)) tries.delete(wish)
         throw error
       }
     },

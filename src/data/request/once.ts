@@ -1,9 +1,10 @@
 import type { Endpoint } from '@/data/endpoints/define'
 import type { Failure } from '@/data/records/reply'
-import { sessionNumber } from '@/data/session'
+import { keptTries } from '@/device/storage/keptTries'
 import { lostTries, UNHEARD } from '@/helpers/lostTries'
 import { isGatewayTalk } from './exchange'
 import { getIdentityKey } from './headers'
+import { getAuthToken } from './token'
 import type { RequestFunction } from './verbs'
 
 const UNREADABLE = ['content-type', 'content', 'too-long']
@@ -27,7 +28,10 @@ const read = (value: unknown, [name, ...rest]: string[]): unknown => {
   return rest.length ? read(found, rest) : found
 }
 
-const tries = lostTries(getIdentityKey, (error) => isLost(error as Failure))
+const isUnanswered = (error: unknown) => isLost(error as Failure)
+const tries = lostTries(getIdentityKey, isUnanswered, keptTries())
+/** Passwords and PINs leave no trace on the phone. */
+const privateTries = lostTries(getIdentityKey, isUnanswered)
 
 /** For what must not count twice: a second try after a lost answer goes out under the key of the first. */
 export const sendOnce =
@@ -35,8 +39,8 @@ export const sendOnce =
   async (options, body, suffix) => {
     const content = Array.isArray(changes) ? changes.map((field: string) => read(body, field.split('.'))) : body
     // The next person's wishes are their own.
-    const wanted = JSON.stringify([sessionNumber(), wish, suffix, options?.occasion, content])
-    return tries.send(wanted, (key) =>
+    const wanted = JSON.stringify([getAuthToken(), wish, suffix, options?.occasion, content])
+    return (isPrivate ? privateTries : tries).send(wanted, (key) =>
       send({ ...options, isChange: !isPrivate, header: { ...options?.header, ...key } }, body, suffix),
     )
   }

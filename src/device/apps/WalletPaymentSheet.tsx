@@ -3,15 +3,19 @@ import CircleX from 'lucide-react-native/icons/circle-x'
 import Clock from 'lucide-react-native/icons/clock'
 import QrCode from 'lucide-react-native/icons/qr-code'
 import { use, useEffect, useEffectEvent, useState } from 'react'
-import { ActivityIndicator, Modal, Pressable, ScrollView, StyleSheet, TextInput, View } from 'react-native'
+import { ActivityIndicator, Pressable, ScrollView, StyleSheet, TextInput, View } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
-import type { OrvelpayConfig, OrvelpayTransaction, WalletMerchant } from '@/device/apps/wallet.types'
+import type {
+  OrvelpayConfig,
+  OrvelpayQrisProviderProps,
+  OrvelpayTransaction,
+  WalletMerchant,
+} from '@/device/apps/wallet.types'
 import { payMerchant, readAccount, type WalletAccount } from '@/device/apps/walletServer'
 import { AboveKeyboard } from '@/device/screen/aboveKeyboard'
 import { keepCaret } from '@/device/screen/caret'
 import { colors, texts } from '@/device/screen/look'
 import { Text } from '@/device/screen/Text'
-import { useBack } from '@/device/system/back'
 import { formatPoints, formatPrice } from '@/helpers/numbers'
 
 const PENDING = {
@@ -33,7 +37,7 @@ const RESULTS: Record<string, typeof PENDING> = {
 /** The second tap of a double one isn't meant for the page that the first one opened. */
 const DOUBLE_TAP = 300
 
-interface Props {
+interface Props extends Pick<OrvelpayQrisProviderProps, 'Window'> {
   config: OrvelpayConfig
   onPaid: (transaction: OrvelpayTransaction) => void
   onHistory: () => void
@@ -41,7 +45,7 @@ interface Props {
 }
 
 /** The wallet's payment page: whose code, how much, and what came of it. */
-export default function PaymentSheet({ config, onPaid, onHistory, onClose }: Props) {
+export default function PaymentSheet({ Window, config, onPaid, onHistory, onClose }: Props) {
   const bottom = use(SafeAreaInsetsContext)?.bottom ?? 0
   const [account, setAccount] = useState<WalletAccount>()
   const [merchant, setMerchant] = useState<WalletMerchant>()
@@ -55,10 +59,6 @@ export default function PaymentSheet({ config, onPaid, onHistory, onClose }: Pro
   const close = () => {
     if (!(isBusy && merchant)) onClose()
   }
-  useBack(() => {
-    close()
-    return true
-  })
 
   const run = async (work: () => Promise<void>) => {
     setIsBusy(true)
@@ -91,7 +91,7 @@ export default function PaymentSheet({ config, onPaid, onHistory, onClose }: Pro
 
   const result = paid && (RESULTS[paid.status] ?? PENDING)
   return (
-    <Modal aria-label="Bayar dengan OrvelPay" animationType="slide" onRequestClose={close} transparent visible>
+    <Window aria-label="Bayar dengan OrvelPay" animationType="slide" onRequestClose={close} transparent visible>
       <AboveKeyboard style={styles.page}>
         <Pressable
           accessibilityLabel="Tutup"
@@ -175,7 +175,7 @@ export default function PaymentSheet({ config, onPaid, onHistory, onClose }: Pro
           )}
         </View>
       </AboveKeyboard>
-    </Modal>
+    </Window>
   )
 }
 

@@ -28,7 +28,7 @@ interface Wallet {
 const WalletContext = createContext<Wallet | undefined>(undefined)
 
 /** Stands in for the wallet's payment kit: same calls and events, its own small payment page. */
-export function OrvelpayQrisProvider({ config, callbackFn, children }: OrvelpayQrisProviderProps) {
+export function OrvelpayQrisProvider({ config, callbackFn, Window, children }: OrvelpayQrisProviderProps) {
   const [isPaying, setIsPaying] = useState(false)
 
   const wallet: Wallet = {
@@ -56,6 +56,7 @@ export function OrvelpayQrisProvider({ config, callbackFn, children }: OrvelpayQ
       {isPaying && (
         <Suspense fallback={null}>
           <PaymentSheet
+            Window={Window}
             config={config}
             onClose={() => setIsPaying(false)}
             onHistory={() => {

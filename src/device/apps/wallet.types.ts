@@ -1,4 +1,5 @@
-import type { ReactNode } from 'react'
+import type { ComponentType, ReactNode } from 'react'
+import type { ModalProps } from 'react-native'
 
 export const OrvelpayTransactionEventName = {
   CompleteTransactionHistory: 'CompleteTransactionHistory',
@@ -38,6 +39,8 @@ export interface OrvelpayQrisProviderProps {
   config: OrvelpayConfig
   // biome-ignore lint/suspicious/noExplicitAny: the params are whatever the asking screen handed over
   callbackFn: (event: OrvelpayEvent<any>) => void
+  /** What the payment page is drawn in. It belongs to the page around, and takes the back button. */
+  Window: ComponentType<ModalProps>
   children?: ReactNode
 }
 

@@ -1,5 +1,6 @@
 import { hex } from '@scure/base'
 import type { OrvelpayConfig, OrvelpayTransaction, WalletMerchant } from '@/device/apps/wallet.types'
+import { keptTries } from '@/device/storage/keptTries'
 import { randomBytes } from '@/device/storage/keyValueStore'
 import { buildConfig } from '@/device/system/build'
 import { lostTries, UNHEARD } from '@/helpers/lostTries'
@@ -44,6 +45,7 @@ export const readAccount = (config: OrvelpayConfig) => askWallet<WalletAccount>(
 const payments = lostTries(
   () => hex.encode(randomBytes(16)),
   (error) => error instanceof Unheard,
+  keptTries(),
 )
 
 /** Asked again with the same reference, the wallet takes no money but tells what became of the first try. */

@@ -52,6 +52,9 @@ export const rodanaEncrypt = (text: string): string => seal(text, storageKey(), 
 /** An empty text when the value was not written by this installation. */
 export const rodanaDecrypt = (text: string): string => open(text, storageKey())
 
+/** Tells a text from others without telling what it says; every installation has prints of its own. */
+export const rodanaPrint = (text: string): string => createKey(`${storageKey()}/${text}`)
+
 /** AES-CBC as the tracking server reads it: a key of 16, 24 or 32 characters, a vector of 16, the result as Base64. */
 export async function trackerEncrypt(key: string, iv: string, text: string): Promise<string> {
   return base64.encode(cbc(utf8.decode(key), utf8.decode(iv)).encrypt(utf8.decode(text)))

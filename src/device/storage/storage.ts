@@ -36,6 +36,8 @@ export const StorageKeys = {
   greetedTiers: 'greetedTiers',
   /** Set while the push token still stands for somebody who has signed out. */
   pushTokenLeft: 'pushTokenLeft',
+  /** What was asked for without an answer yet. */
+  lostTries: 'lostTries',
 } as const
 
 export interface StorageResult {

@@ -8,6 +8,7 @@ import type { OrvelPayQrisTransaction } from '@/data/records/wallet'
 import { createCommonError } from '@/data/request/errors'
 import { type OrvelpayEvent, OrvelpayQrisProvider, OrvelpayTransactionEventName } from '@/device/apps/wallet'
 import { buildConfig } from '@/device/system/build'
+import { Modal } from '@/ui/kit/Modal'
 import {
   useOrvelpayCallbackMutation,
   useOrvelpayCredentialQuery,
@@ -67,6 +68,7 @@ export function OrvelpayQris({ children }: { children?: ReactNode }) {
         sdkToken: buildConfig.orvelpay?.sdkToken ?? '',
       }}
       callbackFn={handleEvent}
+      Window={Modal}
     >
       {children}
     </OrvelpayQrisProvider>

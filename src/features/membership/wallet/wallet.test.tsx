@@ -35,7 +35,15 @@ afterEach(async () => {
   await act(() => endSession({ stay: true }))
 })
 
-const navigation = { isFocused: () => true, addListener: () => () => {}, goBack: () => {} }
+const listeners = new Map<string, () => void>()
+const navigation = {
+  isFocused: () => true,
+  addListener: (event: string, listener: () => void) => {
+    listeners.set(event, listener)
+    return () => {}
+  },
+  goBack: () => {},
+}
 
 const draw = (content: ReactNode) =>
   render(
@@ -145,6 +153,10 @@ test('money is taken once, though the first answer got lost, and nobody leaves w
   })
   await act(async () => kit.wallet?.startTransaction())
   fireEvent.click(await screen.findByText('Parkir Senayan'))
+  // A message opens a page of its own.
+  act(() => listeners.get('blur')?.())
+  expect(screen.queryByText('Bayar Rp 5.000')).toBeNull()
+  act(() => listeners.get('focus')?.())
   fireEvent.click(screen.getByText('Bayar Rp 5.000'))
   expect(await screen.findByText('Pembayaran berhasil')).toBeVisible()
   expect(state.wallets[0]?.balance).toBe(before - 5000)

@@ -1,0 +1,29 @@
+import { keptTries } from '@/device/storage/keptTries'
+import { appStorage, StorageKeys } from '@/device/storage/storage'
+import { lostTries } from '@/helpers/lostTries'
+
+const WISH = 'Rp 20.000 to Torve Kemayoran'
+let made = 0
+/** The app after another start. */
+const started = () =>
+  lostTries(
+    () => `key ${++made}`,
+    (error) => error === 'lost',
+    keptTries<string>(),
+  )
+
+test('who closed the app for want of an answer still asks for the same', async () => {
+  const used: string[] = []
+  const answer = (error?: string) => async (key: string) => {
+    used.push(key)
+    if (error) throw error
+  }
+  // One never hears anything, the other that the network is gone.
+  void started().send(WISH, (key) => new Promise(() => used.push(key)))
+  await expect(started().send(WISH, answer('lost'))).rejects.toBe('lost')
+  expect(JSON.stringify(appStorage.get(StorageKeys.lostTries))).not.toContain('Kemayoran')
+  await started().send('something else', answer())
+  await started().send(WISH, answer())
+  await started().send(WISH, answer())
+  expect(used).toEqual(['key 1', 'key 1', 'key 2', 'key 1', 'key 3'])
+})
