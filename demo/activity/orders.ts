@@ -5,7 +5,7 @@ import { handlers, refuse } from '../server/define'
 import { newId, part, scenario, state } from '../server/state'
 import { type Article, articleById, orderLine } from '../shop/articles'
 import { dayIn } from '../world/days'
-import { type Model, modelById, motorPicture, type Paint } from '../world/models'
+import { COLOURS, type Model, modelById, motorPicture, type Paint } from '../world/models'
 import { NETWORK, type Point } from '../world/network'
 import { contactsOf } from '../world/networkDetails'
 import { PEOPLE, type Person } from '../world/people'
@@ -57,24 +57,14 @@ export function cancelOrder(order: Order, transaction_status_name = 'Pesanan Dib
   order.giveBack = undefined
 }
 
-export const COLOURS: Record<Paint, { name: string; hex: string }> = {
-  red: { name: 'Merah', hex: '#c12127' },
-  blue: { name: 'Biru', hex: '#2c4382' },
-  black: { name: 'Hitam', hex: '#222222' },
-  white: { name: 'Putih', hex: '#ececec' },
-  green: { name: 'Hijau', hex: '#33985b' },
-  yellow: { name: 'Kuning', hex: '#ffcb3b' },
-  silver: { name: 'Perak', hex: '#a9adb3' },
-}
-
 /** What an order of a motorcycle says of it. */
 export const motorFields = (model: Model, paint: Paint) => ({
   transaction_type: 'motorcycle',
   product_name: model.name,
   image: motorPicture(model, paint),
   color_name: COLOURS[paint].name,
-  color_hex_1: COLOURS[paint].hex,
-  color_hex_2: '#222222',
+  color_hex_1: COLOURS[paint].hex_1,
+  color_hex_2: COLOURS[paint].hex_2,
   qty: 1,
 })
 

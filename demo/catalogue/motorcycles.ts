@@ -1,7 +1,7 @@
 import type { MotorCatalogProduct, MotorColorVariant } from '@/data/records/catalogue'
 import { refuse } from '../server/define'
 import { dayIn } from '../world/days'
-import { MODELS, type Model, motorPicture, type Paint } from '../world/models'
+import { COLOURS, MODELS, type Model, motorPicture, type Paint } from '../world/models'
 import { AREAS } from '../world/regions'
 import { bonusesOf } from './bundles'
 
@@ -62,19 +62,6 @@ const categoryOf = ({ id, series }: Variant) => {
   return ['Sora', 'Arka', 'Lumo'].includes(series) ? 'MATIC' : 'SPORT'
 }
 
-const COLOURS: Record<Paint, [name: string, hex: string, other: string]> = {
-  red: ['Merah Bara', '#d8232a', '#1c1c1e'],
-  blue: ['Biru Samudra', '#1f5fbf', '#1c1c1e'],
-  black: ['Hitam Pekat', '#1c1c1e', '#1c1c1e'],
-  white: ['Putih Mutiara', '#f4f4f6', '#d8232a'],
-  green: ['Hijau Rimba', '#2f8a57', '#1c1c1e'],
-  yellow: ['Kuning Kenari', '#f2b51d', '#1c1c1e'],
-  silver: ['Perak Satin', '#b9bec7', '#55585f'],
-}
-
-/** What the catalogue calls a colour. */
-export const colourName = (paint: Paint) => COLOURS[paint][0]
-
 const PAINTED: Record<string, Paint[]> = {
   Sora: ['red', 'blue', 'black'],
   Arka: ['black', 'red', 'white'],
@@ -91,7 +78,7 @@ const skuOf = ({ id, series }: Variant, at = 0) => `VTK-${series.slice(0, 3).toU
 
 const coloursOf = (area: number, variant: Variant): MotorColorVariant[] =>
   paintsOf(variant).map((paint, at) => {
-    const [color_name, color_hex_1, color_hex_2] = COLOURS[paint]
+    const { name: color_name, hex_1: color_hex_1, hex_2: color_hex_2 } = COLOURS[paint]
     return {
       id: variant.id * 10 + at,
       color_id: paint.toUpperCase(),

@@ -6,7 +6,7 @@ import { handlers, refuse } from '../server/define'
 import { part, state } from '../server/state'
 import { giveVoucher } from '../voucher/held'
 import { dayIn } from '../world/days'
-import { motorsOf } from '../world/garage'
+import { type Motor, motorsOf } from '../world/garage'
 import type { Person } from '../world/people'
 
 /** A voucher that somebody chose for the first motorcycle bought new. */
@@ -27,11 +27,15 @@ part('rewards', () => [])
 
 const YEAR = 365 * 86_400_000
 
+const OIL = 901
 const REWARD_OFFERS = [
-  { id: 901, name: 'Gratis Oli Mesin 0,8 L', image: 'voucher-oil' },
+  { id: OIL, name: 'Gratis Oli Mesin 0,8 L', image: 'voucher-oil' },
   { id: 902, name: 'Diskon Jasa Servis 50%', image: 'voucher-service' },
   { id: 903, name: 'Gratis Cuci Motor 3 Kali', image: 'voucher-wash' },
 ]
+
+/** An electric motorcycle takes no oil. */
+const offersFor = ({ model }: Motor) => REWARD_OFFERS.filter(({ id }) => !(model.batteries && id === OIL))
 
 const TERMS =
   '<ul><li>Berlaku di semua Torve.</li><li>Tunjukkan voucher sebelum servis dimulai.</li><li>Tidak dapat diuangkan.</li></ul>'
@@ -57,8 +61,9 @@ export const motorWithReward = (person: Person) =>
 
 export const rewardHandlers = handlers<typeof motorEndpoints>()({
   motorFirstReward: ({ user }) => {
-    if (!motorWithReward(user)) return []
-    return REWARD_OFFERS.map((offer) => {
+    const motor = motorWithReward(user)
+    if (!motor) return []
+    return offersFor(motor).map((offer) => {
       const deal = rewardDeal(offer)
       return { ...deal, expired_at: formatDate(deal.expiry_date, 'DD MMMM YYYY') }
     })
@@ -66,8 +71,8 @@ export const rewardHandlers = handlers<typeof motorEndpoints>()({
 
   motorChooseFirstReward: ({ user, body }) => {
     const motor = motorWithReward(user)
-    const offer = REWARD_OFFERS.find(({ id }) => id === Number(body.id))
-    if (!motor || !offer) throw refuse('Voucher ini tidak dapat dipilih')
+    const offer = motor && offersFor(motor).find(({ id }) => id === Number(body.id))
+    if (!offer) throw refuse('Voucher ini tidak dapat dipilih')
     state.rewards.push({ person: user.id, motor: motor.id, offer: offer.id, at: clock.stamp() })
     giveVoucher(
       user,

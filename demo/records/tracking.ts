@@ -111,6 +111,8 @@ export function papersOf({ progress, engine }: MotorOrder) {
 }
 export const activityOf = ({ order }: MotorOrder) => state.orders.find(({ id }) => id === order)
 
+export const isOnCredit = (order: MotorOrder) => activityOf(order)?.record.buying_method === 'KREDIT'
+
 const isCancelled = (order: MotorOrder) => activityOf(order)?.record.transaction_status === ORDER_CANCELLED
 
 /** The motorcycle itself, with papers that let its buyer register it. */
@@ -123,7 +125,8 @@ function assign(order: MotorOrder) {
     batteries: Array.from({ length: model.batteries.min }, (_, at) => `1${digits}ABC${at + 1}`),
     charger: `6${digits}ABCD`,
   }
-  state.sales.push(sale(id, order.engine, model.id, 0, { paint, ...electric }))
+  const method = isOnCredit(order) ? 'Kredit' : 'Tunai'
+  state.sales.push(sale(id, order.engine, model.id, 0, { paint, method, ...electric }))
 }
 
 export function moveOn(order: MotorOrder) {

@@ -1,12 +1,11 @@
 import type { TrackerEntry, TrackingOrderRecord } from '@/data/records/tracking'
-import { COLOURS } from '../activity/orders'
 import { thisYear } from '../world/days'
 import { registeredMotor } from '../world/garage'
-import { motorPicture } from '../world/models'
+import { COLOURS, motorPicture } from '../world/models'
 import { NETWORK } from '../world/network'
 import { contactsOf } from '../world/networkDetails'
 import { personById } from '../world/people'
-import { activityOf, hasCode, isReceived, isSent, type MotorOrder, Progress, papersOf } from './tracking'
+import { activityOf, hasCode, isOnCredit, isReceived, isSent, type MotorOrder, Progress, papersOf } from './tracking'
 
 const { ASSIGNED, SENT, NEAR, BPKB, CONFIRMED } = Progress
 
@@ -35,7 +34,7 @@ function deliveryStep(order: MotorOrder): TrackerEntry {
 
 function trackerOf(order: MotorOrder, hasGifts: boolean): Record<string, TrackerEntry> {
   const { progress, buyer } = order
-  const isCredit = activityOf(order)?.record.buying_method === 'KREDIT'
+  const isCredit = isOnCredit(order)
   const salesman = { name: 'Bagus', phone: '081155500031' }
   return {
     credit_status: {
@@ -97,7 +96,7 @@ export function trackingRecord(order: MotorOrder, hasGifts = false): TrackingOrd
     no_spk: order.id,
     motor_detail: unit,
     product: { name: model.name },
-    color: { name: COLOURS[paint].name, hex_1: COLOURS[paint].hex },
+    color: COLOURS[paint],
     year: engine ? thisYear() : undefined,
     stnk_name: activity?.user?.name ?? personById(order.buyer)?.name,
     is_PDI_checked: order.progress >= ASSIGNED,
@@ -111,7 +110,7 @@ export function trackingRecord(order: MotorOrder, hasGifts = false): TrackingOrd
 }
 
 export function billOf(order: MotorOrder): string[] {
-  const isCredit = activityOf(order)?.record.buying_method === 'KREDIT'
+  const isCredit = isOnCredit(order)
   if (order.progress < CONFIRMED) return []
   const first = isCredit ? 'Uang muka sudah diterima dealer' : 'Pembayaran sudah diterima dealer'
   return order.progress < ASSIGNED ? [first] : [first, 'Faktur sudah diterbitkan']

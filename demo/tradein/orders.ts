@@ -3,16 +3,7 @@ import type { MotorOrderPayload } from '@/data/records/motorOrder'
 import { addOrder, cancelOrder, motorFields, type Order } from '../activity/orders'
 import { file, takeBonuses } from '../catalogue/bundles'
 import { ensureMayOrderMotor } from '../catalogue/detail'
-import {
-  areaOf,
-  colourName,
-  downPayments,
-  paintsOf,
-  priceIn,
-  TENORS,
-  type Variant,
-  variantById,
-} from '../catalogue/motorcycles'
+import { areaOf, downPayments, paintsOf, priceIn, TENORS, type Variant, variantById } from '../catalogue/motorcycles'
 import { readApplication } from '../credit/applications'
 import { followMotor } from '../records/tracking'
 import { isRecord, text } from '../server/checks'
@@ -99,7 +90,6 @@ export function placeMotorOrder(user: Person, sent: Partial<MotorOrderPayload>, 
     person: user.id,
     record: {
       ...motorFields(model, paint),
-      color_name: colourName(paint),
       order_id: `TRX${dayIn().slice(2).replaceAll('-', '')}${id}`,
       created_at: dayIn(),
       qty,

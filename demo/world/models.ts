@@ -47,6 +47,17 @@ export const MODELS: Model[] = [
 export const PAINTS = ['red', 'blue', 'black', 'white', 'green', 'yellow', 'silver'] as const
 export type Paint = (typeof PAINTS)[number]
 
+/** What the network calls a colour, and the two that it is shown by. */
+export const COLOURS: Record<Paint, { name: string; hex_1: string; hex_2: string }> = {
+  red: { name: 'Merah Bara', hex_1: '#d8232a', hex_2: '#1c1c1e' },
+  blue: { name: 'Biru Samudra', hex_1: '#1f5fbf', hex_2: '#1c1c1e' },
+  black: { name: 'Hitam Pekat', hex_1: '#1c1c1e', hex_2: '#1c1c1e' },
+  white: { name: 'Putih Mutiara', hex_1: '#f4f4f6', hex_2: '#d8232a' },
+  green: { name: 'Hijau Rimba', hex_1: '#2f8a57', hex_2: '#1c1c1e' },
+  yellow: { name: 'Kuning Kenari', hex_1: '#f2b51d', hex_2: '#1c1c1e' },
+  silver: { name: 'Perak Satin', hex_1: '#b9bec7', hex_2: '#55585f' },
+}
+
 export const modelById = (id: unknown) => MODELS.find((known) => known.id === Number(id))
 
 /** The series that were built in a year, each once, with the id that the app chooses them by. */

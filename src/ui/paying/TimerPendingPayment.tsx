@@ -30,12 +30,7 @@ export function TimerPendingPayment({
   const box = useRef<View>(null)
   const seconds = useSecondsLeft(box, initialSeconds, lastUpdate, timesUpCallBack)
   return (
-    <View
-      ref={box}
-      testID="timerPendingPayment_id_mjxwishw"
-      accessibilityLabel="timerPendingPayment_id_mjxwishw"
-      style={[styles.box, { backgroundColor: bgColor }, style]}
-    >
+    <View ref={box} testID="timerPendingPayment_id_mjxwishw" style={[styles.box, { backgroundColor: bgColor }, style]}>
       <Text bold size12 style={[{ color: textColor }, textStyle]}>
         {`Menunggu Pembayaran ${convertSecondToTimer(seconds)}`}
       </Text>

@@ -12,9 +12,17 @@ interface ProductPriceProps {
   priceLabelAlign?: TextStyle['textAlign']
   /** Both prices side by side. */
   inRow?: boolean
+  oldPriceFirst?: boolean
 }
 
-export function ProductPrice({ price, promoPrice, discountLabel, priceLabelAlign = 'left', inRow }: ProductPriceProps) {
+export function ProductPrice({
+  price,
+  promoPrice,
+  discountLabel,
+  priceLabelAlign = 'left',
+  inRow,
+  oldPriceFirst,
+}: ProductPriceProps) {
   const align = { textAlign: priceLabelAlign }
   if (!promoPrice)
     return price ? (
@@ -48,11 +56,12 @@ export function ProductPrice({ price, promoPrice, discountLabel, priceLabelAlign
     </View>
   ) : (
     <View>
-      {now}
+      {oldPriceFirst ? null : now}
       <View style={styles.row}>
         {discount}
         {before}
       </View>
+      {oldPriceFirst ? now : null}
     </View>
   )
 }

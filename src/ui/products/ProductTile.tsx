@@ -22,6 +22,8 @@ export interface ProductTileProps {
   /** In percent, without the sign. */
   discountLabel?: string
   priceLabelAlign?: TextStyle['textAlign']
+  /** The price without the promo stands above the one that counts. */
+  oldPriceFirst?: boolean
   showRibbonRecommendation?: boolean
   /** The offer is over: it can be seen, not opened. */
   expired?: boolean
@@ -59,7 +61,7 @@ export function ProductTile({
       style={[styles.tile, disable && styles.disabled, style]}
     >
       {promo || showRibbonRecommendation ? (
-        <View style={[styles.band, (!promo || promoText) && styles.ribbon]}>
+        <View style={[styles.sign, promo && !promoText ? styles.band : styles.ribbon]}>
           <Text bold size11 white center numberOfLines={1}>
             {promo ? promoText || 'Promo' : 'Rekomendasi'}
           </Text>
@@ -102,8 +104,9 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   disabled: { backgroundColor: softGray },
-  band: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1, paddingVertical: 3, backgroundColor: main },
-  ribbon: { right: undefined, paddingHorizontal: 10, borderBottomRightRadius: rounded.base },
+  sign: { position: 'absolute', top: 0, left: 0, zIndex: 1, paddingVertical: 3, backgroundColor: main },
+  band: { right: 0 },
+  ribbon: { paddingHorizontal: 10, borderBottomRightRadius: rounded.base },
   body: { flex: 1, gap: 4, padding: 12, paddingTop: gutter.large + 4 },
   picture: { alignSelf: 'center', width: 75, height: 75, marginBottom: gutter.small, borderRadius: rounded.base },
   space: { flex: 1 },

@@ -13,7 +13,7 @@ export function LoadingBar({ width = appMetrics.screenWidth, visible = false }: 
   const left = run.interpolate({ inputRange: [0, 1], outputRange: [-width, width] })
   const length = visible ? run.interpolate({ inputRange: [0, 1], outputRange: [width / 2, width] }) : 0
   return (
-    <View testID="loadingBar_id_q7m2x9ka" accessibilityLabel="loadingBar_id_q7m2x9ka" style={[styles.strip, { width }]}>
+    <View testID="loadingBar_id_q7m2x9ka" style={[styles.strip, { width }]}>
       <Animated.View style={[styles.segment, { left, width: length }]} />
     </View>
   )

@@ -47,11 +47,7 @@ function WaitingScreen({
 
 export function LoadingLottieContent({ title, content }: Pick<LoadingLottieProps, 'title' | 'content'>) {
   return (
-    <View
-      testID="loadingLottieContent_id_6xw5gbah"
-      accessibilityLabel="loadingLottieContent_id_6xw5gbah"
-      style={styles.content}
-    >
+    <View testID="loadingLottieContent_id_6xw5gbah" style={styles.content}>
       <View style={styles.stage}>
         <View style={styles.backdrop}>
           <Ripples />

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { formatDate, updateKPBCopywriting } from '@/helpers/dates'
+import { printMileage } from '@/helpers/numbers'
 import { printVehicle } from '@/helpers/texts'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
@@ -54,7 +55,7 @@ export function KpbHistoryContainer({ navigation, route }: ScreenProps<KpbHistor
           <Cell label="Tanggal" value={claim_date ? formatDate(claim_date, 'dddd, DD MMMM YYYY') : '-'} wide />
           <Cell label="Lokasi" value={`${torve_name || '-'} - ${torve_code || '-'}`} wide />
           <Cell label="Status Penukaran" value={claim_type || '-'} wide />
-          <Cell label="Kilometer" value={mileage || '-'} wide />
+          <Cell label="Kilometer" value={printMileage(mileage) || '-'} wide />
         </View>
       </View>
     </BaseTemplate>

@@ -2,7 +2,7 @@ import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useCountdown } from '@/data/hooks/useCountdown'
 import type { EventOrderMode, EventRecord, EventTransaction } from '@/data/records/events'
-import { formatDate, secondsToHMSString } from '@/helpers/dates'
+import { secondsToHMSString } from '@/helpers/dates'
 import { momentOf } from '@/helpers/deadline'
 import { unbroken } from '@/helpers/texts'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
@@ -11,7 +11,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
-import { timeText } from '../rules'
+import { periodText, timeText } from '../rules'
 
 interface CardEventListProps
   extends Pick<EventRecord, 'name' | 'image' | 'start_date' | 'end_date' | 'start_time' | 'location'> {
@@ -28,10 +28,9 @@ export const CardEventList = memo(function CardEventList({ mode = 'new', ...orde
   const { name, image, start_date, end_date, start_time, ticket_qty, location, transactions } = order
   const isUnpaid = mode === 'pending' || mode === 'failed'
   const time = timeText(start_date, start_time)
-  const day = end_date || start_date
   const details = [
     ticket_qty ? `${ticket_qty} Tiket` : '',
-    day ? formatDate(day, 'DD MMM YYYY') : '',
+    periodText({ start_date, end_date }),
     time ? `${time} WIB` : '',
   ]
   return (

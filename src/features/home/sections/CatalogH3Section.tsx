@@ -29,7 +29,14 @@ export function CatalogH3Section(props: StripProps) {
       category={TypeCatalog.SPAREPART}
       renderProduct={(product) => {
         const { discountLabel, ...tile } = tileOf(product)
-        return <ProductTile {...tile} promoText={`-${discountLabel}%`} onPress={() => handleProductPress(product)} />
+        return (
+          <ProductTile
+            {...tile}
+            oldPriceFirst
+            promoText={`-${discountLabel}%`}
+            onPress={() => handleProductPress(product)}
+          />
+        )
       }}
     />
   )

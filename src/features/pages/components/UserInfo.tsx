@@ -26,8 +26,8 @@ export function useUserInfo(enabled: boolean): UserInfoProps {
 
 export function UserInfo({ profile, isLoading }: UserInfoProps) {
   return (
-    <View {...createAutomationProps(IDS.USER_INFO_SECTION)} style={appStyles.paddingHorizontal}>
-      <View {...createAutomationProps(IDS.USER_INFO_CONTAINER)} style={styles.row}>
+    <View testID={IDS.USER_INFO_SECTION} style={appStyles.paddingHorizontal}>
+      <View testID={IDS.USER_INFO_CONTAINER} style={styles.row}>
         {isLoading ? <Waiting /> : <Person {...profile} />}
       </View>
     </View>
@@ -37,7 +37,7 @@ export function UserInfo({ profile, isLoading }: UserInfoProps) {
 function Waiting() {
   return (
     <>
-      <ActivityIndicator {...createAutomationProps(IDS.LOADING_INDICATOR)} size={42} color={colour} />
+      <ActivityIndicator testID={IDS.LOADING_INDICATOR} size={42} color={colour} />
       <Text {...createAutomationProps(IDS.LOADING_TEXT)} size14 softBlack style={appStyles.flex1}>
         {'Sedang memuat informasi\nMohon menunggu...'}
       </Text>

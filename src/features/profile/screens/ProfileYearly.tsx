@@ -56,7 +56,7 @@ export function ProfileYearly({ navigation }: ScreenProps) {
           style={{ paddingTop: top + appMetrics.gutter.extraLarge }}
         />
         <View style={styles.content}>
-          <View {...automationTesting.createAutomationProps(automationTesting.TEST_ID.PROFILE.CARD_MEMBERSHIP)}>
+          <View testID={automationTesting.TEST_ID.PROFILE.CARD_MEMBERSHIP}>
             <CardList
               items={[
                 {

@@ -142,7 +142,7 @@ function MotorOrder({ motor, isSearch }: { motor: Motor; isSearch: boolean }) {
           <SvgIcon name="cartRed" />
           <View style={look.fill}>
             <Text bold size14 black>
-              {motor_type || 'All New MOtor Velmo'}
+              {motor_type || '-'}
             </Text>
             {qty ? <Text size12>{qty}</Text> : null}
           </View>

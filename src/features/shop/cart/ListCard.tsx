@@ -53,7 +53,7 @@ export const ListCard = memo(function ListCard({
 }: ListCardProps) {
   const name = title ?? 'Nama Katalog'
   return (
-    <View testID="listCard_id_4x1g4n15" accessibilityLabel="listCard_id_4x1g4n15" style={styles.card}>
+    <View testID="listCard_id_4x1g4n15" style={styles.card}>
       <View style={styles.row}>
         <BaseTouch
           role="checkbox"

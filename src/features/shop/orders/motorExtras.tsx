@@ -4,7 +4,7 @@ import type { OrderedRidingTest } from '@/data/records/ridingTest'
 import type { TradeInRecord } from '@/data/records/tradein'
 import { formatDate } from '@/helpers/dates'
 import { NavType } from '@/helpers/enums'
-import { formatPrice } from '@/helpers/numbers'
+import { formatPrice, printMileage } from '@/helpers/numbers'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
@@ -47,7 +47,7 @@ export function TradeIn({ order, record }: { order: Order; record: TradeInRecord
       </View>
       <Row label="Tipe" value={record.motor_name} />
       <Row label="Tahun" value={record.year} />
-      <Row label="Kilometer" value={record.mileage} />
+      <Row label="Kilometer" value={printMileage(record.mileage)} />
       <Row label="Estimasi Harga Min." value={price(record.min_price)} />
       <Row label="Estimasi Harga Maks." value={price(record.max_price)} />
       <Row label="Status" value={record.status_name} valueStyle={statusStyle(record.status_name)} />
