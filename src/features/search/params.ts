@@ -1,7 +1,9 @@
+import type { Failure } from '@/data/records/reply'
+
 export interface ScanFailedParams {
   type?: 'addMotor' | 'oil' | 'merchant' | 'event'
-  /** The refusal, or whatever else holds the backend's words. */
-  params?: { message?: string | string[]; msg?: string } | null
+  /** Why it was refused, or got no answer. */
+  params?: Failure | null
 }
 
 export type SearchParams = { placeholder?: string } | undefined

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { blocking } from '@/data/blocking'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { alert } from '@/data/popups'
+import { alert, errorTexts } from '@/data/popups'
 import { begin, useAppSelector } from '@/data/store'
 import { bookingAction } from '@/data/store/actions'
 import { useNeeded, useUpdateMileageMutation } from '@/features/motor'
@@ -18,9 +18,8 @@ export function BookingMileage({ navigation }: ScreenProps) {
   const save = blocking(async (mileage: string) => {
     try {
       await saveMileage({ engine_number: motorSelected?.engine_number ?? null, mileage })
-    } catch {
-      alert('Terjadi Kesalahan', 'Silakan coba lagi')
-      return
+    } catch (error) {
+      return alert('Terjadi Kesalahan', errorTexts(error).text)
     }
     await begin('booking')
     await bookingAction.set({ torveSelected, motorSelected, contractSvcPackageSelected, mileage })

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { useNavigation } from '@/data/navigation/useNavigation'
-import { defaultError } from '@/data/popups'
+import { defaultError, errorTexts } from '@/data/popups'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { ProfileFormGroup } from '@/data/records/profile/profileForm'
 import type { Failure } from '@/data/records/reply'
@@ -56,7 +56,7 @@ export function useGroupEditor(detail: Detail, startsEditing = false) {
     } else if (isRefusal(failure))
       showModal({
         title: 'Pembaruan data belum sesuai',
-        text: 'Pastikan data yang kamu input sudah sesuai',
+        text: failure.msg ? errorTexts(failure).text : 'Pastikan data yang kamu input sudah sesuai',
         iconName: 'iconWarning',
         buttonText: 'Kembali',
         onButtonPress: hideModal,

@@ -1,13 +1,15 @@
 import type { ScreenProps } from '@/data/navigation/feature'
+import { isLost } from '@/data/request/once'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import type { ScanFailedParams } from '../params'
 
 const LABELS = { addMotor: 'Motor', oil: 'VTK Oil', merchant: 'Merchant', event: 'Event' }
 
-/** A code that nobody knows, or that is good for nothing any more. */
+/** A code that nobody knows, that is good for nothing any more, or that nobody could be asked about. */
 export function GlobalScanFailed({ navigation, route }: ScreenProps<ScanFailedParams | undefined>) {
   const { type, params } = route.params ?? {}
   const told = [params?.message || params?.msg || []].flat().join(' ')
+  const isUnheard = Boolean(params && isLost(params))
   const label = type && Object.hasOwn(LABELS, type) ? `${LABELS[type]} ` : ''
   const scanAgain = () => (navigation.canGoBack() ? navigation.goBack() : navigation.replace('GlobalScanQr'))
   return (
@@ -15,8 +17,8 @@ export function GlobalScanFailed({ navigation, route }: ScreenProps<ScanFailedPa
       footerTransparent
       imgName="scanFailed"
       imgStyle={{ width: 200, height: 200 }}
-      title={told || `QR Code ${label}Tidak Dikenali`}
-      description="Pastikan Anda menggunakan QR Code yang sudah benar"
+      title={isUnheard ? 'Sedang ada gangguan' : told || `QR Code ${label}Tidak Dikenali`}
+      description={isUnheard ? told : 'Pastikan Anda menggunakan QR Code yang sudah benar'}
       footerOptions={{ button: [{ text: 'Coba Lagi', full: true, onPress: scanAgain }] }}
     />
   )

@@ -1,5 +1,5 @@
 import { RootNavigation } from '@/data/navigation/root'
-import { alert } from '@/data/popups'
+import { alert, errorTexts } from '@/data/popups'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { Failure } from '@/data/records/reply'
 import type { CatalogH3Product } from '@/data/records/shop'
@@ -23,8 +23,8 @@ async function saveToCart({ article, qty, selectedSize }: Wanted) {
   const { id } = article
   try {
     await cartRequests.save({ id, qty, size: selectedSize })
-  } catch {
-    return alert('Oops!', 'Gagal menambah produk ke catatan')
+  } catch (error) {
+    return alert('Oops!', `Gagal menambah produk ke catatan. ${errorTexts(error).text}`)
   }
   added = { article, at: Date.now() }
   Analytics.logEvent('AddProductToCart', { id, qty, selectedSize })
