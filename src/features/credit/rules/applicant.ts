@@ -29,11 +29,12 @@ export interface Region {
   name: string
 }
 
-/** Chooses a region, and forgets what lay in the one before. */
+/** Chooses a region, and forgets what lay in the one before, with its postal code. */
 export function chooseRegion(prefix: Prefix, level: Level, { id, code, name }: Region): CreditScoreFormValues {
   const below = LEVELS.slice(LEVELS.indexOf(level) + 1)
   return Object.fromEntries([
     ...below.flatMap((inner) => ['', '_id', '_code'].map((part) => [`${prefix}${inner}${part}`, ''])),
+    [`${prefix}zip_code`, ''],
     [`${prefix}${level}`, name],
     [`${prefix}${level}_id`, id],
     [`${prefix}${level}_code`, code],

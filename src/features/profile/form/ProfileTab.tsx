@@ -50,7 +50,7 @@ const { black, darkenMain, main, orange_v2, softblack, softGray, white } = appCo
 const { gutter, rounded } = appMetrics
 
 const styles = StyleSheet.create({
-  bar: { height: undefined, minHeight: 50, backgroundColor: 'transparent' },
+  bar: { height: 'auto', minHeight: 50, backgroundColor: 'transparent' },
   steps: { justifyContent: 'flex-start', gap: 6, paddingHorizontal: gutter.base, paddingVertical: 12 },
   plain: { fontSize: 14, color: softblack },
   chosen: { color: black },

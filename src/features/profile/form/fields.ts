@@ -105,28 +105,28 @@ const REGIONS: Record<string, RegionField> = {
   province_code: {
     resource: 'getProvince',
     code: 'province_code',
-    empties: ['city_code', 'subdistrict_code', 'village_code'],
+    empties: ['city_code', 'subdistrict_code', 'village_code', 'postal_code'],
   },
   city_code: {
     resource: 'getCityByProvince',
     parent: 'province_code',
     params: inProvince,
     code: 'city_code',
-    empties: ['subdistrict_code', 'village_code'],
+    empties: ['subdistrict_code', 'village_code', 'postal_code'],
   },
   subdistrict_code: {
     resource: 'getDistricByCity',
     parent: 'city_code',
     params: within,
     code: 'subdistrict_code',
-    empties: ['village_code'],
+    empties: ['village_code', 'postal_code'],
   },
   village_code: {
     resource: 'getVillageByDistrict',
     parent: 'subdistrict_code',
     params: within,
     code: 'village_code',
-    empties: [],
+    empties: ['postal_code'],
   },
   occupation_province_code: { resource: 'getProvince', code: 'province_code', empties: ['occupation_city_code'] },
   occupation_city_code: {

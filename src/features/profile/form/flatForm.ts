@@ -39,9 +39,3 @@ const sentAnswer = (answer: FormAnswer | boolean): string | true | null => {
 /** Every answer by its name, as the older form is saved; what was left empty goes as null. */
 export const flatAnswers = (values: GroupValues) =>
   Object.fromEntries(Object.entries(values).map(([param, answer]) => [param, sentAnswer(answer)]))
-
-/** A postal code belongs to its village: another region empties it. */
-export const withoutOldPostalCode = (changes: GroupValues): GroupValues =>
-  ['province_code', 'city_code', 'subdistrict_code', 'village_code'].some((code) => code in changes)
-    ? { ...changes, postal_code: '' }
-    : changes

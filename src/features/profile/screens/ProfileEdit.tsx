@@ -12,9 +12,9 @@ import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appColors, appMetrics } from '@/ui/theme'
 import { useEmailVerificationMutation } from '../api/email'
 import { useUpdateProfileFormMutation } from '../api/older'
-import { answerText, type GroupValues } from '../form/answers'
+import { answerText } from '../form/answers'
 import { CdbProfileEdit } from '../form/CdbProfileEdit'
-import { flatAnswers, SUBSCRIPTION, specOf, withoutOldPostalCode } from '../form/flatForm'
+import { flatAnswers, SUBSCRIPTION, specOf } from '../form/flatForm'
 import { ProfileFormInput } from '../form/ProfileFormInput'
 import { useGroupEditor } from '../form/useGroupEditor'
 import { useProfileAPI } from '../form/useProfileAPI'
@@ -57,7 +57,6 @@ function FlatProfile({ params }: { params: ProfileEditParams }) {
     },
     true,
   )
-  const edited = { ...form, setValues: (changes: GroupValues) => form.setValues(withoutOldPostalCode(changes)) }
   const isVerified = normalizeBoolean(data && 'data' in data ? data.data?.is_email_verified : undefined)
   const disabled = !form.dirty || !form.isValid || form.isSubmitting
 
@@ -67,7 +66,7 @@ function FlatProfile({ params }: { params: ProfileEditParams }) {
       footerOptions={{ button: [{ text: 'Simpan', full: true, disabled, onPress: form.submitForm }] }}
     >
       {forms.length ? (
-        <Form form={edited}>
+        <Form form={form}>
           <View style={styles.form}>
             {forms.map((field) => (
               <View key={field.field_code}>
