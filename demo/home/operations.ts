@@ -37,7 +37,7 @@ const REWARDS = { label: 'Hadiah & Hiburan', group_order: 3 }
 const MORE = { label: 'Info & Bantuan', group_order: 4 }
 
 /** The home page's tiles: caption, picture, group, and the screen that each opens. */
-const TILES = [
+export const TILES = [
   { label: 'Katalog', icon: 'tileMenuCatalogV1', category: MOTOR, target: 'CatalogV2Landing' },
   { label: 'Rewards Voucher', icon: 'tileMenuVoucherV1', category: REWARDS, target: 'Promo_landing' },
   { label: 'Paket Servis', icon: 'tileMenuContractServiceV1', category: DAILY, target: 'ContractServiceLanding' },

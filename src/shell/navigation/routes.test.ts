@@ -4,6 +4,7 @@ import { TABS } from '@/data/navigation/tabs'
 import { UNPROTECTED_ROUTE_LIST } from '@/data/navigation/unprotected'
 import { features } from '@/shell/navigation/features'
 import { bottomSheetRouteLists, defaultRouteLists, nestedRouteLists } from '@/shell/navigation/routes'
+import { TILES } from '../../../demo/home/operations'
 import { SEEDED_MESSAGES } from '../../../demo/inbox/messageTexts'
 import { ARTICLES } from '../../../demo/inbox/newsTexts'
 import { tutorialList } from '../../../demo/membership/tutorials'
@@ -39,6 +40,7 @@ test.each([
 test.each([
   ['inbox', SEEDED_MESSAGES.flatMap(({ navigate }) => navigate ?? [])],
   ['news', ARTICLES.flatMap(({ action }) => action?.name ?? [])],
+  ['home page', TILES.flatMap(({ target }) => (target === 'SpecialRewards' ? [] : target))],
   ['search', FEATURES.map(([, , path]) => path)],
   ['help about points', tutorialList().flatMap(({ navigate_path }) => navigate_path ?? [])],
 ])('the %s of the demo leads only where a backend may lead', (_name, targets) => {
