@@ -129,7 +129,7 @@ export const checkInHandlers = handlers<typeof eventsEndpoints>()({
 })
 
 hints('Events: the code at the entrance', () =>
-  state.events.map((event) => ({ value: String(event.id), about: event.name, code: codeOf(event) })),
+  state.events.map((event) => ({ value: codeOf(event), about: event.name, code: codeOf(event) })),
 )
 
 actions('Events: test rides with a code', () =>

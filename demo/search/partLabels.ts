@@ -31,7 +31,11 @@ part('labels', () => [label('8KQ2MX7P', 3101), label('3TR9VB5N', 3201, 1), label
 
 const address = ({ hash }: Label) => ADDRESS + hash
 
-export const readLabel = (code: unknown) => state.labels.find((known) => address(known) === text(code, 100))
+/** Scanned, it is a whole address; by hand people type only what is printed beneath. */
+export const readLabel = (code: unknown) => {
+  const given = text(code, 100)
+  return state.labels.find((known) => given === address(known) || given.toUpperCase() === known.hash)
+}
 
 /** Counts the check and tells what the label belongs to. */
 export function checkLabel(known: Label) {

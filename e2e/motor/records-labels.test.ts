@@ -31,7 +31,8 @@ journey('checks whether a bottle of oil is genuine, and is told when it is not',
   await phone.tap('Tidak')
   await phone.tap('Coba Lagi')
 
-  await scan(phone, label('8KQ2MX7P'))
+  // By hand people type only what is printed beneath the code.
+  await scan(phone, '8KQ2MX7P')
   await phone.sees('VTK Oil Matic 10W-30 0,8 L')
   await phone.sees('[ 1/5 ]')
   await phone.tap('Selesai')
@@ -50,4 +51,10 @@ journey('earns points with the label of the oil that went into a service, once',
   await phone.back()
   await scan(phone, label('8KQ2MX7P'))
   await phone.sees('Error: Label ini sudah pernah digunakan untuk servis')
+
+  await atWorkshop(phone, '6001', 'Begin the service')
+  await phone.openPage('Dashboard')
+  await phone.openPage('BookingDetail', { id: booking_number, type: 'bengkel', status: 2 })
+  await phone.sees('Detail Pemesanan')
+  await phone.seesNot('Scan QR Code')
 })

@@ -134,6 +134,8 @@ journey('takes vouchers and points with a code', async (phone) => {
   await phone.sees('Anda menerima 250 poin')
   await phone.tap('Ok')
   await phone.seesNot('Anda menerima 250 poin')
+  await phone.back()
+  await phone.seesNot('Ambil Poin')
   await find('KOPIRIDER')
   await phone.fill('Masukkan kode', 'POINKU')
   await phone.tap('AMBIL')

@@ -26,6 +26,8 @@ export const StorageKeys = {
   rCode: 'rCode',
   rCodeStatus: 'rCodeStatus',
   txStorage: 'txStorage',
+  /** Numbers of the bookings whose labels on oil and parts were all read. */
+  scannedServices: 'scannedServices',
   bannerPopup: 'bannerPopup',
   /** A daily challenge that was played, and whose reward is still to come. */
   owedChallenge: 'owedChallenge',

@@ -1,1 +1,2 @@
+export { areLabelsScanned } from './labels/scanned'
 export { CardHotline } from './tracking/CardHotline'

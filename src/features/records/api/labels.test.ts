@@ -6,6 +6,7 @@ import { BOOKINGS, type Booking } from '../../../../demo/booking/bookings'
 import { moveOn } from '../../../../demo/booking/progress'
 import { reset, state } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { areLabelsScanned } from '../labels/scanned'
 import { claimLabel } from './labels'
 
 test('points that a label has earned show on every page, also when the first answer got lost', async () => {
@@ -27,4 +28,6 @@ test('points that a label has earned show on every page, also when the first ans
   globalThis.fetch = answer
   expect(await claim()).toMatchObject({ point: { point: 50 } })
   expect(rodanaQueryClient.getQueryState(POINTS_KEY)?.isInvalidated).toBe(true)
+  // It was the only one: the booking's page no longer asks for labels.
+  expect(areLabelsScanned(visit.booking_number)).toBe(true)
 })

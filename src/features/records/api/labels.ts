@@ -7,6 +7,7 @@ import { buildConfig } from '@/device/system/build'
 import { deviceInfoReady } from '@/device/system/deviceInfo'
 import { formatDate, wibNow } from '@/helpers/dates'
 import { hashcodeOf } from '../labels/rules'
+import { keepLabelsScanned } from '../labels/scanned'
 
 /** The service whose oil and parts are checked. */
 interface Visit {
@@ -44,5 +45,6 @@ export async function claimLabel(code: string, visit: Visit) {
     { ...(await scanOf(code)), customerData, ...visit },
   )
   if (Number(data.point?.point) > 0) void pointsChanged()
+  if (!data.claim?.next_claim) void keepLabelsScanned(visit.booking_number)
   return data
 }

@@ -4,6 +4,7 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import type { OpenPage } from '@/data/navigation/params'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { GamesButton } from '@/features/games'
+import { areLabelsScanned } from '@/features/records'
 import { BookingStatus } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
@@ -66,7 +67,7 @@ export function BookingDetailUpdateContainer({ navigation, route }: ScreenProps<
 function useScanPrompt(booking_number: string, isDue: boolean, navigate: OpenPage) {
   const { qtrust, scan_oil_required } = useMdConfig()
   const ask = useEffectEvent(() => {
-    if (!isDue || !normalizeBoolean(qtrust?.isShow)) return
+    if (!isDue || !normalizeBoolean(qtrust?.isShow) || areLabelsScanned(booking_number)) return
     navigate('BookingScanQrConfirmation', {
       booking_number,
       scanType: normalizeBoolean(scan_oil_required) ? 'oil' : 'default',

@@ -55,11 +55,13 @@ const FOLLOWED_BY: Record<Taking, (deal: DealRecord, answer: Reply) => void> = {
   },
 }
 
-/** Takes a deal with the code that found it. */
-export async function takeDeal(deal: DealRecord, code: string, taking: Taking): Promise<void> {
+/** Takes a deal with the code that found it, and tells whether it did. */
+export async function takeDeal(deal: DealRecord, code: string, taking: Taking): Promise<boolean> {
   try {
     FOLLOWED_BY[taking](deal, await dealRequests.takeWithCode(deal.id, code))
+    return true
   } catch (error) {
     defaultError(error)
+    return false
   }
 }

@@ -33,5 +33,8 @@ export function useCodeSearch() {
     setSearchTerm: (text: string) => setSearchTerm(sanitizer.sanitizeAlphaNumeric(text)),
     search,
     found,
+    /** A code is good once. */
+    drop: (taken: DealRecord) =>
+      setFound((now) => now && { ...now, voucherLists: now.voucherLists.filter(({ id }) => id !== taken.id) }),
   }
 }

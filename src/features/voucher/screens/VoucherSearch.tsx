@@ -11,11 +11,11 @@ import { appColors, appFonts, appMetrics } from '@/ui/theme'
 import { takeDeal } from '../deals/takeDeal'
 import { useCodeSearch } from '../deals/useCodeSearch'
 import { lastDayOf } from '../rules/entries'
-import { takingOf } from '../rules/found'
+import { type Taking, takingOf } from '../rules/found'
 
 /** Takes what a code stands for. */
 export function VoucherSearchContainer({ navigation }: ScreenProps) {
-  const { searchTerm, setSearchTerm, search, found } = useCodeSearch()
+  const { searchTerm, setSearchTerm, search, found, drop } = useCodeSearch()
   const submit = (text?: string) => {
     Keyboard.dismiss()
     return search(text)
@@ -49,7 +49,7 @@ export function VoucherSearchContainer({ navigation }: ScreenProps) {
         data={found?.voucherLists}
         keyExtractor={({ id }) => String(id)}
         keyboardShouldPersistTaps="handled"
-        renderItem={({ item }) => <FoundDeal deal={item} code={found?.code ?? ''} />}
+        renderItem={({ item }) => <FoundDeal deal={item} code={found?.code ?? ''} onTaken={() => drop(item)} />}
         contentContainerStyle={styles.list}
         ListEmptyComponent={
           <View style={styles.empty}>
@@ -61,8 +61,11 @@ export function VoucherSearchContainer({ navigation }: ScreenProps) {
   )
 }
 
-function FoundDeal({ deal, code }: { deal: DealRecord; code: string }) {
+function FoundDeal({ deal, code, onTaken }: { deal: DealRecord; code: string; onTaken: () => void }) {
   const { btnText, main, save } = takingOf(deal)
+  const take = (taking: Taking) => async () => {
+    if (await takeDeal(deal, code, taking)) onTaken()
+  }
   return (
     <CardPromo
       isSearchMode
@@ -71,8 +74,8 @@ function FoundDeal({ deal, code }: { deal: DealRecord; code: string }) {
       vendor={deal.logo}
       expiryDate={lastDayOf(deal)}
       btnText={btnText}
-      btnAction={() => takeDeal(deal, code, main)}
-      saveBtnAction={save && (() => takeDeal(deal, code, save))}
+      btnAction={take(main)}
+      saveBtnAction={save && take(save)}
     />
   )
 }
