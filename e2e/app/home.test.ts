@@ -184,3 +184,19 @@ journey(
   },
   'transfers',
 )
+
+journey('A motorcycle on order comes first in the row, also when it is known last', async (phone) => {
+  const { page } = phone
+  let answer = () => {}
+  const late = new Promise<void>((resolve) => {
+    answer = resolve
+  })
+  await page.route('**/api/getDashboardTrackingOrder*', (route) => late.then(() => route.continue()))
+  await atHome(phone)
+  await phone.sees('Arka 160 ABS')
+  answer()
+  const order = page.getByText('Estimasi Diterima')
+  await order.waitFor()
+  const { x = -1 } = (await order.boundingBox()) ?? {}
+  assert(x > 0 && x < 100, `it stands at ${x}`)
+})

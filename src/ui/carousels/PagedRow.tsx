@@ -64,6 +64,11 @@ export function PagedRow<Item>({
   useLayoutEffect(() => {
     if (initialIndex > 0) list.current?.scrollTo({ x: initialIndex * pageWidth, animated: false })
   }, [])
+  const first = data[0] && keyOf(data[0], 0)
+  useLayoutEffect(() => {
+    // The browser would hold on to the page that was first, and leave the new one out of sight.
+    if (first && index.current === 0) list.current?.scrollTo({ x: 0, animated: false })
+  }, [first])
 
   /** Enter opens the banner that the keyboard has reached: it must not slip away. */
   const hasKeyboard = () => !!list.current?.getScrollableNode()?.querySelector?.(':focus-visible')
