@@ -23,6 +23,7 @@ export interface FormTemplateProps extends PageProps, PullToRefresh {
   /** The page doesn't scroll; its content may. */
   disableScroll?: boolean
   contentStyle?: BoxStyle
+  contentContainerStyle?: BoxStyle
   containerViewStyle?: BoxStyle
   darkWhite?: boolean
   transparent?: boolean
@@ -74,6 +75,7 @@ function Body({ disableScroll, transparent, contentStyle, ground, children, ...p
   return (
     <Content
       style={[{ backgroundColor: transparent ? 'transparent' : ground }, contentStyle]}
+      contentContainerStyle={props.contentContainerStyle}
       refreshControl={
         props.refreshControl ? (
           <RefreshControl refreshing={!!props.refreshing} onRefresh={props.onRefresh} colors={[collection.main]} />

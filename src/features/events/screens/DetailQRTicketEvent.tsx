@@ -69,7 +69,7 @@ export function EventQRTicketDetail({ navigation, route }: ScreenProps<QrTicketP
           ],
         }}
       >
-        <ScrollView contentContainerStyle={styles.content}>
+        <ScrollView>
           <PagedRow
             data={tickets}
             pageWidth={WIDTH + gutter.large}
@@ -90,10 +90,11 @@ export function EventQRTicketDetail({ navigation, route }: ScreenProps<QrTicketP
               </View>
             )}
           />
-          <View style={styles.counter}>
-            <Text bold size12 white>{`${index + 1} / ${tickets.length}`}</Text>
-          </View>
         </ScrollView>
+        {/* Stays in sight: on a small phone nothing else shows that there is another ticket. */}
+        <View style={styles.counter}>
+          <Text bold size12 white>{`${index + 1} / ${tickets.length}`}</Text>
+        </View>
       </FormTemplate>
       <EventShareSheet share={share} IOSfileOnly />
     </View>
@@ -116,11 +117,11 @@ const styles = StyleSheet.create({
     borderBottomLeftRadius: 24,
     borderBottomRightRadius: 24,
   },
-  content: { paddingBottom: gutter.base },
   row: { paddingVertical: 12 },
   ticket: { width: WIDTH, marginRight: gutter.large },
   counter: {
     alignSelf: 'center',
+    marginTop: gutter.small,
     paddingHorizontal: 14,
     paddingVertical: 6,
     borderRadius: 16,

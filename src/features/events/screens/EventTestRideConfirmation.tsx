@@ -17,7 +17,7 @@ import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
 import { appMetrics } from '@/ui/theme'
 import { ticketsChanged } from '../api/purchase'
-import { type EventCheckinRecord, rideBody, rideBooked, rideMotorcycles } from '../registration/checkIn'
+import { type EventCheckinRecord, isVoucher, rideBody, rideBooked, rideMotorcycles } from '../registration/checkIn'
 import { Section, SectionList, Value } from '../registration/SectionList'
 import { hoursText, motorNames, periodText } from '../rules'
 
@@ -68,13 +68,20 @@ function Confirmation({ navigation, record }: ScreenProps & { record: EventCheck
     }
   })
 
+  /** Who wants no test ride still hears of the voucher that the check-in brought. */
+  const leave = () => {
+    if (!isVoucher(record.voucherAvailable)) return navigation.goBack()
+    const { title, msg: description } = record
+    navigation.replace('EventScanComplete', { title, description, isSuccess: true, hasVoucher: true })
+  }
+
   const isReady = name && handphone && province_name && city_name && district
   return (
     <FormTemplate
       navigation={navigation}
       darkWhite
       // The event itself is open already: whoever wants no test ride goes on from the home page.
-      headerOptions={{ title: 'Konfirmasi Test Ride', back: true }}
+      headerOptions={{ title: 'Konfirmasi Test Ride', back: true, backAction: leave }}
       footerBGColor="white"
       footerOptions={{ button: [{ text: 'LANJUT', full: true, disabled: !isReady, onPress: submit }] }}
     >

@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { type ReactNode, useState } from 'react'
+import { Animated, ScrollView, StyleSheet, View } from 'react-native'
 import { Button } from '@/ui/buttons/Button'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
@@ -24,17 +24,36 @@ export interface Figure {
   value: string
 }
 
-/** Labels with their values, in two columns. */
-export const FigureGrid = ({ figures, large }: { figures: Figure[]; large?: boolean }) => (
-  <ScrollView nestedScrollEnabled style={styles.scroller} contentContainerStyle={styles.grid}>
-    {figures.map((figure, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: two kinds may have one label
-      <View key={index} style={styles.cell}>
-        <Cell {...figure} large={large} />
-      </View>
-    ))}
-  </ScrollView>
-)
+/** Labels with their values, in two columns. Phones hide their own scroll bar at rest: this one tells that there are more. */
+export function FigureGrid({ figures, large }: { figures: Figure[]; large?: boolean }) {
+  const [offset] = useState(() => new Animated.Value(0))
+  const [shown, setShown] = useState(0)
+  const [whole, setWhole] = useState(0)
+  const part = whole ? shown / whole : 1
+  return (
+    <View style={styles.scroller}>
+      <ScrollView
+        nestedScrollEnabled
+        showsVerticalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => offset.setValue(nativeEvent.contentOffset.y * part)}
+        onLayout={({ nativeEvent }) => setShown(nativeEvent.layout.height)}
+        onContentSizeChange={(_, height) => setWhole(height)}
+        contentContainerStyle={styles.grid}
+      >
+        {figures.map((figure, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: two kinds may have one label
+          <View key={index} style={styles.cell}>
+            <Cell {...figure} large={large} />
+          </View>
+        ))}
+      </ScrollView>
+      {shown && part < 0.99 ? (
+        <Animated.View style={[styles.bar, { height: shown * part, transform: [{ translateY: offset }] }]} />
+      ) : null}
+    </View>
+  )
+}
 
 /** What stands left, and what right, each at its own edge. */
 export const FigureColumns = ({ left, right }: { left: Figure[]; right: Figure[] }) => (
@@ -66,6 +85,15 @@ const styles = StyleSheet.create({
   title: { fontSize: 28, lineHeight: 38 },
   button: { marginTop: gutter.large, backgroundColor: appColors.collection.white },
   scroller: { flexGrow: 0, flexShrink: 1 },
+  bar: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    width: 4,
+    borderRadius: 2,
+    backgroundColor: appColors.collection.white,
+    opacity: 0.7,
+  },
   grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: gutter.large },
   cell: { width: '50%', paddingRight: gutter.base },
   columns: { flexDirection: 'row', gap: gutter.base },

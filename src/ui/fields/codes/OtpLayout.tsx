@@ -108,7 +108,7 @@ export function OtpLayout(props: OtpLayoutProps) {
       navigation={navigation}
       headerOptions={{ title: pageConfig.title, back: true }}
       disableFooterBorder
-      beforeFooter={props.showEmailInfo ? EmailInfo : undefined}
+      contentContainerStyle={styles.content}
       footerOptions={{ position: 'fixed', button: [{ text: 'Lanjut', full: true, disabled, onPress: submit }] }}
     >
       <View style={styles.page}>
@@ -137,6 +137,7 @@ export function OtpLayout(props: OtpLayoutProps) {
           <Resend {...otpConfig} countDown={props.countDown ?? Number.NaN} onPress={startAnew} />
         ) : null}
       </View>
+      {props.showEmailInfo ? <EmailInfo /> : null}
     </FormTemplate>
   )
 }
@@ -185,7 +186,8 @@ function Resend({ countDown, onPress, ...config }: OtpConfig & { countDown: numb
 const { gutter, rounded } = appMetrics
 
 const styles = StyleSheet.create({
-  page: { paddingHorizontal: gutter.base, paddingBottom: gutter.large },
+  content: { flexGrow: 1 },
+  page: { paddingHorizontal: gutter.base, paddingBottom: gutter.base },
   picture: { alignSelf: 'center', width: 128, height: 128, marginTop: gutter.large },
   explanation: { marginTop: gutter.large, marginBottom: gutter.large },
   // Keeps its room: the link below must not move away under the finger when a message comes.
@@ -196,6 +198,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: gutter.base,
     margin: gutter.base,
+    // Just above the button where there is room, else below all that somebody needs here.
+    marginTop: 'auto',
     padding: gutter.small,
     borderRadius: rounded.large,
     backgroundColor: appColors.collection.softYellow,
