@@ -1,7 +1,7 @@
 import type { bookingEndpoints } from '@/data/endpoints/booking'
 import { BookingTypeCode, BookingTypeValue } from '@/helpers/enums'
 import { setMileage } from '../motor/operations'
-import { packagesAt, packagesFor } from '../packages/held'
+import { heldPackages, packagesAt } from '../packages/held'
 import { text } from '../server/checks'
 import { handlers, refuse, reply } from '../server/define'
 import { state } from '../server/state'
@@ -33,7 +33,7 @@ export const formHandlers = handlers<typeof bookingEndpoints>()({
   },
 
   contractSvcUserCheckPackage: ({ user, body }) => {
-    if (!packagesFor(user, ownMotor(user, { id: body.motorcycle_id ?? -1 }).id).length)
+    if (!heldPackages(user, ownMotor(user, { id: body.motorcycle_id ?? -1 }).id).length)
       throw refuse('Belum ada paket servis untuk motor ini')
     return null
   },

@@ -110,14 +110,11 @@ const ownPackages = (person: Person, motor?: number) =>
 export const heldPackages = (person: Person, motor?: number) =>
   ownPackages(person, motor).filter((held) => held.servicesLeft > 0 && !isOver(held))
 
-/** What the person can use for the motorcycle now. */
-export const packagesFor = (person: Person, motor?: number) =>
-  heldPackages(person, motor).filter((held) => !isWaiting(held))
-
 /** What pays for a service of the motorcycle at a workshop, on a day. */
 export const packagesAt = (workshop: string, person: Person, motor: number, day = dayIn()) =>
-  packagesFor(person, motor).filter(
-    ({ workshops, until }) => until >= day && (!workshops.length || workshops.includes(workshop)),
+  heldPackages(person, motor).filter(
+    ({ workshops, from = day, until }) =>
+      from <= day && until >= day && (!workshops.length || workshops.includes(workshop)),
   )
 
 export const pastPackages = (person: Person) =>

@@ -16,11 +16,11 @@ async function upload(uri: string, fileName: string) {
 
 it('keeps an uploaded picture where it can be shown', async () => {
   const { status, data } = await upload(PIXEL, 'stnk.png')
-  expect([status, data]).toEqual([1, expect.stringMatching(/^http:\/\/demo\.test\/uploads\/[\w-]{36}$/)])
+  expect([status, data]).toEqual([1, expect.stringMatching(/^http:\/\/demo\.test\/uploads\/[\w-]{36}\/stnk\.png$/)])
   const picture = await app.fetch(new Request(data))
   expect(picture.headers.get('content-type')).toBe('image/png')
   expect(Buffer.from(await picture.arrayBuffer()).toString('base64')).toBe(PIXEL.split(',')[1])
-  expect((await app.fetch(new Request('http://demo.test/uploads/1'))).status).toBe(404)
+  expect((await app.fetch(new Request('http://demo.test/uploads/1/stnk.png'))).status).toBe(404)
 })
 
 it('refuses what is no picture', async () => {

@@ -27,13 +27,15 @@ export async function keepUpload(file: unknown): Promise<string> {
   const known = [...state.uploads].find(([, upload]) => Buffer.compare(upload.bytes, bytes) === 0)
   const id = known?.[0] ?? randomUUID()
   state.uploads.set(id, { type: file.type, bytes })
-  return ownAddress(`/uploads/${id}`)
+  // Pages show the last part as the file's name.
+  const name = file instanceof File ? file.name.replace(/[^\w.-]+/g, '-').slice(-60) : 'foto'
+  return ownAddress(`/uploads/${id}/${name}`)
 }
 
 /** Whether an address is that of a file that somebody uploaded here. */
-export const isUpload = (address: string) => state.uploads.has(address.split('/uploads/')[1] ?? '')
+export const isUpload = (address: string) => state.uploads.has(address.split('/uploads/')[1]?.split('/')[0] ?? '')
 
-export const uploads = new Hono().get('/uploads/:id', (c) => {
+export const uploads = new Hono().get('/uploads/:id/:name', (c) => {
   const upload = state.uploads.get(c.req.param('id'))
   return upload
     ? c.body(upload.bytes, 200, { 'content-type': upload.type, 'x-content-type-options': 'nosniff' })

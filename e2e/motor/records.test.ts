@@ -37,10 +37,10 @@ journey('a history and an invoice that cannot be loaded say so, and load when th
   await phone.tryAgain()
   await phone.sees('Torve Kemayoran')
 
-  await page.route('**/uploads/*', (route) => route.abort())
+  await page.route('**/uploads/**', (route) => route.abort())
   await phone.tap('Lihat Invoice')
   await phone.sees('Dokumen belum bisa dibuka')
-  await page.unroute('**/uploads/*')
+  await page.unroute('**/uploads/**')
   await phone.tap('Coba Lagi')
   await seesDocument(phone)
 })

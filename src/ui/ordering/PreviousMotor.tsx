@@ -15,7 +15,7 @@ export function PreviousMotor({ onBack }: { onBack?: () => void }) {
   )
   if (!type) return null
   return (
-    <View style={styles.row}>
+    <View style={styles.card}>
       {onBack ? (
         <BaseTouch accessibilityLabel="Kembali ke pengajuan kredit" hitSlop={10} onPress={onBack}>
           <SvgIcon name="arrowLeftRed" />
@@ -32,17 +32,19 @@ export function PreviousMotor({ onBack }: { onBack?: () => void }) {
   )
 }
 
-const { gutter } = appMetrics
+const { gutter, rounded } = appMetrics
+const { pink, white } = appColors.collection
 
 const styles = StyleSheet.create({
-  row: {
+  card: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
-    paddingVertical: gutter.small,
-    paddingHorizontal: gutter.base,
-    backgroundColor: appColors.collection.white,
+    margin: gutter.base,
+    padding: 12,
+    borderRadius: rounded.large,
+    backgroundColor: pink,
   },
-  picture: { width: 64, height: 48 },
+  picture: { width: 48, height: 48, borderRadius: rounded.base, backgroundColor: white },
   name: { flex: 1 },
 })

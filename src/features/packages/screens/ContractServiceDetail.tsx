@@ -69,7 +69,7 @@ export function ContractServiceDetailContainer({ navigation, route }: ScreenProp
     type === cxSvcTData.ALLPACKAGE ? (
       <BuyButton data={data} onPress={buyPackageV2} />
     ) : type === cxSvcTData.MYPACKAGE ? (
-      <Button full text="Gunakan" disabled={normalizeBoolean(data.is_disabled)} onPress={handleUseContractService} />
+      <UseButton isWaiting={normalizeBoolean(data.is_disabled)} onPress={handleUseContractService} />
     ) : null
   return (
     <ContentTemplate
@@ -122,6 +122,17 @@ const Section = ({ children }: { children: ReactNode }) => (
   </>
 )
 
+const UseButton = ({ isWaiting, onPress }: { isWaiting: boolean; onPress: () => unknown }) => (
+  <>
+    {isWaiting ? (
+      <Text size12 center>
+        Paket ini dapat digunakan setelah Servis Gratis (KPB) motor habis
+      </Text>
+    ) : null}
+    <Button full text="Gunakan" disabled={isWaiting} onPress={onPress} />
+  </>
+)
+
 const BuyButton = ({ data, onPress }: { data: ContractServicePackage; onPress: () => unknown }) => (
   <Button full accessibilityLabel="Beli" onPress={onPress} style={styles.buy}>
     <Text bold size14 white style={styles.label}>
@@ -153,6 +164,6 @@ const styles = StyleSheet.create({
   section: { gap: gutter.small },
   line: { marginVertical: 0 },
   markup: { fontSize: 12, lineHeight: 18, color: black },
-  footer: { padding: gutter.base },
+  footer: { gap: gutter.small, padding: gutter.base },
   buy: { gap: gutter.small, paddingHorizontal: gutter.base },
 })
