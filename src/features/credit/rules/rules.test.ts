@@ -50,7 +50,12 @@ describe('the applicant', () => {
 
   it('chooses a region anew: what lay in the old one goes, the other address stays', () => {
     const changed = chooseRegion('user_', 'city', { id: 3273, code: '3273', name: 'Bandung' })
-    expect(changed).toMatchObject({ user_city: 'Bandung', user_subdistrict: '', user_village_id: '' })
+    expect(changed).toMatchObject({
+      user_city: 'Bandung',
+      user_subdistrict: '',
+      user_village_id: '',
+      user_zip_code: '',
+    })
     expect(changed).not.toHaveProperty('user_province')
     expect(changed).not.toHaveProperty('subdistrict')
   })

@@ -121,7 +121,7 @@ const styles = StyleSheet.create({
   ticket: { width: WIDTH, marginRight: gutter.large },
   counter: {
     alignSelf: 'center',
-    marginTop: gutter.small,
+    marginVertical: gutter.small,
     paddingHorizontal: 14,
     paddingVertical: 6,
     borderRadius: 16,

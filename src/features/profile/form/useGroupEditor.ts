@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { useNavigation } from '@/data/navigation/useNavigation'
-import { defaultError, errorTexts } from '@/data/popups'
+import { defaultError } from '@/data/popups'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { ProfileFormGroup } from '@/data/records/profile/profileForm'
 import type { Failure } from '@/data/records/reply'
@@ -53,10 +53,10 @@ export function useGroupEditor(detail: Detail, startsEditing = false) {
     if (fields) {
       form.setErrors(fields)
       showToast({ text: INCOMPLETE, buttonText: 'OKE', duration: 5000 })
-    } else if (isRefusal(failure))
+    } else if (isRefusal(failure) && !failure.msg)
       showModal({
         title: 'Pembaruan data belum sesuai',
-        text: failure.msg ? errorTexts(failure).text : 'Pastikan data yang kamu input sudah sesuai',
+        text: 'Pastikan data yang kamu input sudah sesuai',
         iconName: 'iconWarning',
         buttonText: 'Kembali',
         onButtonPress: hideModal,
