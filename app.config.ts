@@ -4,6 +4,7 @@ import { join } from 'node:path'
 import type { ExpoConfig } from 'expo/config'
 import { AndroidConfig, withAndroidManifest, withDangerousMod } from 'expo/config-plugins'
 import { API_URL, edition } from './editions'
+import { googlePlaceholder, ownFile, publicFolder } from './editions/files'
 
 /** Apps that the share buttons hand a text or picture to; Android hides those that a manifest doesn't name. */
 const SHARE_TO = [
@@ -16,6 +17,10 @@ const SHARE_TO = [
 ]
 const OPENED_SCHEMES = ['https', 'tel', 'sms', 'mailto', 'market']
 
+// Expo asks for it after this file.
+process.env.EXPO_PUBLIC_FOLDER ??= publicFolder()
+const own = (file: string) => `./${ownFile(file)}`
+
 const shareHost = new URL(edition.shareUrl)
 const facebook = { appID: edition.facebook.appId || '1', clientToken: edition.facebook.clientToken || 'none' }
 
@@ -25,20 +30,19 @@ const config: ExpoConfig = {
   version: edition.versionName,
   orientation: 'portrait',
   userInterfaceStyle: 'light',
-  icon: './assets/icon.png',
+  icon: own('assets/icon.png'),
   scheme: edition.ApplicationId,
-  web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
+  web: { bundler: 'metro', output: 'single', favicon: own('assets/favicon.png') },
   experiments: { reactCompiler: true },
   android: {
     package: edition.ApplicationId,
     versionCode: edition.versionCode,
     adaptiveIcon: {
-      foregroundImage: './assets/adaptive-icon.png',
-      monochromeImage: './assets/monochrome-icon.png',
-      backgroundColor: '#c12127',
+      foregroundImage: own('assets/adaptive-icon.png'),
+      monochromeImage: own('assets/monochrome-icon.png'),
+      backgroundColor: edition.mainColor,
     },
-    // Without a project at Google the placeholder lets the app build and start; its services then stay silent.
-    googleServicesFile: process.env.GOOGLE_SERVICES_JSON ?? './editions/google-services.json',
+    googleServicesFile: process.env.GOOGLE_SERVICES_JSON ?? googlePlaceholder(),
     permissions: [
       'CAMERA',
       'ACCESS_COARSE_LOCATION',
@@ -72,8 +76,8 @@ const config: ExpoConfig = {
       {
         android: {
           icons: [
-            { name: 'ic_notification', path: './assets/notification/app.png', type: 'small' },
-            { name: 'ic_tweka_notif', path: './assets/notification/chat.png', type: 'small' },
+            { name: 'ic_notification', path: own('assets/notification/app.png'), type: 'small' },
+            { name: 'ic_tweka_notif', path: own('assets/notification/chat.png'), type: 'small' },
           ],
         },
       },
@@ -97,7 +101,7 @@ const config: ExpoConfig = {
     'expo-media-library',
     'expo-calendar',
     'expo-secure-store',
-    ['expo-splash-screen', { backgroundColor: '#c12127', image: './assets/splash.png', imageWidth: 192 }],
+    ['expo-splash-screen', { backgroundColor: edition.mainColor, image: own('assets/splash.png'), imageWidth: 192 }],
     ['react-native-share', { android: SHARE_TO }],
     '@react-native-community/datetimepicker',
     [

@@ -2,6 +2,8 @@ const { createHash } = require('node:crypto')
 const { getDefaultConfig } = require('expo/metro-config')
 const { REPLACEMENTS, checkVersions } = require('./scripts/metro/replacements')
 const shareDownloads = require('./scripts/metro/sharedDownloads')
+require('tsx/cjs')
+const { ownFile } = require('./editions/files')
 
 checkVersions()
 shareDownloads()
@@ -17,11 +19,19 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 })
 
+/** Pictures are asked for without the scale that their files' names end with. */
+const ownPicture = (name) => {
+  const [, file] = /\/(public\/pictures\/.*)\.webp$/.exec(name) ?? []
+  const own =
+    file && [2, 3].map((scale) => ownFile(`${file}@${scale}x.webp`)).find((found) => !found.startsWith('public'))
+  return own ? `${__dirname}/${own.replace(/@\dx/, '')}` : name
+}
+
 config.resolver.resolveRequest = (context, name, platform) => {
   const lighter = platform === 'web' && REPLACEMENTS[name]
   return lighter
     ? { type: 'sourceFile', filePath: `${__dirname}/${lighter}` }
-    : context.resolveRequest(context, name, platform)
+    : context.resolveRequest(context, platform === 'web' ? name : ownPicture(name), platform)
 }
 
 module.exports = config

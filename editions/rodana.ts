@@ -8,6 +8,8 @@ const on = { isShow: true }
 export const rodana: Edition = {
   ...services,
   AppName: 'Rodana',
+  brandName: 'Rodana',
+  mainColor: '#c12127',
   uniqueName: 'sorbek',
   ApplicationId: 'com.rodana.sorbek',
   MDCode: 'QZ',

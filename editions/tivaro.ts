@@ -6,6 +6,8 @@ import type { Edition } from './types'
 export const tivaro: Edition = {
   ...services,
   AppName: 'Tivaro Express',
+  brandName: 'Tivaro',
+  mainColor: '#0d56a6',
   uniqueName: 'tivaro',
   ApplicationId: 'com.qvm.tivaro',
   MDCode: 'QVM',

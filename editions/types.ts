@@ -5,6 +5,10 @@ export type { MdConfig }
 /** Everything in which one dealer's app differs from another's. */
 export interface Edition {
   AppName: string
+  /** The name alone, as in the word mark and on the signs of its dealers. */
+  brandName: string
+  /** The dealer's colour. Every other shade, also in the pictures, follows from it. */
+  mainColor: string
   /** Short lower-case name: chooses the form of authenticity codes, and travels with insurance requests. */
   uniqueName: string
   /** Android's application id. The keys for the backend's answers are made of it, so the backend must know it. */

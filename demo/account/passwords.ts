@@ -1,3 +1,4 @@
+import { edition } from '@editions'
 import type { accountEndpoints } from '@/data/endpoints/account'
 import { isEmail, text } from '../server/checks'
 import { clock } from '../server/clock'
@@ -26,7 +27,7 @@ const COMMON = [
   'qwerty123',
   'indonesia',
   'sayang123',
-  'rodana',
+  edition.brandName.toLowerCase(),
   'velmo123',
 ]
 

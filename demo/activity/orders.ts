@@ -1,3 +1,4 @@
+import { edition } from '@editions'
 import type { activityEndpoints } from '@/data/endpoints/activity'
 import type { CatalogOrderRecord } from '@/data/records/orders'
 import { TrackingH3Status } from '@/helpers/enums'
@@ -75,9 +76,9 @@ export function dealerRecord(dealer: Point) {
   return { id, name, address, latitude, longitude, phone_number, sms, whatsapp_number }
 }
 
-const rodana = (place: string) => {
+const ownDealer = (place: string) => {
   const point = NETWORK.find(({ name }) => name.endsWith(place)) as Point
-  return { ...dealerRecord(point), name: `Rodana ${place}` }
+  return { ...dealerRecord(point), name: `${edition.brandName} ${place}` }
 }
 
 const bought = (article: number, more?: Parameters<typeof orderLine>[1]) =>
@@ -95,8 +96,8 @@ part('orders', () => {
     const total = (record.transaction_items ?? []).reduce((sum, line) => sum + Number(line.subtotal_price), 0)
     return order(id, days, total, { ...record, transaction_type: 'catalogue' })
   }
-  const cempakaPutih = rodana('Cempaka Putih')
-  const kemayoran = rodana('Kemayoran')
+  const cempakaPutih = ownDealer('Cempaka Putih')
+  const kemayoran = ownDealer('Kemayoran')
   return [
     goods(ORDERS.budisParts, 1, {
       transaction_status: 2,

@@ -1,8 +1,9 @@
+import { edition } from '@editions'
 import type { Ticket, VelmoEvent } from './calendar'
 
 const PLACES = {
   senayan: { name: 'Balai Sidang Senayan, Jakarta Pusat', latitude: -6.2146, longitude: 106.8072 },
-  kemayoran: { name: 'Rodana Kemayoran, Jakarta Pusat', latitude: -6.1568, longitude: 106.8456 },
+  kemayoran: { name: `${edition.brandName} Kemayoran, Jakarta Pusat`, latitude: -6.1568, longitude: 106.8456 },
   ancol: { name: 'Pantai Karnaval Ancol, Jakarta Utara', latitude: -6.1256, longitude: 106.8432 },
   cibubur: { name: 'Arena Safety Riding Cibubur, Jakarta Timur', latitude: -6.3688, longitude: 106.8921 },
   dago: { name: 'Taman Dago, Kota Bandung', latitude: -6.8853, longitude: 107.6138 },
@@ -54,7 +55,7 @@ export const PROGRAMME: Seed[] = [
     about: 'Panggung musik, makanan dan test ride sampai malam',
     category: 'show',
     image: 'event-music',
-    organiser: 'Rodana Kemayoran',
+    organiser: `${edition.brandName} Kemayoran`,
     area: 1,
     from: 1,
     hours: ['18:30', '23:00'],
@@ -85,7 +86,7 @@ export const PROGRAMME: Seed[] = [
     about: 'Layar besar, tebak skor, menangkan poin',
     category: 'show',
     image: 'event-match',
-    organiser: 'Rodana Cempaka Putih',
+    organiser: `${edition.brandName} Cempaka Putih`,
     area: 1,
     from: 3,
     hours: ['18:00', '21:30'],
@@ -172,7 +173,7 @@ export const PROGRAMME: Seed[] = [
     about: 'Berkendara santai, sarapan bersama, permainan anak',
     category: 'community',
     image: 'event-family',
-    organiser: 'Rodana Kemayoran',
+    organiser: `${edition.brandName} Kemayoran`,
     area: 1,
     from: 19,
     hours: ['06:30', '10:30'],
@@ -191,11 +192,11 @@ export const PROGRAMME: Seed[] = [
     rides: [801],
   },
   {
-    name: 'Malam Akustik Rodana',
+    name: `Malam Akustik ${edition.brandName}`,
     about: 'Musik akustik dan kuliner malam di halaman dealer',
     category: 'show',
     image: 'event-acoustic',
-    organiser: 'Rodana Cempaka Putih',
+    organiser: `${edition.brandName} Cempaka Putih`,
     area: 1,
     from: -6,
     hours: ['18:00', '22:00'],

@@ -1,3 +1,4 @@
+import { edition } from '@editions'
 import type { gamesEndpoints } from '@/data/endpoints/games'
 import type { PromoQuest, PromoQuestDetail, PromoQuestMission } from '@/data/records/games/quest'
 import { BookingStatus } from '@/helpers/enums'
@@ -55,7 +56,7 @@ export const QUESTS = { world: 61, ready: 62, friend: 63, independence: 64, welc
 const QUEST_LIST: Quest[] = [
   {
     id: QUESTS.world,
-    title: 'Jelajah Seru di Rodana',
+    title: `Jelajah Seru di ${edition.brandName}`,
     description: 'Kenali dirimu, mainkan gamenya, lalu bawa pulang Kirava Poin.',
     image: picture('banner-games'),
     days: 12,
@@ -109,7 +110,7 @@ const QUEST_LIST: Quest[] = [
   },
   {
     id: QUESTS.welcome,
-    title: 'Selamat Datang di Rodana',
+    title: `Selamat Datang di ${edition.brandName}`,
     description: 'Misi pertama untuk pengguna baru.',
     image: picture('banner-referral'),
     days: 60,

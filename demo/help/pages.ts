@@ -1,4 +1,4 @@
-import { edition } from '@editions'
+import { brand, edition } from '@editions'
 import { html, raw } from 'hono/html'
 import { page, pages } from '../server/pages'
 import { FAQ_CATEGORIES, FAQS } from './faq'
@@ -61,7 +61,7 @@ pages.get('/chatbot', (c) =>
         .mine {
           margin-left: 20%;
           color: #fff;
-          background: #c12127;
+          background: ${brand('#c12127')};
         }
         form {
           position: sticky;

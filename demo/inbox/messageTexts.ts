@@ -1,3 +1,4 @@
+import { edition } from '@editions'
 import type { InboxContent } from '@/data/records/inbox'
 import type { PersonName } from '../world/people'
 import type { InboxCategory } from './messages'
@@ -68,7 +69,11 @@ export const SEEDED_MESSAGES: Seed[] = [
     [640, 'Dua motor di garasimu', 'Pantau jadwal servis keduanya dari satu tempat.', 'MyMotor'],
     [790, 'Panduan aplikasi', 'Baru pertama kali booking servis? Ikuti langkahnya.', 'Tutorial'],
     [955, 'Bengkel terdekat dari rumahmu', 'Lihat jam buka dan layanannya di peta.', 'Find'],
-    [1400, 'Selamat datang di Rodana', 'Terima kasih sudah bergabung. Semoga perjalananmu selalu lancar.'],
+    [
+      1400,
+      `Selamat datang di ${edition.brandName}`,
+      'Terima kasih sudah bergabung. Semoga perjalananmu selalu lancar.',
+    ],
   ]),
   ...lines('budi', 'transaksi', 1, [
     [
@@ -103,10 +108,10 @@ export const SEEDED_MESSAGES: Seed[] = [
   ]),
   ...lines('dewi', 'info', 1, [
     [6, 'PIN kamu terkunci sementara', 'Terlalu banyak percobaan. Coba lagi dalam satu jam.'],
-    [200, 'Selamat datang di Rodana', 'Terima kasih sudah bergabung. Semoga perjalananmu selalu lancar.'],
+    [200, `Selamat datang di ${edition.brandName}`, 'Terima kasih sudah bergabung. Semoga perjalananmu selalu lancar.'],
   ]),
   ...lines('rina', 'info', 0, [
-    [90, 'Selamat datang di Rodana', 'Terima kasih sudah bergabung. Semoga perjalananmu selalu lancar.'],
+    [90, `Selamat datang di ${edition.brandName}`, 'Terima kasih sudah bergabung. Semoga perjalananmu selalu lancar.'],
   ]),
 ]
 

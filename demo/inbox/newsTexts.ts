@@ -68,7 +68,7 @@ export const ARTICLES: Article[] = [
     lead: 'Selisihnya hanya 0,08 detik. Pebalap muda kita menyalip di tikungan terakhir.',
     isTrending: true,
     body: `<p>Start dari posisi kelima, ia naik satu tempat di setiap tiga putaran. Di lap terakhir hanya satu motor yang masih ada di depannya.</p>
-      <blockquote class="instagram-media" data-instgrm-permalink="https://www.instagram.com/p/CxRodana001/"></blockquote>
+      <blockquote class="instagram-media" data-instgrm-permalink="https://www.instagram.com/p/CxVelmo0001/"></blockquote>
       <p>Dengan hasil ini tim memimpin klasemen sementara.</p>`,
   },
   {

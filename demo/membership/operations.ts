@@ -6,6 +6,7 @@ import { ALL_POINTS } from '../profile/questions'
 import { picture } from '../server/addresses'
 import { handlers, refuse } from '../server/define'
 import { scenario } from '../server/state'
+import { MEMBER_CODE } from '../world/people'
 import { balanceOf, type PointEntry, pointsOf } from '../world/points'
 import { REWARD, TIERS } from '../world/tiers'
 import { tutorialList, tutorialSteps } from './tutorials'
@@ -113,6 +114,6 @@ export const membershipHandlers = {
       return { data: steps }
     },
 
-    getProfileQr: ({ user }) => ({ qr_code_string: `RODANA-MEMBER-${user.id}` }),
+    getProfileQr: ({ user }) => ({ qr_code_string: MEMBER_CODE + user.id }),
   }),
 }

@@ -1,3 +1,4 @@
+import { edition } from '@editions'
 import type { ChatMessage } from '@/device/messages/chat'
 import { picture } from '../server/addresses'
 
@@ -32,7 +33,7 @@ export const KINDS: Record<string, Partial<ChatMessage>> = {
     payload: {
       type: 'link',
       content: {
-        url: 'https://rodana.example/servis',
+        url: `https://${edition.brandName.toLowerCase()}.example/servis`,
         caption: 'Jadwalnya ada di sini ya, Kak.',
         meta: { title: 'Jadwal Servis', description: 'Jam buka setiap Torve', image: picture('help-service') },
       },

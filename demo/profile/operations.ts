@@ -5,7 +5,7 @@ import { isProvider, proveSocialAccount } from '../outside/social'
 import { walletOf } from '../outside/wallet'
 import { handlers, open, refuse } from '../server/define'
 import { keepUpload } from '../server/uploads'
-import type { Person } from '../world/people'
+import { MEMBER_CODE, type Person } from '../world/people'
 import { balanceOf } from '../world/points'
 import { villagesOf } from '../world/regions'
 import { gainedThisYear, milesOf, TIERS, tierAt } from '../world/tiers'
@@ -46,7 +46,7 @@ export function profileRecord(person: Person): ProfileRecord {
     socmed: person.socials.map(({ type, socialId, email }) => ({ type, social_media_id: socialId, email })),
     is_account_connect_orvelpay: wallet ? 1 : 0,
     account_orvelpay: { balance: wallet?.balance ?? 0 },
-    qr_membership_value: `RODANA-MEMBER-${person.id}`,
+    qr_membership_value: MEMBER_CODE + person.id,
   }
 }
 

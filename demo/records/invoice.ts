@@ -1,10 +1,14 @@
+import { brand } from '@editions'
 import { formatDate } from '@/helpers/dates'
 import { formatPrice } from '@/helpers/numbers'
 import type { Booking } from '../booking/bookings'
 import { billOf } from '../booking/prices'
 import { bookingRecord } from '../booking/record'
 
-const RED = '0.85 0.1 0.13'
+/** As the paper's language writes a colour: three shares of one. */
+const BRAND = (brand('#d91a21').match(/[0-9a-f]{2}/g) ?? [])
+  .map((channel) => (Number.parseInt(channel, 16) / 255).toFixed(2))
+  .join(' ')
 const BLACK = '0.13 0.13 0.13'
 const GREY = '0.45 0.45 0.45'
 const PAGE = { width: 420, height: 595, margin: 32 }
@@ -41,7 +45,7 @@ type Fact = (string | null | undefined)[]
 
 /** The band with the names of sender and paper, and what it is about. */
 const headOf = (sender: string, title: string, facts: Fact[]) => [
-  `${RED} rg 0 ${PAGE.height - 72} ${PAGE.width} 72 re f`,
+  `${BRAND} rg 0 ${PAGE.height - 72} ${PAGE.width} 72 re f`,
   write(sender, PAGE.height - 46, { size: 22, color: '1 1 1', bold: true }),
   write(title, PAGE.height - 45, { x: PAGE.width - PAGE.margin - title.length * 6, size: 12, color: '1 1 1' }),
   ...facts.flatMap(([label, value], at) => [
@@ -66,7 +70,7 @@ function drawing(booking: Booking): string {
     ...headOf('TORVE', 'Invoice Servis', facts),
     line(table + 24),
     ...rows.flatMap(({ text, value, min, is_final }, at) => {
-      const look = is_final ? { bold: true, size: 12, color: RED } : {}
+      const look = is_final ? { bold: true, size: 12, color: BRAND } : {}
       const y = table - at * 22 - (is_final ? 8 : 0)
       return [write(text, y, look), write(`${min ? '- ' : ''}${formatPrice(value)}`, y, { ...look, right: true })]
     }),

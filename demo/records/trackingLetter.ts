@@ -1,3 +1,4 @@
+import { edition } from '@editions'
 import { formatDate } from '@/helpers/dates'
 import { formatPrice } from '@/helpers/numbers'
 import { part, state } from '../server/state'
@@ -20,7 +21,7 @@ export async function letterOf(order: MotorOrder): Promise<string> {
   const known = state.letters.get(order.id)
   if (known) return known
   const record = activityOf(order)?.record
-  const content = paper('RODANA', 'Surat Pesanan Kendaraan', [
+  const content = paper(edition.brandName.toUpperCase(), 'Surat Pesanan Kendaraan', [
     ['Nomor SPK', order.id],
     ['Tanggal', record?.created_at && formatDate(record.created_at, 'DD MMMM YYYY')],
     ['Nama Pemesan', record?.user?.name ?? personById(order.buyer)?.name],

@@ -8,7 +8,7 @@ import { isRecord, text } from '../server/checks'
 import { refuse } from '../server/define'
 import { state } from '../server/state'
 import { merchantRecord, readCounterCode } from '../voucher/merchants'
-import type { Person } from '../world/people'
+import { MEMBER_CODE, type Person } from '../world/people'
 import { checkLabel, readLabel } from './partLabels'
 
 /** Web addresses arrive in a record of their own. */
@@ -23,7 +23,7 @@ function shownCode(code: string): string | undefined {
     const isOpen = booking.status >= BookingStatus.BOOKED && booking.status < BookingStatus.FINISHED
     return isOpen ? 'Tunjukkan kode booking ini ke petugas Torve' : 'Booking ini sudah tidak berlaku'
   }
-  if (/^RODANA-MEMBER-\d+$/.test(code)) return 'Tunjukkan kode member ini ke kasir'
+  if (code.startsWith(MEMBER_CODE)) return 'Tunjukkan kode member ini ke kasir'
   if (base64ToJson<{ ref?: string }>(code)?.ref) return 'Scan kode Torve ini dari halaman detail motor kamu'
   return undefined
 }

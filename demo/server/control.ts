@@ -1,5 +1,6 @@
 import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
+import { edition } from '@editions'
 import { upgradeWebSocket } from '@hono/node-server'
 import { type Context, Hono } from 'hono'
 import encodeQR from 'qr'
@@ -40,7 +41,10 @@ const done = (c: Context) => c.json({ status: 1 })
 const unknown = (c: Context, what: string, known: string[]) =>
   c.json({ status: 0, msg: `Known ${what}: ${known.join(', ')}` }, 404)
 
-control.get('/', async (c) => c.html(await readFile(join(__dirname, 'page.html'), 'utf8')))
+control.get('/', async (c) => {
+  const page = await readFile(join(__dirname, 'page.html'), 'utf8')
+  return c.html(page.replaceAll('Rodana', edition.brandName).replaceAll('#c12127', edition.mainColor))
+})
 
 control.get('/outbox', (c) => c.json(state.outbox))
 

@@ -1,3 +1,4 @@
+import { brand } from '@editions'
 import { type Context, Hono } from 'hono'
 import { html, raw } from 'hono/html'
 import { PAGE_BRIDGE } from '@/helpers/pageBridge'
@@ -24,9 +25,9 @@ const STYLE = `
   h1 { font-size: 20px; line-height: 1.3; margin: 0 0 16px }
   h2, h3 { font-size: 16px; margin: 24px 0 8px }
   p, li { margin: 0 0 12px }
-  a { color: #c12127 }
-  button, .button { display: block; width: 100%; min-height: 48px; padding: 12px 16px; border: 0; border-radius: 12px; font: 600 15px Montserrat, system-ui, sans-serif; text-align: center; text-decoration: none; color: #fff; background: #c12127; cursor: pointer }
-  .quiet { color: #c12127; background: #fdeeee; margin-top: 12px }
+  a { color: ${brand('#c12127')} }
+  button, .button { display: block; width: 100%; min-height: 48px; padding: 12px 16px; border: 0; border-radius: 12px; font: 600 15px Montserrat, system-ui, sans-serif; text-align: center; text-decoration: none; color: #fff; background: ${brand('#c12127')}; cursor: pointer }
+  .quiet { color: ${brand('#c12127')}; background: ${brand('#fdeeee')}; margin-top: 12px }
   .card { padding: 16px; margin: 0 0 16px; border-radius: 16px; background: #f6f6f7 }
   input { width: 100%; min-height: 48px; padding: 0 14px; border: 1px solid #d9d9dc; border-radius: 12px; font: inherit }
 `

@@ -1,3 +1,4 @@
+import { edition } from '@editions'
 import type { homeEndpoints } from '@/data/endpoints/home'
 import type { searchEndpoints } from '@/data/endpoints/search'
 import type { voucherEndpoints } from '@/data/endpoints/voucher'
@@ -130,7 +131,7 @@ export function merchantRecord(merchant: Merchant): MerchantRecord {
         is_button_active: 1,
       })),
     button: { scan_qr_code: 1, show_qr_code: known.category === 5 ? 0 : 1 },
-    entry_qr: `rodana-member-${id}`,
+    entry_qr: `${edition.brandName.toLowerCase()}-member-${id}`,
     is_upload_trx: known.hasReceipts ? 1 : 0,
   }
 }

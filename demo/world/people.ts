@@ -1,4 +1,5 @@
 import { randomBytes } from 'node:crypto'
+import { edition } from '@editions'
 import { picture } from '../server/addresses'
 import { clock } from '../server/clock'
 import { hashSecret } from '../server/secrets'
@@ -44,7 +45,10 @@ export const ABOUT_PEOPLE: Record<PersonName, string> = {
   rina: 'Signs in with Google, has no password, codes by WhatsApp only',
 }
 
-export const DEMO_PASSWORD = 'Rodana123'
+/** Begins what a member's QR code says, before the person's id. */
+export const MEMBER_CODE = `${edition.brandName.toUpperCase()}-MEMBER-`
+
+export const DEMO_PASSWORD = `${edition.brandName}123`
 export const DEMO_PIN = '246810'
 
 /**

@@ -13,7 +13,8 @@ const mark = (path) =>
   `<path d="${path}" fill="none" stroke="#fff" stroke-width="5" stroke-linecap="round" stroke-linejoin="round"/>`
 const BADGES = {
   ok: ['#188353', mark('M-8 1l6 6l11 -12')],
-  no: ['#d0242a', mark('M-7 -7l14 14M7 -7l-14 14')],
+  // No shade of the edition's: it warns in every one.
+  no: ['rgb(208,36,42)', mark('M-7 -7l14 14M7 -7l-14 14')],
   warn: ['#f59a1b', `${mark('M0 -10v11')}<circle cy="9.5" r="3" fill="#fff"/>`],
   wait: ['#f59a1b', mark('M0 -8v8l6 4')],
   add: ['#188353', mark('M0 -9v18M-9 0h18')],

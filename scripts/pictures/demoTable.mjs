@@ -2,6 +2,7 @@ import { svg } from './compose.mjs'
 import { disc, glyph } from './glyphs.mjs'
 import { ground } from './grounds.mjs'
 import { idCard, registration } from './guides.mjs'
+import { edition } from './inBrand.mjs'
 import { lettering, letteringWidth } from './lettering.mjs'
 import * as marks from './marks.mjs'
 import { MODELS } from './motorcycles.mjs'
@@ -196,7 +197,7 @@ const posters = {
   'event-photo': eventPoster(['Kelas Fotografi', 'Touring'], 'Bercerita lewat gambar', NIGHT, 'camera'),
   'event-family': eventPoster(['Sunmori', 'Keluarga'], 'Berkendara, lalu sarapan', ORANGE, 'motor/lumo/blue', 'road'),
   'event-electric': eventPoster(['Pameran', 'Motor Listrik'], 'Kenali Elva e:', GREEN, 'motor/elva/white'),
-  'event-acoustic': eventPoster(['Malam Akustik', 'Rodana'], 'Musik dan kuliner malam', PURPLE, 'microphone'),
+  'event-acoustic': eventPoster(['Malam Akustik', edition.brandName], 'Musik dan kuliner malam', PURPLE, 'microphone'),
   'event-bandung': eventPoster(['Touring', 'Bandung'], 'Satu hari di pegunungan', GREEN, 'motor/tivo/red', 'road'),
   'event-seats': seatingPlan(),
   'event-match': eventPoster(['Nonton Bareng'], 'Tebak skor, menangkan poin', GREEN, 'soccer-ball'),
@@ -488,7 +489,7 @@ const avatars = {
 }
 
 const logos = {
-  'logo-rodana': sign(marks.rodana()),
+  'logo-rodana': sign(marks.logo()),
   'logo-velmo': sign(marks.velmo()),
   'logo-torve': sign(marks.torve()),
   'logo-kirava': sign(marks.kirava()),
@@ -633,3 +634,10 @@ export const demoPictures = {
   'document-receipt': product('receipt'),
   'credit-waiting': alone('hourglass-not-done', 480),
 }
+
+export const demoJob = (svg, file) => ({
+  svg,
+  file,
+  scale: Number(/ width="(\d+)"/.exec(svg)[1]) < 400 ? 1 : 1.5,
+  quality: 0.86,
+})

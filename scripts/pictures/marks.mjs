@@ -1,38 +1,39 @@
 import { svg } from './compose.mjs'
+import { edition, isFirst } from './inBrand.mjs'
 import { lettering, letteringWidth } from './lettering.mjs'
 
 const RED = '#c12127'
 const ORANGE = '#f7a623'
 
+const name = edition.brandName.toLowerCase()
+const group = (x, y, scale, drawing) => `<g transform="translate(${x} ${y}) scale(${scale})">${drawing}</g>`
+
 /** The R with its three lines of speed, 110 wide and 72 high. */
-export const rodanaR = (x, y, scale, letter = RED, speed = ORANGE) =>
-  `<g transform="translate(${x} ${y}) scale(${scale})">${lettering('R', { x: 2, y: 71, size: 102, face: 'italic', fill: letter })}` +
-  `<path d="M87 8h19M87 23h12M85 38h6" stroke="${speed}" stroke-width="8" stroke-linecap="round"/></g>`
+const fastR = (letter, speed) =>
+  lettering('R', { x: 2, y: 71, size: 102, face: 'italic', fill: letter }) +
+  `<path d="M87 8h19M87 23h12M85 38h6" stroke="${speed}" stroke-width="8" stroke-linecap="round"/>`
 
-export const rodana = (letter = RED, speed = ORANGE) =>
-  svg(
-    160,
-    160,
-    rodanaR(32, 26, 0.88, letter, speed) +
-      lettering('rodana', { x: 80, y: 132, size: 30, fill: letter, anchor: 'middle', tracking: 4 }),
+/** The initial of another edition on a road that rises, as large. */
+const initial = (letter, road) =>
+  lettering(name[0].toUpperCase(), { x: 20, y: 62, size: 86, face: 'italic', fill: letter }) +
+  `<path d="M6 70C40 74 78 66 104 44" stroke="${road}" stroke-width="8" stroke-linecap="round" fill="none"/>`
+
+/** The edition's sign. */
+export const sign = (x, y, scale, letter = RED, accent = ORANGE) =>
+  group(x, y, scale, (isFirst ? fastR : initial)(letter, accent))
+
+/** The name as it stands under the sign. */
+export const wordMark = (x, y, size, fill) => lettering(name, { x, y, size, fill, anchor: 'middle', tracking: 4 })
+
+export const logo = () => svg(160, 160, sign(32, 26, 0.88) + wordMark(80, 132, 30, RED))
+export const logoMini = (letter = RED, accent = ORANGE) => svg(48, 48, sign(2, 9.5, 0.4, letter, accent))
+
+/** What the web page shows until the app is there. */
+export const splash = () =>
+  svg(160, 160, sign(34, 26, 0.92, '#ffffff', '#ffb020') + wordMark(80, 132, 30, '#ffffff')).replace(
+    '<svg',
+    '<svg aria-hidden="true"',
   )
-
-export const rodanaMini = (letter = RED, speed = ORANGE) => svg(48, 48, rodanaR(2, 9.5, 0.4, letter, speed))
-
-/** The T of the second edition on a road that rises, 110 wide and 72 high. */
-const tivaroT = (x, y, scale, letter, road) =>
-  `<g transform="translate(${x} ${y}) scale(${scale})">${lettering('T', { x: 20, y: 62, size: 86, face: 'italic', fill: letter })}` +
-  `<path d="M6 70C40 74 78 66 104 44" stroke="${road}" stroke-width="8" stroke-linecap="round" fill="none"/></g>`
-
-export const tivaro = (letter = RED, road = ORANGE) =>
-  svg(
-    160,
-    160,
-    tivaroT(32, 26, 0.88, letter, road) +
-      lettering('tivaro', { x: 80, y: 132, size: 30, fill: letter, anchor: 'middle', tracking: 4 }),
-  )
-
-export const tivaroMini = (letter = RED, road = ORANGE) => svg(48, 48, tivaroT(2, 9.5, 0.4, letter, road))
 
 const word = (text, fill, { face = 'italic', size = 40, tracking = 0, before = '', lead = 0, height = 56 }) => {
   const width = Math.ceil(lead + letteringWidth(text, { size, face, tracking }) + 8)

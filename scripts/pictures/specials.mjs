@@ -149,12 +149,9 @@ const sharing = {
 }
 
 const logos = {
-  logo: marks.rodana(),
-  logoMini: marks.rodanaMini(),
-  logoMiniWhite: marks.rodanaMini(WHITE, WHITE),
-  logo_tivaro: marks.tivaro(),
-  logoMini_tivaro: marks.tivaroMini(),
-  logoMiniWhite_tivaro: marks.tivaroMini(WHITE, WHITE),
+  logo: marks.logo(),
+  logoMini: marks.logoMini(),
+  logoMiniWhite: marks.logoMini(WHITE, WHITE),
   velmoLogo: marks.velmo(),
   logoVelmo: marks.velmoSign(),
   'logo-velmo-base': marks.velmoSign(),
@@ -390,7 +387,7 @@ const chatbot = svg(
   64,
   `<circle cx="32" cy="32" r="31" fill="${RED}" stroke="#fff" stroke-width="2"/><path d="M16 29a16 16 0 0 1 32 0" fill="none" stroke="#fff" stroke-width="3"/><rect x="18" y="22" width="28" height="21" rx="9" fill="#fff"/><rect x="12" y="27" width="7" height="12" rx="3.5" fill="#ffc2c4"/><rect x="45" y="27" width="7" height="12" rx="3.5" fill="#ffc2c4"/><circle cx="27" cy="31" r="2.6" fill="${INK}"/><circle cx="37" cy="31" r="2.6" fill="${INK}"/><path d="M28 37q4 3 8 0" fill="none" stroke="${INK}" stroke-width="2" stroke-linecap="round"/><path d="M28 43h8l-4 7z" fill="#fff"/>`,
 )
-const notice = svg(64, 64, `<rect width="64" height="64" rx="16" fill="#fff"/>${marks.rodanaR(9, 17, 0.42)}`)
+const notice = svg(64, 64, `<rect width="64" height="64" rx="16" fill="#fff"/>${marks.sign(9, 17, 0.42)}`)
 
 /** Pictures that are more than an object on its ground. */
 export const specials = {

@@ -7,7 +7,7 @@ import { readMoment } from '@/helpers/dates'
 
 const SOUND = 'notif_sound'
 const CHANNELS = {
-  basic: { id: 'notification_sound_channel', name: 'Rodana Notification', sound: SOUND },
+  basic: { id: 'notification_sound_channel', name: `${buildConfig.brandName} Notification`, sound: SOUND },
   timer: { id: 'timer', name: 'Timer Countdown Notification', sound: SOUND },
   tweka: { id: 'tweka_channel', name: 'TWEKA Notification', sound: SOUND },
 }

@@ -1,9 +1,10 @@
+import { brand } from '@editions'
 import type { TextStyle } from 'react-native'
 
 /* The few colours and texts of what this folder draws itself; the theme belongs to a room above. */
 export const colors = {
-  main: '#c12127',
-  softMain: '#fdecec',
+  main: brand('#c12127'),
+  softMain: brand('#fdecec'),
   black: '#444444',
   gray: '#606267',
   border: '#e5e5e5',

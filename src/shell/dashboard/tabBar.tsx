@@ -1,3 +1,4 @@
+import { brand } from '@editions'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { isTab, type TabName } from '@/data/navigation/tabs'
 import type { TabBarProps } from '@/shell/dashboard/tabs'
@@ -72,6 +73,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: main,
-    boxShadow: '0 6px 16px rgba(193, 33, 39, 0.36)',
+    boxShadow: `0 6px 16px ${brand('#c12127')}5c`,
   },
 })

@@ -6,7 +6,7 @@ import { useReveal } from '@/ui/motion/animation'
 import { appColors, appFonts, appMetrics } from '@/ui/theme'
 
 const { gutter, rounded } = appMetrics
-const GROUNDS = { default: '#2b2d33', success: appColors.collection.green_v3, danger: appColors.collection.darkMain }
+const GROUNDS = { default: '#2b2d33', success: appColors.collection.green_v3, danger: '#9b0417' }
 
 /** The short message at the foot of the screen. */
 export function Toasts() {

@@ -1,3 +1,4 @@
+import { brand } from '@editions'
 import { LinearGradient } from 'expo-linear-gradient'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
@@ -9,7 +10,7 @@ import { Img } from '@/ui/pictures/Img'
 import { appColors, appStyles } from '@/ui/theme'
 
 export const TIPS_GRADIENT = {
-  colors: ['#f7d2c5', '#fef4e2'],
+  colors: [brand('#f7d2c5'), '#fef4e2'],
   start: { x: 0.5, y: 1 },
   end: { x: 0.5, y: 0 },
 } as const

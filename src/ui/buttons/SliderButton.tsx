@@ -1,3 +1,4 @@
+import { brand } from '@editions'
 import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { getPercentByLength } from '@/helpers/numbers'
@@ -113,6 +114,6 @@ const styles = StyleSheet.create({
     borderRadius: KNOB / 2,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: 'rgba(228, 87, 96, 0.8)',
+    backgroundColor: `${brand('#e45760')}cc`,
   },
 })

@@ -1,3 +1,4 @@
+import { brand } from '@editions'
 import { LinearGradient } from 'expo-linear-gradient'
 import { StyleSheet, View } from 'react-native'
 import { Text } from '@/ui/kit/Text'
@@ -22,7 +23,8 @@ export function GradientBar({
   startColor,
   endColor,
 }: GradientBarProps) {
-  const colors = startColor && endColor ? ([startColor, endColor] as const) : (['#fb6c6a', '#fda5a3'] as const)
+  const colors =
+    startColor && endColor ? ([startColor, endColor] as const) : ([brand('#fb6c6a'), brand('#fda5a3')] as const)
   const open = 100 - Math.min(Math.max(percentageBar || 0, 0), 100)
 
   return (

@@ -1,3 +1,4 @@
+import { brand } from '@editions'
 import { LinearGradient, type LinearGradientProps } from 'expo-linear-gradient'
 import type { ReactNode } from 'react'
 import {
@@ -70,7 +71,7 @@ export function TabItem({
       {gradient ? (
         <LinearGradient
           {...gradientProps}
-          colors={gradientProps?.colors ?? ['#fb6c6a', '#fda5a3']}
+          colors={gradientProps?.colors ?? [brand('#fb6c6a'), brand('#fda5a3')]}
           style={[StyleSheet.absoluteFill, gradientProps?.style]}
         />
       ) : null}

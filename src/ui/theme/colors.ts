@@ -1,8 +1,10 @@
+import { brand } from '@editions'
+
 export const collection = {
-  mainOld: '#D0242A',
-  main: '#c12127',
-  softMain: '#b94649',
-  darkMain: '#9b0417',
+  mainOld: brand('#D0242A'),
+  main: brand('#c12127'),
+  softMain: brand('#b94649'),
+  darkMain: brand('#9b0417'),
   white: '#ffffff',
   darkWhite: '#f5f4f9',
   softWhite: '#f4f3f3',
@@ -21,16 +23,16 @@ export const collection = {
   green: '#07fa64',
   green_v2: '#75b73b',
   green_v3: '#188353',
-  pink: '#fff3f3',
+  pink: brand('#fff3f3'),
   borderGreen: '#74b73a',
   red: '#FB6C6A',
-  softRed: '#FFF6F6',
+  softRed: brand('#FFF6F6'),
   blue: '#3A86FF',
   blue_v2: '#203578',
   blue_v3: '#114BDD',
   lightBlue: '#cbe6ff',
   lightBlue_v2: '#EEF2FD',
-  darkenMain: '#D0242A',
+  darkenMain: brand('#D0242A'),
   transparent: 'rgba(255, 255, 255, .3)',
   transparentDark: 'rgba(0, 0, 0, .3)',
   facebook: '#3B5998',
@@ -50,7 +52,7 @@ export const collection = {
 
 /** In each accent pair `var1` is the strong colour and `var2` its pale ground. */
 export const collectionV2 = {
-  primary: { var1: '#c12127', var2: '#ea868a', var3: '#9b0417' },
+  primary: { var1: brand('#c12127'), var2: brand('#ea868a'), var3: brand('#9b0417') },
   accent: {
     info: { var1: '#2c4382', var2: '#e9edf7' },
     success: { var1: '#75b73b', var2: '#f8fcf5' },
@@ -66,7 +68,7 @@ export const collectionV2 = {
     var5: '#f9f9f9',
     white: '#ffffff',
   },
-  gradient: { color1: '#D0242A', color2: '#ffaa00', color3: '#2d5bec', color4: '#e21717' },
+  gradient: { color1: brand('#D0242A'), color2: '#ffaa00', color3: '#2d5bec', color4: brand('#e21717') },
 }
 
 const STARTER = 'rgba(3, 97, 131, 1)'

@@ -25,7 +25,7 @@ export function SessionExpired({ route }: ScreenProps<SessionExpiredParams>) {
       <StatusBar translucent barStyle="light-content" backgroundColor="transparent" />
       <View style={styles.ground}>
         <Img name="bg-session-expired" resizeMode="cover" style={styles.picture} />
-        <LinearGradient colors={['rgba(193, 33, 39, 0)', main]} style={StyleSheet.absoluteFill} />
+        <LinearGradient colors={[`${main}00`, main]} style={StyleSheet.absoluteFill} />
       </View>
       <View style={styles.middle}>
         <Text role="heading" bold size24 center style={styles.title}>

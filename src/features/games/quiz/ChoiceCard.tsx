@@ -1,3 +1,4 @@
+import { brand } from '@editions'
 import { LinearGradient } from 'expo-linear-gradient'
 import { StyleSheet } from 'react-native'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
@@ -56,7 +57,7 @@ export function ChoiceTile({ image, label, ...choice }: ChoiceProps & { image?: 
 const { gutter, rounded, screenWidth } = appMetrics
 const { newSoftGray } = appColors.collection
 const { color1: RED, color2: AMBER } = appColors.collectionV2.gradient
-const VEIL = ['rgba(208, 36, 42, 0.8)', 'rgba(255, 170, 0, 0.8)'] as const
+const VEIL = [`${brand('#d0242a')}cc`, 'rgba(255, 170, 0, 0.8)'] as const
 const DIAGONAL = { start: { x: 0, y: 0 }, end: { x: 1, y: 1 } }
 const TILE = screenWidth / 2 - 24
 

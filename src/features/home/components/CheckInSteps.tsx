@@ -1,3 +1,4 @@
+import { brand } from '@editions'
 import { StyleSheet, View } from 'react-native'
 import type { DailyCheckInData } from '@/data/records/games/checkIn'
 import { Text } from '@/ui/kit/Text'
@@ -51,7 +52,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   step: { flex: 1, gap: 4 },
   mark: { alignItems: 'center', justifyContent: 'center', height: 32 },
-  bar: { position: 'absolute', left: '50%', width: '100%', height: 8, backgroundColor: '#430709' },
+  bar: { position: 'absolute', left: '50%', width: '100%', height: 8, backgroundColor: brand('#430709') },
   done: { backgroundColor: appColors.collection.orange_v2 },
   // Grey that can be read on dark red.
   pale: { color: 'rgba(255, 255, 255, 0.7)' },

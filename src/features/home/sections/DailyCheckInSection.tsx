@@ -1,3 +1,4 @@
+import { brand } from '@editions'
 import { LinearGradient } from 'expo-linear-gradient'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
@@ -26,7 +27,7 @@ export function DailyCheckInSection() {
 
   const { info, title, subtitle, tracker } = checkInData
   return (
-    <LinearGradient colors={['#ffd8d8', '#fff5f5']} start={CORNER} end={OPPOSITE} style={styles.ground}>
+    <LinearGradient colors={[brand('#ffd8d8'), brand('#fff5f5')]} start={CORNER} end={OPPOSITE} style={styles.ground}>
       {info && !infoClosed ? (
         <View style={styles.info}>
           <Img name="infoBlue" style={styles.infoIcon} />
@@ -53,7 +54,12 @@ export function DailyCheckInSection() {
         />
       </View>
       <View style={styles.card}>
-        <LinearGradient colors={['#d0242a', '#4c0000']} start={CORNER} end={OPPOSITE} style={styles.panel}>
+        <LinearGradient
+          colors={[brand('#d0242a'), brand('#4c0000')]}
+          start={CORNER}
+          end={OPPOSITE}
+          style={styles.panel}
+        >
           <Text semibold size16 white>
             {title}
           </Text>

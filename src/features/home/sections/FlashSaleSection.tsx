@@ -1,3 +1,4 @@
+import { brand } from '@editions'
 import { LinearGradient } from 'expo-linear-gradient'
 import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
@@ -128,7 +129,7 @@ function Block({ query, landing, isClassic, children }: BlockProps) {
 }
 
 const TITLE = 'Penawaran Spesial'
-const GROUND = ['#ffffff', 'rgba(255, 219, 211, 1)'] as const
+const GROUND = ['#ffffff', brand('#ffdbd3')] as const
 const { gutter } = appMetrics
 
 const styles = StyleSheet.create({

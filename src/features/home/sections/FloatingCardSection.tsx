@@ -1,3 +1,4 @@
+import { brand } from '@editions'
 import { useIsFetching } from '@tanstack/react-query'
 import { LinearGradient } from 'expo-linear-gradient'
 import type { ReactNode } from 'react'
@@ -164,7 +165,7 @@ const Rewards = () => (
         RootNavigation.navigate('Promo_landing')
       }}
     >
-      <LinearGradient colors={championGradient} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.banner}>
+      <LinearGradient colors={BANNER} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.banner}>
         <Img name="voucher-bonus-orange" resizeMode="contain" style={styles.mark} />
         <Text semibold size12 white numberOfLines={1} style={appStyles.flex1}>
           Klaim rewards voucher menarik disini
@@ -234,3 +235,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: gutter.base,
   },
 })
+
+const BANNER = [brand('#800803'), brand('#d85650')] as const

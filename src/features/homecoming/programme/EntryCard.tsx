@@ -1,3 +1,4 @@
+import { brand } from '@editions'
 import { LinearGradient } from 'expo-linear-gradient'
 import { StyleSheet, View } from 'react-native'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
@@ -43,7 +44,7 @@ export const EntryCard = ({ icon, title, description, info, onPress }: Props) =>
   </BaseTouch>
 )
 
-const GRADIENT = ['rgba(208, 36, 42, 1)', 'rgba(255, 170, 0, 1)'] as const
+const GRADIENT = [brand('#d0242a'), 'rgba(255, 170, 0, 1)'] as const
 const { gutter, rounded } = appMetrics
 const { white, softGray, pink } = appColors.collection
 

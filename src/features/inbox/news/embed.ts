@@ -1,3 +1,5 @@
+import { brand } from '@editions'
+
 const escapeAttribute = (text: string) =>
   text.replace(/&/g, '&amp;').replace(/"/g, '&quot;').replace(/</g, '&lt;').replace(/>/g, '&gt;')
 
@@ -23,7 +25,7 @@ export function postPage(url: string): string {
     <style>
       body{margin:0;padding:0}
       .instagram-media{max-width:100%!important}
-      a{color:#c12127;font:600 14px system-ui,sans-serif;text-decoration:none}
+      a{color:${brand('#c12127')};font:600 14px system-ui,sans-serif;text-decoration:none}
     </style>
   </head>
   <body>

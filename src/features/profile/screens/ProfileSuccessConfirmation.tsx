@@ -1,3 +1,4 @@
+import { brand } from '@editions'
 import { LinearGradient } from 'expo-linear-gradient'
 import { useState } from 'react'
 import { ScrollView, StatusBar, StyleSheet, View } from 'react-native'
@@ -15,7 +16,7 @@ import { leaveProfile } from '../openProfile'
 import type { ProfileSuccessParams } from '../params'
 
 const FALLBACK = 'img-done-fill'
-const GROUND = '#CD4045'
+const GROUND = brand('#CD4045')
 
 /** What a save has earned, and what can be earned next. */
 export function ProfileSuccessConfirmation({ navigation, route }: ScreenProps<ProfileSuccessParams | undefined>) {
@@ -33,7 +34,7 @@ export function ProfileSuccessConfirmation({ navigation, route }: ScreenProps<Pr
       <StatusBar translucent backgroundColor="transparent" barStyle="light-content" />
       <View style={styles.ground}>
         <Img name="bg-session-expired" resizeMode="cover" style={styles.fill} />
-        <LinearGradient colors={['rgba(205, 64, 69, 0)', GROUND]} style={StyleSheet.absoluteFill} />
+        <LinearGradient colors={[`${GROUND}00`, GROUND]} style={StyleSheet.absoluteFill} />
       </View>
       <ScrollView style={appStyles.flex1} contentContainerStyle={styles.middle}>
         <Img

@@ -1,3 +1,4 @@
+import { brand } from '@editions'
 import { LinearGradient } from 'expo-linear-gradient'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
@@ -24,7 +25,12 @@ export function ProfileDailyCheckIn() {
     <View style={styles.block}>
       {info && !infoClosed ? <Info text={info} onClose={() => setInfoClosed(true)} /> : null}
       <View style={styles.card}>
-        <LinearGradient colors={['#d0242a', '#4c0000']} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.head}>
+        <LinearGradient
+          colors={[brand('#d0242a'), brand('#4c0000')]}
+          start={{ x: 0, y: 0 }}
+          end={{ x: 1, y: 1 }}
+          style={styles.head}
+        >
           <View style={appStyles.flex1}>
             <Text bold white size14 numberOfLines={1}>
               {title}

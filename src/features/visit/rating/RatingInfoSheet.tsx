@@ -1,3 +1,4 @@
+import { brand } from '@editions'
 import { StyleSheet, View } from 'react-native'
 import { formatDate } from '@/helpers/dates'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
@@ -89,7 +90,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     minHeight: 56,
     paddingHorizontal: gutter.base,
-    backgroundColor: '#fbe7e8',
+    backgroundColor: brand('#fbe7e8'),
   },
   picture: { position: 'absolute', top: 0, right: 0, width: 72, height: 72 },
   body: { gap: 12, padding: gutter.base },

@@ -1,0 +1,31 @@
+import { existsSync } from 'node:fs'
+
+const load = (name: string) => {
+  process.env.EXPO_PUBLIC_EDITION = name
+  let loaded: (typeof import('.') & typeof import('./files')) | undefined
+  jest.isolateModules(() => {
+    loaded = { ...require('.'), ...require('./files') }
+  })
+  return loaded as NonNullable<typeof loaded>
+}
+
+afterEach(() => {
+  delete process.env.EXPO_PUBLIC_EDITION
+})
+
+test('the first edition shows its shades and files as they are', () => {
+  const { brand, ownFile, publicFolder } = load('rodana')
+  expect(['#c12127', '#D0242A', '#fff3f3'].map(brand)).toEqual(['#c12127', '#D0242A', '#fff3f3'])
+  expect([ownFile('assets/icon.png'), publicFolder()]).toEqual(['assets/icon.png', 'public'])
+})
+
+test('another edition has its own colour, from dark to pale, and its own marks', () => {
+  const { brand, edition, ownFile } = load('tivaro')
+  expect(brand('#c12127')).toBe(edition.mainColor)
+  for (const shade of ['#9b0417', '#D0242A', '#fff3f3'].map(brand))
+    expect(shade.slice(5) > shade.slice(1, 3)).toBe(true)
+  for (const file of ['assets/icon.png', 'public/pictures/logo@3x.webp']) {
+    expect(ownFile(file)).not.toBe(file)
+    expect(existsSync(ownFile(file))).toBe(true)
+  }
+})
