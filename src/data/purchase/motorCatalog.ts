@@ -14,8 +14,11 @@ export const useMotorCatalog = (): MotorCatalog => useAppSelector(({ userFlow })
 export const setMotorCatalog = (changes: Partial<MotorCatalog>) =>
   userAction.set({ motorCatalog: { ...getMotorCatalog(), ...changes } })
 
-/** Forgets every choice; a promo starts with nothing chosen. */
-export const dropMotorCatalog = () => userAction.set({ motorCatalog: {} })
+/** Forgets every choice but the place: whoever has just chosen it passes the home page on the way to the motorcycle. */
+export function dropMotorCatalog() {
+  const { provinceSelected, citySelected } = getMotorCatalog()
+  return userAction.set({ motorCatalog: { provinceSelected, citySelected } })
+}
 
 /**
  * A place as the location picker or the catalogue's own lists hold it, in the catalogue's form: `id` is what its lists

@@ -1,6 +1,7 @@
 export { useUpdateMileageMutation } from './api/changes'
 export { motorKeys, motorsChanged } from './api/keys'
 export { findMotor, useMotorQuery, useMotorTrackingOrderQuery } from './api/motors'
+export { loadMotorOrder } from './api/order'
 export { useSeriesQuery, useTypesQuery } from './api/registration'
 export { CardMotor } from './cards/CardMotor'
 export { MyMotorSection } from './dashboard/MyMotorSection'

@@ -1,20 +1,16 @@
 import { useMutation } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
-import { FETCH } from '@/data/fetch'
 import { type Navigator, pageOpener, showPopupAddMotorLimit } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
 import type { CdbMotorRecord, MotorRecord, PrefilledMotorData } from '@/data/records/motor'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
+import { loadMotorOrder } from './api/order'
 import type { AddMotorSource, MotorListRoute, SearchEngineParams, TrackingParams } from './params'
 import { showPopupEngineNotFound, showPopupEngineNotFoundCDB } from './popups'
 
 type Id = number | string
 
-/** An order's page shows what kind of order it is. */
-const getOrder = blocking(async (id: Id) => {
-  const { data } = await FETCH.postOrderMotorDetail({ requestName: 'getOrderMotorDetail' }, { id })
-  return { ...data, type: 'motorcycle' }
-})
+const getOrder = blocking((id: Id) => loadMotorOrder({ id }))
 
 /** Every way from one page about motorcycles to the next, with what the next one needs. */
 export function motorNavigation(navigation?: Navigator) {

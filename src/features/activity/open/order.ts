@@ -1,42 +1,12 @@
 import { blocking } from '@/data/blocking'
-import { FETCH } from '@/data/fetch'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
-import type { CatalogOrderRecord, MotorOrderDetail, TrackedMotor } from '@/data/records/orders'
-import { isRefusal } from '@/features/motor'
+import type { CatalogOrderRecord } from '@/data/records/orders'
+import { loadMotorOrder } from '@/features/motor'
 import { NavType, SurveyTrxType } from '@/helpers/enums'
 
-/** The motorcycle that the order itself names. */
-function motorIn({ transaction_type }: CatalogOrderRecord, detail: MotorOrderDetail): TrackedMotor {
-  const { name, color, image } = detail.product ?? {}
-  const order_status = detail.transaction_status as unknown as string
-  return { motor_detail: { color: { name: color }, image, motor_type: name, order_status, transaction_type } }
-}
-
-/** The motorcycles of a purchase, as the dealer's records know them. */
-async function trackedMotors(spk_number: string) {
-  const { data } = await FETCH.postTrackingMotorOffline(
-    { requestName: 'trackingMotorOffline', showAlertWhenError: false },
-    { type: 'spknumber', parameter: spk_number },
-  )
-  return data?.[0]?.orders
-}
-
-const loadMotorOrder = blocking(async (order: CatalogOrderRecord, isOver: boolean) => {
-  const { data } = await FETCH.postOrderMotorDetail({ requestName: 'getOrderMotorDetail' }, { id: order.id })
-  if (!data) throw undefined
-  const merged = { ...order, ...data, type: 'H1' }
-  if (order.tradein) return merged
-  const named = [motorIn(order, data)]
-  if (!data.spk_number) return { ...merged, orders: named }
-  const orders = await trackedMotors(data.spk_number).catch((error) => {
-    // Dealers don't keep their records for ever: an old order opens without them.
-    if (isOver && isRefusal(error)) return named
-    throw error
-  })
-  return { ...merged, orders }
-})
+const openableOrder = blocking(loadMotorOrder<CatalogOrderRecord>)
 
 /** A trade-in shows everything on its card. */
 export const canOpen = ({ transaction_type }: CatalogOrderRecord) => transaction_type !== 'tradein'
@@ -49,7 +19,7 @@ export async function handleNavOrderDetail(
 ) {
   try {
     const data =
-      order.transaction_type === 'motorcycle' ? await loadMotorOrder(order, Boolean(mode)) : { ...order, type: 'H3' }
+      order.transaction_type === 'motorcycle' ? await openableOrder(order, Boolean(mode)) : { ...order, type: 'H3' }
     navigation.navigate('OrderSuccessDetail', { data, ...(mode && { mode }) })
   } catch (error) {
     defaultError(error)

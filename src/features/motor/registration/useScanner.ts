@@ -3,8 +3,10 @@ import { type RefObject, useEffect, useRef, useState } from 'react'
 import { blocking } from '@/data/blocking'
 import { errorTexts } from '@/data/popups'
 import { afterModal, showModal } from '@/data/queue'
+import type { Failure } from '@/data/records/reply'
 import type { CameraHandle } from '@/device/camera/camera'
 import { vibrate } from '@/device/system/vibrate'
+import { isRefusal } from '../rules/refusals'
 
 export type CameraRef = RefObject<Pick<CameraHandle, 'pausePreview' | 'resumePreview'> | null>
 
@@ -38,9 +40,10 @@ export function useScanner(take: (code: string) => Promise<unknown>, camera?: Ca
     }
   }
 
-  /** The network is gone, not the code: it needn't be scanned or typed once more. */
+  /** Where only the network was gone, the code needn't be scanned or typed once more. One that was refused is no better then. */
   const offerRetry = (error: unknown, again: () => Promise<unknown>) => {
     const { title, text } = errorTexts(error)
+    const retry = isRefusal(error as Failure) ? readAgain : blocking(again)
     showModal({
       title,
       text,
@@ -48,7 +51,7 @@ export function useScanner(take: (code: string) => Promise<unknown>, camera?: Ca
       buttonNo: 'Kembali',
       onButtonPressNo: readAgain,
       buttonYes: 'Coba Lagi',
-      onButtonPressYes: () => afterModal(blocking(again)),
+      onButtonPressYes: () => afterModal(retry),
     })
   }
 

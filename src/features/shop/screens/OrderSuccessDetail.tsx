@@ -1,12 +1,11 @@
 import { useQuery } from '@tanstack/react-query'
 import { type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { FETCH } from '@/data/fetch'
 import { openChatMoreHelp } from '@/data/helpTopic'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { LIVE } from '@/data/queries/queryClient'
 import { useMdConfig } from '@/data/queries/useMdConfig'
-import { useNeeded } from '@/features/motor'
+import { loadMotorOrder, useNeeded } from '@/features/motor'
 import { orderKind } from '@/helpers/orders'
 import { normalizeBoolean } from '@/helpers/params'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
@@ -26,7 +25,7 @@ function useOrder(params: OrderDetailParams) {
   const query = useQuery({
     ...LIVE,
     queryKey: ['motorOrder', String(id)],
-    queryFn: async () => (await FETCH.postOrderMotorDetail({ requestName: 'orderMotorDetail' }, { id: id ?? 0 })).data,
+    queryFn: () => loadMotorOrder({ id: id ?? 0 }, true),
     enabled: isMotor && id !== undefined && (!given || params !== opened),
     staleTime: 0,
   })

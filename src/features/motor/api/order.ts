@@ -1,0 +1,38 @@
+import { FETCH } from '@/data/fetch'
+import type { CatalogOrderRecord, MotorOrderDetail, TrackedMotor } from '@/data/records/orders'
+import { isRefusal } from '../rules/refusals'
+
+/** What is known of the order before it is loaded. */
+type KnownOrder = Partial<CatalogOrderRecord> & { id: number | string }
+
+/** The motorcycle that the order itself names. */
+function motorIn({ transaction_type }: KnownOrder, detail: MotorOrderDetail): TrackedMotor {
+  const { name, color, image } = detail.product ?? {}
+  const order_status = detail.transaction_status as unknown as string
+  return { motor_detail: { color: { name: color }, image, motor_type: name, order_status, transaction_type } }
+}
+
+/** The motorcycles of a purchase, as the dealer's records know them. */
+async function trackedMotors(spk_number: string) {
+  const { data } = await FETCH.postTrackingMotorOffline(
+    { requestName: 'trackingMotorOffline', showAlertWhenError: false },
+    { type: 'spknumber', parameter: spk_number },
+  )
+  return data?.[0]?.orders
+}
+
+/** Everything that the page of a motorcycle's order shows. */
+export async function loadMotorOrder<Known extends KnownOrder>(order: Known, isOver = false) {
+  const { data } = await FETCH.postOrderMotorDetail({ requestName: 'getOrderMotorDetail' }, { id: order.id })
+  if (!data) throw undefined
+  const merged = { ...order, ...data, type: 'H1' }
+  if (order.tradein) return merged
+  const named = [motorIn(order, data)]
+  if (!data.spk_number) return { ...merged, orders: named }
+  const orders = await trackedMotors(data.spk_number).catch((error) => {
+    // Dealers don't keep their records for ever: an old order opens without them.
+    if (isOver && isRefusal(error)) return named
+    throw error
+  })
+  return { ...merged, orders }
+}
