@@ -12,7 +12,7 @@ import { type Person, personById } from '../world/people'
 import { districtsOf } from '../world/regions'
 import { eventById, eventRecord, hasBegun, isOver, isPaid, knownEvent, rideRecord, type VelmoEvent } from './calendar'
 import { heldFor, motorcyclesOf, ownOrder, placedOrder, type TicketOrder } from './orders'
-import { partnerForm } from './partner'
+import { partnerForm } from './partnerForms'
 
 const codeOf = ({ id }: VelmoEvent) => `VELMO-EVENT/${id}`
 
@@ -98,7 +98,7 @@ export const checkInHandlers = handlers<typeof eventsEndpoints>()({
   checkInEventZazuz: ({ user, body }) => {
     const event = readEventCode(body.url)
     if (!event) throw refuse('QR Code Tidak Dikenali', { title: 'Check-in Gagal' })
-    return { url: partnerForm(user, event) }
+    return { url: partnerForm(user, event, true) }
   },
 
   saveEventRegisteredTestRide: revising(({ user, body }, first) => {

@@ -186,3 +186,19 @@ it("gives everybody a partner's form of their own", async () => {
   expect(await answerFor(dewi)).toMatchObject({ status: 1, data: { name: 'Dewi', domicile: 'Bogor' } })
   expect([await rows(dewi, 'new'), await rows(rina, 'new')]).toMatchObject([[{ event_id: EVENTS.outside }], []])
 })
+
+it('lets whoever holds a ticket in through the form at the entrance, and tells others that it takes one', async () => {
+  const send = async (token: string) => {
+    const { url } = (await ask('checkInEventZazuz', { url: `VELMO-EVENT/${EVENTS.expo}` }, { token })).data
+    const key = new URL(url).searchParams.get('key') ?? ''
+    return (
+      await pages.request(`/event-registered?${new URLSearchParams({ key, name: 'Budi', city: 'Bogor' })}`)
+    ).text()
+  }
+  const [budi, dewi] = [tokenOf('budi'), tokenOf('dewi')]
+  expect(await send(budi)).toContain('Terima kasih')
+  const seenBy = async (token: string) => (await ask('getDetailEvent', {}, { token, suffix: `/${EVENTS.expo}` })).data
+  expect(await seenBy(budi)).toMatchObject({ is_checkin: 1 })
+  expect(await send(dewi)).toContain('tiket berbayar')
+  expect((await seenBy(dewi)).description).toContain('Rp')
+})

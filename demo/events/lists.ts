@@ -1,5 +1,6 @@
 import type { eventsEndpoints } from '@/data/endpoints/events'
 import type { EventRecord } from '@/data/records/events'
+import { formatPrice } from '@/helpers/numbers'
 import { text } from '../server/checks'
 import { handlers } from '../server/define'
 import { state } from '../server/state'
@@ -67,6 +68,13 @@ const detailFor = (user: Person, id: unknown): EventRecord => {
   return { ...seenBy(user, event), ...eventTexts(event) }
 }
 
+/** The older page sells no tickets: it tells what they cost, and who has them. */
+function ticketSale(event: VelmoEvent): string {
+  if (isOver(event) || !isPaid(event)) return ''
+  const kinds = event.tickets.map(({ name, price }) => `<li>${name}: ${formatPrice(price)}</li>`)
+  return `<p>Event ini berbayar. Tiket dijual oleh ${event.organiser}:</p><ul>${kinds.join('')}</ul>`
+}
+
 /** This answer leads to a registration, not to a purchase. */
 const isOpenFor = (event: VelmoEvent) => ({ register_availability: isOver(event) || isPaid(event) ? 0 : 1 }) as const
 
@@ -102,7 +110,15 @@ export const eventListHandlers = handlers<typeof eventsEndpoints>()({
     ticket: [ALL, { label: 'Berbayar', value: 'paid' }, { label: 'Gratis', value: 'free' }],
   }),
 
-  getDetailEvent: ({ user, suffix }) => ({ ...detailFor(user, suffix[0]), ...isOpenFor(knownEvent(suffix[0])) }),
+  getDetailEvent: ({ user, suffix }) => {
+    const event = knownEvent(suffix[0])
+    const known = detailFor(user, event.id)
+    return {
+      ...known,
+      ...isOpenFor(event),
+      description: (known.is_registered ? '' : ticketSale(event)) + known.description,
+    }
+  },
   getDetailEventV2: ({ user, suffix }) => detailFor(user, suffix[0]),
   getDetailRegisteredEvent: ({ user, suffix }) => {
     const order = ownOrder(user, suffix[0])

@@ -1,48 +1,24 @@
-import { randomBytes } from 'node:crypto'
 import { html } from 'hono/html'
 import type { eventsEndpoints } from '@/data/endpoints/events'
-import { ownAddress } from '../server/addresses'
 import { text } from '../server/checks'
 import { handlers, Refusal, refuse, reply } from '../server/define'
 import { page, pages } from '../server/pages'
-import { part, state } from '../server/state'
+import { state } from '../server/state'
 import { type Person, personById } from '../world/people'
-import { eventRecord, knownEvent, type VelmoEvent } from './calendar'
+import { eventRecord, hasBegun, knownEvent } from './calendar'
+import { checkIn } from './checkIn'
+import { heldFor } from './orders'
+import type { PartnerForm } from './partnerForms'
 import { register } from './registration'
 
-/** The form of a partner that runs events of its own, as one person opens it for one event. */
-interface PartnerForm {
-  /** Part of its address: nobody can guess another person's. */
-  key: string
-  person: number
-  event: number
-  /** Once it was sent. */
-  sent?: { name: string; city: string; refusal?: string }
-}
-
-declare module '../server/state' {
-  interface State {
-    partnerForms: PartnerForm[]
-  }
-}
-
-part('partnerForms', () => [])
-
-/** Where the person registers with the partner. */
-export function partnerForm(user: Person, event: VelmoEvent): string {
-  let form = state.partnerForms.find((known) => known.person === user.id && known.event === event.id)
-  if (!form) {
-    form = { key: randomBytes(12).toString('hex'), person: user.id, event: event.id }
-    state.partnerForms.push(form)
-  }
-  return ownAddress(`/pages/event-form?key=${form.key}`)
-}
-
 /** What came of a form that is sent now. */
-function send({ person, event }: PartnerForm, name: string, city: string): PartnerForm['sent'] {
+function send({ person, event: id, isAtEntrance }: PartnerForm, name: string, city: string): PartnerForm['sent'] {
   const user = personById(person) as Person
+  const event = knownEvent(id)
+  const isExpected = isAtEntrance && Boolean(heldFor(user, event))
   try {
-    register(user, knownEvent(event), { name, phone: user.phone, email: user.email })
+    if (!isExpected) register(user, event, { name, phone: user.phone, email: user.email })
+    if (isExpected || (isAtEntrance && hasBegun(event))) checkIn(event, user)
     return { name, city }
   } catch (error) {
     if (error instanceof Refusal) return { name, city, refusal: error.message }

@@ -119,7 +119,7 @@ export function RegistrationEventContainer({ navigation, route }: ScreenProps<Re
               <Field
                 name="domicile"
                 component={InputField}
-                label="Domisili"
+                label="Domisili*"
                 autoCapitalize="none"
                 onChangeCallback={sanitizer.sanitizeDomicile}
                 validate={checkDomicile}
