@@ -10,6 +10,9 @@ interface NamedPlace extends Place {
   id: string
   name: string
   city: City
+  /** What lies there is itself a part of every address. */
+  district?: string
+  street?: string
 }
 
 const LANDMARKS = ['Alun-Alun', 'Stasiun', 'Pasar', 'Rumah Sakit', 'Taman Kota', 'Terminal', 'Universitas']
@@ -26,7 +29,7 @@ const STREETS = [
 const pick = <Item>(items: Item[], { latitude, longitude }: Place): Item =>
   items[Math.abs(Math.round((latitude * 7 + longitude * 13) * 1000)) % items.length] as Item
 
-const places: NamedPlace[] = CITIES.flatMap((city) =>
+const landmarks: NamedPlace[] = CITIES.flatMap((city) =>
   LANDMARKS.map((landmark, index) => ({
     id: `${city.code}-${index}`,
     name: `${landmark} ${city.name}`,
@@ -36,6 +39,25 @@ const places: NamedPlace[] = CITIES.flatMap((city) =>
   })),
 )
 
+/** Districts and streets, which people look for by name, too. */
+const quarters: NamedPlace[] = CITIES.flatMap((city) =>
+  [...districtsOf(city.code).map(({ name }) => ({ district: name })), ...STREETS.map((street) => ({ street }))].map(
+    (part, index) => ({
+      ...part,
+      id: `${city.code}-part-${index}`,
+      name: `${Object.values(part)[0]}, ${city.name}`,
+      city,
+      latitude: city.latitude + (((index * 29) % 17) - 8) * 0.003 + 0.0014,
+      longitude: city.longitude + (((index * 41) % 19) - 9) * 0.003 + 0.0014,
+    }),
+  ),
+)
+
+const places = [...landmarks, ...quarters]
+
+/** As near as a map comes to a place that it was moved to, in kilometres. */
+const THERE = 0.05
+
 const component = (long_name: string, type: string) => ({
   long_name,
   short_name: long_name,
@@ -44,9 +66,11 @@ const component = (long_name: string, type: string) => ({
 
 function addressOf(place: Place, name?: string) {
   const city = nearestCity(place)
-  const district = pick(districtsOf(city.code), place)
+  const part = quarters.find((known) => distance(known, place) < THERE)
+  const districts = districtsOf(city.code)
+  const district = districts.find(({ name }) => name === part?.district) ?? pick(districts, place)
   const village = pick(villagesOf(district.code), place).name
-  const street = `${pick(STREETS, place)} No. ${1 + (Math.abs(Math.round(place.longitude * 10_000)) % 120)}`
+  const street = `${part?.street ?? pick(STREETS, place)} No. ${1 + (Math.abs(Math.round(place.longitude * 10_000)) % 120)}`
   const postcode = `${city.code}0`
   const parts = [name, street, village, district.name, city.name, `${city.province.name} ${postcode}`, 'Indonesia']
   return {

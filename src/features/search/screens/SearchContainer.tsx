@@ -79,10 +79,15 @@ function useGlobalSearch() {
 /** The older search, which asks the backend for each keyword. */
 export function SearchContainer() {
   const { searchText, isCatalog, answer, onChangeSearchText, again } = useGlobalSearch()
-  const { openItem, openMenu } = useSearchAction()
+  const { openItem, openMenu, openSearchItem } = useSearchAction()
 
-  const handleSearchItem = (row: GlobalSearchRow) =>
-    row.type === 'torve' ? openItem(row) : openMenu({ ...row, id: 0, icon: '', navParams: null, customAction: null })
+  const handleSearchItem = (row: GlobalSearchRow) => {
+    const { type, name, data } = row
+    if (type === 'torve') return openItem(row)
+    if (data?.id === undefined) return openMenu({ ...row, id: 0, icon: '', navParams: null, customAction: null })
+    const kind = type === 'motor' ? 'H1' : 'H3'
+    return openSearchItem({ category: 'catalogue', data: { id: data.id, name, type: kind, category_name: type } })
+  }
 
   const body = () => {
     if (isCatalog)
