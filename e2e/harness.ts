@@ -72,6 +72,11 @@ async function walkFrom(name: string, walk: (phone: Phone) => Promise<void>, sce
   const context = await browser.newContext(PHONE)
   context.setDefaultTimeout(PATIENCE)
   await watchRest(context)
+  // Each journey opens a few pages: to fetch all the others ahead would cost it as much as the rest of the start.
+  await context.addInitScript(() => {
+    const { connection } = navigator as { connection?: object }
+    if (connection) Object.defineProperty(connection, 'saveData', { value: true })
+  })
   // What somebody saves meanwhile must not reach into a journey.
   if (devServer) await context.routeWebSocket(/\/hot$/, () => {})
   if (!withTour)

@@ -1,6 +1,10 @@
 import type { Locator, Page } from 'playwright-core'
 import { atRest } from '../scripts/rest.mjs'
 
+interface Fetcher {
+  fetchAhead: () => Promise<void>
+}
+
 const ACTS = ['click', 'dblclick', 'fill', 'press', 'pressSequentially', 'check', 'uncheck', 'selectOption'] as const
 type Act = (this: Locator, ...given: unknown[]) => Promise<unknown>
 
@@ -24,6 +28,7 @@ export function lookBeforeActing(page: Page) {
   const setOffline = context.setOffline.bind(context)
   context.setOffline = async (isOffline) => {
     await atRest(page)
+    if (isOffline) await page.evaluate(() => (globalThis as { rodana?: Fetcher }).rodana?.fetchAhead())
     await setOffline(isOffline)
   }
 }

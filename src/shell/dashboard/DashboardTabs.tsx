@@ -1,6 +1,6 @@
 import { StackActions } from '@react-navigation/native'
-import { useAtomValue } from 'jotai'
-import { useEffect, useState } from 'react'
+import { useAtom } from 'jotai'
+import { useState } from 'react'
 import { popupSelectQrAtom } from '@/data/atoms'
 import { ModalQueueProvider } from '@/data/homeModals'
 import type { ScreenProps } from '@/data/navigation/feature'
@@ -14,7 +14,6 @@ import { createTabs } from '@/shell/dashboard/tabs'
 import { DynamicLinkListener } from '@/shell/links/DynamicLinkListener'
 import { FeaturePart } from '@/shell/navigation/FeatureParts'
 import { FeatureScreen } from '@/shell/navigation/FeatureScreen'
-import { prefetchScreens } from '@/shell/navigation/loaders'
 
 const Tab = createTabs()
 
@@ -27,13 +26,10 @@ const EVENTS: Record<string, string> = {
 export const handleAnalytics = (name: string) =>
   appInsights.userTriggerEvent(EVENTS[name] ?? ANALYTICS_SCREEN_NAME.clickProfileNavBar)
 
-/** It comes ahead; whoever wants to scan sooner has it brought at once. */
 function Wallet() {
-  const isWanted = useAtomValue(popupSelectQrAtom).open
-  useEffect(() => {
-    if (isWanted) prefetchScreens(['TierMembership'])
-  }, [isWanted])
-  return <FeaturePart route="TierMembership" name="OrvelpayWallet" />
+  const [{ open }, setRequest] = useAtom(popupSelectQrAtom)
+  const giveUp = () => setRequest({ open: false, close: false })
+  return <FeaturePart route="TierMembership" name="OrvelpayWallet" isWanted={open} giveUp={giveUp} />
 }
 
 /** The five destinations at the foot of the app, and what speaks up while somebody looks at them. */
@@ -55,8 +51,6 @@ export function DashboardTabs({ navigation, route: { key } }: ScreenProps) {
               handleAnalytics(route.name)
               // The sheet opens over whatever page somebody is on.
               if (route.name !== 'Services') return isHome ? onPress(route) : goHome(route.name as TabName)
-              // What was to come ahead may have got lost.
-              prefetchScreens(['Services'])
               servicesAction.show()
             }}
           />

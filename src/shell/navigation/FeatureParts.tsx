@@ -1,28 +1,59 @@
 import { useAtomValue } from 'jotai'
-import { useSyncExternalStore } from 'react'
+import { useEffect, useEffectEvent, useSyncExternalStore } from 'react'
 import { isProtectedRouteAtom } from '@/data/navigation/atoms'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import { hideLoading, showLoading, showModal } from '@/data/queue'
+import { useAppSelector } from '@/data/store'
+import { servicesAction } from '@/data/store/actions'
+import { restartIfOutdated } from '@/device/system/release'
 import { screensOf } from '@/shell/navigation/loaders'
 import { Boundary } from '@/ui/fallbacks/Boundary'
 
-/**
- * What a feature shows over every page: an export of its `screens/index.ts`, named here with one of its routes. It comes
- * with the feature's download, which is fetched ahead, and never delays a page.
- */
-const PARTS = [{ route: 'Services', name: 'ServicesContainer' }]
-
-/** Only for signed-in people, on pages that need them. */
+/** What features show over every page, only for signed-in people and on pages that need them. */
 export function FeatureParts() {
   const { isLogin } = useAuthRedux()
   const isProtected = useAtomValue(isProtectedRouteAtom)
+  const isWanted = useAppSelector(({ services }) => services.visible)
   if (!isLogin || !isProtected) return null
-  return PARTS.map((part) => <FeaturePart key={part.name} {...part} />)
+  return <FeaturePart route="Services" name="ServicesContainer" isWanted={isWanted} giveUp={servicesAction.hide} />
 }
 
-/** Such an export of a feature's `screens/index.ts`, as soon as its download is there. */
-export function FeaturePart({ route, name }: (typeof PARTS)[number]) {
+interface Props {
+  /** One of the feature's routes. */
+  route: string
+  /** An export of its `screens/index.ts`. */
+  name: string
+  /** Somebody has asked for it. */
+  isWanted: boolean
+  giveUp: () => void
+}
+
+/** Comes with the feature's download and delays no page. Whoever asks for it before that sees that it is on its way. */
+export function FeaturePart({ route, name, isWanted, giveUp }: Props) {
   const feature = screensOf(route)
   const Part = useSyncExternalStore(feature.subscribe, feature.peek)?.[name]
+  const bring = useEffectEvent(async () => {
+    showLoading()
+    await feature.start()
+    hideLoading()
+    if (feature.peek()) return
+    showModal({
+      title: 'Halaman belum bisa dibuka',
+      text: 'Pastikan kondisi jaringan Anda stabil, lalu coba sekali lagi.',
+      iconName: 'iconFail',
+      buttonYes: 'Coba Lagi',
+      onButtonPressYes: () => {
+        bring()
+        restartIfOutdated()
+      },
+      buttonNo: 'Kembali',
+      onButtonPressNo: giveUp,
+    })
+  })
+  const isMissing = isWanted && !Part
+  useEffect(() => {
+    if (isMissing) bring()
+  }, [isMissing])
   return Part ? (
     <Boundary>
       <Part />

@@ -7,6 +7,7 @@ import { store } from '@/data/store'
 import { STORAGE, StorageKeys } from '@/device/storage/storage'
 import { followDemoClock } from '@/shell/developer/movedClock'
 import { screensOf } from '@/shell/navigation/loaders'
+import { fetchAhead } from '@/shell/startup/afterOpening'
 
 /** Where the app finds out what comes first. What it has to say there, it says above the pages. */
 const BLANK = 'BlankPage'
@@ -51,6 +52,8 @@ export const installDevelopmentHandle = () => {
       isOpening,
       /** Whose app this is now. */
       person: () => store.getState().userFlow.profile?.name,
+      /** Resolves once there is all that a phone has fetched by the time that its network goes. */
+      fetchAhead: () => fetchAhead().then(() => {}),
     },
   })
 }

@@ -43,12 +43,18 @@ function isSessionOver() {
   return String(STORAGE.getSync(StorageKeys.token, true) ?? '') !== ((!isTokenPending && token) || '')
 }
 
+/** What comes next lies ready, also for when the network is gone. */
+const nextDownloads = [...NEXT.map((route) => () => prefetchScreens([route])), fetchMap]
+export const fetchAhead = () => Promise.all(nextDownloads.map((fetch) => fetch()))
+
+/** A browser can be told to spare its owner's data: then a page comes when it is opened. */
+const sparesData = () => Boolean((globalThis.navigator as { connection?: { saveData?: boolean } }).connection?.saveData)
+
 /** What every start needs, but no first page waits for. */
 export function afterOpening() {
   setUserAnalytics().catch((error) => consoleWarn('Analytics', error))
   clearCacheOnAppUpdate()
   restartWhenStale(isSessionOver)
   fetchFailurePictures()
-  for (const route of NEXT) whenIdle(() => prefetchScreens([route]))
-  whenIdle(fetchMap)
+  if (!sparesData()) for (const fetch of nextDownloads) whenIdle(fetch)
 }
