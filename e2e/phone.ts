@@ -175,6 +175,22 @@ export class Phone {
     }
   }
 
+  /** Lists and sections are built as somebody comes near. */
+  async scrollTo(text: string) {
+    const { page } = this
+    const found = page.getByText(text, { exact: true }).filter({ visible: true }).last()
+    const comesNear = async () => {
+      // An offer may have come up meanwhile: unlike the wheel, this puts it aside.
+      await page.locator('body').hover({ position: { x: 195, y: 500 } })
+      await page.mouse.wheel(0, 500)
+      await stir(page)
+      await this.rest()
+      return (await found.count()) > 0
+    }
+    if (!(await found.count())) await until(comesNear, `"${text}" does not come`)
+    await found.scrollIntoViewIfNeeded()
+  }
+
   /** What is closing may take its time to go. */
   async seesNot(text: string | RegExp) {
     await this.rest()

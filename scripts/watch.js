@@ -7,12 +7,15 @@
   let quiet = 0
   let hasTyped = false
 
+  /** The demo backend answers, however slow the machine, or the app gives up. */
+  const isBackend = ([input]) => new URL(input.url ?? input, location.href).hostname === location.hostname
+
   globalThis.fetch = async (...request) => {
     const question = {}
     const end = () => out.delete(question)
     out.add(question)
-    // Nobody waits for an answer that stays out.
-    setTimeout(end, 15_000)
+    // A network may swallow what is meant for others.
+    if (!isBackend(request)) setTimeout(end, 15_000)
     try {
       const answer = await fetch(...request)
       answer.clone().arrayBuffer().then(end, end)

@@ -1,16 +1,4 @@
-import { journey, type Phone } from '../harness'
-
-/** Sections are built as somebody comes near. */
-async function scrollTo(phone: Phone, text: string) {
-  const found = phone.page.getByText(text, { exact: true }).filter({ visible: true }).last()
-  for (let tries = 0; tries < 20 && !(await found.count()); tries++) {
-    // An offer may have come up meanwhile: unlike the wheel, this puts it aside.
-    await phone.page.locator('body').hover({ position: { x: 195, y: 500 } })
-    await phone.page.mouse.wheel(0, 500)
-    await phone.page.waitForTimeout(300)
-  }
-  await found.scrollIntoViewIfNeeded()
-}
+import { journey } from '../harness'
 
 journey(
   'A newcomer agrees to the privacy notice, tells where they live, and finds offers on the way down the home page',
@@ -30,7 +18,7 @@ journey(
     await phone.openPage('Dashboard')
     await phone.sees('Denpasar, Bali')
 
-    await scrollTo(phone, 'Daily Check In')
+    await phone.scrollTo('Daily Check In')
     await phone.sees('0/7 hari')
     await phone.tap('Check In')
     await phone.sees('Kamu mendapatkan 50 Kirava Poin')
@@ -39,12 +27,12 @@ journey(
     await phone.openPage('Dashboard')
     await phone.sees('1/7 hari')
 
-    await scrollTo(phone, 'Stok Habis')
+    await phone.scrollTo('Stok Habis')
     await phone.tap(/^Tiket Nonton/)
     await phone.sees('FLASH SALE')
     await phone.back()
 
-    await scrollTo(phone, 'Merchant Spesial Untukmu')
+    await phone.scrollTo('Merchant Spesial Untukmu')
     await phone.tap(/^Kopi Pagi/)
     await phone.sees('Lokasi Terdekat')
     await phone.back()

@@ -5,17 +5,6 @@ const QUIZ = 'Pengendara seperti apa kamu?'
 const answer = (phone: Phone, name: string) =>
   phone.page.getByRole('radio', { name }).or(phone.page.getByRole('checkbox', { name })).click()
 
-/** Sections of the home page are built as somebody comes near. */
-async function scrollTo(phone: Phone, text: string) {
-  const found = phone.page.getByText(text, { exact: true }).filter({ visible: true }).last()
-  await phone.page.mouse.move(195, 500)
-  for (let tries = 0; tries < 20 && !(await found.count()); tries++) {
-    await phone.page.mouse.wheel(0, 500)
-    await phone.page.waitForTimeout(300)
-  }
-  await found.scrollIntoViewIfNeeded()
-}
-
 async function answerQuiz(phone: Phone) {
   for (const choice of ['Ngopi dekat rumah', 'Gambar 3', 'Jas hujan', 'Teman sehari-hari']) {
     await answer(phone, choice)
@@ -27,7 +16,7 @@ async function answerQuiz(phone: Phone) {
 journey('finds out on the home page what kind of rider somebody is', async (phone) => {
   await phone.openAs('budi')
   await phone.tap('Lewati')
-  await scrollTo(phone, QUIZ)
+  await phone.scrollTo(QUIZ)
   await phone.tap(QUIZ)
   await phone.sees('1 / 4')
   await answerQuiz(phone)

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict'
 import { VOUCHERS } from '../../demo/voucher/held'
+import { drawn } from '../../scripts/rest.mjs'
 import { journey, type Phone } from '../harness'
 
 const NETWORK = 'Terjadi kesalahan jaringan'
@@ -88,11 +89,10 @@ journey('finds the catalogue in tabs, from a category to a deal and to what is h
   await phone.sees('850 poin')
   const last = phone.page.getByText('Tiket Nonton Perdana').last()
   await phone.page.mouse.move(195, 600)
-  for (let turn = 0; turn < 20 && ((await last.boundingBox())?.y ?? 9999) > 800; turn++) {
+  while (((await last.boundingBox())?.y ?? 9999) > 800) {
     await phone.page.mouse.wheel(0, 500)
-    await phone.page.waitForTimeout(200)
+    await drawn(phone.page)
   }
-  assert.ok(((await last.boundingBox())?.y ?? 9999) < 800)
   await phone.back()
   await phone.tap('Voucher Saya')
   await phone.sees('Digunakan sebelum')

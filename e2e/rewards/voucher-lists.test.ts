@@ -102,13 +102,7 @@ journey('reads on through the deals, also after the network was gone', async (ph
   await page.unroute('**/api/getVoucherByCategoryId*')
   await phone.tryAgain()
   await phone.sees('Kopi Gratis Satu Gelas')
-  await page.mouse.move(195, 600)
-  const onNextPage = page.getByText('Gratis Ongkos Antar')
-  for (let turn = 0; turn < 40 && !(await onNextPage.count()); turn++) {
-    await page.mouse.wheel(0, 400)
-    await page.waitForTimeout(300)
-  }
-  await onNextPage.waitFor({ state: 'attached' })
+  await phone.scrollTo('Gratis Ongkos Antar')
   await phone.openPage('VoucherMerchantList', { title: 'Toko Baru', id: 999 })
   await phone.sees('Maaf, belum ada voucher Toko Baru tersedia')
 })

@@ -4,45 +4,49 @@ import { useState } from 'react'
 import { AppStoreProvider } from '@/data/atoms'
 import type { ScreenModule } from '@/data/navigation/feature'
 import { GlobalModal } from '@/shell/overlays/GlobalModal'
+import { Button } from '@/ui/buttons/Button'
+import { Text } from '@/ui/kit/Text'
 import { GlobalLoading } from '@/ui/waiting/Loading'
 import { FeaturePart } from './FeatureParts'
 import { featureLoader, setLoader } from './loaders'
 
+let download: { give: (screens: ScreenModule) => void; fail: () => void } | undefined
+const load = () =>
+  new Promise<ScreenModule>((give, fail) => {
+    download = { give, fail }
+  })
+
+const Sheet = () => <Text>Pilih motor</Text>
+
+function Page() {
+  const [isWanted, setWanted] = useState(false)
+  return (
+    <>
+      <Button text="Booking" onPress={() => setWanted(true)} />
+      <FeaturePart route="Slow" name="Sheet" isWanted={isWanted} giveUp={() => setWanted(false)} />
+      <GlobalModal />
+      <GlobalLoading />
+    </>
+  )
+}
+
 test('a sheet whose download is still to come says that it waits, why it does not come, and opens in the end', async () => {
-  let answer: { give: (screens: ScreenModule) => void; fail: () => void } | undefined
-  const load = () =>
-    new Promise<ScreenModule>((give, fail) => {
-      answer = { give, fail }
-    })
   setLoader('Slow', featureLoader(load))
-  function Page() {
-    const [isWanted, setWanted] = useState(false)
-    return (
-      <>
-        <button type="button" onClick={() => setWanted(true)}>
-          Booking
-        </button>
-        <FeaturePart route="Slow" name="Sheet" isWanted={isWanted} giveUp={() => setWanted(false)} />
-        <GlobalModal />
-        <GlobalLoading />
-      </>
-    )
-  }
   render(<Page />, { wrapper: AppStoreProvider })
   const waits = () => screen.queryByTestId(/^globalLoading_id/)
-  expect(answer).toBeUndefined()
+  expect(download).toBeUndefined()
 
   await userEvent.click(screen.getByText('Booking'))
   expect(waits()).toBeTruthy()
-  await act(async () => answer?.fail())
+  await act(async () => download?.fail())
   await userEvent.click(await screen.findByText('Kembali'))
   expect(waits()).toBeNull()
 
   await userEvent.click(screen.getByText('Booking'))
-  await act(async () => answer?.fail())
+  await act(async () => download?.fail())
   await userEvent.click(await screen.findByText('Coba Lagi'))
   expect(waits()).toBeTruthy()
-  await act(async () => answer?.give({ Sheet: () => <p>Pilih motor</p> }))
+  await act(async () => download?.give({ Sheet }))
   expect(screen.getByText('Pilih motor')).toBeVisible()
   expect(waits()).toBeNull()
 })
