@@ -67,7 +67,6 @@ journey('changes the name, completes the profile group by group, and earns the p
   await phone.tap('Simpan')
   await phone.sees('Lengkapi Minat')
   await phone.back()
-  await phone.tap('Tidak, nanti saja')
   await phone.sees('4/5 bagian selesai')
   await phone.tap('Lengkapi Minat')
 
@@ -198,7 +197,6 @@ journey('keeps a half-typed profile while messages open their pages', async (pho
   await phone.tap('Simpan')
   await phone.sees('Alamat Tersimpan')
   await phone.back()
-  await phone.tap('Tidak, nanti saja')
   await phone.back()
   assert.equal(await phone.page.getByLabel('Nama Lengkap').last().inputValue(), 'Budi Hartono')
   await phone.tap('Simpan')

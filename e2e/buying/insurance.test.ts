@@ -73,7 +73,6 @@ journey('insures a motorcycle, from the package to the paid policy', async (phon
   await phone.sees('Proses pengajuan')
 
   await atInsurer(phone, 'Accept')
-  await phone.tap('Pengajuan asuransi diterima')
   await phone.sees('Menunggu Pembayaran')
   await phone.tap('Lihat Detail')
   await phone.tap('BAYAR SEKARANG')
@@ -195,7 +194,6 @@ journey(
     await phone.sees('B 4521 KZR - Arka')
 
     await atWorkshop(phone, '007501', 'Verify')
-    await phone.tap('Data perpanjangan asuransi diverifikasi')
     await phone.sees('Silakan lanjut untuk melakukan pembayaran')
     await phone.tap('Lanjut')
     await phone.sees('Perpanjang Asuransi Motor')
