@@ -631,6 +631,7 @@ test.each(changing)('%s counts once, though its answer got lost', async (name, {
   const [body = {}, by] = Array.isArray(asked) ? (asked as Asked) : [asked]
   const options = { token: tokenBy(by), key: changes && 'FA01-RDN-20260331090500000-ABC' }
   const first = await ask(name as EndpointName, body, options)
+  if (!example && first.status !== 1) throw new Error(`EXAMPLES needs one of ${name}: ${first.msg ?? first.message}`)
   expect(first).toMatchObject({ status: 1 })
   const done = remembered()
   expect(await ask(name as EndpointName, body, options)).toEqual(first)

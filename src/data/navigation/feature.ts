@@ -50,7 +50,7 @@ export interface ScreenProps<Params = undefined> {
   navigation: ScreenNavigation
   route: {
     key: string
-    name: string
+    name: RouteName
     params: Params
     /** Which layer of pages this one belongs to: `@/data/store/layers`. */
     layer?: string

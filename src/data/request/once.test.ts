@@ -1,8 +1,22 @@
 import { FETCH } from '@/data/fetch'
+import type { Failure } from '@/data/records/reply'
+import { isUnanswered } from '@/data/request/once'
 import { endSession } from '@/data/session'
 
 const CUT = () => new Response('{"status": 1, "da', { headers: { 'content-type': 'application/json' } })
 const answer = (fields: object) => () => Response.json(fields)
+
+test.each<[Failure, boolean]>([
+  [{ status: 0, msg: 'Belum dibayar' }, false],
+  [{ status: 404, message: 'Motor tidak ditemukan' }, false],
+  [{ message: 'Terjadi kesalahan jaringan' }, true],
+  [{ type: 'timeout' }, true],
+  [{ status: 0, type: 'content-type' }, true],
+  [{ status: 502, message: 'Sedang dirawat' }, true],
+  [{ status: 403, type: 'cors', message: 'Forbidden' }, true],
+])('%j still waits for its answer: %s', (failure, waits) => {
+  expect(isUnanswered(failure)).toBe(waits)
+})
 
 const keys: (string | null)[] = []
 let next: () => Response | Promise<Response>

@@ -12,6 +12,9 @@ const UNREADABLE = ['content-type', 'content', 'too-long']
 /** No answer, or none that can be read: what was asked for may have been done. */
 export const isLost = ({ status, type = '' }: Failure) => !(Number(status) < 500) || UNREADABLE.includes(type)
 
+/** Whether the question itself still waits for its answer: asked again, it may get one. */
+export const isUnanswered = (failure: Failure) => isLost(failure) || isGatewayTalk(failure)
+
 /** The failure of a change that may have been made all the same. */
 export const unheard = (failure: Failure): Failure => ({
   ...failure,
@@ -28,10 +31,10 @@ const read = (value: unknown, [name, ...rest]: string[]): unknown => {
   return rest.length ? read(found, rest) : found
 }
 
-const isUnanswered = (error: unknown) => isLost(error as Failure)
-const tries = lostTries(getIdentityKey, isUnanswered, keptTries())
+const mayBeDone = (error: unknown) => isLost(error as Failure)
+const tries = lostTries(getIdentityKey, mayBeDone, keptTries())
 /** Passwords and PINs leave no trace on the phone. */
-const privateTries = lostTries(getIdentityKey, isUnanswered)
+const privateTries = lostTries(getIdentityKey, mayBeDone)
 
 /** For what must not count twice: a second try after a lost answer goes out under the key of the first. */
 export const sendOnce =

@@ -1,1 +1,2 @@
-export { BlankListSection } from './components/BlankListSection'
+/** What other features may use. */
+export { useNotes } from './api'

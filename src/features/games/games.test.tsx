@@ -55,9 +55,12 @@ describe("the day's quiz", () => {
   const openQuiz = async () => {
     const { data } = await ask('getDailyChallenge', {}, { token: tokenOf('budi') })
     const params = { ...data.detail.data[0], fromScreen: 'GameLanding' }
-    render(<DailyChallengeDetailRef navigation={navigation as never} route={{ key: ROUTE, name: '', params }} />, {
-      wrapper,
-    })
+    render(
+      <DailyChallengeDetailRef navigation={navigation as never} route={{ key: ROUTE, name: 'BlankPage', params }} />,
+      {
+        wrapper,
+      },
+    )
   }
   const choices = () => screen.findAllByRole('radio')
 

@@ -55,7 +55,7 @@ afterEach(() => {
 const OIL = 'Gratis Oli Mesin 0,8 L'
 
 const openPicker = (params?: BookingVoucherParams) => {
-  const route = { key: '', name: 'BookingVoucher', params: { voucherType: VoucherTypes.H2, ...params } }
+  const route = { key: '', name: 'BookingVoucher' as const, params: { voucherType: VoucherTypes.H2, ...params } }
   render(
     <NavigationContext value={navigation as never}>
       <NavigationRouteContext value={route}>

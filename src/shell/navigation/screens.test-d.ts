@@ -11,6 +11,7 @@ type Screens = typeof import('@/features/account/screens') &
   typeof import('@/features/games/screens') &
   typeof import('@/features/help/screens') &
   typeof import('@/features/home/screens') &
+  typeof import('@/features/home/banner/screens') &
   typeof import('@/features/homecoming/screens') &
   typeof import('@/features/inbox/screens') &
   typeof import('@/features/insurance/screens') &
@@ -44,3 +45,17 @@ type Mistaken = { [Name in Drawn]: RouteParams[Name] extends Read<Screens[Name]>
 
 /** The compiler names them here. */
 export const mistaken: Record<Mistaken, never> = {}
+
+/** Names that open another page, and pages that the navigator has itself. */
+type DrawnElsewhere =
+  | 'BlankPage'
+  | 'CommunityScreens'
+  | 'ConvertPointForm'
+  | 'MotorSearchEngine'
+  | 'NotificationGateway'
+  | 'ProfileSearchList'
+  | 'ProfileSocialMedia'
+  | 'UpdateScreen'
+
+/** Routes whose screens nobody exports. The compiler names them here, and those of a feature that is missing at the top. */
+export const undrawn: Record<Exclude<keyof RouteParams, keyof Screens | DrawnElsewhere>, never> = {}

@@ -6,6 +6,7 @@ import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { ModalOptions } from '@/data/records/modal'
 import type { Failure } from '@/data/records/reply'
 import { NETWORK_FAILURE } from '@/data/request/exchange'
+import { isUnanswered } from '@/data/request/once'
 import { useOwnTime } from '@/data/store/layers'
 import { every } from '@/device/system/timer'
 import { normalizeToNumber } from '@/helpers/numbers'
@@ -50,10 +51,6 @@ export const PAYMENT_OVER: Failure = { status: 0, msg: 'Waktu pembayaran sudah h
 const NEXT_TRY = 5000
 
 const inSeconds = (seconds: number) => Date.now() + seconds * 1000
-
-/** The backend hasn't answered: nobody knows whether the money is there. */
-const isLost = ({ status, type, msg }: Failure) =>
-  Boolean(type) || Number(status) >= 500 || (status === undefined && (!msg || msg === NETWORK_FAILURE))
 
 /** The refusal in the backend's words, or in ours when it has none. */
 function worded(refusal: Failure): Failure {
@@ -127,7 +124,7 @@ export function useQrisPayment({
     } catch (error) {
       const refusal = (error ?? {}) as Failure
       if (isSettled.current) return
-      if (isLost(refusal)) return defaultError(error)
+      if (isUnanswered(refusal)) return defaultError(error)
       const seconds = heedTime(refusal)
       if (isSettled.current) return
       setLockedUntil(inSeconds(lock?.next ?? seconds))
@@ -140,7 +137,7 @@ export function useQrisPayment({
     if (isSettled.current) return
     await askOnce().catch((error) => {
       const refusal = (error ?? {}) as Failure
-      if (!isSettled.current && !isLost(refusal)) heedTime(refusal)
+      if (!isSettled.current && !isUnanswered(refusal)) heedTime(refusal)
     })
   }
   useNews(look)

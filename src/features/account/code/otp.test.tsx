@@ -44,7 +44,10 @@ const Page = () => (
   <Provider store={store}>
     <RodanaQueryProvider>
       <NavigationContext value={navigation as never}>
-        <OtpScreen navigation={navigation as never} route={{ key: '', name: '', params: opened.at(-1)?.[1] }} />
+        <OtpScreen
+          navigation={navigation as never}
+          route={{ key: '', name: 'BlankPage', params: opened.at(-1)?.[1] }}
+        />
       </NavigationContext>
     </RodanaQueryProvider>
   </Provider>

@@ -42,7 +42,10 @@ const renderPage = () =>
     <Provider store={store}>
       <RodanaQueryProvider>
         <NavigationContext value={navigation as never}>
-          <KiravaPin navigation={navigation as never} route={{ key: '', name: '', params: opened.at(-1)?.[2] }} />
+          <KiravaPin
+            navigation={navigation as never}
+            route={{ key: '', name: 'BlankPage', params: opened.at(-1)?.[2] }}
+          />
         </NavigationContext>
       </RodanaQueryProvider>
     </Provider>,

@@ -42,7 +42,7 @@ const open = (params: object = { booking_number: booking.number }) =>
         <NavigationContext value={navigation as never}>
           <BookingDateContainer
             navigation={navigation as never}
-            route={{ key: '', name: '', params: params as never }}
+            route={{ key: '', name: 'BlankPage', params: params as never }}
           />
         </NavigationContext>
       </RodanaQueryProvider>

@@ -22,7 +22,7 @@ interface Props {
   heart: ReturnType<typeof useHeart>
   /** The block that is shared as a picture. */
   shared: Ref<View>
-  routeName: string
+  routeName: RouteName
   isJourney: boolean
   onOpenTerms: (terms: string) => void
 }
@@ -41,7 +41,7 @@ export function MotorDetailBody({ motor, choice, heart, shared, routeName, isJou
         keepsPlace={isJourney}
       />
       <MotorPromos promos={motor.promo} onOpenTerms={onOpenTerms} />
-      <CreditSimulationRow motor={motor} fromScreen={routeName as RouteName} />
+      <CreditSimulationRow motor={motor} fromScreen={routeName} />
       <ColorChoice colors={motor.product_color} selected={choice.colorSelected} onSelect={choice.handleSwitchColor} />
       {bonuses?.length && !isJourney ? (
         <CatalogBundleItemSection motorId={motor.variant_id ?? motor.id} items={bonuses} />

@@ -29,7 +29,9 @@ interface Options {
 }
 
 const nameOf = ({ isJourney, isForRide }: Options) =>
-  isForRide ? `${isJourney ? 'jorf' : ''}RidingTestMotorCatalogDetail` : `MotorCatalogDetail${isJourney ? 'Jorf' : ''}`
+  isForRide
+    ? (`${isJourney ? 'jorf' : ''}RidingTestMotorCatalogDetail` as const)
+    : (`MotorCatalogDetail${isJourney ? 'Jorf' : ''}` as const)
 
 function page(params: MotorDetailParams = {}, options: Options = {}) {
   const route = { key: 'detail', name: nameOf(options), params }

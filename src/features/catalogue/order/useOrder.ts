@@ -34,7 +34,7 @@ import { placeOrder } from './placeOrder'
 import { useReferralCode } from './useReferralCode'
 
 /** Everything that the order of a motorcycle asks for, and what its button does. */
-export function useOrder(navigation: ScreenNavigation, routeName: string) {
+export function useOrder(navigation: ScreenNavigation, routeName: RouteName) {
   const catalog = useMotorCatalog()
   const { isJorfJourney: isJorf, orderPayload } = useAppSelector(({ jorfReducer }) => jorfReducer)
   const ridingTest = useAppSelector(({ userFlow }) => userFlow.ridingTest)
@@ -109,7 +109,7 @@ export function useOrder(navigation: ScreenNavigation, routeName: string) {
 
   const goBackToForm = () => {
     setShowPersonalForm(true)
-    navigation.navigate(routeName as RouteName)
+    navigation.navigate(routeName)
   }
   const handleOrder = async () => {
     const order = createOrder()

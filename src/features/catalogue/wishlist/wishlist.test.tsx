@@ -36,7 +36,7 @@ beforeEach(async () => {
   render(
     <Provider store={store}>
       <RodanaQueryProvider>
-        <CatalogWishlist navigation={navigation as never} route={{ key: '', name: '', params: undefined }} />
+        <CatalogWishlist navigation={navigation as never} route={{ key: '', name: 'BlankPage', params: undefined }} />
       </RodanaQueryProvider>
     </Provider>,
   )

@@ -19,7 +19,7 @@ test('what was filled in is there again after a look at the step before', () => 
               navigation={navigation as never}
               route={{
                 key: '',
-                name: '',
+                name: 'BlankPage',
                 params: { entered: kept, onLeave: (entered) => (kept = entered) },
               }}
             />

@@ -26,7 +26,10 @@ test.each([
   render(
     <Provider store={store}>
       <NavigationContext value={navigation as never}>
-        <ConfirmationLocation navigation={navigation as never} route={{ key: '', name: '', params: {} } as never} />
+        <ConfirmationLocation
+          navigation={navigation as never}
+          route={{ key: '', name: 'BlankPage', params: {} } as never}
+        />
       </NavigationContext>
     </Provider>,
   )

@@ -10,7 +10,7 @@ test.each<[ScanCompleteParams, string]>([
   [{ status: 1, domicile: 'Bogor' }, 'Pendaftaran Berhasil'],
   [{ isSuccess: true, title: 'Halo' }, 'Halo'],
 ])('the result %j is headed "%s"', (params, title) => {
-  const route = { key: 'a', name: 'EventScanComplete', params }
+  const route = { key: 'a', name: 'EventScanComplete' as const, params }
   render(<EventScanComplete navigation={{} as ScreenNavigation} route={route} />)
   expect(screen.getByRole('heading').textContent).toBe(title)
 })

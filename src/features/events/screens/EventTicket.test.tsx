@@ -25,7 +25,7 @@ test.each<[string, number, EventRecord | undefined, boolean]>([
   render(
     <Provider store={store}>
       <RodanaQueryProvider>
-        <EventTicket navigation={{} as never} route={{ key: '', name: '', params } as never} />
+        <EventTicket navigation={{} as never} route={{ key: '', name: 'BlankPage', params } as never} />
       </RodanaQueryProvider>
     </Provider>,
   )

@@ -71,7 +71,7 @@ function Payment({ navigation, route, order }: ScreenProps<QrPaymentParams> & { 
     check: async () => {
       const status = await ask()
       if (status === 'failed') throw PAYMENT_OVER
-      if (status !== 'paid') throw { msg: 'Sistem masih menunggu pembayaran' }
+      if (status !== 'paid') throw { status: 0, msg: 'Sistem masih menunggu pembayaran' }
     },
     onRefused: ({ msg }) => alert('Status', msg, 'iconPending'),
     onPaid: () => {

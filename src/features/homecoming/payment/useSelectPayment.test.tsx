@@ -48,7 +48,7 @@ function delay(operation: string) {
 
 test('back asks nothing any more once a payment has begun, though its answer got lost', async () => {
   await begin('homecoming-ready')
-  const route = { key: '', name: '', params: { id: 4803 } }
+  const route = { key: '', name: 'BlankPage', params: { id: 4803 } }
   const { result } = renderHook(() => useSelectPayment({ navigation, route } as never), { wrapper })
   await waitFor(() => expect(result.current.paymentMethods).toHaveLength(2))
   act(() => result.current.onSelectPayment({ code: 'qris', title: 'QRIS' }))

@@ -59,7 +59,7 @@ async function openPending(meanwhile = () => {}) {
   await signIn('budi')
   const [data] = await orvelpayService.history({ status: 'pending' })
   meanwhile()
-  const route = { key: '', name: '', params: { data } }
+  const route = { key: '', name: 'BlankPage' as const, params: { data } }
   draw(<OrvelpayHistoryDetail navigation={navigation as never} route={route} />)
 }
 
@@ -168,7 +168,7 @@ test.each([
 ])('the page that a payment leads back to %s', (_name, open, replaced) => {
   const replace = jest.fn()
   const stack = { ...navigation, replace, getState: () => ({ routes: open.map((name) => ({ name })) }) }
-  const route = { key: '', name: '', params: { url: '', backTo: 'HomecomingLanding' } as const }
+  const route = { key: '', name: 'BlankPage' as const, params: { url: '', backTo: 'HomecomingLanding' } as const }
   draw(<OrvelPayContainer navigation={stack as never} route={route} />)
   fireEvent.click(screen.getByLabelText('Kembali'))
   expect(replace).toHaveBeenCalledTimes(replaced)

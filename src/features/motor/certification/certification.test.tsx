@@ -78,7 +78,7 @@ test.each([
       data: { status: 'NONE', current_mileage, button: [{ text: 'MULAI GRADING MOTOR' }, { text: 'Share' }] },
     },
   })
-  show(<MotorCertification navigation={navigation} route={{ key: '', name: '', params: { motor_id: 7 } }} />)
+  show(<MotorCertification navigation={navigation} route={{ key: '', name: 'BlankPage', params: { motor_id: 7 } }} />)
   await userEvent.click(await screen.findByRole('button', { name: 'Share' }))
   await userEvent.click(await screen.findByRole('button', { name: 'MULAI GRADING MOTOR' }))
   await waitFor(() => expect(shownModal()).toMatchObject({ title: '-', buttonYes: 'OKE' }))
@@ -95,7 +95,7 @@ describe('the confirmation', () => {
     show(
       <MotorCertificationConfirmation
         navigation={navigation}
-        route={{ key: '', name: '', params: { motorId: 7, ...params } }}
+        route={{ key: '', name: 'BlankPage', params: { motorId: 7, ...params } }}
       />,
     )
 
@@ -133,7 +133,7 @@ test('a booking begins anew with the mileage, also when that could not be saved'
   const [motorSelected, torveSelected] = [{ id: 7, engine_number: 'E7' }, { id: 3 }]
   store.dispatch({ type: 'SET_BOOKING', options: { motorSelected, torveSelected, confirmation: { total_price: 5 } } })
   const asked = backend({ updateMotorMileage: { status: 0, msg: 'Gagal' } })
-  show(<MotorUpdateMileage navigation={navigation} route={{ key: '', name: '', params: undefined }} />)
+  show(<MotorUpdateMileage navigation={navigation} route={{ key: '', name: 'BlankPage', params: undefined }} />)
   const next = screen.getByRole('button', { name: 'Lanjut' })
   await userEvent.type(screen.getByLabelText('Kilometer'), '000')
   expect(next).toBeDisabled()
@@ -148,7 +148,7 @@ test('a booking begins anew with the mileage, also when that could not be saved'
 test('the mileage for a grading is never saved on the motorcycle of an unfinished booking', async () => {
   store.dispatch({ type: 'SET_BOOKING', options: { motorSelected: { id: 7, engine_number: 'E7' } } })
   const params = { update_for: 'motor-certification', motor_id: 9 }
-  show(<MotorUpdateMileage navigation={navigation} route={{ key: '', name: '', params }} />)
+  show(<MotorUpdateMileage navigation={navigation} route={{ key: '', name: 'BlankPage', params }} />)
   await userEvent.type(screen.getByLabelText('Kilometer'), '1200')
   await userEvent.click(screen.getByRole('button', { name: 'Lanjut' }))
   expect(opened).toEqual([

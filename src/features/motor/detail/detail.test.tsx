@@ -131,7 +131,7 @@ test('whoever was sent here for it is reminded of a registration paper that has 
   backend({ getMotorDetail: motor })
   // What a link knows is less than what the form needs.
   const params = { motorData: { id: 7 }, showModal: 1 }
-  show(<MotorDetailContainer navigation={navigation} route={{ key: '', name: '', params }} />)
+  show(<MotorDetailContainer navigation={navigation} route={{ key: '', name: 'BlankPage', params }} />)
   await waitFor(() => expect(appStore.get(modalAtom).data?.title).toBe('Yuk Perpanjang STNKmu'))
   act(() => appStore.get(modalAtom).data?.onButtonPress?.())
   await waitFor(() => expect(opened).toEqual([['Motor_Update', { motorData: motor }]]))

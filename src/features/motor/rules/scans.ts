@@ -1,4 +1,5 @@
 import type { CommonError, Failure } from '@/data/records/reply'
+import { isUnanswered } from '@/data/request/once'
 
 /** What a failed check of a motorcycle's code leads to. */
 type ScanOutcome =
@@ -12,16 +13,13 @@ const TITLE = 'Scan QR gagal'
 const DESCRIPTION = 'Scan QR telah gagal. Silakan coba scan kembali atau input manual nomor mesin kamu.'
 const NOT_FOUND = ['ENGINE_MD_NOTFOUND', 'ENGINE_CROSSMD_NOTFOUND']
 
-/** Whether the question or its answer got lost on the way. */
-const isLost = ({ status, type, msg }: Failure) =>
-  status === undefined ? type === 'timeout' || Boolean(msg) : status >= 300 || /^content/.test(type ?? '')
-
 export function scanOutcome(error: unknown, hasProvince: boolean): ScanOutcome {
   const { type, title, message, raw, data } = (error ?? {}) as CommonError
   // The check of the code words its own errors, and keeps what they were made from.
   const failure = (raw ?? error ?? {}) as Failure
   if (failure.type === 'session-ended') return { kind: 'over' }
-  if (isLost(failure)) return { kind: 'lost', error: failure }
+  // `isError` is the phone's own: it hides its place.
+  if (!failure.isError && isUnanswered(failure)) return { kind: 'lost', error: failure }
   if (type === 'error-qr-retry-select-province') return { kind: 'province', isWrong: true }
   if (type === 'error-qr-select-province') return { kind: 'province', isWrong: false }
   if (NOT_FOUND.includes(data?.errorType)) return { kind: 'province', isWrong: hasProvince }

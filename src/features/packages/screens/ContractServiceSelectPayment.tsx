@@ -75,7 +75,7 @@ export function ContractServiceSelectPaymentContainer({ navigation, route }: Scr
   const handleConnectOrvelPay = async () => {
     try {
       const params = { transaction_id: flow.transaction_id, type: 'cs' }
-      openWallet(await linkAddress({ source_page: 'payment_cs', params }), route.name as RouteName)
+      openWallet(await linkAddress({ source_page: 'payment_cs', params }), route.name)
     } catch (error) {
       alert('Info', errorTexts(error).text, 'iconImportant')
     }

@@ -1,5 +1,5 @@
 import { cacheNameOf } from '../invoiceFile'
-import { failureText, hashcodeOf, isUnanswered } from './rules'
+import { failureText, hashcodeOf } from './rules'
 
 it.each([
   ['https://asli.velmo.example/8KQ2', '8KQ2'],
@@ -7,10 +7,9 @@ it.each([
   ['https://example.id/asli', 'https://example.id/asli'],
 ])('reads the label %s as %s', (code, hash) => expect(hashcodeOf(code, 'asli.velmo.example/')).toBe(hash))
 
-it('tells a refused label from one that nobody answered for', () => {
+it('says why a label was refused', () => {
   const refused = { status: 0, msg: 'Bukan label asli' }
   const lost = { message: ['Terjadi kesalahan jaringan'] }
-  expect([refused, lost, { status: 502 }, undefined].map(isUnanswered)).toEqual([false, true, true, false])
   expect([refused, lost, undefined].map(failureText)).toEqual(['Bukan label asli', 'Terjadi kesalahan jaringan', ''])
 })
 

@@ -12,8 +12,4 @@ export function hashcodeOf(code: string, prefix: string): string {
 
 export const partName = (part: string | null | undefined, otherwise: string) => toTitleCase(part || otherwise)
 
-/** The backend never saw the label, so nobody can say that it is a wrong one. */
-export const isUnanswered = (failure?: Failure) =>
-  failure !== undefined && (failure.status === undefined || failure.status >= 300)
-
 export const failureText = ({ msg, message }: Failure = {}) => [msg || message || ''].flat().join(' ')

@@ -1,7 +1,8 @@
 import type { ScreenProps } from '@/data/navigation/feature'
+import { isUnanswered } from '@/data/request/once'
 import { Text } from '@/ui/kit/Text'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
-import { failureText, isUnanswered, partName } from '../labels/rules'
+import { failureText, partName } from '../labels/rules'
 import type { LabelFailedParams } from '../params'
 
 /** A label that is not genuine, or one that couldn't be checked. */
@@ -9,7 +10,8 @@ export function QrScanFailed({ navigation, route }: ScreenProps<LabelFailedParam
   const { errorData, ...scan } = route.params ?? {}
   const part = partName(scan.part, 'Sparepart')
   const reason = failureText(errorData)
-  const isLost = isUnanswered(errorData)
+  // Nobody can say of a label that it is a wrong one before the backend has seen it.
+  const isLost = errorData !== undefined && isUnanswered(errorData)
   return (
     <ConfirmationTemplate
       footerTransparent

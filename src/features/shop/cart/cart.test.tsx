@@ -62,7 +62,10 @@ const show = () =>
     <Provider store={store}>
       <RodanaQueryProvider>
         <NavigationContext value={navigation as never}>
-          <LandingCartContainer navigation={navigation as never} route={{ key: '', name: '', params: undefined }} />
+          <LandingCartContainer
+            navigation={navigation as never}
+            route={{ key: '', name: 'BlankPage', params: undefined }}
+          />
         </NavigationContext>
       </RodanaQueryProvider>
     </Provider>,

@@ -49,7 +49,7 @@ const show = (Page: typeof StockInformationContainer) =>
     <Provider store={store}>
       <RodanaQueryProvider>
         <NavigationContext value={navigation as never}>
-          <Page navigation={navigation as never} route={{ key: '', name: '', params: undefined }} />
+          <Page navigation={navigation as never} route={{ key: '', name: 'BlankPage', params: undefined }} />
         </NavigationContext>
       </RodanaQueryProvider>
     </Provider>,

@@ -43,7 +43,7 @@ const open = (id: number) =>
         <NavigationContext value={navigation as never}>
           <CatalogListDetailContainer
             navigation={navigation as never}
-            route={{ key: '', name: '', params: { id, category: 'sparepart' } }}
+            route={{ key: '', name: 'BlankPage', params: { id, category: 'sparepart' } }}
           />
         </NavigationContext>
       </RodanaQueryProvider>

@@ -21,7 +21,7 @@ const TEST_RIDE = { journey: 'test_ride', orderType: catalogH1OrderType.ORDER_TY
 interface Options {
   navigation: ScreenNavigation
   /** The way back here from the credit application. */
-  routeName: string
+  routeName: RouteName
   /** The test ride belongs to a dealer's event: no workshop, no shift, today. */
   eventId?: number | string
 }
@@ -86,7 +86,7 @@ export function useConfirmation({ navigation, routeName, eventId }: Options) {
 
   const goBackToForm = () => {
     set({ showPersonalForm: true })
-    navigation.navigate(routeName as RouteName)
+    navigation.navigate(routeName)
   }
   const handleOrderTestRide = async () => {
     if (isRunning.current) return

@@ -44,7 +44,7 @@ const link = blocking(async (part: PaymentPart, booking: Pick<Body, 'booking_num
 })
 
 /** One booking's ways to pay, and the road that each of them takes. */
-export function usePayment(routeName: string, { pin, point, booking_number, ...given }: NonNullable<PaymentParams>) {
+export function usePayment(routeName: RouteName, { pin, point, booking_number, ...given }: NonNullable<PaymentParams>) {
   const part = partOfRoute(routeName)
   const detail = useBookingDetailQuery(booking_number)
   const booking = { booking_number, workshop_id: given.workshop_id ?? detail.data?.booking_detail?.workshop_id }
@@ -77,7 +77,7 @@ export function usePayment(routeName: string, { pin, point, booking_number, ...g
   const handleConnectOrvelPay = async () => {
     try {
       const url = await link(part, booking)
-      RootNavigation.navigate('OrvelPayContainer', { url, backTo: routeName as RouteName })
+      RootNavigation.navigate('OrvelPayContainer', { url, backTo: routeName })
     } catch (error) {
       alert('Info', errorTexts(error).text, 'iconImportant')
     }

@@ -1,7 +1,7 @@
 import { Pressable, View } from 'react-native'
 import { Text } from '@/ui/kit/Text'
-import { useBlank } from '../useBlank'
 import { BlankCard } from './BlankCard'
+import { useBlank } from './useBlank'
 
 export function BlankListSection() {
   const { profileData, blankAction } = useBlank()
