@@ -51,13 +51,14 @@ const newRecord = (hash?: string): PinRecord => ({
   },
 })
 
+const demoHash = hashSecret(DEMO_PIN)
+
 part('pins', () => {
-  const hash = hashSecret(DEMO_PIN)
-  const locked = newRecord(hash)
+  const locked = newRecord(demoHash)
   locked.misses.loyalty = { wrong: MAX_WRONG, until: clock.now() + HOUR }
   return new Map([
-    [PEOPLE.budi, newRecord(hash)],
-    [PEOPLE.rina, newRecord(hash)],
+    [PEOPLE.budi, newRecord(demoHash)],
+    [PEOPLE.rina, newRecord(demoHash)],
     [PEOPLE.dewi, locked],
   ])
 })

@@ -75,8 +75,10 @@ declare module '../server/state' {
 
 const daysAgo = (days: number) => clock.stamp(-days * 86_400_000)
 
+/** Made once: it takes longer than all the rest of a reset. */
+const password = hashSecret(DEMO_PASSWORD)
+
 part('people', () => {
-  const password = hashSecret(DEMO_PASSWORD)
   const common = { socials: [], agreedVersion: '3.0', password, emailVerified: true, verified: true }
   return [
     {
