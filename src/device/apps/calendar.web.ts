@@ -1,3 +1,4 @@
+import { edition } from '@editions'
 import type { CalendarEvent, DeviceCalendar } from '@/device/apps/calendar.types'
 import { wallClock } from '@/device/apps/calendarDates'
 import { download } from '@/device/storage/download.web'
@@ -31,7 +32,7 @@ export function calendarFile(event: CalendarEvent & { id: string }): string {
   return [
     'BEGIN:VCALENDAR',
     'VERSION:2.0',
-    'PRODID:-//Rodana//ID',
+    `PRODID:-//${edition.brandName}//ID`,
     'BEGIN:VEVENT',
     `UID:${event.id}`,
     `DTSTAMP:${stamp(new Date()).full}`,

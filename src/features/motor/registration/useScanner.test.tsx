@@ -1,0 +1,33 @@
+import { act, renderHook } from '@testing-library/react'
+import { showModal } from '@/data/queue'
+import { useScanner } from './useScanner'
+
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => true,
+}))
+jest.mock('@/data/queue', () => ({
+  ...jest.requireActual('@/data/queue'),
+  showModal: jest.fn(),
+  afterModal: (next: () => unknown) => next(),
+}))
+
+test.each([
+  ['was refused, the camera reads another', { status: 0, msg: 'QR Code Tidak Dikenali' }, ['A', 'B']],
+  ['got lost, it is sent once more', {}, ['A', 'A']],
+])('after a code that %s', async (_, failure, sent) => {
+  const codes: string[] = []
+  const { result } = renderHook(() => {
+    const take = async (code: string) => {
+      codes.push(code)
+      if (codes.length === 1) scanner.offerRetry(failure, () => take(code))
+    }
+    const scanner = useScanner(take)
+    return scanner
+  })
+  await act(() => result.current.onBarcodeRead({ data: 'A' }))
+  expect(result.current.shouldReadBarCode).toBe(false)
+  await act(async () => jest.mocked(showModal).mock.lastCall?.[0].onButtonPressYes?.())
+  await act(() => result.current.onBarcodeRead({ data: 'B' }))
+  expect(codes).toEqual(sent)
+})
