@@ -1,5 +1,5 @@
 /** What anybody is told who had no answer to something that changes: a second try is safe, but may be needless. */
-export const UNHEARD = 'Terjadi kesalahan jaringan. Cek "Aktivitas" dulu sebelum mencoba lagi.'
+export const unheardOf = (page = 'Aktivitas') => `Terjadi kesalahan jaringan. Cek "${page}" dulu sebelum mencoba lagi.`
 
 /** So long a second try may be meant as the first one. Some people apply for a credit in between. */
 const SAME_WISH = 30 * 60_000

@@ -45,6 +45,7 @@ export const accountEndpoints = {
   /** A workshop takes a voucher: its staff tell the code. */
   redeemVerify: post<null, { torve_code: string; inventory_id: number | string; motorcycle?: unknown }>({
     changes: ['inventory_id'],
+    seenIn: 'Voucher Saya',
   }),
   registerSecure: secure<Sealed<TokenRecord>, RegisterRequest>({ changes: true, isPrivate: true }),
   reqOtpUpdatePhone: post<CodeRequested, Phone>({ sets: true }),

@@ -11,7 +11,9 @@ interface Effect<Known> {
   changes?: true | readonly Known[]
   /** The name of what several operations do, each in its way: whichever is asked second counts as the first. */
   wish?: string
-  /** Nothing of it ever shows in "Aktivitas": nobody is sent there to look whether it was done. */
+  /** The page on which somebody without an answer can look whether it was done, by its title; else "Aktivitas". */
+  seenIn?: string
+  /** No page tells of it, or it holds a secret: nobody is sent to look, and the phone keeps no trace of it. */
   isPrivate?: true
   /** It leaves things as the body says, however often it is asked. */
   sets?: true

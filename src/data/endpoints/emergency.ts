@@ -24,5 +24,5 @@ export const emergencyEndpoints = {
   getEmergencyServiceItems: get<EmergencyServiceItem[]>(),
   getListProblems: get<EmergencyProblem[]>(),
   getProvinceEmergencyBooking: get<EmergencyProvince[]>(),
-  postSaveEmergency: post<null, EmergencyCallReport>({ changes: true }),
+  postSaveEmergency: post<null, EmergencyCallReport>({ changes: true, isPrivate: true }),
 }

@@ -20,7 +20,10 @@ type TriviaAnswer = { trivia_question_id: number; trivia_answer_id: number }
 export const gamesEndpoints = {
   checkKiravaToPlayZiruz: post<ZiruzCheck, { banner_id: string }>({ changes: true, isPrivate: true }),
   /** Takes game points, gives Kirava points. */
-  convertPoint: post<{ convert_result_point: number }, { point: number | string }>({ changes: true }),
+  convertPoint: post<{ convert_result_point: number }, { point: number | string }>({
+    changes: true,
+    seenIn: 'Kirava Poin',
+  }),
   /** The page of the day's game, as `url` beside the envelope. */
   gameUrl: get(),
   getDailyChallenge: get<DailyChallengeData>(),
@@ -39,23 +42,32 @@ export const gamesEndpoints = {
   getTriviaQuestions: get<TriviaQuestion[]>(),
   getWrappedJourney: get<WrappedJourneySummary, { range: number }>(),
   hasPlayed: post<null, ChallengeKey>({ sets: true }),
-  postPersonalitySave: post<{ badge?: PersonalityBadge }, PersonalitySheet>({ changes: ['game_id'] }),
-  promoQuestClaimReward: post<null, { main_quest_id: number; deal_id: number | null }>({ changes: true }),
+  postPersonalitySave: post<{ badge?: PersonalityBadge }, PersonalitySheet>({ changes: ['game_id'], isPrivate: true }),
+  promoQuestClaimReward: post<null, { main_quest_id: number; deal_id: number | null }>({
+    changes: true,
+    seenIn: 'Kirava Poin',
+  }),
   /** The path ends with the quest's id. */
   promoQuestDetail: get<PromoQuestDetail>(),
   promoQuestListActive: get<PromoQuest[]>(),
   promoQuestListComplete: get<PromoQuest[]>(),
-  redeemKiravaZiruz: post<ZiruzRedeemed, { banner_id: string }>({ changes: true }),
-  saveOnlineSurveyAnswer: post<null, { survey_id: number | string; signature: string }>({ changes: true }),
-  saveSurveyAnswer: post<SurveyState, SurveyAnswer>({ changes: ['survey_type', 'type_id', 'question_id'] }),
+  redeemKiravaZiruz: post<ZiruzRedeemed, { banner_id: string }>({ changes: true, seenIn: 'Kirava Poin' }),
+  saveOnlineSurveyAnswer: post<null, { survey_id: number | string; signature: string }>({
+    changes: true,
+    isPrivate: true,
+  }),
+  saveSurveyAnswer: post<SurveyState, SurveyAnswer>({
+    changes: ['survey_type', 'type_id', 'question_id'],
+    isPrivate: true,
+  }),
   /** The answer's `title` and `msg` are shown. */
-  setDailyCheckIn: post<DailyCheckInReward, DailyLogin>({ changes: true }),
+  setDailyCheckIn: post<DailyCheckInReward, DailyLogin>({ changes: true, seenIn: 'Kirava Poin' }),
   /** Turns the reminder the other way. */
   setDailyCheckInRemider: post<null, DailyLogin>({ changes: true, isPrivate: true }),
   setReminder: post<null, { is_daily_challenge_reminder: 0 | 1 }>({ sets: true }),
   startSurvey: post<{ signature?: string }, { survey_id: number | string }>({ changes: true, isPrivate: true }),
   /** Answers a `ChallengeReward` beside the envelope. */
-  submitDailyChallenge: post<null, ChallengeKey>({ changes: true }),
+  submitDailyChallenge: post<null, ChallengeKey>({ changes: true, seenIn: 'Kirava Poin' }),
   submitFreeplayTriviaAnswer: post<TriviaAnswerResult, TriviaAnswer>({ changes: true, isPrivate: true }),
   submitTriviaAnswer: post<TriviaAnswerResult, TriviaAnswer>({ changes: true, isPrivate: true }),
 }

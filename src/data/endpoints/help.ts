@@ -21,14 +21,14 @@ export const helpEndpoints = {
   consultationFeedbackList: get<FeedbackOptions>(),
   /** Followed by the kind's id. */
   consultationList: get<MotorFaqNode[]>(),
-  createChatTicket: post<ChatTicket, NewChatTicket>({ changes: true }),
+  createChatTicket: post<ChatTicket, NewChatTicket>({ changes: true, seenIn: 'Tiket Saya' }),
   getChatTicketHistory: get<ChatTicket[]>(),
   getComplaint: get<ComplaintRecord[]>(),
   getFaqDetail: get<FaqRecord[], { category_code: number | string; sub_category_code: number | string }>(),
   getListSearchFAQ: get<FaqRecord[], { keyword: string }>(),
   /** Refuses with the status -2 whoever has rated the article before. */
-  postConsultationRate: post<null, ArticleFeedback>({ changes: true }),
-  rateChatTicket: post<null, ChatRating>({ changes: true }),
-  setComplaint: post<ComplaintRecord, ComplaintBody>({ changes: true }),
+  postConsultationRate: post<null, ArticleFeedback>({ changes: true, isPrivate: true }),
+  rateChatTicket: post<null, ChatRating>({ changes: true, isPrivate: true }),
+  setComplaint: post<ComplaintRecord, ComplaintBody>({ changes: true, seenIn: 'Daftar Keluhan' }),
   updateConsultationRate: post<null, ArticleFeedback>({ sets: true }),
 }

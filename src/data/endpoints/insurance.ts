@@ -27,7 +27,10 @@ export const insuranceEndpoints = {
   /** The person's policies with their contacts. */
   getPolisData: get<InsurancePolicy[]>(),
   /** Takes the orders for both kinds of insurance. */
-  buyInsurancePackageMotor: post<null, InsurancePurchaseOrder>({ changes: ['product_id', 'user_motorcycle_id'] }),
+  buyInsurancePackageMotor: post<null, InsurancePurchaseOrder>({
+    changes: ['product_id', 'user_motorcycle_id'],
+    seenIn: 'Asuransi',
+  }),
   checkStatusInsuranceRenewal: post<RenewalPayment, { engine_number: string; type: InsuranceCode }>(),
   getDistricByCity: get<PlaceRecord[]>(),
   /** These two are followed by the insurer's id. */
@@ -56,6 +59,9 @@ export const insuranceEndpoints = {
   }),
   /** Opens the payment of a purchase; without `type_epayment` it tells of the one that is open. */
   payQrisInsurancePackage: post<InsuranceQrisPayment, { id: Id; type_epayment: 'qris' }>({ sets: true }),
-  postClaimInsurance: post<{ claim_status?: string }, InsuranceClaimRequest>({ changes: ['polis_number'] }),
-  submitInsuranceRenewal: post<RenewalRegistration, RenewalRequest>({ changes: true }),
+  postClaimInsurance: post<{ claim_status?: string }, InsuranceClaimRequest>({
+    changes: ['polis_number'],
+    seenIn: 'Asuransi',
+  }),
+  submitInsuranceRenewal: post<RenewalRegistration, RenewalRequest>({ changes: true, seenIn: 'Asuransi' }),
 }

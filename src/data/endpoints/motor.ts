@@ -36,7 +36,7 @@ interface MotorUpdate extends Id, Engine {
 
 export const motorEndpoints = {
   /** The answer's further fields are those of `AddMotorResult`. */
-  addMotor: post<AddedMotor, AddMotorRequest>({ changes: true }),
+  addMotor: post<AddedMotor, AddMotorRequest>({ changes: true, seenIn: 'Motor Saya' }),
   checkEngineMotor: post<PrefilledMotorData, EngineCheck>(),
   checkEngineMotorV3: post<{ motor_series?: MotorSeriesRecord; motor_type?: MotorTypeRecord }, Engine>(),
   checkMotorQr: post<Engine & { md: string }, { qr_data: string; md: string; province_id: number | string }>(),
@@ -49,16 +49,17 @@ export const motorEndpoints = {
   getUnitMotor: get<MotorSeriesRecord[], { year: number | string }>(),
   getValidAddMotor: get<null>(),
   getWarrantyDetail: get<WarrantyRecord, Engine>(),
-  motorCDBDelete: post<null, Id>({ changes: true }),
-  motorChooseFirstReward: post<null, Id>({ changes: true }),
-  motorDelete: post<null, Id>({ changes: true }),
+  motorCDBDelete: post<null, Id>({ changes: true, seenIn: 'Motor Saya' }),
+  motorChooseFirstReward: post<null, Id>({ changes: true, seenIn: 'Voucher Saya' }),
+  motorDelete: post<null, Id>({ changes: true, seenIn: 'Motor Saya' }),
   motorFirstReward: post<RewardOffer[]>(),
   postMotorCertConfirmation: post<CertificationConfirmRecord, { motorcycle_id: number | string }>(),
   requestAddMotor: post<null, { province_id: number | string; reason_id: number | string; information: string }>({
     changes: true,
+    isPrivate: true,
   }),
   requestAddMotorReason: post<Option[]>(),
-  requestMotorCertificationV2: post<null, { motorcycle_id: number | string }>({ changes: true }),
+  requestMotorCertificationV2: post<null, { motorcycle_id: number | string }>({ changes: true, seenIn: 'Motor Saya' }),
   requestSetPrimaryBattery: post<null, { battery_id: number | string; user_motorcycle_id: string }>({ sets: true }),
   updateFirebaseDb: post<null, { ref_id: string; data: Record<string, unknown> }>({ sets: true }),
   updateMotor: post<null, MotorUpdate>({ sets: true }),

@@ -27,6 +27,9 @@ export const recordsEndpoints = {
   postTrackingMotorOffline: post<OfflineOrderRecord[], { type: string; parameter: unknown }>(),
   postTrackingMotorOnline: post<TrackingOrderRecord, { id: unknown }>(),
   postTrackingNoOrder: post<HotlinePurchase[], { no_order: string }>(),
-  transferMotorSubmit: post<null, { engine_number: string; stnk_photo: string }>({ changes: true }),
-  transferProcess: post<null, { id: number; status: 'approve' | 'reject' }>({ changes: true }),
+  transferMotorSubmit: post<null, { engine_number: string; stnk_photo: string }>({
+    changes: true,
+    seenIn: 'Motor Saya',
+  }),
+  transferProcess: post<null, { id: number; status: 'approve' | 'reject' }>({ changes: true, seenIn: 'Motor Saya' }),
 }

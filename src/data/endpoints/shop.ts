@@ -29,7 +29,10 @@ export const shopEndpoints = {
   catalogCartDelete: post<null, { items: { id: number }[] }>({ sets: true }),
   /** The lines (`CartLine`) stand in `items`, beside `data`. */
   catalogCartList: post<null, Record<string, never>>(),
-  catalogCartSave: post<null, { items: { id: number; qty: number; size: string }[] }>({ changes: true }),
+  catalogCartSave: post<null, { items: { id: number; qty: number; size: string }[] }>({
+    changes: true,
+    isPrivate: true,
+  }),
   /** Refuses while the money hasn't come, with the seconds that are left to pay. */
   catalogCheckPayment: post<null, { order_id: string }>(),
   catalogEwallet: post<EwalletList>(),

@@ -41,13 +41,19 @@ export const voucherEndpoints = {
   merchantGroup: post<{ data: MerchantGroup[] }>(),
   merchantGroupList: post<Merchants, { icon_id: Id; region_id: Id; personalization: 0 | 1 }>(),
   /** The voucher's own fields stand beside `data`. */
-  redeemDealCode: post<null, { item_id: Id; code: string }>({ changes: true }),
-  redeemDigitalProduct: secure<null, TopupOrder>({ changes: true }),
-  redeemManual: post<VoucherRecord, { inventory_id: Id }>({ changes: true }),
+  redeemDealCode: post<null, { item_id: Id; code: string }>({ changes: true, seenIn: 'Voucher Saya' }),
+  redeemDigitalProduct: secure<null, TopupOrder>({ changes: true, seenIn: 'Kirava Poin' }),
+  redeemManual: post<VoucherRecord, { inventory_id: Id }>({ changes: true, seenIn: 'Voucher Saya' }),
   /** `point` beside the voucher: what the purchase itself grants. */
-  redeemWithPoints: post<VoucherRecord, PointPurchase>({ changes: ['item_id', 'player_id', 'server_id'] }),
+  redeemWithPoints: post<VoucherRecord, PointPurchase>({
+    changes: ['item_id', 'player_id', 'server_id'],
+    seenIn: 'Voucher Saya',
+  }),
   /** `pic_code` is what the merchant's staff tells. */
-  scanMerchant: post<MerchantVisit, { merchant_id: Id; qr_code: string; pic_code: string }>({ changes: true }),
+  scanMerchant: post<MerchantVisit, { merchant_id: Id; qr_code: string; pic_code: string }>({
+    changes: true,
+    isPrivate: true,
+  }),
   /** The deals come in `deals.data`. */
   searchDeal: post<null, { code: string }>(),
   sendNotifMerchant: post<null, { merchant_id: Id; merchant_trans_id: Id }>({ changes: true, isPrivate: true }),

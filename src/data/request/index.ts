@@ -118,8 +118,9 @@ export async function httpRequest<Data>(request: HttpRequest): Promise<Reply<Dat
   } catch (error) {
     metric?.stop()
     // Whoever isn't signed in has no activities.
-    const isUnheard = request.isChange && bearer && isLost(error as Failure)
-    const failure = isUnheard ? unheard(error as Failure) : (error as Failure)
+    const { seenIn } = request
+    const failure =
+      seenIn && bearer && isLost(error as Failure) ? unheard(error as Failure, seenIn) : (error as Failure)
     if (sessionHasEnded()) throw { ...failure, type: 'session-ended' }
     const expired = failure.status === SESSION_EXPIRED
     if (expired) {

@@ -1,4 +1,6 @@
+import { QueryObserver } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
+import { LIVE, rodanaQueryClient } from '@/data/queries/queryClient'
 import type { Failure } from '@/data/records/reply'
 import { isUnanswered } from '@/data/request/once'
 import { endSession } from '@/data/session'
@@ -67,4 +69,16 @@ test('one motorcycle stays one wish, in cash or on credit', async () => {
   await FETCH.orderMotor({}, { varian_id: 7, buying_method: 'TUNAI' }).catch(() => {})
   await FETCH.creditScoreSubmit({}, { varian_id: 7, buying_method: 'KREDIT' }).catch(() => {})
   expect(new Set(keys).size).toBe(1)
+})
+
+test('open pages ask anew after a lost answer: it may have been done', async () => {
+  const queryFn = jest.fn(async () => 1)
+  const page = new QueryObserver(rodanaQueryClient, { ...LIVE, queryKey: ['shown'], queryFn })
+  const close = page.subscribe(() => {})
+  await buy()
+  expect(queryFn).toHaveBeenCalledTimes(1)
+  next = CUT
+  await buy()
+  expect(queryFn).toHaveBeenCalledTimes(2)
+  close()
 })

@@ -1,7 +1,8 @@
 import type { Endpoint } from '@/data/endpoints/define'
+import { lookForNews } from '@/data/queries/queryClient'
 import type { Failure } from '@/data/records/reply'
 import { keptTries } from '@/device/storage/keptTries'
-import { lostTries, UNHEARD } from '@/helpers/lostTries'
+import { lostTries, unheardOf } from '@/helpers/lostTries'
 import { isGatewayTalk } from './exchange'
 import { getIdentityKey } from './headers'
 import { getAuthToken } from './token'
@@ -16,12 +17,12 @@ export const isLost = ({ status, type = '' }: Failure) => !(Number(status) < 500
 export const isUnanswered = (failure: Failure) => isLost(failure) || isGatewayTalk(failure)
 
 /** The failure of a change that may have been made all the same. */
-export const unheard = (failure: Failure): Failure => ({
+export const unheard = (failure: Failure, page: string): Failure => ({
   ...failure,
   // With it the words would pass for those of a gateway.
   type: isGatewayTalk(failure) ? undefined : failure.type,
-  message: UNHEARD,
-  msg: UNHEARD,
+  message: unheardOf(page),
+  msg: unheardOf(page),
 })
 
 /** What a field says; "items.id" gives the ids of all items. */
@@ -38,12 +39,25 @@ const privateTries = lostTries(getIdentityKey, mayBeDone)
 
 /** For what must not count twice: a second try after a lost answer goes out under the key of the first. */
 export const sendOnce =
-  (name: string, { changes, wish = name, isPrivate }: Endpoint, send: RequestFunction): RequestFunction =>
+  (
+    name: string,
+    { changes, wish = name, seenIn = 'Aktivitas', isPrivate }: Endpoint,
+    send: RequestFunction,
+  ): RequestFunction =>
   async (options, body, suffix) => {
     const content = Array.isArray(changes) ? changes.map((field: string) => read(body, field.split('.'))) : body
     // The next person's wishes are their own.
     const wanted = JSON.stringify([getAuthToken(), wish, suffix, options?.occasion, content])
-    return (isPrivate ? privateTries : tries).send(wanted, (key) =>
-      send({ ...options, isChange: !isPrivate, header: { ...options?.header, ...key } }, body, suffix),
+    const sent = (isPrivate ? privateTries : tries).send(wanted, (key) =>
+      send(
+        { ...options, seenIn: isPrivate ? undefined : seenIn, header: { ...options?.header, ...key } },
+        body,
+        suffix,
+      ),
     )
+    // Whether it was done, the open pages show.
+    sent.catch((error) => {
+      if (mayBeDone(error)) void lookForNews()
+    })
+    return sent
   }

@@ -30,8 +30,8 @@ export interface RequestOptions {
   newPath?: string
   /** With the same body it is another wish each time: for whatever tells them apart. */
   occasion?: unknown
-  /** What it does shows in "Aktivitas": whoever gets no answer is sent there. */
-  isChange?: boolean
+  /** The page that shows what it does: whoever gets no answer is sent there. */
+  seenIn?: string
   /** Accepted for older callers, never called. */
   alertAction?: unknown
 }

@@ -37,7 +37,7 @@ const RESULTS: Record<string, typeof PENDING> = {
 /** The second tap of a double one isn't meant for the page that the first one opened. */
 const DOUBLE_TAP = 300
 
-interface Props extends Pick<OrvelpayQrisProviderProps, 'Window'> {
+interface Props extends Pick<OrvelpayQrisProviderProps, 'Window' | 'onUnheard'> {
   config: OrvelpayConfig
   onPaid: (transaction: OrvelpayTransaction) => void
   onHistory: () => void
@@ -45,7 +45,7 @@ interface Props extends Pick<OrvelpayQrisProviderProps, 'Window'> {
 }
 
 /** The wallet's payment page: whose code, how much, and what came of it. */
-export default function PaymentSheet({ Window, config, onPaid, onHistory, onClose }: Props) {
+export default function PaymentSheet({ Window, config, onPaid, onUnheard, onHistory, onClose }: Props) {
   const bottom = use(SafeAreaInsetsContext)?.bottom ?? 0
   const [account, setAccount] = useState<WalletAccount>()
   const [merchant, setMerchant] = useState<WalletMerchant>()
@@ -78,7 +78,12 @@ export default function PaymentSheet({ Window, config, onPaid, onHistory, onClos
 
   const pay = (to: WalletMerchant) =>
     run(async () => {
-      const transaction = await payMerchant(config, to, amount)
+      const transaction = await payMerchant(config, to, amount).catch((error) => {
+        // The balance tells whether the money is gone.
+        readAccount(config).then(setAccount, () => {})
+        onUnheard()
+        throw error
+      })
       onPaid(transaction)
       if (transaction.status === 'FORBIDDEN') onClose()
       else setPaid(transaction)

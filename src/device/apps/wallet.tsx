@@ -28,7 +28,7 @@ interface Wallet {
 const WalletContext = createContext<Wallet | undefined>(undefined)
 
 /** Stands in for the wallet's payment kit: same calls and events, its own small payment page. */
-export function OrvelpayQrisProvider({ config, callbackFn, Window, children }: OrvelpayQrisProviderProps) {
+export function OrvelpayQrisProvider({ config, callbackFn, onUnheard, Window, children }: OrvelpayQrisProviderProps) {
   const [isPaying, setIsPaying] = useState(false)
 
   const wallet: Wallet = {
@@ -64,6 +64,7 @@ export function OrvelpayQrisProvider({ config, callbackFn, Window, children }: O
               callbackFn({ status: OrvelpayTransactionEventName.ShowTransactionHistory })
             }}
             onPaid={finish}
+            onUnheard={onUnheard}
           />
         </Suspense>
       )}

@@ -39,6 +39,8 @@ export interface OrvelpayQrisProviderProps {
   config: OrvelpayConfig
   // biome-ignore lint/suspicious/noExplicitAny: the params are whatever the asking screen handed over
   callbackFn: (event: OrvelpayEvent<any>) => void
+  /** Nobody knows whether a payment was made. */
+  onUnheard: () => void
   /** What the payment page is drawn in. It belongs to the page around, and takes the back button. */
   Window: ComponentType<ModalProps>
   children?: ReactNode

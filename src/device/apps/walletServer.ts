@@ -3,7 +3,7 @@ import type { OrvelpayConfig, OrvelpayTransaction, WalletMerchant } from '@/devi
 import { keptTries } from '@/device/storage/keptTries'
 import { randomBytes } from '@/device/storage/keyValueStore'
 import { buildConfig } from '@/device/system/build'
-import { lostTries, UNHEARD } from '@/helpers/lostTries'
+import { lostTries, unheardOf } from '@/helpers/lostTries'
 
 const PATIENCE = 30_000
 
@@ -25,12 +25,12 @@ async function askWallet<Answer>(config: OrvelpayConfig, path: string, body?: ob
     body: body && JSON.stringify(body),
   })
     .catch(() => {
-      throw new Unheard(body ? UNHEARD : 'Terjadi kesalahan jaringan, silakan coba beberapa saat lagi.')
+      throw new Unheard(body ? unheardOf() : 'Terjadi kesalahan jaringan, silakan coba beberapa saat lagi.')
     })
     .finally(() => clearTimeout(patience))
   const content = await answer.json().catch(() => undefined)
   if (!content || answer.status >= 500)
-    throw new Unheard(body ? UNHEARD : 'Dompet tidak dapat dihubungi, silakan coba lagi')
+    throw new Unheard(body ? unheardOf() : 'Dompet tidak dapat dihubungi, silakan coba lagi')
   if (!answer.ok) throw new Error(content.message ?? 'Dompet tidak dapat dihubungi, silakan coba lagi')
   return content
 }

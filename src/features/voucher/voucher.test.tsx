@@ -129,7 +129,7 @@ it('warns when nobody knows whether a purchase was made, and takes no points twi
     return reply
   }
   await act(() => handleReedemWithPoint({ id: 201, point: 450 } as DealRecord))
-  await waitFor(() => expect(appStore.get(modalAtom).data?.text).toMatch(/jaringan.*Cek "Aktivitas" dulu/))
+  await waitFor(() => expect(appStore.get(modalAtom).data?.text).toMatch(/jaringan.*Cek "Voucher Saya" dulu/))
   const price = before - balanceOf(PEOPLE.budi)
   expect(price).toBeGreaterThan(0)
 

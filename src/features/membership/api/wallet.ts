@@ -43,12 +43,15 @@ export const credentialMissing = () => askAnew(PROFILE_QUERY_KEY, orvelpayQueryK
 /** The address of the wallet's own page on which it is linked. */
 export const useOrvelpayLinkMutation = () => useMutation({ mutationFn: orvelpayService.link })
 
+/** Money was paid, or may have been: the history and the balance ask again. */
+export const paymentsChanged = () => askAnew(orvelpayQueryKeys.history(), PROFILE_QUERY_KEY)
+
 /** Tells the backend of a payment. It must get there: the wallet has already taken the money. */
 export const useOrvelpayCallbackMutation = () =>
   useMutation({
     mutationFn: orvelpayService.saveTransaction,
     retry: 3,
-    onSuccess: () => askAnew(orvelpayQueryKeys.history(), PROFILE_QUERY_KEY),
+    onSuccess: paymentsChanged,
   })
 
 export const useOrvelpayQrisUpdateStatusMutation = () =>

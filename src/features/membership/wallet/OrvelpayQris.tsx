@@ -10,6 +10,7 @@ import { type OrvelpayEvent, OrvelpayQrisProvider, OrvelpayTransactionEventName 
 import { buildConfig } from '@/device/system/build'
 import { Modal } from '@/ui/kit/Modal'
 import {
+  paymentsChanged,
   useOrvelpayCallbackMutation,
   useOrvelpayCredentialQuery,
   useOrvelpayQrisUpdateStatusMutation,
@@ -68,6 +69,7 @@ export function OrvelpayQris({ children }: { children?: ReactNode }) {
         sdkToken: buildConfig.orvelpay?.sdkToken ?? '',
       }}
       callbackFn={handleEvent}
+      onUnheard={paymentsChanged}
       Window={Modal}
     >
       {children}
