@@ -49,3 +49,31 @@ journey('is told when a shop may not be paid, and when the wallet can’t be rea
   await phone.tap('Coba Lagi')
   await phone.sees('Saldo Rp 1.250.000')
 })
+
+journey('pays once, though the answer got lost and the app was closed', async (phone) => {
+  const { page } = phone
+  const payments = '**/demo/wallet/payments'
+  await phone.declineOffers()
+  await phone.openAs('budi')
+  await openCodes(phone)
+  await page.route(payments, async (route) => {
+    await route.fetch()
+    await route.abort()
+  })
+  await pay(phone, /Torve Kemayoran/, '20000')
+  await phone.sees(/Cek "Aktivitas" dulu/)
+  await phone.sees('Saldo Rp 1.230.000')
+  // The message's page isn't covered by the wallet's.
+  await phone.push({ navigate: 'DetailPromo', navigateParams: { id: 207 } })
+  await phone.sees('Makan Hemat Rp 25.000')
+  await phone.seesNot('Bayar dengan OrvelPay')
+  await page.unroute(payments)
+
+  await page.reload()
+  await phone.isHome('Budi Santoso')
+  await openCodes(phone)
+  await pay(phone, /Torve Kemayoran/, '20000')
+  await phone.sees('Pembayaran berhasil')
+  await phone.tap('Selesai')
+  await phone.sees('Rp 1.230.000')
+})
