@@ -1,4 +1,4 @@
-import { bookingFormValidation, createServiceSelection_v2, generateParamForH2 } from './bookings'
+import { createServiceSelection_v2, generateParamForH2 } from './bookings'
 
 const booking = {
   bookingType: { id: 'workshop' },
@@ -8,16 +8,6 @@ const booking = {
   motorSelected: { id: 3, engine_number: 'JM81E1', contract_service: {} },
   contractSvcPackageSelected: { id: 11 },
 }
-
-it('lets a booking go on when everything is chosen', () => {
-  const home = { ...booking, bookingType: { id: 'home' } }
-  expect(bookingFormValidation(booking, '', '12000')).toBe(true)
-  expect(bookingFormValidation(booking, '', '')).toBe(false)
-  expect(bookingFormValidation(home, '', '12000')).toBe(false)
-  expect(bookingFormValidation(home, 'Jalan Melati 1', '12000')).toBe(true)
-  expect(bookingFormValidation({ ...booking, schedule: { date: '2024-02-05', time: null } }, '', '12000')).toBe(false)
-  expect(bookingFormValidation({ ...booking, categorySelected: [] }, '', '12000')).toBe(false)
-})
 
 it('describes the booking for its vouchers', () => {
   expect(generateParamForH2({ type: 'h2' }, booking, null)).toEqual({

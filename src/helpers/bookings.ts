@@ -22,34 +22,10 @@ export function bookingFormValidationTab2(booking: Maybe<BookingForm>, _address:
   return !isEmpty(filled) && !isEmpty(booking?.categorySelected ?? booking?.category)
 }
 
-export function bookingFormValidation(booking: Maybe<BookingForm>, address: unknown, filled: unknown): boolean {
-  return bookingFormValidationTab1(booking, address) && bookingFormValidationTab2(booking, address, filled)
-}
-
 export interface ServiceRecord {
   id?: number | string | null
   name?: string | null
   service?: Maybe<{ group_id?: number | string | null }>
-}
-
-/** The service entries of the older booking request. */
-export function createServiceSelection<S extends ServiceRecord>(selection: {
-  categorySelected?: Maybe<S[]>
-  category?: Maybe<string>
-  categoryRecommendationId?: Maybe<number | string>
-  categoryRecommendationData?: Maybe<{ name?: string }>
-}) {
-  return (selection.categorySelected ?? []).map((service) =>
-    selection.category === 'Regular'
-      ? {
-          ...service,
-          service_group_id: selection.categoryRecommendationId ?? null,
-          service_group_name: selection.categoryRecommendationData?.name ?? null,
-          service_id: service.id ?? null,
-          service_name: service.name ?? null,
-        }
-      : { ...service, service_group_id: service.service?.group_id ?? null, service_id: service.id },
-  )
 }
 
 /** The chosen services as the booking request takes them. */
@@ -135,5 +111,3 @@ export function generateParamForH2<B extends object>(
     },
   }
 }
-
-export type BookingPaymentParams = ReturnType<typeof generateParamForH2>

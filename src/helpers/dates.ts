@@ -268,8 +268,9 @@ export function addTimezone(date: DateInput): Date {
   return typeof date === 'string' && DATE_ONLY.test(date.trim()) ? readDate(date) : readMoment(date)
 }
 
-export function addYearDate(years: number): Date {
-  return dayjs(wibNow()).add(years, 'year').toDate()
+/** While drawing, the day comes from `useToday`. */
+export function addYearDate(years: number, today = wibNow()): Date {
+  return dayjs(today).add(years, 'year').toDate()
 }
 
 /** The same calendar day at 00:00. */
@@ -351,10 +352,6 @@ export function isToday(date: DateInput): boolean {
 
 export function isDateAvaliable(date: DateInput): boolean {
   return isValid(readDate(date))
-}
-
-export function haveInsurance(insuranceDate: DateInput): boolean {
-  return isDateAvaliable(insuranceDate)
 }
 
 /** The label of a free-service coupon: its flag ends in the number of the service. */

@@ -1,4 +1,4 @@
-import orcFinder, { getOcrResultFromCamera, type OcrTextBlock } from './idCard'
+import orcFinder, { type OcrTextBlock } from './idCard'
 
 const block = (value: string, x = 0, y = 0, type = 'block'): OcrTextBlock => ({
   type,
@@ -52,13 +52,4 @@ it('finds the name by its label when the number is unreadable', () => {
     gender: 'f',
   })
   expect(orcFinder([])).toMatchObject({ all: '', province: null, nik_inner: null, name: null, gender: 'm' })
-})
-
-it('takes the number from beside its label, or waits for a better frame', () => {
-  const read = (...values: string[]) => getOcrResultFromCamera(values.map((value) => block(value)))?.nik
-  expect(read('NIK', ':317102850890700l')).toBe('3171028508907001')
-  expect(read('3171028508907001', 'NIK', 'BUDI')).toBe('3171028508907001')
-  expect(read('NIK', '31710285089070011')).toBeUndefined()
-  expect(read('3171028508907001')).toBeUndefined()
-  expect(getOcrResultFromCamera(null)).toBeNull()
 })

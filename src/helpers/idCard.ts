@@ -97,14 +97,3 @@ export default function orcFinder(blocks: OcrTextBlock[]): KtpOcrResult {
     ...birth(values),
   }
 }
-
-/** The identity card in a camera frame, or null while its number can't be read. */
-export function getOcrResultFromCamera(blocks: unknown): (KtpOcrResult & { nik: string }) | null {
-  if (!Array.isArray(blocks)) return null
-  const frame = blocks as OcrTextBlock[]
-  const label = frame.findIndex(({ value }) => value.includes('NIK'))
-  if (label < 0) return null
-  const beside = [frame[label - 1], frame[label + 1]].flatMap((block) => block?.value ?? [])
-  const number = beside.find(({ length }) => length === 16 || length === 17)?.replace(':', '')
-  return number?.length === 16 ? { ...orcFinder(frame), nik: cleaningNikNumber(number) } : null
-}

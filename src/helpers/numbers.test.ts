@@ -3,7 +3,6 @@ import {
   convertToAngka,
   formatCurrency,
   formatPrice,
-  maxNumber,
   newFormatCurr,
   normalizeToNumber,
   numberToRoman,
@@ -83,7 +82,7 @@ it.each([
   expect(numberToRoman(value)).toBe(text)
 })
 
-it('writes distances, mileages and counts', () => {
+it('writes distances and mileages', () => {
   expect([0.85, 1.24, 12, 1500.04, Number.NaN].map(printDirectionInKm)).toEqual([
     '850 m',
     '1,2 km',
@@ -92,7 +91,6 @@ it('writes distances, mileages and counts', () => {
     '',
   ])
   expect([printMileage(12500, 'KM'), printMileage(null, 'KM')]).toEqual(['12.500 KM', ''])
-  expect([maxNumber(9, 9), maxNumber(10, 9)]).toEqual(['9', '9+'])
 })
 
 it('draws random texts of the kind asked for', () => {

@@ -46,8 +46,6 @@ export function formatPrice(value: Amount, look: PriceLook | string = {}, emptyT
   return text === '' ? String(empty) : prefix + text
 }
 
-export const convertToRupiah = formatPrice
-
 /** "1.500", for points and coins; "0" when there are none. */
 export const formatPoints = (value: Amount): string => newFormatCurr(value) || '0'
 
@@ -87,31 +85,9 @@ export function sanitizeApiPrice(value: Amount): number {
   return Number.isFinite(number) ? number : 0
 }
 
-export function safeSubtract(from: Amount, amount: Amount): number {
-  return Math.max(0, normalizeToNumber(from) - normalizeToNumber(amount))
-}
-
-export function getPercentage(percentage: Amount, value: Amount): number {
-  return (normalizeToNumber(percentage) * normalizeToNumber(value)) / 100
-}
-
-export function toNegativeNumber(value: Amount): number {
-  return 0 - Math.abs(normalizeToNumber(value))
-}
-
 /** A position on a track, in percent of its length. */
 export function getPercentByLength(length: number, position: number): number {
   return length > 0 ? (position / length) * 100 : 0
-}
-
-/** A count for a badge: "9+" above 9. */
-export function maxNumber(count: Amount, maximum = 9): string {
-  const number = normalizeToNumber(count)
-  return number > maximum ? `${maximum}+` : String(number)
-}
-
-export function checkIsOdd(value: number): boolean {
-  return Math.abs(value % 2) === 1
 }
 
 export function pad(value: number | string, width: number): string {

@@ -3,7 +3,6 @@ import {
   btoa,
   compareVersion,
   decryptBase645Times,
-  decycle,
   encryptBase64,
   generateCustomError,
   getError,
@@ -100,11 +99,4 @@ it('reads flags, JSON and links', () => {
     'http://localhost:4100/x',
     '',
   ])
-})
-
-it('copies without cycles', () => {
-  const shared = { a: 1 }
-  const value: Record<string, unknown> = { one: shared, two: [shared] }
-  value.self = value
-  expect(decycle(value)).toEqual({ one: { a: 1 }, two: [{ a: 1 }], self: null })
 })

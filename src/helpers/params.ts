@@ -118,21 +118,6 @@ export function validateHttps(link: string | null | undefined): string {
   return `https://${address.replace(/^http:\/\//i, '').replace(/^\/+/, '')}`
 }
 
-/** A copy without cycles: what is its own ancestor becomes null. */
-export function decycle(value: unknown, ancestors: readonly unknown[] = []): unknown {
-  if (typeof value !== 'object' || value === null) return value
-  if (ancestors.includes(value)) return null
-  const line = [...ancestors, value]
-  if (Array.isArray(value)) return value.map((item) => decycle(item, line))
-  return Object.fromEntries(Object.entries(value).map(([key, item]) => [key, decycle(item, line)]))
-}
-
-export function sizeObject(value: unknown): string {
-  const length = JSON.stringify(value)?.length ?? 0
-  const label = length > 5000 ? 'dangerous large' : length > 1000 ? 'large' : length > 500 ? 'medium' : 'small'
-  return `the size of object is =====> ${length} (${label})`
-}
-
 export interface Versions {
   appVersion?: number | string | null
   lastVersion?: number | string | null

@@ -4,7 +4,6 @@ import {
   getDistanceFromLatLonInKm,
   getGoogleAddress,
   middlePoint,
-  remapingDataDetails,
   selectTorveData,
   setDistance,
 } from './places'
@@ -68,8 +67,4 @@ it('reads the answers of the maps service', () => {
   expect(address).toMatchObject({ address: 'Jalan Cikini', district: 'Menteng', province: 'DKI Jakarta', city: '' })
   expect(address.location).toEqual({ latitude: -6.1, longitude: 106.8 })
   expect(getGoogleAddress()).toMatchObject({ country: '', location: {}, latitude: null, place_id: '' })
-
-  const station = remapingDataDetails({ place_id: 'p1', name: 'SPBU Cikini', rating: 4.2, user_ratings_total: 12 })
-  expect(station).toMatchObject({ type: 'gasStation', id: 'p1', opening: null, image: { data: [] } })
-  expect(station.rating.data).toEqual({ rating: 4.2, total_rating: 12 })
 })

@@ -147,32 +147,6 @@ export interface PlaceDetails {
   user_ratings_total?: number
 }
 
-/** A place-details result as a gas station of the finder. `photoUrl` gives the address of a photo. */
-export function remapingDataDetails(place: PlaceDetails, photoUrl: (reference: string) => string = String) {
-  const total = Math.trunc(Number(place.user_ratings_total ?? 0)) || 0
-  const photos = (place.photos ?? []).flatMap(({ photo_reference: reference }) => reference ?? [])
-  return {
-    type: 'gasStation',
-    id: place.place_id,
-    name: place.name ?? '',
-    phone_number: place.international_phone_number ?? null,
-    sms: null,
-    email: null,
-    logo: null,
-    address: place.vicinity ?? '',
-    website: place.website ?? null,
-    googleMapsUrl: place.url ?? null,
-    latitude: place.geometry?.location?.lat ?? null,
-    longitude: place.geometry?.location?.lng ?? null,
-    opening: place.opening_hours?.weekday_text ?? null,
-    image: { data: photos.map((reference) => ({ id: reference, image: photoUrl(reference) })) },
-    user_ratings_total: total,
-    rating: { data: { rating: place.rating ?? 0, total_rating: total } },
-  }
-}
-
-export type GasStationCard = ReturnType<typeof remapingDataDetails>
-
 /** A place as the finder's lists hold it; the backend's records carry more. */
 export interface FinderPlace extends Place {
   name?: string

@@ -1,11 +1,6 @@
 import { edition } from '@editions'
 import { atob, getParamsFromLinkingUpdate } from './params'
-import {
-  createShareDataLists,
-  generateShareCatalogMessage,
-  generateShareEventMessage,
-  generateShareReferralMessage,
-} from './shareTexts'
+import { generateShareCatalogMessage, generateShareEventMessage, generateShareReferralMessage } from './shareTexts'
 
 const navParams = { navigate: 'MotorCatalogDetail', navigateParams: { variant_id: 7 } }
 
@@ -30,8 +25,4 @@ it('does without names and without a configuration', () => {
   expect(generateShareEventMessage(null)).toMatch(
     /^Lihat berbagai event menarik di aplikasi - dan kunjungi sekarang!\n\n/,
   )
-  const channels = createShareDataLists('ABC123', null)
-  expect(channels.map(({ id }) => id)).toEqual(['whatsapp', 'twitter', 'sms'])
-  expect(channels[0]?.text).toContain(`yuk download aplikasinya ${edition.shareUrl}/?link=`)
-  expect(channels[2]?.text).toContain('s%3Dapp%26REFERRAL%3DABC123%26VIA%3Dsms&apn=')
 })

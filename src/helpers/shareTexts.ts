@@ -61,18 +61,3 @@ export function generateShareText(code: string, via: string, shareUrl?: string |
   const text = `Hai, Kode referal aku ${code}, yuk download aplikasinya `
   return text + shareLink(`REFERRAL=${code}&VIA=${via}`, shareUrl)
 }
-
-const CHANNELS = [
-  { id: 'whatsapp', imgName: 'shareWhatsapp', via: 'wa' },
-  { id: 'twitter', imgName: 'shareTwitter', via: 'tw' },
-  { id: 'sms', imgName: 'shareSms', via: 'sms' },
-]
-
-export function createShareDataLists(code: string, remoteConfig?: { share_url?: string | null } | null) {
-  return CHANNELS.map(({ id, imgName, via }) => ({
-    id,
-    imgName,
-    code,
-    text: generateShareText(code, via, remoteConfig?.share_url),
-  }))
-}

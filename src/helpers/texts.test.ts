@@ -14,7 +14,6 @@ import {
   maskName,
   printVehicle,
   removeEmojis,
-  replaceCurlyPlaceholders,
   toUpperCase,
   trimText,
 } from './texts'
@@ -32,7 +31,6 @@ it.each([
   [toUpperCase(null), null],
   [trimText('Voucher servis', 8), 'Voucher…'],
   [trimText('Voucher', 8), 'Voucher'],
-  [replaceCurlyPlaceholders('Dapatkan {point} poin {lain}', { point: 50 }), 'Dapatkan 50 poin '],
   [removeEmojis('Budi 👨‍👩‍👧 ❤️ 12'), 'Budi   12'],
   [getUsernameType('+62 812-3456'), 'phone'],
   [getUsernameType('0812@mail.id'), 'email'],

@@ -17,20 +17,12 @@ export function checkImgUrlValid(text: unknown): boolean {
   return isUrl(text) && !/\/(null|undefined)?$/i.test(String(text).trim())
 }
 
-export function removeDot(text: Text): string {
-  return (text ?? '').replaceAll('.', '')
-}
-
 export function removeSpace(text: Text): string {
   return (text ?? '').replace(/\s/g, '')
 }
 
 /** A date, say, that no line's end may divide. */
 export const unbroken = (text = ''): string => text.replaceAll(' ', '\u00a0')
-
-export function haveSpace(text: Text): boolean {
-  return /\s/.test(text ?? '')
-}
 
 export function toUpperCase<T extends Text>(text: T): T {
   return (isString(text) ? text.toUpperCase() : text) as T
@@ -128,12 +120,6 @@ export function maskingString(text: Text, share = 0.7): string {
   const letters = [...(text ?? '')]
   const hidden = Math.min(letters.length, Math.max(0, Math.ceil(letters.length * share)))
   return letters.slice(0, letters.length - hidden).join('') + stars(hidden)
-}
-
-/** Puts the record's values where the text names them in braces. */
-export function replaceCurlyPlaceholders(text: Text, values: Record<string, unknown> | null | undefined): string {
-  const known = new Map(Object.entries(values ?? {}))
-  return (text ?? '').replace(/\{{1,2}\s*(\w+)\s*\}{1,2}/g, (_, name: string) => String(known.get(name) ?? ''))
 }
 
 const PLATE = /^([a-z]+)(\d+)([a-z]+)$/i

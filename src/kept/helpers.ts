@@ -9,17 +9,15 @@ import { isIos } from '@/device/system/constants'
 import { DEVICEINFO } from '@/device/system/deviceInfo'
 import * as bookings from '@/helpers/bookings'
 import * as dates from '@/helpers/dates'
-import { getOcrResultFromCamera } from '@/helpers/idCard'
 import * as lists from '@/helpers/lists'
 import * as motorReports from '@/helpers/motorReports'
 import * as numbers from '@/helpers/numbers'
 import * as params from '@/helpers/params'
 import * as places from '@/helpers/places'
-import * as preferences from '@/helpers/preferences'
-import { matchQRQtrust } from '@/helpers/qtrust'
 import * as screens from '@/helpers/screens'
 import * as shareTexts from '@/helpers/shareTexts'
 import * as texts from '@/helpers/texts'
+import * as single from './singleHelpers'
 
 const createPhotoDataImagePicker = ({ uri, fileName, type, size = 0 }: PickedPicture) => ({
   uri,
@@ -35,16 +33,14 @@ export const Helpers = {
   ...numbers,
   ...params,
   ...places,
-  ...preferences,
   ...bookings,
   ...motorReports,
   ...screens,
   ...shareTexts,
   ...texts,
   ...navigation,
+  ...single,
 
-  getOcrResultFromCamera,
-  matchQRQtrust,
   getCombineMdConfig,
   getCameraQualityConfig,
   createFormData,

@@ -1,6 +1,6 @@
 import { files } from '@/device/storage/files'
 import type { FileEntry } from '@/device/storage/files.types'
-import { getAppStorePath, getPathDirByMatchName, xlmStringToJson } from '@/helpers/preferences'
+import { getAppStorePath, getPathDirByMatchName, xlmStringToJson } from './singleHelpers'
 
 /*
  * Reads the file in which Android keeps the app's shared preferences, to look into a phone that misbehaves. A browser has

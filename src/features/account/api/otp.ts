@@ -37,10 +37,6 @@ export const useSendOtpMutation = () =>
     },
   })
 
-/** Whether codes may go to the account's e-mail address. */
-export const useCheckEmailOtpMutation = () =>
-  useMutation({ mutationKey: ['checkEmailOtp'], mutationFn: otpService.checkEmail })
-
 export const useAccountVerifyOtpMutation = () =>
   useMutation({
     mutationFn: otpService.verify,

@@ -52,6 +52,3 @@ export const useCreateNewPinMutation = () =>
 
 export const useRequestResetPinMutation = () =>
   useMutation({ mutationKey: ['requestResetPin'], mutationFn: membershipService.requestResetPin })
-
-export const useValidateResetPinMutation = () =>
-  useMutation({ mutationKey: ['validateResetPin'], mutationFn: membershipService.validateResetPin })

@@ -2,8 +2,6 @@ import { type UseMutationOptions, useMutation } from '@tanstack/react-query'
 import { endSession } from '@/data/session'
 import { authService } from './authService'
 
-export const useLoginMutation = () => useMutation({ mutationFn: authService.login })
-
 type LogoutOptions = Omit<UseMutationOptions<unknown, unknown, { silent?: boolean } | undefined>, 'mutationFn'>
 
 /** Tells the backend that somebody leaves; `silent` leaves it untold. What happens on the device is the caller's. */
@@ -12,12 +10,6 @@ export const useLogoutMutation = (options?: LogoutOptions) =>
     mutationFn: async (how?: { silent?: boolean }) => (how?.silent ? {} : authService.logout()),
     ...options,
   })
-
-type DeletionOptions = UseMutationOptions<unknown, unknown, Parameters<typeof authService.deleteAccountSecured>[0]>
-
-/** Takes the account's PIN or password. */
-export const useDeleteAccountMutation = (options?: DeletionOptions) =>
-  useMutation({ mutationFn: authService.deleteAccountSecured, ...options })
 
 /** Leaving on the phone alone: the session ends, and the login page opens. */
 export const useAuth = () => ({ logout: () => endSession() })

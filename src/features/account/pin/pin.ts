@@ -31,8 +31,6 @@ export function isPinEnabledFromSetting() {
 /** The PIN, or a one-time code, was entered on this device since the last sign-in. */
 export const validateUserHasLoginPin = () => Number(STORAGE.getSync(StorageKeys.UA6gUGrW22)) === 1
 export const setUserHasLoginPin = () => STORAGE.set(StorageKeys.UA6gUGrW22, '1')
-export const clearUserLoginPinData = () => STORAGE.remove(StorageKeys.UA6gUGrW22)
-
 /** Nobody has read yet what the PIN is for. */
 export const validateOnboardKiravaPin = async () => !(await STORAGE.get(StorageKeys.DisableIntroKiravaPIN))
 
@@ -122,14 +120,3 @@ export const navigateToPasswordConfirmation = ({ email, phone, callback }: Passw
   })
 
 type PasswordGate = NonNullable<PinGateParams['userData']> & { callback?: (proof: PinProof) => unknown }
-
-/** The same as a result page, with the signed-in person on it. */
-export const navigateToSessionExpiredKiravaPin = (params: PinGateParams, replace = false) =>
-  RootNavigation.reset('GlobalConfirmationContainer', {
-    title: 'Sesi Kamu Telah Berakhir',
-    description: 'Demi keamanan, kamu perlu login kembali untuk melakukan',
-    imgName: 'img-createpin-success',
-    showUserInfo: true,
-    buttonName: 'Masuk',
-    onPressCta: () => navigateToKiravaPin(params, replace),
-  })

@@ -1,9 +1,9 @@
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query'
+import { useMutation, useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
-import type { BundleItem, CatalogPromo, MotorCatalogProduct } from '@/data/records/catalogue'
+import type { CatalogPromo, MotorCatalogProduct } from '@/data/records/catalogue'
 import type { Reply } from '@/data/request'
 import { catalogService } from '@/data/services/catalogService'
 
@@ -64,38 +64,12 @@ export const motorQuery = (variantId: Id, referenceId: Id | null = null) => ({
   queryFn: () => catalogService.catalogH1Detail(variantId, referenceId),
 })
 
-export function useCatalogH1DetailQuery({ variant_id = '', reference_id }: { variant_id?: Id; reference_id?: Id }) {
-  const { isLogin } = useAuthRedux()
-  return useQuery({
-    ...motorQuery(variant_id, reference_id),
-    enabled: isLogin && Boolean(variant_id && reference_id),
-  })
-}
-
 /** A heart is the same on every page of a variant, whichever area's price that shows. */
 export const keepWish = (variantId: Id | undefined, is_in_wishlist: MotorCatalogProduct['is_in_wishlist']) =>
   rodanaQueryClient.setQueriesData<Reply<MotorCatalogProduct>>(
     { queryKey: catalogQueryKeys.h1(), predicate: ({ queryKey }) => String(queryKey[2]) === String(variantId) },
     (reply) => reply && { ...reply, data: { ...reply.data, is_in_wishlist } },
   )
-
-export function useCatalogProvinceQuery() {
-  const { isLogin } = useAuthRedux()
-  return useQuery({
-    queryKey: catalogQueryKeys.catalogProvince(),
-    queryFn: catalogService.getCatalogProvince,
-    enabled: isLogin,
-  })
-}
-
-export function useCatalogCityQuery({ provinceId }: { provinceId?: Id }) {
-  const { isLogin } = useAuthRedux()
-  return useQuery({
-    queryKey: catalogQueryKeys.catalogCity(provinceId),
-    queryFn: () => catalogService.getCatalogCity(provinceId as Id),
-    enabled: isLogin && Boolean(provinceId),
-  })
-}
 
 /** Asks which of the bonuses are still there. */
 export const useVerifyBundleItemMutation = () =>
@@ -105,18 +79,6 @@ export const useVerifyBundleItemMutation = () =>
   })
 
 // What an earlier answer said, without asking again
-
-type PromoReply = Reply<CatalogPromo[]>
-
-export const useCatalogPromoDetailQueryData = () =>
-  useQueryClient().getQueryData<PromoReply>(catalogQueryKeys.catalogPromoDetail())
-
-export const getQueryCatalogPromoDetail = () =>
-  rodanaQueryClient.getQueryData<PromoReply>(catalogQueryKeys.catalogPromoDetail())
-
-/** The bonuses of a motorcycle in the programme. Ids come as numbers or as text. */
-export const getQueryBundleItems = (motorId?: Id): BundleItem[] =>
-  getQueryCatalogPromoDetail()?.data?.[0]?.items?.find(({ id }) => String(id) === String(motorId))?.bundle_items ?? []
 
 /** The motorcycles of a price area. They are asked for once; a pull asks again. */
 export const useMotorListQuery = (referenceId?: Id | null) =>

@@ -20,9 +20,6 @@ export function filterEventList<Event extends EventRecord>(
   return list
 }
 
-export const createEventDataWithType = <Event extends EventRecord>(events: Event[], type?: string): Event[] =>
-  type ? events.filter((event) => event.type === type) : events
-
 const get = async (params?: Content<'getEvents'>) =>
   (await FETCH.getEvents({ requestName: 'events' }, params)).data?.rows || []
 

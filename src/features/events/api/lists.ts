@@ -9,7 +9,6 @@ import { eventService } from './eventService'
 import { useCheckPaymentStatus } from './purchase'
 
 export const EVENT_LIST_QUERY_KEY = 'events'
-export const EVENT_BY_CATEGORY_LIST_QUERY_KEY = 'eventByCategory'
 export const EVENT_BANNER_LIST_QUERY_KEY = 'eventBanner'
 export const EVENT_LIST_V2_QUERY_KEY = 'events_v2'
 

@@ -40,8 +40,3 @@ export const ListItem = memo(function ListItem({ item, onPress, compType = 'Card
   const dateLeft = event_status || eventTimeLeft(start_date, start_time, end_date)
   return <CardEvent {...item} {...fields} dateLeft={dateLeft} imageSize={imageSize} onPress={onPress} />
 })
-
-/** A ticket that is still good. No page shows it yet. */
-export const ListItemV2 = ({ item, onPress }: Pick<ListItemProps, 'item' | 'onPress'>) => (
-  <ListItem item={item} onPress={onPress} compType="CardEventList" mode="new" />
-)

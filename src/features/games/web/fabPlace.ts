@@ -1,5 +1,4 @@
 export const FAB_STARTING_POSITION = 0
-export const FAB_AFTER_OPENED_POSITION = -30
 /** Where a button rests that was dropped below its place. */
 export const FAB_AFTER_OPENED = -35
 export const FAB_WIDTH = 60
@@ -9,12 +8,6 @@ export const FAB_BACKGROUND_COLOR = '#2EC4B6'
 export const FAB_MARGIN = 10
 export const FAB_ROTATION_OPEN = 190
 export const FAB_ROTATION_CLOSE = 0
-export const FAB_CHILDREN_OPACITY_OPEN = 1
-export const FAB_CHILDREN_POSITION_Y_OPEN = 0
-export const FAB_PLUS_TRANSLATE_Y_OPEN = -3
-export const FAB_PLUS_TRANSLATE_Y_CLOSE = -2
-export const SUBBTN_TAP_EVENT = 'SUBBTN_TAP_EVENT'
-
 const HIGHEST = 0.75
 
 interface Drop {

@@ -63,7 +63,6 @@ export const useMBBVOrderDetailQuery = (orderId: Id) =>
   })
 
 export const useMBBVOcrKtpMutation = () => useMutation({ mutationFn: mbbvService.getOcrKtp })
-export const useMBBVOcrStnkMutation = () => useMutation({ mutationFn: mbbvService.getOcrStnk })
 export const useMBBVUploadStnkMutation = () => useMutation({ mutationFn: mbbvService.uploadStnk })
 export const useMBBVRegisterPassenger = () => useMutation({ mutationFn: mbbvService.registerPassenger })
 export const useMBBVRegisterMotor = () => useMutation({ mutationFn: mbbvService.registerMotor })

@@ -1,7 +1,8 @@
 import { useEffect } from 'react'
+import { useToday } from '@/data/hooks/useToday'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useProfileFormQuery } from '@/data/queries/useProfile'
-import { addYearDate, simStnkData, wibNow } from '@/helpers/dates'
+import { addYearDate, simStnkData } from '@/helpers/dates'
 import type { PassengerFormParams, PassengerValues } from '../params'
 import {
   choicesOf,
@@ -13,14 +14,14 @@ import {
 } from '../rules/passenger'
 
 /** What the fields of a passenger need. */
-export const passengerFields = (pType: PassengerType, isChild: boolean, choices: PassengerChoices) => ({
+export const passengerFields = (pType: PassengerType, isChild: boolean, choices: PassengerChoices, today: Date) => ({
   pType,
   isChild,
   choices,
-  minDoBDate: addYearDate(-100),
-  maxDoBDate: wibNow(),
-  minDate: wibNow(),
-  maxDate: addYearDate(5),
+  minDoBDate: addYearDate(-100, today),
+  maxDoBDate: today,
+  minDate: today,
+  maxDate: addYearDate(5, today),
   simStnkData: simStnkData(),
 })
 
@@ -30,6 +31,7 @@ export type PassengerFieldsModel = ReturnType<typeof passengerFields>
 export function useRegisterForm({ navigation, route }: ScreenProps<PassengerFormParams | undefined>) {
   const { pageTitle, passengerIndex, isChild = false, ktpImageUri = '', formData, onSubmitForm } = route.params ?? {}
   const form = useProfileFormQuery()
+  const today = useToday()
   const choices = choicesOf(form.data?.data?.data?.form)
   const pType = passengerIndex === 2 ? passengerType.P2 : passengerType.P1
   useEffect(() => {
@@ -38,7 +40,7 @@ export function useRegisterForm({ navigation, route }: ScreenProps<PassengerForm
 
   return {
     headerOptions: { title: pageTitle, back: true, inverted: true, invertedBlackText: true },
-    ...passengerFields(pType, isChild, choices),
+    ...passengerFields(pType, isChild, choices, today),
     ktpImageUri,
     choicesQuery: form,
     initialValues: valuesOf(formData, choices),

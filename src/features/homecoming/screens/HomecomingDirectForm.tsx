@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { useToday } from '@/data/hooks/useToday'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { printVehicle } from '@/helpers/texts'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
@@ -19,9 +20,10 @@ import { passengerType } from '../rules/passenger'
 /** A whole registration on one page. */
 export function HomecomingRegisterContainer(props: ScreenProps) {
   const model = useDirectForm(props)
+  const today = useToday()
   const { homecomingData, choices } = model
   const { motorSelected } = homecomingData
-  const second = passengerFields(passengerType.P2, true, choices)
+  const second = passengerFields(passengerType.P2, true, choices, today)
   return (
     <FormTemplate
       navigation={props.navigation}
@@ -37,7 +39,7 @@ export function HomecomingRegisterContainer(props: ScreenProps) {
         <Schedules {...homecomingData} />
         <FoldedBox title="Data Penumpang 1" isOpen>
           <Form form={model.first}>
-            <PassengerFields model={passengerFields(passengerType.P1, false, choices)} />
+            <PassengerFields model={passengerFields(passengerType.P1, false, choices, today)} />
           </Form>
         </FoldedBox>
         {model.toggleForm2ndPassenger ? (

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
+import { useToday } from '@/data/hooks/useToday'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { addYearDate } from '@/helpers/dates'
 import { sanitizer } from '@/helpers/sanitizer'
@@ -87,24 +88,32 @@ const OLDEST = 150
 const YOUNGEST = 17
 
 function Input({ way, clean, ...field }: ClaimField) {
+  const today = useToday()
   const date = { ...field, placeholder: `Pilih ${field.label}`, rightIcon: 'iconDateRed' }
-  const lastYear = { minimumDate: addYearDate(-1), maximumDate: addYearDate(0) }
+  const yearAgo = addYearDate(-1, today)
   const day = { component: InputDateField, format: 'YYYY-MM-DD', formatValue: 'DD MMMM YYYY' }
   switch (way) {
     case 'incidentTime':
       return (
-        <Field {...date} {...lastYear} component={InputDateTimeField} formatDate="DD MMMM YYYY, " formatTime="HH:mm" />
+        <Field
+          {...date}
+          minimumDate={yearAgo}
+          isPast
+          component={InputDateTimeField}
+          formatDate="DD MMMM YYYY, "
+          formatTime="HH:mm"
+        />
       )
     case 'incidentDay':
-      return <Field {...date} {...lastYear} {...day} />
+      return <Field {...date} {...day} minimumDate={yearAgo} maximumDate={today} />
     case 'birthday':
       return (
         <Field
           {...date}
           {...day}
-          minimumDate={addYearDate(-OLDEST)}
-          maximumDate={addYearDate(-YOUNGEST)}
-          defaultDatepickerDate={addYearDate(-30)}
+          minimumDate={addYearDate(-OLDEST, today)}
+          maximumDate={addYearDate(-YOUNGEST, today)}
+          defaultDatepickerDate={addYearDate(-30, today)}
         />
       )
     default:

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useToday } from '@/data/hooks/useToday'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
 import { useProfileQuery } from '@/data/queries/useProfile'
@@ -126,6 +127,7 @@ interface FieldsProps {
 }
 
 function Fields({ form, fields, youngest, isIdKnown }: FieldsProps) {
+  const today = useToday()
   const { values, setValues } = form
   const regions = useRegions(
     { province: values.province_id, city: values.city_id, subdistrict: values.subdistrict_id },
@@ -170,9 +172,9 @@ function Fields({ form, fields, youngest, isIdKnown }: FieldsProps) {
           component={InputDateField}
           placeholder={`Pilih ${field.label}`}
           rightIcon="iconDateRed"
-          minimumDate={addYearDate(-OLDEST)}
-          maximumDate={addYearDate(-youngest)}
-          defaultDatepickerDate={addYearDate(-25)}
+          minimumDate={addYearDate(-OLDEST, today)}
+          maximumDate={addYearDate(-youngest, today)}
+          defaultDatepickerDate={addYearDate(-25, today)}
           format="YYYY-MM-DD"
           formatValue="DD MMMM YYYY"
         />

@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useToday } from '@/data/hooks/useToday'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
 import { alert, defaultError } from '@/data/popups'
@@ -175,6 +176,7 @@ const Choice = ({ label, placeholder = `Pilih ${label}`, ...field }: ChoiceProps
 )
 
 function Birthday({ value, onChange }: { value: string | null; onChange: (day: string) => void }) {
+  const today = useToday()
   const [isOpen, setOpen] = useState(false)
   const choose = (date?: Date) => {
     if (!date) return
@@ -195,8 +197,8 @@ function Birthday({ value, onChange }: { value: string | null; onChange: (day: s
       <DatePicker
         show={isOpen}
         value={value ? readDate(value) : new Date(1990, 0, 1)}
-        minimumDate={addYearDate(-80)}
-        maximumDate={addYearDate(-16)}
+        minimumDate={addYearDate(-80, today)}
+        maximumDate={addYearDate(-16, today)}
         mode="date"
         onClose={() => setOpen(false)}
         onDateChange={choose}

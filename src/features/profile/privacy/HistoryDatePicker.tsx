@@ -72,7 +72,7 @@ function Sheet({ name, formSheet, label, submitTitle, options, onSubmit }: Sheet
         rightIcon="iconDateRed"
         format={DAY}
         formatValue="DD MMM YYYY"
-        minimumDate={addYearDate(-1)}
+        minimumDate={addYearDate(-1, today)}
         maximumDate={today}
         onValueChange={(date: Date) => {
           const day = formatDate(date, DAY)

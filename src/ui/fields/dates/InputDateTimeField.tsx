@@ -18,6 +18,8 @@ interface InputDateTimeFieldProps extends FormFieldProps<string | null | undefin
   /** Now when not given. */
   minimumDate?: Date
   maximumDate?: Date
+  /** It has happened: nothing later than now. */
+  isPast?: boolean
   /** How the moment is stored; ISO 8601 with the local offset when not given. */
   format?: string
   formatDate?: string
@@ -35,6 +37,7 @@ export function InputDateTimeField({
   rightIcon,
   minimumDate,
   maximumDate,
+  isPast,
   format,
   formatDate: dayPattern = 'DD MMMM YYYY,',
   formatTime = 'HH:mm',
@@ -56,7 +59,8 @@ export function InputDateTimeField({
     if (!picked) return
     // The time is chosen apart, and may lead past the bounds of the day.
     const earliest = minimumDate ?? wibNow()
-    const date = picked < earliest ? earliest : maximumDate && picked > maximumDate ? maximumDate : picked
+    const latest = isPast ? wibNow() : maximumDate
+    const date = picked < earliest ? earliest : latest && picked > latest ? latest : picked
     form.setFieldValue(name, formatDate(date, format))
     onValueChange?.(date, { open: () => open('date') })
   }
@@ -95,7 +99,7 @@ export function InputDateTimeField({
           show={picker === 'date'}
           value={moment ?? today}
           minimumDate={minimumDate ?? today}
-          maximumDate={maximumDate}
+          maximumDate={isPast ? today : maximumDate}
           onDateChange={chooseDay}
           onClose={() => setPicker(undefined)}
         />

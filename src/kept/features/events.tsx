@@ -1,0 +1,13 @@
+import type { EventRecord } from '@/data/records/events'
+import type { ListItemProps } from '@/features/events/components/ListItem'
+import { ListItem } from '@/features/events/components/ListItem'
+
+export const createEventDataWithType = <Event extends EventRecord>(events: Event[], type?: string): Event[] =>
+  type ? events.filter((event) => event.type === type) : events
+
+export const EVENT_BY_CATEGORY_LIST_QUERY_KEY = 'eventByCategory'
+
+/** A ticket that is still good. No page shows it yet. */
+export const ListItemV2 = ({ item, onPress }: Pick<ListItemProps, 'item' | 'onPress'>) => (
+  <ListItem item={item} onPress={onPress} compType="CardEventList" mode="new" />
+)

@@ -1,0 +1,7 @@
+// The floating button's measures that nothing moves by any more.
+export const FAB_AFTER_OPENED_POSITION = -30
+export const FAB_CHILDREN_OPACITY_OPEN = 1
+export const FAB_CHILDREN_POSITION_Y_OPEN = 0
+export const FAB_PLUS_TRANSLATE_Y_OPEN = -3
+export const FAB_PLUS_TRANSLATE_Y_CLOSE = -2
+export const SUBBTN_TAP_EVENT = 'SUBBTN_TAP_EVENT'

@@ -1,0 +1,282 @@
+import { edition } from '@editions'
+import type { BookingForm, ServiceRecord } from '@/helpers/bookings'
+import { bookingFormValidationTab1, bookingFormValidationTab2, type generateParamForH2 } from '@/helpers/bookings'
+import type { DateInput } from '@/helpers/dates'
+import { isDateAvaliable } from '@/helpers/dates'
+import type { KtpOcrResult, OcrTextBlock } from '@/helpers/idCard'
+import orcFinder, { cleaningNikNumber } from '@/helpers/idCard'
+import type { Amount } from '@/helpers/numbers'
+import { formatPrice, normalizeToNumber, randomStringAlphaNum } from '@/helpers/numbers'
+import type { PlaceDetails } from '@/helpers/places'
+import { generateShareText } from '@/helpers/shareTexts'
+
+// Single functions of the helpers that the app itself has outgrown.
+
+type Text = string | null | undefined
+
+type List<T> = readonly T[] | null | undefined
+
+type Maybe<T> = T | null | undefined
+
+export function bookingFormValidation(booking: Maybe<BookingForm>, address: unknown, filled: unknown): boolean {
+  return bookingFormValidationTab1(booking, address) && bookingFormValidationTab2(booking, address, filled)
+}
+
+/** The service entries of the older booking request. */
+export function createServiceSelection<S extends ServiceRecord>(selection: {
+  categorySelected?: Maybe<S[]>
+  category?: Maybe<string>
+  categoryRecommendationId?: Maybe<number | string>
+  categoryRecommendationData?: Maybe<{ name?: string }>
+}) {
+  return (selection.categorySelected ?? []).map((service) =>
+    selection.category === 'Regular'
+      ? {
+          ...service,
+          service_group_id: selection.categoryRecommendationId ?? null,
+          service_group_name: selection.categoryRecommendationData?.name ?? null,
+          service_id: service.id ?? null,
+          service_name: service.name ?? null,
+        }
+      : { ...service, service_group_id: service.service?.group_id ?? null, service_id: service.id },
+  )
+}
+
+export type BookingPaymentParams = ReturnType<typeof generateParamForH2>
+
+export function haveInsurance(insuranceDate: DateInput): boolean {
+  return isDateAvaliable(insuranceDate)
+}
+
+/** The identity card in a camera frame, or null while its number can't be read. */
+export function getOcrResultFromCamera(blocks: unknown): (KtpOcrResult & { nik: string }) | null {
+  if (!Array.isArray(blocks)) return null
+  const frame = blocks as OcrTextBlock[]
+  const label = frame.findIndex(({ value }) => value.includes('NIK'))
+  if (label < 0) return null
+  const beside = [frame[label - 1], frame[label + 1]].flatMap((block) => block?.value ?? [])
+  const number = beside.find(({ length }) => length === 16 || length === 17)?.replace(':', '')
+  return number?.length === 16 ? { ...orcFinder(frame), nik: cleaningNikNumber(number) } : null
+}
+
+/** The whole numbers from the first to the last. */
+export function createArray(first: number, last: number): number[] {
+  return Array.from({ length: Math.max(0, last - first + 1) || 0 }, (_, index) => first + index)
+}
+
+export function insertArray<T>(list: List<T>, index: number, element: T): T[] {
+  const copy = [...(list ?? [])]
+  copy.splice(index, 0, element)
+  return copy
+}
+
+export function updateArray<T extends { id?: unknown }>(list: List<T>, element: T): T[] {
+  return (list ?? []).map((item) => (item.id === element.id ? element : item))
+}
+
+/** The list with an element, or all elements of a list, at its end. */
+export function pushObj<T>(list: List<T>, added: T | readonly T[]): T[] {
+  return [...(list ?? []), ...(Array.isArray(added) ? added : [added as T])]
+}
+
+export function removeArrayObjectById<T extends { id?: unknown }>(list: List<T>, ids: List<unknown>): T[] {
+  return (list ?? []).filter((item) => !ids?.includes(item.id))
+}
+
+/** The elements whose field equals the filter field of one of the filter records. */
+export function filterObjectArray<T extends object, F extends object>(
+  list: List<T>,
+  field: keyof T,
+  filters: List<F>,
+  filterField: keyof F,
+): T[] {
+  const wanted = new Set<unknown>(filters?.map((filter) => filter[filterField]))
+  return (list ?? []).filter((item) => wanted.has(item[field]))
+}
+
+export function getDataFormObjectByKeyValue<T extends object>(
+  list: List<T>,
+  field: keyof T,
+  value: unknown,
+): T | undefined {
+  return list?.find((item) => item[field] === value)
+}
+
+export function getValueByKeyInObject<T extends object, K extends keyof T>(list: List<T>, field: K): T[K][] {
+  return (list ?? []).map((item) => item[field])
+}
+
+/** For each key, in the order of the keys, the first item whose field equals it. */
+export function getItemsListByKey<T extends object>(items: List<T>, keys: List<unknown>, field: keyof T): T[] {
+  return (keys ?? []).flatMap((key) => items?.find((item) => item[field] === key) ?? [])
+}
+
+/** The filled ones of numbered form fields: `battery_serial_id_1`, `battery_serial_id_2` and so on. */
+export function valuesFromMultipleFields(values: Record<string, unknown> | null | undefined, prefix: string) {
+  return Object.entries(values ?? {})
+    .map(([fieldName, value]) => ({ fieldName, value, number: numberAfter(fieldName, prefix) }))
+    .filter(({ value, number }) => number >= 0 && value)
+    .sort((a, b) => a.number - b.number)
+    .map(({ fieldName, value }) => ({ fieldName, value }))
+}
+
+const numberAfter = (fieldName: string, prefix: string) => {
+  const rest = fieldName.startsWith(prefix) ? /^_?(\d*)$/.exec(fieldName.slice(prefix.length)) : null
+  return rest ? Number(rest[1]) : -1
+}
+
+export function getKeyByRandom(): string {
+  return randomStringAlphaNum(12)
+}
+
+export const convertToRupiah = formatPrice
+
+export function safeSubtract(from: Amount, amount: Amount): number {
+  return Math.max(0, normalizeToNumber(from) - normalizeToNumber(amount))
+}
+
+export function getPercentage(percentage: Amount, value: Amount): number {
+  return (normalizeToNumber(percentage) * normalizeToNumber(value)) / 100
+}
+
+export function toNegativeNumber(value: Amount): number {
+  return 0 - Math.abs(normalizeToNumber(value))
+}
+
+/** A count for a badge: "9+" above 9. */
+export function maxNumber(count: Amount, maximum = 9): string {
+  const number = normalizeToNumber(count)
+  return number > maximum ? `${maximum}+` : String(number)
+}
+
+export function checkIsOdd(value: number): boolean {
+  return Math.abs(value % 2) === 1
+}
+
+/** A copy without cycles: what is its own ancestor becomes null. */
+export function decycle(value: unknown, ancestors: readonly unknown[] = []): unknown {
+  if (typeof value !== 'object' || value === null) return value
+  if (ancestors.includes(value)) return null
+  const line = [...ancestors, value]
+  if (Array.isArray(value)) return value.map((item) => decycle(item, line))
+  return Object.fromEntries(Object.entries(value).map(([key, item]) => [key, decycle(item, line)]))
+}
+
+export function sizeObject(value: unknown): string {
+  const length = JSON.stringify(value)?.length ?? 0
+  const label = length > 5000 ? 'dangerous large' : length > 1000 ? 'large' : length > 500 ? 'medium' : 'small'
+  return `the size of object is =====> ${length} (${label})`
+}
+
+/** A place-details result as a gas station of the finder. `photoUrl` gives the address of a photo. */
+export function remapingDataDetails(place: PlaceDetails, photoUrl: (reference: string) => string = String) {
+  const total = Math.trunc(Number(place.user_ratings_total ?? 0)) || 0
+  const photos = (place.photos ?? []).flatMap(({ photo_reference: reference }) => reference ?? [])
+  return {
+    type: 'gasStation',
+    id: place.place_id,
+    name: place.name ?? '',
+    phone_number: place.international_phone_number ?? null,
+    sms: null,
+    email: null,
+    logo: null,
+    address: place.vicinity ?? '',
+    website: place.website ?? null,
+    googleMapsUrl: place.url ?? null,
+    latitude: place.geometry?.location?.lat ?? null,
+    longitude: place.geometry?.location?.lng ?? null,
+    opening: place.opening_hours?.weekday_text ?? null,
+    image: { data: photos.map((reference) => ({ id: reference, image: photoUrl(reference) })) },
+    user_ratings_total: total,
+    rating: { data: { rating: place.rating ?? 0, total_rating: total } },
+  }
+}
+
+export type GasStationCard = ReturnType<typeof remapingDataDetails>
+
+/** The app's data directory: the one that holds its documents. */
+export function getAppStorePath(documentsPath: string): string {
+  return documentsPath.replace(/\/+$/, '').replace(/\/[^/]+$/, '')
+}
+
+/** The entry of a directory listing whose name holds the given one. */
+export function getPathDirByMatchName<Entry extends { name: string }>(entries: Entry[], name: string) {
+  return entries.find((entry) => entry.name.toLowerCase().includes(name.toLowerCase()))
+}
+
+const ENTITIES: Record<string, string> = { lt: '<', gt: '>', quot: '"', apos: "'", amp: '&' }
+
+const plain = (text: string) => text.replace(/&(lt|gt|quot|apos|amp);/g, (_, name: string) => ENTITIES[name] ?? '')
+
+/** The values of a settings file by their names. */
+export function xlmStringToJson(xml: string): Record<string, string | number | boolean> {
+  const values = new Map<string, string | number | boolean>()
+  for (const [, type, name = '', value = ''] of xml.matchAll(
+    /<(int|long|float|boolean) name="([^"]*)" value="([^"]*)"/g,
+  ))
+    values.set(plain(name), type === 'boolean' ? value === 'true' : Number(value))
+  for (const [, name = '', value = ''] of xml.matchAll(/<string name="([^"]*)">([^<]*)</g))
+    values.set(plain(name), plain(value))
+  return Object.fromEntries(values)
+}
+
+/** Whether a scanned text has the form of the edition's authenticity codes. */
+export function matchQRQtrust(code: string | null | undefined, { uniqueName, qtrustUrl } = edition): boolean {
+  const scanned = (code ?? '').toLowerCase()
+  if (uniqueName === 'qkl') {
+    const address = `${qtrustUrl.toLowerCase()}/`
+    return scanned.startsWith(address) && /^[a-z0-9]{32}$/.test(scanned.slice(address.length))
+  }
+  if (uniqueName === 'pelu') return /^[123]a\d{6}/.test(scanned)
+  return uniqueName === 'sorbek' && /^qrcmg\d{10}$/.test(scanned)
+}
+
+interface RouteLike {
+  name?: string
+  params?: object
+}
+
+/** A parameter of the screen's route, or the default when the route doesn't carry it. */
+// biome-ignore lint/suspicious/noExplicitAny: what a parameter holds is known to the screen
+export function getParamsFromNavigation<Value = any>(
+  route: RouteLike | null | undefined,
+  _navigation: unknown,
+  key: string,
+  fallback?: Value,
+): Value {
+  const params = route?.params as Record<string, Value> | undefined
+  return params?.[key] ?? (fallback as Value)
+}
+
+export function getRouteName(route?: RouteLike | null): string {
+  return route?.name ?? ''
+}
+
+const CHANNELS = [
+  { id: 'whatsapp', imgName: 'shareWhatsapp', via: 'wa' },
+  { id: 'twitter', imgName: 'shareTwitter', via: 'tw' },
+  { id: 'sms', imgName: 'shareSms', via: 'sms' },
+]
+
+export function createShareDataLists(code: string, remoteConfig?: { share_url?: string | null } | null) {
+  return CHANNELS.map(({ id, imgName, via }) => ({
+    id,
+    imgName,
+    code,
+    text: generateShareText(code, via, remoteConfig?.share_url),
+  }))
+}
+
+export function removeDot(text: Text): string {
+  return (text ?? '').replaceAll('.', '')
+}
+
+export function haveSpace(text: Text): boolean {
+  return /\s/.test(text ?? '')
+}
+
+/** Puts the record's values where the text names them in braces. */
+export function replaceCurlyPlaceholders(text: Text, values: Record<string, unknown> | null | undefined): string {
+  const known = new Map(Object.entries(values ?? {}))
+  return (text ?? '').replace(/\{{1,2}\s*(\w+)\s*\}{1,2}/g, (_, name: string) => String(known.get(name) ?? ''))
+}
