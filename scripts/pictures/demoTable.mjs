@@ -247,7 +247,7 @@ const vouchers = {
 
 const scenes = {
   'news-road': scene(['#ffe3b8', '#f2a15a'], ['motor/gana/red'], 'waves'),
-  'news-city': scene(['#cfe6ff', '#7fb2ea'], ['cityscape', 'motor/arka/blue']),
+  'news-city': scene(['#cfe6ff', '#7fb2ea'], ['office-building', 'motor/arka/blue']),
   'news-electric': scene(['#dff5e6', '#7cc99b'], ['motor/elva/white', 'battery/blue']),
   'news-factory': scene(['#eceef4', '#aab2c2'], ['factory', 'motor/sora/red']),
   'news-race': scene(['#ffd9d9', '#e2686c'], ['chequered-flag', 'motor/ryuto/red']),

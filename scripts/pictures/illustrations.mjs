@@ -8,6 +8,9 @@ addMotorLimitFailed   motor/sora/red          yellow  warn
 chatDone              speech-balloon          green   ok
 emptyCatalog          shopping-bags           blue    -
 emptyMotor            motor/sora/red          blue    -
+emptyInbox            envelope                blue    -
+emptyNews             newspaper               blue    -
+emptyPoints           points                  blue    -
 emptyPromoQuest       bullseye                blue    -
 emptyServices         clipboard               blue    -
 emptyVoucher          ticket/red              blue    -
@@ -34,6 +37,8 @@ img-maintenance       construction            yellow  -
 iconImportant         information             blue    -
 img-attention         calendar                yellow  warn
 img-question          thinking-face           blue    -
+iconCancelQuestion    calendar                yellow  ask
+iconGradeQuestion     scroll                  yellow  ask
 img-done-fill         trophy                  green   ok
 registerSuccess       party-popper            green   ok
 serviceSuccess        hammer-and-wrench       green   ok
@@ -146,7 +151,7 @@ iconFormFailed        clipboard               red     no       .8
 iconFormWarning       clipboard               yellow  warn     .8
 iconPaymentWarning    credit-card             yellow  warn     .8
 
-iconClipboard         clipboard               yellow  -        .62
+iconClipboard         clipboard               yellow  ask      .62
 iconBookingSuccess    calendar                green   ok       .62
 iconCalendarSuccess   calendar                blue    ask      .62
 iconMotorSuccess      motor/sora/red          green   ok       .62

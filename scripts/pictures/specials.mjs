@@ -119,6 +119,7 @@ const onCard = {
 const markers = {
   iconPin: marker('wrench', RED),
   iconPinPoint: marker('map-pin', RED),
+  iconPinBattery: marker('battery-charging', GREEN),
   iconPinGas: marker('fuel', '#2c4382'),
   iconPinTorveJaga: marker('wrench', '#2c4382'),
   iconPinTorveSiaga: marker('toolbox', GREEN),

@@ -13,6 +13,9 @@ export function readItems(items: unknown): Item[] {
   }
 }
 
+/** More than are seen at a glance: these are worth searching. */
+export const isMuch = (items: Item[]) => items.length > 10
+
 export const textOf = (item: Item, key: string): string => String(item[key] ?? '').trim()
 
 /** By name, with or without its full stops: "kab bandung" finds "Kab. Bandung". */

@@ -1,5 +1,4 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
-import { blockingAtFirst } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 
 const BLOCK = { showLoading: true, loadingType: 'block' } as const
@@ -60,6 +59,6 @@ export const useTradeInOrderQuery = (id?: number | string) =>
 export const useRidingTestDetailQuery = (id?: number | string) =>
   useQuery({
     queryKey: ['ridingTestDetail', String(id)],
-    queryFn: blockingAtFirst(() => FETCH.ridingTestDetail({ requestName: 'ridingTestDetail' }, { id })),
+    queryFn: () => FETCH.ridingTestDetail({ requestName: 'ridingTestDetail' }, { id }),
     enabled: Boolean(id),
   })

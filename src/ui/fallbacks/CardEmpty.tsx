@@ -17,8 +17,8 @@ interface EmptyBlockProps {
 }
 
 /**
- * Picture, title, text and button, each where there is one. Low frames have them in the middle, high ones no lower than
- * that: whatever is empty, people look at the same place.
+ * Picture, title, text and button, each where there is one. They begin 64 below whatever stands above, or as much as a
+ * low frame leaves: whatever is empty, people look at the same place. Pages need not, and should not, place them.
  */
 export const EmptyBlock = ({ picture, title, titleStyle, text, textLook, button, ...frame }: EmptyBlockProps) => (
   <View {...frame}>
@@ -95,7 +95,7 @@ const CENTRED: ViewStyle = { alignSelf: 'center' }
 
 const styles = StyleSheet.create({
   frame: { minHeight: screenHeight / 2, alignItems: 'center', padding: gutter.base },
-  above: { flexGrow: 1, maxHeight: 64 },
+  above: { flexGrow: 1000, maxHeight: 64 },
   under: { flexGrow: 1 },
   picture: { width: windowWidth / 2, height: windowWidth / 2 },
   title: { lineHeight: 32 },

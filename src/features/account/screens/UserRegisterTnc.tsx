@@ -6,11 +6,11 @@ import { buildConfig } from '@/device/system/build'
 import { WEB_PAGE_HEADERS } from '@/device/system/constants'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { HtmlRender } from '@/ui/html/HtmlRender'
-import { Spinner } from '@/ui/kit/Spinner'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { ScrollHint } from '@/ui/terms/ScrollHint'
 import { appFonts, appStyles } from '@/ui/theme'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { usePrivacyNoticeQuery } from '../api/registration'
 import type { TermsParams } from '../params'
 import { isAtBottom, type ScrollState } from '../rules/readToEnd'
@@ -53,7 +53,7 @@ export function UserRegisterTnc({ navigation, route }: ScreenProps<TermsParams>)
       ) : notice.isError ? (
         <Missing text="Pemberitahuan Privasi" onRetry={() => notice.refetch()} />
       ) : (
-        <Spinner style={appStyles.flex1} />
+        <PageSkeleton heights={[420]} style={appStyles.padding} />
       )}
     </FormTemplate>
   )
@@ -67,11 +67,7 @@ const Heading = () => (
 
 /** Nobody can agree to what was never shown. */
 const Missing = ({ text, onRetry }: { text: string; onRetry: () => void }) => (
-  <LoadFailed
-    error={new Error(`${text} belum bisa dimuat. Periksa koneksi internet Kamu.`)}
-    onRetry={onRetry}
-    style={styles.failed}
-  />
+  <LoadFailed error={new Error(`${text} belum bisa dimuat. Periksa koneksi internet Kamu.`)} onRetry={onRetry} />
 )
 
 interface ReadingProps {
@@ -146,7 +142,6 @@ const ScrollToBottom = ({ onPress }: { onPress: () => void }) => (
 )
 
 const styles = StyleSheet.create({
-  failed: { flex: 1, justifyContent: 'center' },
   notice: { padding: 16 },
   text: { fontFamily: appFonts.family.medium, fontSize: 14 },
   hint: { position: 'absolute', bottom: 16 },

@@ -2,13 +2,13 @@ import { type ReactNode, Suspense } from 'react'
 import { View } from 'react-native'
 import { HistoryTicketList, RegisteredEventListV2 } from '@/features/events'
 import { HomecomingTransactionList } from '@/features/homecoming'
-import { Spinner } from '@/ui/kit/Spinner'
 import { appMetrics, appStyles } from '@/ui/theme'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 
 /** A list that keeps a page's distance from its top: the room under the chips is part of it. */
 const Place = ({ children }: { children: ReactNode }) => (
   <View style={{ flex: 1, marginTop: -appMetrics.gutter.small }}>
-    <Suspense fallback={<Spinner style={appStyles.flex1} />}>{children}</Suspense>
+    <Suspense fallback={<PageSkeleton heights={[140, 140, 140]} style={appStyles.padding} />}>{children}</Suspense>
   </View>
 )
 

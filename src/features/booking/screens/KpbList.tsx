@@ -64,13 +64,9 @@ export function KpbListContainer({ navigation, route }: ScreenProps<KpbListParam
       contentStyle={styles.list}
     >
       {error && isRefusal(error as Failure) ? (
-        <CardEmpty imageName="img-no-kpb" text={String((error as Failure).msg ?? '')} style={styles.middle} />
+        <CardEmpty imageName="img-no-kpb" text={String((error as Failure).msg ?? '')} />
       ) : error ? (
-        <LoadFailed
-          error={error}
-          onRetry={() => Promise.all([coupons.refetch(), openBooking.refetch()])}
-          style={styles.middle}
-        />
+        <LoadFailed error={error} onRetry={() => Promise.all([coupons.refetch(), openBooking.refetch()])} />
       ) : coupons.isPending || openBooking.isPending ? (
         [0, 1, 2].map((key) => <CardWideSkeleton key={key} height={208} radius={appMetrics.rounded.large} />)
       ) : (
@@ -84,5 +80,4 @@ export function KpbListContainer({ navigation, route }: ScreenProps<KpbListParam
 
 const styles = StyleSheet.create({
   list: { gap: appMetrics.gutter.base, padding: appMetrics.gutter.base },
-  middle: { flex: 1, justifyContent: 'center' },
 })

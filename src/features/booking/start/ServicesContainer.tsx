@@ -16,12 +16,12 @@ import { Button } from '@/ui/buttons/Button'
 import { useTapShield } from '@/ui/buttons/useTapShield'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
-import { Spinner } from '@/ui/kit/Spinner'
 import { Text } from '@/ui/kit/Text'
 import { useReveal } from '@/ui/motion/animation'
 import { Img } from '@/ui/pictures/Img'
 import { Dialog } from '@/ui/popups/Dialog'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { isAddEntry, type MotorEntry, MotorLists } from './MotorLists'
 import { useBooking } from './useBooking'
 
@@ -80,9 +80,7 @@ export function ServicesContainer() {
             <Close />
           </>
         ) : motors.isPending ? (
-          <Middle>
-            <Spinner />
-          </Middle>
+          <PageSkeleton heights={[92, 92, 92]} style={appStyles.padding} />
         ) : motors.isError ? (
           <Middle>
             <LoadFailed error={motors.error} onRetry={motors.refetch} />

@@ -8,9 +8,9 @@ import { PagedRow, type PagedRowHandle } from '@/ui/carousels/PagedRow'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Modal } from '@/ui/kit/Modal'
 import { useInsets } from '@/ui/kit/SafeArea'
+import { Spinner } from '@/ui/kit/Spinner'
 import { SourceImg } from '@/ui/pictures/SourceImg'
 import { appColors, appMetrics } from '@/ui/theme'
-import { PageLoading } from '../components/PageLoading'
 import { resolveImageUrl } from './bundles'
 
 const ZoomGallery = lazyPart(() => import('@/ui/pictures/viewer/ZoomGallery'))
@@ -95,7 +95,7 @@ function Viewer({ visible, pictures, hasDots, index, onIndexChange, onClose }: V
   return (
     <Modal transparent animationType="fade" visible={visible} onRequestClose={onClose}>
       <View style={styles.viewer}>
-        <Suspense fallback={<PageLoading />}>
+        <Suspense fallback={<Spinner size="large" />}>
           {visible ? <ZoomGallery data={pictures} initialIndex={index} onIndexChange={onIndexChange} /> : null}
         </Suspense>
         <LinearGradient colors={[dark, 'transparent']} style={[styles.shade, { height: 70 + top }]} />

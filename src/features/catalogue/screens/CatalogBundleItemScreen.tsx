@@ -7,9 +7,9 @@ import { HtmlRender } from '@/ui/html/HtmlRender'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { useCatalogBundleItemDetailQuery } from '../api/catalogue'
-import { PageLoading } from '../components/PageLoading'
 import { BonusPictures } from '../promo/BonusPictures'
 
 /** A bonus that comes with a motorcycle. */
@@ -21,10 +21,10 @@ export function CatalogBundleItemScreen({ navigation, route }: ScreenProps<{ id:
       navigation={navigation}
       darkWhite
       disableScroll={isLoading}
-      headerOptions={{ title: 'Detail', back: true }}
+      headerOptions={{ title: 'Detail', back: true, centerTitle: true }}
       footerOptions={isLoading ? null : { button: [{ text: 'Oke', full: true, onPress: navigation.goBack }] }}
     >
-      {isLoading ? <PageLoading /> : null}
+      {isLoading ? <PageSkeleton pictured heights={[360, 150]} style={appStyles.padding} /> : null}
       {error ? <LoadFailed error={error} onRetry={refetch} /> : null}
       {bonus ? <Bonus bonus={bonus} /> : null}
     </FormTemplate>

@@ -47,6 +47,7 @@ export function CatalogRecommendationLanding({ navigation }: ScreenProps) {
       headerOptions={{
         title: 'Rekomendasi Produk',
         back: true,
+        centerTitle: true,
         rightIconList: active === MOTOR ? null : [{ icon: 'cartV2', label: 'Keranjang', action: handleCart }],
       }}
       darkWhite

@@ -14,8 +14,8 @@ import { NoRows } from '@/ui/fallbacks/NoRows'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { CardProductType, CardProductV2 } from '@/ui/products/CardProductV2'
 import { SearchBar } from '@/ui/products/SearchBar'
-import { appMetrics } from '@/ui/theme'
-import { PageLoading } from '../components/PageLoading'
+import { appMetrics, appStyles } from '@/ui/theme'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { useFromTop } from '../list/useFromTop'
 import { isInJourney } from '../openMotorDetail'
 import { filterWishlist, wishCard } from '../rules/wishes'
@@ -88,7 +88,7 @@ export function CatalogWishlist({ navigation }: ScreenProps) {
           />
         </>
       ) : (
-        <NoRows query={wishes} waiting={<PageLoading />}>
+        <NoRows query={wishes} waiting={<PageSkeleton pictured heights={[240, 240]} style={appStyles.padding} />}>
           <EmptyList
             {...MAGNIFIER}
             textEmpty="Belum ada produk di dalam Wishlist Kamu"

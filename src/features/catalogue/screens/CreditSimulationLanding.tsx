@@ -53,7 +53,7 @@ export function CreditSimulationLandingContainer({ navigation }: ScreenProps<Cre
   return (
     <FormTemplate
       navigation={navigation}
-      headerOptions={{ title: 'Simulasi Kredit', back: true }}
+      headerOptions={{ title: 'Simulasi Kredit', back: true, centerTitle: true }}
       footerOptions={{
         position: 'fixed',
         button: [

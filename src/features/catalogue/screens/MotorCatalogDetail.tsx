@@ -8,7 +8,8 @@ import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
 import { ShareContainer, type ShareContainerProps } from '@/ui/sharing/ShareContainer'
-import { PageLoading } from '../components/PageLoading'
+import { appStyles } from '@/ui/theme'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { MotorDetailBody } from '../detail/MotorDetailBody'
 import { TnCSheet } from '../detail/TnCSheet'
 import { useFooterOptions } from '../detail/useFooterOptions'
@@ -42,7 +43,11 @@ function MotorPage({ navigation, route }: Props) {
   if (!motor)
     return (
       <FormTemplate navigation={navigation} headerOptions={header} darkWhite disableScroll>
-        {error ? <LoadFailed error={error} onRetry={reload} /> : <PageLoading />}
+        {error ? (
+          <LoadFailed error={error} onRetry={reload} />
+        ) : (
+          <PageSkeleton pictured heights={[360, 120, 120]} style={appStyles.padding} />
+        )}
       </FormTemplate>
     )
 

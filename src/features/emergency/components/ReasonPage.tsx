@@ -2,10 +2,10 @@ import { type ReactNode, useEffect, useEffectEvent } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { alert } from '@/data/popups'
-import { Spinner } from '@/ui/kit/Spinner'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
-import { appMetrics } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 
 interface Props {
   navigation: ScreenNavigation
@@ -44,7 +44,7 @@ export function ReasonPage({ navigation, title, place, query, button, children }
           {children}
         </View>
       ) : (
-        <Spinner size="large" style={styles.spinner} />
+        <PageSkeleton heights={[56, 56, 56, 56]} style={appStyles.padding} />
       )}
     </FormTemplate>
   )
@@ -55,5 +55,4 @@ const { gutter } = appMetrics
 const styles = StyleSheet.create({
   page: { padding: gutter.base },
   title: { marginVertical: gutter.small },
-  spinner: { marginTop: 32 },
 })

@@ -13,11 +13,11 @@ import { requestPermissions } from '@/device/system/permissions'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
-import { Spinner } from '@/ui/kit/Spinner'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { useContactsQuery } from '../api'
 import type { EmergencyReasonParams } from '../params'
 
@@ -86,7 +86,7 @@ export function EmergencyCall({ navigation }: ScreenProps) {
         {contacts ? null : error ? (
           <LoadFailed error={error} onRetry={refetch} imageName="" />
         ) : (
-          <Spinner size="large" />
+          <PageSkeleton heights={[72, 72]} />
         )}
       </View>
     </BaseTemplate>

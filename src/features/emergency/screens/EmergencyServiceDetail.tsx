@@ -12,6 +12,7 @@ import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { LoadingLottieContent } from '@/ui/waiting/LoadingLottie'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { useServiceQuery } from '../api'
 import { EmergencyServiceDetailSheet, LOWER } from '../follow/DetailSheet'
 import { FinishSummary } from '../follow/FinishSummary'
@@ -56,7 +57,7 @@ export function EmergencyServiceDetailContainer({ navigation, route }: ScreenPro
       ) : error ? (
         <LoadFailed error={error} onRetry={refetch} />
       ) : (
-        <Spinner size="large" style={styles.spinner} />
+        <PageSkeleton pictured heights={[360, 150]} style={appStyles.padding} />
       )}
     </BaseTemplate>
   )
@@ -117,7 +118,6 @@ const { gutter } = appMetrics
 const UNDER_SHEET = 24
 
 const styles = StyleSheet.create({
-  spinner: { marginTop: gutter.extraLarge },
   top: { flex: 1, marginBottom: LOWER - UNDER_SHEET, overflow: 'hidden' },
   finding: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingBottom: UNDER_SHEET },
   refresh: {

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { FloatingPill } from '@/ui/floating/FloatingPill'
-import { appColors, appFonts, appMetrics } from '@/ui/theme'
+import { appColors, appFonts } from '@/ui/theme'
 
 /** No event suits what was looked for. */
 export const Empty = () => (
@@ -11,7 +11,6 @@ export const Empty = () => (
     title="Event tidak ditemukan"
     text="Silahkan coba lagi dengan menggunakan filter atau gunakan kata kunci lain."
     textStyle={styles.text}
-    style={styles.high}
   />
 )
 
@@ -28,7 +27,7 @@ export const Empty2 = ({
   text = 'Kamu belum punya tiket untuk event mendatang. Jangan sampai ketinggalan, temukan tiket impianmu sekarang!',
 }: Empty2Props) => (
   <CardEmpty
-    imageName="img-empty-result"
+    imageName="iconEmptyTicket"
     actualSize
     title={title}
     text={text}
@@ -37,7 +36,6 @@ export const Empty2 = ({
     fullButton
     buttonText="Eksplor Event"
     onButtonPress={onPress}
-    style={styles.high}
   />
 )
 
@@ -52,10 +50,8 @@ export const MyTicketFooter = ({ onPress }: { onPress?: () => void }) => (
   />
 )
 
-const { screenHeight } = appMetrics
 const { black } = appColors.collection
 
 const styles = StyleSheet.create({
   text: { fontSize: 14, fontFamily: appFonts.family.regular, lineHeight: 21, color: black },
-  high: { flexGrow: 1, minHeight: screenHeight * 0.6 },
 })

@@ -9,7 +9,7 @@ import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { ContentTemplate } from '@/ui/pages/ContentTemplate'
 import { FullWidthImage } from '@/ui/pictures/FullWidthImage'
-import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { appColors, appMetrics } from '@/ui/theme'
 import { EventShareSheet } from '../components/EventShareSheet'
 import type { EventParams } from '../params'
 import { isRideChosen } from '../rules'
@@ -38,7 +38,7 @@ export function EventDetail({ navigation, route }: ScreenProps<EventParams>) {
   if (error && !event)
     return (
       <BaseTemplate navigation={navigation} headerOptions={{ title: 'Event', back: true }}>
-        <LoadFailed error={error} onRetry={detail.refetch} style={appStyles.flex1} />
+        <LoadFailed error={error} onRetry={detail.refetch} />
       </BaseTemplate>
     )
 

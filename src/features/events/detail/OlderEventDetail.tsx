@@ -8,7 +8,7 @@ import { normalizeBoolean } from '@/helpers/params'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
-import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { appColors, appMetrics } from '@/ui/theme'
 import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { useEventDetailQuery } from '../api/detail'
 import { EventShareSheet } from '../components/EventShareSheet'
@@ -54,7 +54,7 @@ export function DetailEventContainer({ navigation, route }: ScreenProps<EventPar
         footer={event ? <OlderOffers event={event} externalFormURL={externalFormURL} /> : null}
       >
         {isLoading ? <PageSkeleton pictured heights={[320]} /> : null}
-        {error && !event ? <LoadFailed error={error} onRetry={refetch} style={appStyles.flex1} /> : null}
+        {error && !event ? <LoadFailed error={error} onRetry={refetch} /> : null}
         {event ? (
           <>
             <View ref={share.viewShotRef} collapsable={false}>

@@ -29,7 +29,7 @@ export function EventRegisteredDetail({ navigation, route }: ScreenProps<TicketO
         {detail.isLoadingMyEvent ? (
           <PageSkeleton heights={[92, 128, 96, 96]} style={appStyles.padding} />
         ) : (
-          <LoadFailed error={detail.myEventError} onRetry={detail.refetchMyEvent} style={appStyles.flex1} />
+          <LoadFailed error={detail.myEventError} onRetry={detail.refetchMyEvent} />
         )}
       </BaseTemplate>
     )

@@ -11,7 +11,7 @@ import { appColors } from '@/ui/theme'
 import { coordinateOf } from '../rules'
 import type { FinderMapState } from './useFinderMap'
 
-type Pin = 'iconPin' | 'iconPinGas' | 'home-rounded'
+type Pin = 'iconPin' | 'iconPinGas' | 'iconPinBattery' | 'home-rounded'
 
 const PIN = { width: 34, height: 46 }
 const CHOSEN = { width: 46, height: 62 }

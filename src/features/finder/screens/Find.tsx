@@ -51,7 +51,7 @@ export function FindNetworkContainer(props: ScreenProps<FindParams | undefined>)
           onPress={shown.close}
           markers={markers.flatMap((place) =>
             pinOf(place, {
-              image: isGas(tabData) ? 'iconPinGas' : 'iconPin',
+              image: isGas(tabData) ? 'iconPinGas' : isElectric(tabData) ? 'iconPinBattery' : 'iconPin',
               isChosen: place.id === chosen?.id,
               onPress: () => find.handleList(place as TorveRecord),
             }),

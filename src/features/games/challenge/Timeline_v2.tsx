@@ -61,7 +61,11 @@ function GameCard({ slot, status, onPress }: CardProps) {
     <View style={[styles.card, isOutlined && styles.outlined]}>
       <View style={styles.top}>
         <View style={[styles.frame, { backgroundColor: GROUNDS[type] ?? softGray }]}>
-          <Img name={(isOpen && ICONS[type]) || 'iconGameLocked'} resizeMode="contain" style={styles.icon} />
+          <Img
+            name={isOpen ? (ICONS[type] ?? 'iconCheckeredFlag') : 'iconGameLocked'}
+            resizeMode="contain"
+            style={styles.icon}
+          />
         </View>
         {isLocked ? <Img name="iconLocked" style={styles.mark} /> : <SvgIcon name="iconRightArrow" size={20} />}
       </View>

@@ -7,7 +7,8 @@ import type { TriviaChoice, TriviaQuestion } from '@/data/records/games/game'
 import { useOwnTime } from '@/data/store/layers'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
-import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
+import { appStyles } from '@/ui/theme'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { QuestionCard } from './QuestionCard'
 import { showAnswer, showModalNoTriviaQuestionsExist } from './triviaNotices'
 
@@ -39,8 +40,9 @@ export function DailyChallengeDetail(props: DailyChallengeDetailProps) {
         <QuestionCard key={question.id} heading="Pertanyaan" question={question} chosen={chosen} onChoose={answer} />
       ) : error ? (
         <LoadFailed error={error} onRetry={refetch} />
+      ) : isFetching ? (
+        <PageSkeleton heights={[320]} style={appStyles.padding} />
       ) : null}
-      <LoadingOverlay visible={isFetching} />
     </BaseTemplate>
   )
 }

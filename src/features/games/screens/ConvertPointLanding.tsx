@@ -70,7 +70,7 @@ const History = ({ entries = [] }: { entries?: GamePointEntry[] }) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: entries have no id, and two may be alike
       entries.map((entry, at) => <Entry key={at} {...entry} />)
     ) : (
-      <CardEmpty imageName="emptyMotor" text="Anda belum memiliki poin" />
+      <CardEmpty imageName="emptyPoints" text="Anda belum memiliki poin" />
     )}
   </View>
 )

@@ -1,7 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { StyleSheet } from 'react-native'
-import { blockingAtFirst, IMPATIENT } from '@/data/blocking'
+import { IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
@@ -10,11 +9,11 @@ import type { TriviaChoice, TriviaQuestion } from '@/data/records/games/game'
 import type { RequestOptions } from '@/data/request'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
-import { Spinner } from '@/ui/kit/Spinner'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
-import { appMetrics } from '@/ui/theme'
+import { appStyles } from '@/ui/theme'
 import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { completeSlot } from '../challenge/api'
 import type { TriviaParams } from '../params'
 import { QuestionCard } from '../quiz/QuestionCard'
@@ -42,11 +41,11 @@ function Quiz({ navigation, route }: ScreenProps<TriviaParams>) {
           onChoose={answer}
         />
       ) : isPending ? (
-        <Spinner style={styles.waiting} />
+        <PageSkeleton heights={[320]} style={appStyles.padding} />
       ) : error ? (
         <LoadFailed error={error} onRetry={refetch} />
       ) : (
-        <CardEmpty imageName="emptyMotor" text="Tidak ada data" />
+        <CardEmpty imageName="iconTriviaQuiz" text="Tidak ada data" />
       )}
       <LoadingOverlay visible={isCompleting} />
     </BaseTemplate>
@@ -57,10 +56,8 @@ function Quiz({ navigation, route }: ScreenProps<TriviaParams>) {
 function useDayQuestions(leave: () => void) {
   const query = useQuery({
     queryKey: ['trivia', 'day'],
-    queryFn: blockingAtFirst(
-      async () =>
-        (await FETCH.getFreeplayTriviaQuestions({ requestName: 'triviaquestions' }, {}, '?type=dc')).data ?? [],
-    ),
+    queryFn: async () =>
+      (await FETCH.getFreeplayTriviaQuestions({ requestName: 'triviaquestions' }, {}, '?type=dc')).data ?? [],
     staleTime: Number.POSITIVE_INFINITY,
     gcTime: 0,
   })
@@ -115,5 +112,3 @@ function useQuiz(questionList: TriviaQuestion[] = [], { navigation, route }: Scr
   }
   return { question, step, answerSelected, isCompleting, answer }
 }
-
-const styles = StyleSheet.create({ waiting: { marginTop: appMetrics.gutter.extraLarge } })

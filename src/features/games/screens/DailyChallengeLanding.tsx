@@ -3,7 +3,8 @@ import type { DailyChallengeItem } from '@/data/records/games/game'
 import { getDailyChallengeList } from '@/data/store/dailyChallengeBoard'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
-import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
+import { appStyles } from '@/ui/theme'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { useDailyChallengeQuery } from '../challenge/api'
 import { ChallengeSlotStatus } from '../challenge/board'
 import { isOwed } from '../challenge/owed'
@@ -35,12 +36,13 @@ export function DailyChallengeLanding({ navigation, route }: ScreenProps<RewardP
       scrolling
       darkWhite
     >
-      {error && !reply ? (
+      {isLoading ? (
+        <PageSkeleton heights={[92, 72, 72, 72, 72, 72]} style={appStyles.padding} />
+      ) : error && !reply ? (
         <LoadFailed error={error} onRetry={reload} />
       ) : (
         <Timeline data={board} hasPlayed={Boolean(data.hasPlayed) && !isOwed(currentChallenge[0])} action={play} />
       )}
-      <LoadingOverlay visible={isLoading} />
     </BaseTemplate>
   )
 }

@@ -4,11 +4,11 @@ import type { RouteName } from '@/data/navigation/params'
 import type { DailyChallengeData } from '@/data/records/games/game'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { ToggleSwitch } from '@/ui/fields/ToggleSwitch'
-import { Spinner } from '@/ui/kit/Spinner'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { PercentageCircle } from '@/ui/progress/PercentageCircle'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { isReminded, useDailyChallengeQuery, useReminderSwitch } from '../challenge/api'
 import { boardOf, CYCLE, progressOf } from '../challenge/board'
 import { isOwed } from '../challenge/owed'
@@ -44,7 +44,7 @@ export function DailyChallengeLandingRef(props: DailyChallengeLandingProps) {
       darkWhite
     >
       {isPending ? (
-        <Spinner style={styles.waiting} />
+        <PageSkeleton heights={[104, 180]} style={appStyles.padding} />
       ) : error && !reply ? (
         <LoadFailed error={error} onRetry={reload} />
       ) : (
@@ -107,7 +107,6 @@ const { gutter } = appMetrics
 const { main, newSoftGray, white } = appColors.collection
 
 const styles = StyleSheet.create({
-  waiting: { marginTop: gutter.extraLarge },
   heading: { flexDirection: 'row', alignItems: 'center', gap: gutter.small, padding: gutter.base },
   card: {
     ...appStyles.card,

@@ -11,7 +11,7 @@ import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
-import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 
 interface DailyCheckInLandingProps {
   navigation: ScreenProps['navigation']
@@ -31,7 +31,7 @@ export function DailyCheckInLanding({ navigation, hideHeader, disableBottomSAV }
       footerOptions={{ button: [{ text: 'Check In Hari Ini', full: true, disabled: !canClaim, onPress: claim }] }}
     >
       {isLoading ? (
-        <LoadingOverlay visible style={styles.loading} />
+        <PageSkeleton heights={[150, 260]} style={appStyles.padding} />
       ) : error && !checkInData ? (
         <LoadFailed error={error} onRetry={refetch} />
       ) : (
@@ -85,7 +85,6 @@ const GAP = 12
 const { darkWhite, main, softOrange } = appColors.collection
 
 const styles = StyleSheet.create({
-  loading: { position: 'relative', minHeight: 320 },
   page: { gap: gutter.large, padding: gutter.base },
   help: { gap: gutter.small },
   reminder: { flexDirection: 'row', alignItems: 'center' },

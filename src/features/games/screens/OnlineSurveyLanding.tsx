@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { useEffect, useEffectEvent } from 'react'
 import { StyleSheet } from 'react-native'
-import { blocking, blockingAtFirst } from '@/data/blocking'
+import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError, errorTexts } from '@/data/popups'
@@ -17,13 +17,10 @@ type Id = number | string
 const POINTS = '1'
 const VOUCHER = '2'
 
-const loadSurvey = blockingAtFirst(
-  async (id: Id) => (await FETCH.getOnlineSurvey({ requestName: 'getOnlineSurvey' }, undefined, id)).data,
-)
-/** The survey's last page names the voucher, so nobody sets out before its name is there. */
-const loadVoucher = blockingAtFirst(
-  async (id: Id) => (await FETCH.getVoucherDetail({ requestName: 'voucherDetail' }, undefined, id)).data?.name ?? '',
-)
+const loadSurvey = async (id: Id) =>
+  (await FETCH.getOnlineSurvey({ requestName: 'getOnlineSurvey' }, undefined, id)).data
+const loadVoucher = async (id: Id) =>
+  (await FETCH.getVoucherDetail({ requestName: 'voucherDetail' }, undefined, id)).data?.name ?? ''
 const begin = blocking(
   async (survey_id: Id) => (await FETCH.startSurvey({ requestName: 'startSurvey' }, { survey_id })).data,
 )
@@ -39,7 +36,8 @@ export function OnlineSurveyLanding({ navigation, route }: ScreenProps<{ id?: Id
     gcTime: 0,
   })
   const voucherId = survey?.reward_type === VOUCHER ? survey.voucher_id : undefined
-  const { data: voucherName = '' } = useQuery({
+  // The survey's last page names the voucher: nobody sets out while its name is asked for.
+  const { data: voucherName = '', isLoading: isVoucherLoading } = useQuery({
     queryKey: ['onlineSurvey', 'voucher', voucherId],
     queryFn: () => loadVoucher(voucherId ?? ''),
     enabled: Boolean(voucherId),
@@ -96,7 +94,12 @@ export function OnlineSurveyLanding({ navigation, route }: ScreenProps<{ id?: Id
           </RewardCard>
         ) : null
       }
-      button={{ text: 'Klik Untuk Isi Survey!', disabled: !survey, isLoading: !survey && !error, onPress: start }}
+      button={{
+        text: 'Klik Untuk Isi Survey!',
+        disabled: !survey || isVoucherLoading,
+        isLoading: (!survey && !error) || isVoucherLoading,
+        onPress: start,
+      }}
     />
   )
 }

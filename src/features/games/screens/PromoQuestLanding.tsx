@@ -7,11 +7,11 @@ import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { normalizeBoolean } from '@/helpers/params'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
-import { Spinner } from '@/ui/kit/Spinner'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { RefreshControl } from '@/ui/scrolling/RefreshControl'
 import { Tab, Tabs } from '@/ui/tabs/Tabs'
 import { appMetrics } from '@/ui/theme'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { useFinishedQuestsQuery, useRunningQuestsQuery } from '../quests/api'
 import { CardPromoQuest } from '../quests/CardPromoQuest'
 import { daysLeft } from '../quests/rules'
@@ -84,7 +84,7 @@ function Quests({ query: { data, error }, refresh, timeLeft, empty, onOpen }: Qu
         ) : error ? (
           <LoadFailed error={error} onRetry={refresh} />
         ) : (
-          <Spinner style={styles.waiting} />
+          <PageSkeleton pictured heights={[250, 250]} />
         )
       }
     />
@@ -95,5 +95,4 @@ const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   list: { flexGrow: 1, gap: gutter.base, padding: gutter.base, paddingBottom: gutter.extraLarge },
-  waiting: { marginTop: gutter.extraLarge },
 })

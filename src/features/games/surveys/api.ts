@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { blocking, blockingAtFirst } from '@/data/blocking'
+import { blocking } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { pointsChanged } from '@/data/queries/points'
 import { askAnew } from '@/data/queries/queryClient'
@@ -12,9 +12,7 @@ import { SurveyStatus } from '@/helpers/enums'
 export const useSurveyQuery = (key: SurveyKey, known?: Reply<SurveyState>) =>
   useQuery({
     queryKey: ['survey', key.survey_type, key.type_id],
-    queryFn: blockingAtFirst(
-      async () => (await FETCH.getSurveyQuestion({ requestName: 'getSurveyQuestion' }, key)).data,
-    ),
+    queryFn: async () => (await FETCH.getSurveyQuestion({ requestName: 'getSurveyQuestion' }, key)).data,
     initialData: known?.data,
     staleTime: Number.POSITIVE_INFINITY,
     gcTime: 0,

@@ -7,7 +7,7 @@ import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { Text } from '@/ui/kit/Text'
 import { modalImagesAction } from '@/ui/pictures/viewer/ModalsImages'
 import { KeyboardSpace } from '@/ui/scrolling/KeyboardScrollView'
-import { appMetrics, appStyles } from '@/ui/theme'
+import { appMetrics } from '@/ui/theme'
 import { InputMessage } from './input/InputMessage'
 import type { MessageActions } from './messages/actions'
 import { Bubble } from './messages/Bubble'
@@ -69,7 +69,7 @@ export function MultichannelWidget({ ref, roomId, hideInput, placeholder, chatBo
   }
 
   if (!ownEmail) return <View style={styles.room}>{loginMessage ? <NotReady /> : null}</View>
-  if (room.error) return <LoadFailed error={room.error} onRetry={room.reload} style={appStyles.flex1} />
+  if (room.error) return <LoadFailed error={room.error} onRetry={room.reload} />
   return (
     <KeyboardSpace enabled>
       <FlatList

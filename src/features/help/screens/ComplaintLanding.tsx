@@ -18,9 +18,8 @@ export function ComplaintLanding({ navigation }: ScreenProps<{ from?: string } |
   const complaints = (data?.data ?? []).filter(({ complaint }) => complaint)
 
   const content = () => {
-    if (!data) return error ? <LoadFailed error={error} onRetry={refetch} style={appStyles.flex1} /> : <ListLoading />
-    if (!complaints.length)
-      return <CardEmpty imageName="emptyServices" text="Belum ada daftar keluhan" style={appStyles.flex1} />
+    if (!data) return error ? <LoadFailed error={error} onRetry={refetch} /> : <ListLoading />
+    if (!complaints.length) return <CardEmpty imageName="emptyServices" text="Belum ada daftar keluhan" />
     return (
       <View style={styles.list}>
         {complaints.map((record, at) => (

@@ -9,7 +9,7 @@ import { WEB_PAGE_HEADERS } from '@/device/system/constants'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { PageFrame } from '@/ui/pages/PageFrame'
 import { RoundBack } from '@/ui/pages/RoundBack'
-import { appColors, appStyles } from '@/ui/theme'
+import { appColors } from '@/ui/theme'
 import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
 import { chatbotAddress } from '../chat/chatbotAddress'
 import { newChatUserId } from '../chat/userId'
@@ -48,7 +48,6 @@ export function CustomerVoiceChatBotDA({ navigation }: ScreenProps) {
           hasButton={!!url}
           buttonText="Coba Lagi"
           onButtonPress={() => setState('loading')}
-          style={appStyles.flex1}
         />
       ) : (
         <WebPage

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet } from 'react-native'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { RefreshControl } from '@/ui/scrolling/RefreshControl'
@@ -18,18 +18,11 @@ export function HomecomingTransactionList() {
     >
       {order ? <HomecomingTransactionListItem {...listItemOf(order)} onPress={() => openOrder(order)} /> : null}
       {order || !error ? null : <LoadFailed error={error} onRetry={refetch} />}
-      {order || error || isLoading ? null : (
-        <View style={styles.empty}>
-          <CardEmpty imageName="emptyServices" text="Tidak ada transaksi" />
-        </View>
-      )}
+      {order || error || isLoading ? null : <CardEmpty imageName="emptyServices" text="Tidak ada transaksi" />}
     </ScrollView>
   )
 }
 
-const { gutter, screenHeight } = appMetrics
-
 const styles = StyleSheet.create({
-  list: { padding: gutter.base },
-  empty: { minHeight: screenHeight * 0.6, justifyContent: 'center' },
+  list: { padding: appMetrics.gutter.base },
 })

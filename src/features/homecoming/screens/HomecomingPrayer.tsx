@@ -1,7 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { blockingAtFirst } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
@@ -11,14 +10,15 @@ import { FoldabSegmentV2 } from '@/ui/lists/FoldabSegmentV2'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { ImageAutoHeight } from '@/ui/pictures/ImageAutoHeight'
 import { appMetrics, appStyles } from '@/ui/theme'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 
 const usePrayersQuery = () =>
   useQuery({
     queryKey: ['mbbv', 'prayers'],
-    queryFn: blockingAtFirst(async () => {
+    queryFn: async () => {
       const { data } = await FETCH.getPrayerHomecoming({ requestName: 'prayerHomecoming' }, {})
       return Array.isArray(data) ? data : []
-    }),
+    },
     gcTime: 0,
     refetchOnWindowFocus: false,
   })
@@ -38,7 +38,11 @@ export function HomecomingPrayerContainer({ navigation }: ScreenProps) {
           Kumpulan Doa
         </Text>
       </View>
-      {error && !prayers ? <LoadFailed error={error} onRetry={refetch} /> : null}
+      {prayers ? null : error ? (
+        <LoadFailed error={error} onRetry={refetch} />
+      ) : (
+        <PageSkeleton heights={[56, 56, 56, 56]} style={appStyles.padding} />
+      )}
       {prayers?.map(({ name, image }, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: two prayers may bear one name
         <View key={index} style={[appStyles.borderBottomSoft, styles.row]}>

@@ -3,7 +3,6 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
-import { Spinner } from '@/ui/kit/Spinner'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { SelectListSheet } from '@/ui/sheets/SelectListSheet'
@@ -113,7 +112,7 @@ function Seats(model: RegisterSeatModel) {
     <View style={styles.seats}>
       <Arrow isHidden={isFirstBus} label="Bus sebelumnya" disabled={bus.isLoading} onPress={model.handlePrevBus} />
       <View style={styles.bus}>
-        {bus.isLoading ? <Spinner color={main} style={styles.empty} /> : null}
+        {bus.isLoading ? <PageSkeleton heights={[400]} /> : null}
         {bus.error && !bus.data ? <LoadFailed error={bus.error} onRetry={bus.refetch} /> : null}
         {bus.data ? (
           <BusSeatLayout
@@ -159,7 +158,7 @@ const Arrow = ({ isNext, isHidden, label, disabled, onPress }: ArrowProps) =>
     </BaseTouch>
   )
 
-const { gutter, rounded, screenWidth } = appMetrics
+const { gutter, rounded } = appMetrics
 const { main, white, black, gray, softGray, pink, border } = appColors.collection
 
 const styles = StyleSheet.create({
@@ -182,7 +181,6 @@ const styles = StyleSheet.create({
   sample: { width: 14, height: 14, borderWidth: 1, borderRadius: 3 },
   seats: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: gutter.small },
   bus: { flex: 1 },
-  empty: { height: screenWidth },
   place: { width: 30, height: 30 },
   arrow: { alignItems: 'center', justifyContent: 'center', borderRadius: rounded.base, backgroundColor: main },
 })

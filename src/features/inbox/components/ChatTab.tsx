@@ -2,8 +2,8 @@ import { Suspense } from 'react'
 import { View } from 'react-native'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { ChatbotButton, CustomerVoiceTicketScreen } from '@/features/help'
-import { Spinner } from '@/ui/kit/Spinner'
 import { appStyles } from '@/ui/theme'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import type { InboxParams } from '../params'
 
 interface Props {
@@ -14,7 +14,7 @@ interface Props {
 /** The chats with the network's service. */
 export const ChatTab = ({ navigation, params }: Props) => (
   <View style={[appStyles.flex1, appStyles.boxDarkWhite]}>
-    <Suspense fallback={<Spinner style={appStyles.flex1} />}>
+    <Suspense fallback={<PageSkeleton heights={[92, 92, 92]} style={appStyles.padding} />}>
       <CustomerVoiceTicketScreen navigation={navigation} params={params} />
       <ChatbotButton onPress={() => navigation.navigate('CustomerVoiceChatBotDA')} />
     </Suspense>

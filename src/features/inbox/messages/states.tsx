@@ -25,11 +25,11 @@ export const LoadingState = () => (
 )
 
 export const EmptyState = ({ categoryName }: { categoryName: string }) => (
-  <CardEmpty imageName="emptyServices" text={`Tidak ada inbox ${categoryName}`} style={styles.whole} />
+  <CardEmpty imageName="emptyInbox" text={`Tidak ada inbox ${categoryName}`} />
 )
 
 const { collection } = appColors
-const { gutter, screenHeight } = appMetrics
+const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   row: {
@@ -42,5 +42,4 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: gutter.small },
   head: { flexDirection: 'row', gap: gutter.base },
   title: { flex: 1 },
-  whole: { minHeight: 0, height: screenHeight * 0.6 },
 })

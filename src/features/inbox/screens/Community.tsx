@@ -84,7 +84,7 @@ export function Community({ navigation, route }: ScreenProps<CommunityParams>) {
               onButtonPress={communities.refetch}
             />
           ) : (
-            <CardEmpty imageName="iconTrackingHotlineOrder" text="Komunitas Tidak Ditemukan" />
+            <CardEmpty imageName="iconEmptyMagnifierGlass" text="Komunitas Tidak Ditemukan" />
           )
         }
         ListFooterComponent={

@@ -7,12 +7,12 @@ import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Button } from '@/ui/buttons/Button'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
-import { Spinner } from '@/ui/kit/Spinner'
 import { Text } from '@/ui/kit/Text'
 import { LineHorizontal } from '@/ui/layout/LineHorizontal'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { SourceImg } from '@/ui/pictures/SourceImg'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { useCommunityQuery } from '../api/communities'
 import { factsOf, labelOf } from '../communities'
 import type { CommunityDetailParams } from '../params'
@@ -47,15 +47,14 @@ export function CommunityDetail({ navigation, route }: ScreenProps<CommunityDeta
       {community ? (
         <Profile community={community} />
       ) : isFetching ? (
-        <Spinner size="large" style={appStyles.flex1} />
+        <PageSkeleton heights={[132, 220]} style={appStyles.padding} />
       ) : (
         <CardEmpty
-          imageName="iconTrackingHotlineOrder"
+          imageName="iconFail"
           text={'Kesalahan terjadi, \nKomunitas tidak ditemukan'}
           hasButton
           buttonText="Coba Lagi"
           onButtonPress={refetch}
-          style={appStyles.flex1}
         />
       )}
     </BaseTemplate>

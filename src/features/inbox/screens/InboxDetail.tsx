@@ -34,7 +34,7 @@ export function HtmlRenderContainer({ navigation, route }: ScreenProps<InboxDeta
       headerOptions={{ back: true, title: (!data && screenData?.title) || 'Inbox' }}
     >
       {error && !html ? (
-        <LoadFailed error={error} onRetry={refetch} style={appStyles.flex1} />
+        <LoadFailed error={error} onRetry={refetch} />
       ) : (
         <View style={appStyles.margin}>
           {data?.title ? <Title text={data.title} disableGutterTop /> : null}
@@ -67,7 +67,6 @@ export function GamificationDetail({ navigation, route }: ScreenProps<TipParams>
           hasButton
           buttonText="Coba Lagi"
           onButtonPress={refetch}
-          style={appStyles.flex1}
         />
       </BaseTemplate>
     )

@@ -38,9 +38,9 @@ export function NewsDetailContainer({ navigation, route }: ScreenProps<NewsDetai
     return (
       <BaseTemplate navigation={navigation} headerOptions={{ title: 'Berita', back: true }}>
         {error ? (
-          <LoadFailed error={error} onRetry={refetch} style={styles.fill} />
+          <LoadFailed error={error} onRetry={refetch} />
         ) : (
-          <CardEmpty imageName="emptyServices" title="Oop's, Berita Tidak Tersedia" style={styles.fill} />
+          <CardEmpty imageName="emptyNews" title="Oop's, Berita Tidak Tersedia" />
         )}
       </BaseTemplate>
     )

@@ -35,13 +35,12 @@ export function NewsLandingContainer({ navigation }: ScreenProps) {
     return (
       <Plain navigation={navigation}>
         {categories.error ? (
-          <LoadFailed error={categories.error} onRetry={categories.refetch} style={styles.whole} />
+          <LoadFailed error={categories.error} onRetry={categories.refetch} />
         ) : (
           <CardEmpty
-            imageName="emptyServices"
+            imageName="emptyNews"
             title="Oop's, Berita Tidak Tersedia"
             text="Tidak ada berita untuk saat ini. Silahkan kembali lagi."
-            style={styles.whole}
           />
         )}
       </Plain>
@@ -133,7 +132,7 @@ function NewsList({ navigation, categories, isLoading, current, select, news, to
         news.isPending ? (
           <ArticleRowSkeleton />
         ) : news.error ? (
-          <LoadFailed error={news.error} onRetry={news.refetch} style={styles.part} />
+          <LoadFailed error={news.error} onRetry={news.refetch} />
         ) : (
           <Text center style={styles.none}>
             Artikel berita tidak tersedia untuk kategori ini
@@ -154,7 +153,5 @@ const styles = StyleSheet.create({
   page: { backgroundColor: white },
   content: { paddingBottom: gutter.base },
   panel: { marginTop: -ROUND, borderTopLeftRadius: ROUND, borderTopRightRadius: ROUND, backgroundColor: white },
-  whole: { flex: 1 },
-  part: { minHeight: 320 },
   none: { padding: gutter.extraLarge },
 })

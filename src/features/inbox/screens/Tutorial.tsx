@@ -64,9 +64,9 @@ export function TutorialContainer({ navigation }: ScreenProps) {
           <Steps {...content.data} />
         </>
       ) : failed ? (
-        <LoadFailed error={failed.error} onRetry={failed.refetch} style={appStyles.flex1} />
+        <LoadFailed error={failed.error} onRetry={failed.refetch} />
       ) : topics.data?.length === 0 ? (
-        <CardEmpty imageName="emptyMotor" />
+        <CardEmpty imageName="emptyServices" text="Data tutorial belum tersedia" />
       ) : null}
     </BaseTemplate>
   )

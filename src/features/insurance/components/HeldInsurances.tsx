@@ -71,7 +71,7 @@ export function HeldInsurances({ navigation, category, motorId, motor }: Props) 
       {error && !data ? <LoadFailed error={error} onRetry={refetch} /> : null}
       {data?.length === 0 || !motorId ? (
         <CardEmpty
-          imageName="emptyServices"
+          imageName="insurance"
           text="Kamu tidak memiliki asuransi"
           hasButton={isOnSale}
           buttonText="BELI ASURANSI SEKARANG"

@@ -24,7 +24,7 @@ export function InsuranceClaimBranch({ navigation }: ScreenProps) {
       <View style={styles.page}>
         {isLoading ? <Skeletons height={72} count={4} /> : null}
         {error ? <LoadFailed error={error} onRetry={refetch} /> : null}
-        {data?.length === 0 ? <CardEmpty imageName="emptyMotor" text="Tidak ada data" style={styles.empty} /> : null}
+        {data?.length === 0 ? <CardEmpty imageName="img-empty-result" text="Tidak ada data" /> : null}
         {error
           ? null
           : data?.map((branch, at) => (
@@ -48,11 +48,10 @@ const Branch = ({ name, address, isFirst }: InsuranceBranch & { isFirst: boolean
   </View>
 )
 
-const { gutter, screenHeight } = appMetrics
+const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   page: { paddingHorizontal: gutter.base, paddingVertical: gutter.small },
-  empty: { height: screenHeight * 0.7 },
   branch: { flexDirection: 'row', gap: gutter.small, paddingVertical: gutter.base },
   next: { borderTopWidth: 1, borderTopColor: appColors.collection.softGray },
   pin: { width: 24, height: 24 },

@@ -29,7 +29,7 @@ export function InsuranceClaimStatus({ route }: ScreenProps<ClaimStatusParams>) 
       <View style={styles.page}>
         {isLoading ? <Skeletons height={140} count={2} /> : null}
         {error ? <LoadFailed error={error} onRetry={refetch} /> : null}
-        {data === null ? <CardEmpty imageName="emptyMotor" text="Tidak ada data" /> : null}
+        {data === null ? <CardEmpty imageName="img-empty-result" text="Tidak ada data" /> : null}
         {data && !error ? <Claim {...data} /> : null}
       </View>
     </BaseTemplate>

@@ -23,7 +23,7 @@ export function InsurancePending({ navigation, route }: ScreenProps<PendingParam
         ) : error ? (
           <LoadFailed error={error} onRetry={refetch} />
         ) : (
-          <CardEmpty imageName="emptyServices" text="Pembelian asuransi tidak ditemukan" />
+          <CardEmpty imageName="insurance" text="Pembelian asuransi tidak ditemukan" />
         )}
       </BaseTemplate>
     )

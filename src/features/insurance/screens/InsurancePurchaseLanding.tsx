@@ -79,7 +79,7 @@ function Packages({ navigation }: { navigation: ScreenNavigation }) {
           </Card>
         </BaseTouch>
       ))}
-      {data?.length === 0 ? <CardEmpty imageName="emptyServices" text="Belum ada paket asuransi" /> : null}
+      {data?.length === 0 ? <CardEmpty imageName="insurance" text="Belum ada paket asuransi" /> : null}
       {data ? null : error ? <LoadFailed error={error} onRetry={refetch} /> : <Skeletons height={112} />}
       <View style={styles.end} />
     </Content>

@@ -61,9 +61,7 @@ export function ProfileAssurance(_: ScreenProps) {
         ) : (
           <Skeletons height={280} count={2} />
         )}
-        {polisData?.length === 0 ? (
-          <EmptyList iconName="iconEmptyOrder" textEmpty="Kamu tidak memiliki asuransi" />
-        ) : null}
+        {polisData?.length === 0 ? <EmptyList iconName="insurance" textEmpty="Kamu tidak memiliki asuransi" /> : null}
       </Content>
     </BaseTemplate>
   )

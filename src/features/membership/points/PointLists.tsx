@@ -68,9 +68,9 @@ const Movements = ({ query, refreshControl }: ListProps<Props['movements']>) => 
     }}
     ListEmptyComponent={
       query.isError ? (
-        <LoadFailed error={query.error} onRetry={query.refetch} style={styles.empty} />
+        <LoadFailed error={query.error} onRetry={query.refetch} />
       ) : query.data ? (
-        <CardEmpty imageName="emptyMotor" text="Anda belum memiliki poin" style={styles.empty} />
+        <CardEmpty imageName="emptyPoints" text="Anda belum memiliki poin" />
       ) : (
         <RowSkeletons />
       )
@@ -126,11 +126,10 @@ const Expiring = ({ query, refreshControl }: ListProps<ReturnType<typeof usePoin
 }
 
 const { collection } = appColors
-const { gutter, screenHeight } = appMetrics
+const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   tabs: { paddingHorizontal: 12, paddingVertical: gutter.small },
-  empty: { minHeight: 0, height: screenHeight * 0.6 },
   failed: { minHeight: 0 },
   row: { gap: gutter.extraSmall, marginHorizontal: gutter.base, paddingVertical: 12 },
   line: { flexDirection: 'row', gap: gutter.base },

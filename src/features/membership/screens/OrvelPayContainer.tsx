@@ -54,7 +54,7 @@ export function OrvelPayContainer({ navigation, route }: ScreenProps<WalletPageP
   return (
     <BaseTemplate darkWhite headerOptions={{ back: true, title: 'OrvelPay', backAction: () => leave() }}>
       {state === 'failed' ? (
-        <LoadFailed error={NETWORK_FAILURE} onRetry={retry} style={styles.page} />
+        <LoadFailed error={NETWORK_FAILURE} onRetry={retry} />
       ) : isUrl(url) ? (
         <View style={styles.page}>
           <WebPage

@@ -33,9 +33,9 @@ export function PointHistory() {
         }
         ListEmptyComponent={
           data ? (
-            <CardEmpty imageName="emptyMotor" text="Anda belum memiliki poin" style={styles.empty} />
+            <CardEmpty imageName="emptyPoints" text="Anda belum memiliki poin" />
           ) : error ? (
-            <LoadFailed error={error} onRetry={refetch} style={styles.empty} />
+            <LoadFailed error={error} onRetry={refetch} />
           ) : (
             <RowSkeletons />
           )
@@ -51,5 +51,4 @@ const styles = StyleSheet.create({
     margin: appMetrics.gutter.base,
   },
   note: { padding: appMetrics.gutter.base },
-  empty: { minHeight: 0, height: appMetrics.screenHeight * 0.7 },
 })

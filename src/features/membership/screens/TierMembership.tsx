@@ -48,7 +48,7 @@ export function MembershipLanding() {
 
   return (
     <PageFrame bottom={false}>
-      <GradientTransition colors={tierGradient(tier?.display_name)} />
+      <GradientTransition colors={tierGradient(tier?.display_name ?? tierName)} />
       <AppHeader back title="Membership" transparent />
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.body}>
         <UserReferralBadge

@@ -54,11 +54,11 @@ export function OrvelpayHistory({ status = '', currentScreen, tabIndex, mainTabI
       onEndReachedThreshold={0.5}
       ListEmptyComponent={
         error ? (
-          <LoadFailed error={error} onRetry={refetch} style={styles.empty} />
+          <LoadFailed error={error} onRetry={refetch} />
         ) : isLoading ? (
           <RowSkeletons />
         ) : (
-          <CardEmpty imageName="emptyServices" text="Tidak ada transaksi" style={styles.empty} />
+          <CardEmpty imageName="emptyServices" text="Tidak ada transaksi" />
         )
       }
       ListFooterComponent={
@@ -75,9 +75,8 @@ export function OrvelpayHistory({ status = '', currentScreen, tabIndex, mainTabI
   )
 }
 
-const { gutter, screenHeight } = appMetrics
+const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   list: { gap: gutter.base, padding: gutter.base, paddingTop: gutter.small, paddingBottom: gutter.extraLarge },
-  empty: { minHeight: 0, height: screenHeight * 0.6 },
 })

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native'
-import { Spinner } from '@/ui/kit/Spinner'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { appStyles } from '@/ui/theme'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { LoadFailed } from '../components/LoadFailed'
 
 interface Props {
@@ -11,7 +12,11 @@ interface Props {
 /** In the place of a page whose content is still loading, or could not be loaded. */
 export const PageState = ({ title, query }: Props) => (
   <BaseTemplate headerOptions={{ title, back: true }} style={styles.page}>
-    {query.error ? <LoadFailed error={query.error} onRetry={query.refetch} /> : <Spinner />}
+    {query.error ? (
+      <LoadFailed error={query.error} onRetry={query.refetch} />
+    ) : (
+      <PageSkeleton pictured heights={[240, 180]} style={appStyles.padding} />
+    )}
   </BaseTemplate>
 )
 

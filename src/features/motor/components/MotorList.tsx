@@ -48,7 +48,6 @@ export function MotorList<Item extends { id: number | string }>({ items, refresh
       style={styles.list}
       contentContainerStyle={[
         styles.content,
-        !items.length && !list.isFirstLoad && styles.centred,
         { paddingBottom: items.length ? (list.end ?? gutter.large) : gutter.base },
       ]}
       refreshControl={<RefreshControl {...pull} />}
@@ -69,6 +68,5 @@ const Skeletons = () => (
 const styles = StyleSheet.create({
   list: { flex: 1 },
   content: { gap: gutter.base, padding: gutter.base },
-  centred: { flexGrow: 1, justifyContent: 'center' },
   skeletons: { gap: gutter.base },
 })

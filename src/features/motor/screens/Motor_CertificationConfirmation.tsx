@@ -38,7 +38,7 @@ export function MotorCertificationConfirmation({ navigation, route }: ScreenProp
   return (
     <ConfirmationTemplate
       footerTransparent
-      imgName="img-point-prompt"
+      imgName="iconGradeQuestion"
       title={title}
       description={subtitle?.join('\n')}
       footerOptions={{

@@ -1,10 +1,10 @@
-import { FlatList, StyleSheet, View } from 'react-native'
+import { FlatList, StyleSheet } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { CardPromo } from '@/ui/cards/CardPromo'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { appMetrics } from '@/ui/theme'
-import { ListSkeleton } from '@/ui/waiting/ListSkeleton'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { useFirstRewardsQuery } from '../api/rewards'
 import { LoadFailed } from '../components/LoadFailed'
 import type { RewardParams } from '../params'
@@ -27,7 +27,7 @@ export function MotorVoucherListContainer({ navigation, route }: ScreenProps<Rew
       <FlatList
         data={data?.data}
         keyExtractor={({ id }) => String(id)}
-        contentContainerStyle={[styles.content, !data?.data.length && !isWaiting && styles.centred]}
+        contentContainerStyle={styles.content}
         renderItem={({ item }) => {
           const open = () => navigation.navigate('Motor_VoucherDetail', { ...params, voucherData: item })
           return (
@@ -44,10 +44,7 @@ export function MotorVoucherListContainer({ navigation, route }: ScreenProps<Rew
         }}
         ListEmptyComponent={
           isWaiting ? (
-            <View>
-              <ListSkeleton height={200} />
-              <ListSkeleton height={200} />
-            </View>
+            <PageSkeleton pictured heights={[250, 250]} />
           ) : error ? (
             <LoadFailed imageName="iconVoucherFailed" error={error} onRetry={refetch} />
           ) : (
@@ -60,6 +57,5 @@ export function MotorVoucherListContainer({ navigation, route }: ScreenProps<Rew
 }
 
 const styles = StyleSheet.create({
-  centred: { justifyContent: 'center' },
   content: { flexGrow: 1, gap: appMetrics.gutter.base, padding: appMetrics.gutter.base },
 })

@@ -88,11 +88,7 @@ export function ContractServiceFilterContainer({ navigation, onSearch }: Props) 
             onPress={handleSelectMotor}
           />
           {isComplete ? null : (
-            <CardEmpty
-              imageName="emptyMotor"
-              text="Pilih motor yang ingin dibelikan paket terlebih dahulu ya"
-              style={styles.empty}
-            />
+            <CardEmpty imageName="emptyMotor" text="Pilih motor yang ingin dibelikan paket terlebih dahulu ya" />
           )}
         </View>
       </FormTemplate>
@@ -101,10 +97,9 @@ export function ContractServiceFilterContainer({ navigation, onSearch }: Props) 
   )
 }
 
-const { gutter, screenHeight } = appMetrics
+const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
   form: { gap: gutter.base, padding: gutter.base },
-  empty: { height: 0.4 * screenHeight },
 })

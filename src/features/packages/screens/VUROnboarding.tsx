@@ -4,11 +4,11 @@ import type { VurSlide } from '@/data/records/packages'
 import { isUrl } from '@/helpers/texts'
 import { PagedRow } from '@/ui/carousels/PagedRow'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
-import { Spinner } from '@/ui/kit/Spinner'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { Img } from '@/ui/pictures/Img'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { useVurSlidesQuery } from '../api'
 
 /** What the diagnosis of the fuel injection is, page by page. */
@@ -37,7 +37,11 @@ export function VUROnBoardingContainer({ navigation }: ScreenProps) {
         />
       ) : (
         <View style={styles.card}>
-          {error ? <LoadFailed error={error} onRetry={refetch} /> : <Spinner size="large" />}
+          {error ? (
+            <LoadFailed error={error} onRetry={refetch} />
+          ) : (
+            <PageSkeleton pictured heights={[360]} style={appStyles.padding} />
+          )}
         </View>
       )}
     </BaseTemplate>

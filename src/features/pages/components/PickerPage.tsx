@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react'
-import { FlatList, StatusBar, StyleSheet, View } from 'react-native'
+import { FlatList, StyleSheet, View } from 'react-native'
 import { automationTesting } from '@/data/testIds'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Input } from '@/ui/kit/Input'
-import { SafeArea } from '@/ui/kit/SafeArea'
 import { Text } from '@/ui/kit/Text'
 import { Title } from '@/ui/layout/Title'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
@@ -17,9 +17,13 @@ interface PickerPageProps<Item> {
   labelOf: (item: Item) => string
   isMarked: (item: Item) => boolean
   onChoose: (item: Item) => void
+  /** What is chosen here stands over the page, and perhaps a heading over the rows. */
+  titleHeader?: string
   title?: string
-  /** A titled header; null: none. Not given: the search field. */
-  titled?: { title: string; centred?: boolean; onBack: () => void } | null
+  /** Only where there is much to search. */
+  hasSearch: boolean
+  /** The arrow; "Batal" may lead further. */
+  onBack: () => void
   searchKey: string
   onSearch: (text: string) => void
   maxLength?: number
@@ -30,22 +34,28 @@ interface PickerPageProps<Item> {
 }
 
 /** One value out of a list, over the whole screen. */
-export function PickerPage<Item>({ titled, title, items, notice, ...props }: PickerPageProps<Item>) {
+export function PickerPage<Item>({
+  titleHeader,
+  title,
+  hasSearch,
+  onBack,
+  items,
+  notice,
+  ...props
+}: PickerPageProps<Item>) {
   const { searchKey, labelOf, isMarked, onChoose } = props
   return (
     <BaseTemplate
       darkWhite
-      headerOptions={
-        titled && {
-          back: true,
-          backAction: titled.onBack,
-          title: titled.title,
-          centerTitle: titled.centred,
-        }
-      }
+      headerOptions={{
+        back: true,
+        backAction: onBack,
+        title: titleHeader || title || 'Pilih Opsi',
+        centerTitle: true,
+        noShadow: hasSearch,
+      }}
     >
-      {titled === undefined ? <SearchHead {...props} /> : null}
-      {titled === null ? <SafeArea edges={['top']} style={styles.head} /> : null}
+      {hasSearch ? <SearchHead {...props} /> : null}
       <FlatList
         data={notice ? [] : items}
         keyExtractor={(_, index) => String(index)}
@@ -53,15 +63,11 @@ export function PickerPage<Item>({ titled, title, items, notice, ...props }: Pic
         initialNumToRender={20}
         windowSize={5}
         ListHeaderComponent={
-          title ? <Title text={title} disableGutterBottom disableBorder style={styles.title} /> : null
+          title && titleHeader ? <Title text={title} disableGutterBottom disableBorder style={styles.title} /> : null
         }
         ListEmptyComponent={
-          <View style={styles.empty}>
-            {notice ?? (
-              <Text center softBlack size14>
-                {`${searchKey} Tidak ditemukan`}
-              </Text>
-            )}
+          <View>
+            {notice ?? <CardEmpty imageName="iconEmptyMagnifierGlass" text={`${searchKey} Tidak ditemukan`.trim()} />}
           </View>
         }
         renderItem={({ item, index }) => (
@@ -84,32 +90,29 @@ type SearchHeadProps = Pick<
 
 function SearchHead({ searchKey, onSearch, maxLength, placeHolder, onCancel }: SearchHeadProps) {
   return (
-    <SafeArea edges={['top', 'left', 'right']} style={styles.head}>
-      <StatusBar translucent backgroundColor="transparent" barStyle="light-content" />
-      <View style={styles.bar}>
-        <View style={styles.box}>
-          <Input
-            testID={IDS.SEARCH_INPUT}
-            value={searchKey}
-            onChangeText={onSearch}
-            maxLength={maxLength}
-            placeholder={placeHolder}
-            placeholderTextColor={appColors.collection.gray}
-            autoCapitalize="none"
-            autoCorrect={false}
-            returnKeyType="search"
-            enablesReturnKeyAutomatically
-            style={styles.field}
-          />
-          <SvgIcon name="iconSearch" />
-        </View>
-        <BaseTouch testID={IDS.CANCEL_BTN} onPress={onCancel} style={styles.cancel}>
-          <Text white semibold size14>
-            Batal
-          </Text>
-        </BaseTouch>
+    <View style={styles.bar}>
+      <View style={styles.box}>
+        <Input
+          testID={IDS.SEARCH_INPUT}
+          value={searchKey}
+          onChangeText={onSearch}
+          maxLength={maxLength}
+          placeholder={placeHolder}
+          placeholderTextColor={appColors.collection.gray}
+          autoCapitalize="none"
+          autoCorrect={false}
+          returnKeyType="search"
+          enablesReturnKeyAutomatically
+          style={styles.field}
+        />
+        <SvgIcon name="iconSearch" />
       </View>
-    </SafeArea>
+      <BaseTouch testID={IDS.CANCEL_BTN} onPress={onCancel} style={styles.cancel}>
+        <Text white semibold size14>
+          Batal
+        </Text>
+      </BaseTouch>
+    </View>
   )
 }
 
@@ -135,8 +138,13 @@ const { gutter, rounded } = appMetrics
 const { white, main, softGray } = appColors.collection
 
 const styles = StyleSheet.create({
-  head: { backgroundColor: main },
-  bar: { height: 70, flexDirection: 'row', alignItems: 'center', paddingLeft: gutter.base },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: gutter.base,
+    paddingBottom: 12,
+    backgroundColor: main,
+  },
   box: {
     flex: 1,
     height: 44,
@@ -149,12 +157,6 @@ const styles = StyleSheet.create({
   field: { height: '100%' },
   cancel: { height: 44, justifyContent: 'center', paddingHorizontal: gutter.base },
   title: { marginHorizontal: gutter.base },
-  empty: {
-    height: appMetrics.screenHeight - 100,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: gutter.large,
-  },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -61,8 +61,15 @@ test('two quick taps choose once and leave once', async () => {
 })
 
 test('marks only a value of the same type, and says when nothing is found', async () => {
-  open({ items: places, selectedItem: '2' })
+  const many = Array.from({ length: 12 }, (_, id) => ({ id, name: `Kota ${id}` }))
+  open({ items: many, selectedItem: '2' })
   expect(screen.queryAllByRole('radio', { checked: true })).toHaveLength(0)
   await userEvent.type(screen.getByPlaceholderText('Cari'), 'xyz')
   expect(screen.getByText('xyz Tidak ditemukan')).toBeInTheDocument()
+})
+
+test('a few choices need no search, and the page says what is chosen', () => {
+  open({ items: places, titleHeader: 'Pilih Provinsi' })
+  expect(screen.getByRole('heading', { name: 'Pilih Provinsi' })).toBeInTheDocument()
+  expect(screen.queryByPlaceholderText('Cari')).toBeNull()
 })

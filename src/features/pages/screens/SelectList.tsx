@@ -3,7 +3,7 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { useBack } from '@/device/system/back'
 import { PickerPage } from '../components/PickerPage'
 import type { SelectListParams } from '../params'
-import { type Item, readItems, searchByName, textOf } from '../rules'
+import { type Item, isMuch, readItems, searchByName, textOf } from '../rules'
 
 /** The picker behind most choice fields. Its only result is the call of `handleSelect`. */
 export function SelectListContainer({ navigation, route }: ScreenProps<SelectListParams>) {
@@ -11,6 +11,7 @@ export function SelectListContainer({ navigation, route }: ScreenProps<SelectLis
   const [searchKey, setSearchKey] = useState('')
   const doubleTapPreventer = useRef(0)
 
+  const all = readItems(items)
   const goBack = () => navigation.goBack()
   const leave = () => (fromScreen ? navigation.navigate(fromScreen) : goBack())
   const choose = (item: Item) => {
@@ -27,12 +28,14 @@ export function SelectListContainer({ navigation, route }: ScreenProps<SelectLis
 
   return (
     <PickerPage
-      items={searchByName(readItems(items), searchKey)}
+      items={searchByName(all, searchKey)}
       labelOf={(item) => textOf(item, 'name')}
       isMarked={(item) => selectedItem !== undefined && item[selectedkey] === selectedItem}
       onChoose={choose}
       title={params.title}
-      titled={hideSearch ? (titleHeader ? { title: titleHeader, centred: true, onBack: goBack } : null) : undefined}
+      titleHeader={titleHeader}
+      hasSearch={!hideSearch && isMuch(all)}
+      onBack={goBack}
       searchKey={searchKey}
       onSearch={setSearchKey}
       placeHolder={params.placeHolder ?? 'Cari'}

@@ -4,10 +4,10 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { useResource } from '@/data/queries/useResource'
 import { sanitizer } from '@/helpers/sanitizer'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
-import { Text } from '@/ui/kit/Text'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { PickerPage } from '../components/PickerPage'
 import type { SelectOptionParams } from '../params'
-import { type Item, readItems, readingOperation, searchByKey, textOf } from '../rules'
+import { type Item, isMuch, readItems, readingOperation, searchByKey, textOf } from '../rules'
 
 /** The picker whose choices may also come from the backend. */
 export function SelectOptionPage({ navigation, route }: ScreenProps<SelectOptionParams>) {
@@ -38,10 +38,10 @@ export function SelectOptionPage({ navigation, route }: ScreenProps<SelectOption
       labelOf={(item) => textOf(item, searchableKey || selectedkey)}
       isMarked={(item) => selectedItem !== undefined && item[selectedkey] === selectedItem}
       onChoose={choose}
-      title={params.title ?? 'Pilih Opsi'}
-      titled={
-        params.hideSearch ? (params.titleHeader ? { title: params.titleHeader, onBack: leave } : null) : undefined
-      }
+      titleHeader={params.titleHeader}
+      title={params.title}
+      hasSearch={!params.hideSearch && isMuch(items)}
+      onBack={leave}
       searchKey={searchKey}
       onSearch={(text) => setSearchKey(sanitizer.sanitizeSearchField(text))}
       maxLength={30}
@@ -49,9 +49,7 @@ export function SelectOptionPage({ navigation, route }: ScreenProps<SelectOption
       onCancel={leave}
       notice={
         query.isLoading || query.isFetching ? (
-          <Text center softBlack size14>
-            Sedang memuat...
-          </Text>
+          <PageSkeleton heights={[52, 52, 52, 52, 52, 52]} />
         ) : query.isError ? (
           <LoadFailed error={query.error} onRetry={query.refetch} />
         ) : null

@@ -8,9 +8,9 @@ import { afterModal, showModal } from '@/data/queue'
 import type { Failure } from '@/data/records/reply'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { Form } from '@/ui/fields/Form'
-import { Spinner } from '@/ui/kit/Spinner'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { useCdbProfileQuery, useUpdateCdbProfileMutation } from '../api/older'
 import type { ProfileEditParams } from '../params'
 import { cdbBody, cdbRefusal, cdbSpecs } from './cdbProfile'
@@ -83,7 +83,7 @@ export function CdbProfileEdit({ params }: { params: ProfileEditParams }) {
       ) : isError && !isFetching ? (
         <LoadFailed error={error} onRetry={refetch} />
       ) : (
-        <Spinner color={appColors.collection.main} style={styles.loading} />
+        <PageSkeleton heights={[56, 56, 56, 56, 56, 56]} style={appStyles.padding} />
       )}
     </FormTemplate>
   )
@@ -103,5 +103,4 @@ const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   form: { padding: gutter.base },
-  loading: { marginTop: gutter.extraLarge },
 })

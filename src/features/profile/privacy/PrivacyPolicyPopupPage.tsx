@@ -69,7 +69,6 @@ export function PrivacyPolicyPopupPage({
           hasButton
           buttonText="Coba Lagi"
           onButtonPress={() => void query.refetch()}
-          style={appStyles.flex1}
         />
       ) : (
         <View style={appStyles.flex1} />

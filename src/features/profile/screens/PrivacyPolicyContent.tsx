@@ -1,10 +1,9 @@
-import { StyleSheet } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { formatDate, readDate } from '@/helpers/dates'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
-import { Spinner } from '@/ui/kit/Spinner'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
-import { appColors } from '@/ui/theme'
+import { appStyles } from '@/ui/theme'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { usePrivacyPolicyQuery } from '../api/privacy'
 import type { PolicyParams } from '../params'
 import { PolicyText } from '../privacy/PolicyText'
@@ -36,12 +35,10 @@ export function PrivacyPolicyContent({ navigation, route }: ScreenProps<PolicyPa
       {policy ? (
         <PolicyText html={policy.privacy_policy} />
       ) : isError && !isFetching ? (
-        <LoadFailed error={error} onRetry={refetch} style={styles.middle} />
+        <LoadFailed error={error} onRetry={refetch} />
       ) : (
-        <Spinner color={appColors.collection.main} style={styles.middle} />
+        <PageSkeleton heights={[420]} style={appStyles.padding} />
       )}
     </FormTemplate>
   )
 }
-
-const styles = StyleSheet.create({ middle: { flex: 1, justifyContent: 'center' } })

@@ -7,11 +7,11 @@ import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
-import { Spinner } from '@/ui/kit/Spinner'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { InfoSticker } from '@/ui/texts/InfoSticker'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { usePrivacyHistoryQuery } from '../api/privacy'
 
 const SHOWN = 3
@@ -45,7 +45,7 @@ export function PrivacyPolicyHistory({ navigation }: ScreenProps) {
       ) : isError && !isFetching ? (
         <LoadFailed error={error} onRetry={refetch} />
       ) : (
-        <Spinner color={appColors.collection.main} style={styles.loading} />
+        <PageSkeleton heights={[92, 92, 92]} style={appStyles.padding} />
       )}
     </BaseTemplate>
   )
@@ -65,5 +65,4 @@ const styles = StyleSheet.create({
     borderBottomColor: appColors.collection.newSoftGray,
   },
   hint: { marginTop: gutter.large },
-  loading: { marginTop: gutter.extraLarge },
 })

@@ -5,10 +5,10 @@ import { useMdConfig } from '@/data/queries/useMdConfig'
 import { normalizeBoolean } from '@/helpers/params'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
-import { Spinner } from '@/ui/kit/Spinner'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { useProfileAPI } from '../form/useProfileAPI'
 
 /** The person's data in one list, where the backend has no profile form. */
@@ -46,7 +46,7 @@ export function ProfileDetail({ navigation }: ScreenProps) {
       ) : isError ? (
         <LoadFailed error={error} onRetry={getData} />
       ) : isLoading ? (
-        <Spinner color={appColors.collection.main} style={styles.loading} />
+        <PageSkeleton heights={[56, 56, 56, 56, 56, 56]} style={appStyles.padding} />
       ) : (
         <CardEmpty imageName="iconEmptyMagnifierGlass" text="Belum ada data profil" />
       )}
@@ -59,5 +59,4 @@ const { gutter } = appMetrics
 const styles = StyleSheet.create({
   list: { gap: gutter.large, padding: gutter.base },
   entry: { gap: 4 },
-  loading: { marginTop: gutter.extraLarge },
 })

@@ -7,12 +7,12 @@ import { normalizeBoolean } from '@/helpers/params'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { useInsets } from '@/ui/kit/SafeArea'
-import { Spinner } from '@/ui/kit/Spinner'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { Img } from '@/ui/pictures/Img'
 import { Tab, Tabs } from '@/ui/tabs/Tabs'
 import { AutoSizeText } from '@/ui/texts/AutoSizeText'
 import { appColors, appFonts, appMetrics, appStyles } from '@/ui/theme'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { useEmailVerificationMutation } from '../api/email'
 import { ProfilePicture } from '../components/ProfilePicture'
 import { ProfileForm } from '../form/ProfileForm'
@@ -114,9 +114,9 @@ export function ProfileDetail({ navigation, route }: ScreenProps<ProfileDetailPa
             ))}
           </Tabs>
         ) : isStateLoading || hasNoForm ? (
-          <Spinner color={appColors.collection.main} style={styles.notice} />
+          <PageSkeleton heights={[56, 56, 56, 56, 56, 56]} style={appStyles.padding} />
         ) : (
-          <LoadFailed error={detail.error} onRetry={detail.refresh} style={styles.notice} />
+          <LoadFailed error={detail.error} onRetry={detail.refresh} />
         )}
       </View>
     </FormTemplate>
@@ -161,5 +161,4 @@ const styles = StyleSheet.create({
     borderTopRightRadius: rounded.large,
     backgroundColor: white,
   },
-  notice: { flex: 1, justifyContent: 'center' },
 })

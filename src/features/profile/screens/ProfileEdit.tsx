@@ -7,9 +7,9 @@ import { normalizeBoolean } from '@/helpers/params'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { CheckBoxField } from '@/ui/fields/CheckBoxField'
 import { Field, Form } from '@/ui/fields/Form'
-import { Spinner } from '@/ui/kit/Spinner'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { useEmailVerificationMutation } from '../api/email'
 import { useUpdateProfileFormMutation } from '../api/older'
 import { answerText } from '../form/answers'
@@ -87,7 +87,7 @@ function FlatProfile({ params }: { params: ProfileEditParams }) {
       ) : isError ? (
         <LoadFailed error={error} onRetry={getData} />
       ) : isLoading ? (
-        <Spinner color={appColors.collection.main} style={styles.loading} />
+        <PageSkeleton heights={[56, 56, 56, 56, 56, 56]} style={appStyles.padding} />
       ) : null}
     </FormTemplate>
   )
@@ -103,5 +103,4 @@ const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   form: { padding: gutter.base },
-  loading: { marginTop: gutter.extraLarge },
 })

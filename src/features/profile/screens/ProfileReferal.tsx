@@ -9,13 +9,13 @@ import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Content } from '@/ui/kit/Content'
 import { useInsets } from '@/ui/kit/SafeArea'
-import { Spinner } from '@/ui/kit/Spinner'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { Img } from '@/ui/pictures/Img'
 import { QrCode } from '@/ui/qr/QrCode'
 import { AutoSizeText } from '@/ui/texts/AutoSizeText'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import type { ReferralParams } from '../params'
 import { referralPoints } from '../referral/points'
 import { ShareReferral } from '../referral/ShareReferral'
@@ -47,9 +47,9 @@ export function ReferralLanding({ route }: ScreenProps<ReferralParams>) {
             </Content>
           </View>
         ) : failed ? (
-          <LoadFailed error={failed.error} onRetry={retry} style={styles.middle} />
+          <LoadFailed error={failed.error} onRetry={retry} />
         ) : (
-          <Spinner color={main} style={styles.middle} />
+          <PageSkeleton pictured heights={[440]} style={appStyles.padding} />
         )}
       </FormTemplate>
       <ShareReferral {...referral} onScreenshot={referral.screenshotAndShare} />
@@ -141,5 +141,4 @@ const styles = StyleSheet.create({
   share: { flex: 3, height: 48, paddingHorizontal: 6 },
   capitals: { textTransform: 'uppercase' },
   picture: { width: WIDTH, height: WIDTH * 0.7 },
-  middle: { flex: 1, justifyContent: 'center' },
 })

@@ -58,7 +58,7 @@ export function CatalogListFilterFormContainer({ navigation, route }: ScreenProp
   return (
     <FormTemplate
       navigation={navigation}
-      headerOptions={{ title: `Filter ${catalogData?.title ?? ''}`, back: true, customBG: true }}
+      headerOptions={{ title: `Filter ${catalogData?.title ?? ''}`, back: true, centerTitle: true, customBG: true }}
       footerOptions={{ position: 'fixed', button: buttons }}
     >
       <View style={styles.form}>

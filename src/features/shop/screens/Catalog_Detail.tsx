@@ -68,7 +68,7 @@ function ArticlePage({ navigation, route }: ScreenProps<ArticleParams>) {
       darkWhite
       disableBottomSAV={!!article}
       navigation={navigation}
-      headerOptions={{ title: 'Detail', back: true, rightIconList: buttons }}
+      headerOptions={{ title: 'Detail', back: true, centerTitle: true, rightIconList: buttons }}
       footer={
         article ? (
           <FooterBar>

@@ -77,6 +77,7 @@ export function LandingCartContainer({ navigation, route }: ScreenProps<CartPara
       headerOptions={{
         title: 'Konfirmasi Pesanan',
         back: true,
+        centerTitle: true,
         headerType: 'base',
         rightIconList: [
           {
@@ -175,14 +176,12 @@ function Instead({ isLoading, error, refetch, navigation }: Cart & { navigation:
   if (isLoading) return <ListWaiting />
   if (error) return <LoadFailed error={error} onRetry={refetch} />
   return (
-    <View style={styles.empty}>
-      <EmptyList
-        iconName="iconEmptyOrder"
-        textEmpty="Pesanan kamu kosong"
-        button
-        handleButton={() => navigation.navigate('CatalogV2Landing', { activeCatalog: TypeCatalog.SPAREPART })}
-      />
-    </View>
+    <EmptyList
+      iconName="iconEmptyOrder"
+      textEmpty="Pesanan kamu kosong"
+      button
+      handleButton={() => navigation.navigate('CatalogV2Landing', { activeCatalog: TypeCatalog.SPAREPART })}
+    />
   )
 }
 
@@ -191,5 +190,4 @@ const { gutter } = appMetrics
 const styles = StyleSheet.create({
   page: { flexGrow: 1, gap: 12, padding: gutter.base },
   heading: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
-  empty: { minHeight: 480, justifyContent: 'center' },
 })

@@ -69,7 +69,7 @@ function Tracking({ given, navigation }: { given: Given; navigation: ScreenProps
     <FormTemplate
       darkWhite
       navigation={navigation}
-      headerOptions={{ title: 'Lacak Status Pesanan', back: true }}
+      headerOptions={{ title: 'Lacak Status Pesanan', back: true, centerTitle: true }}
       footerBGColor="white"
       footerOptions={{
         position: 'fixed',

@@ -13,7 +13,7 @@ export function TradeIn_Comparison({ navigation }: ScreenProps<{ screenType?: st
     <FormTemplate
       darkWhite
       navigation={navigation}
-      headerOptions={{ title: 'Tukar Tambah', back: true }}
+      headerOptions={{ title: 'Tukar Tambah', back: true, centerTitle: true }}
       footerOptions={{
         position: 'fixed',
         button: [

@@ -10,7 +10,7 @@ import { Content } from '@/ui/kit/Content'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { TradeInStep } from '@/ui/progress/JourneySteps'
-import { appMetrics, appStyles } from '@/ui/theme'
+import { appMetrics } from '@/ui/theme'
 import { useSaveTradeInMutation } from '../api'
 import { Agreement, Heading, Waiting } from '../components/pageParts'
 import { journeyRoute, oldMotorStep, reportScreen, useTradeIn } from '../journey'
@@ -77,7 +77,7 @@ export function TradeIn_ManualInspectForm({ navigation, route }: ScreenProps) {
       <TradeInStep type={road} processStatus={oldMotorStep(road)} />
       <Heading title="Kondisi Motor" text="Silakan pilih jawaban Ya atau Tidak sesuai dengan kondisi motor kamu" />
       {error ? (
-        <LoadFailed error={error} onRetry={refetch} style={appStyles.flex1} />
+        <LoadFailed error={error} onRetry={refetch} />
       ) : (
         <Content contentContainerStyle={styles.content}>
           {isLoaded ? (

@@ -13,7 +13,7 @@ export function BookingCancelConfirmation({ navigation, route }: ScreenProps<Can
   if (!booking_number) return <LeavePage />
   return (
     <ConfirmationTemplate
-      imgName="iconFail"
+      imgName="iconCancelQuestion"
       title="Batalkan Servis"
       description={message || DOWN_PAYMENT_IS_LOST}
       footerOptions={{

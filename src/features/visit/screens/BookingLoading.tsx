@@ -51,7 +51,7 @@ export function BookingLoadingContainer({ navigation, route }: ScreenProps<Visit
     >
       <View style={[styles.page, !showNextButton && styles.aboveButton]}>
         <StatusBar barStyle="dark-content" />
-        <Img name={isPaid ? 'serviceSuccess' : 'img-cashier-payment'} resizeMode="contain" style={styles.picture} />
+        <Img name={isPaid ? 'success-icon' : 'img-cashier-payment'} resizeMode="contain" style={styles.picture} />
         <Text bold size20 black center role="heading" aria-level={1}>
           {isPaid ? PAYMENT_CONFIRMED.title : 'Pembayaranmu sedang\ndiproses'}
         </Text>

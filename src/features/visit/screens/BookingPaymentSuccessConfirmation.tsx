@@ -36,7 +36,7 @@ export function BookingPaymentConfirmedContainer({ navigation, route }: ScreenPr
 
   return (
     <ConfirmationTemplate
-      imgName="serviceSuccess"
+      imgName="iconPaymentSuccess"
       {...PAYMENT_CONFIRMED}
       footerTransparent
       footerOptions={{ button: [{ text: 'Lanjut', full: true, disabled: isUndecided, onPress: handleBookingSuccess }] }}

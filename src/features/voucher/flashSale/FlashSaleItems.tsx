@@ -31,9 +31,8 @@ export function FlashSaleItems({ flash, header }: Props) {
     <LoadFailed error={items.error} onRetry={items.refetch} />
   ) : (
     <CardEmpty
-      imageName="emptyServices"
+      imageName="emptyCatalog"
       text={search.search ? `"${search.search}" tidak ditemukan` : 'Produk Flash Sale belum tersedia'}
-      style={styles.empty}
     />
   )
   return (
@@ -85,5 +84,4 @@ const { gutter } = appMetrics
 const styles = StyleSheet.create({
   list: { flexGrow: 1, gap: gutter.base, paddingHorizontal: gutter.base, paddingBottom: gutter.large },
   row: { justifyContent: 'space-between' },
-  empty: { minHeight: 320 },
 })

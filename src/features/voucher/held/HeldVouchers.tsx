@@ -37,7 +37,7 @@ export function HeldVouchers({ query, place }: HeldVouchersProps) {
       initialNumToRender={4}
       refreshControl={<RefreshControl {...pull} />}
       style={styles.list}
-      contentContainerStyle={[styles.content, !vouchers.length && !query.isPending && styles.centred]}
+      contentContainerStyle={styles.content}
       ListEmptyComponent={
         query.isPending ? (
           <CardSkeletons />
@@ -56,5 +56,4 @@ const { gutter } = appMetrics
 const styles = StyleSheet.create({
   list: { flex: 1 },
   content: { gap: gutter.base, padding: gutter.base },
-  centred: { flexGrow: 1, justifyContent: 'center' },
 })

@@ -11,7 +11,6 @@ import { buildConfig } from '@/device/system/build'
 import { VoucherTypeEnum } from '@/helpers/enums'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { AppHeader } from '@/ui/headers/AppHeader'
-import { Spinner } from '@/ui/kit/Spinner'
 import { Text } from '@/ui/kit/Text'
 import { FooterBar } from '@/ui/pages/FooterBar'
 import { FooterButtons } from '@/ui/pages/FooterButtons'
@@ -20,7 +19,8 @@ import { Img } from '@/ui/pictures/Img'
 import { KeyboardScrollView } from '@/ui/scrolling/KeyboardScrollView'
 import { RefreshControl } from '@/ui/scrolling/RefreshControl'
 import { Chips } from '@/ui/tabs/Chips'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { VOUCHER_GROUP_BY_CATEGORY } from '../api/catalogue'
 import { usePointsAcquired } from '../popups'
 import { isWritten, topupKindOf } from '../rules/topup'
@@ -58,7 +58,7 @@ export function VoucherLanding() {
 
   const content = () => {
     if (!kind) return <Deals voucher={voucher} />
-    if (isWaiting) return <Spinner style={styles.spinner} />
+    if (isWaiting) return <PageSkeleton heights={[92]} style={appStyles.padding} />
     return kind === 'pulsa' ? (
       <InputPhoneNumber
         phoneNumber={credit.phoneNumber}
@@ -181,5 +181,4 @@ const styles = StyleSheet.create({
     backgroundColor: appColors.collection.white,
   },
   chips: { marginHorizontal: -gutter.base, paddingLeft: 12 },
-  spinner: { marginVertical: gutter.extraLarge },
 })

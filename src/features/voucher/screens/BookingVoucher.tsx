@@ -85,7 +85,7 @@ export function VoucherSelection({ navigation, route }: ScreenProps<BookingVouch
           ) : error ? (
             <LoadFailed imageName="iconVoucherFailed" error={error} onRetry={picker.refetch} />
           ) : (
-            <CardEmpty imageName="emptyServices" text="Belum ada voucher tersedia" />
+            <CardEmpty imageName="emptyVoucher" text="Belum ada voucher tersedia" />
           )
         }
       />

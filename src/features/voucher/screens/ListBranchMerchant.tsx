@@ -44,7 +44,7 @@ export function ListBranchMerchant({ route }: ScreenProps<BranchListParams>) {
           ) : query.error ? (
             <LoadFailed error={query.error} onRetry={query.refetch} />
           ) : (
-            <CardEmpty imageName="emptyMotor" text="Tidak ada data" style={styles.empty} />
+            <CardEmpty imageName="img-empty-result" text="Tidak ada data" />
           )
         }
       />
@@ -122,13 +122,12 @@ function BranchMap({ branch, coordinate, onLost }: MapProps) {
   )
 }
 
-const { gutter, screenHeight } = appMetrics
+const { gutter } = appMetrics
 const { softblack, softRed } = appColors.collection
 const ONE_PARAGRAPH = { p: { marginBottom: 0 } }
 
 const styles = StyleSheet.create({
   list: { flexGrow: 1, gap: 12, padding: gutter.base },
-  empty: { minHeight: screenHeight * 0.6 },
   row: {
     ...appStyles.card,
     flexDirection: 'row',

@@ -107,7 +107,7 @@ export function OrderVoucher({ navigation, route }: ScreenProps<OrderVoucherPara
           ) : failed ? (
             <LoadFailed imageName="iconVoucherFailed" error={failed.error} onRetry={pull.onRefresh} />
           ) : (
-            <CardEmpty imageName="emptyServices" text="Belum ada voucher tersedia" />
+            <CardEmpty imageName="emptyVoucher" text="Belum ada voucher tersedia" />
           )
         }
       />

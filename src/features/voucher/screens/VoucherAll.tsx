@@ -116,16 +116,15 @@ function DealCards({ query, deals, name }: { query: Query; deals?: DealRecord[];
         ) : query.error ? (
           <LoadFailed imageName="iconVoucherFailed" error={query.error} onRetry={query.refetch} />
         ) : (
-          <CardEmpty imageName="emptyMotor" text={noDealsText(name)} style={styles.empty} />
+          <CardEmpty imageName="emptyVoucher" text={noDealsText(name)} />
         )
       }
     />
   )
 }
 
-const { gutter, screenHeight } = appMetrics
+const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, gap: gutter.base, padding: gutter.base },
-  empty: { minHeight: screenHeight * 0.65 },
 })

@@ -3,10 +3,10 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import type { DealRecord } from '@/data/records/voucher'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { CardPromo } from '@/ui/cards/CardPromo'
+import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { Input } from '@/ui/kit/Input'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
-import { Img } from '@/ui/pictures/Img'
 import { appColors, appFonts, appMetrics } from '@/ui/theme'
 import { takeDeal } from '../deals/takeDeal'
 import { useCodeSearch } from '../deals/useCodeSearch'
@@ -51,11 +51,7 @@ export function VoucherSearchContainer({ navigation }: ScreenProps) {
         keyboardShouldPersistTaps="handled"
         renderItem={({ item }) => <FoundDeal deal={item} code={found?.code ?? ''} onTaken={() => drop(item)} />}
         contentContainerStyle={styles.list}
-        ListEmptyComponent={
-          <View style={styles.empty}>
-            <Img name="iconEmptyVoucher" resizeMode="contain" style={styles.picture} />
-          </View>
-        }
+        ListEmptyComponent={<CardEmpty imageName="iconEmptyVoucher" text="Masukkan kode untuk menemukan vouchermu" />}
       />
     </BaseTemplate>
   )
@@ -80,7 +76,7 @@ function FoundDeal({ deal, code, onTaken }: { deal: DealRecord; code: string; on
   )
 }
 
-const { gutter, rounded, screenWidth } = appMetrics
+const { gutter, rounded } = appMetrics
 const { main, white, black, newSoftGray } = appColors.collection
 
 const styles = StyleSheet.create({
@@ -113,6 +109,4 @@ const styles = StyleSheet.create({
     backgroundColor: white,
   },
   list: { flexGrow: 1, gap: gutter.base, padding: gutter.base },
-  empty: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  picture: { width: screenWidth / 2, height: screenWidth / 2 },
 })

@@ -5,7 +5,7 @@ export const names = {
   '24x24@3x':
     'active arrowLeft checkCircle checkSquare chevronDown chevronUp close download equal icon-edit iconAsk iconBack iconCheckMark iconCloseRed24px iconCloseSmallWhite iconCloseWhite iconEmptyCircleSmall iconInformation iconKiravaWhite iconLocationActive iconPinMap iconReload iconSearch iconSelectedTime iconShare iconTime iconVoucherRed iconWebsite infoBlue mingcute-bill-2-line pin profile searchBig',
   '160x160@3x':
-    'addMotor addMotorIntro addMotorLimitFailed catalogAccessories catalogApparel catalogOil chatDone emptyCatalog emptyMotor emptyPromoQuest emptyServices emptyVoucher failed-icon find gps homecomingFacility1 homecomingFacility10 homecomingFacility2 homecomingFacility3 homecomingFacility4 homecomingFacility5 homecomingFacility6 homecomingFacility7 homecomingFacility8 homecomingFacility9 icon-reminder iconCallCenter iconCatalogFailed iconClaimFailed iconClaimProcess iconCongrats iconDefaultSparepart iconDone iconDp iconEditProfile iconEmptyMagnifierGlass iconEmptyOrder iconEmptyTicket iconEmptyVoucher iconFail iconGetPoint iconHasKTP iconHelmet iconImportant iconJourney iconKirava iconKiravaFailed iconKiravaSuccess iconKPB iconLock iconMotorDetail iconMotorFailed iconMotorQuiz iconMotorTradeIn iconMotorWarning iconPending iconPriceNotif iconProfile iconPromo iconRate iconReferal iconResultQuiz iconScanAddMotor iconSms iconSorry iconSorry2 iconSuccess iconTipsTrick iconTrackingHotlineOrder iconTransferMotor iconTransferMotorFailed iconTransferMotorSuccess iconTriviaQuiz iconVoucher iconWarning img-appreciation-love img-attention img-cashier-payment img-core-help img-createpin-error img-createpin-success img-delete-akun img-done-fill img-double-feedback img-email-verified img-empty-motor img-empty-result img-ev-check img-fill-in-motor-data img-fitur-eksklusif img-get-voucher img-jorf-change-motor img-jorf-popup img-jorf-save img-journey img-maintenance img-motor-parking img-no-kpb img-no-recommendation img-nopol img-order-warning img-orvelpay-connect img-orvelpay-error img-orvelpay-pending img-orvelpay-success img-otp-locked img-pass-success img-password-weak img-pembelian-motor-failed img-pembelian-motor-warning img-point-prompt img-qr-check-in img-question img-quiz-correct img-quiz-incorrect img-rating-thumb img-session-expired-info img-sms-otp img-tambah-motor img-timeout img-tukar-tambah img-verify-success img-voucher-success imgEmergencyCall init-reminder-jorf insurance kiravaWarning landing logo motorDone motorFail no-contract OilLanding pending-icon registerSuccess scanDanger scanDefault scanFailed scanSuccess sertifikasi serviceSuccess submissionSent success-icon success_icon termHomecoming1 termHomecoming2 termHomecoming3 termHomecoming4 termHomecoming5 termHomecoming6 termHomecoming7 termHomecoming9 thumbFiveStars tileMenuTradeIn tradeInCanceled tradeInWarning uploadReceiptFailed uploadReceiptSuccess',
+    'addMotor addMotorIntro addMotorLimitFailed catalogAccessories catalogApparel catalogOil chatDone emptyCatalog emptyInbox emptyMotor emptyNews emptyPoints emptyPromoQuest emptyServices emptyVoucher failed-icon find gps homecomingFacility1 homecomingFacility10 homecomingFacility2 homecomingFacility3 homecomingFacility4 homecomingFacility5 homecomingFacility6 homecomingFacility7 homecomingFacility8 homecomingFacility9 icon-reminder iconCallCenter iconCancelQuestion iconCatalogFailed iconClaimFailed iconClaimProcess iconCongrats iconDefaultSparepart iconDone iconDp iconEditProfile iconEmptyMagnifierGlass iconEmptyOrder iconEmptyTicket iconEmptyVoucher iconFail iconGetPoint iconGradeQuestion iconHasKTP iconHelmet iconImportant iconJourney iconKirava iconKiravaFailed iconKiravaSuccess iconKPB iconLock iconMotorDetail iconMotorFailed iconMotorQuiz iconMotorTradeIn iconMotorWarning iconPending iconPriceNotif iconProfile iconPromo iconRate iconReferal iconResultQuiz iconScanAddMotor iconSms iconSorry iconSorry2 iconSuccess iconTipsTrick iconTrackingHotlineOrder iconTransferMotor iconTransferMotorFailed iconTransferMotorSuccess iconTriviaQuiz iconVoucher iconWarning img-appreciation-love img-attention img-cashier-payment img-core-help img-createpin-error img-createpin-success img-delete-akun img-done-fill img-double-feedback img-email-verified img-empty-motor img-empty-result img-ev-check img-fill-in-motor-data img-fitur-eksklusif img-get-voucher img-jorf-change-motor img-jorf-popup img-jorf-save img-journey img-maintenance img-motor-parking img-no-kpb img-no-recommendation img-nopol img-order-warning img-orvelpay-connect img-orvelpay-error img-orvelpay-pending img-orvelpay-success img-otp-locked img-pass-success img-password-weak img-pembelian-motor-failed img-pembelian-motor-warning img-point-prompt img-qr-check-in img-question img-quiz-correct img-quiz-incorrect img-rating-thumb img-session-expired-info img-sms-otp img-tambah-motor img-timeout img-tukar-tambah img-verify-success img-voucher-success imgEmergencyCall init-reminder-jorf insurance kiravaWarning landing logo logo_tivaro motorDone motorFail no-contract OilLanding pending-icon registerSuccess scanDanger scanDefault scanFailed scanSuccess sertifikasi serviceSuccess submissionSent success-icon success_icon termHomecoming1 termHomecoming2 termHomecoming3 termHomecoming4 termHomecoming5 termHomecoming6 termHomecoming7 termHomecoming9 thumbFiveStars tileMenuTradeIn tradeInCanceled tradeInWarning uploadReceiptFailed uploadReceiptSuccess',
   '32x32@3x':
     'addPlus catalogIconAccessories catalogIconAccessoriesRed catalogIconAccessoriesWhite catalogIconApparel catalogIconApparelRed catalogIconApparelWhite catalogIconMotor catalogIconMotorRed catalogIconMotorWhite catalogIconOil catalogIconOilRed catalogIconOilWhite catalogIconSparepart catalogIconSparepartRed catalogIconSparepartWhite iconAddFromGallery iconRefreshCaptcha iconScanQr iconUmbrella iconUmbrellaRed iconUmbrellaWhite',
   '64x64@3x':
@@ -61,7 +61,7 @@ export const names = {
   '36x36@3x':
     'iconEditAvatar',
   '48x48@3x':
-    'iconGoogleMaps iconLocationCenter iconOrvelPay iconSlideCorrect iconUpsideLumo iconUpsideVorn img-chevron-next logoMini logoMiniWhite logoMoneyCircle logoQRCircle serviceIcWhite shareEmail shareFacebook shareInstagram shareLink shareOthers shareSms shareTelegram shareTwitter shareWhatsapp slideArrow',
+    'iconGoogleMaps iconLocationCenter iconOrvelPay iconSlideCorrect iconUpsideLumo iconUpsideVorn img-chevron-next logoMini logoMini_tivaro logoMiniWhite logoMiniWhite_tivaro logoMoneyCircle logoQRCircle serviceIcWhite shareEmail shareFacebook shareInstagram shareLink shareOthers shareSms shareTelegram shareTwitter shareWhatsapp slideArrow',
   '96x48@3x':
     'iconQRIS',
   '96x96@3x':
@@ -201,7 +201,10 @@ export type PictureName =
   | 'directGift'
   | 'download'
   | 'emptyCatalog'
+  | 'emptyInbox'
   | 'emptyMotor'
+  | 'emptyNews'
+  | 'emptyPoints'
   | 'emptyPromoQuest'
   | 'emptyServices'
   | 'emptyVoucher'
@@ -275,6 +278,7 @@ export type PictureName =
   | 'iconBookingSuccess'
   | 'iconCalendarSuccess'
   | 'iconCallCenter'
+  | 'iconCancelQuestion'
   | 'iconCardAddMotor'
   | 'iconCardGame'
   | 'iconCashierPayment'
@@ -329,6 +333,7 @@ export type PictureName =
   | 'iconGetPoint'
   | 'iconGiftActive'
   | 'iconGoogleMaps'
+  | 'iconGradeQuestion'
   | 'iconHasKTP'
   | 'iconHelmet'
   | 'iconHomeService'
@@ -529,8 +534,11 @@ export type PictureName =
   | 'logo'
   | 'logo-velmo-base'
   | 'logo-velmo-white'
+  | 'logo_tivaro'
   | 'logoMini'
+  | 'logoMini_tivaro'
   | 'logoMiniWhite'
+  | 'logoMiniWhite_tivaro'
   | 'logoMoneyCircle'
   | 'logoQRCircle'
   | 'logoVelmo'

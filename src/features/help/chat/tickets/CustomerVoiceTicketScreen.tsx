@@ -58,7 +58,7 @@ export function CustomerVoiceTicketScreen(props: Props) {
   const tickets = data ? (data.data ?? []) : undefined
   useDirectOpen(props, query)
 
-  if (!tickets) return error ? <LoadFailed error={error} onRetry={refetch} style={appStyles.flex1} /> : <Loading />
+  if (!tickets) return error ? <LoadFailed error={error} onRetry={refetch} /> : <Loading />
   return (
     <View style={appStyles.flex1}>
       <FlatList
@@ -81,7 +81,6 @@ export function CustomerVoiceTicketScreen(props: Props) {
             title="Belum ada tiket saat ini"
             text="Kamu belum pernah mengajukan tiket bantuan. Silahkan ajukan tiket jika kamu mengalami kendala terkait motormu."
             textStyle={styles.about}
-            style={appStyles.flex1}
           />
         }
         contentContainerStyle={styles.list}

@@ -12,7 +12,7 @@ import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { HtmlRender } from '@/ui/html/HtmlRender'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { ShareContainer } from '@/ui/sharing/ShareContainer'
-import { appMetrics, appStyles } from '@/ui/theme'
+import { appMetrics } from '@/ui/theme'
 import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 import { useBannerDetail } from '../../api'
 import { goToCatalogH1Detail } from '../../openMotorProduct'
@@ -49,7 +49,7 @@ export function DetailBanner({ navigation, route }: ScreenProps<{ id?: number | 
       >
         {banner ? <Programme banner={banner} pictureRef={picture} onPressProduct={openProduct} /> : null}
         {!banner && isFetching ? <Waiting /> : null}
-        {!banner && !isFetching ? <LoadFailed error={error} onRetry={refetch} style={appStyles.flex1} /> : null}
+        {!banner && !isFetching ? <LoadFailed error={error} onRetry={refetch} /> : null}
         {banner?.products?.length && banner.description ? (
           <Info headline={banner.title} hasCta={hasCta}>
             <HtmlRender html={banner.description} />
