@@ -165,7 +165,7 @@ journey('links an account at Google, and takes the link away again', async (phon
   await phone.tap(/Sambungkan ke/)
   await phone.tap('Bayu Nugroho')
   await phone.tap(/Disconnect dari/)
-  await phone.sees('Sambungkan ke')
+  await phone.sees(/Sambungkan ke/)
 })
 
 journey('signs out, after which no road leads back', async (phone) => {

@@ -305,7 +305,7 @@ const LILAC = ['#cbb8f5', '#5b3fb0']
 
 const stories = Object.fromEntries(
   Object.entries({
-    city: [SKY, 'motor/sora/blue', 'cityscape'],
+    city: [SKY, 'motor/sora/blue', 'office-building'],
     race: [ROSE, 'motor/ryuto/red', 'chequered-flag'],
     electric: [LEAF, 'motor/elva/white', 'high-voltage'],
     factory: [STEEL, 'motor/sora/red', 'factory'],

@@ -34,6 +34,7 @@ pending-icon          credit-card             yellow  wait
 iconPending           hourglass-not-done      yellow  wait
 iconWarning           warning                 yellow  -
 img-maintenance       construction            yellow  -
+img-update            mobile-phone-with-arrow blue    -
 iconImportant         information             blue    -
 img-attention         calendar                yellow  warn
 img-question          thinking-face           blue    -
@@ -279,7 +280,6 @@ iconStepDeliveryStatus truck                  -
 iconStepDocumentStatus stnk                   -
 iconStepIndentStatus  package                 -
 iconStepLocation      pin                     -
-iconStepWaiting       hourglass-not-done      -
 iconStopwatch         stopwatch               -
 iconSun               sun                     -
 iconTorveJaga         workshop                -

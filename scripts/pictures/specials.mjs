@@ -119,6 +119,8 @@ const onCard = {
 const markers = {
   iconPin: marker('wrench', RED),
   iconPinPoint: marker('map-pin', RED),
+  // It turns, and is tinted: only its outline is seen.
+  iconStepWaiting: glyph('loader', '#8b8d98', 64),
   iconPinBattery: marker('battery-charging', GREEN),
   iconPinGas: marker('fuel', '#2c4382'),
   iconPinTorveJaga: marker('wrench', '#2c4382'),

@@ -15,7 +15,7 @@ const offerUpdate = () =>
   showModal({
     title: 'Update Aplikasi',
     text: 'Kami telah merilis update terbaru untuk memperbaiki kinerja aplikasi dan meningkatkan pengalaman kamu.',
-    iconName: 'registerSuccess',
+    iconName: 'img-update',
     buttonYes: 'UPDATE',
     buttonNo: 'NANTI',
     onButtonPressNo: () => {

@@ -205,7 +205,8 @@ const styles = StyleSheet.create({
   },
   chosen: { borderColor: main },
   body: { gap: 12 },
-  picture: { height: 130, borderTopLeftRadius: rounded.large - 1, borderTopRightRadius: rounded.large - 1 },
+  // As offers are drawn: nothing has to run on beside them.
+  picture: { aspectRatio: 2, borderTopLeftRadius: rounded.large - 1, borderTopRightRadius: rounded.large - 1 },
   faded: { opacity: 0.45 },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: gutter.base },
   texts: { flex: 1, gap: gutter.extraSmall },

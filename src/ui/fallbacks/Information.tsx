@@ -34,7 +34,7 @@ export function Information({
       <View style={styles.picture}>
         <Picture {...{ iconName, isImage, imgBackground, imgBackgroundStyle }} />
       </View>
-      <Text role="heading" medium size20 center style={styles.title}>
+      <Text role="heading" bold size20 center style={styles.title}>
         {titleInfo}
       </Text>
       {typeof contentInfo === 'string' ? (

@@ -21,6 +21,6 @@ export const InformationTemplate = ({ children, ...notice }: InformationTemplate
     <Content contentContainerStyle={{ flexGrow: 1, alignItems: 'center', justifyContent: 'center' }}>
       <Information {...notice} isImage />
     </Content>
-    <View style={appStyles.margin2x}>{children}</View>
+    <View style={appStyles.margin}>{children}</View>
   </PageFrame>
 )

@@ -13,6 +13,7 @@ export interface SheetHeaderOptions {
   /** A line under the header. */
   border?: boolean
   bigTitle?: boolean
+  centred?: boolean
 }
 
 export interface SheetSubHeaderOptions {
@@ -27,10 +28,10 @@ export interface SheetCtaOptions {
   btnProps?: Partial<ButtonProps>
 }
 
-export function Header({ title, closeButton, onClose, border, bigTitle }: SheetHeaderOptions) {
+export function Header({ title, closeButton, onClose, border, bigTitle, centred }: SheetHeaderOptions) {
   return (
     <View style={[styles.header, border && appStyles.borderBottomSoft]}>
-      <View style={styles.title}>
+      <View style={[styles.title, centred && styles.centred]}>
         {typeof title === 'string' ? (
           <Text role="heading" semibold black size18={!bigTitle} size20={bigTitle}>
             {title}
@@ -80,6 +81,7 @@ const { gutter } = appMetrics
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'flex-start', paddingHorizontal: gutter.base, paddingBottom: 12 },
   title: { flex: 1, minHeight: 28, justifyContent: 'center' },
+  centred: { alignItems: 'center' },
   close: { width: 44, height: 44, marginTop: -8, marginRight: -11, alignItems: 'center', justifyContent: 'center' },
   subHeader: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingHorizontal: gutter.base },
   back: { width: 44, height: 44, marginLeft: -11, alignItems: 'center', justifyContent: 'center' },

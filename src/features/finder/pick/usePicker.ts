@@ -63,8 +63,8 @@ export function usePicker({ navigation, route }: ScreenProps<PickTorveParams>) {
   const isTestRide = from === 'RidingTest'
   const isHome = booking_type === BookingTypeCode.HOME
   const home = isHome ? coordinateOf(user_address) : undefined
-  /** A prepaid package is good at a few workshops only, and they may be far away. */
-  const isLimited = Boolean(torve_code?.length)
+  /** A prepaid package is good at a few workshops only, as is a test ride, and they may be far away. */
+  const isLimited = isTestRide || Boolean(torve_code?.length)
   const motorId = useAppSelector(({ booking }) => booking.motorSelected?.id)
   const variantId = useAppSelector(({ userFlow }) => userFlow.ridingTest?.motor?.variant_id)
 

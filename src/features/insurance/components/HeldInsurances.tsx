@@ -11,13 +11,13 @@ import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { Content } from '@/ui/kit/Content'
 import { RefreshControl } from '@/ui/scrolling/RefreshControl'
 import { appMetrics } from '@/ui/theme'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { useHeldQuery } from '../api/held'
 import { useClaimStart } from '../claim/useClaimStart'
 import { openPurchasePayment } from '../purchase/payment'
 import { useRenewalStart } from '../renewal/useRenewalStart'
 import type { InsuranceCard } from '../rules/cards'
 import { ListAssurance } from './ListAssurance'
-import { Skeletons } from './Skeletons'
 
 interface Props {
   navigation: ScreenNavigation
@@ -67,7 +67,7 @@ export function HeldInsurances({ navigation, category, motorId, motor }: Props) 
   return (
     <Content contentContainerStyle={styles.page} refreshControl={<RefreshControl {...pull} />}>
       {data?.map(draw)}
-      {isLoading ? <Skeletons height={280} count={2} /> : null}
+      {isLoading ? <PageSkeleton heights={[280, 280]} /> : null}
       {error && !data ? <LoadFailed error={error} onRetry={refetch} /> : null}
       {data?.length === 0 || !motorId ? (
         <CardEmpty

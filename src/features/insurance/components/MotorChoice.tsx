@@ -7,7 +7,7 @@ import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { RefreshControl } from '@/ui/scrolling/RefreshControl'
 import { appMetrics } from '@/ui/theme'
-import { Skeletons } from './Skeletons'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 
 interface Props {
   title: string
@@ -23,7 +23,7 @@ export function MotorChoice({ title, onChoose, isEligible = () => true, isHideIn
   const { data, isFirstLoad, isError, error, refetch } = useMotorAPI()
   const pull = usePull(refetch)
   const instead = isFirstLoad ? (
-    <Skeletons height={164} />
+    <PageSkeleton heights={[164, 164, 164]} />
   ) : isError ? (
     <LoadFailed error={error} onRetry={refetch} />
   ) : (

@@ -20,7 +20,7 @@ import { LineHorizontal } from '@/ui/layout/LineHorizontal'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appMetrics } from '@/ui/theme'
-import { Skeletons } from '../components/Skeletons'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { progressData } from '../rules/purchase'
 import { useRegions } from '../useRegions'
 import { INSURED_FIELDS, type InsuredField, OLDEST, YOUNGEST } from './insuredFields'
@@ -44,7 +44,7 @@ export function InsuredForm({ navigation, type }: Props) {
           <LoadFailed error={error} onRetry={refetch} />
         ) : (
           <View style={styles.page}>
-            <Skeletons height={48} count={6} />
+            <PageSkeleton heights={[48, 48, 48, 48, 48, 48]} />
           </View>
         )}
       </BaseTemplate>

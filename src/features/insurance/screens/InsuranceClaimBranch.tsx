@@ -9,9 +9,9 @@ import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { useBranches } from '../api/claim'
 import { useClaim } from '../claim/record'
-import { Skeletons } from '../components/Skeletons'
 
 /** Where the insurer can be visited. */
 export function InsuranceClaimBranch({ navigation }: ScreenProps) {
@@ -22,7 +22,7 @@ export function InsuranceClaimBranch({ navigation }: ScreenProps) {
   return (
     <BaseTemplate scrolling refreshControl {...pull} headerOptions={{ title: 'Lokasi Cabang Asuransi', back: true }}>
       <View style={styles.page}>
-        {isLoading ? <Skeletons height={72} count={4} /> : null}
+        {isLoading ? <PageSkeleton heights={[72, 72, 72, 72]} /> : null}
         {error ? <LoadFailed error={error} onRetry={refetch} /> : null}
         {data?.length === 0 ? <CardEmpty imageName="img-empty-result" text="Tidak ada data" /> : null}
         {error

@@ -12,9 +12,9 @@ import { Text } from '@/ui/kit/Text'
 import { LineHorizontal } from '@/ui/layout/LineHorizontal'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appColors, appFonts, appMetrics } from '@/ui/theme'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { useClaimInfo } from '../api/claim'
 import { useClaim } from '../claim/record'
-import { Skeletons } from '../components/Skeletons'
 
 /** How to claim, for dealers whose app has no form for it. */
 export function InsuranceClaimDetail({ navigation }: ScreenProps) {
@@ -31,7 +31,7 @@ export function InsuranceClaimDetail({ navigation }: ScreenProps) {
       }}
     >
       <View style={styles.page}>
-        {isLoading ? <Skeletons height={160} /> : null}
+        {isLoading ? <PageSkeleton heights={[160, 160, 160]} /> : null}
         {error && !data ? <LoadFailed error={error} onRetry={refetch} /> : null}
         {data ? (
           <>

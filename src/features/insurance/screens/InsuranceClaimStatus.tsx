@@ -12,9 +12,9 @@ import { LineHorizontal } from '@/ui/layout/LineHorizontal'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { Img } from '@/ui/pictures/Img'
 import { appMetrics } from '@/ui/theme'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { useClaimStatus } from '../api/claim'
 import { hasAmount, stateIcon } from '../claim/status'
-import { Skeletons } from '../components/Skeletons'
 import type { ClaimStatusParams } from '../params'
 
 /** How far the insurer is with a claim. Messages lead here. */
@@ -27,7 +27,7 @@ export function InsuranceClaimStatus({ route }: ScreenProps<ClaimStatusParams>) 
   return (
     <BaseTemplate darkWhite scrolling headerOptions={{ title: 'Detail Klaim', back: true }}>
       <View style={styles.page}>
-        {isLoading ? <Skeletons height={140} count={2} /> : null}
+        {isLoading ? <PageSkeleton heights={[140, 140]} /> : null}
         {error ? <LoadFailed error={error} onRetry={refetch} /> : null}
         {data === null ? <CardEmpty imageName="img-empty-result" text="Tidak ada data" /> : null}
         {data && !error ? <Claim {...data} /> : null}

@@ -4,8 +4,8 @@ import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { Status } from '@/ui/paying/InsuranceStatus'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { usePurchase } from '../api/held'
-import { Skeletons } from '../components/Skeletons'
 import type { PendingParams } from '../params'
 import { ProductPage } from '../purchase/ProductPage'
 import { openPurchasePayment } from '../purchase/payment'
@@ -19,7 +19,7 @@ export function InsurancePending({ navigation, route }: ScreenProps<PendingParam
     return (
       <BaseTemplate headerOptions={{ title: isMotor ? 'Asuransi Motor' : 'Asuransi Jiwa', back: true }}>
         {isLoading ? (
-          <Skeletons height={140} count={2} />
+          <PageSkeleton heights={[140, 140]} />
         ) : error ? (
           <LoadFailed error={error} onRetry={refetch} />
         ) : (

@@ -18,8 +18,8 @@ import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { RefreshControl } from '@/ui/scrolling/RefreshControl'
 import { Tab, Tabs } from '@/ui/tabs/Tabs'
 import { appMetrics } from '@/ui/theme'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { usePackagesQuery } from '../api/packages'
-import { Skeletons } from '../components/Skeletons'
 import { ProductHead } from '../purchase/ProductHead'
 import { keepPackage } from '../purchase/selectedPackage'
 import { TypeSwitch } from '../purchase/TypeSwitch'
@@ -80,7 +80,11 @@ function Packages({ navigation }: { navigation: ScreenNavigation }) {
         </BaseTouch>
       ))}
       {data?.length === 0 ? <CardEmpty imageName="insurance" text="Belum ada paket asuransi" /> : null}
-      {data ? null : error ? <LoadFailed error={error} onRetry={refetch} /> : <Skeletons height={112} />}
+      {data ? null : error ? (
+        <LoadFailed error={error} onRetry={refetch} />
+      ) : (
+        <PageSkeleton heights={[112, 112, 112]} />
+      )}
       <View style={styles.end} />
     </Content>
   )

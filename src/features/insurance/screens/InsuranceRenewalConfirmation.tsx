@@ -15,8 +15,8 @@ import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appColors, appMetrics } from '@/ui/theme'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { loadRenewalInfo } from '../api/renewal'
-import { Skeletons } from '../components/Skeletons'
 import type { RenewalConfirmationParams } from '../params'
 import { keepRenewal, useRenewal } from '../renewal/record'
 import { useRenewalPayment } from '../renewal/useRenewalPayment'
@@ -61,7 +61,7 @@ export function InsuranceRenewalConfirmation({ navigation, route }: ScreenProps<
       footerOptions={{ button: isReady ? [{ text: 'Bayar', full: true, onPress: pay }] : [] }}
     >
       <View style={styles.page}>
-        {state.isLoading ? <Skeletons height={140} count={2} /> : null}
+        {state.isLoading ? <PageSkeleton heights={[140, 140]} /> : null}
         {state.error ? <LoadFailed error={state.error} onRetry={load} /> : null}
         {isReady ? <Information info={info} /> : null}
       </View>

@@ -12,8 +12,8 @@ import { Content } from '@/ui/kit/Content'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { RefreshControl } from '@/ui/scrolling/RefreshControl'
 import { appMetrics } from '@/ui/theme'
+import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { ListAssurance } from '../components/ListAssurance'
-import { Skeletons } from '../components/Skeletons'
 import { cardsOf } from '../rules/cards'
 
 type Part = 'Term' | 'Rewards' | 'Contact'
@@ -59,7 +59,7 @@ export function ProfileAssurance(_: ScreenProps) {
         {polisData ? null : error ? (
           <LoadFailed error={error} onRetry={refetch} />
         ) : (
-          <Skeletons height={280} count={2} />
+          <PageSkeleton heights={[280, 280]} />
         )}
         {polisData?.length === 0 ? <EmptyList iconName="insurance" textEmpty="Kamu tidak memiliki asuransi" /> : null}
       </Content>

@@ -19,8 +19,7 @@ export function ButtonSocMedLogin({ socmed = [], onConnectGoogle, onDisconnectGo
       <ButtonIcon
         testId={`${automationTesting.TEST_ID.PROFILE.BTN_CONNECT}-google`}
         iconName="googleWhite"
-        text={isLinked ? 'Disconnect dari' : 'Sambungkan ke'}
-        subText="Google"
+        text={`${isLinked ? 'Disconnect dari' : 'Sambungkan ke'} Google`}
         backgroundColor={appColors.collection.google}
         onPress={isLinked ? onDisconnectGoogle : onConnectGoogle}
         style={styles.button}

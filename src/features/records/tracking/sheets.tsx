@@ -13,7 +13,12 @@ interface SheetProps {
 
 /** The code with which the buyer collects the registration paper. */
 export const StnkSheet = memo(({ show, code, onClose }: SheetProps & { code?: string }) => (
-  <FormSheet visible={show} onClose={onClose} snapPoints={['45%']} header={{ title: 'Kode Pengambilan STNK' }}>
+  <FormSheet
+    visible={show}
+    onClose={onClose}
+    snapPoints={['45%']}
+    header={{ title: 'Kode Pengambilan STNK', centred: true }}
+  >
     <View style={styles.content}>
       <Text center size14 style={styles.tall}>
         {'Silahkan informasikan kode ini kepada dealer\nuntuk melakukan pengambilan STNK'}
@@ -46,7 +51,7 @@ export const DirectGiftSheet = memo(({ show, fullShow, data, onClose }: GiftsPro
       onClose={onClose}
       scrolling
       snapPoints={['45%', '90%']}
-      header={{ title: 'Kamu berhak mendapatkan:' }}
+      header={{ title: 'Kamu berhak mendapatkan:', centred: true }}
     >
       <View style={styles.content}>
         {data.map((item, at) => (

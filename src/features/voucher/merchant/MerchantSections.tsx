@@ -46,9 +46,6 @@ const DealCard = ({ deal: { id, name, expired_at, is_button_active } }: { deal: 
       <Text bold size13 black numberOfLines={2}>
         {name}
       </Text>
-      <Text size11 numberOfLines={1}>
-        {name}
-      </Text>
       <Text size11>{`Hingga ${expired_at || '-'}`}</Text>
     </View>
     {is_button_active === 1 ? (

@@ -38,14 +38,7 @@ function PlayerForm({ navigation, deal }: { navigation: ScreenProps['navigation'
       }}
     >
       <View style={styles.body}>
-        <View style={styles.heading}>
-          <Text bold size16 black center role="heading">
-            Informasi Pemain
-          </Text>
-          <Text size13 center>
-            Silakan masukkan data untuk menggunakan promo
-          </Text>
-        </View>
+        <Text size14>Silakan masukkan data untuk menggunakan promo</Text>
         <Form form={form}>
           <Field name="player_id" component={InputField} label="User ID" validate={VALIDATION.required('User ID')} />
           <Field
@@ -64,6 +57,5 @@ function PlayerForm({ navigation, deal }: { navigation: ScreenProps['navigation'
 const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
-  body: { padding: gutter.base },
-  heading: { gap: gutter.extraSmall, marginVertical: gutter.small },
+  body: { gap: gutter.base, padding: gutter.base },
 })

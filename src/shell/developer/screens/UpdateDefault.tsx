@@ -13,7 +13,7 @@ const faces = {
     text: 'Saat ini sistem kami sedang dalam perbaikan,\n silakan coba lagi nanti.',
   },
   forceUpdate: {
-    iconName: 'registerSuccess',
+    iconName: 'img-update',
     titleInfo: 'Update Terbaru Telah Hadir',
     text: 'Untuk memastikan pengalaman terbaik, kami memerlukan pembaruan wajib aplikasi. Segera update sekarang untuk tetap terhubung dengan layanan dan fitur terbaru kami.',
   },

@@ -86,14 +86,14 @@ export function MonthCalendar({ value: chosen, minimumDate, maximumDate, onChang
   return (
     <View>
       <View style={styles.heading}>
-        <Arrow text="     <" label="Sebelumnya" enabled={canBrowse(-1)} onPress={() => browse(-1)} />
+        <Arrow isBack label="Sebelumnya" enabled={canBrowse(-1)} onPress={() => browse(-1)} />
         <BaseTouch onPress={() => setView(wider[view])} style={styles.title}>
           <Text semibold size16 black>
             {titles[view]}
           </Text>
           <SvgIcon name="chevronDown" size={18} />
         </BaseTouch>
-        <Arrow text=">     " label="Berikutnya" enabled={canBrowse(1)} onPress={() => browse(1)} />
+        <Arrow label="Berikutnya" enabled={canBrowse(1)} onPress={() => browse(1)} />
       </View>
       {view === 'days' ? (
         <Days year={year} month={month} value={value} isOpen={isOpen} onChange={onChange} />
@@ -181,11 +181,16 @@ interface ChoiceProps {
   onPress: () => void
 }
 
-const Arrow = ({ text, label, enabled, onPress }: ChoiceProps & { label: string }) => (
+interface ArrowProps extends Omit<ChoiceProps, 'text'> {
+  label: string
+  isBack?: boolean
+}
+
+const Arrow = ({ label, isBack, enabled, onPress }: ArrowProps) => (
   <BaseTouch onPress={onPress} disabled={!enabled} accessibilityLabel={label} style={styles.arrow}>
-    <Text semibold size16 black softGray={!enabled}>
-      {text}
-    </Text>
+    <View style={{ transform: [{ rotate: isBack ? '90deg' : '-90deg' }] }}>
+      <SvgIcon name="chevronDown" size={22} color={enabled ? collection.black : collection.softGray} />
+    </View>
   </BaseTouch>
 )
 
