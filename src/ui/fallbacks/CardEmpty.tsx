@@ -23,14 +23,14 @@ interface EmptyBlockProps {
 export const EmptyBlock = ({ picture, title, titleStyle, text, textLook, button, ...frame }: EmptyBlockProps) => (
   <View {...frame}>
     <View style={styles.above} />
-    {picture}
+    {picture ? <View style={styles.picture}>{picture}</View> : null}
     {title ? (
       <Text bold size20 center black role="heading" style={titleStyle}>
         {title}
       </Text>
     ) : null}
     {text ? (
-      <Text center {...textLook}>
+      <Text center {...textLook} style={[title ? styles.below : null, textLook.style]}>
         {text}
       </Text>
     ) : null}
@@ -71,11 +71,11 @@ export function CardEmpty({
 }: CardEmptyProps) {
   return (
     <EmptyBlock
-      picture={imageName ? <Img name={imageName} resizeMode="contain" style={!actualSize && styles.picture} /> : null}
+      picture={imageName ? <Img name={imageName} resizeMode="contain" style={!actualSize && styles.half} /> : null}
       title={title}
       titleStyle={[styles.title, titleStyle]}
       text={text}
-      textLook={{ softBlack: true, semibold: true, size16: true, style: [title ? styles.below : null, textStyle] }}
+      textLook={{ softBlack: true, semibold: true, size16: true, style: textStyle }}
       button={
         hasButton && {
           full: fullButton,
@@ -97,7 +97,8 @@ const styles = StyleSheet.create({
   frame: { minHeight: screenHeight / 2, alignItems: 'center', padding: gutter.base },
   above: { flexGrow: 1000, maxHeight: 64 },
   under: { flexGrow: 1 },
-  picture: { width: windowWidth / 2, height: windowWidth / 2 },
+  picture: { marginBottom: gutter.base },
+  half: { width: windowWidth / 2, height: windowWidth / 2 },
   title: { lineHeight: 32 },
   below: { marginTop: gutter.extraSmall },
   button: { marginTop: gutter.large },

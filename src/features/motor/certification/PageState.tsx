@@ -1,4 +1,3 @@
-import { StyleSheet } from 'react-native'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { appStyles } from '@/ui/theme'
 import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
@@ -11,7 +10,7 @@ interface Props {
 
 /** In the place of a page whose content is still loading, or could not be loaded. */
 export const PageState = ({ title, query }: Props) => (
-  <BaseTemplate headerOptions={{ title, back: true }} style={styles.page}>
+  <BaseTemplate headerOptions={{ title, back: true }}>
     {query.error ? (
       <LoadFailed error={query.error} onRetry={query.refetch} />
     ) : (
@@ -19,5 +18,3 @@ export const PageState = ({ title, query }: Props) => (
     )}
   </BaseTemplate>
 )
-
-const styles = StyleSheet.create({ page: { justifyContent: 'center' } })
