@@ -49,7 +49,9 @@ export function MotorCatalogFilterContainer({
   return (
     <FormTemplate
       navigation={navigation}
-      headerOptions={host.hideHeader ? null : { title: isFilter ? 'Filter Motor' : 'Filter Daerah', back: true, centerTitle: true }}
+      headerOptions={
+        host.hideHeader ? null : { title: isFilter ? 'Filter Motor' : 'Filter Daerah', back: true, centerTitle: true }
+      }
       darkWhite
       disableBottomSAV={host.disableBottomSAV}
       contentStyle={styles.page}
