@@ -34,17 +34,19 @@ const press = (group: string, label: string) => {
   return runAction(group, `${title?.product.product_name} ${title?.id}`, label)
 }
 
-it('sells an insurance at its own price, from the proposal to the policy', async () => {
+it('sells an insurance at the price that was agreed to and no other, from the proposal to the policy', async () => {
   const terms = await ask('getMotorInsuranceDetail', { product_id: 701, digit_code_3: 'V22' }, { token })
   const [, flood] = terms.data.additional_package as InsuranceAddOn[]
   const order = {
     ...PERSON,
     user_motorcycle_id: ARKA,
     product_id: 701,
-    total_price: 1,
+    total_price: terms.data.price + flood?.package_price,
     product_data: { price: 1, additional_package: [{ ...flood, package_price: 1 }] },
   }
-  expect(await ask('buyInsurancePackageMotor', order, { token })).toMatchObject({ status: 1 })
+  const buy = (total_price: number) => ask('buyInsurancePackageMotor', { ...order, total_price }, { token })
+  expect(await buy(1)).toMatchObject({ status: 0 })
+  expect(await buy(order.total_price)).toMatchObject({ status: 1 })
   const [purchase] = (await held('getMotorInsurance')).transaction
   expect(purchase).toMatchObject({ status: 'pending', payment_status: null })
   const pay = (more = {}) => ask('payQrisInsurancePackage', { id: purchase?.id, ...more }, { token })
@@ -96,7 +98,9 @@ it('renews a policy once it is paid', async () => {
   const [policy] = (await held('getMotorLifeInsurance')).data
   const question = { engine_number: policy?.engine_number, type: 'pa' }
   const { data: registered } = await ask('submitInsuranceRenewal', { ...question, duration: 3 }, { token })
-  const { data: payment } = await ask('payInsuranceRenewal', { ...registered, amount: 1 }, { token })
+  const pay = (amount: number) => ask('payInsuranceRenewal', { ...registered, amount }, { token })
+  expect(await pay(1)).toMatchObject({ status: 0 })
+  const { data: payment } = await pay(registered.value_of_renewal)
   expect(payment.value_of_renewal).toBe(15_000)
   expect((await held('getMotorLifeInsurance')).data[0]?.is_pending_payment).toBe(true)
   expect((await ask('checkStatusInsuranceRenewal', question, { token })).data.payment_status).toBeUndefined()

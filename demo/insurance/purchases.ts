@@ -242,6 +242,8 @@ export const purchaseHandlers = handlers<typeof insuranceEndpoints>()({
     const motor = insurable(user, body.user_motorcycle_id)
     const { kind, product } = ordered(body.product_id, motor, addOnIds(body.product_data))
     const name = checkPerson(body, kind)
+    if (Number(body.total_price) !== premium(product))
+      throw refuse('Premi asuransi ini sudah berubah. Silakan pilih lagi asuransinya')
     const earlier = first === undefined ? undefined : orderedBefore(user, motor, product)
     state.purchases = state.purchases.filter((purchase) => purchase !== earlier)
     state.purchases.push({

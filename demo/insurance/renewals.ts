@@ -199,6 +199,8 @@ export const renewalHandlers = handlers<typeof insuranceEndpoints>()({
     const { policy } = ownPolicy(user, { ...body, renewal: body.user_motorcycle_insurance_renewal_id })
     if (policy.renewal === Renewal.renewed) throw refuse('Asuransi ini sudah diperpanjang')
     if (!policy.renewalId) throw refuse('Perpanjangan asuransi tidak ditemukan')
+    if (body.amount && Number(body.amount) !== priceOf(policy))
+      throw refuse('Biaya perpanjangan sudah berubah. Silakan mulai lagi')
     return paymentRecord(
       expectPayment({
         key: renewalKey(policy),

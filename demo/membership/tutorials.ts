@@ -43,7 +43,7 @@ const TUTORIALS: Tutorial[] = [
   },
   {
     name: 'Ajak Teman',
-    description: 'Bagikan kode referral kamu. Poin masuk untuk kalian berdua.',
+    description: 'Bagikan kode referral kamu, dan dapatkan poin saat temanmu bergabung.',
     background: picture('earn-friends'),
     shape: '2',
     page: { path: 'ProfileReferal', title: 'Bagikan Kode' },

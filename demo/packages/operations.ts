@@ -172,7 +172,7 @@ const METHODS = [
     code: 'orvelpay',
     title: 'OrvelPay',
     is_active: 1 as const,
-    promo: 'Cashback 5% untuk pembayaran pertama',
+    promo: 'Bayar langsung dari saldo',
     fees_detail: [{ description: 'Biaya layanan', value: `${WALLET_FEE}.00` }],
   },
   { code: 'qris', title: 'QRIS', is_active: 1 as const },
@@ -207,13 +207,14 @@ export const packagesHandlers = handlers<typeof packagesEndpoints>()({
 
   contractSvcPaymentMethod: () => ({ payment_method: METHODS }),
 
-  /** The price is the catalogue's, whatever the app believes it to be. */
   contractSvcPayment: ({ user, body }) => {
     const motor = ownMotor(user, { id: body.motorcycle_id || -1 })
     const area = Number(body.reference_id)
     const wanted = isRecord(body.contract_service) ? Number(body.contract_service.id) : 0
     const offer = offersFor(motor, area).find(({ id }) => id === wanted)
     if (!offer) throw refuse('Paket servis tidak tersedia untuk wilayah dan motor ini')
+    if (Number(body.contract_service?.package_group_price) !== offer.price)
+      throw refuse('Harga paket ini sudah berubah. Silakan pilih lagi paketnya')
     const method = text(body.payment_method)
     if (method !== 'qris' && method !== 'orvelpay') throw refuse('Metode pembayaran tidak tersedia')
     if (method === 'orvelpay' && !walletOf(user)) throw refuse('Hubungkan akun OrvelPay kamu terlebih dahulu')

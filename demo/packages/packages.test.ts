@@ -11,14 +11,14 @@ const ORDER = {
   reference_id: 1,
   regional_id: 1,
   motorcycle_id: MOTORS.budisSora,
-  contract_service: { id: 1, package_group_price: 1 },
+  contract_service: { id: 1, package_group_price: 349_000 },
   torve_id: null,
   torve_code: null,
 }
 
 const buy = (token: string, change: object = {}) => ask('contractSvcPayment', { ...ORDER, ...change }, { token })
 
-it("takes the catalogue's price, and delivers to the motorcycle once the money is there", async () => {
+it('takes the price that was agreed to, and delivers to the motorcycle once the money is there', async () => {
   const token = tokenOf('budi')
   const held = async () => (await ask('contractSvcUser', { motorcycle_id: MOTORS.budisSora }, { token })).data.length
   const before = await held()
@@ -48,6 +48,7 @@ it('sells only what the region has, for the own motorcycle', async () => {
     { motorcycle_id: MOTORS.dewisLumo },
     { reference_id: 9 },
     { contract_service: null },
+    { contract_service: { id: 1, package_group_price: 1 } },
     { payment_method: 'cod' },
   ])
     expect(await buy(token, wrong)).toMatchObject({ status: 0 })

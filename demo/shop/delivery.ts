@@ -11,6 +11,7 @@ import { handlers, refuse } from '../server/define'
 import { state } from '../server/state'
 import { keepUpload } from '../server/uploads'
 import { personById } from '../world/people'
+import { addPoints } from '../world/points'
 import { ownParts } from './orders'
 import { saleOf } from './stock'
 
@@ -82,6 +83,7 @@ async function writeInvoice({ record, id }: Order) {
 
 function moveOn(order: Order, step: Step) {
   const { record, id } = order
+  const isNews = record.transaction_status !== step.status
   for (const line of record.transaction_items ?? []) moveLine(line, step)
   Object.assign(record, {
     transaction_status: step.status,
@@ -90,6 +92,8 @@ function moveOn(order: Order, step: Step) {
     dms_order_number: `DMS-${id}`,
   })
   if (!record.invoice_number) void writeInvoice(order)
+  const points = Math.floor(record.total_price / 1000)
+  if (isNews && step.status === DONE && points) addPoints(order.person, points, 'Belanja suku cadang')
 }
 
 const nextStep = (order: Order) => (saleOf(order)?.isUnpaid ? undefined : STEPS[order.record.transaction_status])

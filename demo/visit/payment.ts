@@ -86,7 +86,7 @@ export const paymentHandlers = handlers<typeof visitEndpoints>()({
       payment_method: [
         option('orvelpay', 'OrvelPay', {
           value,
-          promo: 'Cashback 5% untuk pembayaran pertama',
+          promo: 'Bayar langsung dari saldo',
           fees_detail: [{ description: 'Biaya layanan', value: `${WALLET_FEE}.00` }],
         }),
         option('qris', 'QRIS', { value }),

@@ -36,6 +36,7 @@ const FOR_SURVEY = 25
 const PER_THOUSAND = 2
 
 export const ROADSIDE = 'darurat'
+const ORDER = 'order'
 const RECENT = 14 * 86_400
 
 const earnedBy = (booking: Booking) => Math.floor(Number(paymentOf(booking)?.price ?? 0) / 1000) * PER_THOUSAND
@@ -68,7 +69,12 @@ export function rewardService(booking: Booking) {
 
 /** The points for a first rating. */
 export const rewardRating = (person: Person, kind: unknown, { id }: Ratable) =>
-  reward(person.id, `rating ${kind === ROADSIDE ? ROADSIDE : ''}${id}`, FOR_RATING, 'Rating servis')
+  reward(
+    person.id,
+    `rating ${kind === ROADSIDE || kind === ORDER ? kind : ''}${id}`,
+    FOR_RATING,
+    kind === ORDER ? 'Rating pesanan' : 'Rating servis',
+  )
 
 function findRated(user: Person, kind: unknown, key: unknown): Ratable | undefined {
   if (kind === ROADSIDE) return ratable.roadside?.(user, text(key))
@@ -151,7 +157,9 @@ export const ratingHandlers = handlers<typeof visitEndpoints>()({
     return null
   },
   orderRating: ({ user, body }) => {
-    rate(ratable.order?.(user, text(body.orderId), text(body.orderType)), body)
+    const order = ratable.order?.(user, text(body.orderId), text(body.orderType))
+    rate(order, body)
+    if (order) rewardRating(user, ORDER, order)
     return null
   },
 

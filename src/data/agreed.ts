@@ -5,10 +5,10 @@ import { type Amount, formatPrice, normalizeToNumber } from '@/helpers/numbers'
 interface Purchase {
   /** What the person has said yes to. */
   agreed: Amount
-  /** What it costs at this moment. */
+  /** What it costs at this moment; nothing where nobody can tell. */
   look: () => Promise<Amount>
   /** Gets the price that was agreed to in the end. */
-  pay: (price: number) => Promise<unknown>
+  pay: (price: Amount) => Promise<unknown>
   /** How the price is written. */
   format?: (price: number) => string
 }
@@ -32,11 +32,12 @@ const isWanted = (before: string, now: string) =>
  * where another price holds by then. Resolves to whether it was paid.
  */
 export async function payAsAgreed({ agreed, look, pay, format = formatPrice }: Purchase): Promise<boolean> {
-  let known = normalizeToNumber(agreed)
+  let known = agreed
   for (;;) {
-    const now = normalizeToNumber(await blocking(look)())
-    if (now === known) break
-    if (!(await isWanted(format(known), format(now)))) return false
+    const now = await blocking(look)()
+    const [before, after] = [known, now].map((price) => normalizeToNumber(price, Number.NaN)) as [number, number]
+    if (Number.isNaN(before) || Number.isNaN(after) || before === after) break
+    if (!(await isWanted(format(before), format(after)))) return false
     // The answer may have taken its time.
     known = now
   }

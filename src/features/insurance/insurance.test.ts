@@ -3,7 +3,7 @@ import type { MotorRecord } from '@/data/records/motor'
 import { userAction } from '@/data/store/actions'
 import { InsurancePurchaseType } from '@/helpers/enums'
 import { reset, state } from '../../../demo/server/state'
-import { connectApp, tokenOf } from '../../../demo/server/testing'
+import { ask, connectApp, tokenOf } from '../../../demo/server/testing'
 import { MOTORS } from '../../../demo/world/garage'
 import { openPayment, sendOrder } from './api/order'
 import { INSURED_FIELDS } from './purchase/insuredFields'
@@ -192,7 +192,9 @@ it('that is ordered again after its answer got lost is ordered once', async () =
     subdistrict_id: 317101,
     user_motorcycle_id: MOTORS.budisArka,
   }
-  const order = progressData(listed, person as never)
+  const question = { product_id: 702, digit_code_3: 'V22' }
+  const { data: terms } = await ask('getMotorInsuranceDetail', question, { token: tokenOf('budi') })
+  const order = { ...progressData(listed, person as never), total_price: terms.price }
   const ordered = () => state.purchases.filter(({ motor }) => motor === MOTORS.budisArka)
   const answer = globalThis.fetch
   globalThis.fetch = async (address, init) => {

@@ -20,13 +20,15 @@ interface Question {
   motorcycle_id?: Id
 }
 
+export const loadCatalogue = async ({ reference_id, motorcycle_id }: Question) =>
+  listOf(await FETCH.contractSvcList({ requestName: 'contractServiceList' }, { reference_id, motorcycle_id }))
+
 /** What is for sale in a region for a motorcycle. */
-export function useCatalogueQuery({ reference_id, motorcycle_id }: Question, enabled: boolean) {
+export function useCatalogueQuery(question: Question, enabled: boolean) {
   const { isLogin } = useAuthRedux()
   return useQuery({
-    queryKey: [...PACKAGES, 'catalogue', reference_id, motorcycle_id],
-    queryFn: async () =>
-      listOf(await FETCH.contractSvcList({ requestName: 'contractServiceList' }, { reference_id, motorcycle_id })),
+    queryKey: [...PACKAGES, 'catalogue', question.reference_id, question.motorcycle_id],
+    queryFn: () => loadCatalogue(question),
     enabled: isLogin && enabled,
   })
 }

@@ -1,3 +1,4 @@
+import { payAsAgreed } from '@/data/agreed'
 import { FETCH } from '@/data/fetch'
 import { setDisablePushNotifRedirect } from '@/data/navigation/atoms'
 import type { ScreenNavigation } from '@/data/navigation/feature'
@@ -13,6 +14,7 @@ import { selectedVoucherAction, userAction } from '@/data/store/actions'
 import { Analytics } from '@/device/reports/analytics'
 import { type CatalogH1OrderType, catalogH1OrderType } from '@/helpers/codes'
 import { NavType } from '@/helpers/enums'
+import { lookAtPrice, sumOf } from './price'
 
 function reportPurchase({ qty, regional_id }: MotorOrderPayload, placed?: Partial<CatalogOrderRecord>) {
   const { motorSelected } = getMotorCatalog()
@@ -34,8 +36,8 @@ function reportPurchase({ qty, regional_id }: MotorOrderPayload, placed?: Partia
   })
 }
 
-/** Places the order. What was sent doesn't stay beneath its result. */
-export async function placeOrder(navigation: ScreenNavigation, order: MotorOrderPayload, kind: CatalogH1OrderType) {
+/** What was sent doesn't stay beneath its result. */
+async function place(navigation: ScreenNavigation, order: MotorOrderPayload, kind: CatalogH1OrderType) {
   // Paid in another way, or by somebody else, it is still the order of this motorcycle.
   const { data } = await FETCH.orderMotor({ requestName: 'orderMotor' }, order)
   reportPurchase(order, data)
@@ -57,3 +59,11 @@ export async function placeOrder(navigation: ScreenNavigation, order: MotorOrder
   await endTradeIn()
   await userAction.set({ ridingTest: {} })
 }
+
+/** Places the order at the price that its page shows. */
+export const placeOrder = (navigation: ScreenNavigation, order: MotorOrderPayload, kind: CatalogH1OrderType) =>
+  payAsAgreed({
+    agreed: sumOf(getMotorCatalog().motorSelected, order),
+    look: () => lookAtPrice(order),
+    pay: () => place(navigation, order, kind),
+  })

@@ -1,3 +1,4 @@
+import { payAsAgreed } from '@/data/agreed'
 import { FETCH } from '@/data/fetch'
 import { setDisablePushNotifRedirect } from '@/data/navigation/atoms'
 import type { ScreenNavigation } from '@/data/navigation/feature'
@@ -11,9 +12,11 @@ import { vouchersChanged } from '@/data/queries/vouchers'
 import type { CreditOrder } from '@/data/records/credit'
 import { jorfAction, selectedVoucherAction, userAction } from '@/data/store/actions'
 import { Analytics } from '@/device/reports/analytics'
+import { lookAtInstallment } from '@/features/catalogue'
 import { catalogH1OrderType } from '@/helpers/codes'
 import { NavType } from '@/helpers/enums'
 import { motorDataAnalyticsJorf } from '@/helpers/motorReports'
+import { formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { getApplication, getOrder, report } from '../application'
 import type { Recommended } from '../rules/choice'
@@ -62,7 +65,16 @@ export async function postSubmitOrder(navigation: ScreenNavigation, recommended:
 
   let answer: object | undefined
   try {
-    answer = (await send(isTestRide, body)).data
+    const isSent = await payAsAgreed({
+      agreed: getApplication().installmentSelected.monthly_installment,
+      // What the lender has offered since is its own price.
+      look: async () => (recommended.product || recommended.loan ? undefined : lookAtInstallment(body)),
+      pay: async () => {
+        answer = (await send(isTestRide, body)).data
+      },
+      format: (price) => `${formatPrice(price)} / bulan`,
+    })
+    if (!isSent) return
   } catch (error) {
     return defaultError(error)
   }

@@ -2,6 +2,7 @@ import { useMutation, useQuery } from '@tanstack/react-query'
 import { setMbbvIsPaymentExpired } from '@/data/atoms'
 import { IMPATIENT } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
+import { pointsChanged } from '@/data/queries/points'
 import { askAnew } from '@/data/queries/queryClient'
 import { normalizeBoolean } from '@/helpers/params'
 import { homecomingChanged, mbbvQueryKeys } from './keys'
@@ -54,6 +55,7 @@ export async function checkPoints(orderId: number | string): Promise<number> {
     {},
     orderId,
   )
+  void pointsChanged()
   return normalizeBoolean(data?.isPointGained) ? Number(data?.point) || 0 : 0
 }
 

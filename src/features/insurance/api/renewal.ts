@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
+import { payAsAgreed } from '@/data/agreed'
 import { blocking, IMPATIENT } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import type { RenewalRegistration } from '@/data/records/insurance'
@@ -29,24 +30,32 @@ export const checkRenewal = (question: Content<'checkStatusInsuranceRenewal'>) =
 export const askRenewal = blocking(checkRenewal)
 
 /**
- * Opens the payment of a renewal. One that the backend doesn't know yet is registered first; `onRegistered` is told, so
- * that another try pays that one.
+ * Opens the payment of a renewal at the price that was shown. One that the backend doesn't know yet is registered first;
+ * `onRegistered` is told, so that another try pays that one. Resolves to whether the payment is open.
  */
-export async function openRenewalPayment(
+export function openRenewalPayment(
   record: RenewalRecord,
   options: {
     paymentType?: 'QRIS'
     registered?: RenewalRegistration
     onRegistered: (registered: RenewalRegistration) => void
   },
-): Promise<void> {
+): Promise<boolean> {
   let { registered } = options
-  if (!registered && !record.user_motorcycle_insurance_renewal_id) {
-    registered = await submitRenewal({ ...renewalRequest(record), payment_type: options.paymentType })
-    options.onRegistered(registered)
-  }
-  const payment = await payRenewal(paymentRequest(record, registered))
-  await keepRenewal({ ...record, payment })
+  return payAsAgreed({
+    agreed: record.info?.value_of_renewal,
+    look: async () => {
+      if (!registered && !record.user_motorcycle_insurance_renewal_id) {
+        registered = await submitRenewal({ ...renewalRequest(record), payment_type: options.paymentType })
+        options.onRegistered(registered)
+      }
+      return registered?.value_of_renewal ?? registered?.amount
+    },
+    pay: async () => {
+      const payment = await payRenewal(paymentRequest(record, registered))
+      await keepRenewal({ ...record, payment })
+    },
+  })
 }
 
 /** How the code is paid, and with what. */

@@ -1,5 +1,7 @@
 import { StyleSheet, View } from 'react-native'
+import { payAsAgreed } from '@/data/agreed'
 import type { ScreenNavigation } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
 import type { InsurancePurchaseOrder } from '@/data/records/insurance'
 import { useNeeded } from '@/features/motor'
 import type { InsurancePurchaseType } from '@/helpers/enums'
@@ -8,6 +10,7 @@ import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { sendOrder } from '../api/order'
+import { lookAtPremium } from '../api/packages'
 import { ProductHead } from './ProductHead'
 
 interface Props {
@@ -24,12 +27,18 @@ export function SummaryPage({ navigation, order, caption, type, lines }: Props) 
   if (!order) return null
   const submit = async () => {
     try {
-      await sendOrder(order)
-    } catch {
-      // The request has told why; everything stays as it was, to be sent again.
-      return
+      await payAsAgreed({
+        agreed: order.total_price,
+        look: () => lookAtPremium(order),
+        pay: async (price) => {
+          await sendOrder({ ...order, total_price: Number(price) })
+          navigation.navigate('PurchaseSuccess', { motorId: order.motorData?.id, insuranceType: type })
+        },
+      })
+    } catch (error) {
+      // Everything stays as it was, to be sent again.
+      defaultError(error)
     }
-    navigation.navigate('PurchaseSuccess', { motorId: order.motorData?.id, insuranceType: type })
   }
   return (
     <FormTemplate

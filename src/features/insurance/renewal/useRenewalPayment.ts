@@ -10,16 +10,16 @@ export function useRenewalPayment(navigation: ScreenNavigation, paymentType?: 'Q
   const registered = useRef<RenewalRegistration>(undefined)
   return async () => {
     try {
-      await openRenewalPayment(renewalRecord(), {
+      const isOpen = await openRenewalPayment(renewalRecord(), {
         paymentType,
         registered: registered.current,
         onRegistered: (answer) => {
           registered.current = answer
         },
       })
+      if (isOpen) navigation.navigate('InsuranceRenewalPayment')
     } catch (error) {
-      return defaultError(error)
+      defaultError(error)
     }
-    navigation.navigate('InsuranceRenewalPayment')
   }
 }

@@ -4,6 +4,7 @@ import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { customNavigate } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
+import { pointsChanged } from '@/data/queries/points'
 import { ordersChanged, useTransactionHistoryQuery, useTransactionQuery } from '@/data/queries/transactions'
 import { vouchersChanged } from '@/data/queries/vouchers'
 import { afterModal, hideModal, showModal } from '@/data/queue'
@@ -110,6 +111,8 @@ const requestConfirmation = blocking((receipt: Receipt) =>
 /** The buyer has the part. Answers whether its way ends with that. */
 export async function confirmReceipt(receipt: Receipt): Promise<boolean> {
   const { data } = await requestConfirmation(receipt)
+  // A finished order brings some.
+  void pointsChanged()
   await ordersChanged()
   return data?.order_status === TrackingH3Status.TRACKING_DONE
 }
