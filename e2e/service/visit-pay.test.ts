@@ -138,3 +138,33 @@ journey(
   },
   'booking-finished',
 )
+
+journey(
+  'takes a code back once its bill has changed, and leads to the new price and the other ways to pay',
+  async (phone) => {
+    await openMethods(phone)
+    await choose(phone, 'QRIS')
+    await phone.tap('Bayar')
+    await phone.sees('Cek Status')
+    // Whoever has chosen it by mistake finds the other ways.
+    await phone.tap('Ganti Metode Pembayaran')
+    await phone.sees('Pilih Metode Pembayaran')
+    await phone.tap('Bayar')
+    await phone.sees('Cek Status')
+
+    await phone.push({ navigate: 'BookingFinish', navigateParams: { id: '6001', type: 'bengkel' } })
+    await phone.tap('Gunakan')
+    await phone.tap(/^Gratis Oli Mesin/)
+    await phone.tap('Gunakan')
+    await phone.sees('Voucher Berhasil Digunakan')
+    await phone.back()
+    await phone.sees('Rp 156.000')
+    await phone.back()
+    await phone.sees('Kode QRIS ini tidak berlaku lagi')
+    await phone.seesNot(/^00 : 1\d : \d\d$/)
+    await phone.tap('OK')
+    await phone.sees('Pilih Metode Pembayaran')
+    await phone.sees('Rp 156.000')
+  },
+  'booking-finished',
+)
