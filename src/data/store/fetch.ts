@@ -1,6 +1,6 @@
 import { replaceEqualDeep } from '@tanstack/react-query'
 import type { RemoteConfig } from '@/data/records/config'
-import type { MotorRecord } from '@/data/records/motor'
+import type { CdbMotorRecord, MotorRecord } from '@/data/records/motor'
 import type { ProfileRecord } from '@/data/records/profile/profile'
 import type { Failure, Reply } from '@/data/records/reply'
 import { slice } from './define'
@@ -14,8 +14,7 @@ export const TYPE = {
   REQ_CACHE: 'req/CACHE',
 } as const
 
-// biome-ignore lint/suspicious/noExplicitAny: what an entry holds is known to whoever named the request
-export interface FetchEntry<Data = any> {
+export interface FetchEntry<Data = unknown> {
   /** What was last started under this name. */
   reqInfo?: { url: string; fetch: { method?: string } }
   isLoading?: boolean
@@ -30,8 +29,10 @@ export interface FetchEntry<Data = any> {
 /** One entry a request name; null once it was cleared. */
 export interface FetchState {
   profile?: FetchEntry<ProfileRecord> | null
+  profileWithForm?: FetchEntry<ProfileRecord> | null
   remoteConfig?: FetchEntry<RemoteConfig> | null
   myMotor?: FetchEntry<MotorRecord[]> | null
+  myMotorCDB?: FetchEntry<CdbMotorRecord[]> | null
   [requestName: string]: FetchEntry | null | undefined
 }
 

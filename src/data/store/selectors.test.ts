@@ -10,7 +10,7 @@ import { buildConfig } from '@/device/system/build'
 
 const initial = rootReducers(undefined, { type: 'start' })
 const stateWith = (change: Partial<RootState>): RootState => ({ ...initial, ...change })
-const answered = (data: unknown) => ({ response: { data } })
+const answered = (data: unknown) => ({ response: { data } }) as never
 
 test('what is absent gets a default', () => {
   expect(profileSelector.getState(initial)).toEqual({ fetchDetail: {}, response: null, data: null, error: null })
@@ -19,8 +19,8 @@ test('what is absent gets a default', () => {
 test('the person is known by either profile', () => {
   const id = (fetch: RootState['fetch']) => profileSelector.getId(stateWith({ fetch }))
   expect(id({})).toBe('')
-  expect(id({ profile: answered({ id: 17 }) as never })).toBe('17')
-  expect(id({ profile: answered({}) as never, profileWithForm: answered({ id: 18 }) })).toBe('18')
+  expect(id({ profile: answered({ id: 17 }) })).toBe('17')
+  expect(id({ profile: answered({}), profileWithForm: answered({ id: 18 }) })).toBe('18')
 })
 
 test.each([

@@ -8,8 +8,7 @@ import type { RootState } from '.'
 import type { FetchEntry } from './fetch'
 
 /** One entry of the `fetch` slice as screens read it. */
-// biome-ignore lint/suspicious/noExplicitAny: what an entry holds is known to whoever named the request
-export interface RequestView<Data = any> {
+export interface RequestView<Data = unknown> {
   fetchDetail: FetchEntry<Data> | null
   response: Reply<Data> | null
   data: Data | null

@@ -1,0 +1,12 @@
+import { readdirSync } from 'node:fs'
+import { endpoints } from '.'
+
+test('every operation is named in one file', () => {
+  const lists = readdirSync(__dirname)
+    .filter((file) => !/^(define|index)|test/.test(file))
+    .flatMap((file) => Object.entries<object>(jest.requireActual(`./${file}`)))
+    .filter(([name]) => name.endsWith('Endpoints'))
+  const names = lists.flatMap(([, list]) => Object.keys(list))
+  expect(names.filter((name, at) => names.indexOf(name) !== at)).toEqual([])
+  expect(names.toSorted()).toEqual(Object.keys(endpoints).toSorted())
+})
