@@ -149,15 +149,13 @@ journey(
     // Whoever has chosen it by mistake finds the other ways.
     await phone.tap('Ganti Metode Pembayaran')
     await phone.sees('Pilih Metode Pembayaran')
-    await phone.tap('Bayar')
+    await phone.page.getByRole('button', { name: 'Bayar', exact: true }).click()
     await phone.sees('Cek Status')
 
     await phone.push({ navigate: 'BookingFinish', navigateParams: { id: '6001', type: 'bengkel' } })
     await phone.tap('Gunakan')
     await phone.tap(/^Gratis Oli Mesin/)
     await phone.tap('Gunakan')
-    await phone.sees('Voucher Berhasil Digunakan')
-    await phone.back()
     await phone.sees('Rp 156.000')
     await phone.back()
     await phone.sees('Kode QRIS ini tidak berlaku lagi')

@@ -35,6 +35,7 @@ export function useEventCheckout() {
 
   const visitors = visitorsOf(order, profile?.data).map((entry) => saved[String(entry.visitorId)] ?? entry)
   const totalPrice = order?.ticket?.total_price ?? 0
+  const listed = event?.tickets?.find(({ id }) => id === order?.ticket?.id)?.price ?? undefined
   const isFreeEvent = !normalizeBoolean(order?.is_paid_event)
 
   const openEntry = (at: number) =>
@@ -115,6 +116,8 @@ export function useEventCheckout() {
     rides,
     setRides,
     totalPrice,
+    /** What the event's own page has named. */
+    listedPrice: listed === undefined ? undefined : listed * (order?.ticket?.amount ?? 0),
     isFreeEvent,
     isComplete: visitors.length > 0 && visitors.every(({ isCompleted }) => isCompleted),
     submit,

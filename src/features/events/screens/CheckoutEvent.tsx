@@ -4,6 +4,7 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { normalizeBoolean } from '@/helpers/params'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { PriceChanged } from '@/ui/paying/PriceChanged'
 import { appMetrics } from '@/ui/theme'
 import { ListSkeleton } from '@/ui/waiting/ListSkeleton'
 import { CardTicketEvent } from '../order/CardTicketEvent'
@@ -42,6 +43,7 @@ export function EventCheckout({ navigation }: ScreenProps) {
         />
       }
     >
+      <PriceChanged price={checkout.totalPrice} before={checkout.listedPrice} />
       <Title text="Detail Tiket" />
       <CardTicketEvent
         eventTitle={event?.name}
