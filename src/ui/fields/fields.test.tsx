@@ -19,6 +19,8 @@ test.each<[string, MaskOptions | undefined, string]>([
   ['5000000.50', undefined, 'Rp 5.000.000,50'],
   ['Rp 5.000.', undefined, 'Rp 5.000,'],
   ['Rp 5.000,505', undefined, 'Rp 5.000,50'],
+  ['Rp 5.000,50,', undefined, 'Rp 5.000,50'],
+  ['Rp 5,.000.000', undefined, 'Rp 5.000.000'],
   ['0012', undefined, 'Rp 12'],
   ['Rp ', undefined, ''],
   ['12500000', { unit: '' }, '12.500.000'],

@@ -18,11 +18,14 @@ export function maskMoney(
   text: string,
   { unit = 'Rp ', separator = ',', delimiter = '.', precision = 0 }: MaskOptions = {},
 ): string {
-  const [amount = '', ...decimals] = precision ? [text] : text.replace(DECIMAL_SIGN, separator).split(separator)
+  const typed = text.replace(DECIMAL_SIGN, separator)
+  // Further in front the sign is a slip: what stands behind it is still the amount.
+  const end = precision ? -1 : typed.search(new RegExp(`[${separator}][\\d${separator}]{0,4}$`))
+  const amount = end < 0 ? text : typed.slice(0, end)
   const digits = amount.replace(/\D/g, '').replace(/^0+(?=\d)/, '')
   if (!digits) return ''
   const padded = digits.padStart(precision + 1, '0')
   const whole = padded.slice(0, padded.length - precision).replace(/\B(?=(\d{3})+$)/g, delimiter)
-  const fraction = precision ? padded.slice(-precision) : decimals.join('').replace(/\D/g, '').slice(0, 2)
-  return unit + whole + (precision || decimals.length ? separator + fraction : '')
+  const fraction = precision ? padded.slice(-precision) : typed.slice(end).replace(/\D/g, '').slice(0, 2)
+  return unit + whole + (precision || end >= 0 ? separator + fraction : '')
 }
