@@ -49,8 +49,8 @@ meanwhile(() => {
 const limitOf = ({ id }: Person) =>
   state.bookingLimit + state.limitRequests.filter(({ person, isGranted }) => person === id && isGranted).length
 
-/** Refuses a second booking of a motorcycle, and one more than the person may have open. */
-export function checkFree(user: Person, motor: Motor) {
+/** Refuses a second booking of a motorcycle. */
+export function checkUnbooked(motor: Motor) {
   const open = openBookingOf(motor)
   if (open)
     throw refuse(`Motor ini sudah dijadwalkan servis pada ${open.day.split('-').reverse().join('/')}.`, {
@@ -60,6 +60,11 @@ export function checkFree(user: Person, motor: Motor) {
         button: { yes: { text: 'Lihat Booking', params: { booking_number: open.number } }, no: { text: 'Tutup' } },
       },
     })
+}
+
+/** Refuses a second booking of a motorcycle, and one more than the person may have open. */
+export function checkFree(user: Person, motor: Motor) {
+  checkUnbooked(motor)
   const count = openBookings().filter(({ person }) => person === user.id).length
   if (count >= limitOf(user))
     throw refuse(`Kamu sudah punya ${count} booking yang belum selesai. Ajukan penambahan limit untuk membuat lagi.`, {

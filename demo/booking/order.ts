@@ -15,7 +15,7 @@ import type { Person } from '../world/people'
 import { distance } from '../world/regions'
 import { bookingOf } from './bookings'
 import { couponOf } from './coupons'
-import { checkFree } from './limit'
+import { checkFree, checkUnbooked } from './limit'
 import { DOWN_PAYMENT, estimateOf, type Order, takesDownPayment, VISIT_FEE } from './prices'
 import { bookingRecord } from './record'
 import { isDoneAt, serviceById } from './services'
@@ -96,7 +96,11 @@ export const orderHandlers = handlers<typeof bookingEndpoints>()({
     return { price: { total: { text: `Rp ${VISIT_FEE.toLocaleString('id-ID')}` } } }
   },
 
-  bookingConfirmationV2: ({ user, body }) => estimateOf(read(user, body).order),
+  bookingConfirmationV2: ({ user, body }) => {
+    // First of all: the time may be full because of that very booking.
+    checkUnbooked(ownMotor(user, { id: body.motor_id || -1 }))
+    return estimateOf(read(user, body).order)
+  },
 
   bookingV2: revising(({ user, body }, first) => {
     const wanted = ownMotor(user, { id: body.motor_id || -1 })
@@ -107,7 +111,6 @@ export const orderHandlers = handlers<typeof bookingEndpoints>()({
       Object.assign(earlier, toldOf(body, wanted, earlier.type))
       return { ...first, ...bookingRecord(earlier) }
     }
-    // First of all: the time may be full because of that very booking.
     checkFree(user, wanted)
     const { motor, day, slot, order, held } = read(user, body)
     const booking = bookingOf({

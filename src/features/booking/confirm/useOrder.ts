@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import type { ScreenNavigation } from '@/data/navigation/feature'
-import { defaultError } from '@/data/popups'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { useKpbListQuery } from '@/data/queries/vouchers'
 import type { KpbCoupon } from '@/data/records/coupon'
@@ -18,6 +17,7 @@ import { getKpbSelected } from '../rules/coupons'
 import { chooseServices, questionOf } from '../rules/form'
 import { createModelDataBooking, type OrderForm } from '../rules/order'
 import { asOffered, servicesOf } from '../rules/services'
+import { explainRefusal } from '../start/explainRefusal'
 import { useCreation } from './useCreation'
 import { useOpening } from './useOpening'
 
@@ -65,8 +65,11 @@ export function useOrder(navigation: ScreenNavigation) {
   useEffect(() => {
     if (confirmation) onOwnTime(() => void bookingAction.set({ confirmation }))
   }, [confirmation, onOwnTime])
+  const explain = useEffectEvent((refusal: unknown) =>
+    explainRefusal(refusal, booking.motorSelected, navigation.navigate),
+  )
   useEffect(() => {
-    if (error) defaultError(error)
+    if (error) explain(error)
   }, [error])
 
   const errors = orderErrors(form)
