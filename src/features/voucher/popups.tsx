@@ -5,6 +5,7 @@ import { afterModal, hideModal, showModal } from '@/data/queue'
 import { useAppSelector } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { Text } from '@/ui/kit/Text'
+import { AutoSizeText } from '@/ui/texts/AutoSizeText'
 import { appColors, appMetrics } from '@/ui/theme'
 
 /** Points, written large. */
@@ -86,9 +87,9 @@ export const showVoucherCode = (code: string, onOk?: () => void) =>
     title: 'Kode Voucher Anda',
     adContent: (
       <View style={styles.code}>
-        <Text bold center black style={styles.codeText}>
+        <AutoSizeText bold center black fontSize={30} numberOfLines={1}>
           {code}
-        </Text>
+        </AutoSizeText>
       </View>
     ),
     buttonText: 'Ok',
@@ -112,5 +113,4 @@ export const showClaimPopup = (onClaim: () => void) =>
 const styles = StyleSheet.create({
   value: { fontSize: 52, lineHeight: 64 },
   code: { padding: appMetrics.gutter.base, borderRadius: 10, backgroundColor: appColors.collection.softGray },
-  codeText: { fontSize: 30, lineHeight: 38 },
 })

@@ -130,14 +130,14 @@ export function Input({
           style={[styles.field, disabled && { color: Theme.input.disableColor }, textInputStyle]}
         />
         {iconName && iconAction ? (
-          <BaseTouch onPress={iconAction} accessibilityLabel={iconLabel ?? 'Buka'} hitSlop={10} style={styles.icon}>
+          <BaseTouch onPress={iconAction} accessibilityLabel={iconLabel ?? 'Buka'} hitSlop={12} style={styles.icon}>
             <SvgIcon name={iconName} />
           </BaseTouch>
         ) : iconName ? (
           <SvgIcon name={iconName} style={styles.icon} />
         ) : null}
         {iconButton ? (
-          <BaseTouch onPress={iconAction} hitSlop={10} style={styles.button}>
+          <BaseTouch onPress={iconAction} hitSlop={12} style={styles.button}>
             <Text size10 semibold main>
               {iconButton}
             </Text>

@@ -91,7 +91,7 @@ export function InputTouch({
             {iconOnPress ? null : icon}
           </BaseTouch>
           {iconOnPress && icon ? (
-            <BaseTouch onPress={iconOnPress} hitSlop={10} accessibilityLabel="Pilihan">
+            <BaseTouch onPress={iconOnPress} hitSlop={12} accessibilityLabel="Pilihan">
               {icon}
             </BaseTouch>
           ) : null}

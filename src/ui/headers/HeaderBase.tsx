@@ -54,7 +54,7 @@ export function HeaderBase(props: AppHeaderProps) {
           {hideTitle ? null : (customTitle ?? <HeaderTitle color={colours.title}>{title}</HeaderTitle>)}
         </View>
         <View
-          style={styles.right}
+          style={[styles.right, centerTitle && styles.balanced]}
           onLayout={centerTitle ? (event) => setRightWidth(event.nativeEvent.layout.width) : undefined}
         >
           <MaybeZone walkthroughable={props.walkthroughable} walkthroughableParams={props.walkthroughableParams}>
@@ -107,7 +107,8 @@ const styles = StyleSheet.create({
   custom: { paddingRight: appMetrics.gutter.small },
   first: { paddingLeft: appMetrics.gutter.small },
   centred: { alignItems: 'center' },
-  right: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', minWidth: 44 },
+  right: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
+  balanced: { minWidth: 44 },
   ground: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
   picture: { width: '100%', height: '100%' },
 })

@@ -5,6 +5,7 @@ import { keepFocus } from '@/device/screen/keyboard'
 /** So long after a press on the page's main button an error still counts as its answer. */
 const ANSWER_TIME = 1500
 const ROOM_ABOVE = 32
+const ROOM_BELOW = 16
 
 type Press = () => void
 
@@ -16,14 +17,18 @@ export function createFormPage() {
   let askedAt = Number.NEGATIVE_INFINITY
   let timer: ReturnType<typeof setTimeout> | undefined
 
-  const yOf = (view: View) => new Promise<number>((resolve) => view.measureInWindow((_x, y) => resolve(y)))
+  const placeOf = (view: View) =>
+    new Promise<{ y: number; height: number }>((resolve) =>
+      view.measureInWindow((_x, y, _width, height) => resolve({ y, height })),
+    )
 
   async function showFirstWrong() {
     const { view, top } = scroller
     if (!view || !top || wrong.size === 0) return
     askedAt = Number.NEGATIVE_INFINITY
-    const [start, ...fields] = await Promise.all([top, ...wrong].map(yOf))
-    view.scrollTo({ y: Math.max(0, Math.min(...fields) - (start ?? 0) - ROOM_ABOVE), animated: true })
+    const [start, ...fields] = await Promise.all([top, ...wrong].map(placeOf))
+    const first = Math.min(...fields.map(({ y }) => y))
+    view.scrollTo({ y: Math.max(0, first - (start?.y ?? 0) - ROOM_ABOVE), animated: true })
   }
   const look = () => {
     if (Date.now() - askedAt > ANSWER_TIME) return
@@ -33,6 +38,15 @@ export function createFormPage() {
 
   return {
     scroller,
+    /** What has come up below the part of the page that can be seen comes into sight, its beginning in any case. */
+    async reveal(part: View) {
+      const { view, top } = scroller
+      if (!view || !top) return
+      const [frame, start, found] = await Promise.all([placeOf(view as unknown as View), placeOf(top), placeOf(part)])
+      const hidden = found.y + found.height + ROOM_BELOW - (frame.y + frame.height)
+      const by = Math.min(hidden, found.y - frame.y - ROOM_ABOVE)
+      if (by > 0) view.scrollTo({ y: frame.y - start.y + by, animated: true })
+    },
     /** The page's main button was pressed: the first field that turns out wrong comes into sight. */
     submitted() {
       askedAt = Date.now()

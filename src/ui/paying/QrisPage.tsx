@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { EwalletList, HowToPay } from '@/data/records/payment'
 import { useBack } from '@/device/system/back'
+import { unbroken } from '@/helpers/texts'
 import { Button } from '@/ui/buttons/Button'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { Spinner } from '@/ui/kit/Spinner'
@@ -51,7 +52,7 @@ export function QrisPage({
   ...page
 }: QrisPageProps) {
   const { left, locked, checkStatus, isOver = false } = payment
-  const waiting = waitText ? `${waitText} (${locked})` : `${checkText} ( ${locked} )`
+  const waiting = waitText ? `${waitText} (${locked})` : `${checkText} ${unbroken(`( ${locked} )`)}`
   useBack(() => {
     onBack()
     return true

@@ -117,10 +117,10 @@ export function ShareContainer({
   )
 }
 
-/** As high as a screen needs it, and lower for pictures that lie. */
+/** As high as a screen needs it, and lower for pictures that lie and where the ways out would get no room. */
 function Preview({ uri }: { uri: string }) {
   const { loading, aspectRatio } = useImageAspectRatio({ uri, enabled: true })
-  const height = Math.min(PICTURE * 1.5, loading ? Infinity : PICTURE / aspectRatio)
+  const height = Math.min(PICTURE * 1.5, screenHeight * 0.8 - BESIDES, loading ? Infinity : PICTURE / aspectRatio)
   return <Image source={{ uri }} resizeMode="contain" style={[styles.picture, { height }]} />
 }
 
@@ -141,8 +141,10 @@ function useScreenshots(onTaken?: () => void) {
   }, [navigation])
 }
 
-const { gutter, rounded, screenWidth } = appMetrics
+const { gutter, rounded, screenHeight, screenWidth } = appMetrics
 const PICTURE = screenWidth * 0.7
+/** Texts, and two rows of channels. */
+const BESIDES = 265
 
 const styles = StyleSheet.create({
   content: {

@@ -1,3 +1,4 @@
+import { use, useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { errorTexts } from '@/data/popups'
 import type { TimeSlot } from '@/data/records/booking'
@@ -5,6 +6,7 @@ import type { Failure } from '@/data/records/reply'
 import { isRefusal } from '@/features/motor'
 import { createTimeArr } from '@/helpers/lists'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { FormPageContext } from '@/ui/kit/formPage'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
 import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
@@ -16,17 +18,25 @@ interface Props {
   selected?: Partial<TimeSlot> | null
   onSelect: (slot: TimeSlot) => void
   heading?: string
+  /** The day that somebody has just chosen: its times come into sight. */
+  asked?: string
   /** What the cards' automation ids begin with. */
   testID?: string
 }
 
 /** A day's times, in rows; or why there are none. */
-export function SlotGrid({ slots, selected, onSelect, heading, testID }: Props) {
+export function SlotGrid({ slots, selected, onSelect, heading, asked, testID }: Props) {
   const { data, error, isFetching, refetch } = slots
+  const page = use(FormPageContext)
+  const answer = useRef<View>(null)
+  const isAnswered = Boolean(data || error)
+  useEffect(() => {
+    if (asked && isAnswered && answer.current) void page?.reveal(answer.current)
+  }, [asked, isAnswered, page])
   if (isFetching && !data) return <CardWideSkeleton height={80} radius={appMetrics.rounded.large} />
   if (error && !data) {
     return (
-      <View aria-live="polite" style={styles.refusal}>
+      <View ref={answer} aria-live="polite" style={styles.refusal}>
         <Text size14 style={styles.reason}>
           {errorTexts(error).text}
         </Text>
@@ -43,7 +53,7 @@ export function SlotGrid({ slots, selected, onSelect, heading, testID }: Props) 
   }
   if (!data?.data?.length) return null
   return (
-    <View role="radiogroup" aria-label="Jam servis" style={styles.grid}>
+    <View ref={answer} role="radiogroup" aria-label="Jam servis" style={styles.grid}>
       {heading ? (
         <Text size14 semibold black>
           {heading}

@@ -171,12 +171,14 @@ function PackageChoice({ form, navigation }: Props) {
 
 function TimeChoice({ booking, slots }: { booking: Booking; slots: Times }) {
   const [showDate, setShowDate] = useState(false)
+  const [asked, setAsked] = useState<string>()
   const today = useToday()
   const range = dateWindow(useMdConfig(), today)
   const { torveSelected: torve, schedule } = booking
   const day = schedule?.date
   const handleDateChange = (date?: Date) => {
     if (!date) return
+    setAsked(dayOf(date))
     // The same day once more: its times are asked for again.
     if (dayOf(date) === day) void slots.refetch()
     void change((present) => chooseDay(present, dayOf(date)))
@@ -201,7 +203,13 @@ function TimeChoice({ booking, slots }: { booking: Booking; slots: Times }) {
         onClose={() => setShowDate(false)}
         onDateChange={handleDateChange}
       />
-      <SlotGrid slots={slots} selected={slotOf(schedule)} onSelect={handleSelectTime} testID={IDS.TIME_SLOT} />
+      <SlotGrid
+        slots={slots}
+        selected={slotOf(schedule)}
+        onSelect={handleSelectTime}
+        asked={asked}
+        testID={IDS.TIME_SLOT}
+      />
     </Section>
   )
 }

@@ -115,12 +115,12 @@ function Schedule({ title, navigation, torveId, type, onSubmit, ...given }: Prop
   const [isOpen, setOpen] = useState(false)
   const [day, setDay] = useState(schedule?.date || undefined)
   const [picked, setPicked] = useState<Partial<TimeSlot> | null>(slotOf(schedule))
-  const [isAsked, setAsked] = useState(false)
+  const [asked, setAsked] = useState<string>()
   const slots = useSlotsQuery({ torveId, day, type })
   const times = slots.data?.data
   const present = slotOf(schedule) ? '' : timeOf(schedule)
   // The time that the booking has now is chosen until somebody looks at another day.
-  const wanted = picked ?? (present && !isAsked ? slotNamed(times, present) : null)
+  const wanted = picked ?? (present && !asked ? slotNamed(times, present) : null)
   // Somebody else may have taken it by now.
   const slot = picked && times && !isFree(times, picked) ? null : wanted
 
@@ -130,7 +130,7 @@ function Schedule({ title, navigation, torveId, type, onSubmit, ...given }: Prop
     if (dayOf(date) === day) void slots.refetch()
     setDay(dayOf(date))
     setPicked(null)
-    setAsked(true)
+    setAsked(dayOf(date))
   }
   const submit = async () => {
     if (!day || !slot) return
@@ -172,7 +172,7 @@ function Schedule({ title, navigation, torveId, type, onSubmit, ...given }: Prop
           onClose={() => setOpen(false)}
           onDateChange={chooseDay}
         />
-        <SlotGrid slots={slots} selected={slot} onSelect={setPicked} heading="Pilih Jam" />
+        <SlotGrid slots={slots} selected={slot} onSelect={setPicked} heading="Pilih Jam" asked={asked} />
       </View>
     </FormTemplate>
   )

@@ -3,6 +3,7 @@ import type { MotorColorVariant } from '@/data/records/catalogue'
 import { chunkArray } from '@/helpers/lists'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Text } from '@/ui/kit/Text'
+import { AutoSizeText } from '@/ui/texts/AutoSizeText'
 import { appColors, appMetrics } from '@/ui/theme'
 
 interface Props {
@@ -56,17 +57,16 @@ export const ColorPill = ({ color, isSelected, small, onPress }: PillProps) => (
       <View style={[styles.dot, { backgroundColor: color.color_hex_1 }]} />
       <View style={[styles.dot, styles.second, { backgroundColor: color.color_hex_2 }]} />
     </View>
-    <Text
+    <AutoSizeText
       medium
-      size12={!small}
-      size11={small}
+      fontSize={small ? 11 : 12}
       main={isSelected}
       numberOfLines={1}
       ellipsizeMode="middle"
       style={styles.name}
     >
       {color.color_name}
-    </Text>
+    </AutoSizeText>
   </BaseTouch>
 )
 

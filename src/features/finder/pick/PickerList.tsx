@@ -62,7 +62,7 @@ export function PickerList({ rows, isFailed, onRetry, searchText, hasRibbons, on
           <SvgIcon name="iconLocationMini" size={18} />
           <View style={[styles.fill, styles.texts]}>
             <View style={styles.facts}>
-              <Text bold size14 black numberOfLines={1} ellipsizeMode="tail" style={styles.name}>
+              <Text bold size14 black numberOfLines={2} ellipsizeMode="tail" style={styles.name}>
                 {place.name}
               </Text>
               {place.distance ? (

@@ -167,7 +167,7 @@ const Rewards = () => (
     >
       <LinearGradient colors={BANNER} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.banner}>
         <Img name="voucher-bonus-orange" resizeMode="contain" style={styles.mark} />
-        <Text semibold size12 white numberOfLines={1} style={appStyles.flex1}>
+        <Text semibold size12 white style={appStyles.flex1}>
           Klaim rewards voucher menarik disini
         </Text>
         <SvgIcon name="iconDoubleArrow" size={18} />
@@ -187,10 +187,12 @@ const Value = ({ children }: { children: string }) => (
   </AutoSizeText>
 )
 
-const { gutter, rounded } = appMetrics
+const { gutter, rounded, screenWidth } = appMetrics
 const { black, newSoftGray, white } = appColors.collection
 
 const LINE = 22
+/** On the narrowest phones the names need what lies between them. */
+const GAP = screenWidth < 350 ? 6 : 12
 
 const styles = StyleSheet.create({
   label: { lineHeight: LINE },
@@ -204,10 +206,10 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 12,
+    gap: GAP,
     minHeight: 72,
     paddingVertical: 12,
-    paddingLeft: gutter.base,
+    paddingLeft: GAP + 4,
   },
   column: { flex: 1, minHeight: 48, justifyContent: 'center', gap: 4 },
   // As high as the badge: the lines of both columns meet.
@@ -226,7 +228,7 @@ const styles = StyleSheet.create({
     borderRadius: LINE / 2,
   },
   divider: { width: 1, height: 40, backgroundColor: newSoftGray },
-  scanner: { alignItems: 'center', justifyContent: 'center', gap: 4, width: 64, minHeight: 48, marginRight: 12 },
+  scanner: { alignItems: 'center', justifyContent: 'center', gap: 4, width: 52 + GAP, minHeight: 48, marginRight: GAP },
   banner: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -6,7 +6,7 @@ import { normalizeToArray } from '@/helpers/lists'
 import { appMetrics } from '@/ui/theme'
 import { hasNotice } from './BottomInfoStickerSection'
 
-/** The floating button of the games. Where it would stand on something, it only looks out from the edge. */
+/** The floating button of the games. Where it would still stand on something, it draws back further. */
 export function GamesSection() {
   const { data } = useMotorTrackingOrder()
   const isRaised = normalizeToArray<DashboardTrackingOrder>(data).some(hasNotice)
@@ -34,5 +34,5 @@ const styles = StyleSheet.create({
   small: { transform: [{ scale: 0.75 }], transformOrigin: 'bottom right' },
   // Clear of the notices at the foot of the page.
   raised: { bottom: 72 },
-  tucked: { transform: [{ translateX: 40 }, { scale: 0.75 }], transformOrigin: 'bottom right' },
+  tucked: { transform: [{ translateX: 13 }, { scale: 0.75 }], transformOrigin: 'bottom right' },
 })

@@ -15,8 +15,15 @@ interface Props {
 const { gutter, rounded, screenWidth } = appMetrics
 const { softGray, gray, black, pink, main, white } = appColors.collection
 
-/** Cells fill the width of the bus, and its frame the width of the screen between the arrows. */
-export const cellSide = (columns: number) => (screenWidth - 40) / columns - 7 * gutter.extraSmall
+/**
+ * Cells fill the width of the bus, and its frame the width of the screen between the arrows. With the room around it a
+ * seat is never smaller than a fingertip, as long as the frame leaves the arrows free.
+ */
+export const cellSide = (columns: number) =>
+  Math.max(
+    (screenWidth - 40) / columns - 7 * gutter.extraSmall,
+    Math.min(44, (screenWidth - 96) / columns) - 2 * gutter.extraSmall,
+  )
 
 type Look = [box: ViewStyle, text: TextStyle]
 
@@ -56,6 +63,7 @@ export const BusSeatCell = memo(({ item, onPress, isSelected = false, numColumns
       aria-checked={isSelected}
       accessibilityLabel={`Kursi ${item.label}, ${STATES[state]}`}
       disabled={item.status !== 'available'}
+      hitSlop={gutter.extraSmall}
       onPress={() => onPress?.(item)}
       style={[box, look]}
     >

@@ -28,6 +28,7 @@ export function ProfileUserInfo({ onPressQr, onPressPoint }: Props) {
   const { tier_name, kirava_point } = profile?.user_loyalty ?? {}
   const tier = tier_name ?? 'Starter'
   const colors = tierGradient(tier)
+  const points = `${formatPoints(kirava_point)} Poin`
 
   return (
     <View style={styles.card}>
@@ -51,9 +52,9 @@ export function ProfileUserInfo({ onPressQr, onPressPoint }: Props) {
           ) : (
             <BaseTouch onPress={onPressPoint} hitSlop={8} style={styles.points}>
               <SvgIcon name="coinRed" size={16} />
-              <Text size12 semibold black>
-                {`${formatPoints(kirava_point)} Poin`}
-              </Text>
+              <AutoSizeText fontSize={12} numberOfLines={1} semibold black style={styles.amount}>
+                {points}
+              </AutoSizeText>
               <SvgIcon name="chevron_right" size={14} />
             </BaseTouch>
           )}
@@ -104,10 +105,12 @@ const styles = StyleSheet.create({
   },
   middle: { flex: 1, alignItems: 'flex-start', gap: 6 },
   name: { fontFamily: appFonts.family.bold, color: black },
+  amount: { flexShrink: 1 },
   points: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,
+    maxWidth: '100%',
     minHeight: 28,
     paddingHorizontal: 10,
     borderRadius: 14,

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import type { ChatTicket } from '@/data/records/help'
+import { unbroken } from '@/helpers/texts'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Text } from '@/ui/kit/Text'
 import { CustomerVoiceRatingToast } from '@/ui/popups/CustomerVoiceRatingToast'
@@ -31,8 +32,8 @@ export const TicketCard = ({ ticket, onPress, onRate }: Props) => (
           ●
         </Text>
         <TicketStatus {...ticket} />
-        <Text size12 softBlack right style={appStyles.flex1}>
-          {ticket.chat_date}
+        <Text size12 softBlack style={styles.date}>
+          {unbroken(ticket.chat_date)}
         </Text>
       </View>
     </BaseTouch>
@@ -53,6 +54,7 @@ const styles = StyleSheet.create({
     gap: 12,
   },
   ticket: { gap: gutter.extraSmall },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: gutter.extraSmall },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6, marginTop: gutter.extraSmall },
+  date: { marginLeft: 'auto' },
   rating: { padding: 12, borderWidth: 1, borderColor: appColors.collection.softGray, borderRadius: rounded.base },
 })
