@@ -1,5 +1,5 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { FlatList, Keyboard, StyleSheet } from 'react-native'
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { FlatList, Keyboard, StyleSheet, View } from 'react-native'
 import { usePull } from '@/data/hooks/usePull'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
@@ -33,6 +33,8 @@ import { usePromotion } from './usePromotion'
 interface CatalogMotorProps extends Pick<ScreenProps<object | undefined>, 'navigation' | 'route'> {
   /** The page around the list has a header, and a sheet for the location picker. */
   hideHeader?: boolean
+  /** Stands above the list, and leaves with it as somebody reads on: a low screen has no room for both. */
+  heading?: ReactNode
   hideSearchLocation?: boolean
   /** No last seen motorcycle, and no title. */
   hideLastSeenProduct?: boolean
@@ -96,6 +98,12 @@ export function CatalogMotor({ navigation, route, autofillLocation = true, ...ho
     Analytics.logEvent('OpenCatalogFilter')
     navigation.navigate('CatalogV2FilterMotor', { filterType: 'filter' })
   }
+  const ways = (
+    <>
+      {compared.length ? null : <PlaceTrigger ref={locationPickerRef} />}
+      <TabStrip tabs={TABS} active={tabActive} darkWhite={darkWhite} onPress={handleSwitchTab} />
+    </>
+  )
   const handlePlace = () => navigation.navigate('CatalogV2FilterMotor', { navTo: route.name })
 
   return (
@@ -114,8 +122,7 @@ export function CatalogMotor({ navigation, route, autofillLocation = true, ...ho
           areaId={referenceId}
         />
       )}
-      {compared.length ? null : <PlaceTrigger ref={locationPickerRef} />}
-      <TabStrip tabs={TABS} active={tabActive} darkWhite={darkWhite} onPress={handleSwitchTab} />
+      {host.heading ? null : ways}
       <FlatList
         ref={rows}
         data={products}
@@ -126,7 +133,12 @@ export function CatalogMotor({ navigation, route, autofillLocation = true, ...ho
           <CardProductV2 {...motorCard(item)} disable={isTaken(item)} onPress={() => openMotor(item)} />
         )}
         ListHeaderComponent={
-          host.hideLastSeenProduct || !list.data ? null : (
+          host.heading ? (
+            <View style={styles.heading}>
+              {host.heading}
+              {ways}
+            </View>
+          ) : host.hideLastSeenProduct || !list.data ? null : (
             <ListHeader
               lastSeen={lastSeen && !isTaken(lastSeen) ? lastSeen : undefined}
               onPress={(product) => openMotor(product, true)}
@@ -160,5 +172,6 @@ export function CatalogMotor({ navigation, route, autofillLocation = true, ...ho
 const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
+  heading: { marginTop: -gutter.base, marginHorizontal: -gutter.base },
   list: { flexGrow: 1, gap: 12, paddingHorizontal: gutter.base, paddingTop: gutter.base, paddingBottom: FLOATING_ROOM },
 })

@@ -23,13 +23,24 @@ interface StepProps extends ScreenProps {
 /** The catalogue's list as one step of a journey. */
 function CatalogStep({ navigation, route, title, steps, heading, list }: StepProps) {
   const hasTips = useHasTips(TipsType.H1)
+  const top = (
+    <>
+      {steps}
+      {heading}
+    </>
+  )
   return (
     <>
       <FormTemplate disableScroll navigation={navigation} headerOptions={{ title, back: true }}>
-        {steps}
-        {heading}
         <View style={styles.list}>
-          <Suspense fallback={<Waiting height={132} />}>
+          <Suspense
+            fallback={
+              <>
+                {top}
+                <Waiting height={132} />
+              </>
+            }
+          >
             <CatalogMotor
               navigation={navigation}
               route={route}
@@ -37,6 +48,7 @@ function CatalogStep({ navigation, route, title, steps, heading, list }: StepPro
               disableBottomSAV
               hideSearchLocation
               hideLastSeenProduct
+              heading={top}
               {...list}
             />
           </Suspense>
