@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { FETCH } from '@/data/fetch'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
+import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { Text } from '@/ui/kit/Text'
 import { FoldabSegmentV2 } from '@/ui/lists/FoldabSegmentV2'
@@ -43,6 +44,7 @@ export function HomecomingPrayerContainer({ navigation }: ScreenProps) {
       ) : (
         <PageSkeleton heights={[56, 56, 56, 56]} style={appStyles.padding} />
       )}
+      {prayers?.length === 0 ? <CardEmpty imageName="emptyServices" text="Belum ada doa" /> : null}
       {prayers?.map(({ name, image }, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: two prayers may bear one name
         <View key={index} style={[appStyles.borderBottomSoft, styles.row]}>

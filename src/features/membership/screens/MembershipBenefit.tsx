@@ -25,7 +25,7 @@ export function Benefit({ route }: ScreenProps<BenefitParams>) {
 
   return (
     <PageFrame bottom={false}>
-      <GradientTransition colors={tierGradient(tier?.display_name)} />
+      <GradientTransition colors={tierGradient(tier?.display_name ?? route.params?.tier)} />
       <AppHeader back transparent title={`Benefit Level ${tier?.display_name ?? ''}`} />
       <FlatList
         data={groupByProperty(tier?.benefits, 'category')}

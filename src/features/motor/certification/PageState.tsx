@@ -1,7 +1,7 @@
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { appStyles } from '@/ui/theme'
 import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
-import { LoadFailed } from '../components/LoadFailed'
 
 interface Props {
   title: string

@@ -1,10 +1,10 @@
 import type { ReactElement, ReactNode } from 'react'
 import { FlatList, type ListRenderItem, StyleSheet, View } from 'react-native'
 import { usePull } from '@/data/hooks/usePull'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { RefreshControl } from '@/ui/scrolling/RefreshControl'
 import { appMetrics } from '@/ui/theme'
 import { CardMotorDashboardSkeleton } from '../cards/CardMotorDashboardSkeleton'
-import { LoadFailed } from './LoadFailed'
 
 const { gutter } = appMetrics
 

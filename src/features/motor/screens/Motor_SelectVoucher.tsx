@@ -2,11 +2,11 @@ import { FlatList, StyleSheet } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { CardPromo } from '@/ui/cards/CardPromo'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { appMetrics } from '@/ui/theme'
 import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { useFirstRewardsQuery } from '../api/rewards'
-import { LoadFailed } from '../components/LoadFailed'
 import type { RewardParams } from '../params'
 import { MY_MOTORS } from '../registration/followUp'
 import { useRewardEnd } from '../registration/useRewardEnd'
@@ -46,7 +46,7 @@ export function MotorVoucherListContainer({ navigation, route }: ScreenProps<Rew
           isWaiting ? (
             <PageSkeleton pictured heights={[250, 250]} />
           ) : error ? (
-            <LoadFailed imageName="iconVoucherFailed" error={error} onRetry={refetch} />
+            <LoadFailed error={error} onRetry={refetch} />
           ) : (
             <CardEmpty imageName="emptyVoucher" text="Tidak ada voucher" />
           )

@@ -21,7 +21,7 @@ export function DealListPage({ title, pages }: { title?: string; pages: DealPage
       <VoucherSkeletons />
     </View>
   ) : error ? (
-    <LoadFailed imageName="iconVoucherFailed" error={error} onRetry={refresh} />
+    <LoadFailed error={error} onRetry={refresh} />
   ) : (
     <NoVouchers name={title} />
   )

@@ -42,7 +42,7 @@ export function HeldVouchers({ query, place }: HeldVouchersProps) {
         query.isPending ? (
           <CardSkeletons />
         ) : query.error ? (
-          <LoadFailed imageName="iconVoucherFailed" error={query.error} onRetry={query.refetch} />
+          <LoadFailed error={query.error} onRetry={query.refetch} />
         ) : (
           <CardEmpty imageName="emptyVoucher" text={EMPTY[place]} />
         )

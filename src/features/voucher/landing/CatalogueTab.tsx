@@ -35,7 +35,7 @@ export function CatalogueTab() {
         <CardSearchVoucher onPress={openSearch} />
       </View>
       {query.error && !categories.length ? (
-        <LoadFailed imageName="iconVoucherFailed" error={query.error} onRetry={query.refetch} />
+        <LoadFailed error={query.error} onRetry={query.refetch} />
       ) : (
         <>
           <CategoryStrip categories={categories} onPress={handleAllVoucher} />

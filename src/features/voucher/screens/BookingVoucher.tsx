@@ -83,7 +83,7 @@ export function VoucherSelection({ navigation, route }: ScreenProps<BookingVouch
           isStateLoading ? (
             <CardSkeletons />
           ) : error ? (
-            <LoadFailed imageName="iconVoucherFailed" error={error} onRetry={picker.refetch} />
+            <LoadFailed error={error} onRetry={picker.refetch} />
           ) : (
             <CardEmpty imageName="emptyVoucher" text="Belum ada voucher tersedia" />
           )

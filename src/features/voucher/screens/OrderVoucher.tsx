@@ -105,7 +105,7 @@ export function OrderVoucher({ navigation, route }: ScreenProps<OrderVoucherPara
               <CardSkeletons />
             </View>
           ) : failed ? (
-            <LoadFailed imageName="iconVoucherFailed" error={failed.error} onRetry={pull.onRefresh} />
+            <LoadFailed error={failed.error} onRetry={pull.onRefresh} />
           ) : (
             <CardEmpty imageName="emptyVoucher" text="Belum ada voucher tersedia" />
           )

@@ -38,7 +38,7 @@ export function DealTabs({ route }: ScreenProps<DealTabsParams>) {
           ))}
         </Tabs>
       ) : query.error ? (
-        <LoadFailed imageName="iconVoucherFailed" error={query.error} onRetry={query.refetch} />
+        <LoadFailed error={query.error} onRetry={query.refetch} />
       ) : (
         <View style={styles.page}>
           <CardSkeletons />
@@ -114,7 +114,7 @@ function DealCards({ query, deals, name }: { query: Query; deals?: DealRecord[];
         query.isPending ? (
           <CardSkeletons />
         ) : query.error ? (
-          <LoadFailed imageName="iconVoucherFailed" error={query.error} onRetry={query.refetch} />
+          <LoadFailed error={query.error} onRetry={query.refetch} />
         ) : (
           <CardEmpty imageName="emptyVoucher" text={noDealsText(name)} />
         )
