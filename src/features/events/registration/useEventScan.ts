@@ -15,7 +15,6 @@ import { openTestRide } from './openTestRide'
 
 const QUIETLY = { requestName: 'checkInEvent', showLoading: false }
 
-/** Whoever scans again because no answer came is welcomed, not told off. */
 /** Checks the person in at the event whose code is read. */
 export function useEventScan(camera: RefObject<CameraHandle | null>, given?: ScannedEvent | null) {
   const [postData] = useState(given ?? null)
