@@ -2,17 +2,19 @@ import { NavigationContext } from '@react-navigation/native'
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { Provider } from 'react-redux'
 import { appStore, modalAtom } from '@/data/atoms'
+import { FETCH } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
-import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
+import { lookForNews, RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
 import { hideModal } from '@/data/queue'
 import type { TorveRecord } from '@/data/records/finder'
-import type { PostOrderCatalog, ShopPaymentMethod } from '@/data/records/shop'
+import type { OrderPayment, PostOrderCatalog, ShopPaymentMethod } from '@/data/records/shop'
 import { store } from '@/data/store'
 import { cartAction, userAction } from '@/data/store/actions'
 import { reset, state } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
 import { PEOPLE } from '../../../../demo/world/people'
 import { DeliveryAndPaymentContainer } from '../screens/CatalogH3DeliveryAndPayment'
+import { CartQrContainer } from '../screens/CatalogH3QR'
 import { StockInformationContainer } from '../screens/CatalogH3StockInfo'
 import { handleOrder } from './handleOrder'
 
@@ -44,7 +46,7 @@ const order: PostOrderCatalog = {
   longitude: 106.8385,
 }
 
-const show = (Page: typeof StockInformationContainer) =>
+const show = (Page: typeof StockInformationContainer | typeof CartQrContainer) =>
   render(
     <Provider store={store}>
       <RodanaQueryProvider>
@@ -164,4 +166,20 @@ it('says that paying now could not be offered, and offers it after another try',
   state.faults.clear()
   fireEvent.click(retry)
   expect(await screen.findByText('Bayar Sekarang')).toBeTruthy()
+})
+
+it('takes the code back once its order is cancelled elsewhere', async () => {
+  const { data, payment } = await FETCH.orderCatalog(null, {
+    ...order,
+    items: [FILTER],
+    torve: { id: 3 },
+    payment: { process: 'NOW', method: 'QRIS' },
+  })
+  await cartAction.set({ orderCatalog: { transaction_id: data, payment: payment as OrderPayment } })
+  show(CartQrContainer)
+  expect(await screen.findByText('SIMPAN QR')).toBeVisible()
+  await FETCH.postCancelCatalogue(null, { order_id: data })
+  await act(lookForNews)
+  await waitFor(() => expect(modal()?.text).toBe('Pesanan kamu sudah dibatalkan.'))
+  expect(screen.queryByText('SIMPAN QR')).toBeNull()
 })

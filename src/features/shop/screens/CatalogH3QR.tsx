@@ -1,16 +1,19 @@
-import { useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
 import { alert } from '@/data/popups'
-import { ordersChanged } from '@/data/queries/transactions'
+import { ordersChanged, useTransactionHistoryQuery } from '@/data/queries/transactions'
+import { afterModal, showModal } from '@/data/queue'
 import { useAppSelector } from '@/data/store'
 import type { CartState } from '@/data/store/cart'
 import APPCONST from '@/device/system/constants'
 import { formatDate } from '@/helpers/dates'
 import { deadlineOf } from '@/helpers/deadline'
-import { NavType } from '@/helpers/enums'
+import { NavType, OrderStatusCode } from '@/helpers/enums'
 import { type Amount, formatPrice } from '@/helpers/numbers'
+import { orderStatus } from '@/helpers/orders'
 import { LeavePage } from '@/ui/pages/LeavePage'
+import { useIsInFront } from '@/ui/pages/useIsInFront'
 import { QrisPage } from '@/ui/paying/QrisPage'
 import { useQrisPayment } from '@/ui/paying/useQrisPayment'
 import { checkPayment, useEwallets, useHowToPay } from '../api/checkout'
@@ -26,6 +29,29 @@ export function CartQrContainer(_: ScreenProps) {
   // It stays this order's, whatever is ordered next.
   const [order] = useState(useAppSelector(({ cart }) => cart.orderCatalog))
   return order.transaction_id ? <OrderPayment {...order} /> : <LeavePage />
+}
+
+/** Whether the order was cancelled elsewhere: nobody may pay its code, or wait for it. Says so once. */
+function useCancellation(order_id: string, isOver?: boolean) {
+  const isCancelled = useTransactionHistoryQuery().data?.some(
+    (order) => order.order_id === order_id && orderStatus(order) === OrderStatusCode.CANCELLED,
+  )
+  // An order whose time has run out is cancelled, too; the countdown tells of that.
+  const isWithdrawn = Boolean(isCancelled) && !isOver
+  const isNews = useIsInFront() && isWithdrawn
+  const tell = useEffectEvent(() =>
+    showModal({
+      title: 'Kode QRIS ini tidak berlaku lagi',
+      text: 'Pesanan kamu sudah dibatalkan.',
+      iconName: 'iconPriceNotif',
+      buttonText: 'OK',
+      onButtonPress: () => afterModal(goHome),
+    }),
+  )
+  useEffect(() => {
+    if (isNews) tell()
+  }, [isNews])
+  return isWithdrawn
 }
 
 function OrderPayment({ transaction_id = '', payment: due }: CartState['orderCatalog']) {
@@ -45,16 +71,17 @@ function OrderPayment({ transaction_id = '', payment: due }: CartState['orderCat
       goHome()
     },
   })
+  const isWithdrawn = useCancellation(transaction_id, payment.isOver)
   const expires = due?.expired_at && formatDate(due.expired_at, APPCONST.dateFormat.paymentExpires24h)
   return (
     <QrisPage
       onBack={goHome}
-      qr={due?.qr}
+      qr={isWithdrawn ? null : due?.qr}
       title="Pembelian Katalog H3"
       description={transaction_id}
       expires={expires ? `Batas Bayar: ${expires}` : ''}
       payment={payment}
-      total={{ label: 'Total Pembayaran', value: formatPrice(wholePrice(due?.price)) }}
+      total={isWithdrawn ? undefined : { label: 'Total Pembayaran', value: formatPrice(wholePrice(due?.price)) }}
       howToPay={useHowToPay().data}
       ewallets={useEwallets().data}
     />
