@@ -1,19 +1,27 @@
-import { useQuery } from '@tanstack/react-query'
+import { queryOptions, useQuery } from '@tanstack/react-query'
 import type { Content } from '@/data/fetch'
 import { FETCH } from '@/data/fetch'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import type { MbbvRegistrationDraft } from '../draft'
 import { mbbvQueryKeys } from './keys'
-import { mbbvService } from './mbbvService'
+import { type MbbvScheduleTrip, mbbvService } from './mbbvService'
 
 export type MbbvScheduleLists = Awaited<ReturnType<typeof mbbvService.getSchedule>>
 
+const SCHEDULE = queryOptions({ queryKey: mbbvQueryKeys.schedules(), queryFn: mbbvService.getSchedule })
+
 export function useMBBVScheduleQuery() {
   const { isLogin } = useAuthRedux()
-  return useQuery({
-    queryKey: mbbvQueryKeys.schedules(),
-    queryFn: mbbvService.getSchedule,
-    enabled: isLogin,
-  })
+  return useQuery({ ...SCHEDULE, enabled: isLogin })
+}
+
+/** The chosen trips as they are at this moment. One that is no longer offered stays as it was: the backend judges it. */
+export async function lookAtTrips(chosen: Pick<MbbvRegistrationDraft, 'departureTrip' | 'returnTrip'>) {
+  const { firstListSchedule, secondListSchedule } = await rodanaQueryClient.fetchQuery({ ...SCHEDULE, staleTime: 0 })
+  const now = (trip?: MbbvScheduleTrip) =>
+    [...firstListSchedule, ...secondListSchedule].find(({ id }) => id === trip?.id) ?? trip
+  return { departureTrip: now(chosen.departureTrip), returnTrip: now(chosen.returnTrip) }
 }
 
 /** The trips as their screens use them. */

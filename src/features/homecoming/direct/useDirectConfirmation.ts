@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { payAsAgreed } from '@/data/agreed'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
@@ -6,8 +7,10 @@ import { normalizeBoolean } from '@/helpers/params'
 import { sanitizer } from '@/helpers/sanitizer'
 import { printVehicle } from '@/helpers/texts'
 import { postRegistration } from '../api/payment'
+import { lookAtTrips } from '../api/trips'
 import { changeDraft } from '../draft'
 import { openPayment } from '../payment/openPayment'
+import { totalPrice } from '../rules/trips'
 import { useOpenDraft } from '../useOpenDraft'
 import type { PaymentEntry } from './HomecomingSelectListSheet'
 
@@ -32,7 +35,7 @@ export function useDirectConfirmation({ navigation }: ScreenProps) {
 
   const handlePayment = async () => {
     if (!paymentMethodSelected || !motorSelected) return
-    try {
+    const register = async () => {
       const { payment_type, url_redirect } = await postRegistration({
         is_round_trip: homecomingData.is_round_trip ?? 0,
         trip_departure_id: homecomingData.trip_departure_id ?? null,
@@ -45,6 +48,18 @@ export function useDirectConfirmation({ navigation }: ScreenProps) {
         passengers: formRegister,
       })
       openPayment(navigation, payment_type, url_redirect)
+    }
+    try {
+      await payAsAgreed({
+        agreed: totalPrice(homecomingData.departureTrip, homecomingData.returnTrip),
+        look: async () => {
+          const trips = await lookAtTrips(homecomingData)
+          // The page shows what is asked about.
+          await changeDraft(trips)
+          return totalPrice(trips.departureTrip, trips.returnTrip)
+        },
+        pay: register,
+      })
     } catch (error) {
       const { data } = (error ?? {}) as { data?: unknown }
       defaultError(Array.isArray(data) ? { msg: data.join(', ') } : error)

@@ -1,0 +1,48 @@
+import { act, renderHook, waitFor } from '@testing-library/react'
+import type { ReactNode } from 'react'
+import { Provider } from 'react-redux'
+import { appStore, modalAtom } from '@/data/atoms'
+import { forgetQueries, RodanaQueryProvider } from '@/data/queries/queryClient'
+import { hideModal } from '@/data/queue'
+import { store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import { reset } from '../../../../demo/server/state'
+import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { mbbvService } from '../api/mbbvService'
+import { startDraft } from '../draft'
+import { useDirectConfirmation } from './useDirectConfirmation'
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <Provider store={store}>
+    <RodanaQueryProvider>{children}</RodanaQueryProvider>
+  </Provider>
+)
+afterAll(forgetQueries)
+
+test('nothing is registered at a price that has changed since it was shown, before it is agreed to', async () => {
+  reset()
+  const sent = connectApp()
+  await userAction.setToken(tokenOf('budi'), true)
+  const { firstListSchedule } = await mbbvService.getSchedule()
+  const [trip] = firstListSchedule
+  if (!trip) throw new Error('no trip')
+  await startDraft({
+    order_id: 1,
+    trip_departure_id: trip.id,
+    departureTrip: { ...trip, price: 50_000 },
+    motorSelected: { engine_number: 'E1' } as never,
+  })
+  const navigation = { navigate: jest.fn(), isFocused: () => true }
+  const { result } = renderHook(() => useDirectConfirmation({ navigation } as never), { wrapper })
+  act(() => result.current.handleSelectPayment(result.current.paymentMethod[1]))
+  const registered = () => sent.filter(({ url }) => url.includes('postRegisterHomecoming'))
+
+  void act(() => result.current.handlePayment())
+  await waitFor(() => expect(appStore.get(modalAtom).data?.text).toMatch(/Rp 50\.000\D+Rp 1\d\d\.000/))
+  expect(registered()).toEqual([])
+  expect(result.current.homecomingData.departureTrip?.price).toBe(trip.price)
+  const yes = appStore.get(modalAtom).data?.onButtonPressYes
+  act(() => hideModal())
+  yes?.()
+  await waitFor(() => expect(registered()).toHaveLength(1))
+})
