@@ -157,6 +157,8 @@ walletServer.post('/payments', async (c) => {
   const settles = merchant.slow ? clock.now() + 60_000 : 0
   const reference = text(body.reference)
   const done = state.payments.find((known) => reference && known.reference === reference && known.person === own.person)
+  // Nobody pays another amount than the one on the button.
+  if (!done && Number(body.amount) !== amount) throw refuse('Tagihan QRIS ini sudah berubah')
   const payment: Payment = done ?? payFromWallet(own, merchant.name, amount, settles, merchant.outcome)
   // The network hears of it from the wallet, too: whoever had no answer finds the payment among the others.
   payment.number ??= `QRIS-${newId()}`

@@ -11,7 +11,7 @@ import type {
   OrvelpayTransaction,
   WalletMerchant,
 } from '@/device/apps/wallet.types'
-import { payMerchant, readAccount, type WalletAccount } from '@/device/apps/walletServer'
+import { payMerchant, readAccount, Unheard, type WalletAccount } from '@/device/apps/walletServer'
 import { AboveKeyboard } from '@/device/screen/aboveKeyboard'
 import { keepCaret } from '@/device/screen/caret'
 import { colors, texts } from '@/device/screen/look'
@@ -76,11 +76,26 @@ export default function PaymentSheet({ Window, config, onPaid, onUnheard, onHist
     load()
   }, [])
 
+  /** A code's own amount may have changed since it was read: the new one wants a yes of its own. */
+  const heedBill = ({ id }: WalletMerchant, { merchants }: WalletAccount) => {
+    const now = merchants.find((known) => known.id === id)
+    if (now?.amount === undefined || now.amount === amount) return
+    choose(now)
+    setProblem(`Tagihan sudah berubah dari ${formatPrice(amount)} menjadi ${formatPrice(now.amount)}.`)
+  }
+
   const pay = (to: WalletMerchant) =>
     run(async () => {
       const transaction = await payMerchant(config, to, amount).catch((error) => {
         // The balance tells whether the money is gone.
-        readAccount(config).then(setAccount, () => {})
+        readAccount(config).then(
+          (now) => {
+            setAccount(now)
+            // Without an answer, the next try is still the first one.
+            if (!(error instanceof Unheard)) heedBill(to, now)
+          },
+          () => {},
+        )
         onUnheard()
         throw error
       })
@@ -129,7 +144,7 @@ export default function PaymentSheet({ Window, config, onPaid, onUnheard, onHist
                 <TextInput
                   accessibilityLabel="Nominal"
                   allowFontScaling={false}
-                  editable={merchant.amount === undefined}
+                  editable={merchant.amount === undefined && !isBusy}
                   inputMode="numeric"
                   onChange={keepCaret}
                   onChangeText={(text) => setAmount(Number(text.replace(/\D/g, '').slice(0, 9)))}

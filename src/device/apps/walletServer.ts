@@ -8,7 +8,7 @@ import { lostTries, unheardOf } from '@/helpers/lostTries'
 const PATIENCE = 30_000
 
 /** Nobody knows what came of the question. */
-class Unheard extends Error {}
+export class Unheard extends Error {}
 
 /** The wallet's own server, which the demo backend stands in for. It knows the person by the tokens of the linked account. */
 async function askWallet<Answer>(config: OrvelpayConfig, path: string, body?: object): Promise<Answer> {

@@ -162,6 +162,27 @@ test('money is taken once, though the first answer got lost, and nobody leaves w
   expect(state.wallets[0]?.balance).toBe(before - 5000)
 })
 
+test('a bill that has changed since it was read is not paid before it is agreed to', async () => {
+  const answer = globalThis.fetch
+  globalThis.fetch = async (address, init) => {
+    const reply = await answer(address, init)
+    if (!String(address).includes('wallet/account') || sentTo('wallet/account').length > 1) return reply
+    return new Response((await reply.text()).replace('"amount":5000', '"amount":4000'), reply)
+  }
+  await signIn('budi')
+  const before = state.wallets[0]?.balance ?? 0
+  const kit = drawKit()
+  await waitFor(() => expect(sentTo('getCredentialOrvelpay')).toHaveLength(1))
+  await act(async () => kit.wallet?.startTransaction())
+  fireEvent.click(await screen.findByText('Parkir Senayan'))
+  fireEvent.click(screen.getByText('Bayar Rp 4.000'))
+  expect(await screen.findByText('Tagihan sudah berubah dari Rp 4.000 menjadi Rp 5.000.')).toBeVisible()
+  expect(state.wallets[0]?.balance).toBe(before)
+  fireEvent.click(screen.getByText('Bayar Rp 5.000'))
+  expect(await screen.findByText('Pembayaran berhasil')).toBeVisible()
+  expect(state.wallets[0]?.balance).toBe(before - 5000)
+})
+
 test.each([
   ['is returned to', ['Dashboard', 'HomecomingLanding', 'OrvelPayContainer'], 0],
   ["takes the wallet page's place when it isn't open", ['Dashboard', 'OrvelPayContainer'], 1],
