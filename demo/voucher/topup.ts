@@ -17,10 +17,15 @@ interface Topup {
 declare module '../server/state' {
   interface State {
     topups: Topup[]
+    /** Until then the providers sell at a lower price. */
+    topupPromoEnds: number
   }
 }
 
 part('topups', () => [])
+part('topupPromoEnds', () => clock.now() + DAY)
+
+const DAY = 24 * 3_600_000
 
 /** Ids of the two categories in the catalogue. */
 const PHONE_CREDIT = 5
@@ -44,7 +49,7 @@ const WALLETS = [provider(61, E_MONEY, 'Dompet Biru', 'wallet-1'), provider(62, 
 export const PROVIDERS: VoucherBrand[] = [...OPERATORS.map(({ prefixes, ...operator }) => operator), ...WALLETS]
 
 const AMOUNTS = [5000, 10_000, 25_000, 50_000, 100_000, 200_000, 500_000]
-const POINTS_PER_RUPIAH = 1 / 50
+const RUPIAH_PER_POINT = { promo: 50, usual: 40 }
 
 const productsOf = ({ id, category_id }: VoucherBrand): TopupNominal[] =>
   AMOUNTS.map((value, index) => ({
@@ -52,7 +57,7 @@ const productsOf = ({ id, category_id }: VoucherBrand): TopupNominal[] =>
     product_id: id,
     code: `${category_id === PHONE_CREDIT ? 'PLS' : 'DMP'}${id}-${value / 1000}`,
     value,
-    point: value * POINTS_PER_RUPIAH,
+    point: value / RUPIAH_PER_POINT[clock.now() < state.topupPromoEnds ? 'promo' : 'usual'],
   }))
 
 const operatorOf = (number: string) =>

@@ -1,7 +1,7 @@
 import { type EndpointAnswer, type EndpointBody, type EndpointName, type Endpoints, endpoints } from '@/data/endpoints'
 import { type Endpoint, pathOf, type Verb } from '@/data/endpoints/define'
 import type { Reply } from '@/data/records/reply'
-import { sendOnce } from '@/data/request/once'
+import { isSecondTry, sendOnce } from '@/data/request/once'
 import type { RequestOptions } from '@/data/request/types'
 import { del, fileUpload, get, googleRequest, patch, post, type RequestFunction, secure } from '@/data/request/verbs'
 
@@ -41,3 +41,7 @@ function requestOf(name: string, endpoint: Endpoint): RequestFunction {
 export const FETCH = Object.fromEntries(
   Object.entries<Endpoint>(endpoints).map(([name, endpoint]) => [name, requestOf(name, endpoint)]),
 ) as Fetch
+
+/** Whether an earlier try of the same still waits for its answer. This one counts as the first then, at the first one's price. */
+export const isTriedAgain = <Name extends EndpointName>(name: Name, content: Content<Name>) =>
+  isSecondTry(name, endpoints[name], content)

@@ -25,10 +25,15 @@ export function lostTries<Key>(
   isLost: (error: unknown) => boolean,
   tries: Tries<Key> = new Map<string, Try<Key>>(),
 ) {
+  const find = (wish: string) => {
+    const earlier = tries.get(wish)
+    return earlier && Date.now() - earlier.time < SAME_WISH ? earlier : undefined
+  }
   return {
+    /** Whether the next try counts as an earlier one. */
+    isOpen: (wish: string) => Boolean(find(wish)),
     async send<Answer>(wish: string, send: (key: Key) => Promise<Answer>): Promise<Answer> {
-      const earlier = tries.get(wish)
-      const key = earlier && Date.now() - earlier.time < SAME_WISH ? earlier.key : newKey()
+      const key = find(wish)?.key ?? newKey()
       // Before it goes out: whoever waits in vain may close the app.
       tries.set(wish, { key, time: Date.now() })
       try {

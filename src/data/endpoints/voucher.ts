@@ -42,7 +42,10 @@ export const voucherEndpoints = {
   merchantGroupList: post<Merchants, { icon_id: Id; region_id: Id; personalization: 0 | 1 }>(),
   /** The voucher's own fields stand beside `data`. */
   redeemDealCode: post<null, { item_id: Id; code: string }>({ changes: true, seenIn: 'Voucher Saya' }),
-  redeemDigitalProduct: secure<null, TopupOrder>({ changes: true, seenIn: 'Kirava Poin' }),
+  redeemDigitalProduct: secure<null, TopupOrder>({
+    changes: ['product_id', 'code', 'phone_number'],
+    seenIn: 'Kirava Poin',
+  }),
   redeemManual: post<VoucherRecord, { inventory_id: Id }>({ changes: true, seenIn: 'Voucher Saya' }),
   /** `point` beside the voucher: what the purchase itself grants. */
   redeemWithPoints: post<VoucherRecord, PointPurchase>({

@@ -37,17 +37,22 @@ const tries = lostTries(getIdentityKey, mayBeDone, keptTries())
 /** Passwords and PINs leave no trace on the phone. */
 const privateTries = lostTries(getIdentityKey, mayBeDone)
 
+/** What is wished for, by which a second try is known. The next person's wishes are their own. */
+function wishOf(name: string, { changes, wish = name }: Endpoint, body: unknown, suffix?: unknown, occasion?: unknown) {
+  const content = Array.isArray(changes) ? changes.map((field: string) => read(body, field.split('.'))) : body
+  return JSON.stringify([getAuthToken(), wish, suffix, occasion, content])
+}
+
+/** Whether this, asked now, is a second try: the first one still waits for its answer, and may have been done. */
+export const isSecondTry = (name: string, endpoint: Endpoint, body: unknown) =>
+  (endpoint.isPrivate ? privateTries : tries).isOpen(wishOf(name, endpoint, body))
+
 /** For what must not count twice: a second try after a lost answer goes out under the key of the first. */
 export const sendOnce =
-  (
-    name: string,
-    { changes, wish = name, seenIn = 'Aktivitas', isPrivate }: Endpoint,
-    send: RequestFunction,
-  ): RequestFunction =>
+  (name: string, endpoint: Endpoint, send: RequestFunction): RequestFunction =>
   async (options, body, suffix) => {
-    const content = Array.isArray(changes) ? changes.map((field: string) => read(body, field.split('.'))) : body
-    // The next person's wishes are their own.
-    const wanted = JSON.stringify([getAuthToken(), wish, suffix, options?.occasion, content])
+    const { seenIn = 'Aktivitas', isPrivate } = endpoint
+    const wanted = wishOf(name, endpoint, body, suffix, options?.occasion)
     const sent = (isPrivate ? privateTries : tries).send(wanted, (key) =>
       send(
         { ...options, seenIn: isPrivate ? undefined : seenIn, header: { ...options?.header, ...key } },

@@ -56,7 +56,8 @@ export type TopupResultParams =
 export type FlashSaleParams = { category_name_id?: string; flashsale_id?: number | string } | undefined
 
 /** The amounts for a number that was looked up. */
-export type NominalParams = { dataList?: TopupNominal[]; phoneNumber?: string; providerImg?: string } | undefined
+export type NominalParams =
+  { dataList?: TopupNominal[]; phoneNumber?: string; providerImg?: string; walletId?: number | string } | undefined
 /** Any of them asks for the tabbed catalogue. */
 export type LandingParams =
   { tabIndex?: number; id?: number | string | null; isFromQuickActions?: boolean; from?: string } | undefined

@@ -141,6 +141,33 @@ it('warns when nobody knows whether a purchase was made, and takes no points twi
   await waitFor(() => expect(balanceOf(PEOPLE.budi)).toBe(before - 2 * price))
 })
 
+it('asks nothing at a second try for a flash price that the first one may have used up', async () => {
+  state.config.mdConfig.is_use_pin = false
+  jest.spyOn(mdConfigSelector, 'getState').mockReturnValue({ is_use_pin: false } as never)
+  const open = jest.spyOn(RootNavigation, 'navigate').mockImplementation(() => {})
+  jest.spyOn(RootNavigation, 'pop').mockImplementation(() => {})
+  const before = balanceOf(PEOPLE.budi)
+  const deal = (await dealRequests.look(401)) as DealRecord
+  const answer = globalThis.fetch
+  globalThis.fetch = async (address, init) => {
+    const reply = await answer(address, init)
+    if (String(address).includes('redeemWithPoints')) throw new TypeError('Failed to fetch')
+    return reply
+  }
+  await act(() => handleReedemWithPoint(deal))
+  await waitFor(() => expect(appStore.get(modalAtom).data?.text).toMatch(/jaringan/))
+  expect(balanceOf(PEOPLE.budi)).toBe(before - 425)
+  act(() => hideModal())
+  globalThis.fetch = answer
+  await act(() => handleReedemWithPoint(deal))
+  await waitFor(() => expect(open).toHaveBeenCalledWith('VoucherSuccess'))
+  expect(balanceOf(PEOPLE.budi)).toBe(before - 425)
+
+  // Another one has its usual price.
+  await act(() => handleReedemWithPoint(deal))
+  await waitFor(() => expect(appStore.get(modalAtom).data?.title).toBe('Item ini sudah berlaku harga normal'))
+})
+
 it.each<[string, () => Promise<unknown>, object]>([
   ['used', () => dealRequests.spend(VOUCHERS.budisCoffee), { data: { voucher: { code: expect.any(String) } } }],
   ['taken with a code', () => dealRequests.takeWithCode(903, 'KOPIRIDER'), { title: 'Kopi Gratis untuk Rider' }],

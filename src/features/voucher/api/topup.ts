@@ -1,24 +1,36 @@
-import { useQuery } from '@tanstack/react-query'
+import { queryOptions, useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
-import type { TopupOrder } from '@/data/records/voucher'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
+import type { TopupNominal, TopupOrder } from '@/data/records/voucher'
 import { encryptionService } from '@/data/services/encryptionService'
 import { pointsChanged } from '@/features/membership'
 
 type Id = number | string
 
-/** Whose number it is and what that operator sells. Every number has an answer of its own. */
-export const useOperatorQuery = (phone_number: string) =>
-  useQuery({
+const operatorQuery = (phone_number: string) =>
+  queryOptions({
     queryKey: ['phoneCredit', phone_number],
     queryFn: () => FETCH.listDigitalProductPulsa({ requestName: 'listDigiProductPulsa' }, { phone_number }),
-    enabled: Boolean(phone_number),
   })
+
+/** Whose number it is and what that operator sells. Every number has an answer of its own. */
+export const useOperatorQuery = (phone_number: string) =>
+  useQuery({ ...operatorQuery(phone_number), enabled: Boolean(phone_number) })
 
 export const getWalletNominals = blocking(
   async (id: Id) =>
     (await FETCH.listDigitalProductEwallet({ requestName: 'listDigiProductEwallet' }, { id })).data ?? [],
 )
+
+/** What an amount costs at this moment; nothing where it is no longer sold. */
+export async function lookAtPoints({ code, phone_number }: TopupOrder, walletId?: Id): Promise<number | undefined> {
+  const nominals: TopupNominal[] | undefined =
+    walletId === undefined
+      ? (await rodanaQueryClient.fetchQuery({ ...operatorQuery(phone_number), staleTime: 0 })).data
+      : await getWalletNominals(walletId)
+  return nominals?.find((nominal) => nominal.code === code)?.point
+}
 
 const send = encryptionService.createSecureRequest(FETCH.redeemDigitalProduct, 'redeemDigitalProduct')
 

@@ -1,5 +1,6 @@
 import { payAsAgreed } from '@/data/agreed'
 import { blocking } from '@/data/blocking'
+import { isTriedAgain } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
 import { customNavigate } from '@/data/navigationHelpers'
 import { alert, defaultError } from '@/data/popups'
@@ -15,12 +16,12 @@ import { dealRequests } from '../api/deals'
 import { inPoints, neededPoints } from '../rules/deals'
 
 /** What the deal costs this person now. A flash sale may be over for them alone: then the usual price holds. */
-async function priceNow(id: PointPurchase['item_id']): Promise<number> {
-  const deal = await dealRequests.look(id)
+async function priceNow(purchase: PointPurchase): Promise<number> {
+  const deal = await dealRequests.look(purchase.item_id)
   if (!deal) throw undefined
   if (!normalizeBoolean(deal.is_product_flashsale)) return neededPoints(deal)
   try {
-    await dealRequests.checkStock(deal.flashsale?.flash_sale_id ?? '', id)
+    await checkStock(deal, purchase)
     return neededPoints(deal)
   } catch (error) {
     if (!isOverForPerson(error as Failure)) throw error
@@ -29,6 +30,12 @@ async function priceNow(id: PointPurchase['item_id']): Promise<number> {
 }
 
 const isOverForPerson = ({ data }: Failure) => data?.stock === 0 || data?.flashsale_order === 1
+
+/** Rejects once the flash sale is over for this person. Their own purchase doesn't end it while its answer is missing. */
+const checkStock = (deal: DealRecord, purchase: PointPurchase) =>
+  dealRequests.checkStock(deal.flashsale?.flash_sale_id ?? '', deal.id).catch((failure: Failure) => {
+    if (failure.data?.flashsale_order !== 1 || !isTriedAgain('redeemWithPoints', purchase)) throw failure
+  })
 
 interface Road {
   /** The price in points that the person has said yes to. */
@@ -42,7 +49,7 @@ async function redeem(purchase: PointPurchase, { agreed, isOnForm }: Road, proof
   try {
     const isBought = await payAsAgreed({
       agreed,
-      look: () => priceNow(purchase.item_id),
+      look: () => priceNow(purchase),
       format: inPoints,
       pay: async () => {
         const { point } = await dealRequests.buy({ ...purchase, ...(proof && { pin: proof.pin }) })
@@ -90,7 +97,7 @@ function isAffordable(price: number, userPoints?: number) {
 /** A flash sale may be over for this person: then the usual price is offered. */
 async function checkFlashSaleStock(deal: DealRecord, userPoints?: number) {
   try {
-    await dealRequests.checkStock(deal.flashsale?.flash_sale_id ?? '', deal.id)
+    await checkStock(deal, { item_id: deal.id })
   } catch (error) {
     const { data, message } = error as Failure
     const usual = deal.point ?? 0

@@ -16,7 +16,7 @@ const TEXTS = {
 
 /** The amounts for one number, under what there is to spend. */
 function NominalPage({ kind, params }: { kind: TopupKind; params: NominalParams }) {
-  const { dataList = [], phoneNumber, providerImg } = params ?? {}
+  const { dataList = [], phoneNumber, providerImg, walletId } = params ?? {}
   if (!phoneNumber) return <LeavePage />
   return (
     <BaseTemplate headerOptions={{ title: TEXTS[kind].header, back: true, noShadow: true }}>
@@ -27,7 +27,7 @@ function NominalPage({ kind, params }: { kind: TopupKind; params: NominalParams 
             kind={kind}
             title={TEXTS[kind].title}
             nominals={dataList}
-            onSelect={(nominal) => confirmTopup({ kind, nominal, phoneNumber, image: providerImg })}
+            onSelect={(nominal) => confirmTopup({ kind, nominal, phoneNumber, walletId, image: providerImg })}
           />
         </View>
       </ScrollView>

@@ -69,6 +69,7 @@ export function TopupWalletContainer({ data = [] }: { data?: TopupProvider[] }) 
               // On this road the order's id is that of the e-wallet.
               nominal: { ...nominal, id: selectedEmoney?.id ?? nominal.id },
               phoneNumber,
+              walletId: selectedEmoney?.id,
               image: selectedEmoney?.image,
             })
           }

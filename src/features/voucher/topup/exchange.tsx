@@ -1,28 +1,43 @@
+import { payAsAgreed } from '@/data/agreed'
+import { isTriedAgain } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
 import { errorTexts } from '@/data/popups'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { Failure } from '@/data/records/reply'
 import type { TopupNominal, TopupOrder } from '@/data/records/voucher'
 import { isLost } from '@/data/request/once'
-import { buyTopup } from '../api/topup'
+import { buyTopup, lookAtPoints } from '../api/topup'
+import { inPoints } from '../rules/deals'
 import type { TopupKind } from '../rules/topup'
 import { TopupSummary } from './TopupSummary'
 
 let isRunning = false
 
-/** Exchanges points for credit, once however often it is asked for meanwhile, and shows what came of it. */
-export async function handleTopupAction(order: TopupOrder) {
+/**
+ * Exchanges points for credit, once however often it is asked for meanwhile, and shows what came of it. The id is that of
+ * the e-wallet which sells it; phone credit has none.
+ */
+export async function handleTopupAction(order: TopupOrder, walletId?: number | string) {
   if (isRunning) return
   isRunning = true
+  let agreed = order
   try {
-    const fetchResponse = await buyTopup(order)
-    RootNavigation.navigate('TopupConfirmation', { type: 'success', fetchResponse })
+    await payAsAgreed({
+      agreed: order.point,
+      look: async () => (isTriedAgain('redeemDigitalProduct', order) ? order.point : lookAtPoints(order, walletId)),
+      format: inPoints,
+      pay: async (point) => {
+        agreed = { ...order, point: Number(point) }
+        const fetchResponse = await buyTopup(agreed)
+        RootNavigation.navigate('TopupConfirmation', { type: 'success', fetchResponse })
+      },
+    })
   } catch (error) {
     RootNavigation.navigate('TopupConfirmation', {
       type: 'failed',
       // Whether the points are gone is open then, and the page must not deny it.
       fetchResponse: isLost(error as Failure) ? { msg: errorTexts(error).text } : (error as Failure),
-      tryAgainAction: () => handleTopupAction(order),
+      tryAgainAction: () => handleTopupAction(agreed, walletId),
     })
   } finally {
     isRunning = false
@@ -33,6 +48,8 @@ export interface TopupSheetData {
   kind: TopupKind
   nominal: TopupNominal
   phoneNumber: string
+  /** The e-wallet's. */
+  walletId?: number | string
   /** The operator's or e-wallet's logo. */
   image?: string
 }
@@ -49,7 +66,11 @@ export function confirmTopup(choice: TopupSheetData) {
     buttonYes: 'Tukarkan',
     onButtonPressYes: () =>
       afterModal(
-        () => void handleTopupAction({ id, product_id, code, value, point, phone_number: choice.phoneNumber }),
+        () =>
+          void handleTopupAction(
+            { id, product_id, code, value, point, phone_number: choice.phoneNumber },
+            choice.walletId,
+          ),
       ),
   })
 }

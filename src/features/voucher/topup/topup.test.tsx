@@ -1,8 +1,10 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
 import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
+import { appStore, modalAtom } from '@/data/atoms'
 import { RootNavigation } from '@/data/navigation/root'
 import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
+import { hideModal } from '@/data/queue'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { reset, state } from '../../../../demo/server/state'
@@ -109,4 +111,29 @@ it('does not claim that the points are still there when no answer came', async (
   connectApp()
   await act(() => tryAgainAction())
   expect(opened).toHaveBeenLastCalledWith('TopupConfirmation', expect.objectContaining({ type: 'success' }))
+})
+
+it('says what changed and asks with the new price when a refused exchange is tried again', async () => {
+  const order = { id: 5102, product_id: 51, code: 'PLS51-25', value: 25_000, point: 500, phone_number: RED }
+  const before = balanceOf(PEOPLE.budi)
+  const backend = globalThis.fetch
+  // It rises between the last look and the order.
+  globalThis.fetch = (address, init) => {
+    if (String(address).includes('redeemDigitalProduct')) state.topupPromoEnds = 0
+    return backend(address, init)
+  }
+  await act(() => handleTopupAction(order))
+  const { type: outcome, tryAgainAction } = opened.mock.calls[0][1]
+  expect([outcome, balanceOf(PEOPLE.budi)]).toEqual(['failed', before])
+
+  void tryAgainAction()
+  const question = () => appStore.get(modalAtom).data
+  await waitFor(() => expect(question()?.text).toMatch(/500 poin\D+625 poin/))
+  const yes = question()?.onButtonPressYes
+  hideModal()
+  yes?.()
+  await waitFor(() =>
+    expect(opened).toHaveBeenLastCalledWith('TopupConfirmation', expect.objectContaining({ type: 'success' })),
+  )
+  expect(balanceOf(PEOPLE.budi)).toBe(before - 625)
 })

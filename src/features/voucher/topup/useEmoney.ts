@@ -44,7 +44,12 @@ export function useEmoney() {
     openEmoneyList: async () => {
       const dataList = await load()
       if (dataList)
-        RootNavigation.navigate('VoucherEmoney', { dataList, phoneNumber, providerImg: selectedEmoney?.image })
+        RootNavigation.navigate('VoucherEmoney', {
+          dataList,
+          phoneNumber,
+          providerImg: selectedEmoney?.image,
+          walletId: selectedEmoney?.id,
+        })
     },
   }
 }
