@@ -6,6 +6,7 @@ import { endSession } from '@/data/session'
 import { store } from '@/data/store'
 import { fetchAction, userAction } from '@/data/store/actions'
 import { connectApp, tokenOf } from '../../../demo/server/testing'
+import { pace } from '../../../scripts/jest/pace'
 
 let sent: Request[]
 const last = () => sent.at(-1) as Request
@@ -108,10 +109,11 @@ describe('the answer cache', () => {
     await ask()
     const shown = jest.fn()
     const stop = appStore.sub(loadingAtom, shown)
+    const usual = pace()
     const start = performance.now()
     for (let index = 0; index < 500; index++)
       await FETCH.getProvince({ requestName: 'provinces', cache: true, showLoading: true })
-    expect((performance.now() - start) / 500).toBeLessThan(1)
+    expect(performance.now() - start).toBeLessThan(300 * usual)
     expect(shown).not.toHaveBeenCalled()
     stop()
   })

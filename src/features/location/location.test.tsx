@@ -158,7 +158,7 @@ describe('the line of the location', () => {
     findNetwork()
     fireEvent.click(line)
     expect(await screen.findByText('Jakarta Pusat, DKI Jakarta')).toBeInTheDocument()
-  }, 15_000)
+  })
 
   test('is not there where the dealer has no locations; filters are', async () => {
     state.config.mdConfig.geoCoding = { enable: false }

@@ -38,7 +38,7 @@ export function OrvelPayContainer({ navigation, route }: ScreenProps<WalletPageP
     // A page that isn't open beneath takes this one's place: else its own arrow would lead here again.
     const isBeneath = isTab(backTo) || navigation.getState().routes.some(({ name }) => name === backTo)
     // What that page was opened for stays.
-    if (isBeneath) RootNavigation.navigateDispatch(CommonActions.navigate({ name: backTo, params, merge: true }))
+    if (isBeneath) RootNavigation.navigateDispatch(CommonActions.navigate(backTo, params, { merge: true }))
     else navigation.replace(backTo, params)
   }
   const follow = (page: PageState) => {

@@ -145,7 +145,7 @@ it('looks for a dealer anew for whoever comes back with a refused order, and onl
   await waitFor(() => expect(modal()?.text).toMatch(/baru saja habis/))
   payment.unmount()
   act(comeBack)
-  expect(await screen.findByText('Pesanan menunggu konfirmasi', undefined, { timeout: 3000 })).toBeTruthy()
+  expect(await screen.findByText('Pesanan menunggu konfirmasi')).toBeTruthy()
 })
 
 it('is paid later where the dealer takes no money ahead', async () => {

@@ -136,7 +136,7 @@ it('forgets an article that is gone, but not one that the way there hides', asyn
   open(TYRE)
   expect(await screen.findByRole('button', { name: 'Coba Lagi' })).toBeVisible()
   expect(seen()).toEqual([TYRE])
-}, 15_000)
+})
 
 it('adds a piece once for a double tap, however fast the backend is', async () => {
   open(PLUG)
