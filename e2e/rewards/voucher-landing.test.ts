@@ -38,6 +38,21 @@ journey('turns points into phone credit, once for two taps', async (phone) => {
   await phone.sees('8.450 Poin')
 })
 
+journey('hears of another price before points are exchanged for credit', async (phone) => {
+  await openCatalogue(phone, 'Pulsa')
+  await phone.fill('Nomor Ponsel', RED)
+  await phone.tap('LANJUT')
+  await phone.tap(/25\.000, 500/)
+  await phone.sees('Tukarkan')
+  await phone.later(24 * 3600)
+  await phone.tap('Tukarkan')
+  await phone.sees(/500 poin[\s\S]*625 poin/)
+  await phone.tap('Tetap Lanjut')
+  await phone.sees('Poin Berhasil Ditukar')
+  await phone.tap('Selesai')
+  await phone.sees('8.325 Poin')
+})
+
 journey('changes the number and gets the credit of its own operator', async (phone) => {
   const { page } = phone
   await openCatalogue(phone, 'Pulsa')

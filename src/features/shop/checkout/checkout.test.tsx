@@ -124,10 +124,9 @@ it('makes one order of two tries, when the answer to the first got lost and it i
     method,
     delivery_type: 'SELFPICKUP',
   })
-  // The first try has the one piece at the flash price, so another one would cost more.
-  await waitFor(() => expect(modal()?.title).toBe('Harga sudah berubah'))
-  act(() => modal()?.onButtonPressYes?.())
+  // The first try has the one piece at the flash price. Another one would cost more, but this is still the first.
   await waitFor(() => expect(dispatch).toHaveBeenCalled())
+  expect(appStore.get(modalAtom).visible).toBe(false)
   expect(state.orders).toHaveLength(before + 1)
 })
 

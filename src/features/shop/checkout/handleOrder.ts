@@ -1,4 +1,5 @@
 import { payAsAgreed } from '@/data/agreed'
+import { isTriedAgain } from '@/data/fetch'
 import { customNavigate } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
 import { showModal } from '@/data/queue'
@@ -10,7 +11,7 @@ import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { NavType } from '@/helpers/enums'
 import { isUrl } from '@/helpers/texts'
 import { lookAtPrice } from '../api/checkout'
-import { cartRequests } from '../api/shop'
+import { cartRequests, lookAtCart } from '../api/shop'
 import { orderPlaced, showOrderPlaced } from '../cart/placeOrder'
 import { getTotalPrice } from '../rules/totals'
 
@@ -65,13 +66,21 @@ async function place(order: PostOrderCatalog, choice: Choice) {
   })
 }
 
+/** Whether a first try whose answer got lost has made the order: its lines have left the cart then. */
+async function isOrdered(order: PostOrderCatalog) {
+  if (!isTriedAgain('orderCatalog', order)) return false
+  const waiting = await lookAtCart()
+  return !order.items.some(({ id }) => waiting.some(({ catalogues_id }) => catalogues_id === id))
+}
+
 /** Orders from the dealer at the price that was shown, and goes on to the money where it is paid now. */
 export async function handleOrder(order: PostOrderCatalog, choice: Choice) {
   const { lines } = choice
+  const agreed = getTotalPrice(lines, order.voucher).totalFinal
   try {
     await payAsAgreed({
-      agreed: getTotalPrice(lines, order.voucher).totalFinal,
-      look: () => lookAtPrice(order, lines),
+      agreed,
+      look: async () => ((await isOrdered(dealerOrder(order, choice))) ? agreed : lookAtPrice(order, lines)),
       pay: () => place(order, choice),
     })
   } catch (error) {
