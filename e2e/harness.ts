@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { after, before, test } from 'node:test'
 import { edition } from '@editions'
-import type { Browser } from 'playwright-core'
+import type { Browser, BrowserContextOptions } from 'playwright-core'
 import { launchBrowser, PHONE } from '../scripts/browser.mjs'
 import { freePort, start, stop, waitFor } from '../scripts/processes.mjs'
 import { watchRest } from '../scripts/rest.mjs'
@@ -50,6 +50,8 @@ export function share() {
 interface JourneyOptions {
   /** The home page introduces itself, as it does once on every phone. */
   withTour?: boolean
+  /** Another phone than the standard one. */
+  viewport?: BrowserContextOptions['viewport']
   /** What still has to be mended; until then a failure is shown, but fails nothing. */
   todo?: string
 }
@@ -62,14 +64,20 @@ export function journey(
   name: string,
   walk: (phone: Phone) => Promise<void>,
   scenario = 'everyday',
-  { withTour = false, todo }: JourneyOptions = {},
+  options: JourneyOptions = {},
 ) {
-  journeys.push(test(name, { timeout: 10 * PATIENCE, todo }, () => walkFrom(name, walk, scenario, withTour)))
+  const { todo } = options
+  journeys.push(test(name, { timeout: 10 * PATIENCE, todo }, () => walkFrom(name, walk, scenario, options)))
 }
 
-async function walkFrom(name: string, walk: (phone: Phone) => Promise<void>, scenario: string, withTour: boolean) {
+async function walkFrom(
+  name: string,
+  walk: (phone: Phone) => Promise<void>,
+  scenario: string,
+  { withTour = false, viewport = PHONE.viewport }: JourneyOptions,
+) {
   await fetch(`${address}/demo/reset/${scenario}`, { method: 'POST' })
-  const context = await browser.newContext(PHONE)
+  const context = await browser.newContext({ ...PHONE, viewport })
   context.setDefaultTimeout(PATIENCE)
   await watchRest(context)
   // Each journey opens a few pages: to fetch all the others ahead would cost it as much as the rest of the start.

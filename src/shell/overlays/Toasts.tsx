@@ -1,5 +1,6 @@
-import { Animated, Pressable, StyleSheet, View } from 'react-native'
+import { Animated, StyleSheet, View } from 'react-native'
 import { hideToast, type ShownToast, useToast } from '@/device/messages/toast'
+import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { useInsets } from '@/ui/kit/SafeArea'
 import { Text } from '@/ui/kit/Text'
 import { useReveal } from '@/ui/motion/animation'
@@ -34,9 +35,9 @@ function Toast({ text, buttonText, onPress, type = 'default' }: ShownToast) {
       >
         <Text style={styles.text}>{text}</Text>
         {buttonText ? (
-          <Pressable role="button" hitSlop={12} onPress={press} style={styles.button}>
+          <BaseTouch hitSlop={14} onPress={press} style={styles.button}>
             <Text style={styles.buttonText}>{buttonText}</Text>
-          </Pressable>
+          </BaseTouch>
         ) : null}
       </Animated.View>
     </View>

@@ -79,7 +79,11 @@ const Cell = ({ label, value, large, right }: Figure & { large?: boolean; right?
   </View>
 )
 
-const { gutter } = appMetrics
+const { gutter, windowHeight } = appMetrics
+
+/** On low phones things stand closer together, so that all figures are seen at once. */
+const isLow = windowHeight < 700
+export const spacing = isLow ? { gap: gutter.small, above: 60, below: 52 } : { gap: gutter.base, above: 72, below: 72 }
 
 const styles = StyleSheet.create({
   title: { fontSize: 28, lineHeight: 38 },
@@ -94,7 +98,7 @@ const styles = StyleSheet.create({
     backgroundColor: appColors.collection.white,
     opacity: 0.7,
   },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: gutter.large },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: isLow ? gutter.small : gutter.large },
   cell: { width: '50%', paddingRight: gutter.base },
   columns: { flexDirection: 'row', gap: gutter.base },
   column: { flex: 1, gap: gutter.large },

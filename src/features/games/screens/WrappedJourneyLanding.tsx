@@ -21,7 +21,7 @@ import { ShareContainer } from '@/ui/sharing/ShareContainer'
 import { appColors, appMetrics } from '@/ui/theme'
 import { JOURNEY_PERIODS, JourneySheetContainer, type JourneySheetHandle } from '../journey/JourneySheetContainer'
 import { NothingYet, PAGES, type Story } from '../journey/pages'
-import { Title, WhiteButton } from '../journey/parts'
+import { spacing, Title, WhiteButton } from '../journey/parts'
 import { figuresOf, periodLabel } from '../journey/rules'
 
 const EACH = 10_000
@@ -134,7 +134,7 @@ function Pages({ shown, story, index, onIndexChange }: PagesProps) {
 
 function Ground({ number, children }: { number: number; children: ReactNode }) {
   const { top, bottom } = useInsets()
-  const room = { paddingTop: top + 72, paddingBottom: bottom + 72 }
+  const room = { paddingTop: top + spacing.above, paddingBottom: bottom + spacing.below }
   return (
     <Img background name={`bgWrappedJourney${number}`} resizeMode="cover" style={[styles.ground, room]}>
       {children}
@@ -171,7 +171,13 @@ const { white, main } = appColors.collection
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: main },
   pages: { height: '100%' },
-  ground: { flex: 1, width: windowWidth, justifyContent: 'center', gap: gutter.base, paddingHorizontal: gutter.large },
+  ground: {
+    flex: 1,
+    width: windowWidth,
+    justifyContent: 'center',
+    gap: spacing.gap,
+    paddingHorizontal: gutter.large,
+  },
   dots: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
   controls: {
     position: 'absolute',

@@ -181,6 +181,7 @@ const styles = StyleSheet.create({
   sample: { width: 14, height: 14, borderWidth: 1, borderRadius: 3 },
   seats: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: gutter.small },
   bus: { flex: 1 },
-  place: { width: 30, height: 30 },
+  // Before the bus: its frame would take what of a fingertip lies on it.
+  place: { zIndex: 1, width: 30, height: 30 },
   arrow: { alignItems: 'center', justifyContent: 'center', borderRadius: rounded.base, backgroundColor: main },
 })
