@@ -51,7 +51,7 @@ export const ColorPill = ({ color, isSelected, small, onPress }: PillProps) => (
     role="radio"
     aria-checked={isSelected}
     onPress={onPress}
-    style={[styles.pill, small && styles.small, isSelected && styles.chosen]}
+    style={[styles.pill, (small || isNarrow) && styles.small, isSelected && styles.chosen]}
   >
     <View aria-hidden style={styles.dots}>
       <View style={[styles.dot, { backgroundColor: color.color_hex_1 }]} />
@@ -72,6 +72,8 @@ export const ColorPill = ({ color, isSelected, small, onPress }: PillProps) => (
 
 const { gutter, screenWidth } = appMetrics
 const { softGray, main, white } = appColors.collection
+/** Two pills in a row leave the names no room for wide edges. */
+const isNarrow = screenWidth < 350
 
 const styles = StyleSheet.create({
   section: { gap: 12, paddingHorizontal: gutter.base },
