@@ -81,6 +81,22 @@ export class Phone {
   /** From here on this operation of the backend fails, hangs or answers slowly; without a kind it works again. */
   fault = (operation: string, kind?: 'fail' | 'hang' | 'slow') => this.post('/demo/faults', { operation, fault: kind })
 
+  /** The answers of this operation stay out until they are let go by what this gives. */
+  async hold(operation: string) {
+    const { page } = this
+    const path = `/api/${operation}`
+    const hold = (held: string) =>
+      (globalThis as unknown as { journey?: { hold: (path: string) => void } }).journey?.hold(held)
+    await page.addInitScript(hold, path)
+    await page.evaluate(hold, path)
+    let letGo = () => {}
+    const free = new Promise<void>((resolve) => {
+      letGo = resolve
+    })
+    await page.route(`**${path}*`, (route) => free.then(() => route.continue()))
+    return letGo
+  }
+
   /** So many seconds later, for the phone and for everybody else: what was due by then has happened. */
   async later(seconds: number) {
     const { ahead } = await this.post('/demo/clock', { seconds })

@@ -7,13 +7,17 @@
   let quiet = 0
   let hasTyped = false
 
+  /** What a journey itself keeps from being answered: nobody waits for that. */
+  const held = []
+
+  const addressOf = ([input]) => new URL(input.url ?? input, document.baseURI)
   /** The demo backend answers, however slow the machine, or the app gives up. */
-  const isBackend = ([input]) => new URL(input.url ?? input, location.href).hostname === location.hostname
+  const isBackend = (request) => addressOf(request).hostname === new URL(document.baseURI).hostname
 
   globalThis.fetch = async (...request) => {
     const question = {}
     const end = () => out.delete(question)
-    out.add(question)
+    if (!held.some((path) => addressOf(request).pathname.startsWith(path))) out.add(question)
     // A network may swallow what is meant for others.
     if (!isBackend(request)) setTimeout(end, 15_000)
     try {
@@ -62,5 +66,5 @@
    * What the last touch set going has come to its end: answers are there, the page that it led to is drawn. The turns
    * that the app leaves free are counted, not milliseconds, so a slow machine gets the time that it needs.
    */
-  globalThis.journey = { stir, isAtRest: () => !isBusy() && quiet > QUIET_TURNS }
+  globalThis.journey = { stir, hold: (path) => held.push(path), isAtRest: () => !isBusy() && quiet > QUIET_TURNS }
 }

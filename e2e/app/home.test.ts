@@ -89,7 +89,7 @@ journey('A banner tells more, and leads to what it promises', async (phone) => {
   await phone.sees('Rp 52.000')
   await phone.sees('Promo Habis')
   await phone.tap('Info Program')
-  await phone.sees('Beli dua botol oli asli dan dapatkan 150 Poin Kirava.')
+  await phone.sees('Beli oli asli di aplikasi dan dapatkan Poin Kirava begitu pesananmu selesai.')
   await phone.openPage('DetailBanner', { id: 999 })
   await phone.sees('Promo sudah tidak tersedia')
 })
@@ -187,11 +187,7 @@ journey(
 
 journey('A motorcycle on order comes first in the row, also when it is known last', async (phone) => {
   const { page } = phone
-  let answer = () => {}
-  const late = new Promise<void>((resolve) => {
-    answer = resolve
-  })
-  await page.route('**/api/getDashboardTrackingOrder*', (route) => late.then(() => route.continue()))
+  const answer = await phone.hold('getDashboardTrackingOrder')
   await atHome(phone)
   await phone.sees('Arka 160 ABS')
   answer()

@@ -46,7 +46,6 @@ journey('says at once that a grading is going on', async (phone) => {
   await phone.tap('YA')
   await phone.sees('Grading Motor Kamu sedang di Proses')
   await phone.tap('Kembali ke Dashboard')
-  await notNow(phone)
   await phone.openPage('Motor_Detail', ARKA)
   await phone.tap('Selesai')
   await phone.sees('9.100')

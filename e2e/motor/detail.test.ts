@@ -19,17 +19,10 @@ async function openDetail(phone: Phone) {
 }
 
 journey('opens a motorcycle with what the list knows, and sees the rest fill in', async (phone) => {
-  const { page } = phone
   await openAsBudi(phone)
   await phone.openPage('MyMotor')
   await phone.sees('B 4521 KZR')
-  let answer = () => {}
-  await page.route('**/api/getMotorDetail*', async (route) => {
-    await new Promise<void>((resolve) => {
-      answer = resolve
-    })
-    await route.continue()
-  })
+  const answer = await phone.hold('getMotorDetail')
   await phone.tap('Arka 160 ABS')
   await phone.sees('AR16E1000101')
   await phone.seesNot('Klaim Garansi')

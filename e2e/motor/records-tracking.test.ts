@@ -50,7 +50,7 @@ journey('follows a new motorcycle from the order to the code of its registration
   await phone.tap('Lanjut')
   await phone.sees(/Motor Berhasil/)
   await phone.tap('Lanjut')
-  await phone.tap(/^Gratis Oli/)
+  await phone.tap(/^Gratis Cuci/)
   await phone.tap('Ambil')
   await phone.sees('Terima Kasih!')
   // Messages that came in have such a button too.

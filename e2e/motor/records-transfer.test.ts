@@ -107,6 +107,7 @@ journey(
     await phone.sees('Dibatalkan')
 
     await openTransfers(phone, 'sari')
+    await phone.tap('Selesai')
     await phone.tap('Permintaan')
     await phone.tap('Ajukan Lagi')
     await phone.sees('DAFTAR')

@@ -49,7 +49,7 @@ journey('shows what became of a used free service; one left over waits for a boo
   await phone.tap('KPB2')
   await phone.sees('Penukaran Servis Gratis 2 (KPB 2)')
   await phone.sees('Torve Cempaka Putih - CPP01')
-  await phone.sees('3720')
+  await phone.sees('3.720')
 })
 
 journey(
@@ -90,7 +90,7 @@ journey(
     await phone.openPage('KpbList', { motor: ARKA })
     await phone.tap('KPB4')
     await phone.sees('Penukaran Servis Gratis 4 (KPB 4)')
-    await phone.sees('8100')
+    await phone.sees('8.100')
   },
   'coupon-at-workshop',
 )
