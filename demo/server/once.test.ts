@@ -128,6 +128,10 @@ const INSURED = {
   product_id: 701,
   product_data: { additional_package: [] },
 }
+const insured = async () => {
+  const { price } = await tell('getMotorInsuranceDetail', { product_id: 701, digit_code_3: 'V22' })
+  return { ...INSURED, total_price: price }
+}
 const PUTRI = {
   name: 'Putri Ayu',
   phone_number: '081299990000',
@@ -455,7 +459,7 @@ const EXAMPLES: Partial<Record<EndpointName, Example>> = {
     reference_id: 1,
     regional_id: 1,
     motorcycle_id: 2002,
-    contract_service: { id: 1 },
+    contract_service: { id: 1, package_group_price: 349_000 },
   },
 
   // Buying
@@ -504,9 +508,9 @@ const EXAMPLES: Partial<Record<EndpointName, Example>> = {
   postAgreeOffer: () => offer(),
   postCancelOffer: () => ({ ...offer(), type: 'price_disagree_cancel' }),
   uploadMedia: () => picture(),
-  buyInsurancePackageMotor: INSURED,
+  buyInsurancePackageMotor: insured,
   payQrisInsurancePackage: async () => {
-    await tell('buyInsurancePackageMotor', INSURED)
+    await tell('buyInsurancePackageMotor', await insured())
     return { id: state.purchases[0]?.id, type_epayment: 'qris' }
   },
   postClaimInsurance: { polis_number: `POL-${thisYear()}-007501`, engine_number: ENGINE },
@@ -685,12 +689,13 @@ describe('in other words, the second try replaces the first', () => {
   })
 
   it('whatever knows a second try by some fields takes over the others', () => {
-    // Beside them, these say nothing but a PIN, a staff's code, or where the phone is.
+    // Beside them, these say nothing but a PIN, a staff's code, the price that holds, or where the phone is.
     const others = [
       'checkOilClaim',
       'checkOilScan',
       'checkQRGlobal',
       'paymentBooking',
+      'redeemDigitalProduct',
       'redeemVerify',
       'redeemWithPoints',
     ]
