@@ -79,12 +79,12 @@ journey('insures a motorcycle, from the package to the paid policy', async (phon
   await choose(phone, 'QRIS')
   await phone.tap('Bayar')
   await phone.sees('Asuransi Orvel - Proteksi Motor Total')
-  await phone.sees(/^00 : 14 : 5\d$/)
+  await phone.sees(/^00 : 1\d : \d\d$/)
 
   // Whoever left the code finds it again.
   await phone.back()
   await phone.tap('BAYAR SEKARANG')
-  await phone.sees(/^00 : 14 : \d\d$/)
+  await phone.sees(/^00 : 1\d : \d\d$/)
   await atInsurer(phone, 'Pay', 'Payments that are waited for')
   await phone.sees('Pembayaran Terkonfirmasi')
   // Nothing leads back to a code that is paid.

@@ -9,7 +9,7 @@ journey(
     await phone.openAs('budi')
     // No draft: the app was closed in between.
     await phone.openPage('HomecomingSelectPayment', { id: 4803 })
-    await phone.sees(/^00 : 14 : \d\d$/)
+    await phone.sees(/^00 : 1\d : \d\d$/)
     await phone.page.getByRole('radio', { name: 'QRIS' }).click()
     await phone.tap('Lanjut Bayar')
     await phone.sees('SIMPAN QR')

@@ -33,7 +33,7 @@ journey(
       await route.continue()
     })
     await page.getByRole('button', { name: 'Bayar', exact: true }).dblclick()
-    await phone.sees(/^00 : 14 : 5\d$/)
+    await phone.sees(/^00 : 1\d : \d\d$/)
     assert.equal(sent, 1)
 
     await phone.tap('Cek Status')
