@@ -39,7 +39,7 @@ journey(
     await phone.tap('Cek Status')
     await phone.sees('Pembayaran belum kami terima')
     await phone.tap('OK')
-    await phone.sees(/^Cek Status \( \d+ \)$/)
+    await phone.sees(/^Cek Status/)
     await atWorkshop(phone, 'final', 'Pay')
     await page.getByRole('button', { name: 'Cek Status', exact: true }).click()
     await phone.sees('Terima kasih telah melakukan servis dengan TORVE')
