@@ -1,3 +1,5 @@
+import { thisYear } from '../world/days'
+
 /** A passenger of whom nothing is missing. */
 export const adult = {
   name: 'Budi Santoso',
@@ -10,5 +12,5 @@ export const adult = {
   occupation_id: '1',
   ktp_number: '3171021208900001',
   sim_number: '900812340001',
-  sim_period: '2029-08-12',
+  sim_period: `${thisYear() + 2}-08-12`,
 }

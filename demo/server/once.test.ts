@@ -7,6 +7,7 @@ import { PRIVACY_VERSION } from '../app/privacyNotice'
 import type { Booking } from '../booking/bookings'
 import { moveOn } from '../emergency/rescues'
 import { EVENTS } from '../events/calendar'
+import { adult } from '../homecoming/testing'
 import { addConversation } from '../outside/chat'
 import { sendPush } from '../outside/push'
 import { chooseAccount } from '../outside/social'
@@ -53,23 +54,10 @@ const withCode = async (event: string, more: object = {}, by: By = 'budi') => {
   await tell('sendOtp', { msisdn: BUDI, event, ...more }, by)
   return codeFor('new_msisdn' in more ? String(more.new_msisdn) : BUDI)
 }
-const PASSENGER = {
-  name: 'Budi Santoso',
-  address: 'Jl. Kenanga 5',
-  phone_number: BUDI,
-  email: 'budi@example.id',
-  birthplace: 'Bantul',
-  birthdate: '1990-08-12',
-  gender_type: '1',
-  occupation_id: '1',
-  ktp_number: '3171021208900001',
-  sim_number: '900812340001',
-  sim_period: `${thisYear() + 2}-08-12`,
-}
 const TRIP = { is_round_trip: 0, trip_departure_id: 301 }
 const traveller = async () => {
   await tell('createOrderMBBV', TRIP)
-  await tell('registerPassengerMBBV', { ...PASSENGER, passenger_number: 1 })
+  await tell('registerPassengerMBBV', { ...adult, passenger_number: 1 })
 }
 
 const VISITORS = [
@@ -547,7 +535,7 @@ const EXAMPLES: Partial<Record<EndpointName, Example>> = {
   createOrderMBBV: TRIP,
   registerPassengerMBBV: async () => {
     await tell('createOrderMBBV', TRIP)
-    return { ...PASSENGER, passenger_number: 1 }
+    return { ...adult, passenger_number: 1 }
   },
   registerMotorMBBV: async () => {
     await traveller()
@@ -561,7 +549,7 @@ const EXAMPLES: Partial<Record<EndpointName, Example>> = {
   setWantVoucherMBBV: at('homecoming-ready', () => ({})),
   checkoutOrderMBBV: at('homecoming-ready', () => ({ order_id: 4803, payment_type: 'orvelpay' })),
   cancelOrderMBBV: at('homecoming-qris', () => ({})),
-  postRegisterHomecoming: { ...TRIP, motorcycle_engine_number: ENGINE, payment_type: 'doku', passengers: [PASSENGER] },
+  postRegisterHomecoming: { ...TRIP, motorcycle_engine_number: ENGINE, payment_type: 'doku', passengers: [adult] },
 
   // Help, messages and games
   createChatTicket: () => {
