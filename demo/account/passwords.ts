@@ -2,7 +2,7 @@ import { edition } from '@editions'
 import type { accountEndpoints } from '@/data/endpoints/account'
 import { isEmail, text } from '../server/checks'
 import { clock } from '../server/clock'
-import { handlers, open, refuse } from '../server/define'
+import { handlers, open, openRevising, refuse } from '../server/define'
 import { sealFor } from '../server/envelope'
 import { hashSecret } from '../server/secrets'
 import { state } from '../server/state'
@@ -87,12 +87,15 @@ export const passwordHandlers = handlers<typeof accountEndpoints>()({
     return sealFor(headers, { token: passwordToken(person, session) })
   }),
 
-  secureNewPassword: open(({ headers, body, session }) => {
-    const person = session?.kind === 'password' && personById(session.person)
+  secureNewPassword: openRevising(({ headers, body, session }, first) => {
+    const isSecondTry = first !== undefined
+    const mayChange = session?.kind === 'password' && Boolean(session.isUsed) === isSecondTry
+    const person = mayChange && personById(session.person)
     if (!person) throw refuse('Verifikasi kode OTP terlebih dahulu')
     person.password = hashSecret(checkNewPassword(body.password, body.password_confirmation))
     // Whoever may have known the old password is signed out everywhere.
     closeSessions(person, session.origin)
+    state.sessions.set(session.token, { ...session, isUsed: true })
     state.logins.delete(String(person.id))
     return signedIn(headers, person, {}, 'Password Berhasil Diubah')
   }),

@@ -4,7 +4,7 @@ import { editionOf } from '../app/edition'
 import { askPinAtStart } from '../app/operations'
 import { text } from '../server/checks'
 import { clock } from '../server/clock'
-import { handlers, refuse, reply } from '../server/define'
+import { handlers, refuse, reply, revising } from '../server/define'
 import { hashSecret, matchesSecret } from '../server/secrets'
 import { part, scenario, state } from '../server/state'
 import { dayIn } from '../world/days'
@@ -155,11 +155,12 @@ export const pinHandlers = handlers<typeof membershipEndpoints>()({
     return null
   },
 
-  createNewUserPin: ({ user, body }) => {
-    if (recordOf(user).resetUntil < clock.now()) throw refuse('Verifikasi kode OTP terlebih dahulu')
+  createNewUserPin: revising(({ user, body }, first) => {
+    const isSecondTry = first !== undefined
+    if (!isSecondTry && recordOf(user).resetUntil < clock.now()) throw refuse('Verifikasi kode OTP terlebih dahulu')
     setPin(user, body.pin, body.confirm_pin)
     return null
-  },
+  }),
 
   requestResetUserPinOtp: ({ user }) => {
     requestCode({ event: 'reset-pin', person: user })

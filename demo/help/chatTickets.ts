@@ -6,7 +6,7 @@ import { AGENT, addConversation, addMessage, isInChat } from '../outside/chat'
 import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
 import { text } from '../server/checks'
-import { handlers, refuse } from '../server/define'
+import { handlers, refuse, revising } from '../server/define'
 import { newId, part, state } from '../server/state'
 import { dayIn } from '../world/days'
 import { PEOPLE } from '../world/people'
@@ -136,16 +136,16 @@ export const chatTicketHandlers = handlers<typeof helpEndpoints>()({
     return shown(ticket)
   },
 
-  rateChatTicket: ({ user, body }) => {
+  rateChatTicket: revising(({ user, body }, first) => {
     const ticket = ticketsOf(user.id).find(({ ticket_number }) => ticket_number === text(body.ticket_number))
     if (!ticket || String(ticket.room_id) !== text(body.room_id)) throw refuse('Tiket tidak ditemukan')
     if (!ticket.is_resolve) throw refuse('Tiket ini belum selesai')
-    if (ticket.is_rated) throw refuse('Kamu sudah memberi rating untuk tiket ini')
+    if (ticket.is_rated && first === undefined) throw refuse('Kamu sudah memberi rating untuk tiket ini')
     const rating = Number(body.rating)
     if (![1, 2, 3, 4, 5].includes(rating)) throw refuse('Pilih rating kamu')
     Object.assign(ticket, { rating, is_rated: true })
     return null
-  },
+  }),
 })
 
 /** A push that leads to the chat. */

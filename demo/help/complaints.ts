@@ -2,7 +2,7 @@ import type { helpEndpoints } from '@/data/endpoints/help'
 import type { ComplaintRecord } from '@/data/records/help'
 import { ORDERS } from '../activity/orders'
 import { isRecord, text } from '../server/checks'
-import { handlers, refuse } from '../server/define'
+import { handlers, refuse, revising } from '../server/define'
 import { newId, part, state } from '../server/state'
 import { dayIn } from '../world/days'
 import { PEOPLE, type Person } from '../world/people'
@@ -76,10 +76,15 @@ function serviceOf({ id }: Person, given: unknown) {
 
 export const complaintHandlers = handlers<typeof helpEndpoints>()({
   getComplaint: ({ user }) => state.complaints.filter(({ person }) => person === user.id).map(({ record }) => record),
-  setComplaint: ({ user, body }) => {
+  setComplaint: revising(({ user, body }, first) => {
     const type = text(body.type)
     const note = text(body.complaint, 2000)
     if (note.length < SHORTEST) throw refuse('Isi keluhan terlalu singkat')
+    const earlier = state.complaints.find(({ record }) => record === first)?.record
+    if (earlier) {
+      earlier.complaint = { ...earlier.complaint, note }
+      return earlier
+    }
     const record: ComplaintRecord = {
       type,
       status: 'process',
@@ -88,5 +93,5 @@ export const complaintHandlers = handlers<typeof helpEndpoints>()({
     }
     state.complaints.unshift({ person: user.id, record })
     return record
-  },
+  }),
 })

@@ -5,7 +5,7 @@ import { censorPhone, maskName } from '@/helpers/texts'
 import { asksAboutMotors } from '../games/surveys'
 import { required, text } from '../server/checks'
 import { clock } from '../server/clock'
-import { handlers, refuse, reply } from '../server/define'
+import { handlers, Reply, refuse, reply, revising } from '../server/define'
 import { newId, part, scenario, state } from '../server/state'
 import { thisYear } from '../world/days'
 import { batteriesOf, MOTORS, type Motor, motorOfSale, motorRecord, motorsOf, registeredMotor } from '../world/garage'
@@ -124,16 +124,17 @@ function hiddenOwner({ owner }: Motor) {
   return { name: maskName(name), phone_number: censorPhone(phone) }
 }
 
-function add(person: Person, body: Partial<AddMotorRequest>) {
+function add(person: Person, body: Partial<AddMotorRequest>, first?: unknown) {
   const engine = required(body.engine_number, 'Nomor Mesin', 20).toUpperCase()
   const sale = saleByEngine(engine)
   const known = registeredMotor(engine)
-  /** It was typed in once, and is now proven by the records. */
-  const unproven = known?.owner === person.id && !known.sale && sale ? known : undefined
-  checkMayAdd(person, motorsOf(person).length - (unproven ? 1 : 0))
+  const isSecondTry = first instanceof Reply
+  /** It was typed in once, and is now proven by the records; or it was added a moment ago, and is now corrected. */
+  const own = known?.owner === person.id && (isSecondTry || (!known.sale && sale)) ? known : undefined
+  if (!isSecondTry) checkMayAdd(person, motorsOf(person).length - (own ? 1 : 0))
   const motor = sale ? fromRecords(person, sale, body) : byHand(person, engine, body)
 
-  if (known && !unproven)
+  if (known && !own)
     throw known.owner === person.id
       ? refuse('Motor ini sudah terdaftar di akun kamu')
       : refuse('Motor ini terdaftar di akun lain. Apakah kamu ingin memindahkannya ke akun ini?', {
@@ -149,7 +150,7 @@ function add(person: Person, body: Partial<AddMotorRequest>) {
   motor.plate = plate.toUpperCase()
   if (DAY.test(text(body.stnk_date))) motor.paperUntil = text(body.stnk_date)
 
-  if (unproven) Object.assign(unproven, { ...motor, id: unproven.id, mileage: unproven.mileage })
+  if (own) Object.assign(own, { ...motor, id: own.id, mileage: own.mileage })
   else {
     state.motors.push(motor)
     adding(person).added.push(clock.now())
@@ -159,7 +160,7 @@ function add(person: Person, body: Partial<AddMotorRequest>) {
   const age = sale ? clock.now() - new Date(sale.bought).getTime() : Number.POSITIVE_INFINITY
   return reply({
     data: {
-      id: unproven?.id ?? motor.id,
+      id: own?.id ?? motor.id,
       type: motor.model.name,
       engine_number: motor.engine,
       vehicle_number: motor.plate,
@@ -171,7 +172,7 @@ function add(person: Person, body: Partial<AddMotorRequest>) {
     kpbAvailable: age < 2 * 365 * 24 * HOUR ? 1 : 0,
     is_cross_md: sale && isOtherDealers(sale) ? 1 : 0,
     is_survey: asksAboutMotors() ? 0 : 1,
-    motocycle_registered_point: unproven ? 0 : POINTS,
+    motocycle_registered_point: isSecondTry ? first.fields.motocycle_registered_point : own ? 0 : POINTS,
   })
 }
 
@@ -216,7 +217,7 @@ export const registrationHandlers = handlers<typeof motorEndpoints>()({
         from <= Number(query.year) && seriesRecord(series).id === Number(query.motorcycle_series_id),
     ).map(typeRecord),
 
-  addMotor: ({ user, body }) => add(user, body),
+  addMotor: revising(({ user, body }, first) => add(user, body, first)),
 
   requestAddMotorReason: () => REASONS,
   requestAddMotor: ({ user, body }) => {

@@ -2,7 +2,7 @@ import type { profileEndpoints } from '@/data/endpoints/profile'
 import type { UserAddress } from '@/data/records/profile/profile'
 import { normalizeLatLng } from '@/helpers/numbers'
 import { required, text } from '../server/checks'
-import { handlers, refuse } from '../server/define'
+import { handlers, refuse, revising } from '../server/define'
 import { newId, part, state } from '../server/state'
 import { PEOPLE } from '../world/people'
 
@@ -60,11 +60,13 @@ part(
 export const addressHandlers = handlers<typeof profileEndpoints>()({
   userAddressList: ({ user }) => state.addresses.get(user.id) ?? [],
 
-  saveUserAddress: ({ user, body }) => {
+  saveUserAddress: revising(({ user, body }, first) => {
     const [latitude, longitude] = [normalizeLatLng(body.address_lat), normalizeLatLng(body.address_long)]
     if (!latitude || !longitude) throw refuse('Pilih titik lokasi alamat')
+    const saved = state.addresses.get(user.id) ?? []
+    const earlier = first === undefined ? undefined : saved.at(-1)
     const address = {
-      id: newId(),
+      id: earlier?.id ?? newId(),
       label: required(body.label, 'label alamat'),
       customer_address: required(body.customer_address, 'alamat', 400),
       customer_address_notes: text(body.customer_address_notes, 200),
@@ -72,7 +74,7 @@ export const addressHandlers = handlers<typeof profileEndpoints>()({
       address_long: String(longitude),
       is_primary: 0,
     }
-    state.addresses.set(user.id, [...(state.addresses.get(user.id) ?? []), address])
+    state.addresses.set(user.id, [...saved.filter((known) => known !== earlier), address])
     return null
-  },
+  }),
 })

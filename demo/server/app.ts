@@ -9,7 +9,7 @@ import { withOrigin } from './addresses'
 import { readBody } from './body'
 import { clock, letTimePass } from './clock'
 import { control } from './control'
-import { type Call, type OpenCall, type Operation, Refusal, Reply, refuse } from './define'
+import { type Call, doesRevise, type OpenCall, type Operation, Refusal, Reply, refuse } from './define'
 import { suffer } from './faults'
 import { allOrNothing } from './memory'
 import { once } from './once'
@@ -72,15 +72,17 @@ async function run(request: Request, path: string): Promise<unknown> {
       state,
       headers: request.headers,
     }
-    if ('open' in operation) return operation.open(call as OpenCall<never>)
+    if ('open' in operation) return operation.open(call as OpenCall<never>, again?.first)
     if (!token) throw refuse('Silakan login terlebih dahulu')
     if (session?.kind !== 'full' || !call.user) throw refuse('Session kamu telah habis', { status: -1 })
     if (!('revise' in operation)) return operation(call as Call<never>)
-    return allOrNothing(memory, () => operation.revise(call as Call<never>, again?.first))
+    if (!again) return operation.revise(call as Call<never>)
+    // Refused halfway, a correction leaves the first as it was.
+    return allOrNothing(memory, () => operation.revise(call as Call<never>, again.first))
   }
   if (!route.endpoint.changes) return operate()
   const key = request.headers.get('identity-key')
-  return once({ token, key, body }, operate, 'revise' in operation ? (first) => operate({ first }) : undefined)
+  return once({ token, key, body }, operate, doesRevise(operation) ? (first) => operate({ first }) : undefined)
 }
 
 /** Whatever arrives, the answer is an envelope: a refusal with its message, a fault of ours with a general one. */

@@ -26,7 +26,9 @@ type Result<Answer> = Answer | Reply | Promise<Answer | Reply>
 type Handler<Body, Answer> = (call: Call<Body>) => Result<Answer>
 
 interface OpenHandler<Body, Answer> {
-  open: (call: OpenCall<Body>) => Result<Answer>
+  open: (call: OpenCall<Body>, first?: unknown) => Result<Answer>
+  /** It takes over corrections, as `revising` ones do. */
+  revises?: true
 }
 
 interface RevisingHandler<Body, Answer> {
@@ -65,6 +67,14 @@ export const open = <Body, Answer>(handler: (call: OpenCall<Body>) => Result<Ans
 export const revising = <Body, Answer>(
   handler: (call: Call<Body>, first?: unknown) => Result<Answer>,
 ): RevisingHandler<Body, Answer> => ({ revise: handler })
+
+/** As `open`, for what takes over corrections. */
+export const openRevising = <Body, Answer>(
+  handler: (call: OpenCall<Body>, first?: unknown) => Result<Answer>,
+): OpenHandler<Body, Answer> => ({ open: handler, revises: true })
+
+/** Whether it takes over what was corrected before a second try. */
+export const doesRevise = (operation: object) => 'revise' in operation || 'revises' in operation
 
 /** An answer with further top-level fields (`meta`, `deals` ...), or with a `msg`. */
 export class Reply {

@@ -20,6 +20,7 @@ import { WORKSHOPS } from '../world/network'
 import { DEMO_PASSWORD, DEMO_PIN, PEOPLE, type PersonName } from '../world/people'
 import { runAction } from './actions'
 import { clock } from './clock'
+import { doesRevise } from './define'
 import { allHints } from './hints'
 import { operations } from './operations'
 import { reset, state } from './state'
@@ -45,10 +46,11 @@ const hint = (list: string, about?: string) =>
     .find(({ title }) => title.startsWith(list))
     ?.list.find((known) => known.about === about)?.value
 
-const photo = () => {
-  state.uploads.set('photo', { type: 'image/jpeg', bytes: new Uint8Array(1) })
-  return 'http://demo.test/uploads/photo'
+const photo = (name = 'photo') => {
+  state.uploads.set(name, { type: 'image/jpeg', bytes: new Uint8Array(1) })
+  return `http://demo.test/uploads/${name}`
 }
+const SHARPER = 'http://demo.test/uploads/sharper'
 /** A code that was asked for and has come. */
 const withCode = async (event: string, more: object = {}, by: By = 'budi') => {
   await tell('sendOtp', { msisdn: BUDI, event, ...more }, by)
@@ -340,7 +342,10 @@ const EXAMPLES: Partial<Record<EndpointName, Example>> = {
   },
   checkOilScan: () => LABEL,
   checkQRGlobal: () => ({ qr_data: { qr_url: LABEL.qrcode } }),
-  transferMotorSubmit: () => ({ engine_number: 'NR12E3000029', stnk_photo: photo() }),
+  transferMotorSubmit: () => {
+    photo('sharper')
+    return { engine_number: 'NR12E3000029', stnk_photo: photo() }
+  },
   transferProcess: () => {
     reset('transfers')
     return {
@@ -661,6 +666,16 @@ describe('in other words, the second try replaces the first', () => {
     ['bookingV2', { AdditionalIssue: 'Rem blong' }, () => state.bookings, { issue: 'Rem blong' }],
     ['postPersonalitySave', OTHER_QUIZ, () => [...state.personalities.values()], { badge_name: 'Si Pembalap' }],
     ['saveSurveyAnswer', { answers_id: [11] }, () => [...state.surveys.values()].flat(), { answers: [11] }],
+    ['addMotor', { vehicle_number: 'B 12 XZ' }, () => state.motors, { plate: 'B 12 XZ' }],
+    ['transferMotorSubmit', { stnk_photo: SHARPER }, () => state.transfers, { paper: SHARPER }],
+    [
+      'setComplaint',
+      { complaint: 'Botolnya kosong' },
+      () => state.complaints.map(({ record }) => record.complaint ?? {}),
+      { note: 'Botolnya kosong' },
+    ],
+    ['rateChatTicket', { rating: 2 }, () => state.chatTickets, { rating: 2 }],
+    ['saveUserAddress', { label: 'Kantor' }, () => [...state.addresses.values()].flat(), { label: 'Kantor' }],
   ])('%s takes over what was corrected, and stays one', async (name, correction, kept, corrected) => {
     const example = EXAMPLES[name]
     const asked = typeof example === 'function' ? await example() : (example ?? {})
@@ -676,6 +691,30 @@ describe('in other words, the second try replaces the first', () => {
     expect(state.points).toHaveLength(length)
   })
 
+  it.each<[string, EndpointName, object, check: () => Promise<unknown>]>([
+    [
+      'PIN',
+      'createNewUserPin',
+      { pin: '975310', confirm_pin: '975310' },
+      () => ask('submitUserPin', { pin: '975310' }, { token: tokenOf('budi') }),
+    ],
+    [
+      'password',
+      'secureNewPassword',
+      { password: 'kata sandi lain', password_confirmation: 'kata sandi lain' },
+      () => ask('loginSecure', { username: BUDI, password: 'kata sandi lain', type: 'phone' }),
+    ],
+  ])('a new %s is the one that was typed last, and no third one without a new code', async (_, name, other, check) => {
+    const example = EXAMPLES[name]
+    const asked = await (typeof example === 'function' ? example() : example)
+    const [body, by] = (Array.isArray(asked) ? asked : [asked]) as [object, By?]
+    const token = tokenBy(by)
+    await ask(name, body, { token, key })
+    expect(await ask(name, other, { token, key })).toMatchObject({ status: 1 })
+    expect(await check()).toMatchObject({ status: 1 })
+    expect(await ask(name, body, { token, key: 'FA01-RDN-20260331090500000-ABD' })).toMatchObject({ status: 0 })
+  })
+
   it('whatever knows a second try by some fields takes over the others', () => {
     // Beside them, these say nothing but a PIN, a staff's code, the price that holds, or where the phone is.
     const others = [
@@ -689,7 +728,7 @@ describe('in other words, the second try replaces the first', () => {
     ]
     const known = changing.filter(([, { changes }]) => Array.isArray(changes)).map(([name]) => name)
     const table = operations as Record<string, object | undefined>
-    expect(known.filter((name) => !('revise' in (table[name] ?? {}))).sort()).toEqual(others)
+    expect(known.filter((name) => !doesRevise(table[name] ?? {})).sort()).toEqual(others)
   })
 
   it('goods that were to be paid later are paid now', async () => {

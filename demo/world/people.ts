@@ -64,6 +64,8 @@ export interface Session {
   since: number
   /** The signed-in session that the road to a new password began in; it outlives the change. */
   origin?: string
+  /** It has set its one password: only a second try of the same may still correct that. */
+  isUsed?: boolean
 }
 
 declare module '../server/state' {

@@ -1,5 +1,5 @@
 import { blocking } from '@/data/blocking'
-import { afterModal, showModal } from '@/data/queue'
+import { askModal } from '@/data/queue'
 import { type Amount, formatPrice, normalizeToNumber } from '@/helpers/numbers'
 
 interface Purchase {
@@ -14,18 +14,13 @@ interface Purchase {
 }
 
 const isWanted = (before: string, now: string) =>
-  new Promise<boolean>((answer) =>
-    showModal({
-      title: 'Harga sudah berubah',
-      text: `Harga yang kamu setujui: ${before}\nHarga sekarang: <b>${now}</b>\n\nMau tetap lanjut dengan harga sekarang?`,
-      iconName: 'iconPriceNotif',
-      buttonYes: 'Tetap Lanjut',
-      buttonNo: 'Batal',
-      onButtonPressYes: () => afterModal(() => answer(true)),
-      onButtonPressNo: () => afterModal(() => answer(false)),
-      onModalClose: () => answer(false),
-    }),
-  )
+  askModal({
+    title: 'Harga sudah berubah',
+    text: `Harga yang kamu setujui: ${before}\nHarga sekarang: <b>${now}</b>\n\nMau tetap lanjut dengan harga sekarang?`,
+    iconName: 'iconPriceNotif',
+    buttonYes: 'Tetap Lanjut',
+    buttonNo: 'Batal',
+  })
 
 /**
  * Between a yes and the payment a sale may end or a bill may change: looks right before the money goes, and asks anew

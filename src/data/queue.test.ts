@@ -1,5 +1,14 @@
 import { appStore, loadingAtom, modalAtom } from '@/data/atoms'
-import { hideLoading, hideModal, showLoading, showModal, showModalExpiredToken, whenFree } from '@/data/queue'
+import {
+  askModal,
+  hideLoading,
+  hideModal,
+  showLoading,
+  showModal,
+  showModalExpiredToken,
+  whenFree,
+  withdrawModal,
+} from '@/data/queue'
 
 const modal = () => {
   const { visible, data } = appStore.get(modalAtom)
@@ -46,6 +55,51 @@ test('a double tap asks once; asked again later, it is another question', () => 
   ask()
   settle()
   expect(modal()).toBe('Save?')
+})
+
+describe('whoever waits for an answer gets one', () => {
+  const QUESTION = { title: 'Pay more?', text: '425 to 850' }
+  const shown = () => appStore.get(modalAtom).data ?? {}
+  const press = (button: 'onButtonPressYes' | 'onButtonPressNo') => {
+    const { [button]: handler } = shown()
+    hideModal()
+    handler?.()
+  }
+
+  test.each<[string, boolean, () => unknown]>([
+    ['yes', true, () => press('onButtonPressYes')],
+    ['no', false, () => press('onButtonPressNo')],
+    ['its page has gone', false, () => withdrawModal(shown())],
+    ['another modal takes its place', false, () => showModal({ title: 'News' }, { replace: true })],
+    ['the session ends', false, () => showModalExpiredToken({ title: 'expired' })],
+    [
+      'a request begins, and gives its place back',
+      true,
+      () => {
+        showLoading({ type: 'block' })
+        settle()
+        hideLoading()
+        settle()
+        press('onButtonPressYes')
+      },
+    ],
+  ])('%s', async (_, expected, end) => {
+    const answer = askModal(QUESTION)
+    settle()
+    end()
+    settle()
+    expect(await answer).toBe(expected)
+  })
+
+  test.each([
+    ['it is asked twice', () => void askModal(QUESTION)],
+    ['the session has ended', () => showModalExpiredToken({ title: 'expired' })],
+  ])('although the question is not shown: %s', async (_, before) => {
+    before()
+    const answer = askModal(QUESTION)
+    settle()
+    expect(await answer).toBe(false)
+  })
 })
 
 test('the overlay stays until the last request has ended and never goes below none', () => {

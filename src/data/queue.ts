@@ -60,6 +60,7 @@ const followExpired = () => {
 
 appStore.sub(modalAtom, () => {
   followExpired()
+  endQuestions()
   next()
 })
 appStore.sub(loadingAtom, next)
@@ -93,6 +94,33 @@ const isAskedTwice = (options: ModalOptions) =>
   saysTheSame(asked.options, options) &&
   (visibleModal() === asked.options || isModalWaiting(asked.options))
 
+/** Questions that somebody waits for, with what their end sets going. */
+const questions = new Map<ModalOptions, () => void>()
+
+/** Whether it was a yes. A question that isn't shown, or leaves in any other way, was answered with a no. */
+export const askModal = (question: ModalOptions) =>
+  new Promise<boolean>((answer) => {
+    let isYes = false
+    const options = {
+      ...question,
+      onButtonPressYes: () => {
+        isYes = true
+      },
+    }
+    // The button tells after the modal has gone.
+    questions.set(options, () => afterModal(() => answer(isYes)))
+    showModal(options)
+    endQuestions()
+  })
+
+const endQuestions = () => {
+  for (const [options, end] of questions) {
+    if (visibleModal() === options || isModalWaiting(options)) continue
+    questions.delete(options)
+    end()
+  }
+}
+
 /** Whether a modal still has its turn to come, for the first time or again. */
 export const isModalWaiting = (options: ModalOptions) => items.some((item) => item.options === options)
 
@@ -100,6 +128,7 @@ export const isModalWaiting = (options: ModalOptions) => items.some((item) => it
 export const withdrawModal = (options: ModalOptions) => {
   items = items.filter((item) => item.options !== options)
   if (visibleModal() === options) hideModal()
+  else endQuestions()
 }
 
 /** Starts one loading request. The overlay stays until every request has ended. */

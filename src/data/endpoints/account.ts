@@ -54,7 +54,8 @@ export const accountEndpoints = {
   requestOtpSecureWA: secure<CodeRequested, { data: null }>({ sets: true }),
   /** The bearer is the one-use token that the code check handed out. */
   secureNewPassword: secure<Sealed<TokenRecord>, { password: string; password_confirmation: string }>({
-    changes: true,
+    changes: [],
+    isPrivate: true,
   }),
   secureReplacePhone: secure<CodeRequested, NewNumber>({ sets: true }),
   secureSendCode: secure<Sealed<TokenRecord>, { username: string }>({ changes: true, isPrivate: true }),

@@ -5,8 +5,8 @@ export type Verb = 'get' | 'post' | 'patch' | 'delete' | 'upload' | 'secure' | '
 interface Effect<Known> {
   /**
    * It does something that must not count twice: asked again after its answer got lost, it counts as the first time. A list
-   * names the fields by which a second try is known, whatever else was corrected ("items.id": that of each item); else the
-   * whole body has to be the same.
+   * names the fields by which a second try is known, whatever else was corrected ("items.id": that of each item; none
+   * where there is only one thing to change); else the whole body has to be the same.
    */
   changes?: true | readonly Known[]
   /** The name of what several operations do, each in its way: whichever is asked second counts as the first. */

@@ -28,7 +28,10 @@ export const helpEndpoints = {
   getListSearchFAQ: get<FaqRecord[], { keyword: string }>(),
   /** Refuses with the status -2 whoever has rated the article before. */
   postConsultationRate: post<null, ArticleFeedback>({ changes: true, isPrivate: true }),
-  rateChatTicket: post<null, ChatRating>({ changes: true, isPrivate: true }),
-  setComplaint: post<ComplaintRecord, ComplaintBody>({ changes: true, seenIn: 'Daftar Keluhan' }),
+  rateChatTicket: post<null, ChatRating>({ changes: ['ticket_number'], isPrivate: true }),
+  setComplaint: post<ComplaintRecord, ComplaintBody>({
+    changes: ['type', 'id', 'order_id', 'histories'],
+    seenIn: 'Daftar Keluhan',
+  }),
   updateConsultationRate: post<null, ArticleFeedback>({ sets: true }),
 }

@@ -11,7 +11,7 @@ import type { OrvelPayQrisTransaction } from '../records/wallet'
 import { get, post } from './define'
 
 export const membershipEndpoints = {
-  createNewUserPin: post<null, NewPin>({ changes: true, isPrivate: true }),
+  createNewUserPin: post<null, NewPin>({ changes: [], isPrivate: true }),
   createUserPin: post<null, NewPin>({ changes: true, isPrivate: true }),
   getActivityPoint: get<{ code: string; point: number }[]>(),
   getCredentialOrvelpay: get<string[]>(),

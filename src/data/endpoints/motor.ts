@@ -36,7 +36,7 @@ interface MotorUpdate extends Id, Engine {
 
 export const motorEndpoints = {
   /** The answer's further fields are those of `AddMotorResult`. */
-  addMotor: post<AddedMotor, AddMotorRequest>({ changes: true, seenIn: 'Motor Saya' }),
+  addMotor: post<AddedMotor, AddMotorRequest>({ changes: ['engine_number'], seenIn: 'Motor Saya' }),
   checkEngineMotor: post<PrefilledMotorData, EngineCheck>(),
   checkEngineMotorV3: post<{ motor_series?: MotorSeriesRecord; motor_type?: MotorTypeRecord }, Engine>(),
   checkMotorQr: post<Engine & { md: string }, { qr_data: string; md: string; province_id: number | string }>(),

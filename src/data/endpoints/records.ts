@@ -28,8 +28,11 @@ export const recordsEndpoints = {
   postTrackingMotorOnline: post<TrackingOrderRecord, { id: unknown }>(),
   postTrackingNoOrder: post<HotlinePurchase[], { no_order: string }>(),
   transferMotorSubmit: post<null, { engine_number: string; stnk_photo: string }>({
-    changes: true,
-    seenIn: 'Motor Saya',
+    changes: ['engine_number'],
+    seenIn: 'Transfer Motor',
   }),
-  transferProcess: post<null, { id: number; status: 'approve' | 'reject' }>({ changes: true, seenIn: 'Motor Saya' }),
+  transferProcess: post<null, { id: number; status: 'approve' | 'reject' }>({
+    changes: true,
+    seenIn: 'Transfer Motor',
+  }),
 }

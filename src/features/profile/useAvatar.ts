@@ -24,7 +24,11 @@ export function useAvatar() {
       showToast({ text: 'Profile Berhasil diperbaharui', buttonText: 'Ok', duration: 4000 })
       await profileQuery.refetch()
     },
-    onError: tellFailure,
+    onError: (error) => {
+      tellFailure(error)
+      // It may have arrived, and only the answer got lost.
+      void profileQuery.refetch()
+    },
     onSettled: () => setLocalAvatarUri(undefined),
   })
   const { openDefaultCamera, openGallery } = useMedia({ onSuccess: upload.mutate })

@@ -3,7 +3,7 @@ import type { RouteParams } from '@/data/navigation/params'
 import { customNavigate } from '@/data/navigationHelpers'
 import { alert, defaultError, errorTexts } from '@/data/popups'
 import { forgetWishes } from '@/data/purchase/wishlist'
-import { afterModal, showModal } from '@/data/queue'
+import { askModal, showModal } from '@/data/queue'
 import type { ModalOptions } from '@/data/records/modal'
 import type { Failure } from '@/data/records/reply'
 import type { CartLine, CartLineValue, PostOrderCatalog } from '@/data/records/shop'
@@ -86,16 +86,9 @@ function validateFlashsaleRegionCheck(failure: Failure) {
 }
 
 /** Settles once the person has decided, and with what came of a yes. */
-const ask = (question: ModalOptions, next: () => Promise<unknown>) =>
-  new Promise<void>((settle) => {
-    showModal({
-      iconName: 'img-order-warning',
-      ...question,
-      onButtonPressYes: () => afterModal(() => next().then(() => settle())),
-      onButtonPressNo: () => settle(),
-      onModalClose: () => settle(),
-    })
-  })
+async function ask(question: ModalOptions, next: () => Promise<unknown>) {
+  if (await askModal({ iconName: 'img-order-warning', ...question })) await next()
+}
 
 interface RegionalPrice {
   title?: string
