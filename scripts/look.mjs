@@ -5,6 +5,7 @@
 // --swap 'Budi Santoso=A much longer name' changes a text in whatever the backend answers.
 // Steps: tap:TEXT  tapid:TEST_ID  type:LABEL=VALUE  keys:TEXT  key:Enter  scroll:400  wait:500  back  shot:FILE
 //        offline  online  fail:OPERATION (its requests get no answer from here on)  open:ROUTE={"id":1}
+//        lose:OPERATION (as fail, but the backend has done what was asked)  found:OPERATION (answers come again)
 import { launchBrowser, PHONE } from './browser.mjs'
 import { drawn, loadSignedIn, stir, watchRest } from './rest.mjs'
 
@@ -76,6 +77,9 @@ const doStep = async (step) => {
   else if (name === 'back') await page.goBack()
   else if (name === 'offline' || name === 'online') await page.context().setOffline(name === 'offline')
   else if (name === 'fail') await page.route(`**/api/${value}**`, (request) => request.abort())
+  else if (name === 'lose')
+    await page.route(`**/api/${value}**`, (request) => request.fetch().then(() => request.abort()))
+  else if (name === 'found') await page.unroute(`**/api/${value}**`)
   else if (name === 'open') await openRoute(...value.split(/=(.*)/))
   else if (name === 'shot') await page.screenshot({ path: value })
   else throw new Error(`Unknown step: ${step}`)
