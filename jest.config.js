@@ -1,5 +1,3 @@
-const { REPLACEMENTS } = require('./scripts/metro/replacements')
-
 // What runs in a test is what runs in the browser: the web side of every twin, transformed as the web build does it.
 const babel = {
   presets: ['babel-preset-expo'],
@@ -8,9 +6,6 @@ const babel = {
   configFile: false,
   caller: { name: 'metro', bundler: 'jest', platform: 'web' },
 }
-
-// Vectors and movements stay the library's own: nothing is seen of them here.
-const drawn = Object.entries(REPLACEMENTS).filter(([name]) => name.startsWith('react-native-web/'))
 
 module.exports = {
   preset: 'jest-expo/web',
@@ -24,6 +19,5 @@ module.exports = {
   moduleNameMapper: {
     '^@/(.*)$': '<rootDir>/src/$1',
     '^@editions$': '<rootDir>/editions/index.ts',
-    ...Object.fromEntries(drawn.map(([name, file]) => [`^${name}$`, `<rootDir>/${file}`])),
   },
 }

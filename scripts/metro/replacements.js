@@ -11,9 +11,6 @@ const WRITTEN_FOR = {
 
 /** As the app or the library itself asks for them. */
 const REPLACEMENTS = {
-  'react-native-web/dist/exports/View': 'src/device/renderer/View.ts',
-  'react-native-web/dist/exports/Text': 'src/device/renderer/Text.ts',
-  'react-native-web/dist/exports/Pressable': 'src/device/renderer/Pressable.ts',
   './nodes/AnimatedProps': 'src/device/renderer/animatedProps.web.ts',
   'react-native-svg': 'src/device/renderer/svgShapes.tsx',
   '../createLucideIcon.mjs': 'src/device/renderer/svgOutline.tsx',
