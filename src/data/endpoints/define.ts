@@ -11,6 +11,8 @@ interface Effect<Known> {
   changes?: true | readonly Known[]
   /** The name of what several operations do, each in its way: whichever is asked second counts as the first. */
   wish?: string
+  /** What it takes back, by the names of those operations or their `wish`: the same asked for afterwards is no second try any more. */
+  undoes?: readonly string[]
   /** The page on which somebody without an answer can look whether it was done, by its title; else "Aktivitas". */
   seenIn?: string
   /** No page tells of it, or it holds a secret: nobody is sent to look, and the phone keeps no trace of it. */

@@ -51,7 +51,10 @@ export const homecomingEndpoints = {
   checkPaymentStatusMBBV: post<null>(),
   /** Followed by the order's id. */
   checkHomecomingPoint: get<{ isPointGained?: ServerFlag; point?: number }>(),
-  cancelOrderMBBV: post<{ order_id: Id }>({ changes: true }),
+  cancelOrderMBBV: post<{ order_id: Id }>({
+    changes: true,
+    undoes: ['createOrderMBBV', 'postRegisterHomecoming'],
+  }),
   getPdfReceipt: post<{ url: string }, { transaction_id: Id }>(),
   /** A whole registration at once. */
   postRegisterHomecoming: post<{ payment_type?: string; url_redirect?: string | null }, MbbvRegistrationBody>({

@@ -21,11 +21,14 @@ export const tradeinEndpoints = {
     Pick<TradeInRecord, 'additional_min_price' | 'additional_max_price'>,
     { id: Id; otr_price: number | string }
   >(),
-  postCancelOffer: post<null, { type: TradeInCancelReason; motorcycle_transaction_id: Id }>({ changes: true }),
+  postCancelOffer: post<null, { type: TradeInCancelReason; motorcycle_transaction_id: Id }>({
+    changes: true,
+    undoes: ['postSaveTradeIn', 'motorOrder'],
+  }),
   postCancelTradeIn: post<
     null,
     { id: Id | null; trade_in_number: string | null; motorcycle_transaction_id: Id | null }
-  >({ changes: true }),
+  >({ changes: true, undoes: ['postSaveTradeIn'] }),
   /** Answers with the grade and, where there is one, the price range. */
   postSaveTradeIn: post<TradeInTransaction, TradeInSaveRequest>({ changes: true }),
   ridingTestDetail: post<RidingTestRecord, { id: Id }>(),

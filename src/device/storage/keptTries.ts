@@ -10,15 +10,17 @@ const MOST = 20
  * wished for, the phone keeps a print that only this installation can make.
  */
 export function keptTries<Key>(): Tries<Key> {
-  const read = () => appStorage.get<[print: string, unanswered: Try<Key>][]>(StorageKeys.lostTries) ?? []
-  const write = (wish: string, unanswered?: Try<Key>) => {
+  type Kept = [print: string, unanswered: Try<Key>]
+  const read = () => appStorage.get<Kept[]>(StorageKeys.lostTries) ?? []
+  const write = (tries: Kept[]) => appStorage.set(StorageKeys.lostTries, tries.slice(-MOST))
+  const others = (wish: string) => {
     const print = rodanaPrint(wish)
-    const others = read().filter(([known]) => known !== print)
-    appStorage.set(StorageKeys.lostTries, (unanswered ? [...others, [print, unanswered]] : others).slice(-MOST))
+    return read().filter(([known]) => known !== print)
   }
   return {
     get: (wish) => read().find(([known]) => known === rodanaPrint(wish))?.[1],
-    set: write,
-    delete: (wish) => write(wish),
+    set: (wish, unanswered) => write([...others(wish), [rodanaPrint(wish), unanswered]]),
+    delete: (wish) => write(others(wish)),
+    forget: (kind) => write(read().filter(([, unanswered]) => unanswered.kind !== kind)),
   }
 }

@@ -6,7 +6,7 @@ import { geoLocation } from '@/device/maps/position'
 import { requestPermissions } from '@/device/system/permissions'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { appMetrics } from '@/ui/theme'
-import { serviceChanged } from '../api'
+import { callEnded, serviceChanged } from '../api'
 import type { ConfirmationLocationParams } from '../params'
 
 const SIDE = 0.65 * appMetrics.screenWidth
@@ -82,7 +82,10 @@ export function ConfirmationLocation({ navigation, route }: ScreenProps<Confirma
 
 /** Nobody can come: the call has ended. */
 export function EmergencyMechanicConfirmation() {
-  useEffect(serviceChanged, [])
+  useEffect(() => {
+    callEnded()
+    serviceChanged()
+  }, [])
   return (
     <ConfirmationTemplate
       {...PICTURE}
