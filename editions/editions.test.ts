@@ -1,4 +1,5 @@
 import { existsSync } from 'node:fs'
+import { editions } from '.'
 
 const load = (name: string) => {
   process.env.EXPO_PUBLIC_EDITION = name
@@ -19,11 +20,16 @@ test('the first edition shows its shades and files as they are', () => {
   expect([ownFile('assets/icon.png'), publicFolder()]).toEqual(['assets/icon.png', 'public'])
 })
 
-test('another edition has its own colour, from dark to pale, and its own marks', () => {
-  const { brand, edition, ownFile } = load('tivaro')
+test('another edition has its own colour, from dark to pale, in texts of styles and of pages', () => {
+  const { brand, edition, inBrand } = load('tivaro')
   expect(brand('#c12127')).toBe(edition.mainColor)
   for (const shade of ['#9b0417', '#D0242A', '#fff3f3'].map(brand))
     expect(shade.slice(5) > shade.slice(1, 3)).toBe(true)
+  expect(inBrand('fill="#c12127" url(%23c12127) #c8202b')).toBe('fill="#0d56a6" url(%230d56a6) #c8202b')
+})
+
+test.each(Object.keys(editions).filter((name) => name !== 'rodana'))('%s has marks of its own', (name) => {
+  const { ownFile } = load(name)
   for (const file of ['assets/icon.png', 'public/pictures/logo@3x.webp']) {
     expect(ownFile(file)).not.toBe(file)
     expect(existsSync(ownFile(file))).toBe(true)

@@ -1,6 +1,6 @@
 import { cpSync, existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
-import { brand, edition, editions } from '.'
+import { edition, editions, inBrand } from '.'
 
 const root = join(__dirname, '..')
 const drawn = `editions/drawn/${process.env.EXPO_PUBLIC_EDITION}`
@@ -17,8 +17,7 @@ export function publicFolder(): string {
   if (existsSync(pictures)) cpSync(pictures, join(root, folder), { recursive: true })
 
   const splash = join(root, drawn, 'splash.svg')
-  const page = readFileSync(join(root, 'public/index.html'), 'utf8')
-    .replace(/#(?:c12127|9b0417)/g, brand)
+  const page = inBrand(readFileSync(join(root, 'public/index.html'), 'utf8'))
     .replace('aria-label="Rodana"', `aria-label="${edition.brandName}"`)
     .replace(/<svg.*<\/svg>/, (first) => (existsSync(splash) ? readFileSync(splash, 'utf8').trim() : first))
   writeFileSync(join(root, folder, 'index.html'), page)

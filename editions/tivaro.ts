@@ -24,6 +24,7 @@ export const tivaro: Edition = {
     ...rodana.mdConfig,
     dashboardTheme: 'C',
     email_cs: 'halo@tivaro.example',
+    qiscus: { isShow: true, botName: 'Tiva' },
     location: { latitude: -7.2575, longitude: 112.7521 },
     temp_vehicle: 'L1234XYZ',
     qtrust: { isShow: false },

@@ -1,6 +1,10 @@
 import type { MdConfig } from '@/data/records/config'
+import type { PictureName } from '@/ui/pictures/generated/names'
 
 export type { MdConfig }
+
+/** The codes that pictures are named by: `DEALERS` in scripts/pictures/specials.mjs lists them. */
+type MainDealer<Name = PictureName> = Name extends `FABChatBot_${infer Code}` ? Code : never
 
 /** Everything in which one dealer's app differs from another's. */
 export interface Edition {
@@ -14,7 +18,7 @@ export interface Edition {
   /** Android's application id. The keys for the backend's answers are made of it, so the backend must know it. */
   ApplicationId: string
   /** The main dealer's code and id. */
-  MDCode: string
+  MDCode: MainDealer
   MDID: string
 
   mainVersion: string

@@ -3,10 +3,12 @@ import { installPackages } from './install.mjs'
 import { freePort, start, stopAll, waitFor } from './processes.mjs'
 
 if (Number(process.versions.node.split('.')[0]) < 20) {
-  console.error(`Rodana needs Node 20 or newer; this is ${process.version}.`)
+  console.error(`The app needs Node 20 or newer; this is ${process.version}.`)
   process.exit(1)
 }
 installPackages()
+const { tsImport } = await import('tsx/esm/api')
+const { edition } = await tsImport('../editions/index.ts', import.meta.url)
 
 const root = new URL('..', import.meta.url).pathname
 const recent = []
@@ -25,7 +27,7 @@ const giveUp = (what) => {
 }
 let ready = false
 
-console.log('Starting Rodana ...')
+console.log(`Starting ${edition.AppName} ...`)
 const backendPort = await freePort(4100)
 const backendUrl = `http://localhost:${backendPort}`
 const backend = start('npx', ['tsx', 'watch', '--clear-screen=false', 'demo/server/start.ts'], {
@@ -52,7 +54,7 @@ if (script) await fetch(new URL(script.replaceAll('&amp;', '&'), appUrl)).then((
 const people = await (await fetch(`${backendUrl}/demo/people`)).json()
 const width = Math.max(...people.map(({ phone }) => phone.length))
 console.log(`
-  Rodana is ready:   ${appUrl}
+  ${edition.AppName} is ready: ${appUrl}
   Messages and tools ${backendUrl}/demo   (SMS codes, push messages, faults)
 
   Sign in as

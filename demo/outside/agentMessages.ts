@@ -33,7 +33,7 @@ export const KINDS: Record<string, Partial<ChatMessage>> = {
     payload: {
       type: 'link',
       content: {
-        url: `https://${edition.brandName.toLowerCase()}.example/servis`,
+        url: `https://${edition.mdConfig.email_cs?.split('@')[1]}/servis`,
         caption: 'Jadwalnya ada di sini ya, Kak.',
         meta: { title: 'Jadwal Servis', description: 'Jam buka setiap Torve', image: picture('help-service') },
       },

@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
-import { edition } from '@editions'
+import { edition, inBrand } from '@editions'
 import { upgradeWebSocket } from '@hono/node-server'
 import { type Context, Hono } from 'hono'
 import encodeQR from 'qr'
@@ -43,7 +43,7 @@ const unknown = (c: Context, what: string, known: string[]) =>
 
 control.get('/', async (c) => {
   const page = await readFile(join(__dirname, 'page.html'), 'utf8')
-  return c.html(page.replaceAll('Rodana', edition.brandName).replaceAll('#c12127', edition.mainColor))
+  return c.html(inBrand(page.replaceAll('Rodana', edition.brandName)))
 })
 
 control.get('/outbox', (c) => c.json(state.outbox))

@@ -626,7 +626,7 @@ test.each(changing)('%s counts once, though its answer got lost', async (name, {
   const example = EXAMPLES[name as EndpointName]
   const asked = typeof example === 'function' ? await example() : example
   const [body = {}, by] = Array.isArray(asked) ? (asked as Asked) : [asked]
-  const options = { token: tokenBy(by), key: changes && 'FA01-RDN-20260331090500000-ABC' }
+  const options = { token: tokenBy(by), key: changes && 'FA01-1-20260331090500000-ABC' }
   const first = await ask(name as EndpointName, body, options)
   if (!example && first.status !== 1) throw new Error(`EXAMPLES needs one of ${name}: ${first.msg ?? first.message}`)
   expect(first).toMatchObject({ status: 1 })
@@ -636,7 +636,7 @@ test.each(changing)('%s counts once, though its answer got lost', async (name, {
 })
 
 describe('in other words, the second try replaces the first', () => {
-  const key = 'FA01-RDN-20260331090500000-ABC'
+  const key = 'FA01-1-20260331090500000-ABC'
   const again = (name: EndpointName, body: object, by: By = 'budi') => ask(name, body, { token: tokenBy(by), key })
 
   it('a motorcycle ordered in cash is bought on credit, and stays ordered when the credit is refused', async () => {

@@ -105,7 +105,7 @@ scenario('many-motors', 'Budi has fifty motorcycles', (world) => {
       model,
       year: thisYear() - (index % 3),
       paint: PAINTS[index % PAINTS.length] as Paint,
-      plate: `B ${1001 + index} RDN`,
+      plate: `B ${1001 + index} KZT`,
       mileage: 1500 + index * 730,
       paperUntil: '',
       lastService: dayIn(-2 * index),

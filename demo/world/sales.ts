@@ -34,7 +34,7 @@ declare module '../server/state' {
   }
 }
 
-const OTHER_DEALER = 'QVB'
+const OTHER_DEALER = edition.MDCode === 'QVB' ? 'QVK' : 'QVB'
 
 /** Motorcycles to register, one for each thing that can happen. The demo page lists them. */
 export const ENGINES = {

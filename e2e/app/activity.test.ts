@@ -8,7 +8,7 @@ async function openTab(phone: Phone, person = 'budi') {
 
 journey('agrees once to the terms of a booking, and misses it after it was cancelled', async (phone) => {
   await openTab(phone)
-  await phone.sees('RDN7K2')
+  await phone.sees('C7A25E')
   await phone.tap('Lihat Detail')
   await phone.sees('Syarat Dan Ketentuan')
   await phone.tap('SETUJU')
@@ -26,7 +26,7 @@ journey('agrees once to the terms of a booking, and misses it after it was cance
   await phone.tap('Lanjut')
   await phone.tap('Selesai')
   await phone.sees('Belum ada jadwal servis')
-  await phone.seesNot('RDN7K2')
+  await phone.seesNot('C7A25E')
 })
 
 journey('rates an order that has arrived, and finds it among those that are over', async (phone) => {
@@ -37,7 +37,7 @@ journey('rates an order that has arrived, and finds it among those that are over
   await phone.page.getByRole('radio', { name: /^3 bintang/ }).click()
   await phone.tap('Submit')
   await phone.tap('NANTI SAJA')
-  await phone.sees('RDN7K2')
+  await phone.sees('C7A25E')
   await phone.openPage('Activity', { mainTabIndex: 1, tabIndex: 1 })
   await phone.sees('Helm Half Face Velmo (L)')
   await phone.seesNot('Kasih rating, yuk')

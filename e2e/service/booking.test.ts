@@ -98,7 +98,7 @@ journey('leads from a motorcycle that is booked already to that booking', async 
   await phone.sees('Motor Saya')
   await phone.page.getByRole('button', { name: 'Booking Servis' }).last().click()
   await phone.tap('Lihat Booking')
-  await phone.sees(/BK\d+6001|RDN7K2/)
+  await phone.sees(/BK\d+6001|C7A25E/)
 })
 
 journey('keeps everything that was filled in while there is no network', async (phone) => {

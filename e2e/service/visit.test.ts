@@ -6,7 +6,7 @@ import { atWorkshop, openNext } from '../workshop'
 
 journey('follows a service from the check-in code to the bill, without a restart', async (phone) => {
   await openNext(phone)
-  await phone.sees('RDN7K2')
+  await phone.sees('C7A25E')
   await phone.tap('Perbesar QR Check In')
   await phone.sees(/Dengan scan QR Code ini, kamu memberikan persetujuan/)
 
@@ -115,7 +115,7 @@ journey('says that a booking could not be loaded, and loads it once the network 
   await phone.page.context().setOffline(true)
   await phone.openPage('BookingDetail', { id: '6002', type: 'bengkel' })
   await phone.sees('Coba Lagi')
-  await phone.seesNot('RDN7K2')
+  await phone.seesNot('C7A25E')
   await phone.page.context().setOffline(false)
   await phone.sees('AR16E1000101')
 })

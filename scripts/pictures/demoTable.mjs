@@ -489,7 +489,6 @@ const avatars = {
 }
 
 const logos = {
-  'logo-rodana': sign(marks.logo()),
   'logo-velmo': sign(marks.velmo()),
   'logo-torve': sign(marks.torve()),
   'logo-kirava': sign(marks.kirava()),

@@ -22,8 +22,11 @@ const initial = (letter, road) =>
 export const sign = (x, y, scale, letter = RED, accent = ORANGE) =>
   group(x, y, scale, (isFirst ? fastR : initial)(letter, accent))
 
-/** The name as it stands under the sign. */
-export const wordMark = (x, y, size, fill) => lettering(name, { x, y, size, fill, anchor: 'middle', tracking: 4 })
+/** The name as it stands under the sign. A long one is smaller: it has five times the size of the letters. */
+export function wordMark(x, y, size, fill) {
+  const scale = Math.min(1, (5 * size) / letteringWidth(name, { size, tracking: 4 }))
+  return lettering(name, { x, y, size: size * scale, fill, anchor: 'middle', tracking: 4 })
+}
 
 export const logo = () => svg(160, 160, sign(32, 26, 0.88) + wordMark(80, 132, 30, RED))
 export const logoMini = (letter = RED, accent = ORANGE) => svg(48, 48, sign(2, 9.5, 0.4, letter, accent))

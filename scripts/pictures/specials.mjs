@@ -170,9 +170,10 @@ const logos = {
 
 const REDS = [RED, '#d0242a', DARK_RED]
 const headers = {
+  // The themes of the home page: all are the dealer's colour, and each has a pattern of its own.
   topBgV1: ground(390, 260, ['#d0242a', DARK_RED], { foot: 18 }),
-  topBgV2: ground(390, 260, ['#2d5bec', '#203578'], { foot: 18, pattern: 'waves' }),
-  topBgV3: ground(390, 260, ['#e0651f', '#a3270f'], { foot: 18, pattern: 'road' }),
+  topBgV2: ground(390, 260, ['#d0242a', DARK_RED], { foot: 18, pattern: 'waves' }),
+  topBgV3: ground(390, 260, [RED, '#7b0d14'], { foot: 18, pattern: 'road' }),
   topBgV4: ground(390, 260, ['#2b2f3d', '#7b0d14'], { foot: 18, pattern: 'rings' }),
   topBgV5: ground(390, 260, ['#c12127', '#5d0710'], { foot: 18, pattern: 'waves' }),
   'headerBG-v2': ground(390, 300, REDS, { pattern: 'waves' }),

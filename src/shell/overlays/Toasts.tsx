@@ -1,3 +1,4 @@
+import { brand } from '@editions'
 import { Animated, StyleSheet, View } from 'react-native'
 import { hideToast, type ShownToast, useToast } from '@/device/messages/toast'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
@@ -58,5 +59,5 @@ const styles = StyleSheet.create({
   },
   text: { flexShrink: 1, color: '#fff', fontFamily: appFonts.family.medium, fontSize: 14 },
   button: { marginLeft: gutter.base },
-  buttonText: { color: '#ffc2c4', fontFamily: appFonts.family.semibold, fontSize: 14 },
+  buttonText: { color: brand('#ffc2c4'), fontFamily: appFonts.family.semibold, fontSize: 14 },
 })

@@ -81,12 +81,12 @@ test('a booking whose answer got lost is asked for again as the same one', async
     if (!String(address).includes('bookingV2')) return Response.json({ status: 1, data: [] })
     keys.push(new Headers(init?.headers).get('identity-key'))
     if (keys.length === 1) throw new TypeError('Failed to fetch')
-    return Response.json({ status: 1, data: { booking_code: 'RDN7K2' } })
+    return Response.json({ status: 1, data: { booking_code: 'C7A25E' } })
   }
   const { result } = renderHook(() => useCreateBookingMutation(), { wrapper })
   const book = (calendar_event_id: string) =>
     act(() => result.current.mutateAsync({ motor_id: 7, calendar_event_id } as BookingCreateRequest).catch(String))
   await book('entry 1')
-  expect(await book('entry 2')).toMatchObject({ booking_code: 'RDN7K2' })
+  expect(await book('entry 2')).toMatchObject({ booking_code: 'C7A25E' })
   expect(keys).toEqual([expect.any(String), keys[0]])
 })

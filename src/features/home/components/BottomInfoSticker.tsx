@@ -1,3 +1,4 @@
+import { brand } from '@editions'
 import { LinearGradient } from 'expo-linear-gradient'
 import { useEffect, useState } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
@@ -78,7 +79,7 @@ const Page = ({ icon = 'iconInboxMotorV2', title, subtitle, buttonText = 'Lihat 
 )
 
 const { gutter, rounded, screenWidth } = appMetrics
-const GROUND = ['rgba(255, 242, 242, 1)', 'rgba(255, 244, 224, 1)', 'rgba(255, 248, 233, 1)'] as const
+const GROUND = [brand('#fff2f2'), '#fff4e0', '#fff8e9'] as const
 
 const styles = StyleSheet.create({
   sticker: {
