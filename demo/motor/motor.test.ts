@@ -61,6 +61,16 @@ describe('registering', () => {
     expect(await add(ENGINES.ready)).toMatchObject({ status: 0 })
   })
 
+  it('thanks for a motorcycle once, however often it is deleted and added again', async () => {
+    const token = tokenOf('sari')
+    const { data } = await add(ENGINES.ready)
+    await ask('motorChooseFirstReward', { id: 901 }, { token })
+    await ask('motorDelete', { id: data.id }, { token })
+    expect(await add(ENGINES.ready)).toMatchObject({ voucherAvailable: 0, motocycle_registered_point: 0 })
+    expect(await ask('motorChooseFirstReward', { id: 902 }, { token })).toMatchObject({ status: 0 })
+    expect(balanceOf(PEOPLE.sari)).toBe(300)
+  })
+
   it('asks for the province of other dealers’ motorcycles, and sends unknown ones to the manual form', async () => {
     const token = tokenOf('sari')
     const check = async (engine_number: string, province_id?: number) =>

@@ -26,6 +26,8 @@ interface AddingRecord {
   /** When the person added motorcycles, and when the frame number given was wrong. */
   added: number[]
   unproven: number[]
+  /** The engines that have brought points: whoever deletes a motorcycle and adds it again gets none. */
+  rewarded: string[]
 }
 
 declare module '../server/state' {
@@ -41,7 +43,7 @@ const POINTS = 300
 const HOUR = 60 * 60_000
 
 scenario('motor-limit', 'Budi has as many motorcycles as he may have', ({ adding }) => {
-  adding.set(PEOPLE.budi, { limit: 2, added: [], unproven: [] })
+  adding.set(PEOPLE.budi, { limit: 2, added: [], unproven: [], rewarded: [] })
 })
 
 scenario('motor-unproven', 'Budi typed his Sora in himself: a booking asks for its data first', ({ motors }) => {
@@ -50,7 +52,7 @@ scenario('motor-unproven', 'Budi typed his Sora in himself: a booking asks for i
 })
 
 function adding(person: Person): AddingRecord {
-  const record = state.adding.get(person.id) ?? { limit: RULES.motors, added: [], unproven: [] }
+  const record = state.adding.get(person.id) ?? { limit: RULES.motors, added: [], unproven: [], rewarded: [] }
   state.adding.set(person.id, record)
   record.added = record.added.filter((at) => clock.now() - at < 24 * HOUR)
   record.unproven = record.unproven.filter((at) => clock.now() - at < HOUR)
@@ -150,11 +152,14 @@ function add(person: Person, body: Partial<AddMotorRequest>, first?: unknown) {
   motor.plate = plate.toUpperCase()
   if (DAY.test(text(body.stnk_date))) motor.paperUntil = text(body.stnk_date)
 
+  const record = adding(person)
+  const points = own || record.rewarded.includes(engine) ? 0 : POINTS
   if (own) Object.assign(own, { ...motor, id: own.id, mileage: own.mileage })
   else {
     state.motors.push(motor)
-    adding(person).added.push(clock.now())
-    addPoints(person.id, POINTS, `Registrasi ${motor.model.name}`)
+    record.added.push(clock.now())
+    record.rewarded.push(engine)
+    if (points) addPoints(person.id, points, `Registrasi ${motor.model.name}`)
   }
 
   const age = sale ? clock.now() - new Date(sale.bought).getTime() : Number.POSITIVE_INFINITY
@@ -172,7 +177,7 @@ function add(person: Person, body: Partial<AddMotorRequest>, first?: unknown) {
     kpbAvailable: age < 2 * 365 * 24 * HOUR ? 1 : 0,
     is_cross_md: sale && isOtherDealers(sale) ? 1 : 0,
     is_survey: asksAboutMotors() ? 0 : 1,
-    motocycle_registered_point: isSecondTry ? first.fields.motocycle_registered_point : own ? 0 : POINTS,
+    motocycle_registered_point: isSecondTry ? first.fields.motocycle_registered_point : points,
   })
 }
 

@@ -12,7 +12,7 @@ import type { Person } from '../world/people'
 /** A voucher that somebody chose for the first motorcycle bought new. */
 interface ChosenReward {
   person: number
-  motor: number
+  engine: string
   offer: number
   at: string
 }
@@ -52,11 +52,11 @@ const rewardDeal = ({ id, name, image }: (typeof REWARD_OFFERS)[number]) => ({
 /** The new motorcycle whose reward the person may still choose. */
 export const motorWithReward = (person: Person) =>
   motorsOf(person).find(
-    ({ id, sale, addedAt }) =>
+    ({ engine, sale, addedAt }) =>
       sale &&
       clock.now() - new Date(sale.bought).getTime() < YEAR / 4 &&
       clock.now() - new Date(addedAt).getTime() < YEAR / 12 &&
-      !state.rewards.some(({ motor }) => motor === id),
+      !state.rewards.some((chosen) => chosen.engine === engine),
   )
 
 export const rewardHandlers = handlers<typeof motorEndpoints>()({
@@ -71,9 +71,10 @@ export const rewardHandlers = handlers<typeof motorEndpoints>()({
 
   motorChooseFirstReward: ({ user, body }) => {
     const motor = motorWithReward(user)
-    const offer = motor && offersFor(motor).find(({ id }) => id === Number(body.id))
+    if (!motor) throw refuse('Kamu sudah mengambil voucher untuk motor ini. Cek di Voucher Saya, ya.')
+    const offer = offersFor(motor).find(({ id }) => id === Number(body.id))
     if (!offer) throw refuse('Voucher ini tidak dapat dipilih')
-    state.rewards.push({ person: user.id, motor: motor.id, offer: offer.id, at: clock.stamp() })
+    state.rewards.push({ person: user.id, engine: motor.engine, offer: offer.id, at: clock.stamp() })
     giveVoucher(
       user,
       { ...rewardDeal(offer), type: 'torve', category: { id: 1 } },
