@@ -93,6 +93,12 @@ export async function askAnew(...keys: QueryKey[]): Promise<void> {
   await Promise.race([Promise.all(answers), new Promise((resolve) => setTimeout(resolve, A_MOMENT))])
 }
 
+/** For a mutation: what it changes is asked for anew; also after a failure, as maybe only the answer got lost. */
+export const refreshing = (ask: () => Promise<unknown>) => ({
+  onSuccess: () => ask(),
+  onError: () => void ask(),
+})
+
 /** For what others move on, such as workshops, dealers and insurers: each of their messages may tell of it. */
 export const LIVE = { meta: { isLive: true } } as const
 

@@ -1,6 +1,6 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
 import { useEffect } from 'react'
-import { askAnew, rodanaQueryClient } from '@/data/queries/queryClient'
+import { askAnew, refreshing, rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { LocationRecord } from '@/data/records/location'
 import { locationService } from '@/data/services/locationService'
@@ -97,5 +97,5 @@ export function useLocationAutoFillQuery({ enabled = true }: Options = {}) {
 export const useUpdateLocationAutoFillMutation = () =>
   useMutation({
     mutationFn: locationService.updateAutoFillLocation,
-    onSuccess: () => askAnew(home.queryKey),
+    ...refreshing(() => askAnew(home.queryKey)),
   })

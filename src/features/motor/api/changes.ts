@@ -1,7 +1,7 @@
 import { type UseMutationOptions, useMutation } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
 import { pointsChanged } from '@/data/queries/points'
-import { askAnew } from '@/data/queries/queryClient'
+import { askAnew, refreshing } from '@/data/queries/queryClient'
 import type { AddMotorRequest, AddMotorResult } from '@/data/records/motor'
 import { motorsChanged } from './keys'
 import { MOTOR_ORDERS } from './lists'
@@ -35,19 +35,19 @@ export const useDeleteMotorMutation = () =>
   useMutation({
     mutationKey: ['deleteMotor'],
     mutationFn: (id: number | string) => motorService.deleteMotor(id),
-    onSuccess: () => motorsChanged(),
+    ...refreshing(motorsChanged),
   })
 
 export const useDeleteMotorCdbMutation = () =>
   useMutation({
     mutationKey: ['deleteMotorCdb'],
     mutationFn: (id: number | string) => motorService.deleteMotorCDB(id),
-    onSuccess: () => motorsChanged(),
+    ...refreshing(motorsChanged),
   })
 
 export const useUpdateMileageMutation = () =>
   useMutation({
     mutationKey: ['updateMileage'],
     mutationFn: motorService.updateMileage,
-    onSuccess: () => motorsChanged(),
+    ...refreshing(motorsChanged),
   })

@@ -1,6 +1,7 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
 import { IMPATIENT } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
+import { refreshing } from '@/data/queries/queryClient'
 import { motorsChanged } from './keys'
 
 const HOUR = 3_600_000
@@ -31,7 +32,7 @@ export const useUpdateMotorMutation = () =>
   useMutation({
     mutationKey: ['updateMotor'],
     mutationFn: (motor: Content<'updateMotor'>) => FETCH.updateMotor({ requestName: 'updateMotor' }, motor),
-    onSuccess: () => motorsChanged(),
+    ...refreshing(motorsChanged),
   })
 
 export const usePrimaryBatteryMutation = () =>
@@ -39,7 +40,7 @@ export const usePrimaryBatteryMutation = () =>
     mutationKey: ['setPrimaryBattery'],
     mutationFn: (choice: Content<'requestSetPrimaryBattery'>) =>
       FETCH.requestSetPrimaryBattery({ requestName: 'setPrimaryBattery' }, choice),
-    onSuccess: () => motorsChanged(),
+    ...refreshing(motorsChanged),
   })
 
 /** Why somebody needs room for more motorcycles. */
