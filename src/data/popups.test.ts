@@ -25,6 +25,16 @@ it.each([
   expect(errorTexts(error)).toEqual(texts)
 })
 
+it.each([
+  ['a refusal', { status: 0, message: 'Stok habis' }, 'Pembayaran Gagal'],
+  ['a refusal with a title', { status: 0, title: 'Stok habis' }, 'Stok habis'],
+  ['no answer', { message: 'Terjadi kesalahan jaringan' }, 'Terjadi kesalahan'],
+  ['an answer that came too late', { type: 'timeout' }, 'Terjadi kesalahan'],
+  ['a gateway in trouble', { status: 502, type: 'cors' }, 'Terjadi kesalahan'],
+])('calls a payment failed only where the backend says so: %s', (_, error, title) => {
+  expect(errorTexts(error, 'Pembayaran Gagal').title).toBe(title)
+})
+
 it('has one automation id for each thing on a screen', () => {
   const ids = Object.values(automationTesting.TEST_ID).flatMap((group) => Object.values(group))
   expect(new Set(ids).size).toBe(ids.length)

@@ -1,6 +1,7 @@
 import { hideModal, showModal } from '@/data/queue'
 import type { CommonError, Failure } from '@/data/records/reply'
 import { isGatewayTalk, NETWORK_FAILURE } from '@/data/request/exchange'
+import { isLost } from '@/data/request/once'
 import { getErrorMsg } from '@/helpers/params'
 
 /** A popup with one button that closes it. */
@@ -16,12 +17,20 @@ type ShownError = Partial<Failure & CommonError> & {
 /** "undefined is not a function" helps nobody who reads it on a phone: such errors get the general text. */
 const isTechnical = (error: unknown) => error instanceof Error && error.name !== 'Error'
 
-/** What the popup for an error says: its own title and message, or general ones. */
-export function errorTexts(error?: unknown): { title: string; text: string; buttonText: string } {
+const GENERAL_TITLE = 'Terjadi kesalahan'
+
+/**
+ * What the popup for an error says: its own title and message, or general ones. `refused` heads a no of the backend's;
+ * without an answer, what was asked for may have been done.
+ */
+export function errorTexts(
+  error?: unknown,
+  refused = GENERAL_TITLE,
+): { title: string; text: string; buttonText: string } {
   const given: ShownError = typeof error === 'object' && error !== null ? error : {}
   const readable = isTechnical(error) ? undefined : isGatewayTalk(given) ? NETWORK_FAILURE : error
   return {
-    title: given.title || 'Terjadi kesalahan',
+    title: given.title || (isLost(given) ? GENERAL_TITLE : refused),
     text: given.customMessage && given.msg ? given.msg : getErrorMsg(readable),
     buttonText: given.buttonText || 'OK',
   }

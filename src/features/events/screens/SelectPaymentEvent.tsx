@@ -26,15 +26,17 @@ import type { OrderParams } from '../params'
 
 const rupiah = (amount = 0) => formatPrice(amount)
 
-const showFailed = (error: unknown) =>
+function showFailed(error: unknown) {
+  const { title, text } = errorTexts(error, 'Pembayaran Gagal')
   showModal({
     popupType: 'bottom-sheet',
-    title: 'Pembayaran Gagal',
-    text: `${errorTexts(error).text}\n`,
+    title,
+    text: `${text}\n`,
     iconName: 'iconPaymentFailed',
     buttonText: 'Ok',
     onButtonPress: hideModal,
   })
+}
 
 /** How an order of tickets is paid. */
 export function EventSelectPayment({ navigation, route }: ScreenProps<OrderParams>) {

@@ -2,8 +2,11 @@ import { type RefObject, useRef } from 'react'
 import { blocking } from '@/data/blocking'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
+import { errorTexts } from '@/data/popups'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { MbbvPassenger } from '@/data/records/homecoming'
+import type { Failure } from '@/data/records/reply'
+import { isLost } from '@/data/request/once'
 import { appMetrics } from '@/ui/theme'
 import { useMBBVOcrKtpMutation, useMBBVRegisterPassenger } from '../api/order'
 import { changeDraft, readDraft } from '../draft'
@@ -32,7 +35,9 @@ export function usePassengers({ navigation, cardSheet, passengers }: Options) {
   const backToOrder = () => navigation.navigate('HomecomingRegister')
 
   const explain = (error: unknown, hasCamera: boolean) => {
-    const { title, text, isCard } = refusalOf(parseError(error))
+    const { title, text, isCard } = isLost(error as Failure)
+      ? { ...errorTexts(error), isCard: false }
+      : refusalOf(parseError(error))
     const canRetake = isCard && hasCamera
     showModal({
       title,

@@ -1,5 +1,6 @@
 import { RootNavigation } from '@/data/navigation/root'
 import { customNavigate } from '@/data/navigationHelpers'
+import { errorTexts } from '@/data/popups'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import { appMetrics } from '@/ui/theme'
 import { changeDraft } from '../draft'
@@ -42,9 +43,9 @@ export const tellSeatsGone = (message: string) =>
     }),
   })
 
-export const tellPaymentFailed = (message: string) =>
+export const tellPaymentFailed = (error: unknown, message: string) =>
   showModal({
-    title: 'Pembayaran Gagal',
+    title: errorTexts(error, 'Pembayaran Gagal').title,
     text: `${message}\n`,
     iconName: 'iconPaymentFailed',
     iconStyle: picture(1),

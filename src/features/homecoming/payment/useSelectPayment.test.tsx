@@ -58,7 +58,7 @@ test('back asks nothing any more once a payment has begun, though its answer got
 
   delay('checkoutOrder')()
   await act(() => result.current.handleSubmitPayment())
-  await waitFor(() => expect(modal().data?.title).toBe('Pembayaran Gagal'))
+  await waitFor(() => expect(modal().data?.title).toBe('Terjadi kesalahan'))
   act(() => hideModal())
   await waitFor(() => {
     act(() => result.current.handleBackPress())

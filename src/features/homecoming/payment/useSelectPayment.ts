@@ -88,7 +88,7 @@ export function useSelectPayment({ navigation, route }: ScreenProps<SelectPaymen
       void refetch()
       const message = refusalText(error)
       if (isSeatsExpired(message)) tellSeatsGone(message)
-      else tellPaymentFailed(message)
+      else tellPaymentFailed(error, message)
     }
   })
 

@@ -72,7 +72,8 @@ export async function continueOrder(order: PostOrderCatalog, ordered: CartLineVa
     // The prices of the region were agreed to before: what it still refuses is sold out there.
     const region = validateFlashsaleRegionCheck(error as Failure)
     if (region) return showPopupErrorFlashSaleInvalidRegionalStock(region.message)
-    return alert('Gagal Order Catalog', errorTexts(error).text)
+    const { title, text } = errorTexts(error, 'Gagal Order Catalog')
+    return alert(title, text)
   }
   orderPlaced(ordered)
   showOrderPlaced()

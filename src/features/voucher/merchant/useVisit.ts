@@ -10,7 +10,11 @@ import { visitRequests } from '../api/merchants'
 import type { MerchantVerificationParams } from '../params'
 
 /** What the pages of a result say by themselves fits a refusal; a lost network is told as such. */
-export const reasonOf = (error: unknown) => (isLost(error as Failure) ? { desc: errorTexts(error).text } : {})
+export function reasonOf(error: unknown) {
+  if (!isLost(error as Failure)) return {}
+  const { title, text } = errorTexts(error)
+  return { title, desc: text }
+}
 
 /** Has a visit confirmed with the staff's code, and leads on from there. */
 export function useVisit(navigation: ScreenNavigation, params: MerchantVerificationParams) {

@@ -11,6 +11,12 @@ import { inPoints } from '../rules/deals'
 import type { TopupKind } from '../rules/topup'
 import { TopupSummary } from './TopupSummary'
 
+/** Without an answer, whether the points are gone is open: the page must neither deny nor tell it. */
+function unknownEnd(error: unknown) {
+  const { title, text } = errorTexts(error)
+  return { title, msg: text }
+}
+
 let isRunning = false
 
 /**
@@ -35,8 +41,7 @@ export async function handleTopupAction(order: TopupOrder, walletId?: number | s
   } catch (error) {
     RootNavigation.navigate('TopupConfirmation', {
       type: 'failed',
-      // Whether the points are gone is open then, and the page must not deny it.
-      fetchResponse: isLost(error as Failure) ? { msg: errorTexts(error).text } : (error as Failure),
+      fetchResponse: isLost(error as Failure) ? unknownEnd(error) : (error as Failure),
       tryAgainAction: () => handleTopupAction(agreed, walletId),
     })
   } finally {

@@ -106,7 +106,8 @@ it('does not claim that the points are still there when no answer came', async (
   const order = { id: 1, product_id: 51, code: 'PLS51-5', value: 5000, point: 100, phone_number: RED }
   await act(() => handleTopupAction(order))
   const [, { type: outcome, fetchResponse, tryAgainAction }] = opened.mock.calls[0]
-  expect([outcome, fetchResponse.msg]).toEqual(['failed', expect.stringContaining('jaringan')])
+  expect(outcome).toBe('failed')
+  expect(fetchResponse).toEqual({ title: 'Terjadi kesalahan', msg: expect.stringContaining('jaringan') })
 
   connectApp()
   await act(() => tryAgainAction())

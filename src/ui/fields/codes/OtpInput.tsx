@@ -129,8 +129,12 @@ function Caret({ color }: { color: ColorValue }) {
   return <Animated.View style={[styles.caret, { backgroundColor: color, opacity }]} />
 }
 
-/** A tap anywhere then puts the cursor behind the text. Browsers zoom in on a field with small letters. */
-const textOutOfTheWay = Platform.OS === 'web' ? ({ fontSize: 16, textIndent: '-400px' } as TextStyle) : { fontSize: 1 }
+/**
+ * A tap anywhere then puts the cursor behind the text. Browsers zoom in on a field with small letters, and a tap above the
+ * line puts the cursor in front of it: the line is higher than the field.
+ */
+const textOutOfTheWay =
+  Platform.OS === 'web' ? ({ fontSize: 16, lineHeight: 200, textIndent: '-400px' } as TextStyle) : { fontSize: 1 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'center' },
