@@ -1,5 +1,5 @@
 import type { TimeSlot } from '@/data/records/booking'
-import { BookingStatus } from '@/helpers/enums'
+import { BookingStatus, BookingTypeValue } from '@/helpers/enums'
 import { runAction } from '../server/actions'
 import { clock } from '../server/clock'
 import { reset, state } from '../server/state'
@@ -255,6 +255,15 @@ it('gives the time of whoever is more than half an hour late to others', () => {
   const booking = state.bookings.find(({ id }) => id === BOOKINGS.budisNext) as Booking
   const untilThen = Date.parse(`${booking.day}T${booking.time}+07:00`) - clock.now()
   clock.moveOn(untilThen + 29 * 60_000)
+  expect(booking.status).toBe(BookingStatus.BOOKED)
+  clock.moveOn(2 * 60_000)
+  expect(booking.status).toBe(BookingStatus.CANCELLED_BY_WORKSHOP)
+})
+
+it('waits for a mechanic until the day of a service at home is over', () => {
+  const booking = state.bookings.find(({ id }) => id === BOOKINGS.budisNext) as Booking
+  booking.type = BookingTypeValue.HOME
+  clock.moveOn(Date.parse(`${booking.day}T23:59+07:00`) - clock.now())
   expect(booking.status).toBe(BookingStatus.BOOKED)
   clock.moveOn(2 * 60_000)
   expect(booking.status).toBe(BookingStatus.CANCELLED_BY_WORKSHOP)

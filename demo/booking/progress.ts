@@ -132,8 +132,10 @@ const PACE: Partial<Record<BookingStatus, { next: BookingStatus; after: number }
 
 /** Whoever comes later than this, in minutes, has lost the time. */
 const TOO_LATE = 30
+/** A mechanic on the road may come later: what counts at home is the day. */
 const isMissed = ({ status, type, day, time }: Booking) =>
-  status === BOOKED && type !== BookingTypeValue.HOME && secondsSince(`${day}T${time}+07:00`) > TOO_LATE * 60
+  status === BOOKED &&
+  (type === BookingTypeValue.HOME ? day < dayIn() : secondsSince(`${day}T${time}+07:00`) > TOO_LATE * 60)
 
 meanwhile(() => {
   for (const booking of state.bookings) {

@@ -98,7 +98,7 @@ journey('proves a visit, and earns points with its receipt', async (phone) => {
   }
   await page.route('**/api/uploadReceiptMerchant*', (route) => route.abort())
   await upload()
-  await phone.sees('Unggah struk pembayaran gagal!')
+  await phone.sees('Terjadi kesalahan')
   await page.unroute('**/api/uploadReceiptMerchant*')
   await upload()
   await phone.sees('Unggah struk pembayaran berhasil!')

@@ -110,7 +110,11 @@ journey('uses a service voucher at a workshop, whose staff know its code', async
   await code.fill('00000')
   await phone.tap('Lanjut')
   await phone.sees('Kode Torve salah')
-  await code.fill(await workshopCode(phone))
+  const right = await workshopCode(phone)
+  await phone.type(right.slice(0, 2))
+  // Wherever a tap lands, the next digit follows the others.
+  await code.click({ position: { x: 120, y: 3 } })
+  await phone.type(right.slice(2))
   await phone.tap('Lanjut')
   await phone.sees('Voucher Digunakan')
   await phone.tap('Selesai')

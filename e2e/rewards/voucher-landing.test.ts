@@ -81,7 +81,7 @@ journey('tops up an e-wallet after the network was gone', async (phone) => {
   await phone.tap(/50\.000, 1\.000/)
   await page.route('**/api/redeemDigitalProduct*', (route) => route.abort())
   await phone.tap('Tukarkan')
-  await phone.sees('Penukaran Belum Berhasil')
+  await phone.sees('Terjadi kesalahan')
   await phone.sees(NETWORK)
   await page.unroute('**/api/redeemDigitalProduct*')
   await phone.tap('Coba Lagi')
