@@ -149,7 +149,7 @@ function deliver(purchase: Purchase) {
       until: dayIn(365),
     })
   sendPush(
-    { title: 'Pembayaran diterima', body: `${offer.name} sudah bisa kamu gunakan.` },
+    { title: 'Pembayaran diterima', body: `${offer.name} sekarang ada di "Paket Saya".` },
     { person: purchase.person },
   )
 }

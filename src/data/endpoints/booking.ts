@@ -30,6 +30,7 @@ export const bookingEndpoints = {
   bookingConfirmationV2: post<BookingEstimate, BookingCreateRequest>(),
   bookingRequestLimit: post<null, { engine_number: string; torve_vtk_code: string; request_reason: string }>({
     changes: true,
+    isPrivate: true,
   }),
   bookingV2: post<BookingRecord, BookingCreateRequest>({
     changes: [

@@ -19,7 +19,7 @@ export const packagesEndpoints = {
   contractSvcHistory: get<ContractServicePackage[]>(),
   /** The next two also carry `settings`. */
   contractSvcList: get<ContractServicePackage[], { reference_id: Id; motorcycle_id: Id }>(),
-  contractSvcPayment: post<PackagePurchase, PackagePaymentRequest>({ changes: true }),
+  contractSvcPayment: post<PackagePurchase, PackagePaymentRequest>({ changes: true, seenIn: 'Paket Servis' }),
   contractSvcPaymentMethod: get<PackagePaymentMethods>(),
   /** Accepted once the money is there. */
   contractSvcPaymentQRISConfirmation: post<null, { transaction_id: Id; type: string }>(),

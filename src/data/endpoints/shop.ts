@@ -52,7 +52,7 @@ export const shopEndpoints = {
   createQuestion: post<
     null,
     { order_id?: string; catalogue_transaction_id?: Id; type?: string; question_from_customer: string }
-  >({ changes: true }),
+  >({ changes: true, isPrivate: true }),
   /** A refusal tells in `data` whether it is sold out or was bought before. */
   flashsaleCheckStock: post<null, { flashsale_id: number | string; item_id: number | string }>(),
   getByRecommendationInbox: get<Recommendations, { user_motor_id: Id | null; motor_code: string | null }>(),

@@ -86,9 +86,12 @@ export const visitEndpoints = {
   >(),
   postCheckinEmergency: post<null, { service_id: Id }>({ changes: true }),
   /** The points that the answers earned stand beside `data`, as `point`. */
-  postSurvey: post<null, { service_id: Id; answers: { answer_id: number; id: number }[] }>({ changes: true }),
+  postSurvey: post<null, { service_id: Id; answers: { answer_id: number; id: number }[] }>({
+    changes: true,
+    seenIn: 'Kirava Poin',
+  }),
   /** Answers with `point`, `title` and `description` beside `data`. */
-  setPoint: post<null>({ changes: true }),
+  setPoint: post<null>({ changes: true, seenIn: 'Kirava Poin' }),
   /** Answers with `point` beside `data`. */
   torveRating: post<null, RatingBody & { bookingId: Id; bookingType: string }>({ changes: true }),
   torveRatingDetail: post<RatingFields, { ratingId: Id; type: string }>(),
