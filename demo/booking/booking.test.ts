@@ -206,17 +206,18 @@ it('lists what a prepaid package pays for at no price, to its owner only', async
 it('moves a booking once', async () => {
   const token = tokenOf('budi')
   const { number } = state.bookings.find(({ id }) => id === BOOKINGS.budisNext) as { number: string }
-  const move = (time: string) =>
-    ask('rescheduleBooking', { booking_number: number, date: openDayIn(9), time }, { token })
+  const date = openDayIn(9)
+  const [time, other] = slotsOf(workshopOf(1), date, 'bengkel').filter(({ is_available }) => is_available)
+  const move = (to?: string | null, key = 'FA01-1-20260331090500000-ABC') =>
+    ask('rescheduleBooking', { booking_number: number, date, time: to }, { token, key })
   expect(await move('23:00')).toMatchObject({ status: 0 })
-  const time = ['08:00', '09:00', '10:00', '11:00', '12:00', '13:00']
-  const answers = []
-  for (const hour of time) answers.push((await move(hour)).status)
-  expect(answers.filter(Boolean)).toHaveLength(1)
-  // Whoever got no answer asks once more.
-  expect(await move(time[answers.indexOf(1)] as string)).toMatchObject({ status: 1 })
+  expect(await move(time?.time)).toMatchObject({ status: 1 })
+  expect(await move(other?.time, 'FA01-1-20260331090500000-ABD')).toMatchObject({ status: 0 })
+  // Whoever got no answer asks once more, perhaps for another time.
+  expect(await move(time?.time)).toMatchObject({ status: 1 })
+  expect(await move(other?.time)).toMatchObject({ status: 1 })
   expect((await ask('getBookingDetail', {}, { token, suffix: `/${number}` })).data).toMatchObject({
-    booking_detail: { date_book: openDayIn(9) },
+    booking_detail: { date_book: date, time_slot: expect.stringContaining(other?.time as string) },
     is_avail_reschedule: 0,
   })
   expect(await ask('getBookingDetail', {}, { token: tokenOf('dewi'), suffix: `/${number}` })).toMatchObject({

@@ -3,7 +3,7 @@ import { BookingTypeCode, BookingTypeValue } from '@/helpers/enums'
 import { setMileage } from '../motor/operations'
 import { heldPackages, packagesAt } from '../packages/held'
 import { text } from '../server/checks'
-import { handlers, refuse, reply } from '../server/define'
+import { handlers, refuse, reply, revising } from '../server/define'
 import { state } from '../server/state'
 import { isDay } from '../world/days'
 import { ownMotor } from '../world/garage'
@@ -43,15 +43,16 @@ export const formHandlers = handlers<typeof bookingEndpoints>()({
     return slotsOf(workshopOf(body.torve_id), body.book_date, text(body.booking_type))
   },
 
-  rescheduleBooking: ({ user, body }) => {
+  rescheduleBooking: revising(({ user, body }, first) => {
+    const isSecondTry = first !== undefined
     const booking = ownBooking(user, body.booking_number)
     if (booking.status !== 0) throw refuse('Booking ini tidak bisa diganti jadwalnya lagi')
-    const isPresent = body.date === booking.day && body.time === booking.time
-    // Asked again because the answer got lost.
-    if (isPresent && booking.isMoved) return null
-    if (booking.isMoved) throw refuse('Kamu hanya bisa mengganti jadwal satu kali')
+    if (booking.isMoved && !isSecondTry) throw refuse('Kamu hanya bisa mengganti jadwal satu kali')
     if (!isDay(body.date)) throw refuse('Tanggal tidak valid')
-    if (isPresent) throw refuse('Ini jadwalmu yang sekarang. Pilih jadwal lain ya.')
+    if (body.date === booking.day && body.time === booking.time) {
+      if (isSecondTry) return null
+      throw refuse('Ini jadwalmu yang sekarang. Pilih jadwal lain ya.')
+    }
     const motor = motorOf(booking)
     if (booking.coupon && motor && !couponOf(motor, booking.coupon, { day: body.date }))
       throw refuse('Servis Gratis (KPB) kamu sudah tidak berlaku pada tanggal itu. Pilih tanggal yang lebih awal ya.')
@@ -62,7 +63,7 @@ export const formHandlers = handlers<typeof bookingEndpoints>()({
     } = freeSlot(workshopOf(booking.torve), body.date, booking.type, text(body.time))
     Object.assign(booking, { day: body.date, time, pit, discount, isMoved: true })
     return null
-  },
+  }),
 
   updateMotorMileage: ({ user, body }) => {
     setMileage(ownMotor(user, { engine: body.engine_number }), body.mileage)

@@ -7,7 +7,7 @@ import { handlers, refuse, revising } from '../server/define'
 import { newId, state } from '../server/state'
 import { ROADSIDE, rewardRating } from '../visit/rating'
 import { ownMotor } from '../world/garage'
-import { changeRating, ratable, rate } from '../world/ratings'
+import { ratable, rate } from '../world/ratings'
 import { AREAS, CITIES, PROVINCES } from '../world/regions'
 import { confirmArrival, currentRescue, isFinished, type Rescue } from './rescues'
 
@@ -106,12 +106,8 @@ export const emergencyHandlers = handlers<typeof emergencyEndpoints>()({
 
   emergencyBookingRating: revising(({ user, body }, first) => {
     const service = ratable.roadside?.(user, text(body.service_id))
-    const given = { rating: body.rating, message: body.notes }
-    if (first) {
-      changeRating(service, given)
-      return first as { point_gained: number }
-    }
-    rate(service, given)
+    rate(service, { rating: body.rating, message: body.notes }, first !== undefined)
+    if (first) return first as { point_gained: number }
     return { point_gained: service ? rewardRating(user, ROADSIDE, service) : 0 }
   }),
 

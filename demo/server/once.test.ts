@@ -5,6 +5,7 @@ import { receiveSms, waitingSms } from '../account/codes'
 import { ORDERS } from '../activity/orders'
 import { PRIVACY_VERSION } from '../app/privacyNotice'
 import type { Booking } from '../booking/bookings'
+import { slotsOf, workshopOf } from '../booking/slots'
 import { moveOn } from '../emergency/rescues'
 import { EVENTS } from '../events/calendar'
 import { adult } from '../homecoming/testing'
@@ -41,6 +42,9 @@ const BUDI = '081200000001'
 const ENGINE = 'AR16E1000101'
 const NOBODY = {}
 const BOOKING = () => state.bookings.find(({ id }) => id === 6001)?.number
+/** Other people's bookings differ from day to day. */
+const freeTime = (workshop: number, day: string) =>
+  slotsOf(workshopOf(workshop), day, 'bengkel').find(({ is_available }) => is_available)?.time
 const hint = (list: string, about?: string) =>
   allHints()
     .find(({ title }) => title.startsWith(list))
@@ -391,7 +395,7 @@ const EXAMPLES: Partial<Record<EndpointName, Example>> = {
     motor_id: 2001,
     torveLocation: 2,
     bookingDate: openDayIn(4).replaceAll('-', ''),
-    bookingTime: '08:00',
+    bookingTime: freeTime(2, openDayIn(4)),
     bookingType: 'bengkel',
     mileage: '9000',
     serviceSelection: { general: [{ service_id: 1 }], other: [] },
@@ -414,7 +418,7 @@ const EXAMPLES: Partial<Record<EndpointName, Example>> = {
     }
   }),
   paymentBooking: at('booking-finished', () => ({ booking_number: BOOKING(), type: 'qris', payment_type: 'final' })),
-  rescheduleBooking: () => ({ booking_number: BOOKING(), date: openDayIn(9), time: '11:00' }),
+  rescheduleBooking: () => ({ booking_number: BOOKING(), date: openDayIn(9), time: freeTime(1, openDayIn(9)) }),
   setPoint: {},
   torveRating: at('booking-finished', () => ({
     bookingId: 6001,
@@ -666,6 +670,8 @@ describe('in other words, the second try replaces the first', () => {
     ['bookingV2', { AdditionalIssue: 'Rem blong' }, () => state.bookings, { issue: 'Rem blong' }],
     ['postPersonalitySave', OTHER_QUIZ, () => [...state.personalities.values()], { badge_name: 'Si Pembalap' }],
     ['saveSurveyAnswer', { answers_id: [11] }, () => [...state.surveys.values()].flat(), { answers: [11] }],
+    ['torveRating', { rating: 2 }, () => state.bookings.map(({ rating }) => rating ?? {}), { stars: 2 }],
+    ['orderRating', { rating: 2 }, () => state.orders.map(({ rating }) => rating ?? {}), { stars: 2 }],
     ['addMotor', { vehicle_number: 'B 12 XZ' }, () => state.motors, { plate: 'B 12 XZ' }],
     ['transferMotorSubmit', { stnk_photo: SHARPER }, () => state.transfers, { paper: SHARPER }],
     [

@@ -6,7 +6,7 @@ import { BookingStatus, QuickActionType, RatingType } from '@/helpers/enums'
 import { type Booking, bookingsOf, ownBooking } from '../booking/bookings'
 import { paymentOf } from '../booking/record'
 import { isRecord, text } from '../server/checks'
-import { handlers, refuse, reply } from '../server/define'
+import { handlers, Reply, refuse, reply, revising } from '../server/define'
 import { part, state } from '../server/state'
 import { secondsSince } from '../world/days'
 import { pointOf } from '../world/network'
@@ -138,11 +138,12 @@ export const ratingHandlers = handlers<typeof visitEndpoints>()({
     })
   },
 
-  torveRating: ({ user, body }) => {
+  torveRating: revising(({ user, body }, first) => {
     const thing = findRated(user, body.bookingType, body.bookingId)
-    rate(thing, body)
+    rate(thing, body, first !== undefined)
+    if (first instanceof Reply) return first
     return reply({ data: null, point: thing ? rewardRating(user, body.bookingType, thing) : 0 })
-  },
+  }),
   torveRatingDetail: ({ user, body }) => {
     const thing = findRating(user, body.type, body.ratingId)
     if (!thing?.rating) throw refuse('Rating tidak ditemukan')
@@ -156,12 +157,12 @@ export const ratingHandlers = handlers<typeof visitEndpoints>()({
     changeRating(thing, body)
     return null
   },
-  orderRating: ({ user, body }) => {
+  orderRating: revising(({ user, body }, first) => {
     const order = ratable.order?.(user, text(body.orderId), text(body.orderType))
-    rate(order, body)
+    rate(order, body, first !== undefined)
     if (order) rewardRating(user, ORDER, order)
     return null
-  },
+  }),
 
   getSurveyList: ({ user, query }) => {
     surveyed(user, query.service_id)

@@ -72,9 +72,10 @@ function readRating(given: Given): Rating {
   return { stars, tags: tags.filter((tag) => known.some(({ id }) => id === tag)), message: text(given.message, 160) }
 }
 
-export function rate(thing: Ratable | undefined, given: Given) {
+/** Counts once; a second try may say something else. */
+export function rate(thing: Ratable | undefined, given: Given, isSecondTry = false) {
   if (!thing) throw refuse('Transaksi tidak ditemukan')
-  if (thing.rating) throw refuse('Kamu sudah memberi rating untuk transaksi ini')
+  if (thing.rating && !isSecondTry) throw refuse('Kamu sudah memberi rating untuk transaksi ini')
   thing.rating = readRating(given)
 }
 

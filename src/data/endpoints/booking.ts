@@ -79,7 +79,7 @@ export const bookingEndpoints = {
   rescheduleBooking: post<
     null,
     { booking_number: string; date: string; pit_id: Id | null; discount: number; time: string | null }
-  >({ sets: true }),
+  >({ changes: ['booking_number'] }),
   updateMotorMileage: post<null, { engine_number: string | null; mileage: number | string }>({ sets: true }),
   updateSelectedBookingVoucher: post<null, BookingVoucherUpdate>({ sets: true }),
 }

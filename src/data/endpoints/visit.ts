@@ -63,7 +63,7 @@ export const visitEndpoints = {
   getOrderDetail: get<OrderRecord, { type?: string; orderId?: Id }>(),
   getSurveyList: get<ServiceSurveyQuestion[], { service_id: Id }>(),
   getTotalVoucherH2: post<VoucherCount, VoucherQuestion>(),
-  orderRating: post<null, RatingBody & { orderId: Id; orderType: string }>({ changes: true }),
+  orderRating: post<null, RatingBody & { orderId: Id; orderType: string }>({ changes: ['orderId', 'orderType'] }),
   paymentBooking: post<
     { payment?: BookingPaymentInfo | null },
     {
@@ -93,7 +93,9 @@ export const visitEndpoints = {
   /** Answers with `point`, `title` and `description` beside `data`. */
   setPoint: post<null>({ changes: true, seenIn: 'Kirava Poin' }),
   /** Answers with `point` beside `data`. */
-  torveRating: post<null, RatingBody & { bookingId: Id; bookingType: string }>({ changes: true }),
+  torveRating: post<null, RatingBody & { bookingId: Id; bookingType: string }>({
+    changes: ['bookingId', 'bookingType'],
+  }),
   torveRatingDetail: post<RatingFields, { ratingId: Id; type: string }>(),
   torveRatingUpdate: post<null, RatingBody & { ratingId: Id; type: string; bookingId: Id; bookingType: string }>({
     sets: true,
