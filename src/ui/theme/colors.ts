@@ -5,6 +5,9 @@ export const collection = {
   main: brand('#c12127'),
   softMain: brand('#b94649'),
   darkMain: brand('#9b0417'),
+  /** As an error's colour and its pale ground, for what is no error. */
+  lightMain: brand('#fb6c6a'),
+  paleMain: brand('#fbe7e8'),
   white: '#ffffff',
   darkWhite: '#f5f4f9',
   softWhite: '#f4f3f3',

@@ -140,7 +140,7 @@ const styles = StyleSheet.create({
     width: BACKDROP,
     height: BACKDROP,
     borderRadius: BACKDROP / 2,
-    backgroundColor: appColors.collectionV2.accent.error.var2,
+    backgroundColor: appColors.collection.paleMain,
   },
   ride: { width: SIZE, height: SIZE, alignItems: 'center', justifyContent: 'center' },
   motor: { width: 120, height: 120 },

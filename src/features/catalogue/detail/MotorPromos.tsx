@@ -50,11 +50,11 @@ export function MotorPromos({ promos = [], onOpenTerms }: Props) {
 }
 
 const { gutter, rounded } = appMetrics
-const { accent } = appColors.collectionV2
+const { softYellow, paleMain } = appColors.collection
 
 const styles = StyleSheet.create({
   // Right below the price.
-  block: { gap: 12, marginTop: -gutter.base, padding: gutter.base, backgroundColor: accent.error.var2 },
+  block: { gap: 12, marginTop: -gutter.base, padding: gutter.base, backgroundColor: paleMain },
   card: {
     ...appStyles.card,
     gap: gutter.small,
@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
     padding: 12,
     paddingLeft: gutter.base,
     borderRadius: rounded.base,
-    backgroundColor: accent.warning.var2,
+    backgroundColor: softYellow,
   },
   sparkles: { position: 'absolute', top: -10, left: -10 },
   link: { alignSelf: 'flex-start', minHeight: 44, justifyContent: 'center' },

@@ -69,7 +69,7 @@ const Bonus = ({ bonus }: { bonus: BundleItemDetail }) => {
 }
 
 const { gutter, rounded } = appMetrics
-const { white, main, softblack } = appColors.collection
+const { white, main, paleMain, softblack } = appColors.collection
 
 const styles = StyleSheet.create({
   page: { paddingBottom: gutter.base },
@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 6,
     paddingVertical: 2,
     borderRadius: rounded.small,
-    backgroundColor: appColors.collectionV2.accent.error.var2,
+    backgroundColor: paleMain,
   },
   struck: { textDecorationLine: 'line-through' },
   strip: { paddingVertical: gutter.small, backgroundColor: main },

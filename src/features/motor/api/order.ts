@@ -26,9 +26,8 @@ export async function loadMotorOrder<Known extends KnownOrder>(order: Known, isO
   const { data } = await FETCH.postOrderMotorDetail({ requestName: 'getOrderMotorDetail' }, { id: order.id })
   if (!data) throw undefined
   const merged = { ...order, ...data, type: 'H1' }
-  if (order.tradein) return merged
   const named = [motorIn(order, data)]
-  if (!data.spk_number) return { ...merged, orders: named }
+  if (order.tradein || !data.spk_number) return { ...merged, orders: named }
   const orders = await trackedMotors(data.spk_number).catch((error) => {
     // Dealers don't keep their records for ever: an old order opens without them.
     if (isOver && isRefusal(error)) return named

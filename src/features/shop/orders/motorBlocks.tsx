@@ -83,12 +83,12 @@ export function Bonuses({ items }: { items: Order['bundling'] }) {
 
 export function Status({ order }: { order: Order }) {
   const status = order.transaction_status || '-'
-  const { green_v2, red } = appColors.collection
+  const { green_v2, lightMain } = appColors.collection
   return (
     <Card>
       {order.tradein || order.riding_test ? (
         <View style={styles.line}>
-          {order.tradein ? <Mark picture="iconTradeInSmall" text="Tukar Tambah" color={red} /> : null}
+          {order.tradein ? <Mark picture="iconTradeInSmall" text="Tukar Tambah" color={lightMain} /> : null}
           {order.riding_test ? <Mark picture="motor" text="Test Ride" color={green_v2} isTinted /> : null}
         </View>
       ) : null}

@@ -1,4 +1,3 @@
-import { brand } from '@editions'
 import { StyleSheet, View } from 'react-native'
 import { formatDate } from '@/helpers/dates'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
@@ -81,7 +80,7 @@ export function RatingInfoSheet({ showSheet = false, onSheetClose, screenData, o
 }
 
 const { gutter, rounded } = appMetrics
-const { white, verySoftGray } = appColors.collection
+const { white, verySoftGray, paleMain } = appColors.collection
 
 const styles = StyleSheet.create({
   content: { gap: gutter.large, padding: gutter.base, paddingBottom: 112 },
@@ -90,7 +89,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     minHeight: 56,
     paddingHorizontal: gutter.base,
-    backgroundColor: brand('#fbe7e8'),
+    backgroundColor: paleMain,
   },
   picture: { position: 'absolute', top: 0, right: 0, width: 72, height: 72 },
   body: { gap: 12, padding: gutter.base },

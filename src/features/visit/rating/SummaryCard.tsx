@@ -1,4 +1,3 @@
-import { brand } from '@editions'
 import { LinearGradient } from 'expo-linear-gradient'
 import { StyleSheet, View } from 'react-native'
 import { formatDate } from '@/helpers/dates'
@@ -91,7 +90,7 @@ function Place({ record, kind }: Props) {
 }
 
 const { gutter, rounded } = appMetrics
-const FADE = [brand('#fbe7e8'), '#ffffff'] as const
+const FADE = [appColors.collection.paleMain, '#ffffff'] as const
 
 const styles = StyleSheet.create({
   place: { flexDirection: 'row', alignItems: 'center', gap: 12 },

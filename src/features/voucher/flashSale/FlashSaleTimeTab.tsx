@@ -31,7 +31,7 @@ export const FlashSaleTimeTab = ({
   </BaseTouch>
 )
 
-const { white, black, red } = appColors.collection
+const { white, black, lightMain } = appColors.collection
 
 const styles = StyleSheet.create({
   tab: {
@@ -44,5 +44,5 @@ const styles = StyleSheet.create({
     borderRadius: appMetrics.rounded.base,
     backgroundColor: white,
   },
-  selected: { borderColor: red },
+  selected: { borderColor: lightMain },
 })

@@ -44,7 +44,7 @@ export function OtpInput({
   value = '',
   onChange,
   otpLength = 6,
-  tintColor = appColors.collection.red,
+  tintColor = appColors.collection.lightMain,
   offTintColor = appColors.collection.gray,
   cellStyle,
   focusDelay = 1000,

@@ -123,5 +123,5 @@ const styles = StyleSheet.create({
   columns: { flex: 1, flexDirection: 'row', gap: gutter.base, paddingHorizontal: gutter.large },
   column: { flex: 1 },
   row: { height: ROW, alignItems: 'center', justifyContent: 'center', borderRadius: rounded.base },
-  chosen: { backgroundColor: appColors.collectionV2.accent.error.var2 },
+  chosen: { backgroundColor: appColors.collection.paleMain },
 })

@@ -43,7 +43,7 @@ export function MotorLine({ order, onTrackPress, children }: MotorLineProps) {
             </>
           )}
           {order.riding_test ? <Mark picture="motor" text="Test Ride" color={green_v2} /> : null}
-          {order.tradein ? <Mark picture="iconTradeInSmall" text="Tukar Tambah" color={red} /> : null}
+          {order.tradein ? <Mark picture="iconTradeInSmall" text="Tukar Tambah" color={lightMain} /> : null}
           {isTivaro ? (
             <Text bold size12 style={styles.status}>
               {order.transaction_status_name}
@@ -98,7 +98,7 @@ const Mark = ({ picture, text, color }: { picture: string; text: string; color: 
 )
 
 const { gutter, rounded } = appMetrics
-const { green_v2, red, softGray } = appColors.collection
+const { green_v2, lightMain, softGray } = appColors.collection
 
 const styles = StyleSheet.create({
   picture: { width: 100, height: 100 },
