@@ -167,7 +167,10 @@ it('says that paying now could not be offered, and offers it after another try',
   expect(await screen.findByText('Bayar Sekarang')).toBeTruthy()
 })
 
-it('takes the code back once its order is cancelled elsewhere', async () => {
+it.each([
+  ['a message comes', () => act(lookForNews)],
+  ['somebody asks for the payment', async () => fireEvent.click(await screen.findByText('Cek Status'))],
+])('takes the code back when its order was cancelled elsewhere and %s', async (_, learn) => {
   const { data, payment } = await FETCH.orderCatalog(null, {
     ...order,
     items: [FILTER],
@@ -178,7 +181,10 @@ it('takes the code back once its order is cancelled elsewhere', async () => {
   show(CartQrContainer)
   expect(await screen.findByText('SIMPAN QR')).toBeVisible()
   await FETCH.postCancelCatalogue(null, { order_id: data })
-  await act(lookForNews)
+  const now = Date.now()
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(now + 30_000)
+  await learn()
   await waitFor(() => expect(modal()?.text).toBe('Pesanan kamu sudah dibatalkan.'))
   expect(screen.queryByText('SIMPAN QR')).toBeNull()
+  clock.mockRestore()
 })

@@ -1,9 +1,10 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useState } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
 import { alert } from '@/data/popups'
 import { ordersChanged, useTransactionHistoryQuery } from '@/data/queries/transactions'
 import { afterModal, showModal } from '@/data/queue'
+import type { CatalogOrderRecord } from '@/data/records/orders'
 import { useAppSelector } from '@/data/store'
 import type { CartState } from '@/data/store/cart'
 import APPCONST from '@/device/system/constants'
@@ -31,37 +32,33 @@ export function CartQrContainer(_: ScreenProps) {
   return order.transaction_id ? <OrderPayment {...order} /> : <LeavePage />
 }
 
-/** Whether the order was cancelled elsewhere: nobody may pay its code, or wait for it. Says so once. */
-function useCancellation(order_id: string, isOver?: boolean) {
-  const isCancelled = useTransactionHistoryQuery().data?.some(
-    (order) => order.order_id === order_id && orderStatus(order) === OrderStatusCode.CANCELLED,
-  )
-  // An order whose time has run out is cancelled, too; the countdown tells of that.
-  const isWithdrawn = Boolean(isCancelled) && !isOver
-  const isNews = useIsInFront() && isWithdrawn
-  const tell = useEffectEvent(() =>
-    showModal({
-      title: 'Kode QRIS ini tidak berlaku lagi',
-      text: 'Pesanan kamu sudah dibatalkan.',
-      iconName: 'iconPriceNotif',
-      buttonText: 'OK',
-      onButtonPress: () => afterModal(goHome),
-    }),
-  )
-  useEffect(() => {
-    if (isNews) tell()
-  }, [isNews])
-  return isWithdrawn
+const isCancelled = (order_id: string, orders: CatalogOrderRecord[] = []) =>
+  orders.some((order) => order.order_id === order_id && orderStatus(order) === OrderStatusCode.CANCELLED)
+
+/** Nobody may pay the code of an order that was cancelled elsewhere, or wait for it. */
+function tellCancelled() {
+  showModal({
+    title: 'Kode QRIS ini tidak berlaku lagi',
+    text: 'Pesanan kamu sudah dibatalkan.',
+    iconName: 'iconPriceNotif',
+    buttonText: 'OK',
+    onButtonPress: () => afterModal(goHome),
+  })
 }
 
 function OrderPayment({ transaction_id = '', payment: due }: CartState['orderCatalog']) {
   const [deadline] = useState(() => deadlineOf(due ?? {}))
+  const past = useTransactionHistoryQuery()
   const payment = useQrisPayment({
     deadline,
     lock: { first: 29, next: 59 },
     check: () => checkPayment(transaction_id),
-    onRefused: ({ message, msg }) =>
-      alert('Status', String(message || msg || 'Sistem masih menunggu pembayaran'), 'iconPending'),
+    onRefused: async ({ message, msg }) => {
+      const { data } = await past.refetch()
+      // The page says so by itself.
+      if (isCancelled(transaction_id, data)) return
+      alert('Status', String(message || msg || 'Sistem masih menunggu pembayaran'), 'iconPending')
+    },
     onPaid: () => {
       ordersChanged()
       showOrderPlaced()
@@ -71,7 +68,12 @@ function OrderPayment({ transaction_id = '', payment: due }: CartState['orderCat
       goHome()
     },
   })
-  const isWithdrawn = useCancellation(transaction_id, payment.isOver)
+  // An order whose time has run out is cancelled, too; the countdown tells of that.
+  const isWithdrawn = isCancelled(transaction_id, past.data) && !payment.isOver
+  const isNews = useIsInFront() && isWithdrawn
+  useEffect(() => {
+    if (isNews) tellCancelled()
+  }, [isNews])
   const expires = due?.expired_at && formatDate(due.expired_at, APPCONST.dateFormat.paymentExpires24h)
   return (
     <QrisPage
