@@ -153,6 +153,17 @@ describe('an installment', () => {
     expect(state.duePayments).toEqual([])
   })
 
+  it('is one bill, however often the contract is looked up', async () => {
+    const earlier = await inquire()
+    await pay(earlier, earlier.total_price)
+    const again = await inquire()
+    const { data } = await pay(again, again.total_price)
+    expect(await history()).toMatchObject([{ payment_status: 'PENDING' }, { installment_period: 6 }, {}, {}])
+    await press(data.url_redirect, 'orvelpay')
+    runAction('Payments that are waited for', state.duePayments[0]?.key ?? '', 'Pay')
+    expect((await pay(earlier, earlier.total_price)).msg).toContain('sudah dibayar')
+  })
+
   it('takes no more than the contract still costs', async () => {
     const bill = await inquire()
     expect((await pay(bill, 18 * 1_240_000 + 1)).status).toBe(0)

@@ -30,13 +30,14 @@ interface Inquiry {
   id: number
   person: number
   contract: Contract
+  /** The installment that it is for, and what had been paid of it. */
+  bill: [current: number, paid: number]
 }
 
 export type InstallmentPayment = JorfInstallmentPayment & {
   person: number
   /** In the address of its page. */
   code?: string
-  inquiry?: number
 }
 
 declare module '../server/state' {
@@ -179,7 +180,7 @@ export const installmentHandlers = handlers<typeof creditEndpoints>()({
   getJorfCustomerContract: ({ user, query }) => {
     const contract = contractBy(query.contract_no)
     const id = newId()
-    state.inquiries.push({ id, person: user.id, contract })
+    state.inquiries.push({ id, person: user.id, contract, bill: [contract.current, contract.paid] })
     return {
       inquiry_id: id,
       beneficiary_number: contract.number,
@@ -212,23 +213,28 @@ export const installmentHandlers = handlers<typeof creditEndpoints>()({
   jorfBilling: ({ user, body }) => {
     const inquiry = state.inquiries.find(({ id, person }) => id === Number(body.inquiry_id) && person === user.id)
     if (!inquiry) throw refuse('Tagihan tidak ditemukan. Cek kembali nomor kontrak kamu.')
-    const ofBill = state.installmentPayments.filter((payment) => payment.inquiry === inquiry.id)
-    if (ofBill.some(({ payment_status }) => payment_status === 'PAID'))
-      throw refuse('Tagihan ini sudah dibayar. Lihat buktinya di Riwayat.')
     const contract = contractBy(inquiry.contract.number)
+    const [current, paid] = inquiry.bill
+    if (contract.current !== current || contract.paid !== paid)
+      throw refuse('Tagihan ini sudah dibayar. Lihat buktinya di Riwayat.')
     const amount = Number(body.user_payment_amount)
     if (!Number.isInteger(amount) || amount < leastOf(contract))
       throw refuse(`Pembayaran minimal ${rupiah(leastOf(contract))}`)
     if (amount > mostOf(contract)) throw refuse(`Pembayaran maksimal ${rupiah(mostOf(contract))}`)
 
-    // Whoever comes back from the page and pays another amount still pays the same bill.
-    const begun = ofBill.find(({ payment_status }) => payment_status === 'PENDING')
+    // Whoever comes back from the page, or has looked the contract up again, still pays the same bill.
+    const begun = state.installmentPayments.find(
+      ({ person, payment_status, no_kontrak, installment_period }) =>
+        person === user.id &&
+        payment_status === 'PENDING' &&
+        no_kontrak === contract.number &&
+        installment_period === current,
+    )
     // A code that asks for the former amount must not pay this one.
     if (begun && begun.installment_paid !== amount) forgetPayment(keyOf(begun))
     const payment: InstallmentPayment = begun ?? {
       id: newId(),
       person: user.id,
-      inquiry: inquiry.id,
       code: randomBytes(12).toString('hex'),
       created_at: clock.stamp(),
       payment_status: 'PENDING',
