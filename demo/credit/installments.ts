@@ -122,7 +122,7 @@ part('installmentPayments', () => {
   return [payment(6, 29, 'PAID'), payment(6, 30, 'FAILED'), payment(5, 61, 'PAID')]
 })
 
-export const recordOf = ({ person, code, inquiry, ...record }: InstallmentPayment): JorfInstallmentPayment => record
+export const recordOf = ({ person, code, ...record }: InstallmentPayment): JorfInstallmentPayment => record
 
 function contractBy(number: unknown): Contract {
   const contract = state.contracts.find((known) => known.number === text(number))

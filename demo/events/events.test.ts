@@ -83,7 +83,7 @@ it.each([
   ['an event that is over', EVENTS.over, 1, 0, { title: 'Event Sudah Selesai' }],
   ['tickets that are gone', EVENTS.soldOut, 1, 0, { msg: 'ticket.out.of.order', data: { ticket: { available: 0 } } }],
   ['more than one order may hold', EVENTS.expo, 6, 0, {}],
-  ['more than there are', EVENTS.expo, 4, 1, { data: { ticket: { available: 3 } } }],
+  ['more than there are', EVENTS.expo, 4, 1, { msg: 'Tiket yang tersisa tinggal 3' }],
   ['half a ticket', EVENTS.expo, 0.5, 0, {}],
 ])('sells no tickets for %s', async (_, event, amount, at, refusal) => {
   expect(await place(tokenOf('dewi'), event, amount, at)).toMatchObject({ status: 0, ...refusal })

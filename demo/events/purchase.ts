@@ -51,7 +51,10 @@ function keepTickets(user: Person, event: VelmoEvent, ticketId: unknown, given: 
   const former = placedOrder(user, event)
   if (former) release(former)
   state.ticketOrders = state.ticketOrders.filter((order) => order !== former)
-  if (ticket.left < amount) throw refuse('ticket.out.of.order', { data: { ticket: { available: ticket.left } } })
+  if (ticket.left < amount) {
+    const data = { ticket: { available: ticket.left } }
+    throw refuse(ticket.left ? `Tiket yang tersisa tinggal ${ticket.left}` : 'ticket.out.of.order', { data })
+  }
   ticket.left -= amount
   const order: TicketOrder = {
     id: newId(),

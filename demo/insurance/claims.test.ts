@@ -45,6 +45,13 @@ it.each([
   expect(state.claims).toEqual([])
 })
 
+it('announces a claim once, also when a second try corrects it', async () => {
+  const key = 'FA01-1-20260331090500000-ABC'
+  for (const ktp_no of ['3171011204900001', '3171011204900002'])
+    expect(await ask('postClaimInsurance', { ...claim, ktp_no }, { token, key })).toMatchObject({ status: 1 })
+  expect(state.pushes).toHaveLength(1)
+})
+
 it('rejects what is told too late', async () => {
   expect((await send({ incident_date: `${dayIn(-6)} 10:00:00` })).data.claim_status).toBe('REJECTED')
   expect((await held())[0]?.has_claim_mv).toBe(false)

@@ -200,7 +200,10 @@ export const claimHandlers = handlers<typeof insuranceEndpoints>()({
     state.claims.push(claim)
     const isLate = day < dayIn(-IN_TIME)
     if (isLate) claim.reason = `Kejadian dilaporkan lebih dari ${IN_TIME} hari setelahnya.`
-    move(claim, isLate ? 'REJECTED' : 'ON PROCESS')
+    const stage = isLate ? 'REJECTED' : 'ON PROCESS'
+    // A correction is no news.
+    if (earlier?.stage === stage) claim.stage = stage
+    else move(claim, stage)
     return { claim_status: claim.stage }
   }),
 })

@@ -62,7 +62,11 @@ export const eventsEndpoints = {
   getPaymentEventStatus: get<{ order_status?: string }, { transaction_id?: Id; event_id?: Id; type?: string }>(),
   getRegisteredEvent: get<{ rows: EventRecord[] }>(),
   postCheckoutEvent: post<{ order_id: Id; order_status: string }, { order_id: Id }>({ changes: true }),
-  postOrderEvent: post<EventPlacedOrder, { event_id?: Id; ticket_id?: Id; ticket_amount: number }>({ changes: true }),
+  /** Keeps the tickets while their visitors are named. */
+  postOrderEvent: post<EventPlacedOrder, { event_id?: Id; ticket_id?: Id; ticket_amount: number }>({
+    changes: true,
+    isPrivate: true,
+  }),
   postRegisterVisitorEvent: post<
     { order_id: Id },
     { order_id: Id; visitors: EventVisitorBody[]; riding_test_data: Id[] }

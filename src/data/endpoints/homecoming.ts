@@ -24,6 +24,7 @@ export const homecomingEndpoints = {
   getScheduleHomecoming: get<HomecomingTrip[]>(),
   createOrderMBBV: post<{ order_id: Id }, { is_round_trip: 0 | 1; trip_departure_id: Id; trip_return_id?: Id }>({
     changes: true,
+    isPrivate: true,
   }),
   /** Followed by the order's id. */
   getOrderMBBV: get<MbbvOrderDetail>(),

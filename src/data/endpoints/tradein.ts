@@ -28,9 +28,9 @@ export const tradeinEndpoints = {
   postCancelTradeIn: post<
     null,
     { id: Id | null; trade_in_number: string | null; motorcycle_transaction_id: Id | null }
-  >({ changes: true, undoes: ['postSaveTradeIn'] }),
-  /** Answers with the grade and, where there is one, the price range. */
-  postSaveTradeIn: post<TradeInTransaction, TradeInSaveRequest>({ changes: true }),
+  >({ changes: true, undoes: ['postSaveTradeIn'], isPrivate: true }),
+  /** Answers with the grade and, where there is one, the price range. No page tells of it before it pays for an order. */
+  postSaveTradeIn: post<TradeInTransaction, TradeInSaveRequest>({ changes: true, isPrivate: true }),
   ridingTestDetail: post<RidingTestRecord, { id: Id }>(),
   /** A test ride is booked as an order of its motorcycle. */
   ridingTestSave: post<Partial<CatalogOrderRecord>, MotorOrderPayload>({ changes: ['variant_id'] }),
