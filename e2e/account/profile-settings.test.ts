@@ -101,10 +101,10 @@ journey('reads the privacy notice and what it said before', async (phone) => {
 
   await phone.tap('Riwayat Perubahan')
   await phone.seesNot('Kebijakan privasi pertama')
-  await phone.tap(/17 Ags 2022/)
+  await phone.tap(/17\sAgs\s2022/)
   await phone.sees('17 Ags 2022')
   await phone.tap('TUTUP')
-  await phone.sees(/12 Mei 2025/)
+  await phone.sees(/12\sMei\s2025/)
 })
 
 journey('asks for a copy of the own data', async (phone) => {

@@ -75,7 +75,8 @@ const entrance = (animationDuration: string, ...animationKeyframes: object[]) =>
 const FROM_RIGHT = from('translateX(28px)')
 
 const styles = StyleSheet.create({
-  fill: { flex: 1, overflow: 'hidden' },
+  // Hidden would do for the eye, but a field or button that gets the focus could still push all pages sideways.
+  fill: { flex: 1, overflow: 'clip' } as object as ViewStyle,
   fromRight: entrance('200ms', FROM_RIGHT),
   // These come and go with the page's place on top, so a page that somebody comes back to is deaf for a moment too.
   fromRightDeaf: entrance('200ms, 300ms', FROM_RIGHT, DEAF),

@@ -12,7 +12,7 @@ interface EmptyBlockProps {
   text?: string
   textLook: TextProps
   button?: ButtonProps | false
-  style: StyleProp<ViewStyle>
+  style?: StyleProp<ViewStyle>
   testID: string
 }
 
@@ -20,8 +20,8 @@ interface EmptyBlockProps {
  * Picture, title, text and button, each where there is one. They begin 64 below whatever stands above, or as much as a
  * low frame leaves: whatever is empty, people look at the same place. Pages need not, and should not, place them.
  */
-export const EmptyBlock = ({ picture, title, titleStyle, text, textLook, button, ...frame }: EmptyBlockProps) => (
-  <View {...frame}>
+export const EmptyBlock = ({ picture, title, titleStyle, text, textLook, button, style, testID }: EmptyBlockProps) => (
+  <View testID={testID} style={[styles.frame, style]}>
     <View style={styles.above} />
     {picture ? <View style={styles.picture}>{picture}</View> : null}
     {title ? (
@@ -84,7 +84,7 @@ export function CardEmpty({
           style: [styles.button, !fullButton && CENTRED],
         }
       }
-      style={[styles.frame, style]}
+      style={style}
       testID="cardEmpty_id_d5n8w2qk"
     />
   )
@@ -94,7 +94,8 @@ const { gutter, screenHeight, windowWidth } = appMetrics
 const CENTRED: ViewStyle = { alignSelf: 'center' }
 
 const styles = StyleSheet.create({
-  frame: { minHeight: screenHeight / 2, alignItems: 'center', padding: gutter.base },
+  // Room for a picture, some words and a button, and for what stands above them.
+  frame: { minHeight: Math.max(400, screenHeight / 2), alignItems: 'center', padding: gutter.base },
   above: { flexGrow: 1000, maxHeight: 64 },
   under: { flexGrow: 1 },
   picture: { marginBottom: gutter.base },

@@ -57,10 +57,10 @@ export function EmptyList({
   )
 }
 
-const { gutter, screenHeight } = appMetrics
+const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
-  frame: { flexGrow: 0.75, minHeight: screenHeight / 2, alignItems: 'center', padding: gutter.base },
+  frame: { flexGrow: 0.75 },
   icon: { padding: 20, transform: [{ scale: 1.4 }] },
   image: { width: 180, height: 180 },
   button: { margin: gutter.extraLarge },

@@ -6,11 +6,16 @@ import { FadeInOut } from '@/ui/motion/FadeInOut'
 import { useIsInFront } from '@/ui/pages/useIsInFront'
 
 interface FloatingProps {
-  /** The page's colour, in which it ends above: nothing is seen half covered. */
+  /** The page's colour, in which it ends above. */
   ground?: string
   style?: StyleProp<ViewStyle>
   children: ReactNode
 }
+
+/** Beneath what floats the page ends softly: nothing is seen half covered. */
+export const PageEnd = ({ colour }: { colour: string }) => (
+  <LinearGradient colors={[`${colour}00`, colour, colour]} locations={[0, 0.2, 1]} style={styles.ground} />
+)
 
 /**
  * The place of whatever floats over a page. It makes way for whoever reads on, and is there again as they turn back. The
@@ -25,9 +30,7 @@ export function Floating({ ground, style, children }: FloatingProps) {
   useEffect(pauseReading, [isInFront])
   return (
     <FadeInOut visible={!isReading || isReached} duration={150} scale={false} style={[styles.place, style]}>
-      {ground ? (
-        <LinearGradient colors={[`${ground}00`, ground, ground]} locations={[0, 0.2, 1]} style={styles.ground} />
-      ) : null}
+      {ground ? <PageEnd colour={ground} /> : null}
       <View
         onFocus={({ target }: FocusEvent) =>
           setReached(!!(target as unknown as Partial<Element>).matches?.(':focus-visible'))

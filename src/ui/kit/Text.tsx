@@ -7,6 +7,7 @@ import {
   type TextProps as SystemTextProps,
   type TextStyle,
 } from 'react-native'
+import { keepTogether } from '@/helpers/texts'
 import { appFonts } from '@/ui/theme'
 import { spokenLabel } from './labels'
 import { Enclosing, INSIDE_TEXT, lineHeightOf, sheetOf, useLook } from './look'
@@ -60,7 +61,7 @@ export function Text({ style, children, ...props }: TextProps) {
         !!own.fontSize && !own.lineHeight && sheetOf({ lineHeight: lineHeightOf(own.fontSize) }),
       ]}
     >
-      {typeof children === 'string' ? children : <Enclosing value={INSIDE_TEXT}>{children}</Enclosing>}
+      {typeof children === 'string' ? keepTogether(children) : <Enclosing value={INSIDE_TEXT}>{children}</Enclosing>}
     </SystemText>
   )
 }

@@ -38,7 +38,6 @@ const textVariants = {
   '.marginBottom': { marginBottom: gutter.base },
   '.marginBottomSmall': { marginBottom: gutter.small },
   '.marginBottomExtraSmall': { marginBottom: gutter.extraSmall },
-  // No word is left alone on the last line, where the browser knows how.
   '.center': { textAlign: 'center', textWrap: 'balance' },
   '.left': { textAlign: 'left' },
   '.right': { textAlign: 'right' },
@@ -53,5 +52,7 @@ export const text = (v: KitVariables) => ({
   fontSize: v.DefaultFontSize,
   fontFamily: v.fontFamily,
   color: v.textColor,
+  // No word is left alone on the last line, where the browser knows how.
+  textWrap: 'pretty',
   ...textVariants,
 })

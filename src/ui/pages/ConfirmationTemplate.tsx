@@ -20,7 +20,7 @@ const FloatingTipsTrick = lazyPart(async () => ({
 }))
 
 const { collection } = appColors
-const { gutter } = appMetrics
+const { gutter, isLow } = appMetrics
 
 interface ConfirmationTemplateProps extends PageProps {
   title?: ReactNode
@@ -133,7 +133,12 @@ const isText = (node: ReactNode) => typeof node === 'string' && node !== ''
 const elementOf = (node: ReactNode) => (typeof node === 'string' ? null : node)
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: gutter.base * 2 },
+  content: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: isLow ? gutter.large : gutter.base * 2,
+  },
   room: { paddingBottom: FLOATING_ROOM },
   /** Above the buttons. */
   tips: { zIndex: 1 },

@@ -49,6 +49,6 @@ export function FooterButtons({ buttons = [], column, disabled, border, small, s
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: gutter.base },
-  column: { flexDirection: 'column', gap: gutter.small },
+  column: { flexDirection: 'column', gap: 12 },
   cell: { flex: 1 },
 })

@@ -6,7 +6,7 @@ import { TopRounded } from '@/ui/pages/TopRounded'
 import { CardPrice } from '@/ui/paying/CardPrice'
 import { KeyboardSpace } from '@/ui/scrolling/KeyboardScrollView'
 import { RefreshControl } from '@/ui/scrolling/RefreshControl'
-import { appColors } from '@/ui/theme'
+import { appColors, appStyles } from '@/ui/theme'
 import { FooterBar } from './FooterBar'
 import { FooterButtons } from './FooterButtons'
 import { NetworkLogDot } from './NetworkLogDot'
@@ -71,7 +71,7 @@ export function FormTemplate(props: FormTemplateProps) {
 }
 
 function Body({ disableScroll, transparent, contentStyle, ground, children, ...props }: FormTemplateProps & Ground) {
-  if (disableScroll) return children
+  if (disableScroll) return <View style={appStyles.flex1}>{children}</View>
   return (
     <Content
       style={[{ backgroundColor: transparent ? 'transparent' : ground }, contentStyle]}

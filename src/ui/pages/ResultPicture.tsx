@@ -5,8 +5,7 @@ import { names } from '@/ui/pictures/generated/names'
 import { Img } from '@/ui/pictures/Img'
 import { appMetrics } from '@/ui/theme'
 
-/** Low phones need the room for what happened. */
-const SIZE = appMetrics.windowHeight < 640 ? 120 : 168
+const SIZE = appMetrics.isLow ? 120 : 168
 const among = (list: string) => new Set(list.split(' '))
 const illustrations = among(names['160x160@3x'])
 /** Drawn with room around them: the illustration takes this share of the square. */
@@ -34,7 +33,7 @@ interface Props {
 export function ResultPicture({ name, type = 'images', style }: Props) {
   if (!name) return null
   return (
-    <View style={{ marginBottom: 24 }}>
+    <View style={{ marginBottom: appMetrics.isLow ? 16 : 24 }}>
       {type === 'svg' ? (
         <SvgIcon name={name} />
       ) : (

@@ -19,7 +19,9 @@ export function RunOn({ source }: { source: ImageSourcePropType | undefined }) {
 
   const aside = (box.width - box.height * ratio) / 2
   const above = (box.height - box.width / ratio) / 2
-  const room = ratio > 0 ? Math.ceil(Math.max(aside, above)) : 0
+  const free = ratio > 0 ? Math.max(aside, above) : 0
+  // It reaches beneath the picture, which may end up to a point earlier than reckoned: else a line would shine through.
+  const room = free > 0 ? Math.ceil(free) + 1 : 0
   const isAside = aside > above
   const frame = isAside ? { top: 0, bottom: 0, width: room } : { left: 0, right: 0, height: room }
   const stretched = { transform: [isAside ? { scaleX: STRETCH } : { scaleY: STRETCH }] }

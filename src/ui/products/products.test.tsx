@@ -25,7 +25,7 @@ test.each<[string, CardProductProps, string]>([
   [
     'a wish',
     { ...HELMET, compType: WISHLIST, lastPriceDate: '2026-12-01' },
-    'HelmRp 100* Harga di tanggal 01 Des 2026',
+    'HelmRp 100* Harga di tanggal 01\u00a0Des\u00a02026',
   ],
 ])('%s', (_about, props, expected) => expect(text(props)).toBe(expected))
 

@@ -1,5 +1,6 @@
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { PageEnd } from '@/ui/floating/Floating'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
@@ -10,28 +11,40 @@ interface Props {
   testID?: string
 }
 
-/** Says that a text goes on below, and leads to its end. */
+/** At the foot of a text: says that it goes on below, and leads to its end. */
 export const ScrollHint = ({ onPress, style, testID }: Props) => (
-  <BaseTouch onPress={onPress} hitSlop={8} testID={testID} style={[styles.hint, style]}>
-    <Text main bold size12>
-      Geser ke bawah
-    </Text>
-    <SvgIcon name="arrow-down" size={16} />
-  </BaseTouch>
+  <View style={[styles.foot, style]}>
+    <PageEnd colour={white} />
+    <BaseTouch onPress={onPress} hitSlop={8} testID={testID} style={styles.hint}>
+      <Text main bold size12>
+        Geser ke bawah
+      </Text>
+      <SvgIcon name="arrow-down" size={16} />
+    </BaseTouch>
+  </View>
 )
 
 const { gutter } = appMetrics
+const { white } = appColors.collection
 
 const styles = StyleSheet.create({
+  foot: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    left: 0,
+    alignItems: 'center',
+    paddingBottom: gutter.small,
+    pointerEvents: 'box-none',
+  },
   hint: {
     ...appStyles.boxShadow,
     flexDirection: 'row',
     alignItems: 'center',
-    alignSelf: 'center',
     gap: gutter.extraSmall,
     height: 32,
     paddingHorizontal: gutter.base,
     borderRadius: 16,
-    backgroundColor: appColors.collection.white,
+    backgroundColor: white,
   },
 })

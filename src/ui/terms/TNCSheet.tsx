@@ -50,11 +50,7 @@ export function TNCSheet({ ref, title, content, onNext, paddingBottom }: TNCShee
       // It opens at the top of its text again.
       onClose={() => setHasMore(true)}
       floatingContent={
-        hasMore && !fits ? (
-          <View style={styles.hintPlace}>
-            <ScrollHint onPress={() => sheet.current?.scrollToEnd()} />
-          </View>
-        ) : null
+        hasMore && !fits ? <ScrollHint onPress={() => sheet.current?.scrollToEnd()} style={styles.aboveButton} /> : null
       }
     >
       <View style={appStyles.paddingHorizontal} onLayout={(event) => setHeight(event.nativeEvent.layout.height)}>
@@ -94,5 +90,5 @@ const styles = StyleSheet.create({
     color: appColors.collection.black,
   },
   acceptance: { paddingVertical: gutter.base, marginBottom: gutter.small, backgroundColor: appColors.collection.white },
-  hintPlace: { position: 'absolute', top: -40, left: 0, right: 0, alignItems: 'center', pointerEvents: 'box-none' },
+  aboveButton: { bottom: '100%' },
 })

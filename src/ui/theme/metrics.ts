@@ -21,9 +21,15 @@ function frameMeasures() {
   return { ...screenMeasures(frame, Math.max(frame, height)), windowHeight: height }
 }
 
+const measures = Platform.OS === 'web' ? frameMeasures() : screenMeasures(width, height)
+
 export const appMetrics = {
   gutter: withLookup({ extraSmall: 4, small: 8, base: 16, large: 24, extraLarge: 48 }),
   rounded: withLookup({ small: 4, base: 8, large: 16, extraLarge: 24 }),
   smallScreenWidth: 385,
-  ...(Platform.OS === 'web' ? frameMeasures() : screenMeasures(width, height)),
+  ...measures,
+  /** Things stand closer together, so that what somebody came for is in sight. */
+  isLow: measures.windowHeight < 700,
+  /** Words need what lies between them. */
+  isNarrow: measures.screenWidth < 350,
 }

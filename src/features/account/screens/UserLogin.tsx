@@ -9,7 +9,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { AppVersion } from '@/ui/texts/AppVersion'
-import { appColors } from '@/ui/theme'
+import { appColors, appMetrics } from '@/ui/theme'
 import { FormLogin } from '../signin/FormLogin'
 import { LoginHeader } from '../signin/LoginHeader'
 import { handleForgetPassword, handleLogin, handleLoginGoogle } from '../signin/signIn'
@@ -26,7 +26,7 @@ export function UserLogin({ navigation }: ScreenProps) {
     <BaseTemplate scrolling hideNetworkLog>
       <LoginHeader />
       <View style={styles.body}>
-        <Text center size16 style={styles.intro}>
+        <Text center size16={!isNarrow} size14={isNarrow} style={styles.intro}>
           {'Masukan nomor Handphone atau\nalamat Email Kamu untuk login'}
         </Text>
         <FormLogin form={form} forgetPassword={handleForgetPassword} />
@@ -71,11 +71,14 @@ const RegisterLink = ({ onPress }: { onPress: () => void }) => (
 )
 
 const { google, softGray } = appColors.collection
+const { isLow, isNarrow } = appMetrics
+/** Whoever has no account yet sees the way to one. */
+const GAP = isLow ? 16 : 32
 
 const styles = StyleSheet.create({
-  body: { flexGrow: 1, padding: 24 },
+  body: { flexGrow: 1, padding: 24, paddingTop: isLow ? 16 : 24 },
   intro: { marginBottom: 16 },
-  divider: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 32, marginBottom: 16 },
+  divider: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: GAP, marginBottom: GAP / 2 },
   line: { flex: 1, height: 1, backgroundColor: softGray },
   google: {
     alignItems: 'center',
@@ -86,7 +89,7 @@ const styles = StyleSheet.create({
     borderRadius: 25,
     backgroundColor: google,
   },
-  register: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', marginVertical: 16 },
+  register: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', marginVertical: GAP / 2 },
   link: { justifyContent: 'center', minHeight: 44, paddingHorizontal: 4 },
   underlined: { textDecorationLine: 'underline' },
   version: { justifyContent: 'flex-end', flexGrow: 1, paddingTop: 16 },

@@ -138,11 +138,10 @@ function Privacy({ html, reachedBottom, onRead }: ReadingProps & { html: string 
 }
 
 const ScrollToBottom = ({ onPress }: { onPress: () => void }) => (
-  <ScrollHint testID="BtnScrollToBottom" onPress={onPress} style={styles.hint} />
+  <ScrollHint testID="BtnScrollToBottom" onPress={onPress} />
 )
 
 const styles = StyleSheet.create({
   notice: { padding: 16 },
   text: { fontFamily: appFonts.family.medium, fontSize: 14 },
-  hint: { position: 'absolute', bottom: 16 },
 })

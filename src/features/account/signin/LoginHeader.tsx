@@ -3,7 +3,9 @@ import { useInsets } from '@/ui/kit/SafeArea'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
 
-const BAND = 80
+const { isLow, screenWidth } = appMetrics
+const BAND = isLow ? 56 : 80
+const CIRCLE = isLow ? 84 : 102
 const ARCH = 40
 
 /** The red band with its arched edge, and the logo half over it. */
@@ -25,7 +27,7 @@ export function LoginHeader() {
 const { main, white } = appColors.collection
 
 const styles = StyleSheet.create({
-  header: { alignItems: 'center', justifyContent: 'flex-end', minHeight: 160 },
+  header: { alignItems: 'center', justifyContent: 'flex-end', minHeight: BAND + 80 - (102 - CIRCLE) },
   band: { position: 'absolute', top: 0, left: 0, right: 0, alignItems: 'center', backgroundColor: main },
   // A circle drawn out to the width of the page.
   arch: {
@@ -35,16 +37,16 @@ const styles = StyleSheet.create({
     height: 2 * ARCH,
     borderRadius: ARCH,
     backgroundColor: main,
-    transform: [{ scaleX: appMetrics.screenWidth / (2 * ARCH) }],
+    transform: [{ scaleX: screenWidth / (2 * ARCH) }],
   },
   circle: {
     alignItems: 'center',
     justifyContent: 'center',
-    width: 102,
-    height: 102,
-    borderRadius: 51,
+    width: CIRCLE,
+    height: CIRCLE,
+    borderRadius: CIRCLE / 2,
     backgroundColor: white,
     boxShadow: '0 4px 16px rgba(0, 0, 0, 0.12)',
   },
-  logo: { width: 74, height: 74 },
+  logo: { width: CIRCLE * 0.73, height: CIRCLE * 0.73 },
 })

@@ -70,10 +70,8 @@ export const ColorPill = ({ color, isSelected, small, onPress }: PillProps) => (
   </BaseTouch>
 )
 
-const { gutter, screenWidth } = appMetrics
+const { gutter, isNarrow, screenWidth } = appMetrics
 const { softGray, main, white } = appColors.collection
-/** Two pills in a row leave the names no room for wide edges. */
-const isNarrow = screenWidth < 350
 
 const styles = StyleSheet.create({
   section: { gap: 12, paddingHorizontal: gutter.base },

@@ -79,10 +79,8 @@ const Cell = ({ label, value, large, right }: Figure & { large?: boolean; right?
   </View>
 )
 
-const { gutter, windowHeight } = appMetrics
+const { gutter, isLow } = appMetrics
 
-/** On low phones things stand closer together, so that all figures are seen at once. */
-const isLow = windowHeight < 700
 export const spacing = isLow ? { gap: gutter.small, above: 60, below: 52 } : { gap: gutter.base, above: 72, below: 72 }
 
 const styles = StyleSheet.create({

@@ -187,12 +187,11 @@ const Value = ({ children }: { children: string }) => (
   </AutoSizeText>
 )
 
-const { gutter, rounded, screenWidth } = appMetrics
+const { gutter, isNarrow, rounded } = appMetrics
 const { black, newSoftGray, white } = appColors.collection
 
 const LINE = 22
-/** On the narrowest phones the names need what lies between them. */
-const GAP = screenWidth < 350 ? 6 : 12
+const GAP = isNarrow ? 6 : 12
 
 const styles = StyleSheet.create({
   label: { lineHeight: LINE },

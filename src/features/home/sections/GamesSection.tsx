@@ -14,7 +14,7 @@ export function GamesSection() {
     <View
       style={[
         styles.place,
-        windowHeight < LOW && styles.small,
+        isLow && styles.small,
         isRaised && styles.raised,
         (isRaised || windowHeight < LOWEST) && styles.tucked,
       ]}
@@ -24,8 +24,7 @@ export function GamesSection() {
   )
 }
 
-const { windowHeight } = appMetrics
-const LOW = 700
+const { isLow, windowHeight } = appMetrics
 /** Here the tiles reach to the foot of the page. */
 const LOWEST = 600
 

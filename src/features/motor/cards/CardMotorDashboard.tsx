@@ -2,13 +2,12 @@ import { StyleSheet, View } from 'react-native'
 import { normalizeBoolean } from '@/helpers/params'
 import { printVehicle } from '@/helpers/texts'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
-import { Button } from '@/ui/buttons/Button'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
 import { TourGuideZone } from '@/ui/tour/TourGuideZone'
 import { ContractServiceSection } from './ContractServiceSection'
-import { cardStyles, Fact, MotorPicture, TrashButton, TypeName } from './parts'
+import { CardButton, cardStyles, Fact, MotorPicture, TrashButton, TypeName } from './parts'
 import type { DashboardCardProps } from './types'
 import { shownDate } from './values'
 
@@ -88,12 +87,12 @@ function Buttons({ onButtonPress, onRightButtonPress = onButtonPress, ...card }:
       {card.showDeleteButton ? <TrashButton onPress={card.onDeleteButtonPress} /> : null}
       {card.onLeftButtonPress ? (
         <View style={cardStyles.fill}>
-          <Button full bordered text="QR Motor" onPress={card.onLeftButtonPress} style={styles.button} />
+          <CardButton bordered text="QR Motor" onPress={card.onLeftButtonPress} />
         </View>
       ) : null}
       {onRightButtonPress ? (
         <View style={styles.main}>
-          <Button full text="Booking Servis" onPress={onRightButtonPress} style={styles.button} />
+          <CardButton text="Booking Servis" onPress={onRightButtonPress} />
         </View>
       ) : null}
     </View>
@@ -129,7 +128,6 @@ const styles = StyleSheet.create({
   divider: { width: 1, height: 20, backgroundColor: collection.newSoftGray },
   buttons: { flexDirection: 'row', gap: gutter.small, padding: gutter.base, paddingTop: 4 },
   main: { flex: 1.3 },
-  button: { minHeight: 40, paddingHorizontal: 8 },
   ribbon: { position: 'absolute', top: -10, right: -STICKS_OUT, maxWidth: (screenWidth - gutter.large * 2) / 2 },
   band: {
     paddingVertical: 4,

@@ -1,7 +1,6 @@
 import { View } from 'react-native'
-import { Button } from '@/ui/buttons/Button'
 import { Text } from '@/ui/kit/Text'
-import { cardStyles, MotorPicture, TrashButton } from './parts'
+import { CardButton, cardStyles, MotorPicture, TrashButton } from './parts'
 import type { DealerMotorCardProps } from './types'
 
 /** A motorcycle that the dealers sold to this person, and that waits to be registered. */
@@ -16,13 +15,7 @@ export const CardMyMotorCDB = ({ type, engine_number, buttonDisabled, style, ...
       <View style={[cardStyles.footer, { marginTop: 8 }]}>
         {card.showDeleteButton ? <TrashButton onPress={card.onDeleteButtonPress} disabled={buttonDisabled} /> : null}
         <View style={cardStyles.fill}>
-          <Button
-            full
-            text="Verifikasi"
-            disabled={buttonDisabled}
-            onPress={card.onButtonPress}
-            style={{ minHeight: 40, paddingHorizontal: 8 }}
-          />
+          <CardButton text="Verifikasi" disabled={buttonDisabled} onPress={card.onButtonPress} />
         </View>
       </View>
     </View>

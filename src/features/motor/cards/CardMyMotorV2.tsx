@@ -2,11 +2,10 @@ import { StyleSheet, View } from 'react-native'
 import { normalizeBoolean } from '@/helpers/params'
 import { printVehicle } from '@/helpers/texts'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
-import { Button } from '@/ui/buttons/Button'
 import { Text } from '@/ui/kit/Text'
 import { appMetrics } from '@/ui/theme'
 import { ContractServiceSection } from './ContractServiceSection'
-import { cardStyles, Fact, MotorPicture, TrashButton, TypeName } from './parts'
+import { CardButton, cardStyles, Fact, MotorPicture, TrashButton, TypeName } from './parts'
 import type { ButtonedCardProps } from './types'
 import { shownDate } from './values'
 
@@ -34,14 +33,7 @@ export const CardMyMotorV2 = ({ buttonDisabled = false, style, contractService, 
       ) : null}
       <View style={cardStyles.fill}>
         {normalizeBoolean(card.showSecondButton) ? (
-          <Button
-            full
-            bordered
-            text="Scan QR Code"
-            disabled={buttonDisabled}
-            onPress={card.onSecondButtonPress}
-            style={styles.button}
-          />
+          <CardButton bordered text="Scan QR Code" disabled={buttonDisabled} onPress={card.onSecondButtonPress} />
         ) : null}
       </View>
       <MainButton {...card} buttonDisabled={buttonDisabled} />
@@ -55,7 +47,7 @@ function MainButton({ showChooseMotor, onChooseMotor, onButtonPress, buttonDisab
   if (!onPress) return null
   return (
     <View style={cardStyles.fill}>
-      <Button full text={text} disabled={buttonDisabled} onPress={onPress} style={styles.button} />
+      <CardButton text={text} disabled={buttonDisabled} onPress={onPress} />
     </View>
   )
 }
@@ -63,5 +55,4 @@ function MainButton({ showChooseMotor, onChooseMotor, onButtonPress, buttonDisab
 const styles = StyleSheet.create({
   upper: { padding: appMetrics.gutter.base, paddingBottom: 12, gap: 8 },
   footer: { flexDirection: 'row', gap: 8, padding: appMetrics.gutter.base, paddingTop: 0 },
-  button: { minHeight: 40, paddingHorizontal: 8 },
 })

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { printVehicle } from '@/helpers/texts'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { Button, type ButtonProps } from '@/ui/buttons/Button'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
@@ -100,6 +101,11 @@ export const Fact = ({ title, icon, children }: { title: string; icon: string; c
   </View>
 )
 
+/** One of the buttons at a card's foot. On the narrowest phones it has room for one line of small words. */
+export const CardButton = (props: ButtonProps) => (
+  <Button full textProps={appMetrics.isNarrow ? { size12: true } : undefined} {...props} style={styles.button} />
+)
+
 interface TrashButtonProps {
   onPress?: () => unknown
   disabled?: boolean
@@ -108,7 +114,6 @@ interface TrashButtonProps {
 export const TrashButton = ({ onPress, disabled }: TrashButtonProps) => (
   <BaseTouch
     aria-label="Hapus"
-    hitSlop={4}
     disabled={disabled}
     onPress={onPress}
     style={[styles.trash, disabled && styles.disabled]}
@@ -127,9 +132,10 @@ const styles = StyleSheet.create({
   end: { flexGrow: 1, alignItems: 'flex-end' },
   insured: { color: collection.green_v3 },
   fact: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 2 },
+  button: { minHeight: 44, paddingHorizontal: 4 },
   trash: {
-    width: 40,
-    height: 40,
+    width: 44,
+    height: 44,
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1,

@@ -30,7 +30,8 @@ const Row = ({ label, value }: { label: string; value?: string }) => (
   </View>
 )
 
-const { gutter, rounded } = appMetrics
+const { gutter, isLow, rounded } = appMetrics
+const BAND = isLow ? 104 : 150
 const { white, newSoftGray } = appColors.collection
 
 const styles = StyleSheet.create({
@@ -41,9 +42,9 @@ const styles = StyleSheet.create({
     backgroundColor: white,
     ...appStyles.boxShadow,
   },
-  band: { height: 150, alignItems: 'center', justifyContent: 'center', marginVertical: gutter.small },
-  ground: { position: 'absolute', width: 220, height: 160 },
-  motor: { width: 240, height: 150 },
+  band: { height: BAND, alignItems: 'center', justifyContent: 'center', marginVertical: gutter.small },
+  ground: { position: 'absolute', width: 220, height: BAND + 10 },
+  motor: { width: 240, height: BAND },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: gutter.base, paddingVertical: 12 },
   line: { height: 1, backgroundColor: newSoftGray },
 })

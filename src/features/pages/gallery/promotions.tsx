@@ -14,7 +14,9 @@ function Promotions() {
     <View style={{ gap: 24 }}>
       <FullWidthImage source={picture('event-touring')} />
       <FullWidthImage source={picture('event-touring')} ratio={0.25} />
-      <ScrollHint onPress={() => {}} />
+      <View style={{ height: 56 }}>
+        <ScrollHint onPress={() => {}} />
+      </View>
       <Button full text="Buka promo" onPress={() => setVisible(true)} />
       <PopupBanner
         banner={{ id: 1, banner_image: picture('popup-service') }}

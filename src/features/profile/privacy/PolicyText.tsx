@@ -26,9 +26,7 @@ export function PolicyText({ html }: { html: string }) {
       >
         <HtmlRender html={html} />
       </ScrollView>
-      {hasMore ? (
-        <ScrollHint onPress={() => view.current?.scrollToEnd({ animated: true })} style={styles.hint} />
-      ) : null}
+      {hasMore ? <ScrollHint onPress={() => view.current?.scrollToEnd({ animated: true })} /> : null}
     </View>
   )
 }
@@ -37,5 +35,4 @@ const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   text: { padding: gutter.base, paddingBottom: gutter.extraLarge },
-  hint: { position: 'absolute', bottom: gutter.small },
 })

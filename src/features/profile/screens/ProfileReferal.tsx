@@ -75,7 +75,7 @@ function ReferralCard({ ref, code, link, onCopy, onShare }: CardProps) {
       <View ref={ref} collapsable={false} style={styles.paper}>
         <LinearGradient colors={[white, softYellow]} style={StyleSheet.absoluteFill} />
         {points ? (
-          <Text bold size20 black center role="heading">
+          <Text bold size20={!isNarrow} size18={isNarrow} black center role="heading">
             {`Ajak teman,\ndapatkan ${points} Kirava Poin!`}
           </Text>
         ) : null}
@@ -102,7 +102,7 @@ function ReferralCard({ ref, code, link, onCopy, onShare }: CardProps) {
   )
 }
 
-const { gutter, rounded, screenWidth } = appMetrics
+const { gutter, isNarrow, rounded, screenWidth } = appMetrics
 const { main, softYellow, white } = appColors.collection
 const WIDTH = screenWidth - 2 * gutter.base
 
@@ -138,7 +138,7 @@ const styles = StyleSheet.create({
     backgroundColor: white,
   },
   text: { flex: 1 },
-  share: { flex: 3, height: 48, paddingHorizontal: 6 },
+  share: { flex: 3, height: 48, paddingHorizontal: 10 },
   capitals: { textTransform: 'uppercase' },
   picture: { width: WIDTH, height: WIDTH * 0.7 },
 })

@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
   title: { fontSize: 13 },
   field: { flexDirection: 'row', paddingVertical: 4 },
   label: { width: 140 },
-  value: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 1 },
+  value: { flex: 1, flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 1 },
   shrinking: { flexShrink: 1, marginRight: 4 },
   dot: { width: 8, height: 8, borderRadius: 4, borderWidth: StyleSheet.hairlineWidth, borderColor: '#bbbcbe' },
   noDot: { borderWidth: 0 },

@@ -183,12 +183,13 @@ function Resend({ countDown, onPress, ...config }: OtpConfig & { countDown: numb
   )
 }
 
-const { gutter, rounded } = appMetrics
+const { gutter, isLow, rounded } = appMetrics
+const PICTURE = isLow ? 96 : 128
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1 },
   page: { paddingHorizontal: gutter.base, paddingBottom: gutter.base },
-  picture: { alignSelf: 'center', width: 128, height: 128, marginTop: gutter.large },
+  picture: { alignSelf: 'center', width: PICTURE, height: PICTURE, marginTop: gutter.base },
   explanation: { marginTop: gutter.large, marginBottom: gutter.large },
   // Keeps its room: the link below must not move away under the finger when a message comes.
   message: { minHeight: 28, paddingTop: gutter.small, paddingHorizontal: gutter.base },
