@@ -1,6 +1,6 @@
 import type { TorveRecord } from '@/data/records/finder'
 import { picture } from '../server/addresses'
-import { dayIn, weekday } from './days'
+import { closedBecause, dayIn, weekday } from './days'
 import { NETWORK, type Point } from './network'
 
 const FACILITIES = [
@@ -102,11 +102,11 @@ export function contactsOf({ id, code, kind, name }: Point) {
 
 function hoursOf(point: Point): TorveRecord {
   const week = weekOf(point)
-  const today = week[weekday(dayIn())] as Hours
+  const today = closedBecause(dayIn()) ? undefined : week[weekday(dayIn())]
   const [monday, , , , , saturday, sunday] = week as [Hours, Hours, Hours, Hours, Hours, Hours, Hours]
   return {
-    open_hour: today.open,
-    closed_hour: today.close,
+    open_hour: today?.open,
+    closed_hour: today?.close,
     schedule: {
       title: 'Jam Buka Bengkel',
       data: week.map(({ open, close }, index) => ({ day: index + 1, open_hour: open, closed_hour: close })),
