@@ -155,7 +155,13 @@ const FRAME = { width: newWidth - gutter.extraLarge, height: height - gutter.ext
 const CARD = 1.586
 
 const styles = StyleSheet.create({
-  page: { alignItems: 'center', gap: gutter.base, paddingVertical: gutter.base },
+  page: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'space-evenly',
+    gap: gutter.small,
+    paddingVertical: gutter.small,
+  },
   hint: { paddingHorizontal: gutter.large },
   frame: { ...FRAME, overflow: 'hidden', borderRadius: rounded.large, backgroundColor: dark },
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },

@@ -32,8 +32,9 @@ export const button = (v: KitVariables) => ({
   Text: { ...appStyles.buttonText, textAlign: 'center', flexShrink: 1 },
   Icon: { color: collection.white },
   Spinner: { color: collection.white },
-  '.full': { alignSelf: 'stretch' },
-  '.block': { alignSelf: 'stretch' },
+  // Its label stands in the middle, and may need the room on a narrow phone.
+  '.full': { alignSelf: 'stretch', paddingHorizontal: gutter.small },
+  '.block': { alignSelf: 'stretch', paddingHorizontal: gutter.small },
   '.small': { minHeight: 32, paddingHorizontal: 12, paddingVertical: gutter.extraSmall, Text: { fontSize: 12 } },
   '.large': { minHeight: 56, Text: { fontSize: 16 } },
   '.rounded': { borderRadius: 100 },

@@ -1,6 +1,7 @@
-import { View } from 'react-native'
+import { useState } from 'react'
 import { InputTouch, type InputTouchProps } from '@/ui/fields/InputTouch'
 import { RadioRows, type RadioRowsProps } from '@/ui/fields/RadioRows'
+import { ComesUp } from '@/ui/kit/ComesUp'
 import { OrderSection } from '@/ui/ordering/OrderSection'
 
 const TITLE = 'Metode Pembelian'
@@ -11,15 +12,22 @@ interface Props<Value> extends Omit<RadioRowsProps<Value>, 'label'> {
 }
 
 /** How a motorcycle is bought: cash, or credit on certain terms. */
-export const PurchaseMethodSection = <Value extends string | number>({ terms, ...methods }: Props<Value>) => (
-  <OrderSection title={TITLE}>
-    <RadioRows label={TITLE} {...methods} />
-    {terms ? (
-      <View>
-        {terms.map((term) => (
-          <InputTouch key={term.label} {...term} />
-        ))}
-      </View>
-    ) : null}
-  </OrderSection>
-)
+export function PurchaseMethodSection<Value extends string | number>({ terms, onSelect, ...methods }: Props<Value>) {
+  const [pressed, setPressed] = useState<Value>()
+  const select = (method: Value) => {
+    setPressed(method)
+    onSelect(method)
+  }
+  return (
+    <OrderSection title={TITLE}>
+      <RadioRows label={TITLE} {...methods} onSelect={select} />
+      {terms ? (
+        <ComesUp after={pressed}>
+          {terms.map((term) => (
+            <InputTouch key={term.label} {...term} />
+          ))}
+        </ComesUp>
+      ) : null}
+    </OrderSection>
+  )
+}

@@ -56,7 +56,7 @@ export function FooterPrice({
   }
   return (
     <Footer style={[styles.footer, useReachDown(gutter.base)]}>
-      <View style={styles.half}>
+      <View style={styles.amount}>
         {hasStar ? <Text>*</Text> : null}
         <Text bold size13 black>
           {title}
@@ -65,7 +65,7 @@ export function FooterPrice({
           {value}
         </AutoSizeText>
       </View>
-      <View style={styles.half}>
+      <View style={styles.button}>
         <Button
           full
           // Unlike other buttons that are off, this one says something.
@@ -79,7 +79,7 @@ export function FooterPrice({
   )
 }
 
-const { gutter } = appMetrics
+const { gutter, windowWidth } = appMetrics
 const WAITING = { style: { color: appColors.text.softblack } }
 
 const styles = StyleSheet.create({
@@ -90,5 +90,7 @@ const styles = StyleSheet.create({
     gap: gutter.base,
     padding: gutter.base,
   },
-  half: { flex: 1 },
+  amount: { flex: 1 },
+  // Half of the bar, or what its words need.
+  button: { minWidth: (windowWidth - 3 * gutter.base) / 2, maxWidth: '62%' },
 })

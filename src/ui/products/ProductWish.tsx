@@ -6,6 +6,7 @@ import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
+import { AutoSizeText } from '@/ui/texts/AutoSizeText'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 export interface ProductWishProps {
@@ -36,9 +37,9 @@ export function ProductWish({ image, title, subTitle, price, lastPriceDate, ...p
       <BaseTouch activeOpacity={0.75} disabled={disable} onPress={onPress} style={styles.product}>
         {image ? <Img name={image} isURL={isUrl(image)} resizeMode="contain" style={styles.picture} /> : null}
         {isText(title) ? (
-          <Text bold size14 black numberOfLines={1}>
+          <AutoSizeText bold black fontSize={14} smallest={12} numberOfLines={1}>
             {title}
-          </Text>
+          </AutoSizeText>
         ) : (
           title
         )}

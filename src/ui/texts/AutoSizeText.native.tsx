@@ -4,13 +4,13 @@ import { type AutoSizeTextProps, SMALLEST } from './AutoSizeText.types'
 export type { AutoSizeTextProps }
 
 /** A text that shrinks until it fits its lines. */
-export function AutoSizeText({ fontSize, numberOfLines, style, ...props }: AutoSizeTextProps) {
+export function AutoSizeText({ fontSize, numberOfLines, smallest = SMALLEST, style, ...props }: AutoSizeTextProps) {
   return (
     <Text
       {...props}
       numberOfLines={numberOfLines || undefined}
       adjustsFontSizeToFit={!!numberOfLines}
-      minimumFontScale={Math.min(1, SMALLEST / fontSize)}
+      minimumFontScale={Math.min(1, smallest / fontSize)}
       style={[{ fontSize }, style]}
     />
   )

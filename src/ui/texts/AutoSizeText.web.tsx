@@ -21,19 +21,20 @@ function isCut(node: HTMLElement) {
 }
 
 /** Whatever is written here makes the browser lay out the page anew: a text that fits is only looked at. */
-function shrink(node: HTMLElement, fontSize: number) {
+function shrink(node: HTMLElement, fontSize: number, smallest: number) {
   const { style } = node
   if (style.overflowWrap) Object.assign(style, { fontSize: '', lineHeight: '', overflowWrap: '' })
   let size = fontSize
-  while (size > SMALLEST && isCut(node)) {
+  while (size > smallest && isCut(node)) {
     size -= 0.5
     Object.assign(style, { fontSize: `${size}px`, lineHeight: `${lineHeightOf(size)}px`, overflowWrap: 'normal' })
   }
-  if (size <= SMALLEST) style.overflowWrap = 'break-word'
+  if (size <= smallest) style.overflowWrap = 'break-word'
 }
 
 /** A text that shrinks until it fits its lines: the browser can't do so by itself, so the cut text is measured. */
-export function AutoSizeText({ fontSize, numberOfLines, style, children, ...props }: AutoSizeTextProps) {
+export function AutoSizeText(given: AutoSizeTextProps) {
+  const { fontSize, numberOfLines, smallest = SMALLEST, style, children, ...props } = given
   const text = useRef<SystemText>(null)
   const fittedTo = useRef(0)
 
@@ -42,7 +43,7 @@ export function AutoSizeText({ fontSize, numberOfLines, style, children, ...prop
     const node = text.current as unknown as HTMLElement | null
     if (!node || !numberOfLines) return
     const shrinkAnew = () => {
-      shrink(node, fontSize)
+      shrink(node, fontSize, smallest)
       fittedTo.current = node.offsetWidth
     }
     shrinkAnew()
@@ -52,7 +53,7 @@ export function AutoSizeText({ fontSize, numberOfLines, style, children, ...prop
     })
     room.observe(node)
     return () => room.disconnect()
-  }, [fontSize, numberOfLines, children, style])
+  }, [fontSize, numberOfLines, smallest, children, style])
 
   return (
     <Text {...props} ref={text} numberOfLines={numberOfLines || undefined} style={[style, lookOf(fontSize)]}>

@@ -1,4 +1,3 @@
-import { use, useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { errorTexts } from '@/data/popups'
 import type { TimeSlot } from '@/data/records/booking'
@@ -6,7 +5,7 @@ import type { Failure } from '@/data/records/reply'
 import { isRefusal } from '@/features/motor'
 import { createTimeArr } from '@/helpers/lists'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
-import { FormPageContext } from '@/ui/kit/formPage'
+import { ComesUp } from '@/ui/kit/ComesUp'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
 import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
@@ -27,16 +26,10 @@ interface Props {
 /** A day's times, in rows; or why there are none. */
 export function SlotGrid({ slots, selected, onSelect, heading, asked, testID }: Props) {
   const { data, error, isFetching, refetch } = slots
-  const page = use(FormPageContext)
-  const answer = useRef<View>(null)
-  const isAnswered = Boolean(data || error)
-  useEffect(() => {
-    if (asked && isAnswered && answer.current) void page?.reveal(answer.current)
-  }, [asked, isAnswered, page])
   if (isFetching && !data) return <CardWideSkeleton height={80} radius={appMetrics.rounded.large} />
   if (error && !data) {
     return (
-      <View ref={answer} aria-live="polite" style={styles.refusal}>
+      <ComesUp after={asked} aria-live="polite" style={styles.refusal}>
         <Text size14 style={styles.reason}>
           {errorTexts(error).text}
         </Text>
@@ -48,12 +41,12 @@ export function SlotGrid({ slots, selected, onSelect, heading, asked, testID }: 
             </Text>
           </BaseTouch>
         )}
-      </View>
+      </ComesUp>
     )
   }
   if (!data?.data?.length) return null
   return (
-    <View ref={answer} role="radiogroup" aria-label="Jam servis" style={styles.grid}>
+    <ComesUp after={asked} role="radiogroup" aria-label="Jam servis" style={styles.grid}>
       {heading ? (
         <Text size14 semibold black>
           {heading}
@@ -80,7 +73,7 @@ export function SlotGrid({ slots, selected, onSelect, heading, asked, testID }: 
           )}
         </View>
       ))}
-    </View>
+    </ComesUp>
   )
 }
 

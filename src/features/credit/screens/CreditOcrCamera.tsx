@@ -26,11 +26,12 @@ export const CreditOcrCamera = ({ navigation }: ScreenProps) => (
 )
 
 const EDGE = 4
+/** The proportions of an ID card. Only a guide: the whole picture is kept. */
+const WIDTH = Math.min(323, appMetrics.screenWidth - 2 * appMetrics.gutter.base)
 const ROUND = appMetrics.rounded.large
 
 const styles = StyleSheet.create({
-  /** The proportions of an ID card. Only a guide: the whole picture is kept. */
-  frame: { width: 323, height: 204, pointerEvents: 'none' },
+  frame: { width: WIDTH, height: (WIDTH * 204) / 323, pointerEvents: 'none' },
   corner: { position: 'absolute', width: 44, height: 44, borderColor: appColors.collection.main },
 })
 

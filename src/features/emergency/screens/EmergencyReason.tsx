@@ -1,11 +1,12 @@
 import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { alert } from '@/data/popups'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { Failure } from '@/data/records/reply'
 import { canOpenAddress, openAddress } from '@/device/apps/links'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
+import { ComesUp } from '@/ui/kit/ComesUp'
 import { Text } from '@/ui/kit/Text'
 import { appMetrics } from '@/ui/theme'
 import { postSaveEmergency, useReasonsQuery } from '../api'
@@ -80,7 +81,7 @@ export function EmergencyReason({ navigation, route }: ScreenProps<EmergencyReas
         onPress={setSelected}
       />
       {isOther ? (
-        <View style={styles.other}>
+        <ComesUp after={isOther} style={styles.other}>
           <Text size14 gray>
             Mohon jelaskan secara lebih detailnya
           </Text>
@@ -90,7 +91,7 @@ export function EmergencyReason({ navigation, route }: ScreenProps<EmergencyReas
             value={otherReason}
             onChange={setOtherReason}
           />
-        </View>
+        </ComesUp>
       ) : null}
     </ReasonPage>
   )

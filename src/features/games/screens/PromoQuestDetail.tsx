@@ -103,7 +103,9 @@ const Content = (quest: PromoQuestDetail) => (
 const Fact = ({ icon, label, value }: { icon: string; label: string; value?: string }) => (
   <View style={styles.fact}>
     <SvgIcon name={icon} size={20} />
-    <Text size11>{label}</Text>
+    <Text size11 center>
+      {label}
+    </Text>
     <Text semibold size12 black center>
       {value}
     </Text>

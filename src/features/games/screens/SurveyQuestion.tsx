@@ -6,6 +6,7 @@ import { NavType, SurveyQType, SurveyStatus, SurveyTrxType } from '@/helpers/enu
 import { sanitizer } from '@/helpers/sanitizer'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { Textarea } from '@/ui/fields/Textarea'
+import { ComesUp } from '@/ui/kit/ComesUp'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appMetrics, appStyles } from '@/ui/theme'
@@ -75,15 +76,19 @@ export function SurveyQuestions({ navigation, route }: ScreenProps<SurveyQuestio
                 />
               ))}
           {asksForText(question, draft.chosen) ? (
-            <Textarea
-              showCounter
-              placeholder="Isi jawabanmu..."
-              maxLength={LONGEST}
-              textAreaHeight={84}
-              value={draft.text}
-              onChangeText={(text) => setDraft({ ...draft, text: sanitizer.sanitizeTextArea(text).slice(0, LONGEST) })}
-              containerStyle={styles.area}
-            />
+            <ComesUp after={draft.chosen.length > 0}>
+              <Textarea
+                showCounter
+                placeholder="Isi jawabanmu..."
+                maxLength={LONGEST}
+                textAreaHeight={84}
+                value={draft.text}
+                onChangeText={(text) =>
+                  setDraft({ ...draft, text: sanitizer.sanitizeTextArea(text).slice(0, LONGEST) })
+                }
+                containerStyle={styles.area}
+              />
+            </ComesUp>
           ) : null}
         </View>
       ) : (

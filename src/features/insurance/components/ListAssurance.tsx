@@ -72,10 +72,10 @@ export function ListAssurance({ data, ...props }: ListAssuranceProps) {
         {insurance.status ? <Status status={insurance.status} /> : null}
         {facts.map(([label, value]) => (
           <View key={label} style={styles.fact}>
-            <Text size13 style={styles.fill}>
+            <Text size13 style={styles.label}>
               {label}
             </Text>
-            <Text semibold size13 black right style={styles.value}>
+            <Text semibold size13 black right style={styles.fill}>
               {value}
             </Text>
           </View>
@@ -161,7 +161,7 @@ const styles = StyleSheet.create({
   logo: { width: 44, height: 44 },
   fill: { flex: 1 },
   fact: { flexDirection: 'row', gap: gutter.base },
-  value: { maxWidth: '60%' },
+  label: { flexShrink: 1, maxWidth: '60%' },
   line: { ...appStyles.borderTopSoft, marginHorizontal: gutter.base },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 48 },
   turned: { transform: [{ rotate: '180deg' }] },

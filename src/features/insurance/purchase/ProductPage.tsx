@@ -30,7 +30,7 @@ export const ProductPage = ({ product, badge, button }: Props) => (
     <View style={styles.page}>
       <Card style={styles.head}>
         <View style={styles.row}>
-          <Text semibold size20 black role="heading" aria-level={1} style={styles.name}>
+          <Text semibold size20 black role="heading" aria-level={1}>
             {product?.product_name}
           </Text>
           {badge}
@@ -69,7 +69,14 @@ const { gutter } = appMetrics
 const styles = StyleSheet.create({
   page: { gap: gutter.base, padding: gutter.base },
   head: { gap: gutter.small },
-  row: { flexDirection: 'row', alignItems: 'flex-start', gap: gutter.small },
+  // A long name has the first line to itself.
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: gutter.small,
+  },
   name: { flex: 1 },
   lines: { gap: gutter.small, paddingBottom: gutter.base },
   line: { flexDirection: 'row', gap: gutter.small },

@@ -3,6 +3,7 @@ import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
+import { AutoSizeText } from '@/ui/texts/AutoSizeText'
 import { appColors, appMetrics } from '@/ui/theme'
 
 const { white, main, black, softblack } = appColors.collection
@@ -33,11 +34,16 @@ export function LocationRow({ text, strong, reloads, hasArrow, lightMode, onPres
       ) : (
         <SvgIcon name="iconLocationActive" size={18} color={lightMode ? white : main} />
       )}
-      <Text numberOfLines={1} style={[styles.text, { color: lightMode ? white : black }]}>
+      <AutoSizeText
+        fontSize={13}
+        smallest={10}
+        numberOfLines={1}
+        style={[styles.text, { color: lightMode ? white : black }]}
+      >
         {text}
         {text && strong ? ' ' : null}
         {strong ? <Text bold>{strong}</Text> : null}
-      </Text>
+      </AutoSizeText>
       {hasArrow ? <SvgIcon name="chevronDown" size={18} color={lightMode ? white : softblack} /> : null}
     </BaseTouch>
   )
@@ -46,5 +52,5 @@ export function LocationRow({ text, strong, reloads, hasArrow, lightMode, onPres
 const styles = StyleSheet.create({
   row: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: appMetrics.gutter.small, minHeight: 44 },
   reload: { width: 18, height: 18 },
-  text: { flexShrink: 1, fontSize: 13 },
+  text: { flexShrink: 1 },
 })

@@ -50,11 +50,7 @@ export function ValidateMotorPopupPage({
         </Text>
       </ScrollView>
       <View style={styles.buttons}>
-        {canGoBack ? (
-          <View style={styles.back}>
-            <Button full bordered text="Kembali" onPress={() => navigation.goBack()} />
-          </View>
-        ) : null}
+        {canGoBack ? <Button bordered text="Kembali" onPress={() => navigation.goBack()} /> : null}
         <View style={styles.on}>
           <Button full text="Lengkapi Data Motor" onPress={complete} />
         </View>
@@ -70,6 +66,5 @@ const styles = StyleSheet.create({
   body: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: gutter.large },
   picture: { width: screenWidth / 2, height: screenWidth / 2 },
   buttons: { flexDirection: 'row', gap: gutter.base, padding: gutter.base },
-  back: { flex: 1 },
-  on: { flex: 2 },
+  on: { flex: 1 },
 })

@@ -4,13 +4,13 @@ import { StyleSheet, View } from 'react-native'
 import { FETCH } from '@/data/fetch'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
-import { defaultError, errorTexts } from '@/data/popups'
+import { defaultError } from '@/data/popups'
 import { rodanaPushNotification } from '@/data/push/display'
 import { useProfileQuery } from '@/data/queries/useProfile'
 import { exitApp, useBack } from '@/device/system/back'
 import { NavType } from '@/helpers/enums'
 import { Button } from '@/ui/buttons/Button'
-import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
+import { FailedCard } from '@/ui/fallbacks/FailedCard'
 import { CheckBox } from '@/ui/fields/CheckBox'
 import { Text } from '@/ui/kit/Text'
 import { useIsInFront } from '@/ui/pages/useIsInFront'
@@ -62,16 +62,10 @@ export function PrivacyPolicyPopupPage({
       </Text>
       {policy ? (
         <PolicyText html={policy.privacy_policy} />
-      ) : query.isError && !query.isFetching ? (
-        <CardEmpty
-          imageName="iconFail"
-          text={errorTexts(query.error).text}
-          hasButton
-          buttonText="Coba Lagi"
-          onButtonPress={() => void query.refetch()}
-        />
       ) : (
-        <View style={appStyles.flex1} />
+        <View style={appStyles.flex1}>
+          {query.isError && !query.isFetching ? <FailedCard error={query.error} onRetry={query.refetch} /> : null}
+        </View>
       )}
       <View style={styles.footer}>
         <CheckBox

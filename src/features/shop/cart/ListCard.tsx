@@ -9,6 +9,7 @@ import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
 import { ProductPrice } from '@/ui/products/ProductPrice'
 import { Quantity } from '@/ui/products/Quantity'
+import { AutoSizeText } from '@/ui/texts/AutoSizeText'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 interface ListCardProps {
@@ -66,9 +67,9 @@ export const ListCard = memo(function ListCard({
         </BaseTouch>
         <Img name={image || 'iconDefaultSparepart'} isURL={isUrl(image)} resizeMode="contain" style={styles.picture} />
         <View style={appStyles.flex1}>
-          <Text semibold size14 black numberOfLines={1}>
+          <AutoSizeText semibold black fontSize={14} smallest={12} numberOfLines={1}>
             {name}
-          </Text>
+          </AutoSizeText>
           <Text size12>{`Varian: ${variant}`}</Text>
           <ProductPrice inRow price={price} promoPrice={promo ? promoPrice : null} />
         </View>

@@ -6,6 +6,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
 import { ProductPrice } from '@/ui/products/ProductPrice'
+import { AutoSizeText } from '@/ui/texts/AutoSizeText'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { lineTitle } from '../rules/order'
 import { shownPrice } from '../rules/prices'
@@ -65,9 +66,9 @@ export function ListStock({
         {type === 'available' ? <SvgIcon name="iconCheckboxActive" /> : null}
         {image ? <Img isURL name={image} resizeMode="contain" style={styles.picture} /> : null}
         <View style={styles.facts}>
-          <Text semibold size14 black numberOfLines={1}>
+          <AutoSizeText semibold black fontSize={14} smallest={12} numberOfLines={1}>
             {title ?? 'Nama Katalog'}
-          </Text>
+          </AutoSizeText>
           <View style={styles.texts}>
             <Text size12>{`Varian: ${variant}`}</Text>
             {showAvailableText ? (

@@ -6,6 +6,7 @@ import { wibNow } from '@/helpers/dates'
 import { type Amount, formatPrice, printMileage } from '@/helpers/numbers'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
+import { AutoSizeText } from '@/ui/texts/AutoSizeText'
 import { appColors, appMetrics } from '@/ui/theme'
 import { MotorPicture } from './MotorPicture'
 import { Badge, PriceRange } from './PriceRange'
@@ -78,16 +79,16 @@ const Half = ({ name, image, assemblyYear, mileage, ...picture }: HalfProps) => 
     <Text bold size13 black center>
       {name}
     </Text>
-    <Text size11 center>
-      Tahun{' '}
-      <Text bold size11 black>
+    <AutoSizeText center fontSize={11} numberOfLines={1}>
+      <Text>{'Tahun '}</Text>
+      <Text bold black>
         {assemblyYear}
       </Text>
-      {'  •  Km '}
-      <Text bold size11 black>
+      <Text>{'  •  Km '}</Text>
+      <Text bold black>
         {printMileage(mileage) || '-'}
       </Text>
-    </Text>
+    </AutoSizeText>
   </View>
 )
 

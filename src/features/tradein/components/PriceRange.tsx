@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Text } from '@/ui/kit/Text'
+import { AutoSizeText } from '@/ui/texts/AutoSizeText'
 import { appColors, appMetrics } from '@/ui/theme'
 
 /** Two ends of an estimate, joined by a mark. */
@@ -7,9 +8,9 @@ export const PriceRange = ({ title, from, to }: { title: string; from: string; t
   <View style={styles.block}>
     <Text size12>{title}</Text>
     <View style={styles.row}>
-      <Text semibold size16 black>
+      <AutoSizeText semibold black fontSize={16} numberOfLines={1} style={styles.end}>
         {from}
-      </Text>
+      </AutoSizeText>
       {to === undefined ? null : (
         <>
           <View style={styles.mark}>
@@ -17,9 +18,9 @@ export const PriceRange = ({ title, from, to }: { title: string; from: string; t
             <View style={styles.bar} />
             <View style={styles.dot} />
           </View>
-          <Text semibold size16 black>
+          <AutoSizeText semibold black fontSize={16} numberOfLines={1} style={styles.end}>
             {to}
-          </Text>
+          </AutoSizeText>
         </>
       )}
     </View>
@@ -43,7 +44,8 @@ const { main, softGray } = appColors.collection
 
 const styles = StyleSheet.create({
   block: { alignItems: 'center', gap: gutter.extraSmall },
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center', gap: gutter.small },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: gutter.small },
+  end: { flexShrink: 1 },
   mark: { flexDirection: 'row', alignItems: 'center' },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: main },
   bar: { width: 10, height: 2, backgroundColor: main },

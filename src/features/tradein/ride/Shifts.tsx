@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import type { PendingRidingTest } from '@/data/records/ridingTest'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { CheckBoxRound } from '@/ui/fields/CheckBoxRound'
+import { ComesUp } from '@/ui/kit/ComesUp'
 import { Text } from '@/ui/kit/Text'
 import { appMetrics } from '@/ui/theme'
 import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
@@ -34,7 +35,7 @@ export function Shifts({ ride, date, isLoading, onRetry }: Props) {
           </BaseTouch>
         </View>
       ) : shifts?.length ? (
-        <View role="radiogroup" aria-label="Jam" style={styles.list}>
+        <ComesUp after={date} role="radiogroup" aria-label="Jam" style={styles.list}>
           {shifts.map((shift) => (
             <CheckBoxRound
               key={shift.id}
@@ -44,7 +45,7 @@ export function Shifts({ ride, date, isLoading, onRetry }: Props) {
               onPress={() => setRidingTest({ time: shift })}
             />
           ))}
-        </View>
+        </ComesUp>
       ) : (
         <Text size13>Tidak ada jadwal test ride di tanggal ini. Pilih tanggal lain, ya.</Text>
       )}
