@@ -60,7 +60,6 @@ export function OCRCamera({ navigation, route, ...props }: OCRCameraProps) {
     <BaseTemplate
       navigation={navigation}
       headerOptions={{ title: textOf('title'), back: canGoBack, inverted: true, invertedBlackText: true }}
-      scrolling
       footer={
         photo ? (
           <View style={styles.choices}>
@@ -156,14 +155,15 @@ const CARD = 1.586
 
 const styles = StyleSheet.create({
   page: {
-    flexGrow: 1,
+    flex: 1,
     alignItems: 'center',
     justifyContent: 'space-evenly',
     gap: gutter.small,
     paddingVertical: gutter.small,
   },
   hint: { paddingHorizontal: gutter.large },
-  frame: { ...FRAME, overflow: 'hidden', borderRadius: rounded.large, backgroundColor: dark },
+  // A low screen has less room for it.
+  frame: { ...FRAME, flexShrink: 1, overflow: 'hidden', borderRadius: rounded.large, backgroundColor: dark },
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   guide: {
     width: FRAME.width - 24,

@@ -38,7 +38,7 @@ const textVariants = {
   '.marginBottom': { marginBottom: gutter.base },
   '.marginBottomSmall': { marginBottom: gutter.small },
   '.marginBottomExtraSmall': { marginBottom: gutter.extraSmall },
-  '.center': { textAlign: 'center', textWrap: 'balance' },
+  '.center': { textAlign: 'center', textWrapStyle: 'balance' },
   '.left': { textAlign: 'left' },
   '.right': { textAlign: 'right' },
   '.white': { color: appColors.collection.white },
@@ -53,6 +53,6 @@ export const text = (v: KitVariables) => ({
   fontFamily: v.fontFamily,
   color: v.textColor,
   // No word is left alone on the last line, where the browser knows how.
-  textWrap: 'pretty',
+  textWrapStyle: 'pretty',
   ...textVariants,
 })

@@ -58,9 +58,9 @@ export function FooterPrice({
     <Footer style={[styles.footer, useReachDown(gutter.base)]}>
       <View style={styles.amount}>
         {hasStar ? <Text>*</Text> : null}
-        <Text bold size13 black>
+        <AutoSizeText bold black fontSize={13} numberOfLines={1}>
           {title}
-        </Text>
+        </AutoSizeText>
         <AutoSizeText bold black fontSize={20} numberOfLines={1}>
           {value}
         </AutoSizeText>

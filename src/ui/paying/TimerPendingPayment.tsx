@@ -3,6 +3,7 @@ import { type ColorValue, type StyleProp, StyleSheet, type TextStyle, View, type
 import { useTicking } from '@/data/hooks/useTicking'
 import { countdownTo } from '@/device/system/timer'
 import { convertSecondToTimer } from '@/helpers/dates'
+import { unbroken } from '@/helpers/texts'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
 
@@ -32,7 +33,7 @@ export function TimerPendingPayment({
   return (
     <View ref={box} testID="timerPendingPayment_id_mjxwishw" style={[styles.box, { backgroundColor: bgColor }, style]}>
       <Text bold size12 style={[{ color: textColor }, textStyle]}>
-        {`Menunggu Pembayaran ${convertSecondToTimer(seconds)}`}
+        {`Menunggu Pembayaran ${unbroken(convertSecondToTimer(seconds))}`}
       </Text>
     </View>
   )

@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     minHeight: 44,
-    paddingHorizontal: gutter.small,
+    paddingHorizontal: 2,
     borderWidth: 1,
     borderColor: border,
     borderRadius: rounded.base,

@@ -116,10 +116,16 @@ function Following({ record, answeredAt, isOutdated, fetchEmergencyBookingDetail
 const { gutter } = appMetrics
 /** The map goes on under the round corners of the sheet. */
 const UNDER_SHEET = 24
+const REFRESH = 44
 
 const styles = StyleSheet.create({
   top: { flex: 1, marginBottom: LOWER - UNDER_SHEET, overflow: 'hidden' },
-  finding: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingBottom: UNDER_SHEET },
+  finding: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingBottom: UNDER_SHEET + gutter.base + REFRESH,
+  },
   refresh: {
     ...appStyles.boxShadow,
     position: 'absolute',
@@ -128,9 +134,9 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: gutter.small,
-    minHeight: 44,
+    minHeight: REFRESH,
     paddingHorizontal: gutter.base,
-    borderRadius: 22,
+    borderRadius: REFRESH / 2,
     backgroundColor: appColors.collection.white,
   },
 })

@@ -29,9 +29,10 @@ export const CardEventList = memo(function CardEventList({ mode = 'new', ...orde
   const isUnpaid = mode === 'pending' || mode === 'failed'
   const time = timeText(start_date, start_time)
   const details = [
-    ticket_qty ? `${ticket_qty} Tiket` : '',
+    ticket_qty ? unbroken(`${ticket_qty} Tiket`) : '',
+    // Several days are too long to stay on one line.
     periodText({ start_date, end_date }),
-    time ? `${time} WIB` : '',
+    time ? unbroken(`${time} WIB`) : '',
   ]
   return (
     <BaseTouch
@@ -48,7 +49,7 @@ export const CardEventList = memo(function CardEventList({ mode = 'new', ...orde
             {name}
           </Text>
           <Text size10 numberOfLines={2}>
-            {details.filter(Boolean).map(unbroken).join(' • ')}
+            {details.filter(Boolean).join(' • ')}
           </Text>
           {order.isShowRidingIcon ? (
             <View style={styles.ride}>

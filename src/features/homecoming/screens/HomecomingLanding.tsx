@@ -5,6 +5,7 @@ import { useMdConfig } from '@/data/queries/useMdConfig'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { secondsToHMSString } from '@/helpers/dates'
 import { normalizeBoolean } from '@/helpers/params'
+import { unbroken } from '@/helpers/texts'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
@@ -44,7 +45,7 @@ export function HomecomingLandingContainer({ navigation }: ScreenProps) {
         </Text>
         {state === 'pending' ? (
           <OrderCard
-            text={`Menunggu Pembayaran ${secondsToHMSString(secondsLeft)}`}
+            text={`Menunggu Pembayaran ${unbroken(secondsToHMSString(secondsLeft))}`}
             onPress={() => resumePayment(order)}
           />
         ) : null}

@@ -72,10 +72,10 @@ export function ListAssurance({ data, ...props }: ListAssuranceProps) {
         {insurance.status ? <Status status={insurance.status} /> : null}
         {facts.map(([label, value]) => (
           <View key={label} style={styles.fact}>
-            <Text size13 style={styles.label}>
+            <Text size13 style={styles.fill}>
               {label}
             </Text>
-            <Text semibold size13 black right style={styles.fill}>
+            <Text semibold size13 black right style={styles.value}>
               {value}
             </Text>
           </View>
@@ -160,8 +160,8 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   logo: { width: 44, height: 44 },
   fill: { flex: 1 },
-  fact: { flexDirection: 'row', gap: gutter.base },
-  label: { flexShrink: 1, maxWidth: '60%' },
+  fact: { flexDirection: 'row', gap: 12 },
+  value: { maxWidth: '70%' },
   line: { ...appStyles.borderTopSoft, marginHorizontal: gutter.base },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 48 },
   turned: { transform: [{ rotate: '180deg' }] },

@@ -74,6 +74,6 @@ const styles = StyleSheet.create({
   page: { gap: gutter.base, padding: gutter.base },
   lines: { gap: 0, paddingVertical: gutter.small },
   line: { flexDirection: 'row', gap: gutter.base, paddingVertical: 12 },
-  label: { flexShrink: 1, maxWidth: '60%' },
-  value: { flex: 1 },
+  label: { flex: 1 },
+  value: { maxWidth: '70%' },
 })

@@ -13,13 +13,25 @@ export interface CustomTriggerProps extends FilterOpening {
   /** Runs each time the picker has closed. */
   onClose?: () => void
   lightMode?: boolean
+  /** How many the text may take. */
+  lines?: number
   container?: boolean
   containerStyle?: StyleProp<ViewStyle>
 }
 
 /** The line of a list's own filter. */
 export function CustomTrigger(props: CustomTriggerProps) {
-  const { ref, filterType, filterValue, filterValueText, onClose, lightMode, container = true, containerStyle } = props
+  const {
+    ref,
+    filterType,
+    filterValue,
+    filterValueText,
+    onClose,
+    lightMode,
+    lines,
+    container = true,
+    containerStyle,
+  } = props
   const { picker, data, open, close, reset } = useLocationPickerControl()
   const start = () => open({ filterType, filterValue })
   useImperativeHandle(ref, () => ({ open: start, close }))
@@ -41,6 +53,7 @@ export function CustomTrigger(props: CustomTriggerProps) {
         text={text ? 'Lokasi kamu di' : 'Pilih lokasi kamu'}
         strong={text}
         hasArrow
+        lines={lines}
         lightMode={lightMode}
         onPress={start}
       />

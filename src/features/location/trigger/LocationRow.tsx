@@ -15,6 +15,8 @@ interface LocationRowProps {
   /** Pressing it loads again. */
   reloads?: boolean
   hasArrow?: boolean
+  /** Two, where there is little room beside it. */
+  lines?: number
   /** On a dark ground. */
   lightMode?: boolean
   onPress?: () => void
@@ -26,7 +28,16 @@ export const ReloadIcon = ({ lightMode }: Pick<LocationRowProps, 'lightMode'>) =
 )
 
 /** One line that says where somebody is. */
-export function LocationRow({ text, strong, reloads, hasArrow, lightMode, onPress, style }: LocationRowProps) {
+export function LocationRow({
+  text,
+  strong,
+  reloads,
+  hasArrow,
+  lines = 1,
+  lightMode,
+  onPress,
+  style,
+}: LocationRowProps) {
   return (
     <BaseTouch role={onPress ? 'button' : 'status'} disabled={!onPress} onPress={onPress} style={[styles.row, style]}>
       {reloads ? (
@@ -37,7 +48,7 @@ export function LocationRow({ text, strong, reloads, hasArrow, lightMode, onPres
       <AutoSizeText
         fontSize={13}
         smallest={10}
-        numberOfLines={1}
+        numberOfLines={lines}
         style={[styles.text, { color: lightMode ? white : black }]}
       >
         {text}

@@ -46,7 +46,7 @@ function Earned({ point }: { point: string }) {
         <Text bold size14 black style={styles.caption}>
           Kirava Poin didapatkan
         </Text>
-        <Text bold size14 main>
+        <Text bold size14 main style={styles.points}>
           + {point} kirava
         </Text>
       </View>
@@ -54,11 +54,13 @@ function Earned({ point }: { point: string }) {
   )
 }
 
-const { gutter, rounded } = appMetrics
+const { gutter, rounded, windowHeight } = appMetrics
+/** On a low screen the points below it are in sight, too. */
+const PICTURE = Math.min(200, 0.3 * windowHeight)
 
 const styles = StyleSheet.create({
   section: { flex: 1, alignItems: 'center', ...appStyles.marginTop4x },
-  picture: { width: 200, height: 200, marginBottom: gutter.base },
+  picture: { width: PICTURE, height: PICTURE, marginBottom: gutter.base },
   title: { marginBottom: gutter.base, marginHorizontal: gutter.large },
   row: {
     alignSelf: 'stretch',
@@ -74,4 +76,5 @@ const styles = StyleSheet.create({
     backgroundColor: appColors.collection.softGreen,
   },
   caption: { flexShrink: 1 },
+  points: { flexShrink: 0 },
 })

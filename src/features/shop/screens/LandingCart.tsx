@@ -14,9 +14,9 @@ import { formatPrice } from '@/helpers/numbers'
 import { EmptyList } from '@/ui/fallbacks/EmptyList'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { CheckBox } from '@/ui/fields/CheckBox'
-import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { CardPrice } from '@/ui/paying/CardPrice'
+import { AutoSizeText } from '@/ui/texts/AutoSizeText'
 import { appMetrics, appStyles } from '@/ui/theme'
 import { ListWaiting } from '@/ui/waiting/ProductListSkeleton'
 import { cartRequests } from '../api/shop'
@@ -106,9 +106,9 @@ export function LandingCartContainer({ navigation, route }: ScreenProps<CartPara
         {isFilled ? (
           <>
             <View style={styles.heading}>
-              <Text bold size16 black role="heading" style={appStyles.flex1}>
+              <AutoSizeText bold black fontSize={16} numberOfLines={1} role="heading" style={appStyles.flex1}>
                 Detail Pesanan
-              </Text>
+              </AutoSizeText>
               <CheckBox
                 testID={IDS.CHECK_ALL_CHECKBOX}
                 value={cart.isAllChecked}

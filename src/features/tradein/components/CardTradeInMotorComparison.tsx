@@ -80,11 +80,11 @@ const Half = ({ name, image, assemblyYear, mileage, ...picture }: HalfProps) => 
       {name}
     </Text>
     <AutoSizeText center fontSize={11} numberOfLines={1}>
-      <Text>{'Tahun '}</Text>
+      Tahun{' '}
       <Text bold black>
         {assemblyYear}
       </Text>
-      <Text>{'  •  Km '}</Text>
+      {'  •  Km '}
       <Text bold black>
         {printMileage(mileage) || '-'}
       </Text>

@@ -44,7 +44,7 @@ const { main, softGray } = appColors.collection
 
 const styles = StyleSheet.create({
   block: { alignItems: 'center', gap: gutter.extraSmall },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: gutter.small },
+  row: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: gutter.small },
   end: { flexShrink: 1 },
   mark: { flexDirection: 'row', alignItems: 'center' },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: main },

@@ -42,7 +42,7 @@ export const IconFact = ({ icon, text }: { icon: string; text?: string }) => (
 /** What something is called at the left, what it is at the right. */
 export const FactLine = ({ label, value, isRed }: FactProps & { isRed?: boolean }) => (
   <View style={styles.row}>
-    <Text size14 style={styles.label}>
+    <Text size14 style={styles.text}>
       {label}
     </Text>
     <Text size14 semibold black={!isRed} main={isRed} right style={styles.value}>
@@ -59,6 +59,5 @@ const styles = StyleSheet.create({
   icon: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   text: { flex: 1 },
   told: { flexShrink: 1 },
-  label: { flexShrink: 1, maxWidth: '60%' },
-  value: { flex: 1 },
+  value: { maxWidth: '70%' },
 })
