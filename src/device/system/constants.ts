@@ -1,5 +1,5 @@
 import { Dimensions, Platform } from 'react-native'
-import { buildConfig } from '@/device/system/build'
+import { isTivaro } from '@/device/system/build'
 import * as codes from '@/helpers/codes'
 
 export const { width: screenWidth, height: screenHeight } = Dimensions.get('window')
@@ -22,8 +22,7 @@ export const WEB_PAGE_HEADERS = { 'custom-app-header': 'rodana-app' }
 export const QR_CHECKIN_MESSAGE_1 = 'Tunjukkan QR Code ini ke petugas Torve saat kamu datang untuk servis'
 export const QR_CHECKIN_MESSAGE_2 = 'Tunjukkan QR Code ini di meja servis saat kamu datang ke Torve'
 /** What stands under a code that the workshop scans. */
-export const QR_CHECKIN_MESSAGE =
-  buildConfig.ApplicationId === 'com.qvm.tivaro' ? QR_CHECKIN_MESSAGE_2 : QR_CHECKIN_MESSAGE_1
+export const QR_CHECKIN_MESSAGE = isTivaro ? QR_CHECKIN_MESSAGE_2 : QR_CHECKIN_MESSAGE_1
 
 export const {
   ErrorCode,
