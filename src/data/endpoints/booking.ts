@@ -41,6 +41,7 @@ export const bookingEndpoints = {
       'bookingType',
       'serviceSelection',
       'kpb',
+      'contract_service_package_id',
       'voucher',
     ],
   }),

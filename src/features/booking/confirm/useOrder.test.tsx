@@ -75,7 +75,10 @@ test('once the booking is made nobody asks what it would cost: its time may be f
   expect(answer).toHaveBeenCalledTimes(1)
 })
 
-test('a booking whose answer got lost is asked for again as the same one', async () => {
+test.each([
+  ['the same one, whatever reminds of it', 7, { calendar_event_id: 'entry 2' }, 1],
+  ['another one, without the package that was to pay for it', 8, { contract_service_package_id: null }, 2],
+])('a booking whose answer got lost is asked for again as %s', async (_, motor_id, change, different) => {
   const keys: (string | null)[] = []
   globalThis.fetch = async (address, init) => {
     if (!String(address).includes('bookingV2')) return Response.json({ status: 1, data: [] })
@@ -84,9 +87,10 @@ test('a booking whose answer got lost is asked for again as the same one', async
     return Response.json({ status: 1, data: { booking_code: 'C7A25E' } })
   }
   const { result } = renderHook(() => useCreateBookingMutation(), { wrapper })
-  const book = (calendar_event_id: string) =>
-    act(() => result.current.mutateAsync({ motor_id: 7, calendar_event_id } as BookingCreateRequest).catch(String))
-  await book('entry 1')
-  expect(await book('entry 2')).toMatchObject({ booking_code: 'C7A25E' })
-  expect(keys).toEqual([expect.any(String), keys[0]])
+  const book = (more: object) =>
+    act(() => result.current.mutateAsync({ motor_id, ...more } as BookingCreateRequest).catch(String))
+  const first = { calendar_event_id: 'entry 1', contract_service_package_id: 7102 }
+  await book(first)
+  expect(await book({ ...first, ...change })).toMatchObject({ booking_code: 'C7A25E' })
+  expect(new Set(keys).size).toBe(different)
 })
