@@ -17,7 +17,13 @@ export async function setUserAnalytics() {
 
 /** What is seen without a connection, too, can't come any more by then: signs of failure, and the face of the map's button. */
 function fetchFailurePictures() {
-  for (const name of ['iconMotorFailed', 'iconQrFail', 'iconPaymentFailed', 'iconLocationCenter'] as const) {
+  for (const name of [
+    'iconMotorFailed',
+    'iconQrFail',
+    'scanFailed',
+    'iconPaymentFailed',
+    'iconLocationCenter',
+  ] as const) {
     const { uri } = imageList[name] as { uri?: string }
     if (uri) Image.prefetch(uri).catch(() => {})
   }
