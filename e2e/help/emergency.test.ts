@@ -7,9 +7,14 @@ const mechanic = (phone: Phone, action: string) => phone.elsewhere('Help on the 
 
 /** Budi's motorcycle has stopped: from the home page to the service that he has called. */
 async function callHelp(phone: Phone, whileOnTheWay?: () => Promise<unknown>) {
-  const { page } = phone
   await phone.declineOffers()
   await phone.openAs('budi')
+  await askForHelp(phone, whileOnTheWay)
+  await phone.sees(ADDRESS)
+}
+
+async function askForHelp(phone: Phone, whileOnTheWay?: () => Promise<unknown>) {
+  const { page } = phone
   await phone.tap('Panggilan Darurat')
   await phone.tap('Pilih Provinsi')
   await phone.tap('DKI Jakarta')
@@ -24,7 +29,6 @@ async function callHelp(phone: Phone, whileOnTheWay?: () => Promise<unknown>) {
   await phone.tap('Lanjut')
   await phone.tap('Ban bocor')
   await phone.tap('LANJUT')
-  await phone.sees(ADDRESS)
 }
 
 journey('calls a mechanic, sees him come, and rates his work', async (phone) => {
@@ -72,6 +76,23 @@ journey('learns that no mechanic is free, also when the message about it gets lo
   await phone.sees('Mekanin Belum Tersedia Di Kotamu')
   await phone.tap('Selesai')
   await phone.isHome('Budi Santoso')
+})
+
+journey('calls anew once nobody could come, although the first call was never answered', async (phone) => {
+  const { page } = phone
+  const call = '**/api/createEmergencyBooking'
+  await phone.declineOffers()
+  await phone.openAs('budi')
+  await page.route(call, (route) => route.fetch().then(() => route.abort()))
+  await askForHelp(phone)
+  await phone.sees(/Cek "Aktivitas" dulu/)
+  await phone.tap('Ok')
+  await page.unroute(call)
+  await mechanic(phone, 'Find nobody')
+  await phone.sees('Mekanin Belum Tersedia Di Kotamu')
+  await phone.tap('Selesai')
+  await askForHelp(phone)
+  await phone.sees(ADDRESS)
 })
 
 journey('tells what happened before calling a region', async (phone) => {

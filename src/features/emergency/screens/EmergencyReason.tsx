@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { alert } from '@/data/popups'
+import { alert, defaultError } from '@/data/popups'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { Failure } from '@/data/records/reply'
 import { canOpenAddress, openAddress } from '@/device/apps/links'
@@ -62,7 +62,7 @@ export function EmergencyReason({ navigation, route }: ScreenProps<EmergencyReas
       })
       thank(params.phone_number)
     } catch (failure) {
-      alert((failure as Failure | null)?.msg || 'Kesalahan Terjadi, mohon ulangi kembali')
+      defaultError((failure as Failure | null)?.msg ? failure : 'Kesalahan Terjadi, mohon ulangi kembali')
     }
   }
 
