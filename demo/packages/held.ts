@@ -1,5 +1,6 @@
 import type { ContractServicePackage } from '@/data/records/packages'
 import { voucherStatus } from '@/helpers/codes'
+import { couponsOf } from '../booking/coupons'
 import { serviceById } from '../booking/services'
 import { picture } from '../server/addresses'
 import { part, state } from '../server/state'
@@ -22,8 +23,7 @@ export interface HeldPackage {
   services: number[]
   servicesLeft: number
   picture: 'package-basic' | 'package-plus' | 'package-premium'
-  /** Days on which it begins and ends. */
-  from?: string
+  /** Its last day. */
   until: string
   usedAt?: string
 }
@@ -69,7 +69,6 @@ part('heldPackages', () => [
     services: [1, 2, 4],
     servicesLeft: 3,
     picture: 'package-plus',
-    from: dayIn(40),
     until: dayIn(405),
   },
   {
@@ -100,7 +99,10 @@ part('heldPackages', () => [
 ])
 
 /** It will be good only once the free services of a new motorcycle are over. */
-const isWaiting = ({ from }: HeldPackage) => Boolean(from && from > dayIn())
+function isWaiting(held: HeldPackage) {
+  const motor = state.motors.find(({ id }) => id === held.motor)
+  return Boolean(motor && couponsOf(motor).some((coupon) => coupon.is_available))
+}
 const isOver = ({ until }: HeldPackage) => until < dayIn()
 
 const ownPackages = (person: Person, motor?: number) =>
@@ -113,8 +115,7 @@ export const heldPackages = (person: Person, motor?: number) =>
 /** What pays for a service of the motorcycle at a workshop, on a day. */
 export const packagesAt = (workshop: string, person: Person, motor: number, day = dayIn()) =>
   heldPackages(person, motor).filter(
-    ({ workshops, from = day, until }) =>
-      from <= day && until >= day && (!workshops.length || workshops.includes(workshop)),
+    ({ workshops, until }) => until >= day && (!workshops.length || workshops.includes(workshop)),
   )
 
 export const pastPackages = (person: Person) =>

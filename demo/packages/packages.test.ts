@@ -1,3 +1,4 @@
+import type { ContractServicePackage } from '@/data/records/packages'
 import { clock } from '../server/clock'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
@@ -34,6 +35,19 @@ it('takes the price that was agreed to, and delivers to the motorcycle once the 
   expect(await confirm()).toMatchObject({ status: 1 })
   expect(await held()).toBe(before + 2)
   expect((await ask('contractSvcCheckPendingPayment', {}, { token })).data).toEqual([])
+})
+
+it('lets a package wait exactly as long as free services pay', async () => {
+  const token = tokenOf('budi')
+  const heldFor = async (motorcycle_id: number) =>
+    (await ask('contractSvcUser', { motorcycle_id }, { token })).data.map(
+      ({ is_disabled }: ContractServicePackage) => is_disabled,
+    )
+  expect(await heldFor(MOTORS.budisSora)).toEqual([0])
+  expect(await heldFor(MOTORS.budisArka)).toEqual([1])
+  const arka = state.motors.find(({ id }) => id === MOTORS.budisArka)
+  Object.assign(arka as object, { mileage: 12_001 })
+  expect(await heldFor(MOTORS.budisArka)).toEqual([0])
 })
 
 it('takes the fee that it names for the wallet', async () => {
