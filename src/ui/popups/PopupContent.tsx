@@ -118,7 +118,7 @@ export function Answer(props: ModalsPopupProps) {
         />
       ) : null}
       {buttonText ? (
-        <View style={[appStyles.flex1, !buttonNo && !buttonYes && popupType !== 'bottom-sheet' && styles.alone]}>
+        <View style={!buttonNo && !buttonYes && popupType !== 'bottom-sheet' ? styles.alone : appStyles.flex1}>
           <Button
             full
             onPress={props.handleButtonPress}
@@ -176,5 +176,6 @@ const styles = StyleSheet.create({
   slider: { height: 20, marginTop: 28, marginBottom: 20 },
   buttons: { flexDirection: 'row', justifyContent: 'center', gap: gutter.base, marginTop: gutter.large },
   choice: { flexGrow: 1, paddingHorizontal: 0 },
-  alone: { marginHorizontal: gutter.large },
+  // As wide as a long label needs it.
+  alone: { flexShrink: 1, minWidth: '80%' },
 })

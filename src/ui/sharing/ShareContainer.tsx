@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native'
-import { use, useEffect, useEffectEvent } from 'react'
+import { use, useEffect, useEffectEvent, useState } from 'react'
 import { Image, Platform, StyleSheet, View } from 'react-native'
 import { clipboard } from '@/device/apps/clipboard'
 import { Link } from '@/device/apps/links'
@@ -56,6 +56,7 @@ export function ShareContainer({
   IOSfileOnly = false,
 }: ShareContainerProps) {
   const snap = useContentSnap({ cap: 0.8 })
+  const [titleHeight, setTitleHeight] = useState(0)
   useScreenshots(onUserTakeScreenshot)
   useEffect(() => {
     void requestPermissions.requestAndroidReadExtStoragePermissions()
@@ -101,10 +102,10 @@ export function ShareContainer({
       accessibilityLabel={shareableTitle}
     >
       <View onLayout={snap.onLayout} style={styles.content}>
-        <Text semibold size20 black center>
+        <Text semibold size20 black center onLayout={({ nativeEvent }) => setTitleHeight(nativeEvent.layout.height)}>
           {shareableTitle}
         </Text>
-        {shareableImgUrl ? <Preview uri={shareableImgUrl} /> : null}
+        {shareableImgUrl ? <Preview uri={shareableImgUrl} beside={BESIDES + titleHeight} /> : null}
         {shareableSubtitle ? (
           <Text semibold size14 black center>
             {shareableSubtitle}
@@ -118,9 +119,9 @@ export function ShareContainer({
 }
 
 /** As high as a screen needs it, and lower for pictures that lie and where the ways out would get no room. */
-function Preview({ uri }: { uri: string }) {
+function Preview({ uri, beside }: { uri: string; beside: number }) {
   const { loading, aspectRatio } = useImageAspectRatio({ uri, enabled: true })
-  const height = Math.min(PICTURE * 1.5, screenHeight * 0.8 - BESIDES, loading ? Infinity : PICTURE / aspectRatio)
+  const height = Math.min(PICTURE * 1.5, screenHeight * 0.8 - beside, loading ? Infinity : PICTURE / aspectRatio)
   return <Image source={{ uri }} resizeMode="contain" style={[styles.picture, { height }]} />
 }
 
@@ -143,8 +144,8 @@ function useScreenshots(onTaken?: () => void) {
 
 const { gutter, rounded, screenHeight, screenWidth } = appMetrics
 const PICTURE = screenWidth * 0.7
-/** Texts, and two rows of channels. */
-const BESIDES = 265
+/** The words under it, and two rows of channels. */
+const BESIDES = 238
 
 const styles = StyleSheet.create({
   content: {

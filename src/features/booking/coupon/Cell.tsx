@@ -10,7 +10,7 @@ interface Props {
 
 /** One fact; half as wide as the page, so that two short ones stand side by side. */
 export const Cell = ({ label, value, wide }: Props) => (
-  <LabelledValue label={label} value={value || undefined} style={wide ? styles.wide : styles.cell} />
+  <LabelledValue label={label} value={value || '-'} style={wide ? styles.wide : styles.cell} />
 )
 
 export const cellStyles = StyleSheet.create({ row: { flexDirection: 'row' } })

@@ -52,10 +52,10 @@ export function KpbHistoryContainer({ navigation, route }: ScreenProps<KpbHistor
         ) : null}
         <View style={[styles.section, styles.below]}>
           <Heading text="Detail Penukaran" />
-          <Cell label="Tanggal" value={claim_date ? formatDate(claim_date, 'dddd, DD MMMM YYYY') : '-'} wide />
+          <Cell label="Tanggal" value={claim_date && formatDate(claim_date, 'dddd, DD MMMM YYYY')} wide />
           <Cell label="Lokasi" value={`${torve_name || '-'} - ${torve_code || '-'}`} wide />
-          <Cell label="Status Penukaran" value={claim_type || '-'} wide />
-          <Cell label="Kilometer" value={printMileage(mileage) || '-'} wide />
+          <Cell label="Status Penukaran" value={claim_type} wide />
+          <Cell label="Kilometer" value={printMileage(mileage)} wide />
         </View>
       </View>
     </BaseTemplate>

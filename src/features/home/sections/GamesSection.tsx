@@ -11,26 +11,16 @@ export function GamesSection() {
   const { data } = useMotorTrackingOrder()
   const isRaised = normalizeToArray<DashboardTrackingOrder>(data).some(hasNotice)
   return (
-    <View
-      style={[
-        styles.place,
-        isLow && styles.small,
-        isRaised && styles.raised,
-        (isRaised || windowHeight < LOWEST) && styles.tucked,
-      ]}
-    >
+    <View style={[styles.place, isRaised && styles.raised, (isRaised || isLow) && styles.tucked]}>
       <GamesButton sheetMax={200} />
     </View>
   )
 }
 
-const { isLow, windowHeight } = appMetrics
-/** Here the tiles reach to the foot of the page. */
-const LOWEST = 600
+const { isLow } = appMetrics
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', inset: 0, pointerEvents: 'box-none' },
-  small: { transform: [{ scale: 0.75 }], transformOrigin: 'bottom right' },
   // Clear of the notices at the foot of the page.
   raised: { bottom: 72 },
   tucked: { transform: [{ translateX: 13 }, { scale: 0.75 }], transformOrigin: 'bottom right' },

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { unbroken } from '@/helpers/texts'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
@@ -21,7 +22,7 @@ export const CardAddMotor = ({ onPressButton, onPressClose }: Props) => (
       <Text size12>
         Yuk! Tambahkan motormu untuk proses booking lebih mudah.{' '}
         <Text semibold size12 main role="link" onPress={onPressButton} style={styles.link}>
-          Klik di sini
+          {unbroken('Klik di sini')}
         </Text>
       </Text>
     </View>

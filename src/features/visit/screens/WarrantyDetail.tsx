@@ -106,12 +106,12 @@ function WarrantyTable({ title, content }: WarrantyRecord['warranty_claim_detail
   )
 }
 
-const COLUMNS = [{ width: '30%' }, { width: '30%' }, { width: '15%' }, { width: '25%' }] as const
+const COLUMNS = [{ width: '28%' }, { width: '30%' }, { width: '17%' }, { width: '25%' }] as const
 /** The same columns, beside the first one. */
 const WITHIN = [
-  { width: `${(30 / 70) * 100}%` },
-  { width: `${(15 / 70) * 100}%` },
-  { width: `${(25 / 70) * 100}%` },
+  { width: `${(30 / 72) * 100}%` },
+  { width: `${(17 / 72) * 100}%` },
+  { width: `${(25 / 72) * 100}%` },
 ] as const
 
 const { gutter, rounded } = appMetrics
@@ -128,15 +128,15 @@ const styles = StyleSheet.create({
   table: { overflow: 'hidden', borderWidth: 1, borderColor: softGray, borderRadius: rounded.base },
   row: { flexDirection: 'row' },
   head: { minHeight: 40, alignItems: 'center', backgroundColor: main },
-  cell: { paddingHorizontal: 6, paddingVertical: gutter.small },
+  cell: { paddingHorizontal: 4, paddingVertical: gutter.small },
   group: {
     justifyContent: 'center',
-    paddingHorizontal: 6,
+    paddingHorizontal: 4,
     borderBottomWidth: 1,
     borderBottomColor: softGray,
     backgroundColor: verySoftGray,
   },
-  details: { width: '70%' },
+  details: { width: '72%' },
   detail: { flexDirection: 'row', alignItems: 'center', borderBottomWidth: 1, borderBottomColor: softGray },
   shaded: { backgroundColor: verySoftGray },
 })

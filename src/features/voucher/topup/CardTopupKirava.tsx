@@ -49,7 +49,7 @@ export function CardTopupKirava({
           ) : (
             <SvgIcon name={disabled ? 'coinBlack' : 'coinRed'} size={16} />
           )}
-          <Text semibold size11 style={colour}>
+          <Text semibold size11={!isNarrow} size10={isNarrow} style={colour}>
             {`${formatPoints(poin)} poin`}
           </Text>
         </View>
@@ -58,14 +58,14 @@ export function CardTopupKirava({
   )
 }
 
-const { gutter, rounded } = appMetrics
+const { gutter, isNarrow, rounded } = appMetrics
 const { white, gray, black } = appColors.collection
 
 const styles = StyleSheet.create({
   card: appStyles.card,
   ground: { borderRadius: rounded.large },
   // In the form of its picture, whose object stands in the right third.
-  content: { aspectRatio: 300 / 160, justifyContent: 'center', gap: gutter.extraSmall, padding: 12 },
+  content: { aspectRatio: 300 / 160, justifyContent: 'center', gap: gutter.extraSmall, padding: isNarrow ? 8 : 12 },
   price: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   coin: { width: 16, height: 16 },
   onPicture: { color: white },
