@@ -83,7 +83,7 @@ export function FAB({ imageName, accessibilityLabel, isHidden, onPress }: FABPro
 }
 
 const styles = StyleSheet.create({
-  place: { right: 0, bottom: appMetrics.gutter.large },
+  place: { right: 0, bottom: appMetrics.gutter.small },
   button: { width: FAB_WIDTH, height: FAB_HEIGHT },
   ground: {
     position: 'absolute',

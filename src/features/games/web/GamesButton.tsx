@@ -6,7 +6,7 @@ import { GamesContainer } from './GamesContainer'
 
 /**
  * The floating button with the games that the dealer offers; nothing where there are none. It looks out from the screen's
- * edge, a fingertip wide, so that it lies beside the cards of a page and not on them.
+ * edge, no further than to where the words and buttons of a page's cards begin.
  */
 export function GamesButton({ sheetMax }: { sheetMax?: number }) {
   const { games, iconGames } = useMdConfig()
@@ -25,6 +25,8 @@ export function GamesButton({ sheetMax }: { sheetMax?: number }) {
   )
 }
 
+const LOOKS_OUT = 26
+
 const styles = StyleSheet.create({
   edge: {
     position: 'absolute',
@@ -32,6 +34,6 @@ const styles = StyleSheet.create({
     bottom: 0,
     left: 0,
     pointerEvents: 'box-none',
-    transform: [{ translateX: 2 * FAB_MARGIN + FAB_WIDTH - 44 }],
+    transform: [{ translateX: 2 * FAB_MARGIN + FAB_WIDTH - LOOKS_OUT }],
   },
 })

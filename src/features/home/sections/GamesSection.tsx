@@ -3,25 +3,21 @@ import type { DashboardTrackingOrder } from '@/data/records/motor'
 import { GamesButton } from '@/features/games'
 import { useMotorTrackingOrder } from '@/features/motor'
 import { normalizeToArray } from '@/helpers/lists'
-import { appMetrics } from '@/ui/theme'
 import { hasNotice } from './BottomInfoStickerSection'
 
-/** The floating button of the games. Where it would still stand on something, it draws back further. */
+/** The floating button of the games. */
 export function GamesSection() {
   const { data } = useMotorTrackingOrder()
   const isRaised = normalizeToArray<DashboardTrackingOrder>(data).some(hasNotice)
   return (
-    <View style={[styles.place, isRaised && styles.raised, (isRaised || isLow) && styles.tucked]}>
+    <View style={[styles.place, isRaised && styles.raised]}>
       <GamesButton sheetMax={200} />
     </View>
   )
 }
 
-const { isLow } = appMetrics
-
 const styles = StyleSheet.create({
   place: { position: 'absolute', inset: 0, pointerEvents: 'box-none' },
   // Clear of the notices at the foot of the page.
   raised: { bottom: 72 },
-  tucked: { transform: [{ translateX: 13 }, { scale: 0.75 }], transformOrigin: 'bottom right' },
 })

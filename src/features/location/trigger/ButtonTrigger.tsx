@@ -4,6 +4,7 @@ import { ANALYTICS_SCREEN_NAME } from '@/device/reports/telemetryNames'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
+import { AutoSizeText } from '@/ui/texts/AutoSizeText'
 import { appColors, appMetrics } from '@/ui/theme'
 import { ReloadIcon } from './LocationRow'
 import { type PlainTriggerProps, useTrigger } from './useTrigger'
@@ -40,9 +41,9 @@ export function ButtonTrigger(props: ButtonTriggerProps) {
         ) : (
           <SvgIcon name="iconLocationActive" size={16} color={lightMode ? white : main} />
         )}
-        <Text numberOfLines={1} semibold style={[styles.name, { color: strong }]}>
+        <AutoSizeText fontSize={15} numberOfLines={1} semibold style={[styles.name, { color: strong }]}>
           {text()}
-        </Text>
+        </AutoSizeText>
         {asks && dropdown && !isBusy ? <SvgIcon name="chevronDown" size={18} color={strong} /> : null}
       </View>
     </BaseTouch>
@@ -55,5 +56,5 @@ const styles = StyleSheet.create({
   button: { flexShrink: 1, alignSelf: 'flex-start', justifyContent: 'center', minHeight: 44, maxWidth: '100%' },
   label: { fontSize: 12 },
   place: { flexDirection: 'row', alignItems: 'center', gap: appMetrics.gutter.extraSmall },
-  name: { flexShrink: 1, fontSize: 15 },
+  name: { flexShrink: 1 },
 })
