@@ -41,7 +41,7 @@ export function ButtonTrigger(props: ButtonTriggerProps) {
         ) : (
           <SvgIcon name="iconLocationActive" size={16} color={lightMode ? white : main} />
         )}
-        <AutoSizeText fontSize={15} numberOfLines={1} semibold style={[styles.name, { color: strong }]}>
+        <AutoSizeText fontSize={15} smallest={11} numberOfLines={1} semibold style={[styles.name, { color: strong }]}>
           {text()}
         </AutoSizeText>
         {asks && dropdown && !isBusy ? <SvgIcon name="chevronDown" size={18} color={strong} /> : null}
