@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors } from '@/ui/theme'
 
 interface CustomerVoiceRatingToastProps {
   textColor?: string
@@ -35,6 +35,6 @@ export const CustomerVoiceRatingToast = ({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   invitation: { flexShrink: 1 },
-  stars: { flexDirection: 'row' },
-  star: { width: 20, height: 20, marginHorizontal: appMetrics.gutter.extraSmall },
+  stars: { flexDirection: 'row', gap: 6 },
+  star: { width: 20, height: 20 },
 })

@@ -54,9 +54,8 @@ function Earned({ point }: { point: string }) {
   )
 }
 
-const { gutter, rounded, windowHeight } = appMetrics
-/** On a low screen the points below it are in sight, too. */
-const PICTURE = Math.min(200, 0.3 * windowHeight)
+const { gutter, isLow, rounded } = appMetrics
+const PICTURE = isLow ? 168 : 200
 
 const styles = StyleSheet.create({
   section: { flex: 1, alignItems: 'center', ...appStyles.marginTop4x },

@@ -4,6 +4,7 @@ import { unbroken } from '@/helpers/texts'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Text } from '@/ui/kit/Text'
 import { CustomerVoiceRatingToast } from '@/ui/popups/CustomerVoiceRatingToast'
+import { AutoSizeText } from '@/ui/texts/AutoSizeText'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { TicketStatus } from './TicketStatus'
 
@@ -18,9 +19,9 @@ export const mayRate = ({ is_resolve, is_rated }: ChatTicket) => is_resolve && !
 export const TicketCard = ({ ticket, onPress, onRate }: Props) => (
   <View style={styles.card}>
     <BaseTouch onPress={() => onPress(ticket)} style={styles.ticket}>
-      <Text semibold size14 black numberOfLines={1}>
+      <AutoSizeText semibold black fontSize={14} smallest={12} numberOfLines={1}>
         {`Kategori: ${ticket.category} - ${ticket.sub_category}`}
-      </Text>
+      </AutoSizeText>
       {ticket.last_message ? (
         <Text size12 softBlack numberOfLines={1}>
           {ticket.last_message}
