@@ -59,7 +59,7 @@ export function InstallmentOverview({ navigation, route }: ScreenProps<OverviewP
       headerOptions={{ title: 'Ringkasan Angsuran', back: true }}
       renderFooter={
         <View style={styles.footer}>
-          <View style={styles.total}>
+          <View style={styles.half}>
             <Text bold size12>
               Total Pembayaran
             </Text>
@@ -67,7 +67,13 @@ export function InstallmentOverview({ navigation, route }: ScreenProps<OverviewP
               {formatPrice(amount)}
             </Text>
           </View>
-          <Button text="Bayar" onPress={pay} testID={automationTesting.TEST_ID.JORF_INSTALLMENT.PAYMENT_BTN} />
+          <Button
+            full
+            text="Bayar"
+            onPress={pay}
+            testID={automationTesting.TEST_ID.JORF_INSTALLMENT.PAYMENT_BTN}
+            style={styles.half}
+          />
         </View>
       }
     >
@@ -109,5 +115,5 @@ const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   footer: { flexDirection: 'row', alignItems: 'center', gap: gutter.base, padding: gutter.base },
-  total: { flex: 1 },
+  half: { flex: 1 },
 })
