@@ -71,7 +71,7 @@ export const collectionV2 = {
     var5: '#f9f9f9',
     white: '#ffffff',
   },
-  gradient: { color1: brand('#D0242A'), color2: '#ffaa00', color3: '#2d5bec', color4: brand('#e21717') },
+  gradient: { color1: brand('#D0242A'), color2: brand('#ffaa00'), color3: '#2d5bec', color4: brand('#e21717') },
 }
 
 const STARTER = 'rgba(3, 97, 131, 1)'

@@ -63,7 +63,7 @@ function QuestProgress({ current, total }: { current: number; total: number }) {
   return (
     <View style={styles.progress}>
       <View style={styles.track}>
-        <GradientBar withoutLabel height={gutter.base} percentageBar={share} startColor={main} endColor={orange_v2} />
+        <GradientBar withoutLabel height={gutter.base} percentageBar={share} startColor={main} endColor={brightEnd} />
         <Img
           name="iconMotorProgressTiny"
           style={[styles.motor, { left: `${share}%`, marginLeft: (-share / 100) * gutter.large }]}
@@ -77,7 +77,8 @@ function QuestProgress({ current, total }: { current: number; total: number }) {
 }
 
 const { gutter, rounded, windowWidth } = appMetrics
-const { main, orange_v2, softblack } = appColors.collection
+const { main, softblack } = appColors.collection
+const { color2: brightEnd } = appColors.collectionV2.gradient
 
 const styles = StyleSheet.create({
   card: appStyles.card,

@@ -57,7 +57,7 @@ export function ChoiceTile({ image, label, ...choice }: ChoiceProps & { image?: 
 const { gutter, rounded, screenWidth } = appMetrics
 const { newSoftGray } = appColors.collection
 const { color1: RED, color2: AMBER } = appColors.collectionV2.gradient
-const VEIL = [`${brand('#d0242a')}cc`, 'rgba(255, 170, 0, 0.8)'] as const
+const VEIL = [`${brand('#d0242a')}cc`, `${AMBER}cc`] as const
 const DIAGONAL = { start: { x: 0, y: 0 }, end: { x: 1, y: 1 } }
 const TILE = screenWidth / 2 - 24
 

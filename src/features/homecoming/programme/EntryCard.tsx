@@ -44,7 +44,7 @@ export const EntryCard = ({ icon, title, description, info, onPress }: Props) =>
   </BaseTouch>
 )
 
-const GRADIENT = [brand('#d0242a'), 'rgba(255, 170, 0, 1)'] as const
+const GRADIENT = [brand('#d0242a'), brand('#ffaa00')] as const
 const { gutter, rounded } = appMetrics
 const { white, softGray, pink } = appColors.collection
 

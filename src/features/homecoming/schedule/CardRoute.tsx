@@ -80,7 +80,7 @@ const Offer = ({
 
 const Highlight = ({ sold }: { sold?: boolean }) => (
   <LinearGradient
-    colors={sold ? [softGray, softGray] : [main, orange_v2]}
+    colors={sold ? [softGray, softGray] : [main, brightEnd]}
     start={{ x: 0, y: 0 }}
     end={{ x: 1, y: 0 }}
     style={[styles.highlight, sold && styles.faded]}
@@ -95,7 +95,8 @@ const Highlight = ({ sold }: { sold?: boolean }) => (
 )
 
 const { gutter, rounded } = appMetrics
-const { main, orange_v2, softGray, white } = appColors.collection
+const { main, softGray, white } = appColors.collection
+const { color2: brightEnd } = appColors.collectionV2.gradient
 
 const styles = StyleSheet.create({
   card: {

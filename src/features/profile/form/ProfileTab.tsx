@@ -36,7 +36,7 @@ export function ProfileTabItem({ type, completed, ...tab }: DrawnTab & { type?: 
       testID={id}
       icon={completed ? tick : undefined}
       gradient={tab.active}
-      gradientProps={{ colors: [darkenMain, orange_v2], start: { x: 0, y: 0 }, end: { x: 1, y: 0 } }}
+      gradientProps={{ colors: [darkenMain, brightEnd], start: { x: 0, y: 0 }, end: { x: 1, y: 0 } }}
       style={styles.chip}
       activeStyle={styles.activeChip}
       tabHeaderStyle={styles.chipHeading}
@@ -46,7 +46,8 @@ export function ProfileTabItem({ type, completed, ...tab }: DrawnTab & { type?: 
   )
 }
 
-const { black, darkenMain, main, orange_v2, softblack, softGray, white } = appColors.collection
+const { black, darkenMain, main, softblack, softGray, white } = appColors.collection
+const { color2: brightEnd } = appColors.collectionV2.gradient
 const { gutter, rounded } = appMetrics
 
 const styles = StyleSheet.create({

@@ -1,3 +1,4 @@
+import { brand } from '@editions'
 import { LinearGradient } from 'expo-linear-gradient'
 import { useEffect, useState } from 'react'
 import { Animated, Easing, StyleSheet, View } from 'react-native'
@@ -31,7 +32,7 @@ export function ProgressBar({ progress, height = 20 }: Props) {
       <Animated.View style={[styles.fill, { width: filled }]}>
         {progress > 0 ? (
           <LinearGradient
-            colors={[darkenMain, orange]}
+            colors={[darkenMain, brand('#ff8f00')]}
             start={{ x: 0, y: 0 }}
             end={{ x: 1, y: 0 }}
             style={StyleSheet.absoluteFill}
@@ -42,7 +43,7 @@ export function ProgressBar({ progress, height = 20 }: Props) {
   )
 }
 
-const { darkenMain, orange, softGray } = appColors.collection
+const { darkenMain, softGray } = appColors.collection
 
 const styles = StyleSheet.create({
   track: { flex: 1, overflow: 'hidden', borderRadius: 10, backgroundColor: softGray },
