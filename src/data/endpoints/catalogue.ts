@@ -20,7 +20,7 @@ type Id = number | string
 type WishlistAddition =
   { type: 'H1'; reference_id?: Id | null; variant_id: Id } | { type: 'H3'; catalogue_id: Id; catalogue_type?: string }
 
-/** Paid in cash or on credit, sent here or there: it is the order of one motorcycle. */
+/** Paid in cash or on credit, ridden first or not, sent here or there: it is the order of one motorcycle. */
 export const ONE_MOTOR = { changes: ['varian_id'], wish: 'motorOrder' } as const
 
 export const catalogueEndpoints = {

@@ -8,6 +8,7 @@ import type {
 import type { MotorOrderPayload } from '../records/motorOrder'
 import type { CatalogOrderRecord } from '../records/orders'
 import type { RidingTestRecord, RidingTestShift } from '../records/ridingTest'
+import { ONE_MOTOR } from './catalogue'
 import { get, post, upload } from './define'
 
 type Id = number | string
@@ -33,7 +34,7 @@ export const tradeinEndpoints = {
   postSaveTradeIn: post<TradeInTransaction, TradeInSaveRequest>({ changes: true, isPrivate: true }),
   ridingTestDetail: post<RidingTestRecord, { id: Id }>(),
   /** A test ride is booked as an order of its motorcycle. */
-  ridingTestSave: post<Partial<CatalogOrderRecord>, MotorOrderPayload>({ changes: ['variant_id'] }),
+  ridingTestSave: post<Partial<CatalogOrderRecord>, MotorOrderPayload>(ONE_MOTOR),
   ridingTestSchedule: post<RidingTestShift[], { torve_id: Id; book_date: string }>(),
   /** Answers with the file's reference. */
   uploadMedia: upload<string, { file: unknown }>({ path: '/api/media/upload', sets: true }),

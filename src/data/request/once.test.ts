@@ -1,6 +1,7 @@
 import { QueryObserver } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
 import { LIVE, rodanaQueryClient } from '@/data/queries/queryClient'
+import type { MotorOrderPayload } from '@/data/records/motorOrder'
 import type { Failure } from '@/data/records/reply'
 import { isUnanswered } from '@/data/request/once'
 import { endSession } from '@/data/session'
@@ -64,8 +65,9 @@ test('what was wished for in between changes nothing, but another person begins 
   expect(new Set(keys).size).toBe(3)
 })
 
-test('one motorcycle stays one wish, in cash or on credit', async () => {
+test('one motorcycle stays one wish, with a test ride, in cash or on credit', async () => {
   next = CUT
+  await FETCH.ridingTestSave({}, { variant_id: 7, varian_id: 7, riding_test: {} } as MotorOrderPayload).catch(() => {})
   await FETCH.orderMotor({}, { varian_id: 7, buying_method: 'TUNAI' }).catch(() => {})
   await FETCH.creditScoreSubmit({}, { varian_id: 7, buying_method: 'KREDIT' }).catch(() => {})
   expect(new Set(keys).size).toBe(1)
