@@ -3,8 +3,10 @@ import { useCallback } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { usePull } from '@/data/hooks/usePull'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { alert, errorTexts } from '@/data/popups'
+import { alert, defaultError, errorTexts } from '@/data/popups'
 import type { PromoQuestDetail } from '@/data/records/games/quest'
+import type { Failure } from '@/data/records/reply'
+import { isLost } from '@/data/request/once'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { formatDate } from '@/helpers/dates'
 import { OfferPicture } from '@/ui/cards/OfferPicture'
@@ -36,7 +38,8 @@ export function PromoQuestDetailContainer({ navigation, route }: ScreenProps<{ i
     try {
       await claimReward(won)
     } catch (failure) {
-      return alert(errorTexts(failure).text)
+      // A no fits a title, the advice to look for the points doesn't.
+      return isLost(failure as Failure) ? defaultError(failure) : alert(errorTexts(failure).text)
     }
     const icon = won.reward_type === 'point' ? 'iconKirava' : 'iconCongrats'
     alert(`Selamat! Kamu mendapatkan ${won.reward_text}`, '', icon)
