@@ -6,6 +6,7 @@ import { Button, type ButtonProps } from '@/ui/buttons/Button'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
+import { AutoSizeText } from '@/ui/texts/AutoSizeText'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { type InsuranceStatus, shownDate } from './values'
 
@@ -46,9 +47,9 @@ interface TypeNameProps {
 
 export const TypeName = ({ type, isPrepopulated, children }: TypeNameProps) => (
   <View style={styles.name}>
-    <Text semibold size15 black numberOfLines={1} style={styles.type}>
+    <AutoSizeText fontSize={15} smallest={12} semibold black numberOfLines={1} style={styles.type}>
       {type}
-    </Text>
+    </AutoSizeText>
     {isPrepopulated ? <Verified /> : null}
     {children ? <View style={styles.end}>{children}</View> : null}
   </View>
