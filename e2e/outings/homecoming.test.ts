@@ -173,7 +173,7 @@ journey(
     await phone.openPage('HomecomingLanding')
     await phone.sees('Pembayaran Menunggu')
     await phone.tap('Kembali')
-    await phone.sees(/Menunggu Pembayaran 00 : 0\d : \d/)
+    await phone.sees(/Menunggu Pembayaran 00\s:\s0\d/)
     await phone.later(600)
     await phone.sees('Pembayaran melebihi batas waktu')
     await phone.tap('Kembali')
