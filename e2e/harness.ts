@@ -10,16 +10,24 @@ import { lookBeforeActing } from './rest'
 
 export type { Message, Phone } from './phone'
 
+/** Nobody looks on: pictures stay out, and no time goes into making code fast that soon ends. */
+const UNSEEN = ['--blink-settings=imagesEnabled=false', '--js-flags=--no-opt --no-maglev']
+
 let browser: Browser
+let seeing: Promise<Browser> | undefined
 let backend: ReturnType<typeof start>
 let address: string
 
 /** A slower machine shows what a journey only passes by luck: SLOWED=4 npx tsx --test e2e/app/home.test.ts. */
 const slowed = Number(process.env.SLOWED ?? 1)
 
+/** A small phone shows what is out of reach there: VIEWPORT=320x568 node scripts/journeys.mjs e2e/app. */
+const [width, height] = (process.env.VIEWPORT ?? '').split('x').map(Number)
+const VIEWPORT = width && height ? { width, height } : PHONE.viewport
+
 /** Each process has a browser and a backend of its own, so that several can run side by side. */
 before(async () => {
-  const starting = launchBrowser()
+  const starting = launchBrowser({ args: UNSEEN })
   // Another file may take the same port at the same moment: then its backend ends at once.
   for (let tries = 0; tries < 5; tries++) {
     const port = await freePort(4400 + Math.floor(Math.random() * 20_000))
@@ -35,6 +43,7 @@ before(async () => {
 
 async function close() {
   await browser?.close()
+  await (await seeing)?.close()
   if (backend) stop(backend)
 }
 
@@ -52,6 +61,8 @@ interface JourneyOptions {
   withTour?: boolean
   /** Another phone than the standard one. */
   viewport?: BrowserContextOptions['viewport']
+  /** The journey is about what becomes of a picture. */
+  withPictures?: boolean
   /** What still has to be mended; until then a failure is shown, but fails nothing. */
   todo?: string
 }
@@ -74,10 +85,12 @@ async function walkFrom(
   name: string,
   walk: (phone: Phone) => Promise<void>,
   scenario: string,
-  { withTour = false, viewport = PHONE.viewport }: JourneyOptions,
+  { withTour = false, viewport = VIEWPORT, withPictures = false }: JourneyOptions,
 ) {
   await fetch(`${address}/demo/reset/${scenario}`, { method: 'POST' })
-  const context = await browser.newContext({ ...PHONE, viewport })
+  if (withPictures) seeing ??= launchBrowser()
+  const own = (withPictures && (await seeing)) || browser
+  const context = await own.newContext({ ...PHONE, viewport })
   context.setDefaultTimeout(PATIENCE)
   await watchRest(context)
   // Each journey opens a few pages: to fetch all the others ahead would cost it as much as the rest of the start.

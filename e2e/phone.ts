@@ -143,7 +143,9 @@ export class Phone {
   /** Somebody else's page within the app's. While that one still comes in, it takes no press, nor does its frame. */
   async frame() {
     const frame = this.page.locator('iframe').last()
-    await frame.click({ trial: true })
+    // A click on trial would press what lies in the middle of that page.
+    await this.rest()
+    await frame.hover()
     return frame.contentFrame()
   }
 
