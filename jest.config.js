@@ -11,12 +11,13 @@ module.exports = {
   preset: 'jest-expo/web',
   testEnvironment: '<rootDir>/scripts/jest/environment.js',
   setupFilesAfterEnv: ['<rootDir>/scripts/jest/setup.ts'],
-  transform: { '\\.[cm]?[jt]sx?$': ['babel-jest', babel] },
+  transform: { '\\.[cm]?[jt]sx?$': ['<rootDir>/scripts/jest/transform.js', { platform: 'web', ...babel }] },
   transformIgnorePatterns: [],
   // The first run transforms the heavy libraries while the tests that need them wait.
   testTimeout: 600_000,
   testPathIgnorePatterns: ['/node_modules/', '/e2e/', '/dist/', '/android/', '/scripts/phone/'],
   moduleNameMapper: {
+    '^react-native$': 'react-native-web/dist/index',
     '^@/(.*)$': '<rootDir>/src/$1',
     '^@editions$': '<rootDir>/editions/index.ts',
   },

@@ -21,8 +21,8 @@ let address: string
 /** A slower machine shows what a journey only passes by luck: SLOWED=4 npx tsx --test e2e/app/home.test.ts. */
 const slowed = Number(process.env.SLOWED ?? 1)
 
-/** A small phone shows what is out of reach there: VIEWPORT=320x568 node scripts/journeys.mjs e2e/app. */
-const [width, height] = (process.env.VIEWPORT ?? '').split('x').map(Number)
+/** A small phone shows what is out of reach there: PHONE_SIZE=320x568 node scripts/journeys.mjs e2e/app. */
+const [width, height] = (process.env.PHONE_SIZE ?? '').split('x').map(Number)
 const VIEWPORT = width && height ? { width, height } : PHONE.viewport
 
 /** Each process has a browser and a backend of its own, so that several can run side by side. */
@@ -61,7 +61,6 @@ interface JourneyOptions {
   withTour?: boolean
   /** Another phone than the standard one. */
   viewport?: BrowserContextOptions['viewport']
-  /** The journey is about what becomes of a picture. */
   withPictures?: boolean
   /** What still has to be mended; until then a failure is shown, but fails nothing. */
   todo?: string
@@ -80,6 +79,10 @@ export function journey(
   const { todo } = options
   journeys.push(test(name, { timeout: 10 * PATIENCE, todo }, () => walkFrom(name, walk, scenario, options)))
 }
+
+/** A journey that shares or keeps a picture. */
+export const journeyWithPictures = (name: string, walk: (phone: Phone) => Promise<void>) =>
+  journey(name, walk, undefined, { withPictures: true })
 
 async function walkFrom(
   name: string,

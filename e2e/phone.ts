@@ -43,6 +43,10 @@ async function until<Answer>(ask: () => Promise<Answer>, failure: string) {
   }
 }
 
+/** A blank that keeps two words on one line reads as any other. */
+const asRead = (text: string | RegExp) =>
+  typeof text === 'string' ? text : new RegExp(text.source.replaceAll(' ', '\\s'), text.flags)
+
 /** What a person does with the phone, in the words on its screen. */
 export class Phone {
   private messages = 0
@@ -126,7 +130,9 @@ export class Phone {
   async tap(name: string | RegExp) {
     const exact = typeof name === 'string'
     const { page } = this
-    const found = await this.within(page.getByRole('button', { name, exact }).or(page.getByText(name, { exact })))
+    const found = await this.within(
+      page.getByRole('button', { name: asRead(name), exact }).or(page.getByText(asRead(name), { exact })),
+    )
     await found.click()
   }
 
@@ -184,7 +190,7 @@ export class Phone {
 
   /** What stands on a page that gives way to another one at this moment doesn't count. */
   async sees(text: string | RegExp, timeout?: number) {
-    const found = this.visible(this.page.getByText(text))
+    const found = this.visible(this.page.getByText(asRead(text)))
     for (let page: string | undefined, next: string | undefined = ''; page !== next; ) {
       await found.waitFor({ state: 'visible', timeout })
       page = await this.route()
@@ -212,7 +218,7 @@ export class Phone {
   /** What is closing may take its time to go. */
   async seesNot(text: string | RegExp) {
     await this.rest()
-    const found = this.page.getByText(text).filter({ visible: true })
+    const found = this.page.getByText(asRead(text)).filter({ visible: true })
     await until(async () => (await found.count()) === 0, `"${text}" is still there`)
   }
 

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict'
-import { journey, type Phone } from '../harness'
+import { journey, journeyWithPictures, type Phone } from '../harness'
 import { solvePuzzle } from './puzzle'
 
 const NEW = '081277770001'
@@ -69,7 +69,7 @@ journey('changes the phone number the older way', async (phone) => {
   await phone.sees(NEW)
 })
 
-journey('shows the referral code, makes one for whoever has none, and shares it', async (phone) => {
+journeyWithPictures('shows the referral code, makes one for whoever has none, and shares it', async (phone) => {
   await phone.page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
   await phone.fault('getReferralCode', 'fail')
   await openAt(phone, 'ProfileReferal', undefined, 'sari')

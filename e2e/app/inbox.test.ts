@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict'
-import { journey, type Phone } from '../harness'
+import { journey, journeyWithPictures, type Phone } from '../harness'
 
 const NETWORK = 'Terjadi kesalahan jaringan'
 
@@ -47,7 +47,7 @@ journey(
   'empty-inbox',
 )
 
-journey('follows the news from a category to an article and on into the app', async (phone) => {
+journeyWithPictures('follows the news from a category to an article and on into the app', async (phone) => {
   await signedIn(phone)
   await phone.openPage('NewsLanding')
   await phone.page.getByRole('radio', { name: 'Balap' }).click()

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict'
-import { journey, type Phone } from '../harness'
+import { journey, journeyWithPictures, type Phone } from '../harness'
 
 const ARKA = { variant_id: 202, reference_id: 1, province_id: 31, city_id: 3174 }
 
@@ -57,7 +57,7 @@ journey('finds a motorcycle in a promo and looks at its bonuses', async (phone) 
   await phone.tap('Oke')
 })
 
-journey('sends a motorcycle to a friend, who finds it with the same price', async (phone) => {
+journeyWithPictures('sends a motorcycle to a friend, who finds it with the same price', async (phone) => {
   await phone.openAs('budi')
   await phone.openPage('MotorCatalogDetail', { variant_id: 202, reference_id: 5, province_id: 12, city_id: 1271 })
   await phone.sees('* Harga di Medan')

@@ -1,4 +1,4 @@
-import { journey, type Phone } from '../harness'
+import { journey, journeyWithPictures, type Phone } from '../harness'
 
 const ARKA = { id: 2001, engine_number: 'AR16E1000101' }
 const SORA = { id: 2002 }
@@ -56,7 +56,7 @@ journey('says at once that a grading is going on', async (phone) => {
   await phone.sees('Detail Motor')
 })
 
-journey('shares a certificate as a picture, once for each wish to', async (phone) => {
+journeyWithPictures('shares a certificate as a picture, once for each wish to', async (phone) => {
   await openAsBudi(phone)
   await phone.openPage('Motor_Certification', SORA)
   await phone.tap('SHARE')

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict'
-import { journey, type Phone } from '../harness'
+import { journey, journeyWithPictures, type Phone } from '../harness'
 
 const NETWORK = /kesalahan jaringan/
 
@@ -47,7 +47,7 @@ journey('corrects the mileage, and finds it wherever it counts', async (phone) =
   await phone.sees('Kilometer terakhir: 12.500 km')
 })
 
-journey('shows the motorcycle’s code, keeps it and shares it', async (phone) => {
+journeyWithPictures('shows the motorcycle’s code, keeps it and shares it', async (phone) => {
   await openDetail(phone)
   await phone.tap('QR Code')
   await phone.sees(/Tunjukkan QR Code/)

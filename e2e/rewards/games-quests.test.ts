@@ -1,4 +1,4 @@
-import { journey, type Phone } from '../harness'
+import { journey, journeyWithPictures, type Phone } from '../harness'
 
 const QUIZ = 'Pengendara seperti apa kamu?'
 
@@ -109,7 +109,7 @@ journey('guesses a score for points, and answers an online survey', async (phone
   await phone.sees('Kamu sudah mengisi survei ini')
 })
 
-journey('tells what somebody did with the app in a year', async (phone) => {
+journeyWithPictures('tells what somebody did with the app in a year', async (phone) => {
   const { page } = phone
   await phone.openAs('budi')
   await phone.openPage('WrappedJourneyLanding')

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict'
-import { journey, type Phone } from '../harness'
+import { journey, journeyWithPictures, type Phone } from '../harness'
 import { dayAt, takeDay } from './workshopDays'
 
 async function openForm(phone: Phone) {
@@ -43,7 +43,7 @@ async function toConfirmation(phone: Phone) {
   await phone.sees('Rp 58.000')
 }
 
-journey('books a service with a voucher, and shows its code at the workshop', async (phone) => {
+journeyWithPictures('books a service with a voucher, and shows its code at the workshop', async (phone) => {
   const { page } = phone
   await toConfirmation(phone)
   await phone.sees('Servis Gratis 4 (KPB 4)')

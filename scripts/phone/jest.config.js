@@ -18,7 +18,7 @@ module.exports = {
   setupFiles: [...preset.setupFiles, '<rootDir>/scripts/phone/modules.js', '<rootDir>/scripts/phone/setup.js'],
   transform: {
     '\\.(webp|png|ttf)$': '<rootDir>/scripts/phone/picture.js',
-    '\\.[cm]?[jt]sx?$': ['babel-jest', babel],
+    '\\.[cm]?[jt]sx?$': ['<rootDir>/scripts/jest/transform.js', { platform: 'android', ...babel }],
   },
   transformIgnorePatterns: [],
   // The app itself never ends.

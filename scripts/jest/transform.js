@@ -1,0 +1,76 @@
+const { createHash } = require('node:crypto')
+const { readFileSync, readdirSync } = require('node:fs')
+const { join } = require('node:path')
+const babelJest = require('babel-jest').default
+const esbuild = require('esbuild')
+
+/** Only Babel puts mocks first, takes Flow's types away, and makes worklets and native parts. */
+const OWN_BABEL = /\bjest\.\w*mock\(|['"]react-native-reanimated['"]/
+const FLOW = /^\s*(?:\/?\*+|\/\/)\s*@(?:no)?flow\b/m
+const NATIVE = /['"]worklet['"]|\bcodegenNative/
+const IS_MODULE = /^\s*(?:import|export)\b|\bimport\s*\(|\bimport\.meta\b/m
+const OWN_KEY = createHash('sha1').update(readFileSync(__filename)).update(esbuild.version).digest('hex')
+const WEB = 'react-native-web/dist'
+const EXPORTS = new Set(readdirSync(join(__dirname, '../../node_modules', WEB, 'exports')))
+
+const isTyped = (path) => /\.tsx?$/.test(path)
+
+function way(text, path, platform) {
+  if (!path.includes('/node_modules/')) return OWN_BABEL.test(text) ? 'babel' : 'esbuild'
+  if (FLOW.test(text) || (platform !== 'web' && NATIVE.test(text))) return 'babel'
+  return isTyped(path) || IS_MODULE.test(text) ? 'esbuild' : 'asIs'
+}
+
+/** In the browser each part of React Native is a file of its own, which loads alone. */
+const apart = (text) =>
+  text.replace(/^import\s*\{([^}]*)\}\s*from\s*['"]react-native['"]/gm, (all, names) => {
+    const parts = names.split(',').flatMap((part) => {
+      const [name, as = name] = part.trim().split(/\s+as\s+/)
+      if (!name || name.startsWith('type ')) return []
+      return EXPORTS.has(name)
+        ? `import ${as} from '${WEB}/exports/${name}'`
+        : `import { ${name} as ${as} } from '${WEB}/index'`
+    })
+    return parts.join(';') + '\n'.repeat(all.split('\n').length - 1)
+  })
+
+/** As with Babel, a module is one thing for all who import it, and tests may put spies into it. */
+const shared = (code) =>
+  code
+    .replace(
+      '__defProp = Object.defineProperty',
+      '__defProp = (to, name, how) => Object.defineProperty(to, name, { ...how, configurable: true })',
+    )
+    .replace(
+      '__toESM = (mod, isNodeMode, target) => (',
+      '__toESM = (mod, isNodeMode, target) => mod?.__esModule ? mod : (',
+    )
+
+module.exports = {
+  /** Babel costs most of a first run. Where it does no more than others do, esbuild needs a tenth of its time. */
+  createTransformer({ platform, ...options }) {
+    const babel = babelJest.createTransformer(options)
+    return {
+      getCacheKey(text, path, context) {
+        if (way(text, path, platform) === 'babel') return babel.getCacheKey(text, path, context)
+        return createHash('sha1').update(OWN_KEY).update(platform).update(path).update(text).digest('hex')
+      },
+      process(text, path, context) {
+        const chosen = way(text, path, platform)
+        if (chosen === 'babel') return babel.process(text, path, context)
+        if (chosen === 'asIs') return { code: text }
+        const { code, map } = esbuild.transformSync(platform === 'web' ? apart(text) : text, {
+          format: 'cjs',
+          loader: /\.tsx$/.test(path) ? 'tsx' : isTyped(path) ? 'ts' : 'jsx',
+          jsx: 'automatic',
+          target: 'node20',
+          supported: { 'dynamic-import': false },
+          define: { 'process.env.EXPO_OS': JSON.stringify(platform) },
+          sourcefile: path,
+          sourcemap: 'external',
+        })
+        return { code: shared(code), map }
+      },
+    }
+  },
+}
