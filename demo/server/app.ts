@@ -61,10 +61,14 @@ async function run(request: Request, path: string): Promise<unknown> {
 
   const token = bearer(request.headers)
   const body = await readBody(request, route.endpoint.verb)
-  const operate = async (again?: { first: unknown }) => {
+  const whoAsks = () => {
     const session = findSession(token)
+    return { session, user: session && isSignedIn(session) ? personById(session.person) : undefined }
+  }
+  const operate = async (again?: { first: unknown }) => {
+    const { session, user } = whoAsks()
     const call: OpenCall = {
-      user: session && isSignedIn(session) ? personById(session.person) : undefined,
+      user,
       session,
       body,
       query: Object.fromEntries(new URL(request.url).searchParams),
@@ -82,7 +86,11 @@ async function run(request: Request, path: string): Promise<unknown> {
   }
   if (!route.endpoint.changes) return operate()
   const key = request.headers.get('identity-key')
-  return once({ token, key, body }, operate, doesRevise(operation) ? (first) => operate({ first }) : undefined)
+  return once(
+    { token, person: whoAsks().user?.id, key, body },
+    operate,
+    doesRevise(operation) ? (first) => operate({ first }) : undefined,
+  )
 }
 
 /** Whatever arrives, the answer is an envelope: a refusal with its message, a fault of ours with a general one. */

@@ -639,6 +639,15 @@ test.each(changing)('%s counts once, though its answer got lost', async (name, {
   expect(changedSince(done)).toEqual([])
 })
 
+test('signed in anew, a person is known by the key of before', async () => {
+  const body = { varian_id: 202, regional_id: 1, buying_method: 'TUNAI' }
+  const order = () => ask('orderMotor', body, { token: tokenOf('budi'), key: 'FA01-1-20260331090500000-ABC' })
+  const first = await order()
+  const orders = state.orders.length
+  expect(await order()).toEqual(first)
+  expect(state.orders).toHaveLength(orders)
+})
+
 describe('in other words, the second try replaces the first', () => {
   const key = 'FA01-1-20260331090500000-ABC'
   const again = (name: EndpointName, body: object, by: By = 'budi') => ask(name, body, { token: tokenBy(by), key })

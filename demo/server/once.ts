@@ -15,8 +15,9 @@ declare module './state' {
 part('answered', () => new Map())
 
 interface Question {
-  /** The token of whoever asks; there may be none. */
+  /** The token of whoever asks, and the person whose it is; there may be none. */
   token?: string
+  person?: number
   key: string | null
   body: unknown
 }
@@ -26,7 +27,7 @@ interface Question {
  * other words than the first time it is done anew where `revise` knows how. A refusal leaves it to be done.
  */
 export async function once(
-  { token, key, body }: Question,
+  { token, person, key, body }: Question,
   operate: () => Promise<unknown>,
   revise?: (first: unknown) => Promise<unknown>,
 ): Promise<unknown> {
@@ -34,15 +35,18 @@ export async function once(
   const asked = JSON.stringify(body)
   // Keys can be guessed. Without a token, only who knows everything that was sent learns what came of it.
   const name = `${token ?? asked} ${key}`
-  const earlier = state.answered.get(name)
+  // Whoever has signed in anew meanwhile is known all the same.
+  const names = person === undefined ? [name] : [name, `person ${person} ${key}`]
+  const earlier = names.map((one) => state.answered.get(one)).find(Boolean)
   const again = (first: unknown) => (revise && earlier?.asked !== asked ? revise(first) : first)
   const answer = earlier ? earlier.answer.then(again, operate) : operate()
-  state.answered.set(name, { asked, answer })
+  const keep = (answered: Answered) => names.forEach((one) => void state.answered.set(one, answered))
+  keep({ asked, answer })
   try {
     return await answer
   } catch (refusal) {
-    if (earlier) state.answered.set(name, earlier)
-    else state.answered.delete(name)
+    if (earlier) keep(earlier)
+    else for (const one of names) state.answered.delete(one)
     throw refusal
   }
 }

@@ -38,6 +38,8 @@ const DEVICE_KEYS: readonly string[] = [
   StorageKeys.greetedTiers,
   StorageKeys.pushTokenLeft,
   StorageKeys.txStorage,
+  // Prints that tell nobody anything: whoever signs in again still wishes the same.
+  StorageKeys.lostTries,
 ]
 /** Search data of a region, the same for everybody. */
 const SEARCH_DATA = 'CXq0og9bn50jjirPwHv2_'

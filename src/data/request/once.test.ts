@@ -2,9 +2,12 @@ import { QueryObserver } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
 import { LIVE, rodanaQueryClient } from '@/data/queries/queryClient'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
+import type { ProfileRecord } from '@/data/records/profile/profile'
 import type { Failure } from '@/data/records/reply'
 import { isUnanswered } from '@/data/request/once'
 import { endSession } from '@/data/session'
+import { userAction } from '@/data/store/actions'
+import { appStorage, StorageKeys } from '@/device/storage/storage'
 
 const CUT = () => new Response('{"status": 1, "da', { headers: { 'content-type': 'application/json' } })
 const answer = (fields: object) => () => Response.json(fields)
@@ -26,6 +29,7 @@ let next: () => Response | Promise<Response>
 
 beforeEach(async () => {
   await endSession({ stay: true })
+  appStorage.remove(StorageKeys.lostTries)
   keys.length = 0
   next = answer({ status: 1 })
   globalThis.fetch = async (_, init) => {
@@ -51,7 +55,7 @@ test.each<[string, () => Response | Promise<Response>, number]>([
   expect(new Set(keys).size).toBe(different)
 })
 
-test('what was wished for in between changes nothing, but another person begins anew', async () => {
+test('what was wished for in between changes nothing', async () => {
   next = CUT
   await buy()
   next = answer({ status: 1 })
@@ -60,9 +64,17 @@ test('what was wished for in between changes nothing, but another person begins 
   await buy()
   expect(keys[2]).toBe(keys[0])
   expect(keys[1]).not.toBe(keys[0])
-  await endSession({ stay: true })
-  await buy()
-  expect(new Set(keys).size).toBe(3)
+})
+
+test('who signs in anew after a lost answer still wishes the same, and the next person something else', async () => {
+  next = CUT
+  for (const id of [7, 7, 8]) {
+    await endSession({ stay: true })
+    await userAction.setProfile({ id, name: 'Budi' } as ProfileRecord)
+    await buy()
+  }
+  expect(keys[1]).toBe(keys[0])
+  expect(keys[2]).not.toBe(keys[0])
 })
 
 test('one motorcycle stays one wish, with a test ride, in cash or on credit', async () => {

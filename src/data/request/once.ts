@@ -1,6 +1,7 @@
 import type { Endpoint } from '@/data/endpoints/define'
 import { lookForNews } from '@/data/queries/queryClient'
 import type { Failure } from '@/data/records/reply'
+import { store } from '@/data/store'
 import { keptTries } from '@/device/storage/keptTries'
 import { lostTries, unheardOf } from '@/helpers/lostTries'
 import { isGatewayTalk } from './exchange'
@@ -40,7 +41,9 @@ const privateTries = lostTries(getIdentityKey, mayBeDone)
 /** What is wished for, by which a second try is known. The next person's wishes are their own. */
 function wishOf(name: string, { changes, wish = name }: Endpoint, body: unknown, suffix?: unknown, occasion?: unknown) {
   const content = Array.isArray(changes) ? changes.map((field: string) => read(body, field.split('.'))) : body
-  return JSON.stringify([getAuthToken(), wish, suffix, occasion, content])
+  // Signed in anew, somebody still wishes the same.
+  const person = store.getState().userFlow.profile?.id ?? getAuthToken()
+  return JSON.stringify([person, wish, suffix, occasion, content])
 }
 
 /** Whether this, asked now, is a second try: the first one still waits for its answer, and may have been done. */
