@@ -94,7 +94,7 @@ export const profileHandlers = handlers<typeof profileEndpoints>()({
       socials.some((linked) => linked.type === provider && linked.socialId === id),
     )
     if (isTaken) throw refuse('Akun sosial media ini sudah terhubung')
-    user.socials.push({ type: provider, socialId: id, email })
+    user.socials = [...user.socials, { type: provider, socialId: id, email }]
     return null
   },
   disconnectSocialMedia: ({ user, body }) => {

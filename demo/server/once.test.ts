@@ -1,5 +1,7 @@
 import { type EndpointName, endpoints } from '@/data/endpoints'
 import type { Endpoint } from '@/data/endpoints/define'
+import { FETCH } from '@/data/fetch'
+import { userAction } from '@/data/store/actions'
 import { emergencyStatus, TransferMotorStatus } from '@/helpers/enums'
 import { receiveSms, waitingSms } from '../account/codes'
 import { ORDERS } from '../activity/orders'
@@ -12,6 +14,7 @@ import { adult } from '../homecoming/testing'
 import { addConversation } from '../outside/chat'
 import { sendPush } from '../outside/push'
 import { chooseAccount } from '../outside/social'
+import type { TradeIn } from '../tradein/tradeins'
 import { QUESTIONS } from '../tradein/value'
 import { VOUCHERS } from '../voucher/held'
 import { counterCode, MERCHANTS, type Merchant } from '../voucher/merchants'
@@ -25,7 +28,7 @@ import { doesRevise } from './define'
 import { allHints } from './hints'
 import { operations } from './operations'
 import { reset, state } from './state'
-import { ask, codeFor, tokenOf } from './testing'
+import { ask, codeFor, connectApp, loseAnswerOf, tokenOf } from './testing'
 import { changedSince, remembered } from './watch'
 
 /** Who asks: a person by name, whoever has a token, or nobody. */
@@ -148,8 +151,7 @@ const visitCode = () => ({
 })
 const contract = () => state.contracts.find(({ dueIn }) => dueIn >= 0)?.number ?? ''
 /** The workshop wants something else than the booking says. */
-function asked(kind: 'cancel' | 'reschedule') {
-  const booking = state.bookings.find(({ id }) => id === 6001) as Booking
+function asked(kind: 'cancel' | 'reschedule', booking = state.bookings.find(({ id }) => id === 6001) as Booking) {
   const before = { day: booking.day, time: booking.time }
   booking.request = { id: 1, kind, before, day: openDayIn(6), time: '10:00', status: 0 }
   return { id: 1, booking_number: booking.number }
@@ -753,5 +755,68 @@ describe('in other words, the second try replaces the first', () => {
     const now = { ...GOODS, ...PLACE, payment: { process: 'NOW', method: 'QRIS' } }
     expect(await again('orderCatalog', now, by)).toMatchObject({ status: 1, payment: { qr: expect.any(String) } })
     expect(state.orders).toHaveLength(before + 1)
+  })
+})
+
+describe('after a lost answer, what was found and taken back can be had once more', () => {
+  const withOldMotor = async () => ({
+    trade_in_transaction_id: (await tell('postSaveTradeIn', OLD_MOTOR())).tradein.id,
+  })
+  /** The dealer has made an offer for the old motorcycle, which has to come with an order. */
+  const refusal = async () => {
+    const { id, number, order, status } = state.tradeIns[0] as TradeIn
+    if (status === 'graded') await tell('orderMotor', { ...EXAMPLES.orderMotor, trade_in_transaction_id: id })
+    runAction('Trade-ins at the dealer', number, 'Make an offer')
+    return { motorcycle_transaction_id: order, type: 'sell_another_place_cancel' }
+  }
+  const account = () => google('bayu')
+  const anything = () => ({})
+
+  type Undone = [name: EndpointName, undo: EndpointName, which: () => object, more?: () => Promise<object>]
+  const UNDONE: Undone[] = [
+    ['addMotor', 'motorDelete', () => ({ id: state.motors.at(-1)?.id })],
+    ['bookingV2', 'bookingCancelRequestApproval', () => ({ ...asked('cancel', state.bookings.at(-1)), status: 1 })],
+    ['bookingV2', 'cancelBooking', () => ({ booking_number: state.bookings.at(-1)?.number, note_id: 1 })],
+    ['connectSocialMedia', 'disconnectSocialMedia', account],
+    ['createOrderMBBV', 'cancelOrderMBBV', anything],
+    ['disconnectSocialMedia', 'connectSocialMedia', account],
+    ['orderCatalog', 'postCancelCatalogue', () => ({ order_id: state.orders[0]?.record.order_id })],
+    ['orderMotor', 'postCancelOffer', refusal, withOldMotor],
+    ['postRegisterHomecoming', 'cancelOrderMBBV', anything],
+    ['postSaveTradeIn', 'postCancelOffer', refusal],
+    ['postSaveTradeIn', 'postCancelTradeIn', () => ({ id: state.tradeIns[0]?.id })],
+  ]
+
+  it('whatever it is', () => {
+    const wishOf = (name: EndpointName) => (endpoints[name] as Endpoint).wish ?? name
+    const undoing = Object.entries<Endpoint>(endpoints).flatMap(([undo, { undoes = [] }]) =>
+      undoes.map((wish) => `${wish}, ${undo}`),
+    )
+    expect(UNDONE.map(([name, undo]) => `${wishOf(name)}, ${undo}`).sort()).toEqual(undoing.sort())
+  })
+
+  it.each(UNDONE)('%s, after %s', async (name, undo, which, more = async () => ({})) => {
+    const example = EXAMPLES[name]
+    const made = typeof example === 'function' ? await example() : example
+    const [body = {}, by] = Array.isArray(made) ? (made as Asked) : [made]
+    connectApp()
+    await userAction.setToken(String(tokenBy(by)), true)
+    const send = (operation: EndpointName, content: object) =>
+      (FETCH[operation] as (options: object, body: object) => Promise<unknown>)({}, content)
+    const first = { ...body, ...(await more()) }
+    // What nobody has looked at yet would not count as changed.
+    Object.values(state)
+    const before = remembered()
+    loseAnswerOf(name)
+    await expect(send(name, first)).rejects.not.toHaveProperty('status')
+    expect(changedSince(before)).not.toEqual([])
+    await send(undo, await which())
+
+    const second = { ...body, ...(await more()) }
+    const undone = remembered()
+    await send(name, second)
+    expect(changedSince(undone)).not.toEqual([])
+    // It is there, and can be taken back like the first one.
+    await send(undo, await which())
   })
 })

@@ -88,11 +88,18 @@ journey(
 )
 
 journey(
-  'pays on the wallet’s own page',
+  'pays on the wallet’s own page, whose fee has risen meanwhile',
   async (phone) => {
     await openMethods(phone)
     await choose(phone, 'OrvelPay')
+    await phone.sees('• Biaya layanan Rp 1.500')
+    await phone.page.route('**/api/paymentMethod', async (route) => {
+      const response = await route.fetch()
+      await route.fulfill({ response, body: (await response.text()).replace('1500.00', '4000.00') })
+    })
     await phone.tap('Bayar')
+    await phone.sees('Harga sudah berubah')
+    await phone.tap('Tetap Lanjut')
     const wallet = await phone.frame()
     await wallet.getByRole('button', { name: 'Bayar' }).click()
     await phone.sees('Terima kasih telah melakukan servis dengan TORVE')

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import type { BookingPaymentOption } from '@/data/records/booking'
-import { formatPrice } from '@/helpers/numbers'
+import { type Amount, formatPrice, normalizeToNumber } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { CheckBox } from '@/ui/fields/CheckBox'
@@ -17,6 +17,13 @@ const ICONS: Record<string, string> = {
   qris: 'iconQRIS',
   cashier: 'iconCashierPayment',
 }
+
+/** What is paid in this way, for a price; the wallet takes fees of its own. */
+export const withFees = (price: Amount, { code, fees_detail }: Partial<BookingPaymentOption> = {}): number =>
+  (code === WALLET ? (fees_detail ?? []) : []).reduce(
+    (sum, { value }) => sum + normalizeToNumber(value),
+    normalizeToNumber(price, Number.NaN),
+  )
 
 interface Props<Option> {
   options?: Option[] | null

@@ -67,8 +67,15 @@ export async function postSubmitOrder(navigation: ScreenNavigation, recommended:
   try {
     const isSent = await payAsAgreed({
       agreed: getApplication().installmentSelected.monthly_installment,
-      // What the lender has offered since is its own price.
-      look: async () => (recommended.product || recommended.loan ? undefined : lookAtInstallment(body)),
+      look: async () => {
+        // What the lender has offered since is its own price.
+        if (recommended.product || recommended.loan) return undefined
+        const monthly_installment = await lookAtInstallment(body)
+        // The page shows what is asked about.
+        if (monthly_installment)
+          jorfAction.setJorfInstallment({ ...getApplication().installmentSelected, monthly_installment })
+        return monthly_installment
+      },
       pay: async () => {
         answer = (await send(isTestRide, body)).data
       },

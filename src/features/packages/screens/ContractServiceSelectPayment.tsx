@@ -8,18 +8,18 @@ import { alert, defaultError, errorTexts } from '@/data/popups'
 import type { BookingPaymentOption } from '@/data/records/booking'
 import { useNeeded } from '@/features/motor'
 import { useIsWalletLinked, walletLinkAddress } from '@/features/visit'
-import { type Amount, formatPrice } from '@/helpers/numbers'
+import { formatPrice } from '@/helpers/numbers'
 import { Button } from '@/ui/buttons/Button'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { Text } from '@/ui/kit/Text'
 import { LineHorizontal } from '@/ui/layout/LineHorizontal'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { FooterBar } from '@/ui/pages/FooterBar'
-import { PaymentOptions, WALLET } from '@/ui/paying/PaymentOptions'
+import { PaymentOptions, WALLET, withFees } from '@/ui/paying/PaymentOptions'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 import { loadCatalogue, payPackage, usePaymentMethodsQuery } from '../api'
-import { type ContractServiceFlow, updateContractService, useContractService } from '../flow'
+import { type ContractServiceFlow, contractService, updateContractService, useContractService } from '../flow'
 import { wholePrice } from '../rules'
 
 const QRIS = 'qris'
@@ -30,13 +30,15 @@ const NOWHERE = 'Pembayaran belum bisa diproses. Silakan coba lagi'
 
 const linkAddress = blocking(walletLinkAddress)
 
-/** What the package costs at this moment. */
+/** What the package costs at this moment. The page shows it, and the purchase names it. */
 async function lookAtPrice({ citySelected, motorSelected, data }: ContractServiceFlow) {
   const { items } = await loadCatalogue({
     reference_id: citySelected?.reference_id,
     motorcycle_id: motorSelected?.id,
   })
-  return wholePrice(items.find(({ id }) => id === data?.id)?.package_group_price)
+  const package_group_price = items.find(({ id }) => id === data?.id)?.package_group_price
+  if (package_group_price) await updateContractService({ data: { ...data, package_group_price } })
+  return wholePrice(package_group_price)
 }
 
 /** The purchase as the backend takes it. */
@@ -70,9 +72,8 @@ export function ContractServiceSelectPaymentContainer({ navigation, route }: Scr
     navigation.navigate('OrvelPayContainer', { url, backTo })
   }
   const price = wholePrice(data?.package_group_price)
-  const buy = async (package_group_price: Amount) => {
-    const request = requestOf({ ...flow, data: { ...data, package_group_price } })
-    const purchase = await payPackage({ ...request, payment_method: selectedId })
+  const buy = async () => {
+    const purchase = await payPackage({ ...requestOf(contractService()), payment_method: selectedId })
     if (selectedId === WALLET) return openWallet(purchase?.payment?.url)
     if (!purchase?.payment?.qr) throw NOWHERE
     const { payment, transaction_id, type } = purchase
@@ -82,7 +83,15 @@ export function ContractServiceSelectPaymentContainer({ navigation, route }: Scr
   const handlePayment = async () => {
     try {
       if (begunAt) return openWallet(begunAt)
-      await payAsAgreed({ agreed: price, look: () => lookAtPrice(flow), pay: buy })
+      const chosenOf = (options = methods.data) => options?.find(({ code }) => code === selectedId)
+      await payAsAgreed({
+        agreed: withFees(price, chosenOf()),
+        look: async () => {
+          const { data: options } = await methods.refetch({ throwOnError: true })
+          return withFees(await lookAtPrice(flow), chosenOf(options))
+        },
+        pay: buy,
+      })
     } catch (error) {
       defaultError(error)
     }

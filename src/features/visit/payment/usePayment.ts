@@ -7,6 +7,7 @@ import { RootNavigation } from '@/data/navigation/root'
 import { alert, errorTexts } from '@/data/popups'
 import { useBookingDetailQuery } from '@/data/queries/bookings'
 import type { BookingPaymentOption } from '@/data/records/booking'
+import { withFees } from '@/ui/paying/PaymentOptions'
 import { attempt } from '../api/attempt'
 import { payAtTill, payBooking, useIsWalletLinked, usePaymentMethodQuery, walletLinkAddress } from '../api/payment'
 import type { PaymentParams } from '../params'
@@ -63,11 +64,11 @@ export function usePayment(routeName: RouteName, { pin, point, booking_number, .
     const points = { ...(pin && { pin }), ...(point && { point }) }
     await attempt(() =>
       payAsAgreed({
-        agreed: price,
+        agreed: withFees(price, selected),
         look: async () => {
           const { data } = await query.refetch({ throwOnError: true })
           const option = payable(data?.payment_method).find(({ code }) => code === selected?.code)
-          return amountToPay(part, data?.value, option)
+          return withFees(amountToPay(part, data?.value, option), option)
         },
         pay: () => road({ ...booking, payment_type: part, is_integration_ewallet: 1, ...points }),
       }),
