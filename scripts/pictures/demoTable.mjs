@@ -25,6 +25,8 @@ const poster = (title, line, colours, name, pattern = 'none', height = 320) => {
   const wide = name.startsWith('motor/')
   const widest = Math.max(...title.map((words) => letteringWidth(words, { size: 36, face: 'italic' })))
   const size = Math.min(36, (36 * 316) / widest)
+  // The line below ends before the disc.
+  const lineSize = Math.min(19, (19 * 300) / letteringWidth(line, { size: 19 }))
   return ground(640, height, colours, {
     pattern,
     extra:
@@ -36,7 +38,7 @@ const poster = (title, line, colours, name, pattern = 'none', height = 320) => {
           lettering(words, { x: 36, y: 142 + (at - (title.length - 1) / 2) * 42, size, face: 'italic' }),
         )
         .join('') +
-      lettering(line, { x: 37, y: 178 + title.length * 20, size: 19, fill: '#ffffffd9' }) +
+      lettering(line, { x: 37, y: 178 + title.length * 20, size: lineSize, fill: '#ffffffd9' }) +
       '</g>',
   })
 }
@@ -177,7 +179,7 @@ const posters = {
   'banner-packages': poster(['Paket Servis', 'Setahun'], 'Sekali bayar, tenang terus', BLUE, 'toolbox'),
   'banner-homecoming': poster(['Mudik Balik', 'Bareng Velmo'], 'Motor diantar, kamu naik bus', ORANGE, 'bus', 'road'),
   'banner-emergency': poster(['Mogok di Jalan?'], 'Mekanik datang ke tempatmu', RED, 'telephone-receiver'),
-  'banner-games': poster(['Main Tiap Hari'], 'Kumpulkan poin dari kuis dan misi', PURPLE, 'video-game'),
+  'banner-games': poster(['Main Tiap Hari'], 'Kumpulkan poin dari kuis dan misi', GOLD, 'video-game'),
   'banner-flashsale': poster(['Flash Sale'], 'Hanya hari ini, selagi ada', RED, 'high-voltage', 'road'),
   'banner-referral': poster(['Ajak Teman'], 'Poin untuk kalian berdua', GREEN, 'busts-in-silhouette'),
   'event-touring': eventPoster(
