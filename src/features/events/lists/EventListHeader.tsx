@@ -43,10 +43,10 @@ const styles = StyleSheet.create({
   pill: {
     minWidth: 150,
     maxWidth: appMetrics.screenWidth - 96,
-    height: 36,
+    height: 44,
     justifyContent: 'center',
     paddingHorizontal: 12,
-    borderRadius: 18,
+    borderRadius: 22,
     backgroundColor: 'rgba(0, 0, 0, 0.25)',
   },
 })
