@@ -1,6 +1,7 @@
 import { blocking } from '@/data/blocking'
 import { askModal } from '@/data/queue'
 import { type Amount, formatPrice, normalizeToNumber } from '@/helpers/numbers'
+import { unbroken } from '@/helpers/texts'
 
 interface Purchase {
   /** What the person has said yes to. */
@@ -16,7 +17,7 @@ interface Purchase {
 const isWanted = (before: string, now: string) =>
   askModal({
     title: 'Harga sudah berubah',
-    text: `Harga yang kamu setujui: ${before}\nHarga sekarang: <b>${now}</b>\n\nMau tetap lanjut dengan harga sekarang?`,
+    text: `Harga yang kamu setujui: ${before}\nHarga sekarang: <b>${now}</b>\n\nMau tetap lanjut dengan ${unbroken('harga sekarang?')}`,
     iconName: 'iconPriceNotif',
     buttonYes: 'Tetap Lanjut',
     buttonNo: 'Batal',

@@ -1,6 +1,7 @@
 import type { ScreenProps } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
 import { OTPConfig } from '@/helpers/codes'
+import { unbroken } from '@/helpers/texts'
 import { VALIDATION, validator } from '@/helpers/validators'
 import { type OtpConfig, OtpLayout } from '@/ui/fields/codes/OtpLayout'
 import { Text } from '@/ui/kit/Text'
@@ -68,7 +69,7 @@ function Explanation({ params, channel }: { params: ConfirmationCodeParams; chan
           <Text semibold size20>
             {'Kode Torve\n'}
           </Text>
-          {'Silahkan masukkan kode verifikasi \nyang di berikan secara langsung oleh petugas'}
+          {`Silahkan masukkan kode verifikasi \nyang di berikan secara langsung ${unbroken('oleh petugas')}`}
         </Text>
       )
     case type.confirmationViaEmail:

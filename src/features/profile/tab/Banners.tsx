@@ -60,5 +60,5 @@ const styles = StyleSheet.create({
   ground: { borderRadius: rounded.large },
   journey: { ...row, height: 64, borderRadius: rounded.large, backgroundColor: blue_v2 },
   referral: { ...row, height: 88 },
-  half: { width: '55%' },
+  half: { width: '65%' },
 })
