@@ -78,8 +78,8 @@ const drawings = {
     `<path d="M6 9a3 3 0 0 1 3-3h46a3 3 0 0 1 3 3v46a3 3 0 0 1-3 3H9a3 3 0 0 1-3-3z" fill="#fff6e3"/><path d="M6 9a3 3 0 0 1 3-3h46a3 3 0 0 1 3 3v5H6z" fill="#e9b44a"/>${lines(11, [20, 25, 30, 35, 40], [26, 34, 22, 38, 28], '#cdb98a', 2)}<rect x="11" y="46" width="18" height="7" rx="1.5" fill="#2f3340"/>${lines(13, [48.6], [14], '#fff', 1.8)}<circle cx="48" cy="48" r="6" fill="none" stroke="#d0242a" stroke-width="2"/>`,
   plate: () =>
     `<rect x="2" y="18" width="60" height="28" rx="4" fill="#23252e"/><rect x="4.5" y="20.5" width="55" height="23" rx="2.5" fill="none" stroke="#fff" stroke-width="1.4"/><text x="32" y="35.5" font-family="Montserrat,Arial,sans-serif" font-weight="700" font-size="11" text-anchor="middle" fill="#fff">B 6127</text><circle cx="8" cy="32" r="1.2" fill="#9aa0ad"/><circle cx="56" cy="32" r="1.2" fill="#9aa0ad"/>`,
-  pin: (c) =>
-    `<path d="M32 3a21 21 0 0 1 21 21c0 15-21 37-21 37S11 39 11 24A21 21 0 0 1 32 3z" fill="${c.main}"/><path d="M32 3a21 21 0 0 1 21 21c0 15-21 37-21 37z" fill="${c.dark}" opacity=".35"/><circle cx="32" cy="24" r="9" fill="#fff"/>`,
+  pin: () =>
+    `<path d="M32 3a21 21 0 0 1 21 21c0 15-21 37-21 37S11 39 11 24A21 21 0 0 1 32 3z" fill="#d0242a"/><path d="M32 3a21 21 0 0 1 21 21c0 15-21 37-21 37z" fill="#9b0417" opacity=".35"/><circle cx="32" cy="24" r="9" fill="#fff"/>`,
   wallet: (c) =>
     `<path d="M8 18l38-10a4 4 0 0 1 5 4v8H8z" fill="${c.dark}"/><rect x="5" y="17" width="54" height="38" rx="6" fill="${c.main}"/><path d="M42 29h17v14H42a7 7 0 0 1 0-14z" fill="${c.light}"/><circle cx="43.5" cy="36" r="3" fill="#fff"/>`,
   ticket: (c) =>
