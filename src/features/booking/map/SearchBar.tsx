@@ -23,7 +23,7 @@ interface Props {
 export function SearchBar({ isOpen, onOpen, onClose, onPick, onBack }: Props) {
   const [text, setText] = useState('')
   const query = useDebounce(text.trim(), 400)
-  const { data: suggestions = [] } = usePlacesNamed(query)
+  const { data: suggestions } = usePlacesNamed(query)
 
   const pick = async (suggestion: Suggestion) => {
     Keyboard.dismiss()
@@ -48,7 +48,7 @@ export function SearchBar({ isOpen, onOpen, onClose, onPick, onBack }: Props) {
         onClear={() => setText('')}
         onBack={onBack}
       />
-      {isOpen && suggestions.length ? (
+      {isOpen && suggestions ? (
         <ScrollView keyboardShouldPersistTaps="handled" style={styles.list}>
           {suggestions.map((suggestion) => (
             <BaseTouch key={suggestion.place_id} onPress={() => pick(suggestion)} style={styles.row}>
@@ -57,6 +57,11 @@ export function SearchBar({ isOpen, onOpen, onClose, onPick, onBack }: Props) {
               </Text>
             </BaseTouch>
           ))}
+          {suggestions.length ? null : (
+            <View style={styles.row}>
+              <Text size14>{`${query} tidak ditemukan`}</Text>
+            </View>
+          )}
         </ScrollView>
       ) : null}
     </View>
