@@ -8,7 +8,8 @@ import { start } from './processes.mjs'
 
 const root = new URL('..', import.meta.url).pathname
 const LASTED = join(root, 'node_modules/.cache/rodana/journeys.json')
-const workers = Number(process.env.WORKERS ?? availableParallelism())
+// Each keeps more than one core busy: one for every core would be no faster, and cost a fifth more.
+const workers = Number(process.env.WORKERS ?? Math.ceil(availableParallelism() * 0.7))
 
 const filesIn = (place) =>
   statSync(place).isFile()
