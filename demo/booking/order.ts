@@ -5,15 +5,15 @@ import { MAX_MILEAGE, normalizeLatLng } from '@/helpers/numbers'
 import { HOME_RADIUS } from '../finder/operations'
 import { PLATE } from '../motor/registration'
 import { packagesAt } from '../packages/held'
-import { isOn, isRecord, listOf, required, text } from '../server/checks'
-import { handlers, refuse, revising } from '../server/define'
+import { isOn, listOf, required, text } from '../server/checks'
+import { type Asking, handlers, making, refuse } from '../server/define'
 import { state } from '../server/state'
 import { spendVoucher } from '../voucher/held'
 import { dayIn, isDay } from '../world/days'
 import { type Motor, ownMotor } from '../world/garage'
 import type { Person } from '../world/people'
 import { distance } from '../world/regions'
-import { bookingOf } from './bookings'
+import { type Booking, bookingOf, bookingsOf, isCancelled } from './bookings'
 import { couponOf } from './coupons'
 import { checkFree, checkUnbooked } from './limit'
 import { DOWN_PAYMENT, estimateOf, type Order, takesDownPayment, VISIT_FEE } from './prices'
@@ -77,6 +77,15 @@ const toldOf = (body: Sent, motor: Motor, type: Order['type']) => ({
   }),
 })
 
+const standing = ({ user }: Asking, { data }: { data: { booking_number?: string } }) =>
+  bookingsOf(user).find((booking) => booking.number === data.booking_number && !isCancelled(booking))
+
+const booked = (booking: Booking) => ({
+  ...bookingRecord(booking),
+  is_integration_ewallet: 1 as const,
+  payment_booking: booking.dp?.amount ?? 0,
+})
+
 const TERMS = [
   'Datang 10 menit sebelum jadwal dan tunjukkan kode booking.',
   'Booking dibatalkan otomatis jika kamu terlambat lebih dari 30 menit.',
@@ -102,15 +111,11 @@ export const orderHandlers = handlers<typeof bookingEndpoints>()({
     return estimateOf(read(user, body).order)
   },
 
-  bookingV2: revising(({ user, body }, first) => {
+  bookingV2: making(standing, ({ user, body }, earlier) => {
     const wanted = ownMotor(user, { id: body.motor_id || -1 })
     const plate = text(body.vehicle_number).toUpperCase()
     if (plate && !PLATE.test(plate)) throw refuse('Nomor Polisi tidak valid')
-    const earlier = isRecord(first) && state.bookings.find(({ number }) => number === first.booking_number)
-    if (earlier) {
-      Object.assign(earlier, toldOf(body, wanted, earlier.type))
-      return { ...first, ...bookingRecord(earlier) }
-    }
+    if (earlier) return booked(Object.assign(earlier, toldOf(body, wanted, earlier.type)))
     checkFree(user, wanted)
     const { motor, day, slot, order, held } = read(user, body)
     const booking = bookingOf({
@@ -128,10 +133,6 @@ export const orderHandlers = handlers<typeof bookingEndpoints>()({
     const prepaid = state.heldPackages.find(({ id }) => id === order.prepaid)
     if (prepaid) Object.assign(prepaid, { servicesLeft: prepaid.servicesLeft - 1, usedAt: dayIn() })
     state.bookings.push(booking)
-    return {
-      ...bookingRecord(booking),
-      is_integration_ewallet: 1,
-      payment_booking: booking.dp?.amount ?? 0,
-    }
+    return booked(booking)
   }),
 })

@@ -3,13 +3,13 @@ import type { CreditOption, CreditScoreConfig } from '@/data/records/credit'
 import { cardOn } from '../homecoming/passengers'
 import { ownAddress, picture } from '../server/addresses'
 import { isOn, text } from '../server/checks'
-import { handlers, refuse, revising } from '../server/define'
+import { handlers, making, refuse } from '../server/define'
 import { checkNik } from './applications'
 import { installmentHandlers } from './installments'
 import { askForRating, leadOf } from './leads'
 import './pages'
 import { keepUpload } from '../server/uploads'
-import { orderMotor } from '../tradein/orders'
+import { orderedBefore, orderMotor } from '../tradein/orders'
 
 const options = (entries: Record<string, string>): CreditOption[] =>
   Object.entries(entries).map(([code, name], at) => ({ id: at + 1, code, name }))
@@ -71,9 +71,9 @@ const applicationHandlers = handlers<typeof creditEndpoints>()({
     return { leads_id: id, score: grade }
   },
 
-  creditScoreSubmit: revising(({ user, body }, first) => {
+  creditScoreSubmit: making(orderedBefore, ({ user, body }, earlier) => {
     if (!text(body.nik_number)) throw refuse('Lengkapi data diri kamu')
-    return orderMotor(user, body, first)
+    return orderMotor(user, body, earlier)
   }),
 })
 

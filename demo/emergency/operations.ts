@@ -1,9 +1,14 @@
 import type { emergencyEndpoints } from '@/data/endpoints/emergency'
-import type { EmergencyCallContact, EmergencyProblem, EmergencyServiceItem } from '@/data/records/emergency'
+import type {
+  EmergencyBookingRequest,
+  EmergencyCallContact,
+  EmergencyProblem,
+  EmergencyServiceItem,
+} from '@/data/records/emergency'
 import { emergencyStatus } from '@/helpers/enums'
 import { required, text } from '../server/checks'
 import { clock } from '../server/clock'
-import { handlers, refuse, revising } from '../server/define'
+import { type Call, handlers, making, refuse, revising } from '../server/define'
 import { newId, state } from '../server/state'
 import { ROADSIDE, rewardRating } from '../visit/rating'
 import { ownMotor } from '../world/garage'
@@ -59,16 +64,22 @@ function chosenProblems(ids: unknown) {
   return known.map(({ title }) => title)
 }
 
+/** Somebody still comes, or is looked for. */
+const standing = ({ user, body }: Call<EmergencyBookingRequest>) =>
+  state.rescues.find(
+    (rescue) => rescue.person === user.id && rescue.motor === Number(body.motorcycle_id) && !isFinished(rescue),
+  )
+
 export const emergencyHandlers = handlers<typeof emergencyEndpoints>()({
   getProvinceEmergencyBooking: () => PROVINCES.map(({ code, name }) => ({ id: Number(code), code, name })),
   getCityEmergencyBooking: () =>
     CITIES.map(({ code, name, province }) => ({ id: Number(code), code, name, province_id: Number(province.code) })),
   getListProblems: () => PROBLEMS,
 
-  createEmergencyBooking: revising(({ user, body }, first) => {
+  createEmergencyBooking: making(standing, ({ user, body }, first) => {
     const running = currentRescue(user)
     // Who corrects the place or the trouble still calls for the same help. A mechanic on the way has been told already.
-    const earlier = first !== undefined && running?.status === emergencyStatus.BOOKING_CREATED ? running : undefined
+    const earlier = first?.status === emergencyStatus.BOOKING_CREATED ? first : undefined
     if (running && !isFinished(running) && !earlier)
       throw refuse('Kamu masih memiliki layanan darurat yang sedang berjalan')
     const motor = ownMotor(user, { id: body.motorcycle_id })

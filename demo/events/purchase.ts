@@ -3,7 +3,7 @@ import type { EventVisitorBody } from '@/data/records/events'
 import { walletOf } from '../outside/wallet'
 import { isRecord, text } from '../server/checks'
 import { clock } from '../server/clock'
-import { handlers, refuse } from '../server/define'
+import { type Asking, handlers, making, refuse } from '../server/define'
 import { newId, state } from '../server/state'
 import { expectPayment, howToPay, howToPayThen, qrisRecord, walletPage } from '../world/payments'
 import type { Person } from '../world/people'
@@ -85,8 +85,11 @@ const METHODS = [
   { id: 2, code: 'orvelpay', name: 'OrvelPay', title: 'OrvelPay', promo: 'Langsung dari saldo, tanpa biaya tambahan' },
 ] as const
 
+const standing = ({ user }: Asking, { data }: { data: { order_id: unknown } }) =>
+  ordersOf(user).find(({ id, status }) => id === data.order_id && status !== 'failed')
+
 export const ticketPurchaseHandlers = handlers<typeof eventsEndpoints>()({
-  postOrderEvent: ({ user, body }) => {
+  postOrderEvent: making(standing, ({ user, body }) => {
     const event = knownEvent(body.event_id)
     const order = keepTickets(user, event, body.ticket_id, body.ticket_amount)
     const { id, amount, price } = order
@@ -96,7 +99,7 @@ export const ticketPurchaseHandlers = handlers<typeof eventsEndpoints>()({
       ticket: { id: order.ticket, name: ticketOf(order)?.name, price, amount, total_price: totalOf(order) },
       visitors: Array.from({ length: amount }, (_, at) => ({ visitor_id: id * 100 + at + 1 })),
     }
-  },
+  }),
 
   postRegisterVisitorEvent: ({ user, body }) => {
     // Until it is paid, somebody else may come.

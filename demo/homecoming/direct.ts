@@ -2,9 +2,10 @@ import type { homecomingEndpoints } from '@/data/endpoints/homecoming'
 import type { MbbvPassenger } from '@/data/records/homecoming'
 import { walletOf } from '../outside/wallet'
 import { type Fields, isRecord, text } from '../server/checks'
-import { handlers, refuse } from '../server/define'
+import { type Asking, handlers, making, refuse } from '../server/define'
 import { state } from '../server/state'
 import { motorsOf } from '../world/garage'
+import { currentOrder, isAlive } from './orders'
 import { passengerFrom, refuseSecondTicket } from './passengers'
 import { beginPayment } from './payment'
 import { placeOrder } from './registration'
@@ -23,8 +24,13 @@ function withCard(body: Fields, number: number): MbbvPassenger {
   }
 }
 
+function standing({ user }: Asking) {
+  const order = currentOrder(user)
+  return order?.payment && isAlive(order) ? order : undefined
+}
+
 export const homecomingDirectHandlers = handlers<typeof homecomingEndpoints>()({
-  postRegisterHomecoming: ({ user, body }) => {
+  postRegisterHomecoming: making(standing, ({ user, body }) => {
     const payment_type = text(body.payment_type).toLowerCase()
     if (payment_type !== 'doku' && !(payment_type === 'orvelpay' && walletOf(user)))
       throw refuse('Metode pembayaran tidak tersedia')
@@ -51,5 +57,5 @@ export const homecomingDirectHandlers = handlers<typeof homecomingEndpoints>()({
       state.homecomingOrders = before
       throw error
     }
-  },
+  }),
 })

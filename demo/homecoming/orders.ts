@@ -122,7 +122,7 @@ export function statusOf({ cancelledAt, paidAt, payment }: HomecomingOrder): Sta
   return payment && !isAhead(payment.until) ? Status.EXPIRED : Status.PENDING
 }
 
-const isAlive = (order: HomecomingOrder) => {
+export const isAlive = (order: HomecomingOrder) => {
   const status = statusOf(order)
   return status === Status.PAID || status === Status.PENDING
 }

@@ -12,13 +12,13 @@ import { actions } from '../server/actions'
 import { ownAddress } from '../server/addresses'
 import { text } from '../server/checks'
 import { clock } from '../server/clock'
-import { handlers, refuse } from '../server/define'
+import { handlers, making, refuse } from '../server/define'
 import { page, pages } from '../server/pages'
 import { scenario, state } from '../server/state'
 import { expectPayment, forgetPayment, qrisRecord, walletPage } from '../world/payments'
 import type { Person } from '../world/people'
 import { addPoints } from '../world/points'
-import { budisOrder, currentOrder, type HomecomingOrder, holdsSeats, openOrder, statusOf } from './orders'
+import { budisOrder, currentOrder, type HomecomingOrder, holdsSeats, isAlive, openOrder, statusOf } from './orders'
 import { ownMotorOf, priceOf, transactionRecord } from './tickets'
 
 const WALLET = 'orvelpay'
@@ -121,14 +121,17 @@ export const homecomingPaymentHandlers = handlers<typeof homecomingEndpoints>()(
     return { isPointGained: points > 0, point: points }
   },
 
-  cancelOrderMBBV: ({ user }) => {
-    const order = orderOf(user)
-    const status = statusOf(order)
-    if (status !== Status.PENDING && status !== Status.PAID) throw refuse('Pesanan ini sudah tidak berlaku')
-    order.cancelledAt = clock.stamp()
-    forgetPayment(keyOf(order))
-    return { order_id: order.id }
-  },
+  cancelOrderMBBV: making(
+    // Since then there may be another one to cancel.
+    ({ user }, { data }) => currentOrder(user)?.id === data.order_id || undefined,
+    ({ user }) => {
+      const order = orderOf(user)
+      if (!isAlive(order)) throw refuse('Pesanan ini sudah tidak berlaku')
+      order.cancelledAt = clock.stamp()
+      forgetPayment(keyOf(order))
+      return { order_id: order.id }
+    },
+  ),
 
   getPdfReceipt: ({ user, body }) => {
     const order = orderOf(user, body.transaction_id)

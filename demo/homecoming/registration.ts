@@ -3,7 +3,7 @@ import type { SeatType } from '@/data/records/homecoming'
 import { HomecomingTransactionStatus as Status } from '@/helpers/enums'
 import { type Fields, isOn, text } from '../server/checks'
 import { clock } from '../server/clock'
-import { handlers, refuse } from '../server/define'
+import { handlers, making, refuse } from '../server/define'
 import { newId, state } from '../server/state'
 import { isUpload, keepUpload } from '../server/uploads'
 import { type Deal, dealById, dealRecord } from '../voucher/deals'
@@ -11,7 +11,7 @@ import { giveVoucher } from '../voucher/held'
 import { motorsOf } from '../world/garage'
 import type { Person } from '../world/people'
 import { gainedThisYear, TIERS, tierAt } from '../world/tiers'
-import { currentOrder, type HomecomingOrder, openOrder, statusOf } from './orders'
+import { currentOrder, type HomecomingOrder, isAlive, openOrder, statusOf } from './orders'
 import { cardOn, passengerFrom, refuseSecondTicket } from './passengers'
 import { ownMotorOf } from './tickets'
 import { placeOn, tripById } from './trips'
@@ -57,7 +57,10 @@ export function placeOrder(user: Person, body: Fields): HomecomingOrder {
 }
 
 export const homecomingRegistrationHandlers = handlers<typeof homecomingEndpoints>()({
-  createOrderMBBV: ({ user, body }) => ({ order_id: placeOrder(user, body).id }),
+  createOrderMBBV: making(
+    (_, { data }) => state.homecomingOrders.find((order) => order.id === data.order_id && isAlive(order)),
+    ({ user, body }) => ({ order_id: placeOrder(user, body).id }),
+  ),
 
   getOrderMBBV: ({ user, suffix: [id] }) => {
     const order = state.homecomingOrders.find((known) => known.id === Number(id) && known.person === user.id)

@@ -11,7 +11,7 @@ import { formatDate } from '@/helpers/dates'
 import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
 import { text } from '../server/checks'
-import { handlers, refuse, revising } from '../server/define'
+import { type Call, handlers, making, refuse } from '../server/define'
 import { hints } from '../server/hints'
 import { newId, part, scenario, state } from '../server/state'
 import { dayIn, isDay } from '../world/days'
@@ -145,6 +145,13 @@ function ownPolicy(person: Person, number: string) {
   throw refuse('Polis asuransi tidak ditemukan')
 }
 
+/** The claim of a first try. After the insurer's no, another one may be made; what came too late can be corrected. */
+const standing = ({ user, body }: Call<{ polis_number: string }>) =>
+  state.claims.findLast(
+    ({ person, policy, stage, reason }) =>
+      person === user.id && policy === text(body.polis_number) && (stage !== 'REJECTED' || reason),
+  )
+
 export const claimHandlers = handlers<typeof insuranceEndpoints>()({
   getInsuranceClaimVendor: () =>
     VENDORS.map(({ id, type, note, estimated_coverage }) => ({ id, type, note, estimated_coverage })),
@@ -175,11 +182,10 @@ export const claimHandlers = handlers<typeof insuranceEndpoints>()({
     }
   },
 
-  postClaimInsurance: revising(({ user, body }, first) => {
+  postClaimInsurance: making(standing, ({ user, body }, earlier) => {
     const { policy, motor } = ownPolicy(user, text(body.polis_number))
     if (text(body.engine_number).toUpperCase() !== motor.engine) throw refuse('Nomor mesin tidak sesuai dengan polis')
     // In other words, it is still the same claim, unless the insurer has decided about it.
-    const earlier = first ? state.claims.findLast((claim) => claim.policy === policy.number) : undefined
     if (earlier && earlier.stage !== 'ON PROCESS' && !earlier.reason)
       throw refuse('Klaim pertamamu sudah diperiksa. Datanya tidak bisa diubah lagi.')
     state.claims = state.claims.filter((claim) => claim !== earlier)

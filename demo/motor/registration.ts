@@ -1,11 +1,12 @@
 import { edition } from '@editions'
 import type { motorEndpoints } from '@/data/endpoints/motor'
-import type { AddMotorRequest } from '@/data/records/motor'
+import type { AddedMotor, AddMotorRequest } from '@/data/records/motor'
+import type { ResponseEnvelope } from '@/data/records/reply'
 import { censorPhone, maskName } from '@/helpers/texts'
 import { asksAboutMotors } from '../games/surveys'
 import { required, text } from '../server/checks'
 import { clock } from '../server/clock'
-import { handlers, Reply, refuse, reply, revising } from '../server/define'
+import { type Asking, handlers, making, refuse, reply } from '../server/define'
 import { newId, part, scenario, state } from '../server/state'
 import { thisYear } from '../world/days'
 import { batteriesOf, MOTORS, type Motor, motorOfSale, motorRecord, motorsOf, registeredMotor } from '../world/garage'
@@ -126,14 +127,19 @@ function hiddenOwner({ owner }: Motor) {
   return { name: maskName(name), phone_number: censorPhone(phone) }
 }
 
-function add(person: Person, body: Partial<AddMotorRequest>, first?: unknown) {
+/** What a first try has added, with its points, as long as the person has it. */
+function added({ user }: Asking, { data, motocycle_registered_point }: ResponseEnvelope<AddedMotor>) {
+  const motor = motorsOf(user).find(({ id }) => id === data.id)
+  return motor && { motor, points: Number(motocycle_registered_point) }
+}
+
+function add(person: Person, body: Partial<AddMotorRequest>, earlier?: ReturnType<typeof added>) {
   const engine = required(body.engine_number, 'Nomor Mesin', 20).toUpperCase()
   const sale = saleByEngine(engine)
   const known = registeredMotor(engine)
-  const isSecondTry = first instanceof Reply
-  /** It was typed in once, and is now proven by the records; or it was added a moment ago, and is now corrected. */
-  const own = known?.owner === person.id && (isSecondTry || (!known.sale && sale)) ? known : undefined
-  if (!isSecondTry) checkMayAdd(person, motorsOf(person).length - (own ? 1 : 0))
+  /** It was added a moment ago, and is now corrected; or it was typed in once, and is now proven by the records. */
+  const own = earlier?.motor ?? (known?.owner === person.id && !known.sale && sale ? known : undefined)
+  if (!earlier) checkMayAdd(person, motorsOf(person).length - (own ? 1 : 0))
   const motor = sale ? fromRecords(person, sale, body) : byHand(person, engine, body)
 
   if (known && !own)
@@ -177,7 +183,7 @@ function add(person: Person, body: Partial<AddMotorRequest>, first?: unknown) {
     kpbAvailable: age < 2 * 365 * 24 * HOUR ? 1 : 0,
     is_cross_md: sale && isOtherDealers(sale) ? 1 : 0,
     is_survey: asksAboutMotors() ? 0 : 1,
-    motocycle_registered_point: isSecondTry ? first.fields.motocycle_registered_point : points,
+    motocycle_registered_point: earlier?.points ?? points,
   })
 }
 
@@ -222,7 +228,7 @@ export const registrationHandlers = handlers<typeof motorEndpoints>()({
         from <= Number(query.year) && seriesRecord(series).id === Number(query.motorcycle_series_id),
     ).map(typeRecord),
 
-  addMotor: revising(({ user, body }, first) => add(user, body, first)),
+  addMotor: making(added, ({ user, body }, earlier) => add(user, body, earlier)),
 
   requestAddMotorReason: () => REASONS,
   requestAddMotor: ({ user, body }) => {

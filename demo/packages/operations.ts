@@ -5,7 +5,7 @@ import { sendPush } from '../outside/push'
 import { walletOf } from '../outside/wallet'
 import { picture } from '../server/addresses'
 import { isRecord, text } from '../server/checks'
-import { handlers, refuse, reply } from '../server/define'
+import { type Asking, handlers, making, refuse, reply } from '../server/define'
 import { newId, part, state } from '../server/state'
 import { dayIn, secondsSince } from '../world/days'
 import { type Motor, ownMotor } from '../world/garage'
@@ -178,6 +178,9 @@ const METHODS = [
   { code: 'qris', title: 'QRIS', is_active: 1 as const },
 ]
 
+const standing = ({ user }: Asking, { data }: { data: PackagePurchase }) =>
+  purchasesOf(user).find((purchase) => purchase.id === data.transaction_id && (purchase.isPaid || isWaiting(purchase)))
+
 export const packagesHandlers = handlers<typeof packagesEndpoints>()({
   contractSvcList: ({ user, query }) => {
     const area = Number(query.reference_id)
@@ -207,7 +210,7 @@ export const packagesHandlers = handlers<typeof packagesEndpoints>()({
 
   contractSvcPaymentMethod: () => ({ payment_method: METHODS }),
 
-  contractSvcPayment: ({ user, body }) => {
+  contractSvcPayment: making(standing, ({ user, body }) => {
     const motor = ownMotor(user, { id: body.motorcycle_id || -1 })
     const area = Number(body.reference_id)
     const wanted = isRecord(body.contract_service) ? Number(body.contract_service.id) : 0
@@ -241,7 +244,7 @@ export const packagesHandlers = handlers<typeof packagesEndpoints>()({
     Object.assign(purchase, { method, area, until: due.until })
     if (!known) state.packagePurchases.unshift(purchase)
     return paymentOf(purchase) ?? {}
-  },
+  }),
 
   contractSvcPaymentQRISConfirmation: ({ user, body }) => {
     const purchase = purchasesOf(user).find(({ id }) => id === body.transaction_id)

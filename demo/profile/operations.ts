@@ -90,18 +90,19 @@ export const profileHandlers = handlers<typeof profileEndpoints>()({
 
   connectSocialMedia: ({ user, body, state }) => {
     const { provider, id, email } = proveSocialAccount(body.socialType, body.socialId, body.idToken)
-    const isTaken = state.people.some(({ socials }) =>
+    const owner = state.people.find(({ socials }) =>
       socials.some((linked) => linked.type === provider && linked.socialId === id),
     )
-    if (isTaken) throw refuse('Akun sosial media ini sudah terhubung')
+    // Whoever heard nothing of it tries again.
+    if (owner === user) return null
+    if (owner) throw refuse('Akun sosial media ini sudah terhubung')
     user.socials = [...user.socials, { type: provider, socialId: id, email }]
     return null
   },
   disconnectSocialMedia: ({ user, body }) => {
     const { socialType } = body
+    if (!isProvider(socialType)) throw refuse('Akun sosial media tidak terhubung')
     const left = user.socials.filter(({ type }) => type !== socialType)
-    if (!isProvider(socialType) || left.length === user.socials.length)
-      throw refuse('Akun sosial media tidak terhubung')
     if (!user.password && left.length === 0) throw refuse('Buat password terlebih dahulu agar kamu tetap bisa login')
     user.socials = left
     return null

@@ -4,8 +4,8 @@ import { TransferMotorStatus } from '@/helpers/enums'
 import { censorPhone } from '@/helpers/texts'
 import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
-import { required } from '../server/checks'
-import { handlers, refuse, reply, revising } from '../server/define'
+import { required, text } from '../server/checks'
+import { handlers, making, refuse, reply } from '../server/define'
 import { newId, part, state } from '../server/state'
 import { isUpload } from '../server/uploads'
 import { dayIn } from '../world/days'
@@ -73,8 +73,8 @@ function transferRecord(transfer: MotorTransfer, reader: Person): TransferMotorR
 const isWaiting = ({ status }: MotorTransfer) => status === STATUS_WAITING
 
 /** What the person has asked the owner, and still waits for. */
-const requestOf = (person: Person, motor: Motor) =>
-  state.transfers.find((known) => isWaiting(known) && known.motor === motor.id && known.to === person.id)
+const requestOf = (person: Person, motor?: Motor) =>
+  state.transfers.find((known) => isWaiting(known) && known.motor === motor?.id && known.to === person.id)
 
 function ask(person: Person, motor: Motor, paper: string) {
   if (motor.owner === person.id) throw refuse('Motor ini sudah terdaftar di akun kamu')
@@ -144,16 +144,18 @@ export const transferHandlers = handlers<
     return reply({ data: null, approval: records('from'), request: records('to') })
   },
 
-  transferMotorSubmit: revising(({ user, body }, first) => {
-    const motor = registeredMotor(required(body.engine_number, 'Nomor Mesin', 20))
-    if (!motor) throw refuse('Motor tidak ditemukan')
-    const paper = required(body.stnk_photo, 'foto STNK', 500)
-    if (!isUpload(paper)) throw refuse('Foto STNK tidak ditemukan. Silakan unggah kembali.')
-    const asked = first !== undefined && requestOf(user, motor)
-    if (asked) asked.paper = paper
-    else ask(user, motor, paper)
-    return null
-  }),
+  transferMotorSubmit: making(
+    ({ user, body }) => requestOf(user, registeredMotor(text(body.engine_number))),
+    ({ user, body }, asked) => {
+      const motor = registeredMotor(required(body.engine_number, 'Nomor Mesin', 20))
+      if (!motor) throw refuse('Motor tidak ditemukan')
+      const paper = required(body.stnk_photo, 'foto STNK', 500)
+      if (!isUpload(paper)) throw refuse('Foto STNK tidak ditemukan. Silakan unggah kembali.')
+      if (asked) asked.paper = paper
+      else ask(user, motor, paper)
+      return null
+    },
+  ),
 
   /** Only the owner of the motorcycle decides. */
   transferProcess: ({ user, body }) => {

@@ -12,7 +12,7 @@ import { control } from './control'
 import { type Call, doesRevise, type OpenCall, type Operation, Refusal, Reply, refuse } from './define'
 import { suffer } from './faults'
 import { allOrNothing } from './memory'
-import { once } from './once'
+import { type Earlier, once } from './once'
 import { operations } from './operations'
 import { pages } from './pages'
 import { files } from './pictures'
@@ -65,7 +65,8 @@ async function run(request: Request, path: string): Promise<unknown> {
     const session = findSession(token)
     return { session, user: session && isSignedIn(session) ? personById(session.person) : undefined }
   }
-  const operate = async (again?: { first: unknown }) => {
+  const operate = async (again?: Earlier) => {
+    if (again && !doesRevise(operation)) return again.first
     const { session, user } = whoAsks()
     const call: OpenCall = {
       user,
@@ -76,21 +77,20 @@ async function run(request: Request, path: string): Promise<unknown> {
       state,
       headers: request.headers,
     }
-    if ('open' in operation) return operation.open(call as OpenCall<never>, again?.first)
+    if ('open' in operation) return again?.isSame ? again.first : operation.open(call as OpenCall<never>, again?.first)
     if (!token) throw refuse('Silakan login terlebih dahulu')
     if (session?.kind !== 'full' || !call.user) throw refuse('Session kamu telah habis', { status: -1 })
     if (!('revise' in operation)) return operation(call as Call<never>)
-    if (!again) return operation.revise(call as Call<never>)
+    const { find = () => again?.first } = operation
+    const earlier = again && find(call as Call<never>, again.first)
+    if (earlier === undefined) return operation.revise(call as Call<never>)
+    if (again?.isSame) return again.first
     // Refused halfway, a correction leaves the first as it was.
-    return allOrNothing(memory, () => operation.revise(call as Call<never>, again.first))
+    return allOrNothing(memory, () => operation.revise(call as Call<never>, earlier as never))
   }
   if (!route.endpoint.changes) return operate()
   const key = request.headers.get('identity-key')
-  return once(
-    { token, person: whoAsks().user?.id, key, body },
-    operate,
-    doesRevise(operation) ? (first) => operate({ first }) : undefined,
-  )
+  return once({ token, person: whoAsks().user?.id, key, body }, operate)
 }
 
 /** Whatever arrives, the answer is an envelope: a refusal with its message, a fault of ours with a general one. */

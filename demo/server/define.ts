@@ -1,13 +1,17 @@
 import type { Endpoint, EndpointAnswer, EndpointBody } from '@/data/endpoints/define'
+import type { ResponseEnvelope } from '@/data/records/reply'
 import type { Person, Session } from '../world/people'
 import type { State } from './state'
 
 /** What the app sent can be anything: every field of a typed body may be missing. */
 type Sent<Body> = Body extends object ? Partial<Body> : Record<string, unknown>
 
-export interface Call<Body = unknown> {
+export interface Asking {
   /** The signed-in person. Operations that must work without one are wrapped in `open`. */
   user: Person
+}
+
+export interface Call<Body = unknown> extends Asking {
   session: Session
   /** The body of a POST, PATCH or DELETE (already out of its envelope), or the fields of an upload. */
   body: Sent<Body>
@@ -32,7 +36,9 @@ interface OpenHandler<Body, Answer> {
 }
 
 interface RevisingHandler<Body, Answer> {
-  revise: (call: Call<Body>, first?: unknown) => Result<Answer>
+  revise: (call: Call<Body>, earlier?: never) => Result<Answer>
+  /** What the first try has made, as long as it stands. */
+  find?: (call: Call<Body>, first: unknown) => unknown
 }
 
 export type Operation<Body = never, Answer = unknown> =
@@ -67,6 +73,19 @@ export const open = <Body, Answer>(handler: (call: OpenCall<Body>) => Result<Ans
 export const revising = <Body, Answer>(
   handler: (call: Call<Body>, first?: unknown) => Result<Answer>,
 ): RevisingHandler<Body, Answer> => ({ revise: handler })
+
+/**
+ * As `revising`, for what can come to an end, by whoever cancels it or by itself. `find` looks for what the first try has
+ * made, by its answer; where that no longer stands, a second try makes another one.
+ */
+export const making = <Body, Answer, Made>(
+  find: (call: Call<NoInfer<Body>>, first: ResponseEnvelope<Answer>) => Made | undefined,
+  handler: (call: Call<Body>, earlier?: Made) => Result<Answer>,
+): RevisingHandler<Body, Answer> => ({
+  revise: handler,
+  find: (call, first) =>
+    find(call, (first instanceof Reply ? first.fields : { data: first }) as ResponseEnvelope<Answer>),
+})
 
 /** As `open`, for what takes over corrections. */
 export const openRevising = <Body, Answer>(

@@ -144,10 +144,8 @@ const visitCode = () => ({
 })
 const contract = () => state.contracts.find(({ dueIn }) => dueIn >= 0)?.number ?? ''
 /** The workshop wants something else than the booking says. */
-export function asked(
-  kind: 'cancel' | 'reschedule',
-  booking = state.bookings.find(({ id }) => id === 6001) as Booking,
-) {
+function asked(kind: 'cancel' | 'reschedule') {
+  const booking = state.bookings.find(({ id }) => id === 6001) as Booking
   const before = { day: booking.day, time: booking.time }
   booking.request = { id: 1, kind, before, day: openDayIn(6), time: '10:00', status: 0 }
   return { id: 1, booking_number: booking.number }
@@ -179,7 +177,7 @@ export const OTHER_QUIZ = { answers: QUIZ.answers.map(({ id }) => ({ id, answer_
 /** The banner on which people guess a score. */
 const SCORE = 16
 const challenge = async () => (await tell('getDailyChallenge', {}, 'dewi')).detail.data[0]
-export const google = (key: string) => {
+const google = (key: string) => {
   const account = chooseAccount('google', key)
   return { socialType: 'google', socialId: account?.uid, idToken: account?.idToken }
 }

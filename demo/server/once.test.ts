@@ -1,21 +1,17 @@
 import { type EndpointName, endpoints } from '@/data/endpoints'
 import type { Endpoint } from '@/data/endpoints/define'
-import { FETCH } from '@/data/fetch'
-import { userAction } from '@/data/store/actions'
-import type { TradeIn } from '../tradein/tradeins'
+import { cancelOrder, type Order } from '../activity/orders'
 import { dayIn } from '../world/days'
-import { runAction } from './actions'
+import { allActions, runAction } from './actions'
 import { clock } from './clock'
 import { doesRevise } from './define'
 import {
   type Asked,
-  asked,
   BUDI,
   type By,
   CREDIT,
   EXAMPLES,
   GOODS,
-  google,
   OLD_MOTOR,
   OTHER_QUIZ,
   PLACE,
@@ -26,7 +22,7 @@ import {
 } from './examples'
 import { operations } from './operations'
 import { reset, state } from './state'
-import { ask, connectApp, loseAnswerOf, tokenOf } from './testing'
+import { ask, tokenOf } from './testing'
 import { changedSince, remembered } from './watch'
 
 const changing = Object.entries<Endpoint>(endpoints).filter(([, { changes, sets }]) => changes || sets)
@@ -148,7 +144,6 @@ describe('in other words, the second try replaces the first', () => {
       'checkOilClaim',
       'checkOilScan',
       'checkQRGlobal',
-      'paymentBooking',
       'redeemDigitalProduct',
       'redeemVerify',
       'redeemWithPoints',
@@ -168,65 +163,71 @@ describe('in other words, the second try replaces the first', () => {
   })
 })
 
-describe('after a lost answer, what was found and taken back can be had once more', () => {
-  const withOldMotor = async () => ({
-    trade_in_transaction_id: (await tell('postSaveTradeIn', OLD_MOTOR())).tradein.id,
-  })
-  /** The dealer has made an offer for the old motorcycle, which has to come with an order. */
-  const refusal = async () => {
-    const { id, number, order, status } = state.tradeIns[0] as TradeIn
-    if (status === 'graded') await tell('orderMotor', { ...EXAMPLES.orderMotor, trade_in_transaction_id: id })
-    runAction('Trade-ins at the dealer', number, 'Make an offer')
-    return { motorcycle_transaction_id: order, type: 'sell_another_place_cancel' }
+describe('what has come to an end since is made anew', () => {
+  const key = 'FA01-1-20260331090500000-ABC'
+  const MINUTE = 60_000
+  /** Whoever has the button presses it, for everything that waits for it. */
+  const press = (group: string, label: string) => () => {
+    const waiting = allActions().find(({ title }) => title === group)
+    for (const { title } of waiting?.list ?? []) runAction(group, title, label)
   }
-  const account = () => google('bayu')
-  const anything = () => ({})
+  const wait = (minutes: number) => () => clock.moveOn(minutes * MINUTE)
 
-  type Undone = [name: EndpointName, undo: EndpointName, which: () => object, more?: () => Promise<object>]
-  const UNDONE: Undone[] = [
-    ['addMotor', 'motorDelete', () => ({ id: state.motors.at(-1)?.id })],
-    ['bookingV2', 'bookingCancelRequestApproval', () => ({ ...asked('cancel', state.bookings.at(-1)), status: 1 })],
-    ['bookingV2', 'cancelBooking', () => ({ booking_number: state.bookings.at(-1)?.number, note_id: 1 })],
-    ['connectSocialMedia', 'disconnectSocialMedia', account],
-    ['createOrderMBBV', 'cancelOrderMBBV', anything],
-    ['disconnectSocialMedia', 'connectSocialMedia', account],
-    ['orderCatalog', 'postCancelCatalogue', () => ({ order_id: state.orders[0]?.record.order_id })],
-    ['orderMotor', 'postCancelOffer', refusal, withOldMotor],
-    ['postRegisterHomecoming', 'cancelOrderMBBV', anything],
-    ['postSaveTradeIn', 'postCancelOffer', refusal],
-    ['postSaveTradeIn', 'postCancelTradeIn', () => ({ id: state.tradeIns[0]?.id })],
+  type Ended = [name: EndpointName, how: string, end: () => unknown]
+  const ENDED: Ended[] = [
+    ['addMotor', 'deleted', () => tell('motorDelete', { id: state.motors.at(-1)?.id }, 'sari')],
+    [
+      'bookingV2',
+      'cancelled',
+      () => tell('cancelBooking', { booking_number: state.bookings.at(-1)?.number, note_id: 1 }),
+    ],
+    ['bookingV2', 'cancelled by the workshop', press('Service bookings at the workshop', 'Cancel')],
+    ['cancelOrderMBBV', 'followed by another order', () => tell('createOrderMBBV', EXAMPLES.createOrderMBBV as object)],
+    ['contractSvcPayment', 'never paid', wait(16)],
+    ['createEmergencyBooking', 'in vain', press('Help on the road', 'Find nobody')],
+    ['createOrderMBBV', 'cancelled', () => tell('cancelOrderMBBV')],
+    ['creditScoreSubmit', 'refused by the lender', press('Credit applications', 'Refuse')],
+    ['orderCatalog', 'cancelled', () => tell('postCancelCatalogue', { order_id: state.orders[0]?.record.order_id })],
+    ['orderMotor', 'cancelled by the dealer', () => cancelOrder(state.orders[0] as Order)],
+    ['postClaimInsurance', 'refused', press('Insurance claims', 'Reject')],
+    ['postOrderEvent', 'never paid', wait(21)],
+    ['postRegisterHomecoming', 'cancelled', () => tell('cancelOrderMBBV')],
+    ['postRegisterHomecoming', 'never paid', wait(16)],
+    ['postSaveTradeIn', 'cancelled', () => tell('postCancelTradeIn', { id: state.tradeIns[0]?.id })],
+    ['ridingTestSave', 'cancelled by the dealer', () => cancelOrder(state.orders[0] as Order)],
+    ['transferMotorSubmit', 'refused', press('Motorcycle transfers that wait for their owner', 'Reject')],
   ]
 
   it('whatever it is', () => {
-    const wishOf = (name: EndpointName) => (endpoints[name] as Endpoint).wish ?? name
-    const undoing = Object.entries<Endpoint>(endpoints).flatMap(([undo, { undoes = [] }]) =>
-      undoes.map((wish) => `${wish}, ${undo}`),
-    )
-    expect(UNDONE.map(([name, undo]) => `${wishOf(name)}, ${undo}`).sort()).toEqual(undoing.sort())
+    const making = Object.entries<object>(operations).filter(([, operation]) => 'find' in operation)
+    expect(making.map(([name]) => name).sort()).toEqual([...new Set(ENDED.map(([name]) => name))])
   })
 
-  it.each(UNDONE)('%s, after %s', async (name, undo, which, more = async () => ({})) => {
+  it.each(ENDED)('%s, %s', async (name, _, end) => {
     const example = EXAMPLES[name]
     const made = typeof example === 'function' ? await example() : example
     const [body = {}, by] = Array.isArray(made) ? (made as Asked) : [made]
-    connectApp()
-    await userAction.setToken(String(tokenBy(by)), true)
-    const send = (operation: EndpointName, content: object) =>
-      (FETCH[operation] as (options: object, body: object) => Promise<unknown>)({}, content)
-    const first = { ...body, ...(await more()) }
-    // What nobody has looked at yet would not count as changed.
-    Object.values(state)
-    const before = remembered()
-    loseAnswerOf(name)
-    await expect(send(name, first)).rejects.not.toHaveProperty('status')
-    expect(changedSince(before)).not.toEqual([])
-    await send(undo, await which())
+    const options = { token: tokenBy(by), key }
+    expect(await ask(name, body, options)).toMatchObject({ status: 1 })
+    await end()
+    const ended = remembered()
+    expect(await ask(name, body, options)).toMatchObject({ status: 1 })
+    expect(changedSince(ended)).not.toEqual([])
+    const anew = remembered()
+    await ask(name, body, options)
+    expect(changedSince(anew)).toEqual([])
+  })
 
-    const second = { ...body, ...(await more()) }
-    const undone = remembered()
-    await send(name, second)
-    expect(changedSince(undone)).not.toEqual([])
-    // It is there, and can be taken back like the first one.
-    await send(undo, await which())
+  it('an order stands, though its trade-in was refused', async () => {
+    const { tradein } = await tell('postSaveTradeIn', OLD_MOTOR())
+    const order = () =>
+      ask('orderMotor', { ...EXAMPLES.orderMotor, trade_in_transaction_id: tradein.id }, { token: tokenBy(), key })
+    const first = await order()
+    press('Trade-ins at the dealer', 'Make an offer')()
+    await tell('postCancelOffer', { motorcycle_transaction_id: first.data.id, type: 'sell_another_place_continue' })
+    expect(state.tradeIns[0]?.status).toBe('cancelled')
+    const { length } = state.orders
+    expect(await order()).toEqual(first)
+    expect(state.orders).toHaveLength(length)
   })
 })

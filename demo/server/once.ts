@@ -22,14 +22,19 @@ interface Question {
   body: unknown
 }
 
+/** What came of the first try, and whether the next one says the same. */
+export interface Earlier {
+  first: unknown
+  isSame: boolean
+}
+
 /**
- * Does once what is asked for more than once: the same request again, which tells by its key, gets the first answer. In
- * other words than the first time it is done anew where `revise` knows how. A refusal leaves it to be done.
+ * Does once what is asked for more than once: the same request again, which tells by its key, learns what came of the first
+ * one. A refusal leaves it to be done.
  */
 export async function once(
   { token, person, key, body }: Question,
-  operate: () => Promise<unknown>,
-  revise?: (first: unknown) => Promise<unknown>,
+  operate: (again?: Earlier) => Promise<unknown>,
 ): Promise<unknown> {
   if (!key) return operate()
   const asked = JSON.stringify(body)
@@ -38,8 +43,8 @@ export async function once(
   // Whoever has signed in anew meanwhile is known all the same.
   const names = person === undefined ? [name] : [name, `person ${person} ${key}`]
   const earlier = names.map((one) => state.answered.get(one)).find(Boolean)
-  const again = (first: unknown) => (revise && earlier?.asked !== asked ? revise(first) : first)
-  const answer = earlier ? earlier.answer.then(again, operate) : operate()
+  const again = (first: unknown) => operate({ first, isSame: earlier?.asked === asked })
+  const answer = earlier ? earlier.answer.then(again, () => operate()) : operate()
   const keep = (answered: Answered) => names.forEach((one) => void state.answered.set(one, answered))
   keep({ asked, answer })
   try {

@@ -5,7 +5,7 @@ import { dealerRecord, type Order } from '../activity/orders'
 import { sendPush } from '../outside/push'
 import { text } from '../server/checks'
 import { clock } from '../server/clock'
-import { handlers, type Reply, refuse, reply, revising } from '../server/define'
+import { type Asking, handlers, making, refuse, reply } from '../server/define'
 import { state } from '../server/state'
 import type { Point } from '../world/network'
 import {
@@ -81,10 +81,15 @@ function awaitPayment(sale: Sale, method: DuePayment['method']): OrderPayment {
   return { qr: method === 'orvelpay' ? walletPage(due) : (qr ?? ''), countdown, expired_at, price }
 }
 
+function standing({ user }: Asking, { data }: { data: string }) {
+  const order = ownParts(user, data)
+  return order.record.transaction_status === OrderStatusCode.CANCELLED ? undefined : order
+}
+
 export const shopPaymentHandlers = handlers<typeof shopEndpoints>()({
-  orderCatalog: revising(({ user, body }, first) => {
+  orderCatalog: making(standing, ({ user, body }, earlier) => {
     // Paid otherwise or sent elsewhere, it is still the order of these goods.
-    if (first) takeBack(ownParts(user, (first as Reply).fields.data))
+    if (earlier) takeBack(earlier)
     const items = priceItems(user, body.items)
     const dealer = dealerOf(body, items)
     const method = wayToPay(user, body, dealer)

@@ -1,14 +1,14 @@
 import type { tradeinEndpoints } from '@/data/endpoints/tradein'
-import type { TradeInProduct } from '@/data/records/tradein'
+import type { TradeInProduct, TradeInTransaction } from '@/data/records/tradein'
 import { isRecord, required, text } from '../server/checks'
-import { handlers, refuse, revising } from '../server/define'
+import { type Asking, handlers, making, refuse } from '../server/define'
 import { state } from '../server/state'
 import { dayIn, isDay, thisYear } from '../world/days'
 import { motorsOf } from '../world/garage'
 import { modelById, motorPicture } from '../world/models'
 import './buttons'
 import { isUpload, keepUpload } from '../server/uploads'
-import { motorOrderHandlers, orderMotor } from './orders'
+import { motorOrderHandlers, orderedBefore, orderMotor } from './orders'
 import { rideRecord, shiftsOf } from './rides'
 import {
   addTradeIn,
@@ -26,12 +26,15 @@ const plain = (plate: string) => plate.replace(/\W/g, '').toUpperCase()
 
 const ofOrder = (id: unknown) => (tradeIn: TradeIn) => tradeIn.order === Number(id)
 
+const standing = ({ user }: Asking, { data }: { data: TradeInTransaction }) =>
+  state.tradeIns.find(({ id, owner, status }) => id === data.tradein?.id && owner === user.id && status !== 'cancelled')
+
 const ownHandlers = handlers<typeof tradeinEndpoints>()({
   uploadMedia: ({ body }) => keepUpload(body.file),
 
   getManualInspectQuestion: () => QUESTIONS,
 
-  postSaveTradeIn: ({ user, body }) => {
+  postSaveTradeIn: making(standing, ({ user, body }) => {
     const model = modelById(body.motorcycle_type_id)
     const year = Number(body.year)
     if (!model || !(year >= model.from && year <= thisYear())) throw refuse('Motor tidak ditemukan')
@@ -58,7 +61,7 @@ const ownHandlers = handlers<typeof tradeinEndpoints>()({
     const color = isRecord(body.product_color) ? text(body.product_color.color_name) : ''
     const product: TradeInProduct | null = wanted ? { name: wanted.name, color, image: motorPicture(wanted) } : null
     return { tradein: tradeInRecord(tradeIn, wanted?.price), product }
-  },
+  }),
 
   postCalculateTradeIn: ({ user, body }) =>
     onTop(
@@ -103,9 +106,9 @@ const ownHandlers = handlers<typeof tradeinEndpoints>()({
 
   ridingTestSchedule: ({ body }) => shiftsOf(body.torve_id, body.book_date),
 
-  ridingTestSave: revising(({ user, body }, first) => {
+  ridingTestSave: making(orderedBefore, ({ user, body }, earlier) => {
     if (!isRecord(body.riding_test)) throw refuse('Pilih jadwal test ride')
-    return orderMotor(user, body, first)
+    return orderMotor(user, body, earlier)
   }),
 
   ridingTestDetail: ({ user, body }) => rideRecord(user, body.id),

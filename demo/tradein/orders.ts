@@ -1,13 +1,13 @@
 import type { catalogueEndpoints } from '@/data/endpoints/catalogue'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
-import { addOrder, cancelOrder, motorFields, type Order } from '../activity/orders'
+import { addOrder, cancelOrder, motorFields, ORDER_CANCELLED, type Order } from '../activity/orders'
 import { file, takeBonuses } from '../catalogue/bundles'
 import { ensureMayOrderMotor } from '../catalogue/detail'
 import { areaOf, downPayments, paintsOf, priceIn, TENORS, type Variant, variantById } from '../catalogue/motorcycles'
 import { readApplication } from '../credit/applications'
 import { followMotor } from '../records/tracking'
 import { isRecord, text } from '../server/checks'
-import { handlers, refuse, revising } from '../server/define'
+import { type Asking, handlers, making, refuse } from '../server/define'
 import { newId, state } from '../server/state'
 import { discountOf } from '../shop/orders'
 import { dayIn } from '../world/days'
@@ -134,12 +134,18 @@ function takeBack(order: Order) {
   state.motorOrders = state.motorOrders.filter((known) => known.order !== order.id)
   state.creditApplications = state.creditApplications.filter((known) => known.order !== order.id)
   state.rides = state.rides.filter((known) => known.id !== order.id)
-  for (const tradeIn of state.tradeIns) if (tradeIn.order === order.id) tradeIn.status = 'graded'
+  for (const tradeIn of state.tradeIns)
+    if (tradeIn.order === order.id && tradeIn.status !== 'cancelled') tradeIn.status = 'graded'
 }
 
+/** What a first try has ordered, unless it was cancelled since. */
+export const orderedBefore = ({ user }: Asking, { data }: { data: { id?: unknown } }) =>
+  state.orders.find(
+    ({ id, person, record }) => id === data.id && person === user.id && record.transaction_status !== ORDER_CANCELLED,
+  )
+
 /** The order as the app gets it. After a lost answer the last word counts: sent elsewhere, or paid otherwise. */
-export function orderMotor(user: Person, sent: Partial<MotorOrderPayload>, first?: unknown) {
-  const earlier = isRecord(first) && state.orders.find(({ id }) => id === first.id)
+export function orderMotor(user: Person, sent: Partial<MotorOrderPayload>, earlier?: Order) {
   if (earlier) takeBack(earlier)
   const { id, record } = placeMotorOrder(user, sent)
   return { id, ...record }
@@ -148,5 +154,5 @@ export function orderMotor(user: Person, sent: Partial<MotorOrderPayload>, first
 export const motorOrderHandlers = handlers<typeof catalogueEndpoints>()({
   checkReferralCode: ({ body }) => ({ referral_code_valid: isSalesCode(body.jorf_referral_code) }),
 
-  orderMotor: revising(({ user, body }, first) => orderMotor(user, body, first)),
+  orderMotor: making(orderedBefore, ({ user, body }, earlier) => orderMotor(user, body, earlier)),
 })

@@ -7,8 +7,6 @@ const SAME_WISH = 30 * 60_000
 export interface Try<Key> {
   key: Key
   time: number
-  /** What kind of wish it is, whatever it says. */
-  kind?: string
 }
 
 /** Where tries wait for their answer, by what was wished for. */
@@ -16,27 +14,13 @@ export interface Tries<Key> {
   get: (wish: string) => Try<Key> | undefined
   set: (wish: string, unanswered: Try<Key>) => unknown
   delete: (wish: string) => unknown
-  /** All of one kind: what came of them is known, and over. */
-  forget: (kind: string) => unknown
-}
-
-function inMemory<Key>(): Tries<Key> {
-  const tries = new Map<string, Try<Key>>()
-  return {
-    get: (wish) => tries.get(wish),
-    set: (wish, unanswered) => tries.set(wish, unanswered),
-    delete: (wish) => tries.delete(wish),
-    forget: (kind) => {
-      for (const [wish, unanswered] of tries) if (unanswered.kind === kind) tries.delete(wish)
-    },
-  }
 }
 
 /**
  * Remembers tries until they are answered: the next try of the same wish, from whichever page, goes out under the same key,
  * and whoever answers tells what came of the first. An answer ends it, whether a yes or a no.
  */
-export function lostTries<Key>(newKey: () => Key, isLost: (error: unknown) => boolean, tries: Tries<Key> = inMemory()) {
+export function lostTries<Key>(newKey: () => Key, isLost: (error: unknown) => boolean, tries: Tries<Key> = new Map()) {
   const find = (wish: string) => {
     const earlier = tries.get(wish)
     return earlier && Date.now() - earlier.time < SAME_WISH ? earlier : undefined
@@ -44,11 +28,10 @@ export function lostTries<Key>(newKey: () => Key, isLost: (error: unknown) => bo
   return {
     /** Whether the next try counts as an earlier one. */
     isOpen: (wish: string) => Boolean(find(wish)),
-    forget: tries.forget,
-    async send<Answer>(wish: string, send: (key: Key) => Promise<Answer>, kind?: string): Promise<Answer> {
+    async send<Answer>(wish: string, send: (key: Key) => Promise<Answer>): Promise<Answer> {
       const key = find(wish)?.key ?? newKey()
       // Before it goes out: whoever waits in vain may close the app.
-      tries.set(wish, { key, time: Date.now(), kind })
+      tries.set(wish, { key, time: Date.now() })
       try {
         const answer = await send(key)
         tries.delete(wish)

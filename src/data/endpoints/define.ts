@@ -4,15 +4,14 @@ export type Verb = 'get' | 'post' | 'patch' | 'delete' | 'upload' | 'secure' | '
 /** What an operation leaves behind at the backend. One that only answers questions says nothing. */
 interface Effect<Known> {
   /**
-   * It does something that must not count twice: asked again after its answer got lost, it counts as the first time. A list
+   * It does something that must not count twice: asked again after its answer got lost, it counts as the first time, as long
+   * as what was done then stands. The second try tells by its `Identity-Key`, which is that of the first. A list
    * names the fields by which a second try is known, whatever else was corrected ("items.id": that of each item; none
    * where there is only one thing to change); else the whole body has to be the same.
    */
   changes?: true | readonly Known[]
   /** The name of what several operations do, each in its way: whichever is asked second counts as the first. */
   wish?: string
-  /** What it takes back, by the names of those operations or their `wish`: the same asked for afterwards is no second try any more. */
-  undoes?: readonly string[]
   /** The page on which somebody without an answer can look whether it was done, by its title; else "Aktivitas". */
   seenIn?: string
   /** No page tells of it, or it holds a secret: nobody is sent to look, and the phone keeps no trace of it. */

@@ -1,6 +1,5 @@
 import { readdirSync } from 'node:fs'
 import { endpoints } from '.'
-import type { Endpoint } from './define'
 
 test('every operation is named in one file', () => {
   const lists = readdirSync(__dirname)
@@ -10,10 +9,4 @@ test('every operation is named in one file', () => {
   const names = lists.flatMap(([, list]) => Object.keys(list))
   expect(names.filter((name, at) => names.indexOf(name) !== at)).toEqual([])
   expect(names.toSorted()).toEqual(Object.keys(endpoints).toSorted())
-})
-
-test('what can be taken back is named as it is', () => {
-  const all = Object.entries<Endpoint>(endpoints)
-  const known = all.map(([name, { wish = name }]) => wish)
-  expect(known).toEqual(expect.arrayContaining(all.flatMap(([, { undoes = [] }]) => undoes)))
 })

@@ -52,10 +52,7 @@ export const homecomingEndpoints = {
   checkPaymentStatusMBBV: post<null>(),
   /** Followed by the order's id. */
   checkHomecomingPoint: get<{ isPointGained?: ServerFlag; point?: number }>(),
-  cancelOrderMBBV: post<{ order_id: Id }>({
-    changes: true,
-    undoes: ['createOrderMBBV', 'postRegisterHomecoming'],
-  }),
+  cancelOrderMBBV: post<{ order_id: Id }>({ changes: true }),
   getPdfReceipt: post<{ url: string }, { transaction_id: Id }>(),
   /** A whole registration at once. */
   postRegisterHomecoming: post<{ payment_type?: string; url_redirect?: string | null }, MbbvRegistrationBody>({

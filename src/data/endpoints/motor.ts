@@ -51,7 +51,7 @@ export const motorEndpoints = {
   getWarrantyDetail: get<WarrantyRecord, Engine>(),
   motorCDBDelete: post<null, Id>({ changes: true, seenIn: 'Motor Saya' }),
   motorChooseFirstReward: post<null, Id>({ changes: true, seenIn: 'Voucher Saya' }),
-  motorDelete: post<null, Id>({ changes: true, undoes: ['addMotor'], seenIn: 'Motor Saya' }),
+  motorDelete: post<null, Id>({ changes: true, seenIn: 'Motor Saya' }),
   motorFirstReward: post<RewardOffer[]>(),
   postMotorCertConfirmation: post<CertificationConfirmRecord, { motorcycle_id: number | string }>(),
   requestAddMotor: post<null, { province_id: number | string; reason_id: number | string; information: string }>({

@@ -13,8 +13,8 @@ import type { CityRecord, PlaceRecord, ProvinceRecord } from './location'
 export const profileEndpoints = {
   agreePrivacyPolicy: post<{ title?: string; content?: string } | null>({ sets: true }),
   changeAvatar: upload<string>({ sets: true }),
-  connectSocialMedia: post({ changes: true, undoes: ['disconnectSocialMedia'], isPrivate: true }),
-  disconnectSocialMedia: post({ changes: true, undoes: ['connectSocialMedia'], isPrivate: true }),
+  connectSocialMedia: post({ sets: true }),
+  disconnectSocialMedia: post({ sets: true }),
   downloadData: post<null, DownloadDataRequest>({ changes: true, isPrivate: true }),
   emailVerification: post<null>({ changes: true, isPrivate: true }),
   getCdbProfile: get<CdbProfileRecord>(),

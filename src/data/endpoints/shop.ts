@@ -63,7 +63,7 @@ export const shopEndpoints = {
   getTotalVoucherH3: post<VoucherCount, VoucherQuestion>(),
   /** Answers with the order's number; what is to be paid now (`OrderPayment`) stands in `payment`, beside it. */
   orderCatalog: post<string, PostOrderCatalog>({ changes: ['items.id', 'items.qty', 'items.size'] }),
-  postCancelCatalogue: post<null, { order_id: string }>({ changes: true, undoes: ['orderCatalog'] }),
+  postCancelCatalogue: post<null, { order_id: string }>({ changes: true }),
   /** The person has the part. */
   postTrackingH3DeliveryConfirmation: post<{ order_status: TrackingH3Status }, OrderedPart & { order_id: string }>({
     changes: true,

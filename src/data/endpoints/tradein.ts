@@ -24,12 +24,11 @@ export const tradeinEndpoints = {
   >(),
   postCancelOffer: post<null, { type: TradeInCancelReason; motorcycle_transaction_id: Id }>({
     changes: true,
-    undoes: ['postSaveTradeIn', 'motorOrder'],
   }),
   postCancelTradeIn: post<
     null,
     { id: Id | null; trade_in_number: string | null; motorcycle_transaction_id: Id | null }
-  >({ changes: true, undoes: ['postSaveTradeIn'], isPrivate: true }),
+  >({ changes: true, isPrivate: true }),
   /** Answers with the grade and, where there is one, the price range. No page tells of it before it pays for an order. */
   postSaveTradeIn: post<TradeInTransaction, TradeInSaveRequest>({ changes: true, isPrivate: true }),
   ridingTestDetail: post<RidingTestRecord, { id: Id }>(),

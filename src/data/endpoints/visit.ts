@@ -33,7 +33,6 @@ interface RatingBody {
 export const visitEndpoints = {
   bookingCancelRequestApproval: post<null, WorkshopRequest & { status: Id }>({
     changes: true,
-    undoes: ['bookingV2'],
   }),
   bookingCancelRequestDetail: post<ScheduleRequestRecord, WorkshopRequest>(),
   bookingRescheduleRequestApproval: post<null, WorkshopRequest & { status: Id }>({ changes: true }),
@@ -43,7 +42,6 @@ export const visitEndpoints = {
   bookingHowToPay: post<HowToPay, { type?: string }>(),
   cancelBooking: post<null, { booking_number: string; note_id: number; other_reason?: string }>({
     changes: true,
-    undoes: ['bookingV2'],
   }),
   cancelBookingReason: post<{ id: number; note: string }[]>(),
   /** The parts to scan stand beside `data`, as `sparepart`. */
@@ -75,7 +73,7 @@ export const visitEndpoints = {
       pin?: string
       point?: number
     }
-  >({ changes: ['booking_number', 'type', 'payment_type', 'workshop_id', 'point'] }),
+  >({ sets: true }),
   paymentMethod: post<
     {
       payment_method: BookingPaymentOption[]

@@ -85,23 +85,6 @@ test('one motorcycle stays one wish, with a test ride, in cash or on credit', as
   expect(new Set(keys).size).toBe(1)
 })
 
-test.each([
-  ['a motorcycle', 'addMotor', { engine_number: 'SR11E1000007' }, 'motorDelete'],
-  ['a linked account', 'connectSocialMedia', { socialId: 'bayu' }, 'disconnectSocialMedia'],
-] as const)('%s that was found and taken back can be had once more', async (_, name, body, undo) => {
-  const ask = () => FETCH[name]({}, body as object).catch(() => {})
-  next = CUT
-  await ask()
-  await FETCH[undo]({}, { id: 1 }).catch(() => {})
-  await ask()
-  next = answer({ status: 1 })
-  await FETCH[undo]({}, { id: 1 })
-  await ask()
-  const [first, , second, , third] = keys
-  expect(second).toBe(first)
-  expect(third).not.toBe(first)
-})
-
 test('open pages ask anew after a lost answer: it may have been done', async () => {
   const queryFn = jest.fn(async () => 1)
   const page = new QueryObserver(rodanaQueryClient, { ...LIVE, queryKey: ['shown'], queryFn })

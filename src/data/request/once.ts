@@ -50,34 +50,22 @@ function wishOf(name: string, { changes, wish = name }: Endpoint, body: unknown,
 export const isSecondTry = (name: string, endpoint: Endpoint, body: unknown) =>
   (endpoint.isPrivate ? privateTries : tries).isOpen(wishOf(name, endpoint, body))
 
-/** What came of them is known, and over: the same asked for once more is a new wish. */
-export function forgetTries(name: string) {
-  tries.forget(name)
-  privateTries.forget(name)
-}
-
 /** For what must not count twice: a second try after a lost answer goes out under the key of the first. */
 export const sendOnce =
   (name: string, endpoint: Endpoint, send: RequestFunction): RequestFunction =>
   async (options, body, suffix) => {
-    const { seenIn = 'Aktivitas', isPrivate, wish = name, undoes = [] } = endpoint
+    const { seenIn = 'Aktivitas', isPrivate } = endpoint
     const wanted = wishOf(name, endpoint, body, suffix, options?.occasion)
-    const sent = (isPrivate ? privateTries : tries).send(
-      wanted,
-      (key) =>
-        send(
-          { ...options, seenIn: isPrivate ? undefined : seenIn, header: { ...options?.header, ...key } },
-          body,
-          suffix,
-        ),
-      wish,
+    const sent = (isPrivate ? privateTries : tries).send(wanted, (key) =>
+      send(
+        { ...options, seenIn: isPrivate ? undefined : seenIn, header: { ...options?.header, ...key } },
+        body,
+        suffix,
+      ),
     )
-    sent.then(
-      () => undoes.forEach(forgetTries),
-      // Whether it was done, the open pages show.
-      (error) => {
-        if (mayBeDone(error)) void lookForNews()
-      },
-    )
+    // Whether it was done, the open pages show.
+    sent.catch((error) => {
+      if (mayBeDone(error)) void lookForNews()
+    })
     return sent
   }

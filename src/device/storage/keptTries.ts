@@ -21,6 +21,5 @@ export function keptTries<Key>(): Tries<Key> {
     get: (wish) => read().find(([known]) => known === rodanaPrint(wish))?.[1],
     set: (wish, unanswered) => write([...others(wish), [rodanaPrint(wish), unanswered]]),
     delete: (wish) => write(others(wish)),
-    forget: (kind) => write(read().filter(([, unanswered]) => unanswered.kind !== kind)),
   }
 }

@@ -4,7 +4,6 @@ import { type Content, FETCH } from '@/data/fetch'
 import { askAnew, LIVE, rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { EmergencyBooking } from '@/data/records/emergency'
-import { forgetTries } from '@/data/request/once'
 import { pointsChanged } from '@/features/membership'
 import { emergencyStatus } from '@/helpers/enums'
 import { withOther } from './rules'
@@ -48,9 +47,6 @@ export const createEmergencyBooking = blocking((request: Content<'createEmergenc
   FETCH.createEmergencyBooking({ requestName: 'createEmergencyBooking' }, request).finally(serviceChanged),
 )
 
-/** Somebody came, or nobody could: whoever still needs help, or needs it again, calls anew. */
-export const callEnded = () => forgetTries('createEmergencyBooking')
-
 const SERVICES = ['emergency', 'service']
 const serviceKey = (id?: Id) => [...SERVICES, String(id)]
 
@@ -59,7 +55,6 @@ async function loadService(id?: Id): Promise<EmergencyBooking> {
   const known = rodanaQueryClient.getQueryData<EmergencyBooking>(serviceKey(id))
   // The card that leads here has to say the same.
   if (known?.service?.status !== data?.service?.status) serviceChanged()
-  if (data?.service?.status === emergencyStatus.SERVICE_FINISHED) callEnded()
   return data
 }
 

@@ -6,7 +6,7 @@ import { geoLocation } from '@/device/maps/position'
 import { requestPermissions } from '@/device/system/permissions'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { appMetrics } from '@/ui/theme'
-import { callEnded, serviceChanged } from '../api'
+import { serviceChanged } from '../api'
 import type { ConfirmationLocationParams } from '../params'
 
 const SIDE = 0.65 * appMetrics.screenWidth
@@ -82,10 +82,7 @@ export function ConfirmationLocation({ navigation, route }: ScreenProps<Confirma
 
 /** Nobody can come: the call has ended. */
 export function EmergencyMechanicConfirmation() {
-  useEffect(() => {
-    callEnded()
-    serviceChanged()
-  }, [])
+  useEffect(serviceChanged, [])
   return (
     <ConfirmationTemplate
       {...PICTURE}
