@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict'
 import type { Locator, Page } from 'playwright-core'
+import { keepTogether } from '@/helpers/texts'
 import { atRest, loadSignedIn, stir } from '../scripts/rest.mjs'
 
 export interface Message {
@@ -43,9 +44,9 @@ async function until<Answer>(ask: () => Promise<Answer>, failure: string) {
   }
 }
 
-/** A blank that keeps two words on one line reads as any other. */
+/** What keeps two words on one line is nothing to read. */
 const asRead = (text: string | RegExp) =>
-  typeof text === 'string' ? text : new RegExp(text.source.replaceAll(' ', '\\s'), text.flags)
+  typeof text === 'string' ? keepTogether(text) : new RegExp(text.source.replaceAll(' ', '\\s'), text.flags)
 
 /** What a person does with the phone, in the words on its screen. */
 export class Phone {
@@ -202,7 +203,7 @@ export class Phone {
   /** Lists and sections are built as somebody comes near. */
   async scrollTo(text: string) {
     const { page } = this
-    const found = page.getByText(text, { exact: true }).filter({ visible: true }).last()
+    const found = page.getByText(asRead(text), { exact: true }).filter({ visible: true }).last()
     const comesNear = async () => {
       // An offer may have come up meanwhile: unlike the wheel, this puts it aside.
       await page.locator('body').hover({ position: { x: 195, y: 500 } })

@@ -201,7 +201,7 @@ const headers = {
     x: 326,
     y: 124,
   }),
-  bannerMudikBalikBarengVelmo: stage(390, 260, [RED, '#e0651f'], 'bus', { pattern: 'road', size: 150, y: 96 }),
+  bannerMudikBalikBarengVelmo: stage(390, 260, [RED, '#e2661f'], 'bus', { pattern: 'road', size: 150, y: 96 }),
   bannerStarter: stage(390, 240, TIERS.Starter, 'motor/sora/white', { size: 170, y: 50 }),
   bgBtnWrappedJourney: ground(358, 72, ['#203578', RED], { round: 12, pattern: 'road' }),
   bgModalWrappedJourney: ground(390, 500, [RED, DARK_RED], { pattern: 'road', down: true }),

@@ -124,7 +124,7 @@ const styles = StyleSheet.create({
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
     justifyContent: 'flex-end',
-    padding: 48,
+    paddingHorizontal: 16,
     paddingBottom: 160,
   },
   hint: { color: '#ffffff', textAlign: 'center' },

@@ -14,7 +14,13 @@ export async function toCanvas(content: Blob, { maxWidth, maxHeight }: Limits = 
     document.createElement('canvas'),
     fitSize(bitmap.width, bitmap.height, maxWidth, maxHeight),
   )
-  canvas.getContext('2d')?.drawImage(bitmap, 0, 0, canvas.width, canvas.height)
+  const pen = canvas.getContext('2d')
+  if (pen) {
+    // A photo has no transparent parts: they would turn black.
+    pen.fillStyle = '#ffffff'
+    pen.fillRect(0, 0, canvas.width, canvas.height)
+    pen.drawImage(bitmap, 0, 0, canvas.width, canvas.height)
+  }
   bitmap.close()
   return canvas
 }

@@ -12,6 +12,9 @@ interface FloatingProps {
   children: ReactNode
 }
 
+/** So far above what floats the page begins to end. */
+export const SOFT_END = 16
+
 /** Beneath what floats the page ends softly: nothing is seen half covered. */
 export const PageEnd = ({ colour }: { colour: string }) => (
   <LinearGradient colors={[`${colour}00`, colour, colour]} locations={[0, 0.2, 1]} style={styles.ground} />
@@ -45,5 +48,5 @@ export function Floating({ ground, style, children }: FloatingProps) {
 
 const styles = StyleSheet.create({
   place: { position: 'absolute' },
-  ground: { position: 'absolute', top: -16, right: 0, bottom: 0, left: 0, pointerEvents: 'none' },
+  ground: { position: 'absolute', top: -SOFT_END, right: 0, bottom: 0, left: 0, pointerEvents: 'none' },
 })

@@ -9,7 +9,7 @@ import { appColors, appMetrics } from '@/ui/theme'
 export const Stakes = ({ given = 0, won = 0 }: { given?: number; won?: number }) => (
   <Img background name="backgroundZiruzReward" resizeMode="cover" style={styles.panel} imageStyle={styles.ground}>
     <Points label="TUKAR" colour={gray} points={given} />
-    <Text bold style={styles.arrows}>
+    <Text bold white style={styles.arrows}>
       »
     </Text>
     <Points label="MENANGKAN" colour={main} points={won} />
@@ -49,5 +49,5 @@ const styles = StyleSheet.create({
   column: { flex: 1, alignItems: 'center', gap: gutter.extraSmall },
   chip: { paddingHorizontal: 12, paddingVertical: gutter.extraSmall, borderRadius: rounded.large },
   number: { fontSize: 32 },
-  arrows: { fontSize: 40, color: main },
+  arrows: { fontSize: 40 },
 })

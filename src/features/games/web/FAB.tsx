@@ -2,11 +2,11 @@ import { LinearGradient } from 'expo-linear-gradient'
 import { useRef, useState } from 'react'
 import { Animated, StyleSheet, useWindowDimensions } from 'react-native'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
-import { Floating } from '@/ui/floating/Floating'
+import { Floating, SOFT_END } from '@/ui/floating/Floating'
 import { nativeDriver } from '@/ui/motion/animation'
 import { draggable, usePan } from '@/ui/motion/pan'
 import { Img } from '@/ui/pictures/Img'
-import { appMetrics, appStyles } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import {
   FAB_BACKGROUND_COLOR,
   FAB_BORDER_RADIUS,
@@ -26,7 +26,10 @@ interface FABProps {
   onPress: () => void
 }
 
+const { verySoftGray2 } = appColors.collection
 const START = { x: FAB_STARTING_POSITION - 2 * FAB_MARGIN, y: FAB_STARTING_POSITION }
+/** So much of it can be seen and touched, and all of its picture. */
+const RISES = 44
 /** A finger is never quite still. */
 const STILL = 6
 
@@ -36,6 +39,8 @@ export function FAB({ imageName, accessibilityLabel, isHidden, onPress }: FABPro
   const [offset] = useState(() => new Animated.ValueXY(START))
   const [rotation] = useState(() => new Animated.Value(0))
   const rest = useRef(START)
+  // At its own place the page ends above it. Elsewhere it lies where somebody wants it.
+  const [isDragged, setDragged] = useState(false)
   /** The browser reports a click after a drag as well. */
   const wasMoved = useRef(false)
 
@@ -53,6 +58,7 @@ export function FAB({ imageName, accessibilityLabel, isHidden, onPress }: FABPro
       Animated.spring(offset, { toValue: place, useNativeDriver: nativeDriver }).start()
       if (turn !== undefined) Animated.spring(rotation, { toValue: turn, useNativeDriver: nativeDriver }).start()
       if (isTap) onPress()
+      else setDragged(true)
     },
   })
   const rotate = rotation.interpolate({
@@ -62,7 +68,7 @@ export function FAB({ imageName, accessibilityLabel, isHidden, onPress }: FABPro
 
   if (isHidden) return null
   return (
-    <Floating style={styles.place}>
+    <Floating ground={isDragged ? undefined : verySoftGray2} style={styles.place}>
       <Animated.View {...pan} style={[styles.button, draggable, { transform: offset.getTranslateTransform() }]}>
         <BaseTouch
           accessibilityLabel={accessibilityLabel}
@@ -83,8 +89,9 @@ export function FAB({ imageName, accessibilityLabel, isHidden, onPress }: FABPro
 }
 
 const styles = StyleSheet.create({
-  place: { right: 0, bottom: appMetrics.gutter.small },
-  button: { width: FAB_WIDTH, height: FAB_HEIGHT },
+  // It rises from behind the bar at the page's foot: the page ends no earlier than it has to.
+  place: { right: 0, bottom: 0, left: 0, alignItems: 'flex-end', height: RISES - SOFT_END },
+  button: { width: FAB_WIDTH, height: FAB_HEIGHT, marginTop: -SOFT_END },
   ground: {
     position: 'absolute',
     width: FAB_WIDTH,
@@ -94,5 +101,5 @@ const styles = StyleSheet.create({
     ...appStyles.boxShadowSoft,
   },
   light: { flex: 1, borderRadius: FAB_BORDER_RADIUS },
-  picture: { width: 42, height: 42, margin: 9 },
+  picture: { width: 42, height: 42, marginTop: 6, marginLeft: 9 },
 })

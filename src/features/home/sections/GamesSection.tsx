@@ -19,5 +19,5 @@ export function GamesSection() {
 const styles = StyleSheet.create({
   place: { position: 'absolute', inset: 0, pointerEvents: 'box-none' },
   // Clear of the notices at the foot of the page.
-  raised: { bottom: 72 },
+  raised: { bottom: 88 },
 })

@@ -9,7 +9,9 @@ type KnownOrder = Partial<CatalogOrderRecord> & { id: number | string }
 function motorIn({ transaction_type }: KnownOrder, detail: MotorOrderDetail): TrackedMotor {
   const { name, color, image } = detail.product ?? {}
   const order_status = detail.transaction_status as unknown as string
-  return { motor_detail: { color: { name: color }, image, motor_type: name, order_status, transaction_type } }
+  return {
+    motor_detail: { color: { name: color }, image, motor_type: name, order_status, qty: detail.qty, transaction_type },
+  }
 }
 
 /** The motorcycles of a purchase, as the dealer's records know them. */
