@@ -124,7 +124,7 @@ const styles = StyleSheet.create({
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
     justifyContent: 'flex-end',
-    paddingHorizontal: 16,
+    paddingHorizontal: 24,
     paddingBottom: 160,
   },
   hint: { color: '#ffffff', textAlign: 'center' },

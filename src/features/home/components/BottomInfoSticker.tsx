@@ -88,6 +88,7 @@ const styles = StyleSheet.create({
     right: 0,
     bottom: 0,
     left: 0,
+    zIndex: 1,
     borderTopLeftRadius: rounded.extraLarge,
     borderTopRightRadius: rounded.extraLarge,
   },

@@ -1,3 +1,4 @@
+import { HAS_CLASSIC_HOME } from '@editions'
 import { StyleSheet, View } from 'react-native'
 import type { DashboardTrackingOrder } from '@/data/records/motor'
 import { GamesButton } from '@/features/games'
@@ -8,7 +9,7 @@ import { hasNotice } from './BottomInfoStickerSection'
 /** The floating button of the games. */
 export function GamesSection() {
   const { data } = useMotorTrackingOrder()
-  const isRaised = normalizeToArray<DashboardTrackingOrder>(data).some(hasNotice)
+  const isRaised = !HAS_CLASSIC_HOME && normalizeToArray<DashboardTrackingOrder>(data).some(hasNotice)
   return (
     <View style={[styles.place, isRaised && styles.raised]}>
       <GamesButton sheetMax={200} />
@@ -18,6 +19,6 @@ export function GamesSection() {
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', inset: 0, pointerEvents: 'box-none' },
-  // Clear of the notices at the foot of the page.
-  raised: { bottom: 88 },
+  // It rises from behind the notices at the foot of the page, which the older page doesn't have.
+  raised: { bottom: 72 },
 })
