@@ -11,6 +11,8 @@ import { appColors, appMetrics, appStyles } from '@/ui/theme'
 interface FooterPriceProps {
   title?: string
   hasStar?: boolean
+  /** Between title and amount. */
+  note?: string
   /** As it is to be read. */
   value?: string | number
   enabledButtonText?: string
@@ -40,6 +42,7 @@ function useHold(on: boolean, seconds: number) {
 export function FooterPrice({
   title = 'Estimasi Harga',
   hasStar = false,
+  note,
   value = 0,
   enabledButtonText = 'Lanjut',
   disabledButtonText = 'Tunggu',
@@ -61,6 +64,7 @@ export function FooterPrice({
         <AutoSizeText bold black fontSize={13} numberOfLines={1}>
           {title}
         </AutoSizeText>
+        {note ? <Text size11>{note}</Text> : null}
         <AutoSizeText bold black fontSize={20} numberOfLines={1}>
           {value}
         </AutoSizeText>

@@ -80,7 +80,7 @@ function partRows({ transaction_items }: ComplaintSubject) {
     [{ title: 'Jenis Pesanan', value: product_type || '-' }],
     [
       { title: 'Part Number', value: part_number || '-' },
-      { title: 'Jumlah', value: qty },
+      { title: 'Jumlah', value: qty ?? '-' },
     ],
     [{ title: 'Nama Part', value: product_name || '-' }],
   ]

@@ -9,14 +9,13 @@ import type { BookingPaymentOption } from '@/data/records/booking'
 import { useNeeded } from '@/features/motor'
 import { useIsWalletLinked, walletLinkAddress } from '@/features/visit'
 import { formatPrice } from '@/helpers/numbers'
-import { Button } from '@/ui/buttons/Button'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { Text } from '@/ui/kit/Text'
 import { LineHorizontal } from '@/ui/layout/LineHorizontal'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
-import { FooterBar } from '@/ui/pages/FooterBar'
+import { FooterPrice } from '@/ui/paying/FooterPrice'
 import { PaymentOptions, WALLET, withFees } from '@/ui/paying/PaymentOptions'
-import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 import { loadCatalogue, payPackage, usePaymentMethodsQuery } from '../api'
 import { type ContractServiceFlow, contractService, updateContractService, useContractService } from '../flow'
@@ -114,25 +113,14 @@ export function ContractServiceSelectPaymentContainer({ navigation, route }: Scr
       disableBottomSAV
       contentStyle={styles.page}
       footer={
-        <FooterBar backgroundColor={white}>
-          <View style={styles.footer}>
-            <View style={styles.grow}>
-              <Text bold size12 black>
-                {'* Nominal Pembayaran '}
-              </Text>
-              <Text size11>* Harga belum termasuk biaya tambahan</Text>
-              <Text bold size20 black>
-                {formatPrice(price, { empty: '-' })}
-              </Text>
-            </View>
-            <Button
-              text="Bayar"
-              disabled={!isReady || !(data?.id || begunAt)}
-              onPress={handlePayment}
-              style={styles.button}
-            />
-          </View>
-        </FooterBar>
+        <FooterPrice
+          title="* Nominal Pembayaran "
+          note="* Harga belum termasuk biaya tambahan"
+          value={formatPrice(price, { empty: '-' })}
+          enabledButtonText="Bayar"
+          isButtonDisable={!isReady || !(data?.id || begunAt)}
+          onButtonPress={handlePayment}
+        />
       }
     >
       <View style={styles.card}>
@@ -170,7 +158,6 @@ export function ContractServiceSelectPaymentContainer({ navigation, route }: Scr
 }
 
 const { gutter } = appMetrics
-const { white } = appColors.collection
 
 const styles = StyleSheet.create({
   page: { gap: gutter.base, padding: gutter.base },
@@ -178,6 +165,4 @@ const styles = StyleSheet.create({
   line: { marginVertical: 12 },
   row: { flexDirection: 'row', gap: gutter.base },
   grow: { flex: 1 },
-  footer: { flexDirection: 'row', gap: 12, padding: gutter.base },
-  button: { alignSelf: 'center', minWidth: 84 },
 })

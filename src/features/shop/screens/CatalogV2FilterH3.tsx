@@ -59,6 +59,7 @@ export function CatalogListFilterFormContainer({ navigation, route }: ScreenProp
     <FormTemplate
       navigation={navigation}
       headerOptions={{ title: `Filter ${catalogData?.title ?? ''}`, back: true, centerTitle: true, customBG: true }}
+      darkWhite
       footerOptions={{ position: 'fixed', button: buttons }}
     >
       <View style={styles.form}>

@@ -1,18 +1,16 @@
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { formatPrice } from '@/helpers/numbers'
-import { Button } from '@/ui/buttons/Button'
 import { Card } from '@/ui/cards/Card'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
-import { FooterBar } from '@/ui/pages/FooterBar'
 import { LeavePage } from '@/ui/pages/LeavePage'
+import { FooterPrice } from '@/ui/paying/FooterPrice'
 import { PaymentOptions } from '@/ui/paying/PaymentOptions'
 import { PriceChanged } from '@/ui/paying/PriceChanged'
 import { Img } from '@/ui/pictures/Img'
-import { AutoSizeText } from '@/ui/texts/AutoSizeText'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appMetrics } from '@/ui/theme'
 import { CardsSkeleton } from '../components/CardsSkeleton'
 import type { PaymentParams } from '../params'
 import { usePayment } from '../payment/usePayment'
@@ -38,24 +36,14 @@ function Choice({ navigation, route }: ScreenProps<NonNullable<PaymentParams>>) 
       disableBottomSAV
       contentStyle={styles.page}
       footer={
-        <FooterBar backgroundColor={appColors.collection.white}>
-          <View style={styles.footer}>
-            <View style={styles.half}>
-              <Text bold size12 black>
-                {isDownPayment ? '* Nominal DP' : '* Nominal Pembayaran '}
-              </Text>
-              <AutoSizeText bold black fontSize={20} numberOfLines={1}>
-                {formatPrice(payment.price, { empty: '-' })}
-              </AutoSizeText>
-            </View>
-            <View style={styles.half}>
-              <Button full text="Bayar" disabled={!payment.canPay} onPress={payment.handlePayment} />
-            </View>
-          </View>
-          <Text size11 style={styles.note}>
-            * Harga belum termasuk biaya tambahan
-          </Text>
-        </FooterBar>
+        <FooterPrice
+          title={isDownPayment ? '* Nominal DP' : '* Nominal Pembayaran '}
+          note="* Harga belum termasuk biaya tambahan"
+          value={formatPrice(payment.price, { empty: '-' })}
+          enabledButtonText="Bayar"
+          isButtonDisable={!payment.canPay}
+          onButtonPress={payment.handlePayment}
+        />
       }
     >
       {query.data ? (
@@ -97,7 +85,4 @@ const styles = StyleSheet.create({
   torve: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   sign: { width: 40, height: 40 },
   text: { flex: 1, gap: 2 },
-  footer: { flexDirection: 'row', alignItems: 'center', gap: gutter.base, padding: gutter.base, paddingBottom: 0 },
-  half: { flex: 1 },
-  note: { paddingHorizontal: gutter.base, paddingTop: gutter.extraSmall, paddingBottom: 12 },
 })
