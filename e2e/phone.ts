@@ -150,10 +150,15 @@ export class Phone {
   /** Somebody else's page within the app's. While that one still comes in, it takes no press, nor does its frame. */
   async frame() {
     const frame = this.page.locator('iframe').last()
-    // A click on trial would press what lies in the middle of that page.
+    const inner = frame.contentFrame()
     await this.rest()
-    await frame.hover()
-    return frame.contentFrame()
+    // A click on trial would press what lies in the middle of that page.
+    const isReached = async () => {
+      await frame.hover()
+      return (await inner.locator('html:hover').count()) > 0
+    }
+    await until(isReached, 'The page within takes no press')
+    return inner
   }
 
   private field = (label: string | RegExp) =>
@@ -200,16 +205,21 @@ export class Phone {
     }
   }
 
+  /** Turns the wheel over the middle of the page, however large the phone. */
+  async scroll(across: number, down: number) {
+    const { page } = this
+    // An offer may have come up meanwhile: unlike the wheel, this puts it aside.
+    await page.locator('body').hover()
+    await page.mouse.wheel(across, down)
+    await stir(page)
+    await this.rest()
+  }
+
   /** Lists and sections are built as somebody comes near. */
   async scrollTo(text: string) {
-    const { page } = this
-    const found = page.getByText(asRead(text), { exact: true }).filter({ visible: true }).last()
+    const found = this.page.getByText(asRead(text), { exact: true }).filter({ visible: true }).last()
     const comesNear = async () => {
-      // An offer may have come up meanwhile: unlike the wheel, this puts it aside.
-      await page.locator('body').hover({ position: { x: 195, y: 500 } })
-      await page.mouse.wheel(0, 500)
-      await stir(page)
-      await this.rest()
+      await this.scroll(0, 500)
       return (await found.count()) > 0
     }
     if (!(await found.count())) await until(comesNear, `"${text}" does not come`)

@@ -2,9 +2,10 @@ import assert from 'node:assert/strict'
 import { drawn } from '../../scripts/rest.mjs'
 import { journey, type Phone } from '../harness'
 
-/** Drags the sheet's handle as a mouse does, also out of the window. */
-async function drag(phone: Phone, to: number) {
+/** Drags the sheet's handle as a mouse does: to this part of the window's height, or out of it. */
+async function drag(phone: Phone, part: number) {
   const { mouse } = phone.page
+  const to = part * (phone.page.viewportSize()?.height ?? 0)
   const sheet = phone.page.getByRole('dialog').getByText('Pilih Kota')
   const edge = ((await sheet.boundingBox())?.y ?? 0) - 22
   await mouse.move(195, edge)
@@ -24,11 +25,11 @@ for (const isPlain of [false, true])
       const place = async () => (await phone.page.getByRole('dialog').getByText('Pilih Kota').boundingBox())?.y ?? 0
       await drawn(phone.page)
       const low = await place()
-      await drag(phone, 250)
+      await drag(phone, 0.3)
       await drawn(phone.page)
       assert((await place()) < low - 200, 'it stays low')
 
-      await drag(phone, 1000)
+      await drag(phone, 1.2)
       await phone.page.getByRole('dialog').waitFor({ state: 'detached' })
       await phone.tap('Biasa')
       await phone.sees('Tambah Motor')

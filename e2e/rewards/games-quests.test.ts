@@ -117,8 +117,7 @@ journeyWithPictures('tells what somebody did with the app in a year', async (pho
   await phone.tap('Lanjutkan')
   await phone.sees('Selamat Datang di Rodana Journey')
   const next = async (text: string | RegExp) => {
-    await page.mouse.move(195, 700)
-    await page.mouse.wheel(page.viewportSize()?.width ?? 390, 0)
+    await phone.scroll(page.viewportSize()?.width ?? 0, 0)
     await page.getByText(text).last().scrollIntoViewIfNeeded()
     await phone.sees(text)
   }

@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict'
 import { VOUCHERS } from '../../demo/voucher/held'
-import { drawn } from '../../scripts/rest.mjs'
 import { journey, type Phone } from '../harness'
 
 const NETWORK = 'Terjadi kesalahan jaringan'
@@ -103,11 +102,8 @@ journey('finds the catalogue in tabs, from a category to a deal and to what is h
   await phone.tap('Hiburan')
   await phone.sees('850 poin')
   const last = phone.page.getByText('Tiket Nonton Perdana').last()
-  await phone.page.mouse.move(195, 600)
-  while (((await last.boundingBox())?.y ?? 9999) > 800) {
-    await phone.page.mouse.wheel(0, 500)
-    await drawn(phone.page)
-  }
+  const foot = (phone.page.viewportSize()?.height ?? 0) - 44
+  while (((await last.boundingBox())?.y ?? 9999) > foot) await phone.scroll(0, 500)
   await phone.back()
   await phone.tap('Voucher Saya')
   await phone.sees('Digunakan sebelum')
