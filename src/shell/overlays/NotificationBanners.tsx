@@ -80,7 +80,7 @@ function Banner(notification: ShownNotification) {
           <SvgIcon name="notifIcon" size={20} color={appColors.collection.main} />
         </View>
         <View style={styles.texts}>
-          <Text numberOfLines={1} style={styles.title}>
+          <Text numberOfLines={2} style={styles.title}>
             {title}
           </Text>
           {body ? (

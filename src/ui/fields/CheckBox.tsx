@@ -93,7 +93,7 @@ function LabelledBox({
           </View>
         </View>
       ) : (
-        <Tick {...row} value={value} label={spoken} onCheck={onCheck} style={style ?? styles.row}>
+        <Tick {...row} value={value} label={spoken} hitSlop={4} onCheck={onCheck} style={style ?? styles.row}>
           <View style={styles.icon}>{icon}</View>
           <View style={styles.label}>{text}</View>
         </Tick>

@@ -68,6 +68,7 @@ export function RatingForm({ levels = [], stars, onStars, tags, onTag, message, 
               keyboardShouldPersistTaps="handled"
               showsHorizontalScrollIndicator={false}
               style={styles.strip}
+              contentContainerStyle={styles.chips}
             >
               {row.map(({ id, content }) => (
                 <RoundButton
@@ -103,6 +104,8 @@ const rowsOf = <Item,>(items: Item[]): Item[][] =>
     items.slice(row * IN_A_ROW, (row + 1) * IN_A_ROW),
   )
 
+const REACH = 4
+
 interface RoundButtonProps {
   text: string
   active?: boolean
@@ -116,7 +119,7 @@ export const RoundButton = ({ text, active = false, onPress }: RoundButtonProps)
     aria-checked={active}
     accessibilityLabel={text}
     activeOpacity={0.5}
-    hitSlop={4}
+    hitSlop={REACH}
     onPress={onPress}
     style={[styles.chip, active && styles.active]}
   >
@@ -136,8 +139,10 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', marginRight: -6 },
   star: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
   picture: { width: 32, height: 32 },
-  tags: { gap: gutter.small },
+  tags: { gap: gutter.extraSmall },
   strip: { flexGrow: 0, marginRight: -gutter.large },
+  // High enough that the row doesn't cut the reach of its chips.
+  chips: { paddingVertical: REACH },
   chip: {
     justifyContent: 'center',
     minHeight: 36,

@@ -82,7 +82,9 @@ export function ConfirmationTemplate(props: ConfirmationTemplateProps) {
         />
       ) : null}
       <Content contentContainerStyle={[styles.content, props.contentStyle, props.hasFloating && styles.room]}>
-        {image ?? <ResultPicture name={props.imgName} type={props.imgType} style={props.imgStyle} />}
+        {image ?? (
+          <ResultPicture name={props.imgName} type={props.imgType} style={props.imgStyle} aboveMore={!!children} />
+        )}
         {isText(props.title) ? (
           <Text bold size20 black center role="heading" aria-level={1} style={styles.title}>
             {props.title}

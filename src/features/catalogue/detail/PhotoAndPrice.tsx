@@ -93,7 +93,7 @@ const { white, main, dark } = appColors.collection
 
 const styles = StyleSheet.create({
   block: { paddingBottom: gutter.base, backgroundColor: white },
-  photo: { height: 230, padding: gutter.base, backgroundColor: white },
+  photo: { height: appMetrics.isLow ? 176 : 230, padding: gutter.base, backgroundColor: white },
   picture: { width: '100%', height: '100%' },
   card: {
     ...appStyles.card,

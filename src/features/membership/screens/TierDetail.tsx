@@ -50,6 +50,7 @@ export function TierDetail({ route }: ScreenProps<TierDetailParams>) {
                   key={id}
                   role="tab"
                   aria-selected={id === tier.id}
+                  hitSlop={4}
                   onPress={() => setChosen(at)}
                   onLayout={measureChip(at)}
                   style={[styles.chip, id === tier.id && styles.chosen]}

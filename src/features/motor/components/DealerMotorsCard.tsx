@@ -19,9 +19,9 @@ export const CardAddMotor = ({ onPressButton, onPressClose }: Props) => (
       <Text bold size13 black style={styles.title}>
         Kamu masih memiliki motor
       </Text>
-      <Text size12>
+      <Text size12 role="link" onPress={onPressButton}>
         Yuk! Tambahkan motormu untuk proses booking lebih mudah.{' '}
-        <Text semibold size12 main role="link" onPress={onPressButton} style={styles.link}>
+        <Text semibold size12 main style={styles.link}>
           {unbroken('Klik di sini')}
         </Text>
       </Text>

@@ -31,7 +31,7 @@ const Row = ({ label, value }: { label: string; value?: string }) => (
 )
 
 const { gutter, isLow, rounded } = appMetrics
-const BAND = isLow ? 104 : 150
+const BAND = isLow ? 80 : 150
 const { white, newSoftGray } = appColors.collection
 
 const styles = StyleSheet.create({
@@ -45,6 +45,6 @@ const styles = StyleSheet.create({
   band: { height: BAND, alignItems: 'center', justifyContent: 'center', marginVertical: gutter.small },
   ground: { position: 'absolute', width: 220, height: BAND + 10 },
   motor: { width: 240, height: BAND },
-  row: { flexDirection: 'row', justifyContent: 'space-between', gap: gutter.base, paddingVertical: 12 },
+  row: { flexDirection: 'row', justifyContent: 'space-between', gap: gutter.base, paddingVertical: isLow ? gutter.small : 12 },
   line: { height: 1, backgroundColor: newSoftGray },
 })

@@ -63,11 +63,9 @@ function Welcome() {
           layanan bengkel resmi kami,{'  '}yaitu Torve.
         </Text>
       </View>
-      <Text size12 white>
+      <Text size12 white role="link" onPress={() => Link.url(buildConfig.afterSalesUrl)}>
         {'Untuk keunggulan Orvel Velmo lainnya '}
-        <Text role="link" onPress={() => Link.url(buildConfig.afterSalesUrl)} style={styles.link}>
-          klik disini
-        </Text>
+        <Text style={styles.link}>klik disini</Text>
       </Text>
     </Img>
   )

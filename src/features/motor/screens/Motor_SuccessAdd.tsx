@@ -93,6 +93,6 @@ const Gains = ({ result }: { result?: AddMotorResult }) => (
 
 const styles = StyleSheet.create({
   // The tips' button lies over the page's end.
-  aboveTips: { paddingTop: appMetrics.gutter.large, paddingBottom: 96 },
+  aboveTips: { paddingTop: appMetrics.gutter.small, paddingBottom: 96 },
   body: { alignSelf: 'stretch', gap: appMetrics.gutter.base, marginTop: appMetrics.gutter.small },
 })

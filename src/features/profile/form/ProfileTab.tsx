@@ -52,12 +52,12 @@ const { gutter, rounded } = appMetrics
 
 const styles = StyleSheet.create({
   bar: { height: 'auto', minHeight: 50, backgroundColor: 'transparent' },
-  steps: { justifyContent: 'flex-start', gap: 6, paddingHorizontal: gutter.base, paddingVertical: 12 },
+  steps: { justifyContent: 'flex-start', gap: 6, paddingHorizontal: gutter.base, paddingVertical: 10 },
   plain: { fontSize: 14, color: softblack },
   chosen: { color: black },
   chip: {
-    height: 36,
-    minHeight: 36,
+    height: 40,
+    minHeight: 40,
     borderWidth: 1,
     borderColor: softGray,
     borderRadius: rounded.extraLarge,

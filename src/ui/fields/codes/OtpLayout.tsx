@@ -190,7 +190,7 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1 },
   page: { paddingHorizontal: gutter.base, paddingBottom: gutter.base },
   picture: { alignSelf: 'center', width: PICTURE, height: PICTURE, marginTop: gutter.base },
-  explanation: { marginTop: gutter.large, marginBottom: gutter.large },
+  explanation: { marginVertical: isLow ? gutter.base : gutter.large },
   // Keeps its room: the link below must not move away under the finger when a message comes.
   message: { minHeight: 28, paddingTop: gutter.small, paddingHorizontal: gutter.base },
   resend: { marginTop: gutter.small, alignItems: 'center' },
