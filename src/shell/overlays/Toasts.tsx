@@ -1,5 +1,7 @@
 import { brand } from '@editions'
+import { useAtomValue } from 'jotai'
 import { Animated, StyleSheet, View } from 'react-native'
+import { modalAtom } from '@/data/atoms'
 import { hideToast, type ShownToast, useToast } from '@/device/messages/toast'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { useInsets } from '@/ui/kit/SafeArea'
@@ -10,7 +12,7 @@ import { appColors, appFonts, appMetrics } from '@/ui/theme'
 const { gutter, rounded } = appMetrics
 const GROUNDS = { default: '#2b2d33', success: appColors.collection.green_v3, danger: '#9b0417' }
 
-/** The short message at the foot of the screen. */
+/** The short message above a page's buttons, or above a question, whose buttons may be anywhere. */
 export function Toasts() {
   const toast = useToast()
   return toast ? <Toast key={toast.id} {...toast} /> : null
@@ -18,13 +20,17 @@ export function Toasts() {
 
 function Toast({ text, buttonText, onPress, type = 'default' }: ShownToast) {
   const shown = useReveal(true, 160)
-  const { bottom } = useInsets()
+  const { top, bottom } = useInsets()
+  const isAsked = useAtomValue(modalAtom).visible
   const press = () => {
     hideToast()
     onPress?.()
   }
   return (
-    <View pointerEvents="box-none" style={[styles.place, { bottom: bottom + 88 }]}>
+    <View
+      pointerEvents="box-none"
+      style={[styles.place, isAsked ? { top: top + gutter.small } : { bottom: bottom + 88 }]}
+    >
       <Animated.View
         role="status"
         aria-live="polite"

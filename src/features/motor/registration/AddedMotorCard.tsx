@@ -45,6 +45,11 @@ const styles = StyleSheet.create({
   band: { height: BAND, alignItems: 'center', justifyContent: 'center', marginVertical: gutter.small },
   ground: { position: 'absolute', width: 220, height: BAND + 10 },
   motor: { width: 240, height: BAND },
-  row: { flexDirection: 'row', justifyContent: 'space-between', gap: gutter.base, paddingVertical: isLow ? gutter.small : 12 },
+  row: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    gap: gutter.base,
+    paddingVertical: isLow ? gutter.small : 12,
+  },
   line: { height: 1, backgroundColor: newSoftGray },
 })
