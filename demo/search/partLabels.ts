@@ -1,9 +1,10 @@
 import { edition } from '@editions'
+import { picture } from '../server/addresses'
 import { text } from '../server/checks'
 import { refuse } from '../server/define'
 import { hints } from '../server/hints'
 import { part, state } from '../server/state'
-import { type Article, articleById, articlePicture } from '../shop/articles'
+import { type Article, articleById } from '../shop/articles'
 
 /** The label on genuine oil and spare parts. Who checks the same one too often is told so: it may have been copied. */
 export interface Label {
@@ -45,7 +46,8 @@ export function checkLabel(known: Label) {
   const { hash, product, scans } = known
   return {
     product_name: product.name,
-    product_image: articlePicture(product),
+    // Shown as a wide band.
+    product_image: picture(`label-${product.image}`),
     product_description: product.about,
     product_spec: product.facts.map(([name, value]) => `${name}: ${value}`).join(', '),
     product_disclaimer:

@@ -33,7 +33,10 @@ it.each([
   [trimText('Voucher servis', 8), 'Voucher…'],
   [trimText('Voucher', 8), 'Voucher'],
   [keepTogether('Potongan Rp 50.000 hingga 12 Apr 2027'), 'Potongan Rp\u00a050.000 hingga 12\u00a0Apr\u00a02027'],
-  [keepTogether('Oli 10W-30, Sabtu, 02 September 2028'), 'Oli 10W-\u206030, Sabtu, 02\u00a0September 2028'],
+  [
+    keepTogether('Ban 90/80-14, 10W-30, Sabtu, 02 September 2028'),
+    'Ban 90/80-\u206014, 10W-\u206030, Sabtu, 02\u00a0September 2028',
+  ],
   [removeEmojis('Budi 👨‍👩‍👧 ❤️ 12'), 'Budi   12'],
   [getUsernameType('+62 812-3456'), 'phone'],
   [getUsernameType('0812@mail.id'), 'email'],

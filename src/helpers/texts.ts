@@ -25,15 +25,15 @@ export function removeSpace(text: Text): string {
 export const unbroken = (text = ''): string => text.replaceAll(' ', '\u00a0')
 
 /**
- * What reads as one stays on one line: "Potongan Rp 50.000", "Hingga 12 Apr 2027", "Oli 10W-30". A narrow column has no
- * room for "02 September 2028": its year may follow below.
+ * What reads as one stays on one line: "Potongan Rp 50.000", "Hingga 12 Apr 2027", "10W-30", "90/80-14". A narrow
+ * column has no room for "02 September 2028": its year may follow below.
  */
 export const keepTogether = (text: string): string =>
   text
     .replace(/(\S Rp) (?=\d)/g, '$1\u00a0')
     .replace(/\b(\d{1,2}) ([A-Z][a-z]{2}) (?=\d{4}\b)/g, '$1\u00a0$2\u00a0')
     .replace(/\b(\d{1,2}) (?=[A-Z][a-z]+ \d{4}\b)/g, '$1\u00a0')
-    .replace(/(\dW-)(?=\d)/g, '$1\u2060')
+    .replace(/(\dW-|\/\d+-)(?=\d)/g, '$1\u2060')
 
 export function toUpperCase<T extends Text>(text: T): T {
   return (isString(text) ? text.toUpperCase() : text) as T

@@ -16,7 +16,7 @@ export function ErrorPage({ title, description, reason, img = 'iconFail' }: Prop
   return (
     <View testID="comp_id_xn5hvsvh" style={styles.page}>
       <Img name={img} style={styles.picture} resizeMode="contain" />
-      <Text semibold style={styles.title}>
+      <Text bold size20 black center role="heading">
         {title}
       </Text>
       <Text style={styles.description}>{description}</Text>
@@ -34,7 +34,6 @@ const styles = StyleSheet.create({
     backgroundColor: appColors.collection.white,
   },
   picture: { width: 160, height: 160, marginBottom: appMetrics.gutter.large },
-  title: { fontSize: 20, textAlign: 'center' },
   description: { marginTop: 8, fontSize: 14, textAlign: 'center', color: appColors.collection.softblack },
   reason: {
     marginTop: appMetrics.gutter.base,

@@ -53,7 +53,7 @@ export function MotorCertificationRecommendation({ navigation, route }: ScreenPr
   )
 }
 
-const colourOf = (name?: string) => (name === 'yellow' ? appColors.collection.orange_v2 : name || appColors.text.main)
+const colourOf = (name?: string) => (name === 'yellow' ? appColors.collection.orange_v2 : name || appColors.text.error)
 
 const { gutter } = appMetrics
 
