@@ -304,7 +304,6 @@ torve-building        workshop                -
 voucher-bonus         ticket/red              -
 voucher-bonus-orange  ticket/orange           -
 tileMenuContractService toolbox               -
-tileMenuMudikBarengOld bus                    -
 `
 
 /** Menu tiles come in two looks: with a tinted ground ("V1") and without ("V2"). */

@@ -1,4 +1,4 @@
-import { collage, svg } from './compose.mjs'
+import { collage, svg, tile } from './compose.mjs'
 import { brandDisc, disc, glyph, glyphAt, marker } from './glyphs.mjs'
 import { ground, stage } from './grounds.mjs'
 import { idCard, licence, numberOnMotorcycle, registration } from './guides.mjs'
@@ -30,7 +30,6 @@ const DEALERS = ['QZ', 'QVB', 'QVK', 'QRJ', 'QVM', 'QBW', 'QE', 'QKL', 'QBJ', 'Q
 const glyphs = {
   active: glyph('circle-check', GREEN),
   addPlus: glyph('circle-plus', RED, 32),
-  tileMenuOthers: disc('layout-grid', RED, '#fde7e9', 96, { share: 0.46 }),
   arrowLeft: glyph('arrow-left', INK),
   chevronDown: glyph('chevron-down', SOFT),
   chevronUp: glyph('chevron-up', SOFT),
@@ -169,6 +168,12 @@ const logos = {
 }
 
 const REDS = [RED, '#d0242a', DARK_RED]
+/** Two tiles of the older home page, under names of their own. */
+const olderTiles = {
+  tileMenuMudikBarengOld: tile({ object: 'bus', tint: 'green' }),
+  tileMenuOthers: tile({ object: 'card-index-dividers', tint: 'gray' }),
+}
+
 const headers = {
   // The themes of the home page: all are the dealer's colour, and each has a pattern of its own.
   topBgV1: ground(390, 260, ['#d0242a', DARK_RED], { foot: 18 }),
@@ -404,6 +409,7 @@ export const specials = {
   ...markers,
   ...sharing,
   ...logos,
+  ...olderTiles,
   ...headers,
   ...Object.fromEntries(journeys),
   ...Object.fromEntries(tiers),
