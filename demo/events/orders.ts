@@ -13,6 +13,7 @@ import { isEmail, isPhone, phone, text } from '../server/checks'
 import { clock, meanwhile } from '../server/clock'
 import { refuse } from '../server/define'
 import { newId, part, scenario, state } from '../server/state'
+import { dayIn } from '../world/days'
 import { dueFor, forgetPayment, qrisRecord, walletPage } from '../world/payments'
 import { PEOPLE, type Person, personById } from '../world/people'
 import { nearestCity } from '../world/regions'
@@ -264,6 +265,18 @@ export function orderRow(order: TicketOrder): EventOrderRecord {
   const { event, ticket, visitor, transactions, ...record } = orderRecord(order)
   return { ...record, event: { ...event, ticket, visitor, transactions } }
 }
+
+actions('Events: tickets that are being ordered', () =>
+  orders()
+    .filter(({ status }) => status === 'placed')
+    .flatMap((order) => {
+      const event = eventById(order.event)
+      if (!event) return []
+      const about = `${personById(order.person)?.name}, ${event.name}`
+      const run = () => Object.assign(event, { start: dayIn(7, event.start), end: dayIn(7, event.end) })
+      return [{ title: `tickets:${order.id}`, about, actions: [{ label: 'The event is put off by a week', run }] }]
+    }),
+)
 
 actions('Events: tickets that wait for their money', () =>
   orders()

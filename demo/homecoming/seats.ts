@@ -184,6 +184,12 @@ actions('Homecoming buses', () =>
           },
         },
         {
+          label: 'It leaves a day later',
+          run: () => {
+            tripById(bus.trip).bus[0] += 1
+          },
+        },
+        {
           label: 'All free seats are taken',
           run: () => {
             for (const seat of freeSeats(bus)) bus.taken.add(seat)

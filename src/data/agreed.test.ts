@@ -7,39 +7,66 @@ const question = () => {
   return visible ? data : undefined
 }
 
-/** Each question's text and the answer to it, in their order. */
-type Asked = [text: RegExp, answer: 'yes' | 'no'][]
+interface Ticket {
+  price: string
+  seat?: string
+}
+const terms = ({ price, seat }: Ticket) => ({ Harga: price, Kursi: seat })
 
-it.each<[string, number[], Asked, boolean]>([
-  ['what still costs the same is paid at once', [425], [], true],
-  ['another price is told and agreed to', [850, 850], [[/425\D+850/, 'yes']], true],
-  ['another price is too much', [850], [[/425\D+850/, 'no']], false],
+/** Each question's title and text, and the answer to it, in their order. */
+type Asked = [title: string, text: RegExp, answer: 'yes' | 'no'][]
+
+const NINE = { price: 'Rp 425', seat: '9' }
+const DEARER = { ...NINE, price: 'Rp 850' }
+
+it.each<[string, (Ticket | undefined)[], Asked, Ticket | undefined]>([
+  ['what is still the same is paid at once', [{ ...NINE }], [], NINE],
+  ['the backend judges what nobody can tell', [undefined], [], NINE],
+  ['nobody is asked about what is not known', [{ price: '-', seat: undefined }], [], NINE],
+  ['another price is told and agreed to', [DEARER, DEARER], [['Harga sudah berubah', /425\D+850/, 'yes']], DEARER],
+  ['another price is too much', [DEARER], [['Harga sudah berubah', /425\D+850/, 'no']], undefined],
+  [
+    'another seat at the same price is asked about, too',
+    [{ ...NINE, seat: '31' }],
+    [['Kursi sudah berubah', /9\D+31/, 'no']],
+    undefined,
+  ],
+  [
+    'all that has changed is asked about at once',
+    [{ price: 'Rp 850', seat: '31' }],
+    [['Ada yang sudah berubah', /Harga\D+425\D+850\D+Kursi\D+9\D+31/, 'no']],
+    undefined,
+  ],
   [
     'it changes once more while somebody thinks',
-    [850, 900, 900],
+    [DEARER, { ...DEARER, seat: '31' }, { ...DEARER, seat: '31' }],
     [
-      [/425\D+850/, 'yes'],
-      [/850\D+900/, 'yes'],
+      ['Harga sudah berubah', /425\D+850/, 'yes'],
+      ['Kursi sudah berubah', /9\D+31/, 'yes'],
     ],
-    true,
+    { ...DEARER, seat: '31' },
   ],
-])('%s', async (_, prices, asked, isPaid) => {
+])('%s', async (_, found, asked, paidFor) => {
   const pay = jest.fn(async () => undefined)
-  const paid = payAsAgreed({ agreed: 425, look: async () => prices.shift(), pay })
-  for (const [text, answer] of asked) {
-    await waitFor(() => expect(question()?.text).toMatch(text))
+  const show = jest.fn()
+  const shown = found.slice(0, asked.length)
+  const paid = payAsAgreed({ agreed: NINE, look: async () => found.shift(), terms, show, pay })
+  for (const [title, text, answer] of asked) {
+    await waitFor(() => expect(question()?.title).toBe(title))
+    expect(question()?.text).toMatch(text)
     expect(pay).not.toHaveBeenCalled()
     const { onButtonPressYes, onButtonPressNo } = question() ?? {}
     appStore.set(modalAtom, { visible: false })
     if (answer === 'yes') onButtonPressYes?.()
     else onButtonPressNo?.()
   }
-  expect(await paid).toBe(isPaid)
-  expect(pay).toHaveBeenCalledTimes(isPaid ? 1 : 0)
+  expect(await paid).toBe(Boolean(paidFor))
+  expect(pay.mock.calls).toEqual(paidFor ? [[paidFor]] : [])
+  expect(show.mock.calls).toEqual(shown.map((deal) => [deal]))
 })
 
-it('pays nothing while nobody knows the price', async () => {
+it('pays nothing while nobody knows the terms', async () => {
   const pay = jest.fn()
-  await expect(payAsAgreed({ agreed: 425, look: () => Promise.reject('lost'), pay })).rejects.toBe('lost')
+  await expect(payAsAgreed({ agreed: NINE, look: () => Promise.reject('lost'), terms, pay })).rejects.toBe('lost')
   expect(pay).not.toHaveBeenCalled()
 })

@@ -1,39 +1,63 @@
 import { blocking } from '@/data/blocking'
 import { askModal } from '@/data/queue'
-import { type Amount, formatPrice, normalizeToNumber } from '@/helpers/numbers'
-import { unbroken } from '@/helpers/texts'
+import { keepTogether } from '@/helpers/texts'
 
-interface Purchase {
-  /** What the person has said yes to. */
-  agreed: Amount
-  /** What it costs at this moment; nothing where nobody can tell. */
-  look: () => Promise<Amount>
-  /** Gets the price that was agreed to in the end. */
-  pay: (price: Amount) => Promise<unknown>
-  /** How the price is written. */
-  format?: (price: number) => string
+/** Each under its name, as the page writes it: `{ Harga: 'Rp 150.000' }`. What is empty or "-" nobody knows. */
+export type Terms = Record<string, string | null | undefined>
+
+interface Purchase<Deal> {
+  /** What the page shows, and the person has said yes to. */
+  agreed: Deal
+  /** The same at this moment; nothing where nobody can tell. */
+  look: () => Promise<Deal | undefined>
+  /** What of it somebody may say no to. */
+  terms: (deal: Deal) => Terms
+  /** Puts what has changed on the page, before anybody is asked about it. */
+  show?: (deal: Deal) => unknown
+  /** Gets what was agreed to in the end. */
+  pay: (deal: Deal) => Promise<unknown>
 }
 
-const isWanted = (before: string, now: string) =>
-  askModal({
-    title: 'Harga sudah berubah',
-    text: `Harga yang kamu setujui: ${before}\nHarga sekarang: <b>${now}</b>\n\nMau tetap lanjut dengan ${unbroken('harga sekarang?')}`,
+interface Change {
+  name: string
+  before: string
+  now: string
+}
+
+const isKnown = (text?: string | null): text is string => Boolean(text) && text !== '-'
+
+const changesBetween = (agreed: Terms, present: Terms): Change[] =>
+  Object.entries(present).flatMap(([name, now]) => {
+    const before = agreed[name]
+    return isKnown(before) && isKnown(now) && before !== now ? [{ name, before, now }] : []
+  })
+
+function isWanted(changes: Change[]) {
+  const [only, another] = changes
+  const lines = changes.map(
+    ({ name, before, now }) => `${another ? `${name}\n` : ''}Sebelumnya: ${before}\nSekarang: <b>${now}</b>`,
+  )
+  return askModal({
+    title: `${another ? 'Ada yang' : only?.name} sudah berubah`,
+    text: keepTogether([...lines, 'Mau tetap lanjut?'].join('\n\n')),
     iconName: 'iconPriceNotif',
     buttonYes: 'Tetap Lanjut',
     buttonNo: 'Batal',
   })
+}
 
 /**
- * Between a yes and the payment a sale may end or a bill may change: looks right before the money goes, and asks anew
- * where another price holds by then. Resolves to whether it was paid.
+ * Between a yes and the payment a sale may end, a bill may change, or a bus leave at another hour: looks right before it
+ * sends, and asks anew where other terms hold by then. Resolves to whether it was sent.
  */
-export async function payAsAgreed({ agreed, look, pay, format = formatPrice }: Purchase): Promise<boolean> {
+export async function payAsAgreed<Deal>({ agreed, look, terms, show, pay }: Purchase<Deal>): Promise<boolean> {
   let known = agreed
   for (;;) {
     const now = await blocking(look)()
-    const [before, after] = [known, now].map((price) => normalizeToNumber(price, Number.NaN)) as [number, number]
-    if (Number.isNaN(before) || Number.isNaN(after) || before === after) break
-    if (!(await isWanted(format(before), format(after)))) return false
+    const changes = now === undefined ? [] : changesBetween(terms(known), terms(now))
+    if (now === undefined || !changes.length) break
+    await show?.(now)
+    if (!(await isWanted(changes))) return false
     // The answer may have taken its time.
     known = now
   }

@@ -1,3 +1,4 @@
+import type { Terms } from '@/data/agreed'
 import type { EventOrderRecord, EventRecord, EventTestRideMotorcycle } from '@/data/records/events'
 import type { Failure } from '@/data/records/reply'
 import { formatDate, formatEventDate } from '@/helpers/dates'
@@ -58,6 +59,13 @@ export const hasEntryLink = (event: EventRecord) =>
 
 /** The person has chosen motorcycles to try. */
 export const isRideChosen = (event: EventRecord) => normalizeBoolean(event.is_registered) && hasChosenRides(event)
+
+/** What somebody agrees to who comes to an event. */
+export const eventTerms = (event: EventRecord): Terms => ({
+  Tanggal: periodText(event),
+  Jam: hoursText(event),
+  Lokasi: event.location,
+})
 
 /** What the cards of events show beside the record's own fields. */
 export const cardFields = (event: EventRecord) => ({

@@ -1,9 +1,12 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
-import { FETCH } from '@/data/fetch'
+import { FETCH, isTriedAgain } from '@/data/fetch'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { vouchersChanged } from '@/data/queries/vouchers'
-import type { BookingCreateRequest } from '@/data/records/booking'
+import type { BookingCreateRequest, BookingEstimate } from '@/data/records/booking'
+import type { Failure } from '@/data/records/reply'
 import type { VoucherQuestion } from '@/data/records/voucher'
+import { isLost } from '@/data/request/once'
 import { motorsChanged } from '@/features/motor'
 import { BookingTypeValue } from '@/helpers/enums'
 import { bookingFormKeys, bookingsChanged } from './keys'
@@ -19,15 +22,28 @@ function priced(order: BookingCreateRequest) {
   return JSON.stringify(rest)
 }
 
+const estimate = (order: BookingCreateRequest) =>
+  FETCH.bookingConfirmationV2({ requestName: 'bookingConfirmation', showLoading: true, loadingType: 'block' }, order)
+
+/** About how much the booking would cost at this moment. What a refusal means is the booking's own to tell. */
+export async function lookAtEstimate(order: BookingCreateRequest): Promise<BookingEstimate | undefined> {
+  if (isTriedAgain('bookingV2', order)) return undefined
+  try {
+    return (await estimate(order)).data
+  } catch (failure) {
+    if (isLost(failure as Failure)) throw failure
+  }
+}
+
+/** On the page of this order, in place of what was estimated before. */
+export const showEstimate = (order: BookingCreateRequest, data: BookingEstimate) =>
+  rodanaQueryClient.setQueryData(bookingFormKeys.estimate(priced(order)), { status: 1, data })
+
 /** About how much the booking would cost; asked again whenever something changes that has a price. */
 export const useEstimateQuery = (order: BookingCreateRequest, enabled: boolean) =>
   useQuery({
     queryKey: bookingFormKeys.estimate(priced(order)),
-    queryFn: () =>
-      FETCH.bookingConfirmationV2(
-        { requestName: 'bookingConfirmation', showLoading: true, loadingType: 'block' },
-        order,
-      ),
+    queryFn: () => estimate(order),
     enabled,
     // The slot may be gone and prices may have changed since somebody last looked.
     gcTime: 0,

@@ -14,7 +14,8 @@ import { selectedVoucherAction, userAction } from '@/data/store/actions'
 import { Analytics } from '@/device/reports/analytics'
 import { type CatalogH1OrderType, catalogH1OrderType } from '@/helpers/codes'
 import { NavType } from '@/helpers/enums'
-import { lookAtPrice, sumOf } from './price'
+import { formatPrice } from '@/helpers/numbers'
+import { colourOf, lookAtMotor, sumOf } from './price'
 
 function reportPurchase({ qty, regional_id }: MotorOrderPayload, placed?: Partial<CatalogOrderRecord>) {
   const { motorSelected } = getMotorCatalog()
@@ -63,7 +64,9 @@ async function place(navigation: ScreenNavigation, order: MotorOrderPayload, kin
 /** Places the order at the price that its page shows. */
 export const placeOrder = (navigation: ScreenNavigation, order: MotorOrderPayload, kind: CatalogH1OrderType) =>
   payAsAgreed({
-    agreed: sumOf(getMotorCatalog().motorSelected, order),
-    look: () => lookAtPrice(order),
-    pay: () => place(navigation, order, kind),
+    agreed: getMotorCatalog().motorSelected,
+    look: () => lookAtMotor(order),
+    terms: (motor) => ({ Harga: formatPrice(sumOf(motor, order)) }),
+    show: (motorSelected) => setMotorCatalog({ motorSelected }),
+    pay: (motor) => place(navigation, { ...order, product_color: colourOf(motor, order) ?? order.product_color }, kind),
   })

@@ -7,19 +7,24 @@ import { fetchEstimate } from '../useSimulation'
 
 type Order = Partial<MotorOrderPayload>
 
-const lookAtMotor = async ({ varian_id, regional_id }: Order) =>
+/** The motorcycle of an order, as it is for sale at this moment. */
+export const lookAtMotor = async ({ varian_id, regional_id }: Order) =>
   (await rodanaQueryClient.fetchQuery({ ...motorQuery(varian_id ?? '', regional_id), staleTime: 0, retry: false })).data
 
 /** What so many of a motorcycle cost; nothing while it has no price. */
 export const sumOf = (motor: MotorCatalogProduct | null | undefined, { qty }: Order) =>
   (motor && getMotorPrice(motor).price * (qty ?? 1)) || undefined
 
-/** What an order costs at this moment. */
-export const lookAtPrice = async (order: Order) => sumOf(await lookAtMotor(order), order)
+/** The chosen colour is an article of its own, and travels with the order. */
+export const colourOf = (motor: MotorCatalogProduct | null | undefined, { color_id }: Order) =>
+  motor?.product_color?.find(({ id }) => id === color_id)
 
-/** What it costs a month, on the order's terms. */
-export async function lookAtInstallment(order: Order) {
+/** What is ordered on credit, and what it costs a month on the order's terms. */
+export async function lookAtCredit(order: Order) {
   const { dp_amount, credit_month } = order
-  if (!dp_amount || !credit_month) return undefined
-  return (await fetchEstimate(await lookAtMotor(order), dp_amount, credit_month))?.monthly_installment
+  const motor = await lookAtMotor(order)
+  return {
+    motor: colourOf(motor, order),
+    installment: dp_amount && credit_month ? await fetchEstimate(motor, dp_amount, credit_month) : undefined,
+  }
 }

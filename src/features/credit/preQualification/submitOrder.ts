@@ -12,7 +12,7 @@ import { vouchersChanged } from '@/data/queries/vouchers'
 import type { CreditOrder } from '@/data/records/credit'
 import { jorfAction, selectedVoucherAction, userAction } from '@/data/store/actions'
 import { Analytics } from '@/device/reports/analytics'
-import { lookAtInstallment } from '@/features/catalogue'
+import { lookAtCredit } from '@/features/catalogue'
 import { catalogH1OrderType } from '@/helpers/codes'
 import { NavType } from '@/helpers/enums'
 import { motorDataAnalyticsJorf } from '@/helpers/motorReports'
@@ -57,7 +57,8 @@ const send = (isTestRide: boolean, body: CreditOrder) =>
 /** Sends the order with the whole application, and the test ride that began it. A failure leaves everything as it was. */
 export async function postSubmitOrder(navigation: ScreenNavigation, recommended: Recommended) {
   const body = createBody(recommended)
-  const isTestRide = getApplication().journey === 'test_ride'
+  const { journey, motorSelected, installmentSelected } = getApplication()
+  const isTestRide = journey === 'test_ride'
   const { motorDetail } = getMotorCatalog()
   const kind = orderKind(body, recommended)
   report('creditSubmitOrder')
@@ -66,20 +67,24 @@ export async function postSubmitOrder(navigation: ScreenNavigation, recommended:
   let answer: object | undefined
   try {
     const isSent = await payAsAgreed({
-      agreed: getApplication().installmentSelected.monthly_installment,
+      agreed: { motor: motorSelected, installment: installmentSelected },
       look: async () => {
         // What the lender has offered since is its own price.
         if (recommended.product || recommended.loan) return undefined
-        const monthly_installment = await lookAtInstallment(body)
-        // The page shows what is asked about.
-        if (monthly_installment)
-          jorfAction.setJorfInstallment({ ...getApplication().installmentSelected, monthly_installment })
-        return monthly_installment
+        const { motor, installment } = await lookAtCredit(body)
+        return { motor: motor ?? motorSelected, installment: installment ?? installmentSelected }
       },
-      pay: async () => {
-        answer = (await send(isTestRide, body)).data
+      terms: ({ motor, installment }) => ({
+        'Harga motor': formatPrice(motor.otr_price),
+        'Cicilan per bulan': formatPrice(installment.monthly_installment),
+      }),
+      show: ({ motor, installment }) => {
+        jorfAction.setJorfMotorSelection(motor)
+        jorfAction.setJorfInstallment(installment)
       },
-      format: (price) => `${formatPrice(price)} / bulan`,
+      pay: async ({ motor }) => {
+        answer = (await send(isTestRide, { ...body, product_color: body.product_color && motor })).data
+      },
     })
     if (!isSent) return
   } catch (error) {

@@ -3,6 +3,7 @@ import { IMPATIENT } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { defaultError } from '@/data/popups'
 import { askAnew } from '@/data/queries/queryClient'
+import type { EventRecord } from '@/data/records/events'
 import type { Failure } from '@/data/records/reply'
 import { isLost } from '@/data/request/once'
 import { EVENT_KEYS } from './detail'
@@ -22,6 +23,13 @@ export const ticketsChanged = () =>
     [MY_EVENT_QUERY_KEY],
     [REGISTERED_EVENT_LIST_QUERY_KEY],
   )
+
+/** Where and when an event takes place, as far as anybody knows at this moment. */
+export async function lookAtEvent({ event_id, id }: EventRecord): Promise<EventRecord> {
+  const { start_date, end_date, start_time, end_time, location, latitude, longitude } =
+    await eventService.getDetailEvent(event_id || id || '')
+  return { start_date, end_date, start_time, end_time, location, latitude, longitude }
+}
 
 export const register = (guest: Content<'setEventRegistration'>) =>
   FETCH.setEventRegistration({ requestName: 'events' }, guest)

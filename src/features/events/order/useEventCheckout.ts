@@ -5,11 +5,13 @@ import type { RouteName } from '@/data/navigation/params'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import { useProfileQuery } from '@/data/queries/useProfile'
-import type { EventPlacedOrder, EventTestRideMotorcycle } from '@/data/records/events'
+import type { EventOrderRecord, EventPlacedOrder, EventTestRideMotorcycle } from '@/data/records/events'
 import type { Failure } from '@/data/records/reply'
 import { useAppSelector } from '@/data/store'
 import { eventAction } from '@/data/store/actions'
+import { formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
+import { eventService } from '../api/eventService'
 import {
   isOrderGone,
   ticketsChanged,
@@ -18,7 +20,7 @@ import {
   useRegisterVisitorMutation,
 } from '../api/purchase'
 import type { EventVisitorEntry } from '../params'
-import { isSoldOut } from '../rules'
+import { eventTerms, isSoldOut } from '../rules'
 import { visitorBody, visitorsOf } from './visitors'
 
 /** The order that was just placed, who comes, and the way to its payment. */
@@ -87,17 +89,32 @@ export function useEventCheckout() {
     const entries = visitors.map((entry, at) => ({ ...entry, visitorId: placed.visitors?.[at]?.visitor_id }))
     setSaved(Object.fromEntries(entries.map((entry) => [String(entry.visitorId), entry])))
     await eventAction.set({ orderData: placed })
-    await payAsAgreed({
-      agreed: totalPrice,
-      look: async () => placed.ticket?.total_price,
-      pay: () => send(placed, entries),
-    })
+    await checkOutAsAgreed(
+      async () => placed,
+      () => send(placed, entries),
+    )
   }
+
+  /** The page shows the event as it was when the tickets were chosen. */
+  const checkOutAsAgreed = (look: () => Promise<Partial<EventOrderRecord>>, pay: () => Promise<unknown>) =>
+    payAsAgreed({
+      agreed: { event, ticket: order?.ticket },
+      look,
+      terms: ({ event: visited, ticket }) => ({
+        Harga: formatPrice(ticket?.total_price),
+        ...(visited && eventTerms(visited)),
+      }),
+      show: ({ event: now }) => now && eventAction.set({ eventDetail: { ...event, ...now } }),
+      pay,
+    })
 
   const submit = blocking(async () => {
     if (!order) return
     try {
-      await send(order, visitors).catch(async (error) => {
+      await checkOutAsAgreed(
+        () => eventService.getDetailMyEvent(order.order_id),
+        () => send(order, visitors),
+      ).catch(async (error) => {
         if (!(await isOrderGone(order.order_id, error))) throw error
         await beginAnew(order)
       })

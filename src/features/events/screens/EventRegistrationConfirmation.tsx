@@ -1,8 +1,10 @@
 import { useState } from 'react'
+import { payAsAgreed } from '@/data/agreed'
 import { blocking } from '@/data/blocking'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
+import type { EventRecord } from '@/data/records/events'
 import { eventAction } from '@/data/store/actions'
 import { Link } from '@/device/apps/links'
 import { Analytics } from '@/device/reports/analytics'
@@ -10,11 +12,11 @@ import { NavType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
-import { register, ticketsChanged } from '../api/purchase'
+import { lookAtEvent, register, ticketsChanged } from '../api/purchase'
 import { registrationBody, ridesOf } from '../registration/rules'
 import { type SectionField, SectionList } from '../registration/SectionList'
 import { useRegistration } from '../registration/useRegistration'
-import { hoursText, motorNames, periodText } from '../rules'
+import { eventTerms, hoursText, motorNames, periodText } from '../rules'
 
 /** A registration to read once more, and to send. */
 export function EventRegConfirmMation({ navigation }: ScreenProps) {
@@ -23,23 +25,32 @@ export function EventRegConfirmMation({ navigation }: ScreenProps) {
   const [isFilled] = useState(Boolean(person.name))
   if (!event || !isFilled) return <LeavePage />
 
-  const submit = blocking(async () => {
-    if (!normalizeBoolean(event.is_register_on_app) && event.link) return Link.url(event.link)
-    const body = registrationBody(event, person, motorcycles)
+  const send = async (agreed: EventRecord) => {
+    const body = registrationBody(agreed, person, motorcycles)
     // Who comes is nobody else's business.
     const rides = body.riding_test_motorcycle?.map(({ id }) => id).join()
     Analytics.logEvent('SubmitEventTestRide', { event_id: body.event_id, riding_test_motorcycle: rides })
+    const res = await register(body)
+    void ticketsChanged()
+    // It is sent: back leads to the events, not into the form once more.
+    customNavigate(navigation, {
+      navType: NavType.RESET,
+      nextPage: ['Dashboard', 'LandingEvent', 'EventRegistrationSuccess'],
+      customIndex: 2,
+      nextParams: { res },
+    })
+    await eventAction.clearRegistrationData()
+  }
+  const submit = blocking(async () => {
+    if (!normalizeBoolean(event.is_register_on_app) && event.link) return Link.url(event.link)
     try {
-      const res = await register(body)
-      void ticketsChanged()
-      // It is sent: back leads to the events, not into the form once more.
-      customNavigate(navigation, {
-        navType: NavType.RESET,
-        nextPage: ['Dashboard', 'LandingEvent', 'EventRegistrationSuccess'],
-        customIndex: 2,
-        nextParams: { res },
+      await payAsAgreed({
+        agreed: event,
+        look: async () => ({ ...event, ...(await lookAtEvent(event)) }),
+        terms: eventTerms,
+        show: (eventDetail) => eventAction.set({ eventDetail }),
+        pay: send,
       })
-      await eventAction.clearRegistrationData()
     } catch (error) {
       defaultError(error)
     }

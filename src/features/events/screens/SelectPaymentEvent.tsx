@@ -53,6 +53,7 @@ export function EventSelectPayment({ navigation, route }: ScreenProps<OrderParam
       await payAsAgreed({
         agreed: price?.total_price,
         look: async () => (await options.refetch({ throwOnError: true })).data?.ticket?.price?.total_price,
+        terms: (total) => ({ Harga: formatPrice(total) }),
         pay: async () => {
           const payment = await submit({ order_id: options.data?.order_id, payment_method: code })
           void ticketsChanged()

@@ -1,17 +1,20 @@
-import { useQuery } from '@tanstack/react-query'
+import { queryOptions, useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { pointsChanged } from '@/data/queries/points'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import type { Failure } from '@/data/records/reply'
 
 type Id = number | string
 
-export const useScoreGameQuery = (id?: Id) =>
-  useQuery({
+const scoreGame = (id?: Id) =>
+  queryOptions({
     queryKey: ['scoreGame', String(id)],
     queryFn: async () => (await FETCH.getZiruzDetail({ requestName: 'fetchZiruzDetail' }, undefined, id)).data,
-    enabled: id !== undefined,
   })
+
+export const useScoreGameQuery = (id?: Id) => useQuery({ ...scoreGame(id), enabled: id !== undefined })
+export const lookAtScoreGame = (id: Id) => rodanaQueryClient.fetchQuery({ ...scoreGame(id), staleTime: 0 })
 
 /** Whether the person has points enough, and where the form is. */
 export const checkStake = blocking(

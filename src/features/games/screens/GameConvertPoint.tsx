@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { payAsAgreed } from '@/data/agreed'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { formatPoints } from '@/helpers/numbers'
@@ -12,7 +13,7 @@ import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { convert, useGameProfile, useRateQuery } from '../points/api'
-import { amountError, type Conversion, presetsOf } from '../points/rules'
+import { amountError, type Conversion, gainedFrom, presetsOf } from '../points/rules'
 
 /** Exchanges game points for Kirava points. */
 export function GamesConvertPoint({ navigation }: ScreenProps) {
@@ -25,8 +26,15 @@ export function GamesConvertPoint({ navigation }: ScreenProps) {
 
   const exchange = async () => {
     try {
-      const gamesPoint = await convert(amount)
-      navigation.replace('RatingSuccess', { gamesPoint, fromConvert: true })
+      await payAsAgreed({
+        agreed: rate.data,
+        look: async () => (await rate.refetch({ throwOnError: true })).data,
+        terms: (now = 0) => ({ 'Poin yang kamu dapat': `${formatPoints(gainedFrom(amount, now))} poin` }),
+        pay: async () => {
+          const gamesPoint = await convert(amount)
+          navigation.replace('RatingSuccess', { gamesPoint, fromConvert: true })
+        },
+      })
     } catch (failure) {
       defaultError((failure as { errors?: unknown }).errors ?? failure)
       // The points may be exchanged all the same: whoever tries again sees what is left.
@@ -59,7 +67,7 @@ interface FormProps extends Conversion {
 }
 
 function ConvertPointForm({ amount, onChange, problem, ...conversion }: FormProps) {
-  const gained = Math.round(conversion.rate * Number(amount))
+  const gained = gainedFrom(amount, conversion.rate)
   return (
     <View style={styles.form}>
       <Input

@@ -27,7 +27,7 @@ import { usePlay } from '../score/usePlay'
 export function ZiruzDetail({ navigation, route }: ScreenProps<{ id?: number | string } | undefined>) {
   const id = route.params?.id
   const { data: game, error, refetch } = useScoreGameQuery(id)
-  const play = usePlay(navigation, id)
+  const play = usePlay(navigation, id, game)
   const picture = useRef<View>(null)
   const { captureImage, share, captureView } = useCaptureAndShare(picture)
   const canPlay = Boolean(game?.navigateParams?.action)

@@ -19,7 +19,7 @@ const wrapper = ({ children }: { children: ReactNode }) => (
 )
 afterAll(forgetQueries)
 
-test('nothing is registered at a price that has changed since it was shown, before it is agreed to', async () => {
+test('nothing is registered at another price or hour than was shown, before it is agreed to', async () => {
   reset()
   const sent = connectApp()
   await userAction.setToken(tokenOf('budi'), true)
@@ -29,7 +29,7 @@ test('nothing is registered at a price that has changed since it was shown, befo
   await startDraft({
     order_id: 1,
     trip_departure_id: trip.id,
-    departureTrip: { ...trip, price: 50_000 },
+    departureTrip: { ...trip, price: 50_000, scheduleTime: '01 Jan 2027 - 06:00 WIB' },
     motorSelected: { engine_number: 'E1' } as never,
   })
   const navigation = { navigate: jest.fn(), isFocused: () => true }
@@ -38,9 +38,10 @@ test('nothing is registered at a price that has changed since it was shown, befo
   const registered = () => sent.filter(({ url }) => url.includes('postRegisterHomecoming'))
 
   void act(() => result.current.handlePayment())
-  await waitFor(() => expect(appStore.get(modalAtom).data?.text).toMatch(/Rp 50\.000\D+Rp 1\d\d\.000/))
+  const asked = /Rp.50\.000\D+Rp.1\d\d\.000[\s\S]+Jadwal keberangkatan penumpang\n.*06:00 WIB\n.*07:30 WIB/
+  await waitFor(() => expect(appStore.get(modalAtom).data?.text).toMatch(asked))
   expect(registered()).toEqual([])
-  expect(result.current.homecomingData.departureTrip?.price).toBe(trip.price)
+  expect(result.current.homecomingData.departureTrip).toEqual(trip)
   const yes = appStore.get(modalAtom).data?.onButtonPressYes
   act(() => hideModal())
   yes?.()

@@ -3,6 +3,7 @@ import { payAsAgreed } from '@/data/agreed'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
+import { formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { sanitizer } from '@/helpers/sanitizer'
 import { printVehicle } from '@/helpers/texts'
@@ -10,7 +11,7 @@ import { postRegistration } from '../api/payment'
 import { lookAtTrips } from '../api/trips'
 import { changeDraft } from '../draft'
 import { openPayment } from '../payment/openPayment'
-import { totalPrice } from '../rules/trips'
+import { totalPrice, tripTerms } from '../rules/trips'
 import { useOpenDraft } from '../useOpenDraft'
 import type { PaymentEntry } from './HomecomingSelectListSheet'
 
@@ -51,13 +52,13 @@ export function useDirectConfirmation({ navigation }: ScreenProps) {
     }
     try {
       await payAsAgreed({
-        agreed: totalPrice(homecomingData.departureTrip, homecomingData.returnTrip),
-        look: async () => {
-          const trips = await lookAtTrips(homecomingData)
-          // The page shows what is asked about.
-          await changeDraft(trips)
-          return totalPrice(trips.departureTrip, trips.returnTrip)
-        },
+        agreed: homecomingData,
+        look: () => lookAtTrips(homecomingData),
+        terms: ({ departureTrip, returnTrip }) => ({
+          Harga: formatPrice(totalPrice(departureTrip, returnTrip)),
+          ...tripTerms(departureTrip, returnTrip),
+        }),
+        show: changeDraft,
         pay: register,
       })
     } catch (error) {

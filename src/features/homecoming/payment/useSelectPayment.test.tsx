@@ -7,7 +7,7 @@ import { forgetQueries, RodanaQueryProvider } from '@/data/queries/queryClient'
 import { hideModal } from '@/data/queue'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
-import { reset } from '../../../../demo/server/state'
+import { reset, state } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
 import { useMBBVOrderCancelMutation } from '../api/payment'
 import { useHomecomingTicket } from '../ticket/useHomecomingTicket'
@@ -64,6 +64,28 @@ test('back asks nothing any more once a payment has begun, though its answer got
     act(() => result.current.handleBackPress())
     expect(navigation.goBack).toHaveBeenCalled()
   })
+})
+
+test('nothing is paid for another seat or hour than was shown, before it is agreed to', async () => {
+  await begin('homecoming-ready')
+  const route = { key: '', name: 'BlankPage', params: { id: 4803 } }
+  const { result } = renderHook(() => useSelectPayment({ navigation, route } as never), { wrapper })
+  await waitFor(() => expect(result.current.paymentMethods).toHaveLength(2))
+  act(() => result.current.onSelectPayment({ code: 'qris', title: 'QRIS' }))
+  const order = state.homecomingOrders.find(({ id }) => id === 4803)
+  const trip = state.homecomingTrips.find(({ id }) => id === order?.trips.departure)
+  if (!order?.seats.departure || !trip) throw new Error('no order')
+  trip.bus[1] = '09:45 PM'
+  order.seats.departure.ids = [301_110]
+
+  const paid = result.current.handleSubmitPayment()
+  await waitFor(() => expect(modal().data?.text).toMatch(/07:30 WIB\n.*21:45 WIB[\s\S]+Kursi 9\n.*Kursi 10/))
+  expect(order.payment).toBeUndefined()
+  const yes = modal().data?.onButtonPressYes
+  act(() => hideModal())
+  yes?.()
+  await act(() => paid)
+  expect(order.payment).toBeTruthy()
 })
 
 test('a ticket that was cancelled shows so, though the answer got lost', async () => {

@@ -6,6 +6,7 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import type { MbbvPaymentMethod, SeatType } from '@/data/records/homecoming'
 import { momentOf } from '@/helpers/deadline'
 import { HomecomingTransactionStatus } from '@/helpers/enums'
+import { formatPrice } from '@/helpers/numbers'
 import { useIsInFront } from '@/ui/pages/useIsInFront'
 import { useMBBVTransactionDetailQuery } from '../api/order'
 import { useMBBVOrderCheckoutMutation, useMBBVPaymentMethodQuery } from '../api/payment'
@@ -13,7 +14,7 @@ import type { TripDetailSheetHandle } from '../components/CardRouteDetailed'
 import { useDraft } from '../draft'
 import type { SelectPaymentParams } from '../params'
 import { isPaymentStarted, paymentState, statusIs } from '../rules/order'
-import { createScheduleValueFromTrip, parseDataSchedule } from '../rules/trips'
+import { createScheduleValueFromTrip, parseDataSchedule, tripTerms } from '../rules/trips'
 import { openPayment } from './openPayment'
 import { askToLeave, tellPaymentFailed, tellSeatsGone } from './popups'
 import { checkoutType, isSeatsExpired, refusalText } from './rules'
@@ -73,8 +74,12 @@ export function useSelectPayment({ navigation, route }: ScreenProps<SelectPaymen
     if (!selectedPaymentMethod) return
     try {
       await payAsAgreed({
-        agreed: transactionData.total,
-        look: async () => (await refetch({ throwOnError: true })).data?.transaction?.total,
+        agreed: methods.data ?? {},
+        look: async () => (await refetch({ throwOnError: true })).data,
+        terms: ({ transaction, departure, return: back, passengers: people }) => ({
+          Harga: formatPrice(transaction?.total),
+          ...tripTerms(parseDataSchedule(departure, people), parseDataSchedule(back, people)),
+        }),
         pay: async () => {
           const { transaction = {} } = await checkout.mutateAsync({
             order_id: transactionData.transaction_id ?? orderId ?? '',

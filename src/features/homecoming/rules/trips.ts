@@ -1,3 +1,4 @@
+import type { Terms } from '@/data/agreed'
 import type { HomecomingLeg, HomecomingTraveller, SeatType } from '@/data/records/homecoming'
 import { departureTime, type MbbvScheduleTrip } from '../api/mbbvService'
 
@@ -161,6 +162,24 @@ export function createScheduleTripGrouped(departure?: ShownTrip | null, back?: S
     ...row(back, 'return', 'Pulang', 'Detail Kepulangan'),
   ]
 }
+
+const routeText = (...places: (string | undefined)[]) => places.filter(Boolean).join(' - ')
+const seatText = ({ busName, busNumber, seatNumber }: RouteSeat) =>
+  seatNumber ? [`Bus ${busName ?? busNumber ?? '-'} / Kursi ${seatNumber}`] : []
+
+const wayTerms = (way: string, trip?: ShownTrip | null): Terms => ({
+  [`Jadwal ${way} penumpang`]: trip?.scheduleTime,
+  [`Rute ${way} penumpang`]: routeText(trip?.passengerOriginLocation, trip?.passengerDestinationLocation),
+  [`Kursi ${way}`]: trip?.seats?.flatMap(seatText).join(', '),
+  [`Jadwal ${way} motor`]: trip?.motorTime,
+  [`Rute ${way} motor`]: routeText(trip?.motorOriginLocation, trip?.motorDestinationLocation),
+})
+
+/** What somebody agrees to who travels so: when, from where to where, and on which seat. */
+export const tripTerms = (departure?: ShownTrip | null, back?: ShownTrip | null): Terms => ({
+  ...wayTerms('keberangkatan', departure),
+  ...wayTerms('kepulangan', back),
+})
 
 /** What the trips cost together; a missing price counts as nothing. */
 export const totalPrice = (...trips: (Pick<MbbvScheduleTrip, 'price'> | null | undefined)[]) =>

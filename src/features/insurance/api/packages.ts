@@ -1,10 +1,10 @@
 import { useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
-import type { InsurancePackage, InsurancePurchaseOrder } from '@/data/records/insurance'
+import type { InsurancePackage, InsuranceProduct, InsurancePurchaseOrder } from '@/data/records/insurance'
 import type { MotorRecord } from '@/data/records/motor'
 import { InsurancePurchaseType } from '@/helpers/enums'
-import { getTotalPrice } from '../rules/purchase'
+import { chosenPackage, getTotalPrice } from '../rules/purchase'
 
 async function loadPackages(type: InsurancePurchaseType) {
   const { data } =
@@ -32,17 +32,21 @@ export const fetchGetInsuranceMotorDetail = blocking(async ({ product_data }: In
   return data
 })
 
-/** What a proposal costs a year at this moment; nothing once it isn't offered any more. */
-export async function lookAtPremium(order: InsurancePurchaseOrder): Promise<number | undefined> {
+async function lookAtList({ product_id }: InsuranceProduct): Promise<InsuranceProduct | undefined> {
+  const listed = (await loadPackages(InsurancePurchaseType.LIFE)).find((known) => known.product_id === product_id)
+  return listed && chosenPackage(listed, InsurancePurchaseType.LIFE).product_data
+}
+
+/** A proposal as the insurer offers it at this moment; nothing once it doesn't any more. */
+export async function lookAtOffer(order: InsurancePurchaseOrder): Promise<InsurancePurchaseOrder | undefined> {
   const { product_data: product, motorData: motor } = order
   const isMotor = order.type === 'motor' && motor
-  const now = isMotor
-    ? await fetchGetInsuranceMotorDetail(order, motor)
-    : (await loadPackages(InsurancePurchaseType.LIFE)).find(({ product_id }) => product_id === product.product_id)
+  const now = isMotor ? await fetchGetInsuranceMotorDetail(order, motor) : await lookAtList(product)
   if (!now) return undefined
-  const offered = now.additional_package ?? []
-  const additional_package = product.additional_package?.map(
-    (chosen) => offered.find(({ package_id }) => package_id === chosen.package_id) ?? chosen,
-  )
-  return getTotalPrice({ ...product, price: now.price, additional_package })
+  const additional_package = product.additional_package?.map((chosen) => ({
+    ...chosen,
+    ...now.additional_package?.find(({ package_id }) => package_id === chosen.package_id),
+  }))
+  const product_data = { ...product, ...now, additional_package }
+  return { ...order, product_data, total_price: getTotalPrice(product_data) }
 }

@@ -3,6 +3,7 @@ import { payAsAgreed } from '@/data/agreed'
 import { blocking, IMPATIENT } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import type { RenewalRegistration } from '@/data/records/insurance'
+import { formatPrice } from '@/helpers/numbers'
 import { keepRenewal, paymentRequest, type RenewalRecord, renewalRequest } from '../renewal/record'
 import { insurancesChanged } from './held'
 
@@ -43,17 +44,20 @@ export function openRenewalPayment(
 ): Promise<boolean> {
   let { registered } = options
   return payAsAgreed({
-    agreed: record.info?.value_of_renewal,
+    agreed: record,
     look: async () => {
       if (!registered && !record.user_motorcycle_insurance_renewal_id) {
         registered = await submitRenewal({ ...renewalRequest(record), payment_type: options.paymentType })
         options.onRegistered(registered)
       }
-      return registered?.value_of_renewal ?? registered?.amount
+      const value_of_renewal = registered?.value_of_renewal ?? registered?.amount
+      return { ...record, info: { ...record.info, value_of_renewal } }
     },
-    pay: async () => {
+    terms: ({ info }) => ({ Harga: formatPrice(info?.value_of_renewal) }),
+    show: keepRenewal,
+    pay: async (agreed) => {
       const payment = await payRenewal(paymentRequest(record, registered))
-      await keepRenewal({ ...record, payment })
+      await keepRenewal({ ...agreed, payment })
     },
   })
 }

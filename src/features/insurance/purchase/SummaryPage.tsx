@@ -10,7 +10,8 @@ import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { sendOrder } from '../api/order'
-import { lookAtPremium } from '../api/packages'
+import { lookAtOffer } from '../api/packages'
+import { insuranceTerms } from '../rules/summary'
 import { ProductHead } from './ProductHead'
 
 interface Props {
@@ -28,10 +29,12 @@ export function SummaryPage({ navigation, order, caption, type, lines }: Props) 
   const submit = async () => {
     try {
       await payAsAgreed({
-        agreed: order.total_price,
-        look: () => lookAtPremium(order),
-        pay: async (price) => {
-          await sendOrder({ ...order, total_price: Number(price) })
+        agreed: order,
+        look: () => lookAtOffer(order),
+        terms: ({ product_data }) => insuranceTerms(product_data),
+        show: (postData) => navigation.setParams({ postData }),
+        pay: async (proposal) => {
+          await sendOrder(proposal)
           navigation.navigate('PurchaseSuccess', { motorId: order.motorData?.id, insuranceType: type })
         },
       })

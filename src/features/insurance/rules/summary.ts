@@ -1,4 +1,5 @@
-import type { InsurancePurchaseOrder } from '@/data/records/insurance'
+import type { Terms } from '@/data/agreed'
+import type { InsuranceProduct, InsurancePurchaseOrder } from '@/data/records/insurance'
 import { formatDate } from '@/helpers/dates'
 import { type Amount, formatPrice } from '@/helpers/numbers'
 import { getTotalPrice } from './purchase'
@@ -29,6 +30,12 @@ const premium = ({ product_data }: InsurancePurchaseOrder, base: Amount): Line[]
   ),
   ['Total Premi Per Tahun', money(getTotalPrice(product_data))],
 ]
+
+/** What somebody agrees to who wants this insurance. */
+export const insuranceTerms = (product?: InsuranceProduct | null): Terms => ({
+  'Premi per tahun': product && formatPrice(getTotalPrice(product)),
+  'Harga pertanggungan': formatPrice(product?.cash_value),
+})
 
 export const motorSummary = (order: InsurancePurchaseOrder): Line[] => [
   ...person(order),

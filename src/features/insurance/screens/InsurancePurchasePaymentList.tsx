@@ -1,3 +1,4 @@
+import { payAsAgreed } from '@/data/agreed'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { useNeeded } from '@/features/motor'
@@ -8,26 +9,36 @@ import { openPayment } from '../api/order'
 import { PaymentChoice } from '../components/PaymentChoice'
 import type { PurchaseParams } from '../params'
 import { getTotalPrice } from '../rules/purchase'
+import { insuranceTerms } from '../rules/summary'
 
 /** How an accepted insurance is paid. */
 export function InsurancePurchasePaymentList({ navigation, route }: ScreenProps<PurchaseParams | undefined>) {
   const { id, insuranceType = InsuranceCategoryType.motor } = route.params ?? {}
   useNeeded(navigation, id)
-  const { purchase, motorId } = usePurchase({ ...route.params })
+  const { purchase, motorId, refetch } = usePurchase({ ...route.params })
 
+  const openCode = async (purchaseId: number | string) => {
+    const payment = await openPayment(purchaseId)
+    const { qr: qrCode, created_at, expired_at, price: totalPrice, countdown: expiryTime } = payment
+    navigation.replace('InsurancePurchaseQris', {
+      id: purchaseId,
+      insuranceType,
+      motorId,
+      qrCode,
+      created_at,
+      expired_at,
+      totalPrice,
+      expiryTime,
+    })
+  }
   const handleQrisPayment = async () => {
     if (!id) return
     try {
-      const { qr: qrCode, created_at, expired_at, price: totalPrice, countdown: expiryTime } = await openPayment(id)
-      navigation.replace('InsurancePurchaseQris', {
-        id,
-        insuranceType,
-        motorId,
-        qrCode,
-        created_at,
-        expired_at,
-        totalPrice,
-        expiryTime,
+      await payAsAgreed({
+        agreed: purchase,
+        look: async () => (purchase ? (await refetch({ throwOnError: true })).data : undefined),
+        terms: (now) => insuranceTerms(now?.product_data),
+        pay: () => openCode(id),
       })
     } catch (error) {
       defaultError(error)

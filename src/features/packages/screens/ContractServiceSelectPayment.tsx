@@ -29,15 +29,13 @@ const NOWHERE = 'Pembayaran belum bisa diproses. Silakan coba lagi'
 
 const linkAddress = blocking(walletLinkAddress)
 
-/** What the package costs at this moment. The page shows it, and the purchase names it. */
-async function lookAtPrice({ citySelected, motorSelected, data }: ContractServiceFlow) {
+/** The package as it is for sale at this moment; nothing once it isn't any more. */
+async function lookAtPackage({ citySelected, motorSelected, data }: ContractServiceFlow) {
   const { items } = await loadCatalogue({
     reference_id: citySelected?.reference_id,
     motorcycle_id: motorSelected?.id,
   })
-  const package_group_price = items.find(({ id }) => id === data?.id)?.package_group_price
-  if (package_group_price) await updateContractService({ data: { ...data, package_group_price } })
-  return wholePrice(package_group_price)
+  return items.find(({ id }) => id === data?.id)
 }
 
 /** The purchase as the backend takes it. */
@@ -84,11 +82,18 @@ export function ContractServiceSelectPaymentContainer({ navigation, route }: Scr
       if (begunAt) return openWallet(begunAt)
       const chosenOf = (options = methods.data) => options?.find(({ code }) => code === selectedId)
       await payAsAgreed({
-        agreed: withFees(price, chosenOf()),
+        agreed: { offer: data, method: chosenOf() },
         look: async () => {
           const { data: options } = await methods.refetch({ throwOnError: true })
-          return withFees(await lookAtPrice(flow), chosenOf(options))
+          const offer = await lookAtPackage(flow)
+          return offer && { offer, method: chosenOf(options) }
         },
+        terms: ({ offer, method }) => ({
+          Harga: formatPrice(withFees(wholePrice(offer?.package_group_price), method)),
+          'Isi paket': offer?.package_detail?.map(({ package_name, name }) => package_name || name).join(', '),
+        }),
+        // The purchase names it, too.
+        show: ({ offer }) => updateContractService({ data: offer }),
         pay: buy,
       })
     } catch (error) {

@@ -5,7 +5,6 @@ import type { Failure } from '@/data/records/reply'
 import type { PostOrderCatalog, StockLine } from '@/data/records/shop'
 import { isLost } from '@/data/request/once'
 import { buildConfig } from '@/device/system/build'
-import { getTotalPrice } from '../rules/totals'
 import { STOCK } from './shop'
 
 type Id = number | string
@@ -22,15 +21,14 @@ async function getStockInfo({ voucher, latitude, longitude, items }: PostOrderCa
   return reply.data
 }
 
-/** What these lines of the order cost at this moment. */
-export async function lookAtPrice(order: PostOrderCatalog, lines: StockLine[]) {
+/** These lines of the order as they are sold at this moment. */
+export async function lookAtLines(order: PostOrderCatalog, lines: StockLine[]) {
   const stock = await getStockInfo(order, order.regional_id).catch((failure: Failure) => {
     // The order decides what a refusal means: the voucher may be used up by a first try whose answer got lost.
     if (isLost(failure)) throw failure
   })
   const now = stock ? [...stock.items.available, ...stock.items.not_available] : []
-  const priced = lines.map((line) => now.find(({ id }) => id === line.id) ?? line)
-  return getTotalPrice(priced, order.voucher).totalFinal
+  return lines.map((line) => now.find(({ id }) => id === line.id) ?? line)
 }
 
 /** Which dealer near the pin can serve the order. */

@@ -11,6 +11,7 @@ import { selectedVoucherAction } from '@/data/store/actions'
 import { Analytics } from '@/device/reports/analytics'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { NavType } from '@/helpers/enums'
+import { formatPrice } from '@/helpers/numbers'
 import { cartChanged, cartRequests, flashSaleRequests, lookAtCart } from '../api/shop'
 import { isFlashSaleLine, orderTotal, unitPrice } from '../rules/prices'
 
@@ -154,6 +155,7 @@ export async function checkFlashsale(order: PostOrderCatalog, ordered: CartLineV
         })
         return orderTotal(priced)
       },
+      terms: (total) => ({ Harga: formatPrice(total) }),
       pay: () => continueOrder(order, ordered),
     })
   } catch (error) {

@@ -9,8 +9,9 @@ import type { OrderPayment, PostOrderCatalog, ShopPaymentMethod, StockLine } fro
 import { cartAction } from '@/data/store/actions'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { NavType } from '@/helpers/enums'
+import { formatPrice } from '@/helpers/numbers'
 import { isUrl } from '@/helpers/texts'
-import { lookAtPrice } from '../api/checkout'
+import { lookAtLines } from '../api/checkout'
 import { cartRequests, lookAtCart } from '../api/shop'
 import { orderPlaced, showOrderPlaced } from '../cart/placeOrder'
 import { getTotalPrice } from '../rules/totals'
@@ -73,15 +74,16 @@ async function isOrdered(order: PostOrderCatalog) {
   return !order.items.some(({ id }) => waiting.some(({ catalogues_id }) => catalogues_id === id))
 }
 
-/** Orders from the dealer at the price that was shown, and goes on to the money where it is paid now. */
-export async function handleOrder(order: PostOrderCatalog, choice: Choice) {
-  const { lines } = choice
-  const agreed = getTotalPrice(lines, order.voucher).totalFinal
+/** Orders from the dealer at the price that the page shows, and goes on to the money where it is paid now. */
+export async function handleOrder(order: PostOrderCatalog, choice: Choice, show?: (lines: StockLine[]) => void) {
+  const { lines: agreed } = choice
   try {
     await payAsAgreed({
       agreed,
-      look: async () => ((await isOrdered(dealerOrder(order, choice))) ? agreed : lookAtPrice(order, lines)),
-      pay: () => place(order, choice),
+      look: async () => ((await isOrdered(dealerOrder(order, choice))) ? agreed : lookAtLines(order, agreed)),
+      terms: (lines) => ({ Harga: formatPrice(getTotalPrice(lines, order.voucher).totalFinal) }),
+      show,
+      pay: (lines) => place(order, { ...choice, lines }),
     })
   } catch (error) {
     tellRefusal(error)

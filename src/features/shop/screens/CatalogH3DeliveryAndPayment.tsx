@@ -47,7 +47,8 @@ interface Props extends Pick<ScreenProps, 'navigation'> {
   lines: StockLine[]
 }
 
-function DeliveryAndPayment({ order, dealer, lines, navigation }: Props) {
+function DeliveryAndPayment({ order, dealer, lines: confirmed, navigation }: Props) {
+  const [lines, setLines] = useState(confirmed)
   const [selection] = useState(useAppSelector(({ selectedVoucher }) => selectedVoucher.selected))
   const { data: methods, isError, isRefetching, refetch } = usePaymentMethods(dealer.id)
   const [paymentProcessSelected, setProcess] = useState<Process>()
@@ -63,13 +64,11 @@ function DeliveryAndPayment({ order, dealer, lines, navigation }: Props) {
   const { totalPrice, totalDiscount, totalFinal } = getTotalPrice(lines, order.voucher)
   const submit = () =>
     process &&
-    handleOrder(order, {
-      dealer,
-      lines,
-      process,
-      method: paymentMethodSelected,
-      delivery_type: deliveryMethodSelected.value,
-    })
+    handleOrder(
+      order,
+      { dealer, lines, process, method: paymentMethodSelected, delivery_type: deliveryMethodSelected.value },
+      setLines,
+    )
 
   return (
     <BaseTemplate

@@ -19,7 +19,7 @@ import { LeavePage } from '@/ui/pages/LeavePage'
 import { CardPrice } from '@/ui/paying/CardPrice'
 import { appMetrics } from '@/ui/theme'
 import { LoadingLottieContent } from '@/ui/waiting/LoadingLottie'
-import { lookAtPrice, useStockInfo } from '../api/checkout'
+import { lookAtLines, useStockInfo } from '../api/checkout'
 import { lookAtStock, wishlistRequests } from '../api/shop'
 import { continueOrder } from '../cart/placeOrder'
 import { DealerCard } from '../checkout/DealerCard'
@@ -60,8 +60,10 @@ function StockInformation({ order, regionalId, navigation }: Props) {
   const handleNext = async () => {
     if (!stock?.torve)
       return payAsAgreed({
-        agreed: getTotalPrice(billed, order.voucher).totalFinal,
-        look: () => lookAtPrice(order, billed),
+        agreed: billed,
+        look: () => lookAtLines(order, billed),
+        terms: (lines) => ({ Harga: formatPrice(getTotalPrice(lines).totalPrice) }),
+        show: () => void refetch(),
         pay: () => continueOrder(withoutDealer(order), ordered),
       }).catch(defaultError)
     await cartAction.set({

@@ -7,6 +7,7 @@ import { RootNavigation } from '@/data/navigation/root'
 import { alert, errorTexts } from '@/data/popups'
 import { useBookingDetailQuery } from '@/data/queries/bookings'
 import type { BookingPaymentOption } from '@/data/records/booking'
+import { formatPrice } from '@/helpers/numbers'
 import { withFees } from '@/ui/paying/PaymentOptions'
 import { attempt } from '../api/attempt'
 import { payAtTill, payBooking, useIsWalletLinked, usePaymentMethodQuery, walletLinkAddress } from '../api/payment'
@@ -70,6 +71,7 @@ export function usePayment(routeName: RouteName, { pin, point, booking_number, .
           const option = payable(data?.payment_method).find(({ code }) => code === selected?.code)
           return withFees(amountToPay(part, data?.value, option), option)
         },
+        terms: (bill) => ({ Harga: formatPrice(bill) }),
         pay: () => road({ ...booking, payment_type: part, is_integration_ewallet: 1, ...points }),
       }),
     )

@@ -23,13 +23,15 @@ export const getWalletNominals = blocking(
     (await FETCH.listDigitalProductEwallet({ requestName: 'listDigiProductEwallet' }, { id })).data ?? [],
 )
 
-/** What an amount costs at this moment; nothing where it is no longer sold. */
-export async function lookAtPoints({ code, phone_number }: TopupOrder, walletId?: Id): Promise<number | undefined> {
+/** An order as it would be made at this moment; nothing where the amount is no longer sold. */
+export async function lookAtTopup(order: TopupOrder, walletId?: Id): Promise<TopupOrder | undefined> {
+  const { code, phone_number } = order
   const nominals: TopupNominal[] | undefined =
     walletId === undefined
       ? (await rodanaQueryClient.fetchQuery({ ...operatorQuery(phone_number), staleTime: 0 })).data
       : await getWalletNominals(walletId)
-  return nominals?.find((nominal) => nominal.code === code)?.point
+  const nominal = nominals?.find((known) => known.code === code)
+  return nominal && { ...order, ...nominal }
 }
 
 const send = encryptionService.createSecureRequest(FETCH.redeemDigitalProduct, 'redeemDigitalProduct')

@@ -14,18 +14,26 @@ import { NavType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 import { dealRequests } from '../api/deals'
 import { inPoints, neededPoints } from '../rules/deals'
+import { lastDayOf } from '../rules/entries'
 
-/** What the deal costs this person now. A flash sale may be over for them alone: then the usual price holds. */
-async function priceNow(purchase: PointPurchase): Promise<number> {
+/** A deal, and what it costs this person in points. */
+interface Offer {
+  deal: DealRecord
+  price: number
+}
+
+/** What the person is offered now. A flash sale may be over for them alone: then the usual price holds. */
+async function lookAtOffer(purchase: PointPurchase): Promise<Offer> {
   const deal = await dealRequests.look(purchase.item_id)
   if (!deal) throw undefined
-  if (!normalizeBoolean(deal.is_product_flashsale)) return neededPoints(deal)
+  const price = neededPoints(deal)
+  if (!normalizeBoolean(deal.is_product_flashsale)) return { deal, price }
   try {
     await checkStock(deal, purchase)
-    return neededPoints(deal)
+    return { deal, price }
   } catch (error) {
     if (!isOverForPerson(error as Failure)) throw error
-    return deal.point ?? 0
+    return { deal, price: deal.point ?? 0 }
   }
 }
 
@@ -38,8 +46,8 @@ const checkStock = (deal: DealRecord, purchase: PointPurchase) =>
   })
 
 interface Road {
-  /** The price in points that the person has said yes to. */
-  agreed: number
+  /** What the person has said yes to. */
+  agreed: Offer
   isOnForm: boolean
   customNextCta?: string
 }
@@ -49,8 +57,8 @@ async function redeem(purchase: PointPurchase, { agreed, isOnForm }: Road, proof
   try {
     const isBought = await payAsAgreed({
       agreed,
-      look: () => priceNow(purchase),
-      format: inPoints,
+      look: () => lookAtOffer(purchase),
+      terms: ({ deal, price }) => ({ Harga: inPoints(price), 'Masa berlaku': lastDayOf(deal) }),
       pay: async () => {
         const { point } = await dealRequests.buy({ ...purchase, ...(proof && { pin: proof.pin }) })
         if (point) userAction.set({ showVoucherPoint: point })
@@ -81,11 +89,11 @@ const pay = blocking(async (purchase: PointPurchase, road: Road) => {
   }
 })
 
-const redeemPoint = ({ id }: DealRecord, agreed: number) =>
-  pay({ item_id: id }, { agreed, isOnForm: false, customNextCta: 'Lanjut' })
+const redeemPoint = (deal: DealRecord, price = neededPoints(deal)) =>
+  pay({ item_id: deal.id }, { agreed: { deal, price }, isOnForm: false, customNextCta: 'Lanjut' })
 /** For a game, with the account that it is for. */
 export const buyForGame = (deal: DealRecord) => (purchase: PointPurchase) =>
-  pay(purchase, { agreed: neededPoints(deal), isOnForm: true })
+  pay(purchase, { agreed: { deal, price: neededPoints(deal) }, isOnForm: true })
 
 /** An unknown balance is the backend's to judge. */
 function isAffordable(price: number, userPoints?: number) {
@@ -121,7 +129,7 @@ async function checkFlashSaleStock(deal: DealRecord, userPoints?: number) {
     void flashSalesChanged()
     return alert('Terjadi Kesalahan', String(message), 'iconFail')
   }
-  await redeemPoint(deal, neededPoints(deal))
+  await redeemPoint(deal)
 }
 
 /** Leads from a yes to the deal in one's hands. Settles once another page or a popup has taken over. */
@@ -129,7 +137,7 @@ export async function handleReedemWithPoint(deal: DealRecord, userPoints?: numbe
   if (!isAffordable(neededPoints(deal), userPoints)) return
   if (deal.type === 'game') RootNavigation.navigate('VoucherGame', { data: deal })
   else if (normalizeBoolean(deal.is_product_flashsale)) await checkFlashSaleStock(deal, userPoints)
-  else await redeemPoint(deal, neededPoints(deal))
+  else await redeemPoint(deal)
 }
 
 /** Home, with one's own vouchers open. */

@@ -6,7 +6,8 @@ import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { Failure } from '@/data/records/reply'
 import type { TopupNominal, TopupOrder } from '@/data/records/voucher'
 import { isLost } from '@/data/request/once'
-import { buyTopup, lookAtPoints } from '../api/topup'
+import { formatPrice } from '@/helpers/numbers'
+import { buyTopup, lookAtTopup } from '../api/topup'
 import { inPoints } from '../rules/deals'
 import type { TopupKind } from '../rules/topup'
 import { TopupSummary } from './TopupSummary'
@@ -29,11 +30,11 @@ export async function handleTopupAction(order: TopupOrder, walletId?: number | s
   let agreed = order
   try {
     await payAsAgreed({
-      agreed: order.point,
-      look: async () => (isTriedAgain('redeemDigitalProduct', order) ? order.point : lookAtPoints(order, walletId)),
-      format: inPoints,
-      pay: async (point) => {
-        agreed = { ...order, point: Number(point) }
+      agreed,
+      look: async () => (isTriedAgain('redeemDigitalProduct', order) ? order : lookAtTopup(order, walletId)),
+      terms: ({ point, value }) => ({ Harga: inPoints(point), Nominal: formatPrice(value) }),
+      pay: async (wanted) => {
+        agreed = wanted
         const fetchResponse = await buyTopup(agreed)
         RootNavigation.navigate('TopupConfirmation', { type: 'success', fetchResponse })
       },
