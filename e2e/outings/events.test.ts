@@ -55,7 +55,10 @@ journey(
     await phone.tap('1')
     await phone.tap('Simpan')
     await phone.sees('Adik Santoso')
+    await phone.elsewhere('Events: tickets that are being ordered', 'The event is put off by a week')
     await phone.tap('Bayar')
+    await phone.sees('Tanggal sudah berubah')
+    await phone.tap('Tetap Lanjut')
 
     await phone.sees('Pilih Metode Pembayaran')
     await phone.sees('Rp 250.000')

@@ -1,6 +1,5 @@
 import { blocking } from '@/data/blocking'
 import { askModal } from '@/data/queue'
-import { keepTogether } from '@/helpers/texts'
 
 /** Each under its name, as the page writes it: `{ Harga: 'Rp 150.000' }`. What is empty or "-" nobody knows. */
 export type Terms = Record<string, string | null | undefined>
@@ -35,12 +34,13 @@ const changesBetween = (agreed: Terms, present: Terms): Change[] =>
 function isWanted(changes: Change[]) {
   const [only, another] = changes
   const lines = changes.map(
-    ({ name, before, now }) => `${another ? `${name}\n` : ''}Sebelumnya: ${before}\nSekarang: <b>${now}</b>`,
+    ({ name, before, now }) => `${another ? `<b>${name}</b>\n` : ''}${before}\nmenjadi\n<b>${now}</b>`,
   )
   return askModal({
     title: `${another ? 'Ada yang' : only?.name} sudah berubah`,
-    text: keepTogether([...lines, 'Mau tetap lanjut?'].join('\n\n')),
-    iconName: 'iconPriceNotif',
+    text: [...lines, 'Mau tetap lanjut?'].join('\n\n'),
+    // Several need all the room of a small phone.
+    iconName: another ? undefined : 'iconImportant',
     buttonYes: 'Tetap Lanjut',
     buttonNo: 'Batal',
   })

@@ -1,4 +1,3 @@
-import { payAsAgreed } from '@/data/agreed'
 import { FETCH } from '@/data/fetch'
 import { setDisablePushNotifRedirect } from '@/data/navigation/atoms'
 import type { ScreenNavigation } from '@/data/navigation/feature'
@@ -14,8 +13,7 @@ import { selectedVoucherAction, userAction } from '@/data/store/actions'
 import { Analytics } from '@/device/reports/analytics'
 import { type CatalogH1OrderType, catalogH1OrderType } from '@/helpers/codes'
 import { NavType } from '@/helpers/enums'
-import { formatPrice } from '@/helpers/numbers'
-import { colourOf, lookAtMotor, sumOf } from './price'
+import { orderAsAgreed } from './price'
 
 function reportPurchase({ qty, regional_id }: MotorOrderPayload, placed?: Partial<CatalogOrderRecord>) {
   const { motorSelected } = getMotorCatalog()
@@ -63,10 +61,8 @@ async function place(navigation: ScreenNavigation, order: MotorOrderPayload, kin
 
 /** Places the order at the price that its page shows. */
 export const placeOrder = (navigation: ScreenNavigation, order: MotorOrderPayload, kind: CatalogH1OrderType) =>
-  payAsAgreed({
-    agreed: getMotorCatalog().motorSelected,
-    look: () => lookAtMotor(order),
-    terms: (motor) => ({ Harga: formatPrice(sumOf(motor, order)) }),
+  orderAsAgreed(order, {
+    motor: getMotorCatalog().motorSelected,
     show: (motorSelected) => setMotorCatalog({ motorSelected }),
-    pay: (motor) => place(navigation, { ...order, product_color: colourOf(motor, order) ?? order.product_color }, kind),
+    send: (agreed) => place(navigation, agreed, kind),
   })

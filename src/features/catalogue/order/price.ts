@@ -1,6 +1,8 @@
+import { payAsAgreed } from '@/data/agreed'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import type { MotorCatalogProduct } from '@/data/records/catalogue'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
+import { formatPrice } from '@/helpers/numbers'
 import { motorQuery } from '../api/catalogue'
 import { getMotorPrice } from '../rules/prices'
 import { fetchEstimate } from '../useSimulation'
@@ -8,16 +10,16 @@ import { fetchEstimate } from '../useSimulation'
 type Order = Partial<MotorOrderPayload>
 
 /** The motorcycle of an order, as it is for sale at this moment. */
-export const lookAtMotor = async ({ varian_id, regional_id }: Order) =>
+const lookAtMotor = async ({ varian_id, regional_id }: Order) =>
   (await rodanaQueryClient.fetchQuery({ ...motorQuery(varian_id ?? '', regional_id), staleTime: 0, retry: false })).data
 
 /** What so many of a motorcycle cost; nothing while it has no price. */
-export const sumOf = (motor: MotorCatalogProduct | null | undefined, { qty }: Order) =>
+const sumOf = (motor: MotorCatalogProduct | null | undefined, { qty }: Order) =>
   (motor && getMotorPrice(motor).price * (qty ?? 1)) || undefined
 
-/** The chosen colour is an article of its own, and travels with the order. */
-export const colourOf = (motor: MotorCatalogProduct | null | undefined, { color_id }: Order) =>
-  motor?.product_color?.find(({ id }) => id === color_id)
+/** The chosen colour is an article of its own, and travels with the order. Test rides name it by its code. */
+const colourOf = (motor: MotorCatalogProduct | null | undefined, { color_id }: Order) =>
+  motor?.product_color?.find((colour) => [colour.id, colour.color_id].includes(color_id ?? ''))
 
 /** What is ordered on credit, and what it costs a month on the order's terms. */
 export async function lookAtCredit(order: Order) {
@@ -28,3 +30,20 @@ export async function lookAtCredit(order: Order) {
     installment: dp_amount && credit_month ? await fetchEstimate(motor, dp_amount, credit_month) : undefined,
   }
 }
+
+interface Ordering {
+  /** As the page shows it. */
+  motor?: MotorCatalogProduct | null
+  show: (motor: MotorCatalogProduct) => unknown
+  send: (order: MotorOrderPayload) => Promise<unknown>
+}
+
+/** Orders a motorcycle at the price that the page shows. Without an area nobody knows which one counts. */
+export const orderAsAgreed = (order: MotorOrderPayload, { motor, show, send }: Ordering) =>
+  payAsAgreed({
+    agreed: motor,
+    look: async () => (order.regional_id ? lookAtMotor(order) : undefined),
+    terms: (now) => ({ Harga: formatPrice(sumOf(now, order)) }),
+    show: (now) => now && show(now),
+    pay: (now) => send({ ...order, product_color: colourOf(now, order) ?? order.product_color }),
+  })

@@ -1,5 +1,9 @@
+import { waitFor } from '@testing-library/react'
+import { appStore, modalAtom } from '@/data/atoms'
 import { FETCH } from '@/data/fetch'
+import { hideModal } from '@/data/queue'
 import type { ProductRecommendation } from '@/data/records/credit'
+import { store } from '@/data/store'
 import { jorfAction, userAction } from '@/data/store/actions'
 import { reset, state } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
@@ -17,6 +21,28 @@ test.each([
   ['both, with a recommended motorcycle', { ...ride, ...tradeIn }, { product }, 'tradeIn'],
 ])('a credit application with %s is thanked for as such', (_, order, recommended, kind) => {
   expect(orderKind(order, recommended)).toBe(kind)
+})
+
+test('page and order name the same price once another one was agreed to', async () => {
+  reset()
+  const sent = connectApp()
+  await userAction.setToken(tokenOf('rina'), true)
+  const { data: motor } = await FETCH.getMotorCatalogDetail({}, { variant_id: 202, reference_id: 1 })
+  const [colour] = motor?.product_color ?? []
+  if (!colour) throw new Error('no motorcycle')
+  const cheaper = { ...colour, otr_price: 1_000_000 }
+  jorfAction.setJorfMotorSelection(cheaper)
+  jorfAction.setJorfOrderPayload({ varian_id: 202, regional_id: 1, color_id: colour.id, product_color: cheaper })
+
+  const submitted = postSubmitOrder({ dispatch: jest.fn() } as never, {})
+  await waitFor(() => expect(appStore.get(modalAtom).data?.title).toBe('Harga motor sudah berubah'))
+  expect(store.getState().jorfReducer.motorSelected).toEqual(colour)
+  const yes = appStore.get(modalAtom).data?.onButtonPressYes
+  hideModal()
+  yes?.()
+  await submitted
+  const order = sent.find(({ url }) => url.includes('creditScoreSubmit'))
+  expect(await order?.json()).toMatchObject({ product_color: colour })
 })
 
 test('an application whose answer got lost is not refused as a second one', async () => {

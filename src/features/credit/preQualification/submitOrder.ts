@@ -18,7 +18,7 @@ import { NavType } from '@/helpers/enums'
 import { motorDataAnalyticsJorf } from '@/helpers/motorReports'
 import { formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
-import { getApplication, getOrder, report } from '../application'
+import { addToOrder, getApplication, getOrder, report } from '../application'
 import type { Recommended } from '../rules/choice'
 
 const { ORDER_TYPE_NORMAL, ORDER_TYPE_TESTRIDE, ORDER_TYPE_TESTRIDE_TRADEIN, ORDER_TYPE_TRADEIN } = catalogH1OrderType
@@ -79,11 +79,12 @@ export async function postSubmitOrder(navigation: ScreenNavigation, recommended:
         'Cicilan per bulan': formatPrice(installment.monthly_installment),
       }),
       show: ({ motor, installment }) => {
+        addToOrder({ product_color: motor })
         jorfAction.setJorfMotorSelection(motor)
         jorfAction.setJorfInstallment(installment)
       },
-      pay: async ({ motor }) => {
-        answer = (await send(isTestRide, { ...body, product_color: body.product_color && motor })).data
+      pay: async () => {
+        answer = (await send(isTestRide, createBody(recommended))).data
       },
     })
     if (!isSent) return

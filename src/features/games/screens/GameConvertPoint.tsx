@@ -24,12 +24,17 @@ export function GamesConvertPoint({ navigation }: ScreenProps) {
   const problem = conversion && amountError(amount, conversion)
   const isReady = Boolean(conversion) && !problem && Number(amount) > 0
 
+  /** An amount that can't be exchanged at a rate brings nothing: the backend says why. */
+  const gainText = (now = 0) =>
+    conversion && !amountError(amount, { ...conversion, rate: now })
+      ? `${formatPoints(gainedFrom(amount, now))} poin`
+      : undefined
   const exchange = async () => {
     try {
       await payAsAgreed({
         agreed: rate.data,
         look: async () => (await rate.refetch({ throwOnError: true })).data,
-        terms: (now = 0) => ({ 'Poin yang kamu dapat': `${formatPoints(gainedFrom(amount, now))} poin` }),
+        terms: (now) => ({ 'Poin yang kamu dapat': gainText(now) }),
         pay: async () => {
           const gamesPoint = await convert(amount)
           navigation.replace('RatingSuccess', { gamesPoint, fromConvert: true })

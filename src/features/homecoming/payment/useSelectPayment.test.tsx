@@ -79,7 +79,9 @@ test('nothing is paid for another seat or hour than was shown, before it is agre
   order.seats.departure.ids = [301_110]
 
   const paid = result.current.handleSubmitPayment()
-  await waitFor(() => expect(modal().data?.text).toMatch(/07:30 WIB\n.*21:45 WIB[\s\S]+Kursi 9\n.*Kursi 10/))
+  await waitFor(() =>
+    expect(modal().data?.text).toMatch(/07:30 WIB\nmenjadi\n.*21:45 WIB[\s\S]+Kursi 9\nmenjadi\n.*Kursi 10/),
+  )
   expect(order.payment).toBeUndefined()
   const yes = modal().data?.onButtonPressYes
   act(() => hideModal())

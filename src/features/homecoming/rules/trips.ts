@@ -163,22 +163,23 @@ export function createScheduleTripGrouped(departure?: ShownTrip | null, back?: S
   ]
 }
 
-const routeText = (...places: (string | undefined)[]) => places.filter(Boolean).join(' - ')
 const seatText = ({ busName, busNumber, seatNumber }: RouteSeat) =>
   seatNumber ? [`Bus ${busName ?? busNumber ?? '-'} / Kursi ${seatNumber}`] : []
 
-const wayTerms = (way: string, trip?: ShownTrip | null): Terms => ({
-  [`Jadwal ${way} penumpang`]: trip?.scheduleTime,
-  [`Rute ${way} penumpang`]: routeText(trip?.passengerOriginLocation, trip?.passengerDestinationLocation),
-  [`Kursi ${way}`]: trip?.seats?.flatMap(seatText).join(', '),
-  [`Jadwal ${way} motor`]: trip?.motorTime,
-  [`Rute ${way} motor`]: routeText(trip?.motorOriginLocation, trip?.motorDestinationLocation),
+const wayTerms = (trip?: ShownTrip | null, way = ''): Terms => ({
+  [`Jadwal bus${way}`]: trip?.scheduleTime,
+  [`Tempat naik bus${way}`]: trip?.passengerOriginLocation,
+  [`Tempat turun bus${way}`]: trip?.passengerDestinationLocation,
+  [`Kursi bus${way}`]: trip?.seats?.flatMap(seatText).join(', '),
+  [`Jadwal motor${way}`]: trip?.motorTime,
+  [`Tempat antar motor${way}`]: trip?.motorOriginLocation,
+  [`Tempat ambil motor${way}`]: trip?.motorDestinationLocation,
 })
 
 /** What somebody agrees to who travels so: when, from where to where, and on which seat. */
 export const tripTerms = (departure?: ShownTrip | null, back?: ShownTrip | null): Terms => ({
-  ...wayTerms('keberangkatan', departure),
-  ...wayTerms('kepulangan', back),
+  ...wayTerms(departure),
+  ...wayTerms(back, ' pulang'),
 })
 
 /** What the trips cost together; a missing price counts as nothing. */
