@@ -61,7 +61,7 @@ export const hasEntryLink = (event: EventRecord) =>
 export const isRideChosen = (event: EventRecord) => normalizeBoolean(event.is_registered) && hasChosenRides(event)
 
 /** What somebody agrees to who comes to an event. */
-export const eventTerms = (event: EventRecord): Terms => ({
+export const eventTerms = (event: EventRecord = {}): Terms => ({
   Tanggal: periodText(event),
   Jam: hoursText(event),
   Lokasi: event.location,

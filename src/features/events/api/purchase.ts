@@ -57,10 +57,19 @@ export const useEventUpdateTestRideMutation = () =>
     onError: defaultError,
   })
 
+/** How an order can be paid, and the event that its tickets are for. */
+async function loadPayment(orderId: Id) {
+  const [options, { event }] = await Promise.all([
+    eventService.getEventPaymentMethod({ orderId }),
+    eventService.getDetailMyEvent(orderId),
+  ])
+  return { ...options, event }
+}
+
 export const useGetEventPaymentMethod = ({ orderId }: { orderId?: Id }) =>
   useQuery({
     queryKey: [EVENT_PAYMENT_METHOD_QUERY_KEY, orderId],
-    queryFn: () => eventService.getEventPaymentMethod({ orderId: orderId as Id }),
+    queryFn: () => loadPayment(orderId as Id),
     enabled: Boolean(orderId),
   })
 

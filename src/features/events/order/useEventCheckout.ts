@@ -102,7 +102,7 @@ export function useEventCheckout() {
       look,
       terms: ({ event: visited, ticket }) => ({
         Harga: formatPrice(ticket?.total_price),
-        ...(visited && eventTerms(visited)),
+        ...eventTerms(visited),
       }),
       show: ({ event: now }) => now && eventAction.set({ eventDetail: { ...event, ...now } }),
       pay,

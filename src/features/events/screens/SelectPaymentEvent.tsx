@@ -23,6 +23,7 @@ import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { ticketsChanged, useEventSubmitPaymentMutation, useGetEventPaymentMethod } from '../api/purchase'
 import { methodIcon, paymentPage } from '../order/payment'
 import type { OrderParams } from '../params'
+import { eventTerms } from '../rules'
 
 const rupiah = (amount = 0) => formatPrice(amount)
 
@@ -51,9 +52,9 @@ export function EventSelectPayment({ navigation, route }: ScreenProps<OrderParam
   const pay = blocking(async ({ code }: EventPaymentMethod) => {
     try {
       await payAsAgreed({
-        agreed: price?.total_price,
-        look: async () => (await options.refetch({ throwOnError: true })).data?.ticket?.price?.total_price,
-        terms: (total) => ({ Harga: formatPrice(total) }),
+        agreed: options.data,
+        look: async () => (await options.refetch({ throwOnError: true })).data,
+        terms: (order) => ({ Harga: formatPrice(order?.ticket?.price?.total_price), ...eventTerms(order?.event) }),
         pay: async () => {
           const payment = await submit({ order_id: options.data?.order_id, payment_method: code })
           void ticketsChanged()
