@@ -1,8 +1,15 @@
 import { blocking } from '@/data/blocking'
 import { askModal } from '@/data/queue'
+import { type Amount, formatPrice } from '@/helpers/numbers'
 
-/** Each under its name, as the page writes it: `{ Harga: 'Rp 150.000' }`. What is empty or "-" nobody knows. */
-export type Terms = Record<string, string | null | undefined>
+/** As the page writes it; what is empty or "-" nobody knows. Where it has a cost, nobody minds a lower one. */
+type Term = string | null | undefined | { text: string; cost: number }
+
+/** Each under its name: `{ Harga: costs(150_000), Kursi: '9' }`. */
+export type Terms = Record<string, Term>
+
+/** What has to be given. Of what one gets nobody minds more: it costs so much less. */
+export const costs = (amount: Amount, text = formatPrice(amount)): Term => ({ text, cost: Number(amount) })
 
 interface Purchase<Deal> {
   /** What the page shows, and the person has said yes to. */
@@ -17,19 +24,18 @@ interface Purchase<Deal> {
   pay: (deal: Deal) => Promise<unknown>
 }
 
-interface Change {
-  name: string
-  before: string
-  now: string
-}
+const read = (term: Term) => (term && typeof term === 'object' ? term : { text: term || '-', cost: Number.NaN })
+const isKnown = ({ text }: { text: string }) => text !== '' && text !== '-'
 
-const isKnown = (text?: string | null): text is string => Boolean(text) && text !== '-'
-
-const changesBetween = (agreed: Terms, present: Terms): Change[] =>
-  Object.entries(present).flatMap(([name, now]) => {
-    const before = agreed[name]
-    return isKnown(before) && isKnown(now) && before !== now ? [{ name, before, now }] : []
+const changesBetween = (agreed: Terms, present: Terms) =>
+  Object.keys(present).flatMap((name) => {
+    const [before, now] = [read(agreed[name]), read(present[name])]
+    return isKnown(before) && isKnown(now) && before.text !== now.text
+      ? [{ name, before: before.text, now: now.text, isWelcome: now.cost < before.cost }]
+      : []
   })
+
+type Change = ReturnType<typeof changesBetween>[number]
 
 function isWanted(changes: Change[]) {
   const [only, another] = changes
@@ -56,10 +62,11 @@ export async function payAsAgreed<Deal>({ agreed, look, terms, show, pay }: Purc
     const now = await blocking(look)()
     const changes = now === undefined ? [] : changesBetween(terms(known), terms(now))
     if (now === undefined || !changes.length) break
-    await show?.(now)
-    if (!(await isWanted(changes))) return false
-    // The answer may have taken its time.
     known = now
+    await show?.(now)
+    if (changes.every(({ isWelcome }) => isWelcome)) break
+    // The answer may take its time: then it looks once more.
+    if (!(await isWanted(changes))) return false
   }
   await blocking(pay)(known)
   return true

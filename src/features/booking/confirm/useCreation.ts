@@ -1,5 +1,5 @@
 import { useRef } from 'react'
-import { payAsAgreed } from '@/data/agreed'
+import { costs, payAsAgreed } from '@/data/agreed'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { afterModal, showModal } from '@/data/queue'
@@ -51,7 +51,11 @@ export function useCreation(
       await payAsAgreed({
         agreed: booking.confirmation,
         look: () => lookAtEstimate(estimated),
-        terms: (estimate) => ({ 'Estimasi harga': estimate && estimateLines(estimate, isPriceEmpty).price }),
+        terms: (estimate) => ({
+          'Estimasi harga':
+            estimate &&
+            costs(estimate.home_service_price || estimate.total_price, estimateLines(estimate, isPriceEmpty).price),
+        }),
         show: (estimate) => estimate && showEstimate(estimated, estimate),
         pay: async () => {
           const created = await create(orderOf(booking, dp))

@@ -1,8 +1,7 @@
-import { payAsAgreed } from '@/data/agreed'
+import { costs, payAsAgreed } from '@/data/agreed'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import type { MotorCatalogProduct } from '@/data/records/catalogue'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
-import { formatPrice } from '@/helpers/numbers'
 import { motorQuery } from '../api/catalogue'
 import { getMotorPrice } from '../rules/prices'
 import { fetchEstimate } from '../useSimulation'
@@ -43,7 +42,7 @@ export const orderAsAgreed = (order: MotorOrderPayload, { motor, show, send }: O
   payAsAgreed({
     agreed: motor,
     look: async () => (order.regional_id ? lookAtMotor(order) : undefined),
-    terms: (now) => ({ Harga: formatPrice(sumOf(now, order)) }),
+    terms: (now) => ({ Harga: costs(sumOf(now, order)) }),
     show: (now) => now && show(now),
     pay: (now) => send({ ...order, product_color: colourOf(now, order) ?? order.product_color }),
   })

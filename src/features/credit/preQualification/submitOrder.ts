@@ -1,4 +1,4 @@
-import { payAsAgreed } from '@/data/agreed'
+import { costs, payAsAgreed } from '@/data/agreed'
 import { FETCH } from '@/data/fetch'
 import { setDisablePushNotifRedirect } from '@/data/navigation/atoms'
 import type { ScreenNavigation } from '@/data/navigation/feature'
@@ -16,7 +16,6 @@ import { lookAtCredit } from '@/features/catalogue'
 import { catalogH1OrderType } from '@/helpers/codes'
 import { NavType } from '@/helpers/enums'
 import { motorDataAnalyticsJorf } from '@/helpers/motorReports'
-import { formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { addToOrder, getApplication, getOrder, report } from '../application'
 import type { Recommended } from '../rules/choice'
@@ -75,8 +74,8 @@ export async function postSubmitOrder(navigation: ScreenNavigation, recommended:
         return { motor: motor ?? motorSelected, installment: installment ?? installmentSelected }
       },
       terms: ({ motor, installment }) => ({
-        'Harga motor': formatPrice(motor.otr_price),
-        'Cicilan per bulan': formatPrice(installment.monthly_installment),
+        'Harga motor': costs(motor.otr_price),
+        'Cicilan per bulan': costs(installment.monthly_installment),
       }),
       show: ({ motor, installment }) => {
         addToOrder({ product_color: motor })

@@ -1,3 +1,7 @@
+import { costs, type Terms } from '@/data/agreed'
+import type { ZiruzRecord } from '@/data/records/games/scoreGame'
+import { formatPoints } from '@/helpers/numbers'
+
 const SUBMITTED = 'GOOGLE_FORM_SUBMITTED'
 
 /** Runs in the form's page: says once that its confirmation shows, in whichever of its languages. */
@@ -18,3 +22,9 @@ export const SCORE_DETECTOR = `(function () {
 })()`
 
 export const isScoreSent = (message: string) => message === SUBMITTED
+
+/** What somebody agrees to who guesses a score. */
+export const stakeTerms = ({ point_exchanged, point_earned }: Partial<ZiruzRecord> = {}): Terms => ({
+  'Poin yang ditukar': costs(point_exchanged, `${formatPoints(point_exchanged)} poin`),
+  'Poin yang dimenangkan': costs(-Number(point_earned), `${formatPoints(point_earned)} poin`),
+})

@@ -7,9 +7,8 @@ import type { ZiruzCheck, ZiruzRecord } from '@/data/records/games/scoreGame'
 import type { Failure } from '@/data/records/reply'
 import { isLost } from '@/data/request/once'
 import { useOwnTime } from '@/data/store/layers'
-import { formatPoints } from '@/helpers/numbers'
 import { checkStake, lookAtScoreGame, redeemStake } from './api'
-import { isScoreSent, SCORE_DETECTOR } from './rules'
+import { isScoreSent, SCORE_DETECTOR, stakeTerms } from './rules'
 
 const CHECK_IN_TAB = 5
 
@@ -39,10 +38,7 @@ export function usePlay(navigation: ScreenNavigation, id?: number | string, agre
         const isPaid = await payAsAgreed({
           agreed,
           look: () => lookAtScoreGame(game),
-          terms: (stakes) => ({
-            'Poin yang ditukar': stakes && `${formatPoints(stakes.point_exchanged)} poin`,
-            'Poin yang dimenangkan': stakes && `${formatPoints(stakes.point_earned)} poin`,
-          }),
+          terms: stakeTerms,
           pay: () => redeemStake(game, url),
         })
         onOwnTime(() => (isPaid ? RootNavigation.replace('ZiruzSubmissionSuccess') : RootNavigation.pop()))

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { payAsAgreed } from '@/data/agreed'
+import { costs, payAsAgreed } from '@/data/agreed'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { formatPoints } from '@/helpers/numbers'
@@ -25,16 +25,17 @@ export function GamesConvertPoint({ navigation }: ScreenProps) {
   const isReady = Boolean(conversion) && !problem && Number(amount) > 0
 
   /** An amount that can't be exchanged at a rate brings nothing: the backend says why. */
-  const gainText = (now = 0) =>
-    conversion && !amountError(amount, { ...conversion, rate: now })
-      ? `${formatPoints(gainedFrom(amount, now))} poin`
-      : undefined
+  const gainAt = (now = 0) => {
+    const gained = gainedFrom(amount, now)
+    const isGood = conversion && !amountError(amount, { ...conversion, rate: now })
+    return isGood ? costs(-gained, `${formatPoints(gained)} poin`) : undefined
+  }
   const exchange = async () => {
     try {
       await payAsAgreed({
         agreed: rate.data,
         look: async () => (await rate.refetch({ throwOnError: true })).data,
-        terms: (now) => ({ 'Poin yang kamu dapat': gainText(now) }),
+        terms: (now) => ({ 'Poin yang kamu dapat': gainAt(now) }),
         pay: async () => {
           const gamesPoint = await convert(amount)
           navigation.replace('RatingSuccess', { gamesPoint, fromConvert: true })

@@ -1,9 +1,8 @@
 import { useState } from 'react'
-import { payAsAgreed } from '@/data/agreed'
+import { costs, payAsAgreed } from '@/data/agreed'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
-import { formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { sanitizer } from '@/helpers/sanitizer'
 import { printVehicle } from '@/helpers/texts'
@@ -55,7 +54,7 @@ export function useDirectConfirmation({ navigation }: ScreenProps) {
         agreed: homecomingData,
         look: () => lookAtTrips(homecomingData),
         terms: ({ departureTrip, returnTrip }) => ({
-          Harga: formatPrice(totalPrice(departureTrip, returnTrip)),
+          Harga: costs(totalPrice(departureTrip, returnTrip)),
           ...tripTerms(departureTrip, returnTrip),
         }),
         show: changeDraft,

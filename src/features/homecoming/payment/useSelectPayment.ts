@@ -1,12 +1,11 @@
 import { useEffect, useRef, useState } from 'react'
-import { payAsAgreed } from '@/data/agreed'
+import { costs, payAsAgreed } from '@/data/agreed'
 import { blocking } from '@/data/blocking'
 import { useCountdown } from '@/data/hooks/useCountdown'
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { MbbvPaymentMethod, SeatType } from '@/data/records/homecoming'
 import { momentOf } from '@/helpers/deadline'
 import { HomecomingTransactionStatus } from '@/helpers/enums'
-import { formatPrice } from '@/helpers/numbers'
 import { useIsInFront } from '@/ui/pages/useIsInFront'
 import { useMBBVTransactionDetailQuery } from '../api/order'
 import { useMBBVOrderCheckoutMutation, useMBBVPaymentMethodQuery } from '../api/payment'
@@ -77,7 +76,7 @@ export function useSelectPayment({ navigation, route }: ScreenProps<SelectPaymen
         agreed: methods.data ?? {},
         look: async () => (await refetch({ throwOnError: true })).data,
         terms: ({ transaction, departure, return: back, passengers: people }) => ({
-          Harga: formatPrice(transaction?.total),
+          Harga: costs(transaction?.total),
           ...tripTerms(parseDataSchedule(departure, people), parseDataSchedule(back, people)),
         }),
         pay: async () => {

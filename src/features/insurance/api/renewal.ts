@@ -1,9 +1,8 @@
 import { useQuery } from '@tanstack/react-query'
-import { payAsAgreed } from '@/data/agreed'
+import { costs, payAsAgreed } from '@/data/agreed'
 import { blocking, IMPATIENT } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import type { RenewalRegistration } from '@/data/records/insurance'
-import { formatPrice } from '@/helpers/numbers'
 import { keepRenewal, paymentRequest, type RenewalRecord, renewalRequest } from '../renewal/record'
 import { insurancesChanged } from './held'
 
@@ -53,7 +52,7 @@ export function openRenewalPayment(
       const value_of_renewal = registered?.value_of_renewal ?? registered?.amount
       return { ...record, info: { ...record.info, value_of_renewal } }
     },
-    terms: ({ info }) => ({ Harga: formatPrice(info?.value_of_renewal) }),
+    terms: ({ info }) => ({ Harga: costs(info?.value_of_renewal) }),
     show: keepRenewal,
     pay: async (agreed) => {
       const payment = await payRenewal(paymentRequest(record, registered))

@@ -1,4 +1,4 @@
-import { payAsAgreed } from '@/data/agreed'
+import { costs, payAsAgreed } from '@/data/agreed'
 import type { RouteParams } from '@/data/navigation/params'
 import { customNavigate } from '@/data/navigationHelpers'
 import { alert, defaultError, errorTexts } from '@/data/popups'
@@ -11,7 +11,6 @@ import { selectedVoucherAction } from '@/data/store/actions'
 import { Analytics } from '@/device/reports/analytics'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { NavType } from '@/helpers/enums'
-import { formatPrice } from '@/helpers/numbers'
 import { cartChanged, cartRequests, flashSaleRequests, lookAtCart } from '../api/shop'
 import { isFlashSaleLine, orderTotal, unitPrice } from '../rules/prices'
 
@@ -155,7 +154,7 @@ export async function checkFlashsale(order: PostOrderCatalog, ordered: CartLineV
         })
         return orderTotal(priced)
       },
-      terms: (total) => ({ Harga: formatPrice(total) }),
+      terms: (total) => ({ Harga: costs(total) }),
       pay: () => continueOrder(order, ordered),
     })
   } catch (error) {

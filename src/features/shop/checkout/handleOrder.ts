@@ -1,4 +1,4 @@
-import { payAsAgreed } from '@/data/agreed'
+import { costs, payAsAgreed } from '@/data/agreed'
 import { isTriedAgain } from '@/data/fetch'
 import { customNavigate } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
@@ -9,7 +9,6 @@ import type { OrderPayment, PostOrderCatalog, ShopPaymentMethod, StockLine } fro
 import { cartAction } from '@/data/store/actions'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { NavType } from '@/helpers/enums'
-import { formatPrice } from '@/helpers/numbers'
 import { isUrl } from '@/helpers/texts'
 import { lookAtLines } from '../api/checkout'
 import { cartRequests, lookAtCart } from '../api/shop'
@@ -81,7 +80,7 @@ export async function handleOrder(order: PostOrderCatalog, choice: Choice, show?
     await payAsAgreed({
       agreed,
       look: async () => ((await isOrdered(dealerOrder(order, choice))) ? agreed : lookAtLines(order, agreed)),
-      terms: (lines) => ({ Harga: formatPrice(getTotalPrice(lines, order.voucher).totalFinal) }),
+      terms: (lines) => ({ Harga: costs(getTotalPrice(lines, order.voucher).totalFinal) }),
       show,
       pay: (lines) => place(order, { ...choice, lines }),
     })

@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { payAsAgreed } from '@/data/agreed'
+import { costs, payAsAgreed } from '@/data/agreed'
 import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { showPopupMaxWishlist } from '@/data/purchase/wishlist'
@@ -62,7 +62,7 @@ function StockInformation({ order, regionalId, navigation }: Props) {
       return payAsAgreed({
         agreed: billed,
         look: () => lookAtLines(order, billed),
-        terms: (lines) => ({ Harga: formatPrice(getTotalPrice(lines).totalPrice) }),
+        terms: (lines) => ({ Harga: costs(getTotalPrice(lines).totalPrice) }),
         show: () => void refetch(),
         pay: () => continueOrder(withoutDealer(order), ordered),
       }).catch(defaultError)

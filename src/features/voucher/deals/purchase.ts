@@ -1,4 +1,4 @@
-import { payAsAgreed } from '@/data/agreed'
+import { costs, payAsAgreed } from '@/data/agreed'
 import { blocking } from '@/data/blocking'
 import { isTriedAgain } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
@@ -58,7 +58,10 @@ async function redeem(purchase: PointPurchase, { agreed, isOnForm }: Road, proof
     const isBought = await payAsAgreed({
       agreed,
       look: () => lookAtOffer(purchase),
-      terms: ({ deal, price }) => ({ Harga: inPoints(price), 'Masa berlaku': lastDayOf(deal) }),
+      terms: ({ deal, price }) => ({
+        Harga: costs(price, inPoints(price)),
+        'Masa berlaku': costs(-Date.parse(deal.expiry_date ?? ''), lastDayOf(deal)),
+      }),
       pay: async () => {
         const { point } = await dealRequests.buy({ ...purchase, ...(proof && { pin: proof.pin }) })
         if (point) userAction.set({ showVoucherPoint: point })

@@ -1,4 +1,4 @@
-import { payAsAgreed } from '@/data/agreed'
+import { costs, payAsAgreed } from '@/data/agreed'
 import { isTriedAgain } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
 import { errorTexts } from '@/data/popups'
@@ -32,7 +32,7 @@ export async function handleTopupAction(order: TopupOrder, walletId?: number | s
     await payAsAgreed({
       agreed,
       look: async () => (isTriedAgain('redeemDigitalProduct', order) ? order : lookAtTopup(order, walletId)),
-      terms: ({ point, value }) => ({ Harga: inPoints(point), Nominal: formatPrice(value) }),
+      terms: ({ point, value }) => ({ Harga: costs(point, inPoints(point)), Nominal: formatPrice(value) }),
       pay: async (wanted) => {
         agreed = wanted
         const fetchResponse = await buyTopup(agreed)
