@@ -87,8 +87,8 @@ function SearchBox({ value, onChange }: { value: string; onChange: (text: string
   return (
     <View style={styles.search}>
       <SvgIcon name="iconSearchBig" style={styles.searchIcon} />
-      <View style={appStyles.flex1}>
-        <Text size12 gray>
+      <View style={styles.field}>
+        <Text size12 gray style={styles.label}>
           Provinsi
         </Text>
         <Input
@@ -99,7 +99,7 @@ function SearchBox({ value, onChange }: { value: string; onChange: (text: string
           maxLength={30}
           autoCorrect={false}
           returnKeyType="search"
-          style={styles.field}
+          style={styles.typed}
         />
       </View>
     </View>
@@ -134,12 +134,15 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
-    padding: 12,
+    paddingHorizontal: 12,
     borderWidth: 1,
     borderColor: softGray,
   },
   searchIcon: { transform: [{ scale: 1.2 }] },
-  field: { flex: 0, height: 28 },
+  // A press anywhere in the box is one on the field.
+  field: { flex: 1, height: 60 },
+  label: { position: 'absolute', top: 10, pointerEvents: 'none' },
+  typed: { paddingTop: 22 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
