@@ -141,10 +141,13 @@ export class Phone {
   async tryAgain() {
     await this.rest()
     const button = this.visible(this.page.getByText('Coba Lagi', { exact: true }))
-    while (await button.isVisible())
-      try {
-        return await button.click({ timeout: 3000 })
-      } catch {}
+    const isDone = async () =>
+      !(await button.isVisible()) ||
+      button.click({ timeout: 3000 }).then(
+        () => true,
+        () => false,
+      )
+    await until(isDone, '"Coba Lagi" is out of reach')
   }
 
   /** Somebody else's page within the app's. While that one still comes in, it takes no press, nor does its frame. */

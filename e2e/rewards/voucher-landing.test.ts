@@ -103,7 +103,9 @@ journey('finds the catalogue in tabs, from a category to a deal and to what is h
   await phone.sees('850 poin')
   const last = phone.page.getByText('Tiket Nonton Perdana').last()
   const foot = (phone.page.viewportSize()?.height ?? 0) - 44
-  while (((await last.boundingBox())?.y ?? 9999) > foot) await phone.scroll(0, 500)
+  const isSeen = async () => ((await last.boundingBox())?.y ?? 9999) < foot
+  for (let turn = 0; turn < 20 && !(await isSeen()); turn++) await phone.scroll(0, 500)
+  assert(await isSeen(), 'the last deal stays below')
   await phone.back()
   await phone.tap('Voucher Saya')
   await phone.sees('Digunakan sebelum')

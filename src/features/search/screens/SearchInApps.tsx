@@ -5,6 +5,7 @@ import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { LocationPicker } from '@/features/location'
 import { sanitizer } from '@/helpers/sanitizer'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { Content } from '@/ui/kit/Content'
 import { Spinner } from '@/ui/kit/Spinner'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
@@ -61,7 +62,12 @@ function Body({ search }: { search: Search }) {
   // Results stay while they are asked for again.
   if (categories.length) return <ResultTabs search={search} />
   if (referenceId && isStateLoading) return <Loading />
-  return error ? <LoadFailed error={error} onRetry={query.refetch} /> : <NothingFound keyword={debouncedKeyword} />
+  // The keyboard leaves little room to see it in.
+  return (
+    <Content>
+      {error ? <LoadFailed error={error} onRetry={query.refetch} /> : <NothingFound keyword={debouncedKeyword} />}
+    </Content>
+  )
 }
 
 const Loading = () => (
