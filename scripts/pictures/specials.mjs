@@ -2,7 +2,7 @@ import { collage, svg, tile } from './compose.mjs'
 import { brandDisc, disc, glyph, glyphAt, marker } from './glyphs.mjs'
 import { ground, stage } from './grounds.mjs'
 import { idCard, licence, numberOnMotorcycle, registration } from './guides.mjs'
-import { lettering } from './lettering.mjs'
+import { lettering, letteringWidth } from './lettering.mjs'
 import * as marks from './marks.mjs'
 import { object } from './objects.mjs'
 import { puzzles } from './puzzles.mjs'
@@ -23,6 +23,9 @@ export const TIERS = {
   Racer: ['#966d0e', '#e6b83c'],
   Champion: ['#800803', '#d85650'],
 }
+
+const centred = (text, y, size = 12) =>
+  lettering(text, { x: 32 - letteringWidth(text, { size }) / 2, y, size, fill: '#4a2b00' })
 
 /** The main dealers' codes; each has a picture of its own name. */
 const DEALERS = ['QZ', 'QVB', 'QVK', 'QRJ', 'QVM', 'QBW', 'QE', 'QKL', 'QBJ', 'QU', 'QRZ', 'QY', 'QVX']
@@ -314,9 +317,9 @@ const motorcycles = {
   catalogApparel: svg(160, 160, object('jacket/red', 16, 16, 128)),
   catalogAccessories: svg(160, 160, object('box/red', 16, 16, 128)),
   getFreePoin: svg(
-    110,
-    44,
-    `<rect width="110" height="44" rx="22" fill="${ORANGE}"/>${object('wrapped-gift', 8, 7, 28)}${lettering('Poin', { x: 42, y: 19, size: 14 })}${lettering('Gratis', { x: 42, y: 34, size: 14 })}`,
+    64,
+    64,
+    `<rect width="64" height="64" rx="16" fill="#fff1cc"/>${object('wrapped-gift', 17, 4, 30)}${centred('Poin', 45)}${centred('Gratis', 57)}`,
   ),
 }
 
