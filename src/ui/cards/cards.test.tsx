@@ -5,7 +5,7 @@ import { CardDetail, type MotorDetail } from './CardMotorDetail'
 import { CardWide } from './CardWide'
 import { ItemReward } from './ItemReward'
 
-const textOf = (id: string) => screen.getByTestId(id).textContent
+const textOf = (id: string) => screen.getByTestId(id).textContent?.replaceAll('\u00a0', ' ')
 
 test.each<[string, MotorDetail, string]>([
   ['no dates', {}, 'Nomor Polisi-Masa Berlaku STNK-Tanggal Pembelian-'],

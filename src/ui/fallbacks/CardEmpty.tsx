@@ -17,8 +17,9 @@ interface EmptyBlockProps {
 }
 
 /**
- * Picture, title, text and button, each where there is one. They begin 64 below whatever stands above, or as much as a
- * low frame leaves: whatever is empty, people look at the same place. Pages need not, and should not, place them.
+ * Picture, title, text and button, each where there is one. They begin 64 below whatever stands above, on a low phone right there,
+ * so that the button is in sight: whatever is empty, people look at the same place. Pages need not, and should not, place
+ * them.
  */
 export const EmptyBlock = ({ picture, title, titleStyle, text, textLook, button, style, testID }: EmptyBlockProps) => (
   <View testID={testID} style={[styles.frame, style]}>
@@ -90,13 +91,13 @@ export function CardEmpty({
   )
 }
 
-const { gutter, screenHeight, windowWidth } = appMetrics
+const { gutter, isLow, screenHeight, windowWidth } = appMetrics
 const CENTRED: ViewStyle = { alignSelf: 'center' }
 
 const styles = StyleSheet.create({
   // Room for a picture, some words and a button, and for what stands above them.
   frame: { minHeight: Math.max(400, screenHeight / 2), alignItems: 'center', padding: gutter.base },
-  above: { flexGrow: 1000, maxHeight: 64 },
+  above: { flexGrow: 1000, maxHeight: isLow ? 0 : 64 },
   under: { flexGrow: 1 },
   picture: { marginBottom: gutter.base },
   half: { width: windowWidth / 2, height: windowWidth / 2 },

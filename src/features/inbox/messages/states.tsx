@@ -8,7 +8,7 @@ export const LoadingState = () => (
   <View aria-busy accessibilityLabel="Memuat">
     {[1, 2, 3].map((row) => (
       <View key={row} style={styles.row}>
-        <CardWideSkeleton width={20} height={40} radius={10} />
+        <CardWideSkeleton width={36} height={36} radius={18} />
         <View style={styles.texts}>
           <View style={styles.head}>
             <View style={styles.title}>
