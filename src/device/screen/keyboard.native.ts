@@ -4,3 +4,5 @@ export const installSpaceKey = () => {}
 export const keepFocus = () => {}
 export const goOnIn = (_view: unknown) => {}
 export const holdKeys = () => () => {}
+/** Here the keyboard lies over the foot of the page, which keeps its height. */
+export const useKeyboardUp = () => false

@@ -1,4 +1,5 @@
-import { goOnIn, installSpaceKey } from './keyboard'
+import { act, renderHook } from '@testing-library/react'
+import { goOnIn, installSpaceKey, useKeyboardUp } from './keyboard'
 
 test('the space bar presses what looks like a tick or a choice, and leaves text fields alone', () => {
   installSpaceKey()
@@ -20,4 +21,24 @@ test('the keyboard goes on in what has opened only where it has lost its place',
   field?.remove()
   goOnIn(opened)
   expect(document.activeElement).toBe(opened)
+})
+
+test('a window that gets lower while somebody types has the keyboard beneath; a turned or a smaller one has not', () => {
+  document.body.innerHTML = '<input />'
+  const field = document.querySelector('input')
+  const { result } = renderHook(useKeyboardUp)
+  const resize = (innerWidth: number, innerHeight: number) => {
+    act(() => {
+      Object.assign(window, { innerWidth, innerHeight })
+      window.dispatchEvent(new Event('resize'))
+    })
+    return result.current
+  }
+  resize(360, 640)
+  expect(resize(360, 380)).toBe(false)
+  field?.focus()
+  expect(resize(360, 640)).toBe(false)
+  expect(resize(360, 380)).toBe(true)
+  expect(resize(640, 360)).toBe(false)
+  expect(resize(360, 640)).toBe(false)
 })

@@ -1,3 +1,5 @@
+import { useSyncExternalStore } from 'react'
+
 const isField = (target: EventTarget | null) =>
   target instanceof HTMLElement && /^(INPUT|TEXTAREA)$/.test(target.tagName)
 
@@ -45,3 +47,21 @@ export function holdKeys(): () => void {
   globalThis.addEventListener('keydown', hold, true)
   return () => globalThis.removeEventListener('keydown', hold, true)
 }
+
+/** No keyboard on a screen is lower. */
+const LOWEST = 150
+let whole = { width: 0, height: 0 }
+
+function isKeyboardUp() {
+  const { innerWidth: width, innerHeight: height } = globalThis
+  if (width !== whole.width || height > whole.height) whole = { width, height }
+  return height < whole.height - LOWEST && isField(document.activeElement)
+}
+
+function watchWindow(changed: () => void) {
+  addEventListener('resize', changed)
+  return () => removeEventListener('resize', changed)
+}
+
+/** The screen's keyboard takes its room from the page: what nobody needs while typing gives way to the rest. */
+export const useKeyboardUp = () => useSyncExternalStore(watchWindow, isKeyboardUp, () => false)

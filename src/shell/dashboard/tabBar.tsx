@@ -1,6 +1,7 @@
 import { brand } from '@editions'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { isTab, type TabName } from '@/data/navigation/tabs'
+import { useKeyboardUp } from '@/device/screen/keyboard'
 import type { TabBarProps } from '@/shell/dashboard/tabs'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { useInsets } from '@/ui/kit/SafeArea'
@@ -25,6 +26,7 @@ export const getBottomTabBarIcon = (name: string, focused: boolean) => (
 /** Five destinations; booking a service, the app's main purpose, stands out in the middle. */
 export function TabBar({ routes, focusedKey, onPress }: TabBarProps) {
   const { bottom } = useInsets()
+  if (useKeyboardUp()) return null
   return (
     <View role="tablist" style={[styles.bar, { paddingBottom: bottom }]}>
       {routes.map((route) => {

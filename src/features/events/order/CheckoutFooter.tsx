@@ -39,11 +39,11 @@ export function CheckoutFooter({ isFreeEvent = false, totalPrice = 0, disabled =
           </Text>
         </View>
         {isFreeEvent || disabled ? null : (
-          <Text size12>
+          <Text size12 role="link" onPress={openTerms}>
             {'Dengan menekan tombol bayar, kamu menyetujui '}
-            <TermsLink text="Syarat & Ketentuan" />
+            <Terms text="Syarat & Ketentuan" />
             {' dan '}
-            <TermsLink text="Kebijakan Privasi" />
+            <Terms text="Kebijakan Privasi" />
             {' yang ada.'}
           </Text>
         )}
@@ -53,8 +53,8 @@ export function CheckoutFooter({ isFreeEvent = false, totalPrice = 0, disabled =
   )
 }
 
-const TermsLink = ({ text }: { text: string }) => (
-  <Text semibold main role="link" onPress={openTerms} style={styles.link}>
+const Terms = ({ text }: { text: string }) => (
+  <Text semibold main style={styles.link}>
     {text}
   </Text>
 )

@@ -4,11 +4,13 @@ import { useDebounce } from '@/data/hooks/useDebounce'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import type { FaqCategory, FaqRecord, MostAsked } from '@/data/records/help'
 import { Analytics } from '@/device/reports/analytics'
+import { useKeyboardUp } from '@/device/screen/keyboard'
 import { LocationPicker, type TriggerHandle } from '@/features/location'
 import { SearchInputBar } from '@/ui/fields/SearchInputBar'
 import { Content } from '@/ui/kit/Content'
 import { appMetrics } from '@/ui/theme'
 import { useMostAsked, useTopics } from '../api'
+import { PendingRating } from '../chat/tickets/PendingRating'
 import { Rows, RowsLoading } from '../components/Rows'
 import { Section } from '../components/Section'
 import { SectionFailed } from '../components/SectionFailed'
@@ -26,6 +28,7 @@ export function AppHelp({ navigation }: { navigation: ScreenNavigation }) {
   const [text, setText] = useState('')
   const keyword = useDebounce(text, 400)
   const topics = useTopics()
+  const isKeyboardUp = useKeyboardUp()
 
   const openQuestion = async (faq: FaqRecord) => {
     Analytics.logEvent('FaqClickMostQuestions', { category_code: faq.category_code, faq_code: faq.code })
@@ -39,30 +42,37 @@ export function AppHelp({ navigation }: { navigation: ScreenNavigation }) {
   }
 
   return (
-    <Content keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-      <View style={styles.head}>
-        <LocationPicker.Trigger
-          ref={trigger}
-          filter
-          filterType="faq-location-picker"
-          filterValueText={[citySelected?.name, provinceSelected?.name].filter(Boolean).join(', ')}
-          filterValue={{
-            province: { id: provinceSelected?.province_id ?? '', name: provinceSelected?.name, data: provinceSelected },
-            city: { id: citySelected?.city_id ?? '', name: citySelected?.name, data: citySelected },
-          }}
-          container={false}
-        />
-        <SearchInputBar rounded searchDelay={0} placeholder="Cari pertanyaan" onChangeText={setText} />
-      </View>
-      {text.trim() ? (
-        <SearchResults text={text} keyword={keyword} onPress={openQuestion} />
-      ) : (
-        <>
-          <Topics query={topics} onPress={openTopic} />
-          <MostAskedQuestions onPress={openQuestion} />
-        </>
-      )}
-    </Content>
+    <>
+      <Content keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <View style={styles.head}>
+          <LocationPicker.Trigger
+            ref={trigger}
+            filter
+            filterType="faq-location-picker"
+            filterValueText={[citySelected?.name, provinceSelected?.name].filter(Boolean).join(', ')}
+            filterValue={{
+              province: {
+                id: provinceSelected?.province_id ?? '',
+                name: provinceSelected?.name,
+                data: provinceSelected,
+              },
+              city: { id: citySelected?.city_id ?? '', name: citySelected?.name, data: citySelected },
+            }}
+            container={false}
+          />
+          <SearchInputBar rounded searchDelay={0} placeholder="Cari pertanyaan" onChangeText={setText} />
+        </View>
+        {text.trim() ? (
+          <SearchResults text={text} keyword={keyword} onPress={openQuestion} />
+        ) : (
+          <>
+            <Topics query={topics} onPress={openTopic} />
+            <MostAskedQuestions onPress={openQuestion} />
+          </>
+        )}
+      </Content>
+      {isKeyboardUp ? null : <PendingRating />}
+    </>
   )
 }
 

@@ -4,7 +4,6 @@ import { LocationPicker } from '@/features/location'
 import { normalizeBoolean } from '@/helpers/params'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { Tab, Tabs } from '@/ui/tabs/Tabs'
-import { PendingRating } from '../chat/tickets/PendingRating'
 import { ChatbotButton } from '../components/ChatbotButton'
 import { AppHelp } from '../faq/AppHelp'
 import { MotorHelp } from '../motor/MotorHelp'
@@ -28,7 +27,6 @@ export function CustomerVoiceLanding({ navigation }: ScreenProps) {
         {hasChat ? (
           <Tab heading="Aplikasi">
             <AppHelp navigation={navigation} />
-            <PendingRating />
           </Tab>
         ) : null}
         <Tab heading="Motor">

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
 import { useMdConfig } from '@/data/queries/useMdConfig'
+import { useKeyboardUp } from '@/device/screen/keyboard'
 import { normalizeBoolean } from '@/helpers/params'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
@@ -42,6 +43,7 @@ export function ProfileDetail({ navigation, route }: ScreenProps<ProfileDetailPa
   const { form, editMode, startEdit, resetEdit, leave } = useGroupEditor(detail)
   const mail = useEmailVerificationMutation()
   const { userProfile } = useMdConfig()
+  const isKeyboardUp = useKeyboardUp()
   const hasQr = normalizeBoolean(userProfile?.isShowQr) && isCompleted && !editMode
 
   const changeTab = (next: number) => {
@@ -86,7 +88,7 @@ export function ProfileDetail({ navigation, route }: ScreenProps<ProfileDetailPa
         ],
       }}
     >
-      <Person />
+      {isKeyboardUp ? null : <Person />}
       <View style={styles.panel}>
         {groups.length ? (
           <Tabs
