@@ -101,5 +101,5 @@ const styles = StyleSheet.create({
     ...appStyles.boxShadowSoft,
   },
   light: { flex: 1, borderRadius: FAB_BORDER_RADIUS },
-  picture: { width: 42, height: 42, marginTop: 6, marginLeft: 9 },
+  picture: { width: 42, height: 42, margin: 9, marginTop: 6, marginBottom: 12 },
 })
