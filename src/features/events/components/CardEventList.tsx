@@ -48,7 +48,7 @@ export const CardEventList = memo(function CardEventList({ mode = 'new', ...orde
           <Text semibold size14 black numberOfLines={2}>
             {name}
           </Text>
-          <Text size10 numberOfLines={2}>
+          <Text size10 numberOfLines={3}>
             {details.filter(Boolean).join(' • ')}
           </Text>
           {order.isShowRidingIcon ? (
