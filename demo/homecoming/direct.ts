@@ -30,7 +30,7 @@ function standing({ user }: Asking) {
 }
 
 export const homecomingDirectHandlers = handlers<typeof homecomingEndpoints>()({
-  postRegisterHomecoming: making(standing, ({ user, body }) => {
+  postRegisterHomecoming: making(standing, ({ user, body }, earlier) => {
     const payment_type = text(body.payment_type).toLowerCase()
     if (payment_type !== 'doku' && !(payment_type === 'orvelpay' && walletOf(user)))
       throw refuse('Metode pembayaran tidak tersedia')
@@ -42,7 +42,10 @@ export const homecomingDirectHandlers = handlers<typeof homecomingEndpoints>()({
     // All of it, or nothing.
     const before = state.homecomingOrders
     try {
+      // Whatever was corrected before a second try, it is the same order until it is paid.
+      if (!earlier?.paidAt) state.homecomingOrders = before.filter((order) => order !== earlier)
       const order = placeOrder(user, { ...body })
+      order.id = earlier?.id ?? order.id
       order.motor = { id: motor.id, photo: '' }
       for (const [index, fields] of given.entries()) {
         const passenger = withCard(fields, index + 1)

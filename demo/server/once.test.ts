@@ -90,6 +90,12 @@ describe('in other words, the second try replaces the first', () => {
     ['torveRating', { rating: 2 }, () => state.bookings.map(({ rating }) => rating ?? {}), { stars: 2 }],
     ['orderRating', { rating: 2 }, () => state.orders.map(({ rating }) => rating ?? {}), { stars: 2 }],
     ['addMotor', { vehicle_number: 'B 12 XZ' }, () => state.motors, { plate: 'B 12 XZ' }],
+    [
+      'postRegisterHomecoming',
+      { payment_type: 'orvelpay' },
+      () => state.homecomingOrders,
+      { payment: expect.objectContaining({ channel: 'ORVELPAY' }) },
+    ],
     ['transferMotorSubmit', { stnk_photo: SHARPER }, () => state.transfers, { paper: SHARPER }],
     [
       'setComplaint',

@@ -54,9 +54,9 @@ export const homecomingEndpoints = {
   checkHomecomingPoint: get<{ isPointGained?: ServerFlag; point?: number }>(),
   cancelOrderMBBV: post<{ order_id: Id }>({ changes: true }),
   getPdfReceipt: post<{ url: string }, { transaction_id: Id }>(),
-  /** A whole registration at once. */
+  /** A whole registration at once. There is one a person. */
   postRegisterHomecoming: post<{ payment_type?: string; url_redirect?: string | null }, MbbvRegistrationBody>({
-    changes: true,
+    changes: [],
   }),
 
   // On the way
