@@ -134,7 +134,8 @@ it('warns when nobody knows whether a purchase was made, and takes no points twi
   expect(price).toBeGreaterThan(0)
 
   globalThis.fetch = answer
-  await act(() => handleReedemWithPoint({ id: 201, point: 450 } as DealRecord))
+  // The first try has taken the last points.
+  await act(() => handleReedemWithPoint({ id: 201, point: 450 } as DealRecord, 0))
   await waitFor(() => expect(open).toHaveBeenCalledWith('VoucherSuccess'))
   expect(balanceOf(PEOPLE.budi)).toBe(before - price)
   await act(() => handleReedemWithPoint({ id: 201, point: 450 } as DealRecord))

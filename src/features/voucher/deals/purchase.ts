@@ -137,7 +137,9 @@ async function checkFlashSaleStock(deal: DealRecord, userPoints?: number) {
 
 /** Leads from a yes to the deal in one's hands. Settles once another page or a popup has taken over. */
 export async function handleReedemWithPoint(deal: DealRecord, userPoints?: number): Promise<void> {
-  if (!isAffordable(neededPoints(deal), userPoints)) return
+  // A first try whose answer got lost may have taken the points: they aren't needed twice.
+  const isPaid = isTriedAgain('redeemWithPoints', { item_id: deal.id })
+  if (!isPaid && !isAffordable(neededPoints(deal), userPoints)) return
   if (deal.type === 'game') RootNavigation.navigate('VoucherGame', { data: deal })
   else if (normalizeBoolean(deal.is_product_flashsale)) await checkFlashSaleStock(deal, userPoints)
   else await redeemPoint(deal)
