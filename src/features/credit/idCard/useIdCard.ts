@@ -15,6 +15,8 @@ const CHECKING = { type: 'lottie', title: 'Mohon tunggu', content: 'Data sedang 
 
 const REFUSAL = 'Jorf belum bisa memproses pengajuan kredit untuk nomor KTP ini.'
 const WAY_ON = 'Kamu tetap bisa memesan dengan melengkapi data dirimu.'
+/** It may be the person's own, whose answer got lost. */
+const UNDER_WAY = 'Pengajuan kredit untuk nomor KTP ini masih diproses. Lihat statusnya di "Aktivitas".'
 
 declare module '@/data/store/userFlow' {
   interface UserFlow {
@@ -56,17 +58,19 @@ export function useIdCard(navigation: ScreenNavigation, params: VerifyIdCardPara
   }, [photo, isReadAtOnce])
   useEffect(() => () => onOwnTime(() => void userAction.set({ userCredit: undefined })), [onOwnTime])
 
+  /** Gives the reason when the card's owner may not apply. */
   const check = async (picture: IdCardPhoto) => {
     loadingAction.show(CHECKING)
     try {
       if (card.nik !== checked.current.nik) {
         const jorf_users = await checkNik(card.nik)
-        if (!mayApply(jorf_users)) return false
+        if (jorf_users?.existing_nik_progress) return UNDER_WAY
+        if (!mayApply(jorf_users)) return goBackToForm ? `${REFUSAL} ${WAY_ON}` : REFUSAL
         checked.current = { nik: card.nik, jorf_users }
       }
       if (picture.uri !== sent.current.uri) await send(picture, false)
       addToOrder({ jorf_users: checked.current.jorf_users, nik_image: sent.current.nik_image })
-      return true
+      return undefined
     } finally {
       loadingAction.hide('lottie')
     }
@@ -76,9 +80,10 @@ export function useIdCard(navigation: ScreenNavigation, params: VerifyIdCardPara
     report('creditCheckCdb')
     const leave = () => goBackToForm?.(card.nik)
     try {
-      if (!(await check(photo))) {
+      const refusal = await check(photo)
+      if (refusal) {
         leave()
-        return alert('Pengajuan belum bisa dilanjutkan', goBackToForm ? `${REFUSAL} ${WAY_ON}` : REFUSAL)
+        return alert('Pengajuan belum bisa dilanjutkan', refusal)
       }
     } catch {
       // The request has told why; everything stays for another try.
