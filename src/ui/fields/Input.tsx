@@ -173,7 +173,14 @@ const styles = StyleSheet.create({
   // As a locked field of choices looks, which waits for another one, too.
   locked: { opacity: 0.4 },
   focused: { borderColor: collection.softblack },
-  field: { height: undefined, minHeight: 44, paddingVertical: gutter.small },
+  field: {
+    height: undefined,
+    minHeight: 44,
+    paddingVertical: gutter.small,
+    // With the field a browser brings its label into sight, and what is wrong with it.
+    scrollMarginTop: 28,
+    scrollMarginBottom: 28,
+  } as TextStyle,
   icon: { justifyContent: 'center', alignItems: 'flex-end', width: 26 },
   button: {
     justifyContent: 'center',
