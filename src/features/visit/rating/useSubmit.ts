@@ -1,4 +1,5 @@
 import { Platform } from 'react-native'
+import { isTriedAgain } from '@/data/fetch'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { handleSurveyPopup } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
@@ -91,8 +92,15 @@ export function useSubmit({ navigation, params, record, draft, isEdit }: Options
     (kind === 'darurat' ? service_number : kind === 'walk-in' ? id : booking_number) ?? id
   const bookingType = kind === 'booking' ? (record?.bookingType ?? 'bengkel') : kind
 
+  const serviceOf = (rated: RatedRecord) => ({ bookingId: numberOf(rated), bookingType })
+  const orderOf = ({ order_id: orderId }: RatedRecord) => ({ orderId, orderType: params.orderType ?? '' })
+  /** A first rating whose answer got lost is there by now: what it has earned is still to be told. */
+  const isFirst = (rated: RatedRecord) =>
+    !isEdit ||
+    (kind === 'order' ? isTriedAgain('orderRating', orderOf(rated)) : isTriedAgain('torveRating', serviceOf(rated)))
+
   const handleSubmitRatingBooking = async (rated: RatedRecord) => {
-    const reply = await torveRating({ ...answers, bookingId: numberOf(rated), bookingType })
+    const reply = await torveRating({ ...answers, ...serviceOf(rated) })
     handle4moreRating(draft.stars, () => {
       if (reply.point)
         navigation.replace('RatingSuccess', { ...reply, rating: draft.stars, bookingType, service_id: rated.id })
@@ -101,7 +109,7 @@ export function useSubmit({ navigation, params, record, draft, isEdit }: Options
   }
 
   const handleSubmitRatingOrder = async (rated: RatedRecord) => {
-    await orderRating({ ...answers, orderId: rated.order_id, orderType: params.orderType ?? '' })
+    await orderRating({ ...answers, ...orderOf(rated) })
     void ordersChanged()
     const survey = surveyOf(rated, params)
     // Without a survey it leads on by itself.
@@ -121,7 +129,7 @@ export function useSubmit({ navigation, params, record, draft, isEdit }: Options
 
   const handleSubmit = async (rated: RatedRecord) => {
     try {
-      if (isEdit) await handleSubmitUpdateRating(rated)
+      if (!isFirst(rated)) await handleSubmitUpdateRating(rated)
       else if (kind === 'order') await handleSubmitRatingOrder(rated)
       else await handleSubmitRatingBooking(rated)
     } catch (error) {
