@@ -2,7 +2,7 @@ import CircleCheck from 'lucide-react-native/icons/circle-check'
 import CircleX from 'lucide-react-native/icons/circle-x'
 import Clock from 'lucide-react-native/icons/clock'
 import QrCode from 'lucide-react-native/icons/qr-code'
-import { use, useEffect, useEffectEvent, useState } from 'react'
+import { use, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { ActivityIndicator, Pressable, ScrollView, StyleSheet, TextInput, View } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import type {
@@ -54,6 +54,7 @@ export default function PaymentSheet({ Window, config, onPaid, onUnheard, onHist
   const [isBusy, setIsBusy] = useState(true)
   const [problem, setProblem] = useState('')
   const [openedAt] = useState(() => Date.now())
+  const scroller = useRef<ScrollView>(null)
 
   // Whoever has pressed the button is to see what came of it, and not to pay again for not knowing.
   const close = () => {
@@ -120,61 +121,69 @@ export default function PaymentSheet({ Window, config, onPaid, onUnheard, onHist
         />
         <View style={[styles.sheet, { paddingBottom: 24 + bottom }]}>
           <View style={styles.handle} />
-          {result && (
-            <View style={styles.icon}>
-              <result.Icon color={result.color} size={56} />
-            </View>
-          )}
-          <Text style={[texts.title, result && styles.centred]}>{result?.title ?? 'Bayar dengan OrvelPay'}</Text>
-          {account && !paid && <Text style={texts.small}>Saldo {formatPrice(account.balance)}</Text>}
-
-          {result && (
-            <View style={[styles.block, styles.result]}>
-              <Text style={styles.amount}>{formatPrice(paid.amount ?? amount)}</Text>
-              <Text style={texts.body}>{paid.merchantName}</Text>
-              <Text style={texts.small}>{result.text}</Text>
-            </View>
-          )}
-          {!paid && merchant && (
-            <View style={styles.block}>
-              <Text style={texts.strong}>{merchant.name}</Text>
-              <Text style={texts.small}>{merchant.city}</Text>
-              <View style={styles.field}>
-                <Text style={styles.amount}>Rp</Text>
-                <TextInput
-                  accessibilityLabel="Nominal"
-                  allowFontScaling={false}
-                  editable={merchant.amount === undefined && !isBusy}
-                  inputMode="numeric"
-                  onChange={keepCaret}
-                  onChangeText={(text) => setAmount(Number(text.replace(/\D/g, '').slice(0, 9)))}
-                  placeholder="0"
-                  placeholderTextColor={colors.gray}
-                  style={[styles.amount, styles.input]}
-                  value={amount ? formatPoints(amount) : ''}
-                />
+          <ScrollView
+            ref={scroller}
+            keyboardShouldPersistTaps="handled"
+            // On a small phone the keyboard leaves room for the amount and the buttons only.
+            onLayout={() => merchant && scroller.current?.scrollToEnd({ animated: false })}
+            style={styles.content}
+          >
+            {result && (
+              <View style={styles.icon}>
+                <result.Icon color={result.color} size={56} />
               </View>
-            </View>
-          )}
-          {!paid && !merchant && (
-            <ScrollView style={styles.list}>
-              {account?.merchants.map((one) => (
-                <Pressable accessibilityRole="button" key={one.id} onPress={() => choose(one)} style={styles.row}>
-                  <View style={styles.code}>
-                    <QrCode color={colors.main} size={20} />
-                  </View>
-                  <View style={styles.texts}>
-                    <Text style={texts.strong}>{one.name}</Text>
-                    <Text style={texts.small}>{one.city}</Text>
-                  </View>
-                  {one.amount !== undefined && <Text style={texts.body}>{formatPrice(one.amount)}</Text>}
-                </Pressable>
-              ))}
-            </ScrollView>
-          )}
+            )}
+            <Text style={[texts.title, result && styles.centred]}>{result?.title ?? 'Bayar dengan OrvelPay'}</Text>
+            {account && !paid && <Text style={texts.small}>Saldo {formatPrice(account.balance)}</Text>}
 
-          {problem !== '' && <Text style={[texts.small, styles.problem]}>{problem}</Text>}
-          {isBusy && !account && <ActivityIndicator color={colors.main} style={styles.block} />}
+            {result && (
+              <View style={[styles.block, styles.result]}>
+                <Text style={styles.amount}>{formatPrice(paid.amount ?? amount)}</Text>
+                <Text style={texts.body}>{paid.merchantName}</Text>
+                <Text style={texts.small}>{result.text}</Text>
+              </View>
+            )}
+            {!paid && merchant && (
+              <View style={styles.block}>
+                <Text style={texts.strong}>{merchant.name}</Text>
+                <Text style={texts.small}>{merchant.city}</Text>
+                <View style={styles.field}>
+                  <Text style={styles.amount}>Rp</Text>
+                  <TextInput
+                    accessibilityLabel="Nominal"
+                    allowFontScaling={false}
+                    editable={merchant.amount === undefined && !isBusy}
+                    inputMode="numeric"
+                    onChange={keepCaret}
+                    onChangeText={(text) => setAmount(Number(text.replace(/\D/g, '').slice(0, 9)))}
+                    placeholder="0"
+                    placeholderTextColor={colors.gray}
+                    style={[styles.amount, styles.input]}
+                    value={amount ? formatPoints(amount) : ''}
+                  />
+                </View>
+              </View>
+            )}
+            {!paid && !merchant && (
+              <View style={styles.list}>
+                {account?.merchants.map((one) => (
+                  <Pressable accessibilityRole="button" key={one.id} onPress={() => choose(one)} style={styles.row}>
+                    <View style={styles.code}>
+                      <QrCode color={colors.main} size={20} />
+                    </View>
+                    <View style={styles.texts}>
+                      <Text style={texts.strong}>{one.name}</Text>
+                      <Text style={texts.small}>{one.city}</Text>
+                    </View>
+                    {one.amount !== undefined && <Text style={texts.body}>{formatPrice(one.amount)}</Text>}
+                  </Pressable>
+                ))}
+              </View>
+            )}
+
+            {problem !== '' && <Text style={[texts.small, styles.problem]}>{problem}</Text>}
+            {isBusy && !account && <ActivityIndicator color={colors.main} style={styles.block} />}
+          </ScrollView>
           {paid ? (
             <>
               <Button label="Selesai" onPress={onClose} />
@@ -220,7 +229,7 @@ const Button = ({ label, onPress, isPlain = false, isDisabled = false }: ButtonP
 const styles = StyleSheet.create({
   page: { flex: 1, justifyContent: 'flex-end', backgroundColor: colors.shade },
   sheet: {
-    maxHeight: '80%',
+    maxHeight: '92%',
     padding: 16,
     borderTopLeftRadius: 24,
     borderTopRightRadius: 24,
@@ -234,6 +243,7 @@ const styles = StyleSheet.create({
     borderRadius: 2,
     backgroundColor: colors.border,
   },
+  content: { flexGrow: 0, flexShrink: 1 },
   list: { marginTop: 16 },
   row: {
     flexDirection: 'row',
@@ -269,6 +279,6 @@ const styles = StyleSheet.create({
   input: { flex: 1, minWidth: 0, minHeight: 48, outlineStyle: 'solid', outlineWidth: 0 },
   problem: { marginTop: 16, color: colors.main },
   button: { minHeight: 48, marginTop: 8, alignItems: 'center', justifyContent: 'center', borderRadius: 8 },
-  filled: { marginTop: 24, backgroundColor: colors.main },
+  filled: { marginTop: 16, backgroundColor: colors.main },
   off: { opacity: 0.4 },
 })
