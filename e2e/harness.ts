@@ -10,8 +10,11 @@ import { lookBeforeActing } from './rest'
 
 export type { Message, Phone } from './phone'
 
-/** Nobody looks on: pictures stay out, and no time goes into making code fast that soon ends. */
-const UNSEEN = ['--blink-settings=imagesEnabled=false', '--js-flags=--no-opt --no-maglev']
+/** Nobody looks on: pictures stay out, and no time goes into making code fast that soon ends, or into working ahead. */
+const UNSEEN = [
+  '--blink-settings=imagesEnabled=false',
+  '--js-flags=--no-opt --no-maglev --no-script-streaming --single-threaded',
+]
 
 let browser: Browser
 let seeing: Promise<Browser> | undefined
