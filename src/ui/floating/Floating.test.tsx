@@ -35,3 +35,24 @@ test('a floating button makes way for whoever reads on, and is back as they turn
   rerender(page('second'))
   expect(isThere()).toBe(true)
 })
+
+test('what comes in above a list moves it, and hides no floating button', () => {
+  render(
+    <>
+      <div data-testid="list" />
+      <FloatingPill text="Filter" />
+    </>,
+  )
+  const list = screen.getByTestId('list')
+  const scroll = (scrollTop: number, scrollHeight: number) => {
+    Object.defineProperty(list, 'scrollHeight', { value: scrollHeight, configurable: true })
+    list.scrollTop = scrollTop
+    fireEvent.scroll(list)
+  }
+  scroll(80, 900)
+  fireEvent.click(list)
+  scroll(180, 1000)
+  expect(screen.queryByRole('button', { name: 'Filter' })).not.toBeNull()
+  scroll(200, 1000)
+  expect(screen.queryByRole('button', { name: 'Filter' })).toBeNull()
+})
