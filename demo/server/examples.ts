@@ -217,9 +217,7 @@ export const EXAMPLES: Partial<Record<EndpointName, Example>> = {
   loginEmailSecure: () => [{ username: 'budi@example.id', password: DEMO_PASSWORD, type: 'email' }, NOBODY],
   loginSecure: () => [{ username: BUDI, password: DEMO_PASSWORD, type: 'phone' }, NOBODY],
   loginSecureWA: () => [{ msisdn: BUDI, username: BUDI, password: DEMO_PASSWORD }, NOBODY],
-  loginSocialMediaSecure: () => {
-    return [google('rina'), NOBODY]
-  },
+  loginSocialMediaSecure: () => [google('rina'), NOBODY],
   postProfileUpdatePhone: async () => {
     await tell('reqOtpUpdatePhone', { phone_number: '081299990000' })
     return { phone_number: '081299990000', otp_code: codeFor('081299990000') }

@@ -8,8 +8,11 @@ type Term = string | null | undefined | { text: string; cost: number }
 /** Each under its name: `{ Harga: costs(150_000), Kursi: '9' }`. */
 export type Terms = Record<string, Term>
 
-/** What has to be given. Of what one gets nobody minds more: it costs so much less. */
+/** What has to be given: nobody minds less. */
 export const costs = (amount: Amount, text = formatPrice(amount)): Term => ({ text, cost: Number(amount) })
+
+/** What one gets: nobody minds more. */
+export const gains = (amount: Amount, text = formatPrice(amount)): Term => ({ text, cost: -Number(amount) })
 
 interface Purchase<Deal> {
   /** What the page shows, and the person has said yes to. */

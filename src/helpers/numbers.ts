@@ -49,6 +49,9 @@ export function formatPrice(value: Amount, look: PriceLook | string = {}, emptyT
 /** "1.500", for points and coins; "0" when there are none. */
 export const formatPoints = (value: Amount): string => newFormatCurr(value) || '0'
 
+/** "1.500 poin" */
+export const inPoints = (value: Amount): string => `${formatPoints(value)} poin`
+
 export function formatCurrency(value: Amount, decimals = 0): string {
   return newFormatCurr(value, decimals)
 }

@@ -22,9 +22,7 @@ export const tradeinEndpoints = {
     Pick<TradeInRecord, 'additional_min_price' | 'additional_max_price'>,
     { id: Id; otr_price: number | string }
   >(),
-  postCancelOffer: post<null, { type: TradeInCancelReason; motorcycle_transaction_id: Id }>({
-    changes: true,
-  }),
+  postCancelOffer: post<null, { type: TradeInCancelReason; motorcycle_transaction_id: Id }>({ changes: true }),
   postCancelTradeIn: post<
     null,
     { id: Id | null; trade_in_number: string | null; motorcycle_transaction_id: Id | null }

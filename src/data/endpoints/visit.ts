@@ -31,18 +31,14 @@ interface RatingBody {
 }
 
 export const visitEndpoints = {
-  bookingCancelRequestApproval: post<null, WorkshopRequest & { status: Id }>({
-    changes: true,
-  }),
+  bookingCancelRequestApproval: post<null, WorkshopRequest & { status: Id }>({ changes: true }),
   bookingCancelRequestDetail: post<ScheduleRequestRecord, WorkshopRequest>(),
   bookingRescheduleRequestApproval: post<null, WorkshopRequest & { status: Id }>({ changes: true }),
   bookingRescheduleRequestDetail: post<ScheduleRequestRecord, WorkshopRequest>(),
   /** `type` names what is paid, where that makes a difference: "insurance_purchase", "mudik". */
   bookingEwallet: post<EwalletList, { type?: string }>(),
   bookingHowToPay: post<HowToPay, { type?: string }>(),
-  cancelBooking: post<null, { booking_number: string; note_id: number; other_reason?: string }>({
-    changes: true,
-  }),
+  cancelBooking: post<null, { booking_number: string; note_id: number; other_reason?: string }>({ changes: true }),
   cancelBookingReason: post<{ id: number; note: string }[]>(),
   /** The parts to scan stand beside `data`, as `sparepart`. */
   checkIn: post<CheckInRecord, { booking_number: string; kpb: Partial<KpbCoupon> | null; voucher: VoucherRecord[] }>({

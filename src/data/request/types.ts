@@ -2,7 +2,7 @@ import type { LoadingOptions } from '@/data/atoms'
 
 /** What a caller may say about one request. */
 export interface RequestOptions {
-  /** Names the request's entry in the `fetch` slice. */
+  /** Names the request's entry in the `fetch` slice. Without `saveToredux` or `cache` it says nothing: leave it out. */
   requestName?: string
   /** Record start, success and failure in the `fetch` slice. */
   saveToredux?: boolean

@@ -1,8 +1,8 @@
-import type { Terms } from '@/data/agreed'
+import { costs, type Terms } from '@/data/agreed'
 import type { EventOrderRecord, EventRecord, EventTestRideMotorcycle } from '@/data/records/events'
 import type { Failure } from '@/data/records/reply'
 import { formatDate, formatEventDate } from '@/helpers/dates'
-import { formatPrice } from '@/helpers/numbers'
+import { type Amount, formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { sizeToScreenRatio } from '@/helpers/screens'
 import { appMetrics } from '@/ui/theme'
@@ -60,8 +60,9 @@ export const hasEntryLink = (event: EventRecord) =>
 /** The person has chosen motorcycles to try. */
 export const isRideChosen = (event: EventRecord) => normalizeBoolean(event.is_registered) && hasChosenRides(event)
 
-/** What somebody agrees to who comes to an event. */
-export const eventTerms = (event: EventRecord = {}): Terms => ({
+/** What somebody agrees to who comes to an event, and who pays for it. */
+export const eventTerms = (event: EventRecord = {}, price?: Amount): Terms => ({
+  Harga: costs(price),
   Tanggal: periodText(event),
   Jam: hoursText(event),
   Lokasi: event.location,

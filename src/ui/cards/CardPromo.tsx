@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
-import { formatPoints } from '@/helpers/numbers'
+import { inPoints } from '@/helpers/numbers'
 import { unbroken } from '@/helpers/texts'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Button } from '@/ui/buttons/Button'
@@ -94,7 +94,7 @@ const Points = ({ value }: { value: number }) => (
   <View style={styles.points}>
     <Img name="iconCoinRed" style={styles.coin} />
     <Text semibold size13>
-      {`${formatPoints(value)} poin`}
+      {inPoints(value)}
     </Text>
   </View>
 )

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { costs, payAsAgreed } from '@/data/agreed'
+import { payAsAgreed } from '@/data/agreed'
 import { blocking } from '@/data/blocking'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
@@ -54,7 +54,7 @@ export function EventSelectPayment({ navigation, route }: ScreenProps<OrderParam
       await payAsAgreed({
         agreed: options.data,
         look: async () => (await options.refetch({ throwOnError: true })).data,
-        terms: (order) => ({ Harga: costs(order?.ticket?.price?.total_price), ...eventTerms(order?.event) }),
+        terms: (order) => eventTerms(order?.event, order?.ticket?.price?.total_price),
         pay: async () => {
           const payment = await submit({ order_id: options.data?.order_id, payment_method: code })
           void ticketsChanged()

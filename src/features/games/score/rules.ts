@@ -1,6 +1,6 @@
-import { costs, type Terms } from '@/data/agreed'
+import { costs, gains, type Terms } from '@/data/agreed'
 import type { ZiruzRecord } from '@/data/records/games/scoreGame'
-import { formatPoints } from '@/helpers/numbers'
+import { inPoints } from '@/helpers/numbers'
 
 const SUBMITTED = 'GOOGLE_FORM_SUBMITTED'
 
@@ -25,6 +25,6 @@ export const isScoreSent = (message: string) => message === SUBMITTED
 
 /** What somebody agrees to who guesses a score. */
 export const stakeTerms = ({ point_exchanged, point_earned }: Partial<ZiruzRecord> = {}): Terms => ({
-  'Poin yang ditukar': costs(point_exchanged, `${formatPoints(point_exchanged)} poin`),
-  'Poin yang dimenangkan': costs(-Number(point_earned), `${formatPoints(point_earned)} poin`),
+  'Poin yang ditukar': costs(point_exchanged, inPoints(point_exchanged)),
+  'Poin yang dimenangkan': gains(point_earned, inPoints(point_earned)),
 })

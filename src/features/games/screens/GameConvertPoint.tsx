@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { costs, payAsAgreed } from '@/data/agreed'
+import { gains, payAsAgreed } from '@/data/agreed'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
-import { formatPoints } from '@/helpers/numbers'
+import { formatPoints, inPoints } from '@/helpers/numbers'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { Input } from '@/ui/fields/Input'
@@ -28,7 +28,7 @@ export function GamesConvertPoint({ navigation }: ScreenProps) {
   const gainAt = (now = 0) => {
     const gained = gainedFrom(amount, now)
     const isGood = conversion && !amountError(amount, { ...conversion, rate: now })
-    return isGood ? costs(-gained, `${formatPoints(gained)} poin`) : undefined
+    return isGood ? gains(gained, inPoints(gained)) : undefined
   }
   const exchange = async () => {
     try {

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { costs, payAsAgreed } from '@/data/agreed'
+import { payAsAgreed } from '@/data/agreed'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
@@ -53,10 +53,7 @@ export function useDirectConfirmation({ navigation }: ScreenProps) {
       await payAsAgreed({
         agreed: homecomingData,
         look: () => lookAtTrips(homecomingData),
-        terms: ({ departureTrip, returnTrip }) => ({
-          Harga: costs(totalPrice(departureTrip, returnTrip)),
-          ...tripTerms(departureTrip, returnTrip),
-        }),
+        terms: ({ departureTrip: there, returnTrip: back }) => tripTerms(totalPrice(there, back), there, back),
         show: changeDraft,
         pay: register,
       })

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { costs, payAsAgreed } from '@/data/agreed'
+import { payAsAgreed } from '@/data/agreed'
 import { blocking } from '@/data/blocking'
 import { useCountdown } from '@/data/hooks/useCountdown'
 import type { ScreenProps } from '@/data/navigation/feature'
@@ -75,10 +75,8 @@ export function useSelectPayment({ navigation, route }: ScreenProps<SelectPaymen
       await payAsAgreed({
         agreed: methods.data ?? {},
         look: async () => (await refetch({ throwOnError: true })).data,
-        terms: ({ transaction, departure, return: back, passengers: people }) => ({
-          Harga: costs(transaction?.total),
-          ...tripTerms(parseDataSchedule(departure, people), parseDataSchedule(back, people)),
-        }),
+        terms: ({ transaction, departure, return: back, passengers: people }) =>
+          tripTerms(transaction?.total, parseDataSchedule(departure, people), parseDataSchedule(back, people)),
         pay: async () => {
           const { transaction = {} } = await checkout.mutateAsync({
             order_id: transactionData.transaction_id ?? orderId ?? '',

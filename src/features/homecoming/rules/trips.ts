@@ -1,5 +1,6 @@
-import type { Terms } from '@/data/agreed'
+import { costs, type Terms } from '@/data/agreed'
 import type { HomecomingLeg, HomecomingTraveller, SeatType } from '@/data/records/homecoming'
+import type { Amount } from '@/helpers/numbers'
 import { departureTime, type MbbvScheduleTrip } from '../api/mbbvService'
 
 /** A booked seat, as the cards show it. */
@@ -176,8 +177,9 @@ const wayTerms = (trip?: ShownTrip | null, way = ''): Terms => ({
   [`Tempat ambil motor${way}`]: trip?.motorDestinationLocation,
 })
 
-/** What somebody agrees to who travels so: when, from where to where, and on which seat. */
-export const tripTerms = (departure?: ShownTrip | null, back?: ShownTrip | null): Terms => ({
+/** What somebody agrees to who travels so: the price, when, from where to where, and on which seat. */
+export const tripTerms = (price: Amount, departure?: ShownTrip | null, back?: ShownTrip | null): Terms => ({
+  Harga: costs(price),
   ...wayTerms(departure),
   ...wayTerms(back, ' pulang'),
 })

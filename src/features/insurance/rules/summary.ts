@@ -1,4 +1,4 @@
-import { costs, type Terms } from '@/data/agreed'
+import { costs, gains, type Terms } from '@/data/agreed'
 import type { InsuranceProduct, InsurancePurchaseOrder } from '@/data/records/insurance'
 import { formatDate } from '@/helpers/dates'
 import { type Amount, formatPrice } from '@/helpers/numbers'
@@ -34,7 +34,7 @@ const premium = ({ product_data }: InsurancePurchaseOrder, base: Amount): Line[]
 /** What somebody agrees to who wants this insurance. */
 export const insuranceTerms = (product?: InsuranceProduct | null): Terms => ({
   'Premi per tahun': product && costs(getTotalPrice(product)),
-  'Harga pertanggungan': costs(-Number(product?.cash_value), formatPrice(product?.cash_value)),
+  'Harga pertanggungan': gains(product?.cash_value),
 })
 
 export const motorSummary = (order: InsurancePurchaseOrder): Line[] => [

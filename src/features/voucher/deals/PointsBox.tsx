@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { formatPoints } from '@/helpers/numbers'
+import { inPoints } from '@/helpers/numbers'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
@@ -9,7 +9,7 @@ export const PointsBox = ({ price }: { price: number }) => (
   <View style={styles.box}>
     <SvgIcon name="iconPoinGray" size={24} />
     <Text bold size16 black>
-      {`${formatPoints(price)} poin`}
+      {inPoints(price)}
     </Text>
     <View style={styles.tick}>
       <SvgIcon name="iconSelectedTime" size={22} />

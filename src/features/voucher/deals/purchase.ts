@@ -1,4 +1,4 @@
-import { costs, payAsAgreed } from '@/data/agreed'
+import { costs, gains, payAsAgreed } from '@/data/agreed'
 import { blocking } from '@/data/blocking'
 import { isTriedAgain } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
@@ -11,9 +11,10 @@ import type { DealRecord, PointPurchase } from '@/data/records/voucher'
 import { userAction } from '@/data/store/actions'
 import { isPinEnabledFromSetting, navigateToKiravaPinWithValidation, type PinProof } from '@/features/account'
 import { NavType } from '@/helpers/enums'
+import { inPoints } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { dealRequests } from '../api/deals'
-import { inPoints, neededPoints } from '../rules/deals'
+import { neededPoints } from '../rules/deals'
 import { lastDayOf } from '../rules/entries'
 
 /** A deal, and what it costs this person in points. */
@@ -60,7 +61,7 @@ async function redeem(purchase: PointPurchase, { agreed, isOnForm }: Road, proof
       look: () => lookAtOffer(purchase),
       terms: ({ deal, price }) => ({
         Harga: costs(price, inPoints(price)),
-        'Masa berlaku': costs(-Date.parse(deal.expiry_date ?? ''), lastDayOf(deal)),
+        'Masa berlaku': gains(Date.parse(deal.expiry_date ?? ''), lastDayOf(deal)),
       }),
       pay: async () => {
         const { point } = await dealRequests.buy({ ...purchase, ...(proof && { pin: proof.pin }) })

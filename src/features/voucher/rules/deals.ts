@@ -1,5 +1,4 @@
 import type { DealRecord } from '@/data/records/voucher'
-import { formatPoints } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 
 /** The flash sale that a deal is in, or will be in, as long as something is left. */
@@ -27,5 +26,3 @@ export const soldShare = ({ sold = 0, stock = 0 }: { sold?: number; stock?: numb
 
 /** What is left of a countdown that was counted from its answer's arrival. */
 export const secondsLeft = (countdown: number, arrivedAt: number): number => countdown - (Date.now() - arrivedAt) / 1000
-
-export const inPoints = (points: number) => `${formatPoints(points)} poin`

@@ -1,6 +1,6 @@
 import type { FlashSaleCategory, FlashSaleItemRecord, FlashSaleRecord } from '@/data/records/flashSale'
 import { formatDate } from '@/helpers/dates'
-import { calculateDiscountPercent, formatPoints, formatPrice } from '@/helpers/numbers'
+import { calculateDiscountPercent, formatPrice, inPoints } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { soldShare } from './deals'
 
@@ -33,8 +33,6 @@ function common(item: FlashSaleItemRecord, isComingSoon: boolean) {
     endColor: barColor,
   }
 }
-
-const inPoints = (value: Id) => `${formatPoints(value)} poin`
 
 export const voucherCard = (item: FlashSaleItemRecord, isComingSoon: boolean) => ({
   ...common(item, isComingSoon),

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
 import { useProfile } from '@/data/queries/useProfile'
 import type { DealRecord } from '@/data/records/voucher'
+import { inPoints } from '@/helpers/numbers'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { Text } from '@/ui/kit/Text'
 import { LeavePage } from '@/ui/pages/LeavePage'
@@ -13,7 +14,7 @@ import { PointsBox } from '../deals/PointsBox'
 import { useCheckout } from '../deals/useCheckout'
 import { DealFlashSale } from '../flashSale/DealFlashSale'
 import type { DealParams } from '../params'
-import { inPoints, neededPoints, shownPrice } from '../rules/deals'
+import { neededPoints, shownPrice } from '../rules/deals'
 
 /** A deal of the catalogue, and the question whether to buy it. */
 export function VoucherDetailContainer({ navigation, route }: ScreenProps<DealParams>) {

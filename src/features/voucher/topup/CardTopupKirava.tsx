@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { formatCurrency, formatPoints, formatPrice } from '@/helpers/numbers'
+import { formatCurrency, formatPrice, inPoints } from '@/helpers/numbers'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
@@ -35,7 +35,7 @@ export function CardTopupKirava({
   return (
     <BaseTouch
       disabled={disabled}
-      accessibilityLabel={`${formatPrice(nominal)}, ${formatPoints(poin)} poin`}
+      accessibilityLabel={`${formatPrice(nominal)}, ${inPoints(poin)}`}
       onPress={onPress}
       style={[styles.card, disabled && !rest.disabledBackground && styles.disabled, style]}
     >
@@ -50,7 +50,7 @@ export function CardTopupKirava({
             <SvgIcon name={disabled ? 'coinBlack' : 'coinRed'} size={16} />
           )}
           <Text semibold size11={!isNarrow} size10={isNarrow} style={colour}>
-            {`${formatPoints(poin)} poin`}
+            {inPoints(poin)}
           </Text>
         </View>
       </Img>
