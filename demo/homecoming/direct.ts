@@ -3,6 +3,7 @@ import type { MbbvPassenger } from '@/data/records/homecoming'
 import { walletOf } from '../outside/wallet'
 import { type Fields, isRecord, text } from '../server/checks'
 import { type Asking, handlers, making, refuse } from '../server/define'
+import { allOrNothing } from '../server/memory'
 import { state } from '../server/state'
 import { motorsOf } from '../world/garage'
 import { currentOrder, isAlive } from './orders'
@@ -39,11 +40,9 @@ export const homecomingDirectHandlers = handlers<typeof homecomingEndpoints>()({
     const motor = motorsOf(user).find(({ engine }) => engine === text(body.motorcycle_engine_number))
     if (!motor) throw refuse('Pilih salah satu motor kamu')
 
-    // All of it, or nothing.
-    const before = state.homecomingOrders
-    try {
+    return allOrNothing(() => {
       // Whatever was corrected before a second try, it is the same order until it is paid.
-      if (!earlier?.paidAt) state.homecomingOrders = before.filter((order) => order !== earlier)
+      if (!earlier?.paidAt) state.homecomingOrders = state.homecomingOrders.filter((order) => order !== earlier)
       const order = placeOrder(user, { ...body })
       order.id = earlier?.id ?? order.id
       order.motor = { id: motor.id, photo: '' }
@@ -56,9 +55,6 @@ export const homecomingDirectHandlers = handlers<typeof homecomingEndpoints>()({
       if (order.trips.return) seatTogether(order, 'return')
       beginPayment(order, payment_type === 'doku' ? 'qris' : 'orvelpay')
       return { payment_type, url_redirect: order.payment?.url ?? null }
-    } catch (error) {
-      state.homecomingOrders = before
-      throw error
-    }
+    })
   }),
 })

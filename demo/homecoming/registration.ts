@@ -4,6 +4,7 @@ import { HomecomingTransactionStatus as Status } from '@/helpers/enums'
 import { type Fields, isOn, text } from '../server/checks'
 import { clock } from '../server/clock'
 import { handlers, making, refuse } from '../server/define'
+import { allOrNothing } from '../server/memory'
 import { newId, state } from '../server/state'
 import { isUpload, keepUpload } from '../server/uploads'
 import { type Deal, dealById, dealRecord } from '../voucher/deals'
@@ -25,10 +26,9 @@ export function placeOrder(user: Person, body: Fields): HomecomingOrder {
   if (status === Status.PAID) throw refuse('Kamu sudah memiliki tiket mudik')
   if (status === Status.PENDING && former?.payment) throw refuse('Selesaikan dulu pembayaran tiketmu sebelumnya')
 
-  // What has not been paid makes way, with its places, cards and seats.
-  const others = state.homecomingOrders
-  state.homecomingOrders = others.filter((order) => order !== former || status !== Status.PENDING)
-  try {
+  return allOrNothing(() => {
+    // What has not been paid makes way, with its places, cards and seats.
+    if (status === Status.PENDING) state.homecomingOrders = state.homecomingOrders.filter((order) => order !== former)
     const isRoundTrip = isOn(body.is_round_trip)
     const isEligible = /racer|champion/i.test(TIERS[tierAt(gainedThisYear(user.id))]?.name ?? '')
     const place = (type: SeatType, id: unknown) => {
@@ -50,10 +50,7 @@ export function placeOrder(user: Person, body: Fields): HomecomingOrder {
     }
     state.homecomingOrders.push(order)
     return order
-  } catch (error) {
-    state.homecomingOrders = others
-    throw error
-  }
+  })
 }
 
 export const homecomingRegistrationHandlers = handlers<typeof homecomingEndpoints>()({

@@ -16,7 +16,7 @@ import { type Earlier, once } from './once'
 import { operations } from './operations'
 import { pages } from './pages'
 import { files } from './pictures'
-import { memory, state } from './state'
+import { state } from './state'
 import { uploads } from './uploads'
 
 interface Route {
@@ -50,6 +50,28 @@ const MAPS = /^\/maps(?=\/)/
 
 const bearer = (headers: Headers) => headers.get('authorization')?.match(/^Bearer (\S+)$/)?.[1]
 
+function ensureSignedIn({ headers, session, user }: OpenCall) {
+  if (!bearer(headers)) throw refuse('Silakan login terlebih dahulu')
+  if (session?.kind !== 'full' || !user) throw refuse('Session kamu telah habis', { status: -1 })
+}
+
+/** Does what is asked, for whoever may ask it. `made` is what a first try has left, to be corrected. */
+function perform(operation: Operation, call: OpenCall, made?: unknown) {
+  if ('open' in operation) return operation.open(call as OpenCall<never>, made)
+  ensureSignedIn(call)
+  return 'revise' in operation ? operation.revise(call as Call<never>, made as never) : operation(call as Call<never>)
+}
+
+/** A second try: the first answer counts, a correction changes what was made, and what has ended is made anew. */
+function performAgain(operation: Operation, call: OpenCall, { first, isSame }: Earlier) {
+  if (!doesRevise(operation)) return first
+  if (!('open' in operation)) ensureSignedIn(call)
+  const made = 'find' in operation && operation.find ? operation.find(call as Call<never>, first) : first
+  if (made === undefined) return perform(operation, call)
+  // Refused halfway, a correction leaves the first as it was.
+  return isSame ? first : allOrNothing(() => perform(operation, call, made))
+}
+
 async function run(request: Request, path: string): Promise<unknown> {
   const route = routeOf(path)
   if (!route || METHODS[route.endpoint.verb] !== request.method) throw refuse('Layanan tidak dikenal')
@@ -65,28 +87,16 @@ async function run(request: Request, path: string): Promise<unknown> {
     const session = findSession(token)
     return { session, user: session && isSignedIn(session) ? personById(session.person) : undefined }
   }
-  const operate = async (again?: Earlier) => {
-    if (again && !doesRevise(operation)) return again.first
-    const { session, user } = whoAsks()
+  const operate = async (earlier?: Earlier) => {
     const call: OpenCall = {
-      user,
-      session,
+      ...whoAsks(),
       body,
       query: Object.fromEntries(new URL(request.url).searchParams),
       suffix: path.slice(route.path.length).split('/').filter(Boolean).map(decodeURIComponent),
       state,
       headers: request.headers,
     }
-    if ('open' in operation) return again?.isSame ? again.first : operation.open(call as OpenCall<never>, again?.first)
-    if (!token) throw refuse('Silakan login terlebih dahulu')
-    if (session?.kind !== 'full' || !call.user) throw refuse('Session kamu telah habis', { status: -1 })
-    if (!('revise' in operation)) return operation(call as Call<never>)
-    const { find = () => again?.first } = operation
-    const earlier = again && find(call as Call<never>, again.first)
-    if (earlier === undefined) return operation.revise(call as Call<never>)
-    if (again?.isSame) return again.first
-    // Refused halfway, a correction leaves the first as it was.
-    return allOrNothing(memory, () => operation.revise(call as Call<never>, earlier as never))
+    return earlier ? performAgain(operation, call, earlier) : perform(operation, call)
   }
   if (!route.endpoint.changes) return operate()
   const key = request.headers.get('identity-key')

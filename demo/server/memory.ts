@@ -1,3 +1,5 @@
+import { memory } from './state'
+
 type Inside = { value: object; restore: () => void }
 
 /** Everything that a value holds, itself included, each with the way back to what it is now. */
@@ -34,7 +36,7 @@ function* inside(value: unknown, seen = new Set<object>()): Generator<Inside> {
 }
 
 /** Does all of it or, refused halfway, nothing: then everything that the memory holds is as it was. */
-export function allOrNothing<Result>(memory: object, work: () => Result): Result {
+export function allOrNothing<Result>(work: () => Result): Result {
   const before = [...inside(memory)]
   try {
     return work()
