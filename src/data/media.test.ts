@@ -8,7 +8,8 @@ import { store } from '@/data/store'
 import { fetchAction, mediaAction } from '@/data/store/actions'
 import { pickPicture } from '@/device/camera/picturePicker'
 import { files, NOT_GRANTED } from '@/device/storage/files'
-import { type MediaOptions, useCaptureAndShare, useMedia } from './media'
+import { useCaptureAndShare } from './capture'
+import { type MediaOptions, useMedia } from './media'
 
 const mockNavigation = { dispatch: jest.fn() }
 jest.mock('@react-navigation/native', () => ({

@@ -7,16 +7,11 @@ import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { formatDate, wibNow } from '@/helpers/dates'
 import { NavType, SurveyTrxType } from '@/helpers/enums'
-import {
-  addMotorGlobal,
-  beginRegistration,
-  createNavResetAction,
-  customNavigate,
-  handleOrvelPay,
-  handlePopupActionDetail,
-  handleSurveyPopup,
-  handleTipsPopup,
-} from './navigationHelpers'
+import { addMotorGlobal, beginRegistration } from './addingMotor'
+import { createNavResetAction, customNavigate } from './navigationHelpers'
+import { handleOrvelPay, handlePopupActionDetail } from './offerButton'
+import { handleSurveyPopup } from './surveyPopup'
+import { handleTipsPopup } from './tipPopup'
 
 const routeNames = ['Dashboard', 'MyMotor', 'Activity', 'SurveyLanding', 'ZiruzDetail', 'NewsDetail', 'Secret']
 

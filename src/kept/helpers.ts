@@ -1,6 +1,11 @@
+import * as addingMotor from '@/data/addingMotor'
+import { saveSvgToDevice } from '@/data/capture'
 import * as navigation from '@/data/navigationHelpers'
+import * as offerButton from '@/data/offerButton'
 import { createFormData } from '@/data/request/formData'
 import { getCameraQualityConfig, getCombineMdConfig } from '@/data/store/selectors'
+import * as surveyPopup from '@/data/surveyPopup'
+import * as tipPopup from '@/data/tipPopup'
 import { consoleLog, consoleWarn } from '@/device/reports/log'
 import { rodanaDecrypt, rodanaEncrypt } from '@/device/storage/crypto'
 import type { PickedPicture } from '@/device/storage/files'
@@ -39,11 +44,16 @@ export const Helpers = {
   ...shareTexts,
   ...texts,
   ...navigation,
+  ...addingMotor,
+  ...offerButton,
+  ...surveyPopup,
+  ...tipPopup,
   ...single,
 
   getCombineMdConfig,
   getCameraQualityConfig,
   createFormData,
+  saveSvgToDevice,
   createPhotoDataImagePicker,
 
   isIos: () => isIos,

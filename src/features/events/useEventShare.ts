@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 import type { View } from 'react-native'
-import { useCaptureAndShare } from '@/data/media'
+import { useCaptureAndShare } from '@/data/capture'
 import { useAppSelector } from '@/data/store'
 import { remoteConfigSelector } from '@/data/store/selectors'
 import { buildConfig } from '@/device/system/build'

@@ -1,6 +1,7 @@
 import { useMutation } from '@tanstack/react-query'
+import { showPopupAddMotorLimit } from '@/data/addingMotor'
 import { blocking } from '@/data/blocking'
-import { type Navigator, pageOpener, showPopupAddMotorLimit } from '@/data/navigationHelpers'
+import { type Navigator, pageOpener } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
 import type { CdbMotorRecord, MotorRecord, PrefilledMotorData } from '@/data/records/motor'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'

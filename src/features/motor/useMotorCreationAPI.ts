@@ -1,6 +1,7 @@
+import { beginRegistration, refuseAddMotor } from '@/data/addingMotor'
 import { blocking } from '@/data/blocking'
 import type { Content } from '@/data/fetch'
-import { beginRegistration, type Navigator, refuseAddMotor } from '@/data/navigationHelpers'
+import type { Navigator } from '@/data/navigationHelpers'
 import { defaultError, errorTexts } from '@/data/popups'
 import type { CdbMotorRecord, MotorRecord } from '@/data/records/motor'
 import type { Failure } from '@/data/records/reply'

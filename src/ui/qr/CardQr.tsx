@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { saveSvgToDevice } from '@/data/navigationHelpers'
+import { saveSvgToDevice } from '@/data/capture'
 import { defaultError } from '@/data/popups'
 import { hideModal, showModal } from '@/data/queue'
 import { NOT_GRANTED } from '@/device/storage/files'

@@ -1,6 +1,6 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useCaptureAndShare } from '@/data/media'
+import { useCaptureAndShare } from '@/data/capture'
 import { QR_CHECKIN_MESSAGE_1 } from '@/device/system/constants'
 import { Button } from '@/ui/buttons/Button'
 import { Spinner } from '@/ui/kit/Spinner'

@@ -1,5 +1,6 @@
+import { beginRegistration } from '@/data/addingMotor'
 import type { Content } from '@/data/fetch'
-import { beginRegistration, type Navigator, pageOpener } from '@/data/navigationHelpers'
+import { type Navigator, pageOpener } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
 import type { BookingSchedule } from '@/data/records/booking'
 import type { TorveRecord } from '@/data/records/finder'

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useState } from 'react'
 import { FETCH } from '@/data/fetch'
-import { handlePopupActionDetail } from '@/data/navigationHelpers'
+import { handlePopupActionDetail } from '@/data/offerButton'
 import { useProfileQuery } from '@/data/queries/useProfile'
 import type { PopupBannerItem } from '@/data/records/home'
 import type { PopupCategoryType } from '@/helpers/enums'

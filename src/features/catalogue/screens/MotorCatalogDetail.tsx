@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import type { View } from 'react-native'
 import { blocking } from '@/data/blocking'
-import { useCaptureAndShare } from '@/data/media'
+import { useCaptureAndShare } from '@/data/capture'
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { MotorCatalogProduct } from '@/data/records/catalogue'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'

@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useState } from 'react'
 import type { ScreenNavigation } from '@/data/navigation/feature'
-import { handlePopupActionDetail } from '@/data/navigationHelpers'
+import { handlePopupActionDetail } from '@/data/offerButton'
 import type { PopupBannerItem } from '@/data/records/home'
 import { bannerService } from '@/data/services/bannerService'
 import { store } from '@/data/store'

@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { useCaptureAndShare } from '@/data/media'
+import { useCaptureAndShare } from '@/data/capture'
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { ZiruzRecord } from '@/data/records/games/scoreGame'
 import { Link } from '@/device/apps/links'

@@ -1,4 +1,5 @@
-import { customNavigate, handlePopupActionDetail, type Navigator } from '@/data/navigationHelpers'
+import { customNavigate, type Navigator } from '@/data/navigationHelpers'
+import { handlePopupActionDetail } from '@/data/offerButton'
 import type { BannerDetail } from '@/data/records/home'
 import type { ProfileRecord } from '@/data/records/profile/profile'
 import { Analytics } from '@/device/reports/analytics'

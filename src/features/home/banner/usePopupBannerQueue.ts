@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { handlePopupActionDetail } from '@/data/navigationHelpers'
+import { handlePopupActionDetail } from '@/data/offerButton'
 import { usePopupBannerQuery } from '@/data/queries/banners'
 import { useProfileQuery } from '@/data/queries/useProfile'
 import type { PopupBannerItem } from '@/data/records/home'

@@ -1,5 +1,6 @@
+import { beginRegistration } from '@/data/addingMotor'
 import type { RouteParams } from '@/data/navigation/params'
-import { beginRegistration, pageOpener } from '@/data/navigationHelpers'
+import { pageOpener } from '@/data/navigationHelpers'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { voucherQueryKeys } from '@/data/queries/vouchers'
 import type { Reply } from '@/data/records/reply'

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { handleTipsPopup } from '@/data/navigationHelpers'
 import { useTriviaTipsCategoryQuery } from '@/data/queries/tips'
+import { handleTipsPopup } from '@/data/tipPopup'
 import { normalizeToNumber } from '@/helpers/numbers'
 import { ButtonTipsTrick } from '@/ui/buttons/ButtonTipsTrick'
 import { appMetrics } from '@/ui/theme'

@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native'
 import { type RefObject, use } from 'react'
 import { blocking } from '@/data/blocking'
-import { type Capturable, useCaptureAndShare } from '@/data/media'
+import { type Capturable, useCaptureAndShare } from '@/data/capture'
 import { customNavigate } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
 import { afterModal, hideModal, showModal } from '@/data/queue'

@@ -1,6 +1,6 @@
 import { useState } from 'react'
+import { beginRegistration } from '@/data/addingMotor'
 import type { ScreenNavigation } from '@/data/navigation/feature'
-import { beginRegistration } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import type { InboxItem } from '@/data/records/inbox'

@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
-import { useCaptureAndShare } from '@/data/media'
+import { useCaptureAndShare } from '@/data/capture'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { outsideTarget } from '@/data/navigation/outside'
 import type { NewsRecord } from '@/data/records/inbox'

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
+import { beginRegistration } from '@/data/addingMotor'
 import type { ScreenNavigation } from '@/data/navigation/feature'
-import { beginRegistration } from '@/data/navigationHelpers'
 import { errorTexts } from '@/data/popups'
 import type { KpbCoupon } from '@/data/records/coupon'
 import type { MotorRecord } from '@/data/records/motor'

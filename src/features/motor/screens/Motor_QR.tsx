@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useCaptureAndShare } from '@/data/media'
+import { useCaptureAndShare } from '@/data/capture'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { QR_CHECKIN_MESSAGE } from '@/device/system/constants'
 import { printVehicle } from '@/helpers/texts'

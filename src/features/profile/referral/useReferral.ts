@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { View } from 'react-native'
 import { blocking } from '@/data/blocking'
-import { useCaptureAndShare } from '@/data/media'
+import { useCaptureAndShare } from '@/data/capture'
 import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
 import { clipboard } from '@/device/apps/clipboard'
 import { showToast } from '@/device/messages/toast'

@@ -1,7 +1,7 @@
+import { beginRegistration } from '@/data/addingMotor'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import type { ScreenNavigation } from '@/data/navigation/feature'
-import { beginRegistration } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
 import { afterModal, showModal } from '@/data/queue'
 import type { Failure } from '@/data/records/reply'

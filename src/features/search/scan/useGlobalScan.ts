@@ -1,7 +1,7 @@
 import type { RefObject } from 'react'
+import { beginRegistration } from '@/data/addingMotor'
 import { FETCH } from '@/data/fetch'
 import { useNavigation } from '@/data/navigation/useNavigation'
-import { beginRegistration } from '@/data/navigationHelpers'
 import type { Failure } from '@/data/records/reply'
 import { store } from '@/data/store'
 import { userLocationSelector } from '@/data/store/selectors'

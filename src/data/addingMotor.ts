@@ -1,0 +1,68 @@
+import { FETCH } from '@/data/fetch'
+import { customNavigate, type Navigator } from '@/data/navigationHelpers'
+import { defaultError } from '@/data/popups'
+import { hideModal, showModal } from '@/data/queue'
+import type { Failure, Reply } from '@/data/records/reply'
+import { begin, store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import type { UserFlow } from '@/data/store/userFlow'
+import { NavType } from '@/helpers/enums'
+
+/** The account has added too many motorcycles of late. */
+export const showPopupAddMotorLimit = (title?: string, text?: string) =>
+  showModal({
+    title: title || 'Tidak Bisa\n Menambahkan Motor',
+    text: text || 'Mohon maaf, akun kamu sudah melewati batas tambah motor. Silahkan kembali dalam beberapa saat.',
+    iconName: 'iconMotorFailed',
+    iconStyle: { width: '100%', height: 180 },
+    resizeMode: 'contain',
+    buttonText: 'Ok',
+    onButtonPress: hideModal,
+  })
+
+/** Says why no motorcycle can be added. A full account is led to where it can ask for more room. */
+export function refuseAddMotor(navigation: Navigator, error: unknown): void {
+  const { data, title, msg } = (error ?? {}) as Failure
+  if (data?.type === 'ADD_LIMIT') showPopupAddMotorLimit(title, msg)
+  else if (data?.type === 'MOTOR_LIMIT')
+    customNavigate(navigation, { navType: NavType.ADD, nextPage: 'ConfirmationLimitMotor' })
+  else defaultError(error)
+}
+
+/**
+ * For each entrance to the registration of a motorcycle. `wish` says what waits for the new one; what waited for an earlier
+ * one, and was given up, doesn't follow it.
+ */
+export async function beginRegistration(wish: Partial<UserFlow> = {}): Promise<void> {
+  await begin('motor')
+  const { homecomingData } = store.getState().userFlow
+  const homecoming = homecomingData?.homecomingSelectMotor && {
+    homecomingData: { ...homecomingData, homecomingSelectMotor: false },
+  }
+  await userAction.set({ ...homecoming, ...wish })
+}
+
+/** Opens the registration of a motorcycle when the account may have one more. */
+export async function addMotorGlobal(
+  navigation: Navigator,
+  engineNumber?: string,
+  isEngineNumberDisabled = false,
+  silent = false,
+): Promise<Reply> {
+  try {
+    const reply = await FETCH.getValidAddMotor({
+      requestName: 'getValidAddMotor',
+      showLoading: !silent,
+    })
+    await beginRegistration()
+    customNavigate(navigation, {
+      navType: NavType.ADD,
+      nextPage: 'Motor_SearchEngine',
+      nextParams: { engine_number: engineNumber, isEngineNumberDisabled },
+    })
+    return reply
+  } catch (error) {
+    refuseAddMotor(navigation, error)
+    throw error
+  }
+}

@@ -1,0 +1,80 @@
+import { type RefObject, useState } from 'react'
+import type { View } from 'react-native'
+import { defaultError } from '@/data/popups'
+import { showToast } from '@/device/messages/toast'
+import { captureView as captureElement, captureScreen } from '@/device/screen/capture'
+import { files, NOT_GRANTED } from '@/device/storage/files'
+import { buildConfig } from '@/device/system/build'
+import { formatDate } from '@/helpers/dates'
+
+/** Saves a captured picture, given as Base64, to the photo gallery. */
+export async function saveSvgToDevice(base64: string): Promise<void> {
+  const ending = base64.startsWith('/9j/') ? 'jpg' : 'png'
+  try {
+    await files.saveImage(base64, `${buildConfig.AppName} ${formatDate(new Date(), 'MM-D-YYYY-Hmmss')}.${ending}`)
+  } catch (error) {
+    if (!(error instanceof Error) || error.message !== NOT_GRANTED) throw error
+    throw { code: NOT_GRANTED, msg: 'android permission not granted or rejected' }
+  }
+}
+
+/** A plain view (with `collapsable={false}`), or a wrapper that captures itself into a temporary file. */
+export type Capturable = View | { capture: () => Promise<string> }
+
+interface CaptureOptions {
+  title?: string
+  subtitle?: string
+  link?: string
+  /** Said once the picture is in the gallery. */
+  messageOnSave?: string
+}
+
+const JPEG = { format: 'jpg', quality: 1, result: 'base64' } as const
+/** For what is kept: the edges of a code stay sharp. */
+const PNG = { ...JPEG, format: 'png' } as const
+
+async function readView(viewRef: RefObject<Capturable | null>, format: typeof JPEG | typeof PNG): Promise<string> {
+  const view = viewRef.current
+  if (!view) throw new Error("Can't share this capture!")
+  if ('capture' in view) return files.readBase64(await view.capture())
+  return captureElement({ current: view }, format)
+}
+
+/** Pictures of the screen or of a part of it, for the share sheet or the gallery. Failures show themselves. */
+export function useCaptureAndShare<Options extends CaptureOptions>(
+  viewRef: RefObject<Capturable | null>,
+  options?: Options,
+) {
+  const [captureImage, setCaptureImage] = useState('')
+  const [visible, setVisible] = useState(false)
+
+  const present = async (read: () => Promise<string>) => {
+    try {
+      setCaptureImage(`data:image/jpeg;base64,${await read()}`)
+      setVisible(true)
+    } catch (error) {
+      defaultError(error)
+    }
+  }
+
+  return {
+    title: '',
+    subtitle: '',
+    link: '',
+    ...options,
+    capture: () => present(() => captureScreen(JPEG)),
+    captureView: () => present(() => readView(viewRef, JPEG)),
+    captureViewAndSaveToDevice: async (): Promise<void> => {
+      try {
+        await saveSvgToDevice(await readView(viewRef, PNG))
+        const text = options?.messageOnSave || 'QR Code berhasil disimpan di Galeri Foto'
+        showToast({ text, buttonText: 'Ok', duration: 2000 })
+      } catch (error) {
+        const isRefused = (error as { code?: string }).code === NOT_GRANTED
+        defaultError(isRefused ? 'Mohon izinkan akses penyimpanan data' : error)
+      }
+    },
+    captureImage,
+    share: { visible, open: () => setVisible(true), close: () => setVisible(false) },
+  }
+}

@@ -1,0 +1,58 @@
+import { FETCH } from '@/data/fetch'
+import { outsideTarget } from '@/data/navigation/outside'
+import { customNavigate, type Navigator, pageOpener } from '@/data/navigationHelpers'
+import { alert, errorTexts } from '@/data/popups'
+import { afterModal } from '@/data/queue'
+import type { PopupAction } from '@/data/records/home'
+import type { ProfileRecord } from '@/data/records/profile/profile'
+import { servicesAction } from '@/data/store/actions'
+import { Link } from '@/device/apps/links'
+import { LinkType, NavType, popupButtonActionType } from '@/helpers/enums'
+import { normalizeBoolean, validateHttps, validateParams } from '@/helpers/params'
+import { isUrl } from '@/helpers/texts'
+
+/** Does what the button of a popup or banner is for. */
+export function handlePopupActionDetail(
+  navigation: Navigator,
+  popup: PopupAction,
+  profile?: Partial<ProfileRecord> | null,
+): false | null {
+  const add = pageOpener(navigation)
+  // The backend names the screen, so it gets only what the outside may open.
+  const target = outsideTarget(popup.navigate || popup.navigateTo, validateParams(popup.navigateParams))
+
+  if (normalizeBoolean(popup.is_ziruz)) add('ZiruzDetail', { id: popup.id })
+  else if (popup.type === popupButtonActionType.detail) target && add(target.name, { data: popup })
+  else if (popup.type === popupButtonActionType.page) target && add(target.name, target.params)
+  else if (popup.type === popupButtonActionType.link) {
+    if (popup.link_type === LinkType.INT)
+      add('WebViewContainer', { url: validateHttps(popup.link), type: 'web', title: 'Banner' })
+    else if (isUrl(popup.link)) Link.url(String(popup.link))
+    else alert('Error', `Cant open ${popup.link ?? ''}`)
+  } else if (popup.type === popupButtonActionType.action) {
+    if (popup.action_name === 'open_booking') afterModal(() => servicesAction.show())
+    if (popup.action_name === 'open_orvel_pay')
+      return handleOrvelPay(normalizeBoolean(profile?.is_account_connect_orvelpay), navigation)
+  }
+  return null
+}
+
+/** Leads to the page that links the wallet, unless it is linked. */
+export function handleOrvelPay(isLinked = true, navigation?: Navigator): false {
+  if (!isLinked) linkWallet(navigation)
+  return false
+}
+
+async function linkWallet(navigation: Navigator) {
+  try {
+    const reply = await FETCH.orvelPayLink(
+      { requestName: 'connectOrvelPay', showLoading: true, loadingType: 'block' },
+      { source_page: 'home', params: null },
+    )
+    const url: string | undefined = reply.data?.url
+    if (!url) throw reply
+    customNavigate(navigation, { navType: NavType.ADD, nextPage: 'OrvelPayContainer', nextParams: { url } })
+  } catch (error) {
+    alert('Info', errorTexts(error).text, 'iconImportant')
+  }
+}

@@ -1,0 +1,69 @@
+import { FETCH } from '@/data/fetch'
+import { customNavigate, type Navigator, type NavTarget } from '@/data/navigationHelpers'
+import { afterModal, hideModal, showModal } from '@/data/queue'
+import type { Reply } from '@/data/records/reply'
+import { formatDate, isExpired } from '@/helpers/dates'
+import { NavType, SurveyStatus, SurveyTrxType } from '@/helpers/enums'
+
+/** A survey can be answered on its last day. One without a last day never ends. */
+export const isSurveyOver = (lastDay?: string | null) => isExpired(formatDate(lastDay, 'YYYY-MM-DD'))
+
+/**
+ * Offers the satisfaction survey of a finished transaction. Resolves when it was offered; else it goes on to where the
+ * transaction leads (or to the given target, or nowhere when silent) and rejects.
+ */
+export async function handleSurveyPopup(
+  transactionId: number | string,
+  type: SurveyTrxType,
+  navigation: Navigator,
+  negativeTarget?: NavTarget | null,
+  silent = false,
+): Promise<Reply> {
+  const goOn = () => {
+    if (!silent) customNavigate(navigation, negativeTarget ?? afterTransaction(type))
+  }
+  let reply: Reply
+  try {
+    reply = await FETCH.getSurveyQuestion(
+      { requestName: 'getSurveyQuestion', showLoading: true },
+      { survey_type: type, type_id: transactionId },
+    )
+    const { question_status: status, exp_date: lastDay } = reply.data
+    if ((status !== SurveyStatus.START && status !== SurveyStatus.ON_PROGRESS) || isSurveyOver(lastDay)) throw reply
+  } catch (error) {
+    goOn()
+    throw error
+  }
+  showModal({
+    title: 'Yuk isi survei kepuasanmu sekarang',
+    text: 'Partisipasi kamu sangat berarti untuk membantu servis kami menjadi lebih baik.',
+    iconName: 'iconTriviaQuiz',
+    buttonNo: 'NANTI SAJA',
+    buttonYes: 'ISI SURVEI',
+    onButtonPressNo: () => {
+      hideModal()
+      afterModal(goOn)
+    },
+    onButtonPressYes: () => {
+      hideModal()
+      afterModal(() =>
+        customNavigate(navigation, {
+          navType: NavType.RESET,
+          nextPage: ['Dashboard', 'SurveyLanding'],
+          nextParams: { trx_id: transactionId, type, paramRes: reply },
+        }),
+      )
+    },
+  })
+  return reply
+}
+
+function afterTransaction(type: SurveyTrxType): NavTarget {
+  if (type === SurveyTrxType.h2 || type === SurveyTrxType.h3) return { navType: NavType.ADD, nextPage: 'Activity' }
+  if (type === SurveyTrxType.h1)
+    return { navType: NavType.ADD, nextPage: 'Activity', nextParams: { mainTabIndex: 1, tabIndex: 1 } }
+  return {
+    navType: NavType.RESET,
+    nextPage: type === SurveyTrxType.motor ? ['Dashboard', 'MyMotor'] : 'Dashboard',
+  }
+}
