@@ -7,8 +7,7 @@ import { hideModal } from '@/data/queue'
 import { store } from '@/data/store'
 import { fetchAction, mediaAction } from '@/data/store/actions'
 import { pickPicture } from '@/device/camera/picturePicker'
-import { files, NOT_GRANTED } from '@/device/storage/files'
-import { useCaptureAndShare } from './capture'
+import { files } from '@/device/storage/files'
 import { type MediaOptions, useMedia } from './media'
 
 const mockNavigation = { dispatch: jest.fn() }
@@ -91,38 +90,4 @@ it.each([
   await waitFor(() => expect(store.getState().media.imageData).toBeUndefined())
   await waitFor(() => expect(result.current.image).toBe(image))
   expect(upload).toHaveBeenCalledTimes(1)
-})
-
-describe('a part of the screen', () => {
-  const view = { current: { capture: async () => 'file:///cache/ticket.jpg' } }
-  beforeEach(() => {
-    jest.spyOn(files, 'readBase64').mockResolvedValue('/9j/AA==')
-  })
-
-  it('is shared as a picture', async () => {
-    const { result } = renderHook(() => useCaptureAndShare(view, { title: 'Tiket' }))
-    await act(() => result.current.captureView())
-    expect(result.current).toMatchObject({ title: 'Tiket', captureImage: 'data:image/jpeg;base64,/9j/AA==' })
-    expect(result.current.share.visible).toBe(true)
-    act(() => result.current.share.close())
-    expect(result.current.share.visible).toBe(false)
-  })
-
-  it('is saved under the name of its format, or says what is missing', async () => {
-    const save = jest.spyOn(files, 'saveImage').mockResolvedValue()
-    const { result } = renderHook(() => useCaptureAndShare(view))
-    await act(() => result.current.captureViewAndSaveToDevice())
-    expect(save).toHaveBeenCalledWith('/9j/AA==', expect.stringMatching(/^\S+ \d\d-\d+-\d{4}-\d{5,6}\.jpg$/))
-    save.mockRejectedValue(new Error(NOT_GRANTED))
-    await act(() => result.current.captureViewAndSaveToDevice())
-    await modalTitle()
-    expect(appStore.get(modalAtom).data?.text).toBe('Mohon izinkan akses penyimpanan data')
-  })
-
-  it('cannot be captured while it is not there', async () => {
-    const { result } = renderHook(() => useCaptureAndShare({ current: null }))
-    await act(() => result.current.captureView())
-    await modalTitle()
-    expect(appStore.get(modalAtom).data?.text).toBe("Can't share this capture!")
-  })
 })

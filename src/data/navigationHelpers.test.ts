@@ -3,11 +3,8 @@ import { appStore, modalAtom } from '@/data/atoms'
 import { FETCH } from '@/data/fetch'
 import { setKnownRoutes } from '@/data/navigation/outside'
 import { hideModal } from '@/data/queue'
-import { store } from '@/data/store'
-import { userAction } from '@/data/store/actions'
 import { formatDate, wibNow } from '@/helpers/dates'
 import { NavType, SurveyTrxType } from '@/helpers/enums'
-import { addMotorGlobal, beginRegistration } from './addingMotor'
 import { createNavResetAction, customNavigate } from './navigationHelpers'
 import { handleOrvelPay, handlePopupActionDetail } from './offerButton'
 import { handleSurveyPopup } from './surveyPopup'
@@ -153,25 +150,4 @@ describe('the survey after a transaction', () => {
     expect((await ask(type, true)).navigation.stack).toEqual(['Dashboard'])
     expect(await modal()).toBeUndefined()
   })
-})
-
-it.each([
-  [{ data: { type: 'ADD_LIMIT' } }, 'Tidak Bisa\n Menambahkan Motor'],
-  [{ data: { type: 'OTHER' }, title: 'Gagal' }, 'Gagal'],
-])('refuses another motorcycle for %p', async (failure, title) => {
-  refuse('getValidAddMotor', failure)
-  await expect(addMotorGlobal(null, 'JM81E1')).rejects.toBe(failure)
-  expect(await modal()).toMatchObject({ title })
-})
-
-it('lets nothing that waited for an earlier motorcycle follow the next one', async () => {
-  const homecomingData = { homecomingSelectMotor: true, order_id: 7 }
-  await userAction.set({ autoNavToBooking: true, validateFrameNumberMotor: true, homecomingData })
-  await beginRegistration({ autoNavToKPBList: true })
-  const { userFlow } = store.getState()
-  expect(userFlow).toMatchObject({
-    autoNavToKPBList: true,
-    homecomingData: { homecomingSelectMotor: false, order_id: 7 },
-  })
-  expect([userFlow.autoNavToBooking, userFlow.validateFrameNumberMotor]).toEqual([undefined, undefined])
 })

@@ -1,4 +1,4 @@
-import { createServiceSelection_v2, generateParamForH2 } from './bookings'
+import { createServiceSelection_v2, generateParamForH2, updateKPBCopywriting } from './bookings'
 
 const booking = {
   bookingType: { id: 'workshop' },
@@ -42,4 +42,10 @@ it('lists the chosen services', () => {
     general: [],
     other: [{ ...other, service_group_id: 8, service_group_name: null, service_id: 2, service_name: 'Ganti oli' }],
   })
+})
+
+it('names free-service coupons', () => {
+  expect(updateKPBCopywriting('KPB2')).toBe('Servis Gratis 2 (KPB 2)')
+  expect(updateKPBCopywriting('KPB2', 'short')).toBe('Servis Gratis 2')
+  expect(updateKPBCopywriting('')).toBe('Servis Gratis (KPB)')
 })

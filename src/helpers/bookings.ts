@@ -111,3 +111,11 @@ export function generateParamForH2<B extends object>(
     },
   }
 }
+
+/** The label of a free-service coupon: its flag ends in the number of the service. */
+export function updateKPBCopywriting(flag?: string | null, variant = 'long'): string {
+  const last = String(flag ?? '').slice(-1)
+  const label = last ? `Servis Gratis ${last}` : 'Servis Gratis'
+  if (variant === 'short') return label
+  return last ? `${label} (KPB ${last})` : `${label} (KPB)`
+}

@@ -18,7 +18,6 @@ import {
   printDate,
   printNewsDate,
   secondsToHMSString,
-  updateKPBCopywriting,
 } from './dates'
 
 /** Western Indonesian Time, whatever the clock of the machine says. */
@@ -143,11 +142,5 @@ describe('days and years', () => {
     [null, ''],
   ])('turns %p into %p', (time, text) => {
     expect(convertTime12to24(time)).toBe(text)
-  })
-
-  it('names free-service coupons', () => {
-    expect(updateKPBCopywriting('KPB2')).toBe('Servis Gratis 2 (KPB 2)')
-    expect(updateKPBCopywriting('KPB2', 'short')).toBe('Servis Gratis 2')
-    expect(updateKPBCopywriting('')).toBe('Servis Gratis (KPB)')
   })
 })

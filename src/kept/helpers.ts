@@ -17,6 +17,7 @@ import * as dates from '@/helpers/dates'
 import * as lists from '@/helpers/lists'
 import * as motorReports from '@/helpers/motorReports'
 import * as numbers from '@/helpers/numbers'
+import { simStnkData } from '@/helpers/papers'
 import * as params from '@/helpers/params'
 import * as places from '@/helpers/places'
 import * as screens from '@/helpers/screens'
@@ -53,6 +54,7 @@ export const Helpers = {
   getCombineMdConfig,
   getCameraQualityConfig,
   createFormData,
+  simStnkData,
   saveSvgToDevice,
   createPhotoDataImagePicker,
 

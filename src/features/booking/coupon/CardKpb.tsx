@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { formatDate, updateKPBCopywriting } from '@/helpers/dates'
+import { updateKPBCopywriting } from '@/helpers/bookings'
+import { formatDate } from '@/helpers/dates'
 import { printMileage } from '@/helpers/numbers'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'

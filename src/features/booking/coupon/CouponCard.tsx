@@ -1,6 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native'
 import type { KpbCoupon } from '@/data/records/coupon'
-import { formatDate, updateKPBCopywriting } from '@/helpers/dates'
+import { updateKPBCopywriting } from '@/helpers/bookings'
+import { formatDate } from '@/helpers/dates'
 import { printMileage } from '@/helpers/numbers'
 import { CardUseKpb } from './CardUseKpb'
 

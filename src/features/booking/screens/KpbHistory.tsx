@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { formatDate, updateKPBCopywriting } from '@/helpers/dates'
+import { updateKPBCopywriting } from '@/helpers/bookings'
+import { formatDate } from '@/helpers/dates'
 import { printMileage } from '@/helpers/numbers'
 import { printVehicle } from '@/helpers/texts'
 import { Text } from '@/ui/kit/Text'

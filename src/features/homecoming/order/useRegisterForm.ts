@@ -2,7 +2,8 @@ import { useEffect } from 'react'
 import { useToday } from '@/data/hooks/useToday'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useProfileFormQuery } from '@/data/queries/useProfile'
-import { addYearDate, simStnkData } from '@/helpers/dates'
+import { addYearDate } from '@/helpers/dates'
+import { simStnkData } from '@/helpers/papers'
 import type { PassengerFormParams, PassengerValues } from '../params'
 import {
   choicesOf,

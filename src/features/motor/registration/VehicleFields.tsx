@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { afterModal, showModal } from '@/data/queue'
-import { addYearDate, cleanDate, simStnkData, wibNow } from '@/helpers/dates'
+import { addYearDate, cleanDate, wibNow } from '@/helpers/dates'
+import { simStnkData } from '@/helpers/papers'
 import { sanitizer } from '@/helpers/sanitizer'
 import { validator } from '@/helpers/validators'
 import { InputDateField } from '@/ui/fields/dates/InputDateField'

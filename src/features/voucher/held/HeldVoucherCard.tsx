@@ -1,6 +1,7 @@
 import type { VoucherRecord } from '@/data/records/voucher'
+import { updateKPBCopywriting } from '@/helpers/bookings'
 import { voucherStatus } from '@/helpers/codes'
-import { formatDate, updateKPBCopywriting } from '@/helpers/dates'
+import { formatDate } from '@/helpers/dates'
 import { CardPromo } from '@/ui/cards/CardPromo'
 import { appColors } from '@/ui/theme'
 import { openHeldVoucher, type VoucherPlace } from '../openers'

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import type { VoucherRecord } from '@/data/records/voucher'
-import { updateKPBCopywriting } from '@/helpers/dates'
+import { updateKPBCopywriting } from '@/helpers/bookings'
 import { normalizeBoolean } from '@/helpers/params'
 import { CardPromo } from '@/ui/cards/CardPromo'
 import { appColors, appMetrics } from '@/ui/theme'

@@ -1,0 +1,30 @@
+import { waitFor } from '@testing-library/react'
+import { appStore, modalAtom } from '@/data/atoms'
+import { FETCH } from '@/data/fetch'
+import { hideModal } from '@/data/queue'
+import { store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import { addMotorGlobal, beginRegistration } from './addingMotor'
+
+afterEach(hideModal)
+
+it.each([
+  [{ data: { type: 'ADD_LIMIT' } }, 'Tidak Bisa\n Menambahkan Motor'],
+  [{ data: { type: 'OTHER' }, title: 'Gagal' }, 'Gagal'],
+])('refuses another motorcycle for %p', async (failure, title) => {
+  jest.spyOn(FETCH, 'getValidAddMotor').mockRejectedValue(failure)
+  await expect(addMotorGlobal(null, 'JM81E1')).rejects.toBe(failure)
+  await waitFor(() => expect(appStore.get(modalAtom).data).toMatchObject({ title }))
+})
+
+it('lets nothing that waited for an earlier motorcycle follow the next one', async () => {
+  const homecomingData = { homecomingSelectMotor: true, order_id: 7 }
+  await userAction.set({ autoNavToBooking: true, validateFrameNumberMotor: true, homecomingData })
+  await beginRegistration({ autoNavToKPBList: true })
+  const { userFlow } = store.getState()
+  expect(userFlow).toMatchObject({
+    autoNavToKPBList: true,
+    homecomingData: { homecomingSelectMotor: false, order_id: 7 },
+  })
+  expect([userFlow.autoNavToBooking, userFlow.validateFrameNumberMotor]).toEqual([undefined, undefined])
+})
