@@ -17,7 +17,10 @@ export type NavTarget<Name extends RouteName = RouteName> = {
 const go = (navigation: Navigator, action: NavigationAction) =>
   navigation ? navigation.dispatch(action) : RootNavigation.navigateDispatch(action)
 
-/** The app-wide way of changing the screen. */
+/**
+ * Goes where a target says that somebody else has chosen, or puts other pages in place of the open ones. Whoever just
+ * opens a page calls `navigation.navigate`.
+ */
 export function customNavigate<Name extends RouteName>(navigation: Navigator, target: NavTarget<Name>): void {
   const { navType, nextParams = {}, customIndex = 0 } = target
   if (navType === NavType.BACK) {

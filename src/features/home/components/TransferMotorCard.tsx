@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
-import { customNavigate } from '@/data/navigationHelpers'
+import { RootNavigation } from '@/data/navigation/root'
 import type { TransferMotorCardEntry } from '@/data/records/transfer'
-import { NavType, transferMotorType } from '@/helpers/enums'
+import { transferMotorType } from '@/helpers/enums'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
@@ -29,12 +29,7 @@ export function TransferMotorCard({ transferMotor = [], onPress }: TransferMotor
 
 function Card({ entry, onClose }: { entry: TransferMotorCardEntry; onClose: () => void }) {
   const isSender = entry.tmType === transferMotorType.SENDER
-  const open = () =>
-    customNavigate(null, {
-      navType: NavType.ADD,
-      nextPage: 'TransferMotor',
-      nextParams: { tabIndex: isSender ? 0 : 1 },
-    })
+  const open = () => RootNavigation.navigate('TransferMotor', { tabIndex: isSender ? 0 : 1 })
   return (
     <View style={styles.card}>
       <BaseTouch testID="renderTransferMotorItem_id_3us3s4vg" onPress={open} style={styles.body}>

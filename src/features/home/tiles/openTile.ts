@@ -2,7 +2,6 @@ import { hideOtherMenuSheet, showOtherMenuSheet } from '@/data/atoms'
 import { blocking } from '@/data/blocking'
 import { outsideTarget } from '@/data/navigation/outside'
 import { RootNavigation } from '@/data/navigation/root'
-import { customNavigate } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
 import type { TileMenuItem } from '@/data/records/home'
 import { voucherService } from '@/data/services/voucherService'
@@ -12,7 +11,7 @@ import type { UserFlow } from '@/data/store/userFlow'
 import { handleTipsPopup } from '@/data/tipPopup'
 import { Analytics } from '@/device/reports/analytics'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
-import { NavType, testRideFlowType, tradeInStepType } from '@/helpers/enums'
+import { testRideFlowType, tradeInStepType } from '@/helpers/enums'
 import { isUrl } from '@/helpers/texts'
 import { menuName } from './rules'
 
@@ -22,7 +21,7 @@ const fetchPartnerPage = blocking(voucherService.getTada)
 async function openPartnerRewards() {
   try {
     const data = (await fetchPartnerPage())?.data?.raw_pure?.url
-    if (isUrl(data)) customNavigate(null, { navType: NavType.ADD, nextPage: 'TadaWebView', nextParams: { data } })
+    if (isUrl(data)) RootNavigation.navigate('TadaWebView', { data })
   } catch (error) {
     defaultError(error)
   }

@@ -2,7 +2,6 @@ import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { openHelpTopic } from '@/data/helpTopic'
 import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
-import { customNavigate } from '@/data/navigationHelpers'
 import { alert, defaultError } from '@/data/popups'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import type { MotorRecord } from '@/data/records/motor'
@@ -11,7 +10,7 @@ import { useAppSelector } from '@/data/store'
 import { ActivityList, CardHistoryServis } from '@/features/activity'
 import { useBooking } from '@/features/booking'
 import { useMotor } from '@/features/motor'
-import { NavType, SurveyTrxType } from '@/helpers/enums'
+import { SurveyTrxType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
@@ -77,12 +76,7 @@ function actionsOf(service: MotorServiceHistoryEntry, navigation: ScreenNavigati
       ? () => navigation.navigate('InvoiceWebView', { invoiceUrl: invoice_url, invoiceNo: invoice_number })
       : undefined,
     surveyAction: booking_id
-      ? () =>
-          customNavigate(navigation, {
-            navType: NavType.ADD,
-            nextPage: 'SurveyLanding',
-            nextParams: { trx_id: booking_id, type: SurveyTrxType.h2 },
-          })
+      ? () => navigation.navigate('SurveyLanding', { trx_id: booking_id, type: SurveyTrxType.h2 })
       : undefined,
     complaintAction: () => openHelpTopic({ type: 'h2', description: service, fromPage }, navigation),
   }

@@ -1,11 +1,9 @@
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { customNavigate } from '@/data/navigationHelpers'
 import { store } from '@/data/store'
 import { mediaAction } from '@/data/store/actions'
 import { getCameraQualityConfig } from '@/data/store/selectors'
 import type { PickedPicture } from '@/device/storage/files'
-import { NavType } from '@/helpers/enums'
 import { CameraPage } from '@/ui/camera/CameraPage'
 import { ScannerMask } from '@/ui/camera/ScannerMask'
 import { Text } from '@/ui/kit/Text'
@@ -18,11 +16,7 @@ export function StnkCamera({ navigation }: ScreenProps) {
   const guide = useFormSheet()
   const handOver = async (picture: PickedPicture) => {
     mediaAction.set({ imageData: picture })
-    customNavigate(navigation, {
-      navType: NavType.ADD,
-      nextPage: 'TransferMotorUpload',
-      nextParams: { cameraObj: picture },
-    })
+    navigation.navigate('TransferMotorUpload', { cameraObj: picture })
   }
   return (
     <>

@@ -3,10 +3,8 @@ import { StyleSheet, View, type ViewProps } from 'react-native'
 import { addMotorGlobal } from '@/data/addingMotor'
 import { blocking } from '@/data/blocking'
 import type { ScreenNavigation } from '@/data/navigation/feature'
-import { customNavigate } from '@/data/navigationHelpers'
 import type { DeliveredMotor, TrackingOrderRecord } from '@/data/records/tracking'
 import { isTivaro } from '@/device/system/build'
-import { NavType } from '@/helpers/enums'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
@@ -115,19 +113,15 @@ export function onPressMotorDetail(navigation: ScreenNavigation, motor: Delivere
 
 export function handleTrackDelivery(navigation: ScreenNavigation, order: Order, status?: string) {
   const { latitude = '', longitude = '', ...position } = order.delivery_tracking ?? {}
-  customNavigate(navigation, {
-    navType: NavType.ADD,
-    nextPage: 'TrackingMotorMap',
-    nextParams: {
-      latitude,
-      longitude,
-      consumer_latitude: position.consumer_latitude ?? '',
-      consumer_longitude: position.consumer_longitude ?? '',
-      is_near: position.is_near ?? false,
-      status,
-      EDA: isTivaro ? dateOf(order.estimated_time_arrival) : order.estimated_delivery_date,
-      ETA: position.estimated_time_arrived,
-    },
+  navigation.navigate('TrackingMotorMap', {
+    latitude,
+    longitude,
+    consumer_latitude: position.consumer_latitude ?? '',
+    consumer_longitude: position.consumer_longitude ?? '',
+    is_near: position.is_near ?? false,
+    status,
+    EDA: isTivaro ? dateOf(order.estimated_time_arrival) : order.estimated_delivery_date,
+    ETA: position.estimated_time_arrived,
   })
 }
 

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
+import { RootNavigation } from '@/data/navigation/root'
 import { customNavigate } from '@/data/navigationHelpers'
 import { useTotalVoucherQuery } from '@/data/queries/vouchers'
 import type { VoucherRecord } from '@/data/records/voucher'
@@ -50,11 +51,7 @@ export function useVoucher(total: number | undefined, city_id?: number) {
   }, [isTooMuch])
 
   const choose = () =>
-    customNavigate(null, {
-      nextPage: 'OrderVoucher',
-      navType: NavType.ADD,
-      nextParams: { voucherType: H3, maxDiscount: total, city_id: city_id ?? null },
-    })
+    RootNavigation.navigate('OrderVoucher', { voucherType: H3, maxDiscount: total, city_id: city_id ?? null })
   const isSelected = Boolean(selection && orderVoucher(selection))
   return {
     voucher: selection ? orderVoucher(selection) : undefined,

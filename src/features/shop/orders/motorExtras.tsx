@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native'
-import { customNavigate } from '@/data/navigationHelpers'
+import { RootNavigation } from '@/data/navigation/root'
 import type { OrderedRidingTest } from '@/data/records/ridingTest'
 import type { TradeInRecord } from '@/data/records/tradein'
 import { formatDate } from '@/helpers/dates'
-import { NavType } from '@/helpers/enums'
 import { formatPrice, printMileage } from '@/helpers/numbers'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
@@ -19,11 +18,7 @@ const price = (amount: TradeInRecord['min_price']) => formatPrice(amount, { empt
 /** The old motorcycle that is given in payment. */
 export function TradeIn({ order, record }: { order: Order; record: TradeInRecord }) {
   const openOffer = () =>
-    customNavigate(null, {
-      navType: NavType.ADD,
-      nextPage: 'TradeIn_Offer',
-      nextParams: { dataTradeIn: record, id: order.id, dataProduct: order.product },
-    })
+    RootNavigation.navigate('TradeIn_Offer', { dataTradeIn: record, id: order.id, dataProduct: order.product })
   return (
     <Section title="Detail Motor Bekas">
       <View style={styles.grade}>

@@ -1,18 +1,16 @@
 import { RootNavigation } from '@/data/navigation/root'
-import { customNavigate } from '@/data/navigationHelpers'
 import { alert, defaultError } from '@/data/popups'
 import { afterModal, showModal } from '@/data/queue'
 import type { Reply } from '@/data/records/reply'
 import type { DealRecord } from '@/data/records/voucher'
-import { NavType, voucherGroup } from '@/helpers/enums'
+import { voucherGroup } from '@/helpers/enums'
 import { dealRequests } from '../api/deals'
 import { takeForOrder } from '../order/selectedVouchers'
 import type { Taking } from '../rules/found'
 import { domainOf, isOrderDomain } from '../rules/wayToUse'
 import { openOwnVouchers } from './purchase'
 
-const addOwnVouchers = () =>
-  customNavigate(null, { navType: NavType.ADD, nextPage: 'Promo_landing', nextParams: { tabIndex: 1 } })
+const addOwnVouchers = () => RootNavigation.navigate('Promo_landing', { tabIndex: 1 })
 
 const FOLLOWED_BY: Record<Taking, (deal: DealRecord, answer: Reply) => void> = {
   points: ({ point_value }) =>
