@@ -6,6 +6,7 @@ export interface RequestOptions {
   requestName?: string
   /** Record start, success and failure in the `fetch` slice. */
   saveToredux?: boolean
+  /** A sign that it is on its way. What nobody may touch meanwhile is wrapped in `blocking` instead. */
   showLoading?: boolean
   loadingType?: LoadingOptions['type']
   loadingTitle?: string

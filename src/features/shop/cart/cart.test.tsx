@@ -168,7 +168,8 @@ describe('where parts are ordered at once', () => {
   }
   const before = () => state.orders.length
 
-  it('offers the usual price once the flash sale is sold out', async () => {
+  // A page that was open for a while may know the usual price, and asks nothing: each answer has a page of its own.
+  it.each([false, true])('offers the usual price once the flash sale is sold out: %p', async (isWanted) => {
     await start('parts-direct')
     await put(OIL)
     await open()
@@ -176,13 +177,12 @@ describe('where parts are ordered at once', () => {
     const orders = before()
     await press('SUBMIT')
     await waitFor(() => expect(popup().data?.title).toBe('Oops! Stok item habis'))
-    await answer(false)
-    await waitFor(() => expect(submit()).toBeEnabled())
-    expect(state.orders).toHaveLength(orders)
-
-    await press('SUBMIT')
-    await waitFor(() => expect(popup().visible).toBe(true))
-    await answer(true)
+    await answer(isWanted)
+    if (!isWanted) {
+      await waitFor(() => expect(submit()).toBeEnabled())
+      expect(state.orders).toHaveLength(orders)
+      return
+    }
     await waitFor(() => expect(state.orders).toHaveLength(orders + 1))
     expect(state.orders[0]?.record.total_price).toBe(52_000)
     await waitFor(() =>
