@@ -1,7 +1,7 @@
 import type { eventsEndpoints } from '@/data/endpoints/events'
 import type { EventRecord } from '@/data/records/events'
 import { formatPrice } from '@/helpers/numbers'
-import { text } from '../server/checks'
+import { hasWords, text } from '../server/checks'
 import { handlers } from '../server/define'
 import { state } from '../server/state'
 import type { Person } from '../world/people'
@@ -32,9 +32,7 @@ const ORDERS: Record<string, Order> = { trending: () => 0, soon, newest, cheapes
 const isIn = (event: VelmoEvent, area: unknown) => !Number(area) || !event.place || event.area === Number(area)
 
 const says = (event: VelmoEvent, keyword: unknown) =>
-  `${event.name} ${event.about} ${event.organiser} ${event.place?.name ?? ''}`
-    .toLowerCase()
-    .includes(text(keyword).toLowerCase())
+  hasWords(`${event.name} ${event.about} ${event.organiser} ${event.place?.name ?? ''}`, keyword)
 
 function isNear({ place }: VelmoEvent, { lat, lon }: Sent): boolean {
   if (!lat || !lon) return true

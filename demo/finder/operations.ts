@@ -3,7 +3,7 @@ import type { TorveRecord } from '@/data/records/finder'
 import { TypeCategory } from '@/helpers/enums'
 import { normalizeLatLng } from '@/helpers/numbers'
 import { editionOf } from '../app/edition'
-import { text } from '../server/checks'
+import { hasWords, text } from '../server/checks'
 import { handlers, refuse } from '../server/define'
 import { state } from '../server/state'
 import { ownMotor } from '../world/garage'
@@ -38,11 +38,7 @@ interface Pages {
 
 /** One page of the points that the words fit, nearest first. */
 function search(place: Place, points: Point[], { keywords, limit, page }: Pages): TorveRecord[] {
-  const words = text(keywords).toLowerCase().split(/\s+/)
-  const found = points.filter(({ name, address, city }) => {
-    const searched = [name, address, city.name].join(' ').toLowerCase()
-    return words.every((word) => searched.includes(word))
-  })
+  const found = points.filter(({ name, address, city }) => hasWords([name, address, city.name].join(' '), keywords))
   const size = Math.min(Math.max(Number(limit) || 20, 1), 50)
   const first = (Math.max(Number(page) || 1, 1) - 1) * size
   return nearest(place, found)

@@ -1,7 +1,7 @@
 import type { helpEndpoints } from '@/data/endpoints/help'
 import type { locationEndpoints } from '@/data/endpoints/location'
 import { picture } from '../server/addresses'
-import { text } from '../server/checks'
+import { hasWords, text } from '../server/checks'
 import { handlers, open } from '../server/define'
 import { cityOf } from '../world/regions'
 
@@ -186,9 +186,9 @@ export const faqHandlers = handlers<typeof helpEndpoints>()({
     FAQS.map(record).filter(({ sub_category_code }) => sub_category_code === text(query.sub_category_code)),
   ),
   getListSearchFAQ: open(({ query }) => {
-    const wanted = text(query.keyword).toLowerCase()
-    return FAQS.filter(({ question, answer }) => wanted && `${question} ${answer}`.toLowerCase().includes(wanted)).map(
-      record,
-    )
+    const { keyword } = query
+    return text(keyword)
+      ? FAQS.filter(({ question, answer }) => hasWords(`${question} ${answer}`, keyword)).map(record)
+      : []
   }),
 })

@@ -1,7 +1,7 @@
 import type { inboxEndpoints } from '@/data/endpoints/inbox'
 import type { CommunityRecord } from '@/data/records/inbox'
 import { picture } from '../server/addresses'
-import { text } from '../server/checks'
+import { hasWords } from '../server/checks'
 import { handlers, refuse } from '../server/define'
 import { MODELS } from '../world/models'
 
@@ -78,14 +78,10 @@ export const communityHandlers = handlers<typeof inboxEndpoints>()({
   getCommunityMotorcycle: () => SERIES,
 
   getCommunity: ({ query }) => {
-    const [search, city, motor] = [
-      text(query.search).toLowerCase(),
-      Number(query.region_id),
-      Number(query.motor_series_id),
-    ]
+    const [city, motor] = [Number(query.region_id), Number(query.motor_series_id)]
     const found = CLUBS.filter(
       ({ club, series }) =>
-        `${club.community_name} ${club.region_name}`.toLowerCase().includes(search) &&
+        hasWords(`${club.community_name} ${club.region_name}`, query.search) &&
         (!city || idOf(CITIES, club.region_name ?? '') === city) &&
         (!motor || idOf(SERIES, series) === motor),
     ).map(({ club: { id, community_name, community_logo, region_name } }) => ({

@@ -1,6 +1,6 @@
 import { Hono } from 'hono'
 import type { bookingEndpoints } from '@/data/endpoints/booking'
-import { text } from '../server/checks'
+import { hasWords, text } from '../server/checks'
 import { bare, handlers, open } from '../server/define'
 import { CITIES, type City, distance, districtsOf, nearestCity, type Place, villagesOf } from '../world/regions'
 
@@ -94,7 +94,7 @@ function findPlace(given: unknown): Place | undefined {
   const asked = text(given)
   const [latitude = Number.NaN, longitude = Number.NaN] = asked.split(',').map(Number)
   if (Math.abs(latitude) <= 90 && Math.abs(longitude) <= 180) return { latitude, longitude }
-  return asked ? places.find(({ name }) => name.toLowerCase().includes(asked.toLowerCase())) : undefined
+  return asked ? places.find(({ name }) => hasWords(name, asked)) : undefined
 }
 
 const NOTHING = { status: 'ZERO_RESULTS', results: [] }
@@ -106,9 +106,9 @@ export const mapHandlers = handlers<typeof bookingEndpoints>()({
   }),
 
   googlePlaceAutocomplete: open(({ query }) => {
-    const asked = text(query.input).toLowerCase()
+    const asked = text(query.input).replace(/^jalan\b/i, 'jl')
     const near = findPlace(query.location)
-    const found = places.filter(({ name }) => asked && name.toLowerCase().includes(asked))
+    const found = places.filter(({ name }) => asked && hasWords(name, asked))
     if (near) found.sort((one, other) => distance(near, one) - distance(near, other))
     const predictions = found.slice(0, 5).map(({ id, name, city }) => ({
       id,

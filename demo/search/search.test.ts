@@ -47,3 +47,11 @@ it('finds in each region what is there', async () => {
   expect(bandung).toEqual(expect.arrayContaining(['Torve Dago', 'Sora 110 CBS']))
   expect(bandung).not.toContain('Torve Cempaka Putih')
 })
+
+it.each([
+  ['getGlobalSearch', { keyword: 'abs arka' }, 'Arka 160 ABS'],
+  ['googlePlaceAutocomplete', { input: 'Jalan Sudirman' }, 'Jl. Jenderal Sudirman'],
+] as const)('%s finds what holds every word, wherever it stands', async (operation, question, found) => {
+  const token = tokenOf('budi')
+  expect(JSON.stringify(await ask(operation, question, { token }))).toContain(found)
+})

@@ -2,7 +2,7 @@ import type { GlobalSearchRow, SearchCategory, SearchHitData, SearchIndex } from
 import { isOver as isOverEvent } from '../events/calendar'
 import { faqRecords } from '../help/faq'
 import { picture } from '../server/addresses'
-import { text } from '../server/checks'
+import { hasWords, text } from '../server/checks'
 import { state } from '../server/state'
 import { ARTICLES, articlePicture } from '../shop/articles'
 import { isOver } from '../voucher/deals'
@@ -147,10 +147,9 @@ export const indexOf = (area: number): Required<SearchIndex> => ({
 
 /** The older search: products and workshops, by kind. */
 export function find(area: number, keyword: unknown): GlobalSearchRow[] {
-  const wanted = text(keyword).toLowerCase()
-  if (!wanted) return []
+  if (!text(keyword)) return []
   return indexOf(area).items.flatMap(({ category, search = '', data }) => {
-    if (!search.toLowerCase().includes(wanted)) return []
+    if (!hasWords(search, keyword)) return []
     const { id, name = '', torve_vtk_code, type, category_name = '' } = data
     if (category === 'workshop') return [{ name, description: torve_vtk_code, type: 'torve', data: { id } }]
     return category === 'catalogue' ? [{ name, type: type === 'H1' ? 'motor' : category_name, data: { id } }] : []

@@ -13,6 +13,15 @@ export const listOf = (value: unknown): Fields[] => (Array.isArray(value) ? valu
 export const text = (value: unknown, max = 200): string =>
   (typeof value === 'string' || typeof value === 'number' ? String(value) : '').trim().slice(0, max)
 
+/** Whether a text holds every word that somebody looks for, in whatever order. Who looks for nothing finds everything. */
+export function hasWords(found: string, wanted: unknown): boolean {
+  const searched = found.toLowerCase()
+  return text(wanted)
+    .toLowerCase()
+    .split(/\s+/)
+    .every((word) => searched.includes(word))
+}
+
 export function required(value: unknown, label: string, max?: number): string {
   const given = text(value, max)
   if (!given) throw refuse(`Masukkan ${label}`)

@@ -3,7 +3,7 @@ import type { CatalogH3Product, ShopKind } from '@/data/records/shop'
 import { wishable } from '../catalogue/wishlist'
 import { cityList } from '../location/operations'
 import { picture } from '../server/addresses'
-import { text } from '../server/checks'
+import { hasWords } from '../server/checks'
 import { type Call, handlers, open, refuse, reply } from '../server/define'
 import { state } from '../server/state'
 import { saleRecord } from '../voucher/flashSale'
@@ -71,13 +71,11 @@ const fitsType = (article: Article, code: string) =>
 const pageOf =
   (kind: ShopKind) =>
   ({ user, query }: Call) => {
-    const has = (found: string | undefined, wanted: unknown) =>
-      (found ?? '').toLowerCase().includes(text(wanted).toLowerCase())
     const found = ARTICLES.filter(
       (article) =>
         article.kind === kind &&
-        (has(article.name, query.search) || has(article.partNumber, query.search)) &&
-        has(article.partNumber, query.part_number) &&
+        hasWords(`${article.name} ${article.partNumber ?? ''}`, query.search) &&
+        hasWords(article.partNumber ?? '', query.part_number) &&
         priceToday(article) >= (Number(query.start_price) || 0) &&
         priceToday(article) <= (Number(query.end_price) || Number.POSITIVE_INFINITY) &&
         (query.viewby !== 'promo' || article.promo) &&

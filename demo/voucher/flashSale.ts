@@ -7,7 +7,7 @@ import type { DealRecord } from '@/data/records/voucher'
 import { formatCurrency } from '@/helpers/numbers'
 import { homeCity } from '../location/operations'
 import { sendPush } from '../outside/push'
-import { text } from '../server/checks'
+import { hasWords } from '../server/checks'
 import { clock } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { part, state } from '../server/state'
@@ -238,11 +238,10 @@ const voucherPart = handlers<typeof voucherEndpoints>()({
   getFlashSaleItem: ({ user, query }) => {
     const sale = saleOf(query.flashsale_id)
     const wanted = CATEGORIES.find(({ id }) => id === Number(query.category_id))?.name_id
-    const search = text(query.search).toLowerCase()
     return offersOf(sale)
       .filter((offer) => offer.category === wanted && isThere(offer))
       .map((offer) => itemRecord(user, sale, offer))
-      .filter(({ name }) => name.toLowerCase().includes(search))
+      .filter(({ name }) => hasWords(name, query.search))
   },
 
   setFlashSaleRememberMe: ({ user, body }) => {

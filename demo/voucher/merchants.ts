@@ -6,7 +6,7 @@ import type { MerchantCategory, MerchantRecord } from '@/data/records/merchant'
 import { formatDate } from '@/helpers/dates'
 import { decryptBase645Times, encryptBase64 } from '@/helpers/params'
 import { picture } from '../server/addresses'
-import { text } from '../server/checks'
+import { hasWords, text } from '../server/checks'
 import { handlers, refuse } from '../server/define'
 import { dayIn } from '../world/days'
 import { type City, cityOf, distance, districtsOf, type Place } from '../world/regions'
@@ -145,13 +145,12 @@ interface Question {
 }
 
 function merchantsOf({ category, region, keywords, partner, from }: Question = {}): MerchantRecord[] {
-  const words = text(keywords).toLowerCase()
   const found = MERCHANTS.filter(
     ({ chain: known, city, name }) =>
       (!Number(category) || known.category === Number(category)) &&
       (!Number(region) || city.province.area === Number(region)) &&
       (!Number(partner) || known.partner === Number(partner)) &&
-      `${name} ${known.offer}`.toLowerCase().includes(words),
+      hasWords(`${name} ${known.offer}`, keywords),
   )
   return nearest(found, from, ({ city }) => city).map(row)
 }
