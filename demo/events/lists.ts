@@ -8,7 +8,8 @@ import type { Person } from '../world/people'
 import { distance } from '../world/regions'
 import { EVENT_CATEGORIES, eventTexts, isOver, isPaid, knownEvent, type VelmoEvent } from './calendar'
 import { eventFor, registration, registrationRecord } from './checkIn'
-import { heldFor, modeOf, orderRecord, orderRow, ordersOf, ownOrder } from './orders'
+import { orderRecord, orderRow } from './orderRecords'
+import { heldFor, modeOf, ordersOf, ownOrder } from './orders'
 
 /** Kilometres that somebody travels to an event that is "near". */
 const NEAR = 60

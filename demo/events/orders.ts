@@ -1,12 +1,5 @@
 import { randomBytes } from 'node:crypto'
-import type {
-  EventOrderMode,
-  EventOrderRecord,
-  EventRecord,
-  EventTestRideMotorcycle,
-  EventVisitorBody,
-  VisitorTicket,
-} from '@/data/records/events'
+import type { EventOrderMode, EventTestRideMotorcycle, EventVisitorBody } from '@/data/records/events'
 import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
 import { isEmail, isPhone, phone, text } from '../server/checks'
@@ -14,12 +7,12 @@ import { clock, meanwhile } from '../server/clock'
 import { refuse } from '../server/define'
 import { newId, part, scenario, state } from '../server/state'
 import { dayIn } from '../world/days'
-import { dueFor, forgetPayment, qrisRecord, walletPage } from '../world/payments'
+import { forgetPayment } from '../world/payments'
 import { PEOPLE, type Person, personById } from '../world/people'
 import { nearestCity } from '../world/regions'
-import { EVENTS, eventById, eventRecord, isOver, rideRecord, type VelmoEvent } from './calendar'
+import { EVENTS, eventById, isOver, rideRecord, type VelmoEvent } from './calendar'
 
-interface Visitor {
+export interface Visitor {
   name: string
   /** Empty for a child, as the next two. */
   phone: string
@@ -213,57 +206,6 @@ export function modeOf({ status, event }: TicketOrder): EventOrderMode | undefin
   if (status === 'failed') return 'failed'
   const known = eventById(event)
   return known && !isOver(known) ? 'new' : 'history'
-}
-
-const STATUS = { placed: 'draft', due: 'pending', held: 'paid', failed: 'failed' }
-const PAYMENT_STATUS = { placed: 'pending', due: 'pending', held: 'settlement', failed: 'expired' }
-
-export const orderStatus = (order: TicketOrder) =>
-  order.status !== 'failed' && needsProof(order) ? 'verification' : STATUS[order.status]
-
-const visitorTicket = ({ name, phone, email, code }: Visitor, at: number): VisitorTicket => ({
-  title: `Tiket ${at + 1}`,
-  data: { name, phone_number: phone, email, qrcode: code },
-})
-
-function transactionOf(order: TicketOrder) {
-  const due = dueFor(paymentKey(order))
-  return {
-    transaction_id: order.transaction,
-    status: PAYMENT_STATUS[order.status],
-    method: order.method,
-    payment_method: order.method,
-    qr_code: due?.method === 'qris' ? (qrisRecord(due).qr ?? undefined) : undefined,
-    expired_at: new Date(order.until).toISOString(),
-    orvelpay_url: due?.method === 'orvelpay' ? walletPage(due) : undefined,
-    is_paid_event: totalOf(order) > 0 ? 1 : 0,
-  } as const
-}
-
-/** An order as its page reads it. */
-export function orderRecord(order: TicketOrder): Required<Omit<EventOrderRecord, 'event'>> & { event: EventRecord } {
-  const event = eventById(order.event) as VelmoEvent
-  const motorcycles = motorcyclesOf(order)
-  return {
-    id: order.id,
-    order_id: order.id,
-    event_id: event.id,
-    order_status: orderStatus(order),
-    payment_status: PAYMENT_STATUS[order.status],
-    type: event.place ? 'offline' : 'online',
-    event: { ...eventRecord(event), riding_test_data: event.rides },
-    ticket: { name: ticketOf(order)?.name, price: order.price, amount: order.amount, total_price: totalOf(order) },
-    // No code leaves before the address is proven.
-    visitor: order.visitors.map((one, at) => visitorTicket(needsProof(order) ? { ...one, code: '' } : one, at)),
-    riding_test: { is_participating: motorcycles.length ? 1 : 0, motorcycles },
-    transactions: transactionOf(order),
-  }
-}
-
-/** An order as a row of a list: what belongs to it stands in its event. */
-export function orderRow(order: TicketOrder): EventOrderRecord {
-  const { event, ticket, visitor, transactions, ...record } = orderRecord(order)
-  return { ...record, event: { ...event, ticket, visitor, transactions } }
 }
 
 actions('Events: tickets that are being ordered', () =>

@@ -8,10 +8,10 @@ import { newId, state } from '../server/state'
 import { expectPayment, howToPay, howToPayThen, qrisRecord, walletPage } from '../world/payments'
 import type { Person } from '../world/people'
 import { isOver, knownEvent, rideRecord, type VelmoEvent } from './calendar'
+import { orderStatus } from './orderRecords'
 import {
   heldFor,
   needsProof,
-  orderStatus,
   ordersOf,
   ownOrder,
   PATIENCE,
