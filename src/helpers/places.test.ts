@@ -1,12 +1,4 @@
-import { TypeCategory } from './enums'
-import {
-  createMarkerLists,
-  getDistanceFromLatLonInKm,
-  getGoogleAddress,
-  middlePoint,
-  selectTorveData,
-  setDistance,
-} from './places'
+import { getDistanceFromLatLonInKm, getGoogleAddress, middlePoint, setDistance } from './places'
 
 const monas = { latitude: -6.1754, longitude: 106.8272 }
 
@@ -19,39 +11,17 @@ it('measures on the globe', () => {
 })
 
 const places = [
-  { id: 1, name: 'Torve Bandung', latitude: '-6,9025', longitude: '107,6188', distance: 2.5, motor_category: 'Utama' },
-  {
-    id: 2,
-    name: 'Torve Menteng',
-    latitude: -6.195,
-    longitude: 106.832,
-    motor_category: 'Reguler',
-    city_name: 'Jakarta',
-  },
-  { id: 3, name: 'Tanpa Alamat', motor_category: 'Utama' },
-  { id: 2, name: 'Torve Menteng', latitude: -6.195, longitude: 106.832, motor_category: 'Reguler' },
+  { id: 1, latitude: '-6,9025', longitude: '107,6188', distance: 2.5 },
+  { id: 2, latitude: -6.195, longitude: 106.832 },
+  { id: 3 },
 ]
 
 it('sorts places by their distance, on a copy, and keeps what the server said', () => {
   const sorted = setDistance(setDistance(places, monas.latitude, monas.longitude), monas.latitude, monas.longitude)
-  expect(sorted.map(({ id }) => id)).toEqual([2, 2, 1, 3])
-  expect(sorted[2]).toMatchObject({ distanceFromAPI: 2.5, distance: expect.closeTo(119.1, 0) })
+  expect(sorted.map(({ id }) => id)).toEqual([2, 1, 3])
+  expect(sorted[1]).toMatchObject({ distanceFromAPI: 2.5, distance: expect.closeTo(119.1, 0) })
   expect(places[0]?.distance).toBe(2.5)
   expect(setDistance(undefined, 0, 0)).toEqual([])
-})
-
-it('selects what the finder lists', () => {
-  const ids = (...args: Parameters<typeof selectTorveData>) => selectTorveData(...args).map(({ id }) => id)
-  const lists = { all: places, torve: places }
-  expect(ids(lists, { dataName: 'torve' }, '', monas, TypeCategory.ALL)).toEqual([2, 1, 3])
-  expect(ids(lists, { dataName: 'torve' }, '', null, 'Utama')).toEqual([1, 3])
-  expect(ids(lists, null, 'torve jakarta', monas)).toEqual([2])
-  expect(ids(null, null)).toEqual([])
-})
-
-it('marks the shown place, the nearest ones and the user', () => {
-  const markers = createMarkerLists({ torve: places }, places[0], { dataName: 'torve' }, monas, monas)
-  expect(markers.map(({ id }) => id)).toEqual([1, 2, 'user'])
 })
 
 it('reads the answers of the maps service', () => {

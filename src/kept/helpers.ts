@@ -14,6 +14,7 @@ import { isIos } from '@/device/system/constants'
 import { DEVICEINFO } from '@/device/system/deviceInfo'
 import * as bookings from '@/helpers/bookings'
 import * as dates from '@/helpers/dates'
+import * as finderLists from '@/helpers/finderLists'
 import * as lists from '@/helpers/lists'
 import * as motorReports from '@/helpers/motorReports'
 import * as numbers from '@/helpers/numbers'
@@ -39,6 +40,7 @@ export const Helpers = {
   ...numbers,
   ...params,
   ...places,
+  ...finderLists,
   ...bookings,
   ...motorReports,
   ...screens,

@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { useDebounce } from '@/data/hooks/useDebounce'
 import type { Coordinate } from '@/device/maps/map'
 import { whenIdle } from '@/device/system/idle'
-import { selectSearchData, selectTorveData } from '@/helpers/places'
+import { selectSearchData, selectTorveData } from '@/helpers/finderLists'
 import { fetchPlacesAhead, usePlaceSearchQuery, usePlacesQuery } from '../api'
 import type { Choice } from './useChoice'
 
