@@ -10,6 +10,7 @@ test.each([
 
 test.each([
   ['0812-0000 0001', '081200000001', true],
+  ['+62 812-0000-0001', '6281200000001', true],
   [' budi@example.id ', 'budi@example.id', false],
   ['123.abc@example.id', '123.abc@example.id', false],
   ['', '', false],

@@ -9,9 +9,9 @@ export interface LoginValues {
 /** Digits only are a phone number in the making; everything else, the empty field too, an e-mail address. */
 export const isPhoneInput = (username: string) => validator.regex.onlyNumber.test(username) && username !== ''
 
-/** A pasted number loses its blanks and dashes, a pasted address keeps its letters, whatever stood there before. */
+/** A pasted number loses its plus, blanks and dashes, a pasted address keeps its letters, whatever stood there before. */
 export const cleanUsername = (text: string) =>
-  /^[\d\s+-]*$/.test(text) ? sanitizer.sanitizePhoneNumber(text) : sanitizer.sanitizeEmail(text)
+  /^[\d\s+-]*$/.test(text) ? sanitizer.sanitizeNumberOnly(text) : sanitizer.sanitizeEmail(text)
 
 /** Spaces around the name are slips of the thumb; in a password they may be meant. */
 export const loginRequest = ({ username, password }: LoginValues) => ({

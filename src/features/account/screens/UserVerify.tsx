@@ -54,7 +54,7 @@ export function UserVerify({ navigation, route }: ScreenProps<VerifyParams>) {
             keyboardType="phone-pad"
             autoFocus
             maxLength={15}
-            onChangeCallback={sanitizer.sanitizePhoneNumber}
+            onChangeCallback={sanitizer.sanitizeNumberOnly}
           />
         </Form>
       </View>

@@ -58,7 +58,7 @@ export function ChangeNumber({ navigation }: ScreenProps) {
         <Input
           label={newPhoneNumber ? 'No. Handphone Baru' : 'Masukkan Nomor Handphone Baru'}
           value={newPhoneNumber}
-          onChangeText={(text) => setNewPhoneNumber(sanitizer.sanitizePhoneNumber(text))}
+          onChangeText={(text) => setNewPhoneNumber(sanitizer.sanitizeNumberOnly(text))}
           keyboardType="phone-pad"
           error={newPhoneNumber && !isValid ? 'Nomor handphone tidak valid' : undefined}
         />
