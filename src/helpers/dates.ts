@@ -13,33 +13,15 @@ dayjs.locale(indonesian, undefined, false)
 /** A date value, a date-time text or a time stamp. */
 export type DateInput = Date | string | number | null | undefined
 
-export interface TimeLeft {
-  /** Milliseconds, negative once the time has passed. */
-  total: number
-  days: number
-  hours: number
-  minutes: number
-  seconds: number
-}
-
-export interface TimeLeftStatus {
-  /** 0 finished, 1 running, 2 starts in some days, 3 tomorrow, 4 later today, -1 no label. */
-  status: -1 | 0 | 1 | 2 | 3 | 4
-  start: TimeLeft
-  end: TimeLeft
-}
-
-const SECOND = 1000
-const MINUTE = 60 * SECOND
-const HOUR = 60 * MINUTE
+const HOUR = 3_600_000
 const DAY = 24 * HOUR
 /** Western Indonesian Time, in which the backend writes its times. */
-const WIB = 7 * HOUR
+export const WIB = 7 * HOUR
 
 const WITHOUT_ZONE = /^(\d{4})[-/](\d{1,2})[-/](\d{1,2})(?:[T ](\d{1,2}):(\d{2})(?::(\d{2})(?:\.(\d{1,3})\d*)?)?)?$/
 const DATE_ONLY = /^\d{4}[-/]\d{1,2}[-/]\d{1,2}$/
 /** A day that the backend keeps as a date-time has midnight for its time. */
-const isWholeDay = (date: DateInput) =>
+export const isWholeDay = (date: DateInput) =>
   typeof date === 'string' && DATE_ONLY.test(date.trim().replace(/[T ]00:00(:00)?$/, ''))
 
 /** "24 Des 2026", in Indonesian or English. */
@@ -111,7 +93,7 @@ export function dateOrNone(value: DateInput): Date | undefined {
   return isValid(date) ? date : undefined
 }
 
-const two = (value: number) => (value < 10 ? `0${value}` : String(value))
+export const two = (value: number) => (value < 10 ? `0${value}` : String(value))
 
 type Write = (date: Date) => string | number | undefined
 
@@ -183,80 +165,6 @@ export function printNewsDate(date: DateInput): string | null {
 export function printDate(date: DateInput): string {
   const read = readDate(date)
   return isValid(read) ? formatDate(read, 'DD MMMM YYYY') : ''
-}
-
-export function getTimeLeft(date: DateInput): TimeLeft {
-  const total = readMoment(date).getTime() - Math.floor(now() / SECOND) * SECOND
-  // Adding 0 turns the -0 of a remainder into 0.
-  return {
-    total,
-    days: Math.floor(total / DAY),
-    hours: Math.floor((total / HOUR) % 24) + 0,
-    minutes: Math.floor((total / MINUTE) % 60) + 0,
-    seconds: Math.floor((total / SECOND) % 60) + 0,
-  }
-}
-
-const calendarDay = (moment: number) => Math.floor((moment + WIB) / DAY)
-
-export function timeLeftStatus(startDate: DateInput, endDate: DateInput): TimeLeftStatus {
-  const start = getTimeLeft(startDate)
-  const end = getTimeLeft(endDate)
-  const status = (): TimeLeftStatus['status'] => {
-    if (end.days < 0) return 0
-    if (start.days < 0) return 1
-    // By calendar day: what starts tomorrow morning is "Besok" this evening too.
-    const days = calendarDay(readMoment(startDate).getTime()) - calendarDay(now())
-    if (days === 1) return 3
-    if (days >= 2 && days < 30) return 2
-    return days === 0 && start.hours >= 1 ? 4 : -1
-  }
-  return { status: status(), start, end }
-}
-
-/** An event's first and last moment; one whose end has no time of day lasts until that day is over. */
-export function createTimeLeftPayload(startDate: DateInput, startTime: string | null | undefined, endDate: DateInput) {
-  const day = (date: DateInput) => formatDate(date, 'YYYY-MM-DD')
-  const time = /^\d{1,2}:\d{2}(:\d{2})?/.exec(startTime ?? '')?.[0] ?? '00:00'
-  const last = endDate || startDate
-  return { startDate: `${day(startDate)} ${time}`, endDate: isWholeDay(last) ? `${day(last)} 23:59:59` : last }
-}
-
-export function eventTimeLeft(
-  startDate: DateInput,
-  startTime: string | null | undefined,
-  endDate: DateInput,
-): string | null {
-  const payload = createTimeLeftPayload(startDate, startTime, endDate)
-  const { status } = timeLeftStatus(payload.startDate, payload.endDate)
-  if (status === 0) return 'Sudah Selesai'
-  if (status === 1) return 'Sedang Berlangsung'
-  if (status === 3) return 'Besok'
-  if (status !== 2) return null
-  return `${calendarDay(readMoment(payload.startDate).getTime()) - calendarDay(now())} hari lagi`
-}
-
-export function secondsToHMS(seconds: number) {
-  const whole = Math.max(0, Math.floor(Number(seconds) || 0))
-  return { hours: Math.floor(whole / 3600), minutes: Math.floor((whole % 3600) / 60), seconds: whole % 60 }
-}
-
-export function secondsToHMSString(seconds: number, format = 'hh : mm : ss'): string {
-  const left = secondsToHMS(seconds)
-  const parts = format === 'mm : ss' ? [left.minutes, left.seconds] : [left.hours, left.minutes, left.seconds]
-  return parts.map(two).join(' : ')
-}
-
-export function convertSecondToTimer(seconds: number, mode = 'showHour'): string {
-  const left = secondsToHMS(seconds)
-  if (mode !== 'showHour') return `${two(left.minutes)}:${two(left.seconds)}`
-  return [Math.min(left.hours, 99), left.minutes, left.seconds].map(two).join(' : ')
-}
-
-/** Whole seconds from now until the time; zero or less once it has passed or when there is none. */
-export function calculateTimeLeftInSeconds(date: DateInput): number {
-  const moment = readMoment(date)
-  return isValid(moment) ? Math.floor((moment.getTime() - now()) / SECOND) : 0
 }
 
 export function getDateTimeMilisecond17Digits(): string {

@@ -24,6 +24,7 @@ import * as places from '@/helpers/places'
 import * as screens from '@/helpers/screens'
 import * as shareTexts from '@/helpers/shareTexts'
 import * as texts from '@/helpers/texts'
+import * as timeLeft from '@/helpers/timeLeft'
 import * as single from './singleHelpers'
 
 const createPhotoDataImagePicker = ({ uri, fileName, type, size = 0 }: PickedPicture) => ({
@@ -46,6 +47,7 @@ export const Helpers = {
   ...screens,
   ...shareTexts,
   ...texts,
+  ...timeLeft,
   ...navigation,
   ...addingMotor,
   ...offerButton,

@@ -2,7 +2,7 @@ import type { HomecomingSeat, MbbvBus, MbbvPassenger, SeatType } from '@/data/re
 import type { MotorRecord } from '@/data/records/motor'
 import { begin, store, useAppSelector } from '@/data/store'
 import { userAction } from '@/data/store/actions'
-import { calculateTimeLeftInSeconds } from '@/helpers/dates'
+import { calculateTimeLeftInSeconds } from '@/helpers/timeLeft'
 import type { MbbvScheduleTrip } from './api/mbbvService'
 import type { PassengerRecord } from './params'
 

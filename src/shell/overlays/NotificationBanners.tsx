@@ -12,7 +12,7 @@ import {
 } from '@/device/messages/notifications'
 import { useReading } from '@/device/screen/reading'
 import { countdownTo } from '@/device/system/timer'
-import { secondsToHMSString } from '@/helpers/dates'
+import { secondsToHMSString } from '@/helpers/timeLeft'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { useInsets } from '@/ui/kit/SafeArea'
 import { Text } from '@/ui/kit/Text'

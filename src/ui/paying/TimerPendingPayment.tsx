@@ -2,8 +2,8 @@ import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'rea
 import { type ColorValue, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 import { useTicking } from '@/data/hooks/useTicking'
 import { countdownTo } from '@/device/system/timer'
-import { convertSecondToTimer } from '@/helpers/dates'
 import { unbroken } from '@/helpers/texts'
+import { convertSecondToTimer } from '@/helpers/timeLeft'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
 

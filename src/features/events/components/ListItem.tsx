@@ -1,7 +1,7 @@
 import { memo } from 'react'
 import type { EventOrderMode, EventOrderRecord, EventRecord } from '@/data/records/events'
-import { eventTimeLeft } from '@/helpers/dates'
 import { normalizeBoolean } from '@/helpers/params'
+import { eventTimeLeft } from '@/helpers/timeLeft'
 import { cardFields, EVENTBANNERSIZE, flatOrder } from '../rules'
 import { CardEvent } from './CardEvent'
 import { CardEventList } from './CardEventList'

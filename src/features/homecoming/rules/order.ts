@@ -1,6 +1,6 @@
 import type { MbbvTransaction } from '@/data/records/homecoming'
-import { calculateTimeLeftInSeconds } from '@/helpers/dates'
 import { HomecomingTransactionStatus as Status } from '@/helpers/enums'
+import { calculateTimeLeftInSeconds } from '@/helpers/timeLeft'
 
 type Order = Pick<MbbvTransaction, 'transaction'> | null | undefined
 

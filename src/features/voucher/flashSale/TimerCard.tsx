@@ -1,6 +1,6 @@
 import type { Ref } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { convertSecondToTimer } from '@/helpers/dates'
+import { convertSecondToTimer } from '@/helpers/timeLeft'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useNavigation } from '@/data/navigation/useNavigation'
-import { convertSecondToTimer } from '@/helpers/dates'
+import { convertSecondToTimer } from '@/helpers/timeLeft'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { OtpInput, type OtpInputHandle } from '@/ui/fields/codes/OtpInput'
 import { Text } from '@/ui/kit/Text'
