@@ -28,7 +28,8 @@ const HOME_HOURS = [9, 11, 13, 15]
 
 /** A workshop's day. Refuses days on which nobody works. */
 export function slotsOf(point: Point, day: string, type: string): TimeSlot[] {
-  if (day < dayIn() || day > dayIn(FURTHEST)) throw refuse('Tanggal ini belum bisa dipesan. Pilih tanggal lain ya.')
+  if (day < dayIn()) throw refuse('Tanggal ini sudah lewat. Pilih tanggal lain ya.')
+  if (day > dayIn(FURTHEST)) throw refuse('Tanggal ini belum bisa dipesan. Pilih tanggal lain ya.')
   const reason = closedBecause(day)
   if (reason) throw refuse(`${point.name} tutup karena ${reason}. Pilih tanggal lain ya.`, { title: 'TORVE tutup' })
 
