@@ -9,14 +9,9 @@ import { useOwnTime } from '@/data/store/layers'
 import { checkNik, uploadCard, useCreditConfig } from '../api/application'
 import { addToOrder, report } from '../application'
 import type { VerifyIdCardParams } from '../params'
-import { EMPTY_CARD, mayApply, readCard } from '../rules/card'
+import { EMPTY_CARD, readCard, refusalOf } from '../rules/card'
 
 const CHECKING = { type: 'lottie', title: 'Mohon tunggu', content: 'Data sedang diproses' } as const
-
-const REFUSAL = 'Jorf belum bisa memproses pengajuan kredit untuk nomor KTP ini.'
-const WAY_ON = 'Kamu tetap bisa memesan dengan melengkapi data dirimu.'
-/** It may be the person's own, whose answer got lost. */
-const UNDER_WAY = 'Pengajuan kredit untuk nomor KTP ini masih diproses. Lihat statusnya di "Aktivitas".'
 
 declare module '@/data/store/userFlow' {
   interface UserFlow {
@@ -64,8 +59,8 @@ export function useIdCard(navigation: ScreenNavigation, params: VerifyIdCardPara
     try {
       if (card.nik !== checked.current.nik) {
         const jorf_users = await checkNik(card.nik)
-        if (jorf_users?.existing_nik_progress) return UNDER_WAY
-        if (!mayApply(jorf_users)) return goBackToForm ? `${REFUSAL} ${WAY_ON}` : REFUSAL
+        const refusal = refusalOf(jorf_users, Boolean(goBackToForm))
+        if (refusal) return refusal
         checked.current = { nik: card.nik, jorf_users }
       }
       if (picture.uri !== sent.current.uri) await send(picture, false)

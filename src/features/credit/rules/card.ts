@@ -31,5 +31,14 @@ export function readCard(card?: KtpOcrResult | null): CardData | undefined {
   }
 }
 
-export const mayApply = (check?: JorfNikCheckResult | null) =>
-  check?.cdb === true && !check.existing_nik_progress && check.isBadCustomer !== 'YES'
+const REFUSAL = 'Jorf belum bisa memproses pengajuan kredit untuk nomor KTP ini.'
+const WAY_ON = 'Kamu tetap bisa memesan dengan melengkapi data dirimu.'
+/** It may be the person's own, whose answer got lost. */
+const UNDER_WAY = 'Pengajuan kredit untuk nomor KTP ini masih diproses. Lihat statusnya di "Aktivitas".'
+
+/** Why the card's owner may not apply, if so. Some can still order without a credit. */
+export function refusalOf(check: JorfNikCheckResult | null | undefined, canOrder: boolean): string | undefined {
+  if (check?.existing_nik_progress) return UNDER_WAY
+  if (check?.cdb === true && check.isBadCustomer !== 'YES') return undefined
+  return canOrder ? `${REFUSAL} ${WAY_ON}` : REFUSAL
+}

@@ -2,7 +2,7 @@ import type { CreditScoreFormValues } from '@/data/records/credit'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
 import { applicantOf, chooseRegion, createPriorityPayload, fromSaved, withDomicile } from './applicant'
 import { contractRecord, paymentDetails } from './bill'
-import { mayApply, readCard } from './card'
+import { readCard, refusalOf } from './card'
 import { termsOf } from './choice'
 import { MONEY_FIELDS } from './personal'
 import { applicantGroups } from './summary'
@@ -23,13 +23,13 @@ describe('reading an ID card', () => {
 })
 
 it.each([
-  [{ cdb: true }, true],
-  [{ cdb: true, existing_nik_progress: true }, false],
-  [{ cdb: true, isBadCustomer: 'YES' }, false],
-  [{}, false],
-  [undefined, false],
-])('lets somebody apply: %j', (check, expected) => {
-  expect(mayApply(check)).toBe(expected)
+  [{ cdb: true }, undefined],
+  [{ cdb: true, existing_nik_progress: true }, 'masih diproses'],
+  [{ cdb: true, isBadCustomer: 'YES' }, 'belum bisa'],
+  [{}, 'belum bisa'],
+  [undefined, 'belum bisa'],
+])('tells who may not apply why: %j', (check, reason) => {
+  expect(refusalOf(check, false)).toEqual(reason && expect.stringContaining(reason))
 })
 
 describe('the applicant', () => {
