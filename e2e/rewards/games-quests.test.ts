@@ -84,14 +84,28 @@ journey('answers the survey about a service once, also when a message leads to a
   await phone.sees('Survei sudah diisi')
 })
 
-journey('guesses a score for points, and answers an online survey', async (phone) => {
+journey('guesses a score for points, agreeing once to a higher stake, and answers an online survey', async (phone) => {
+  const { page } = phone
   await phone.openAs('budi')
   await phone.openPage('ZiruzDetail', { id: 16 })
+  await page.route('**/api/getZiruzDetail/**', async (route) => {
+    const response = await route.fetch()
+    await route.fulfill({
+      response,
+      body: (await response.text()).replace('"point_exchanged":100', '"point_exchanged":150'),
+    })
+  })
+  await page.route('**/api/redeemKiravaZiruz', (route) => route.fetch().then(() => route.abort()))
   await phone.tap('LANJUT TEBAK SKOR')
   const form = await phone.frame()
   await form.getByLabel('Garuda Jaya').fill('2')
   await form.getByLabel('Rajawali FC').fill('1')
   await form.getByText('Kirim').click()
+  await phone.sees('Poin yang ditukar sudah berubah')
+  await phone.tap('Tetap Lanjut')
+  await phone.sees(/kesalahan jaringan/)
+  await page.unroute('**/api/redeemKiravaZiruz')
+  await phone.tap('Coba Lagi')
   await phone.sees('Tebakan skor kamu berhasil dikirim')
   await phone.tap('OK')
 

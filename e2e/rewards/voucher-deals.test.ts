@@ -81,7 +81,7 @@ journey('tells why a deal can not be bought', async (phone) => {
   await phone.sees('Masa berlaku voucher ini sudah berakhir')
 })
 
-journey('keeps the account of a game that was typed in, while the network is gone', async (phone) => {
+journey('keeps what was typed in and agreed to for a game, while the network is gone', async (phone) => {
   const { page } = phone
   await phone.openAs('budi')
   await askToBuy(phone, 405)
@@ -89,8 +89,14 @@ journey('keeps the account of a game that was typed in, while the network is gon
   await phone.fill('User ID', 'budi88')
   await phone.fill('Server ID', '12')
   await page.route('**/api/redeemWithPoints', (route) => route.abort())
+  await page.route('**/api/getVoucherDetail/405', async (route) => {
+    const response = await route.fetch()
+    await route.fulfill({ response, body: (await response.text()).replaceAll('"point":550', '"point":600') })
+  })
   await phone.tap('Lanjut')
   await enterPin(phone)
+  await phone.sees('Harga sudah berubah')
+  await phone.tap('Tetap Lanjut')
   await phone.sees(/kesalahan jaringan/)
   await phone.tap('OK')
   await page.unroute('**/api/redeemWithPoints')

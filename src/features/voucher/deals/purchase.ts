@@ -54,16 +54,17 @@ interface Road {
 }
 
 /** Buys once the PIN is there. Whatever goes wrong is told on the page beneath the PIN's. */
-async function redeem(purchase: PointPurchase, { agreed, isOnForm }: Road, proof?: PinProof) {
+async function redeem(purchase: PointPurchase, road: Road, proof?: PinProof) {
   try {
     const isBought = await payAsAgreed({
-      agreed,
+      agreed: road.agreed,
       look: () => lookAtOffer(purchase),
       terms: ({ deal, price }) => ({
         Harga: costs(price, inPoints(price)),
         'Masa berlaku': gains(Date.parse(deal.expiry_date ?? ''), lastDayOf(deal)),
       }),
-      pay: async () => {
+      pay: async (offer) => {
+        road.agreed = offer
         const { point } = await dealRequests.buy({ ...purchase, ...(proof && { pin: proof.pin }) })
         if (point) userAction.set({ showVoucherPoint: point })
         RootNavigation.navigate('VoucherSuccess')
@@ -72,7 +73,7 @@ async function redeem(purchase: PointPurchase, { agreed, isOnForm }: Road, proof
     if (!isBought && proof) RootNavigation.pop()
   } catch (error) {
     // What was typed into a form is not to be lost.
-    if (proof || !isOnForm) RootNavigation.pop()
+    if (proof || !road.isOnForm) RootNavigation.pop()
     defaultError(error)
   }
 }
@@ -95,9 +96,12 @@ const pay = blocking(async (purchase: PointPurchase, road: Road) => {
 
 const redeemPoint = (deal: DealRecord, price = neededPoints(deal)) =>
   pay({ item_id: deal.id }, { agreed: { deal, price }, isOnForm: false, customNextCta: 'Lanjut' })
-/** For a game, with the account that it is for. */
-export const buyForGame = (deal: DealRecord) => (purchase: PointPurchase) =>
-  pay(purchase, { agreed: { deal, price: neededPoints(deal) }, isOnForm: true })
+
+/** For a game, with the account that it is for. That may have to be corrected after another price was agreed to. */
+export function buyForGame(deal: DealRecord) {
+  const road: Road = { agreed: { deal, price: neededPoints(deal) }, isOnForm: true }
+  return (purchase: PointPurchase) => pay(purchase, road)
+}
 
 /** An unknown balance is the backend's to judge. */
 function isAffordable(price: number, userPoints?: number) {

@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { DealRecord } from '@/data/records/voucher'
@@ -18,9 +19,10 @@ export function VoucherGameContainer({ navigation, route }: ScreenProps<GamePara
 }
 
 function PlayerForm({ navigation, deal }: { navigation: ScreenProps['navigation']; deal: DealRecord }) {
+  const [buy] = useState(() => buyForGame(deal))
   const form = useFormState({
     initialValues: { item_id: deal.id, player_id: '', server_id: '', info: '' },
-    onSubmit: buyForGame(deal),
+    onSubmit: buy,
   })
   return (
     <FormTemplate
