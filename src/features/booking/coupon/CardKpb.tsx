@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
   panel: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: gutter.base,
+    gap: gutter.base / 2,
     // Long names of days and months take two lines.
     minHeight: 98,
     padding: gutter.base,
