@@ -98,12 +98,6 @@ async function walkFrom(
   const own = (withPictures && (await seeing)) || browser
   const context = await own.newContext({ ...PHONE, viewport })
   context.setDefaultTimeout(PATIENCE)
-  // What moves gets there with fewer pictures, too.
-  await context.addInitScript(() => {
-    const { setTimeout, clearTimeout, performance } = globalThis
-    globalThis.requestAnimationFrame = (draw) => Number(setTimeout(() => draw(performance.now()), 60))
-    globalThis.cancelAnimationFrame = clearTimeout
-  })
   await watchRest(context)
   // Each journey opens a few pages: to fetch all the others ahead would cost it as much as the rest of the start.
   await context.addInitScript(() => {
