@@ -9,7 +9,7 @@ import { start } from './processes.mjs'
 const root = new URL('..', import.meta.url).pathname
 const LASTED = join(root, 'node_modules/.cache/rodana/journeys.json')
 // Each keeps more than one core busy: one for every core would be no faster, and cost a fifth more.
-const workers = Number(process.env.WORKERS ?? Math.ceil(availableParallelism() / 2))
+const workers = Number(process.env.WORKERS ?? Math.max(3, Math.ceil(availableParallelism() / 2)))
 
 const filesIn = (place) =>
   statSync(place).isFile()
