@@ -46,12 +46,17 @@ function delay(operation: string) {
   return lose
 }
 
-test('back asks nothing any more once a payment has begun, though its answer got lost', async () => {
+async function chooseQris() {
   await begin('homecoming-ready')
   const route = { key: '', name: 'BlankPage', params: { id: 4803 } }
   const { result } = renderHook(() => useSelectPayment({ navigation, route } as never), { wrapper })
   await waitFor(() => expect(result.current.paymentMethods).toHaveLength(2))
   act(() => result.current.onSelectPayment({ code: 'qris', title: 'QRIS' }))
+  return result
+}
+
+test('back asks nothing any more once a payment has begun, though its answer got lost', async () => {
+  const result = await chooseQris()
   act(() => result.current.handleBackPress())
   await waitFor(() => expect(modal().data?.title).toContain('Kembali ke halaman konfirmasi'))
   act(() => hideModal())
@@ -67,11 +72,7 @@ test('back asks nothing any more once a payment has begun, though its answer got
 })
 
 test('nothing is paid for another seat or hour than was shown, before it is agreed to', async () => {
-  await begin('homecoming-ready')
-  const route = { key: '', name: 'BlankPage', params: { id: 4803 } }
-  const { result } = renderHook(() => useSelectPayment({ navigation, route } as never), { wrapper })
-  await waitFor(() => expect(result.current.paymentMethods).toHaveLength(2))
-  act(() => result.current.onSelectPayment({ code: 'qris', title: 'QRIS' }))
+  const result = await chooseQris()
   const order = state.homecomingOrders.find(({ id }) => id === 4803)
   const trip = state.homecomingTrips.find(({ id }) => id === order?.trips.departure)
   if (!order?.seats.departure || !trip) throw new Error('no order')
