@@ -178,8 +178,14 @@ it.each([
     payment: { process: 'NOW', method: 'QRIS' },
   })
   await cartAction.set({ orderCatalog: { transaction_id: data, payment: payment as OrderPayment } })
+  // What the page asked when it opened is still on its way when the order is cancelled: its answer tells nothing new.
+  const answer = globalThis.fetch
+  const late = jest.fn(() => new Promise<never>(() => {}))
+  globalThis.fetch = (address, init) =>
+    String(address).includes('getOrderTransactionsHistory') && !late.mock.calls.length ? late() : answer(address, init)
   show(CartQrContainer)
   expect(await screen.findByText('SIMPAN QR')).toBeVisible()
+  await waitFor(() => expect(late).toHaveBeenCalled())
   await FETCH.postCancelCatalogue(null, { order_id: data })
   const now = Date.now()
   const clock = jest.spyOn(Date, 'now').mockReturnValue(now + 30_000)

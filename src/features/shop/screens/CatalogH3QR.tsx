@@ -2,7 +2,8 @@ import { useEffect, useState } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
 import { alert } from '@/data/popups'
-import { ordersChanged, useTransactionHistoryQuery } from '@/data/queries/transactions'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { ordersChanged, TRANSACTIONS_HISTORY_KEY, useTransactionHistoryQuery } from '@/data/queries/transactions'
 import { afterModal, showModal } from '@/data/queue'
 import type { CatalogOrderRecord } from '@/data/records/orders'
 import { useAppSelector } from '@/data/store'
@@ -54,6 +55,8 @@ function OrderPayment({ transaction_id = '', payment: due }: CartState['orderCat
     lock: { first: 29, next: 59 },
     check: () => checkPayment(transaction_id),
     onRefused: async ({ message, msg }) => {
+      // A first question that is still out was asked before the refusal: `refetch` alone would make do with it.
+      await rodanaQueryClient.cancelQueries({ queryKey: TRANSACTIONS_HISTORY_KEY })
       const { data } = await past.refetch()
       // The page says so by itself.
       if (isCancelled(transaction_id, data)) return
