@@ -1,6 +1,6 @@
 import { QueryObserver } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
-import { askAnew, rodanaQueryClient } from '@/data/queries/queryClient'
+import { askAnew, lookNow, rodanaQueryClient } from '@/data/queries/queryClient'
 
 const { retry } = rodanaQueryClient.getDefaultOptions().queries ?? {}
 
@@ -63,6 +63,24 @@ test.each([
   expect(await waiting).toBe('after the change')
   expect(rodanaQueryClient.getQueryData(query.queryKey)).toBe('after the change')
   expect(ask).toHaveBeenCalledTimes(2)
+  close()
+})
+
+test.each([
+  ['the first answer', undefined],
+  ['a newer answer', 'known'],
+])('whoever decides by an answer asks for it now, also while a page waits for %s', async (awaited, known) => {
+  const ask = jest
+    .fn<Promise<string>, []>()
+    .mockReturnValueOnce(new Promise(() => {}))
+    .mockResolvedValue('now')
+  const query = { queryKey: ['decision', awaited], queryFn: ask, staleTime: 0 }
+  if (known) rodanaQueryClient.setQueryData(query.queryKey, known)
+  const page = new QueryObserver(rodanaQueryClient, query)
+  const close = page.subscribe(() => {})
+  expect(ask).toHaveBeenCalledTimes(1)
+  expect(await lookNow(query)).toBe('now')
+  expect(page.getCurrentResult()).toMatchObject({ data: 'now', fetchStatus: 'idle' })
   close()
 })
 

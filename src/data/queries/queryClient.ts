@@ -93,6 +93,15 @@ export async function askAnew(...keys: QueryKey[]): Promise<void> {
   await Promise.race([Promise.all(answers), new Promise((resolve) => setTimeout(resolve, A_MOMENT))])
 }
 
+/**
+ * How things stand at this moment, for whoever decides by it. `fetchQuery`, and a first `refetch`, would make do with a
+ * question that is still out, although something may have changed since it was asked.
+ */
+export const lookNow: typeof rodanaQueryClient.fetchQuery = (query) => {
+  void rodanaQueryClient.getQueryCache().find({ queryKey: query.queryKey })?.cancel({ silent: true })
+  return rodanaQueryClient.fetchQuery({ ...query, staleTime: 0 })
+}
+
 /** For a mutation: what it changes is asked for anew; also after a failure, as maybe only the answer got lost. */
 export const refreshing = (ask: () => Promise<unknown>) => ({
   onSuccess: () => ask(),

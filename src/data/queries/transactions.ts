@@ -1,6 +1,6 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
 import { type Content, FETCH } from '@/data/fetch'
-import { askAnew, LIVE } from '@/data/queries/queryClient'
+import { askAnew, LIVE, lookNow } from '@/data/queries/queryClient'
 import { dataOr } from '@/data/services/answer'
 import { ACTIVITY_FRESH_TIME } from './bookings'
 import { useAuthRedux } from './useAuthRedux'
@@ -33,17 +33,19 @@ export function useTransactionQuery() {
   })
 }
 
+const HISTORY = {
+  ...LIVE,
+  queryKey: TRANSACTIONS_HISTORY_KEY,
+  queryFn: transactionService.getTransactionHistory,
+  staleTime: ACTIVITY_FRESH_TIME,
+}
+
 /** The orders that are over. */
 export function useTransactionHistoryQuery() {
   const { isLogin } = useAuthRedux()
-  return useQuery({
-    ...LIVE,
-    queryKey: TRANSACTIONS_HISTORY_KEY,
-    queryFn: transactionService.getTransactionHistory,
-    enabled: isLogin,
-    staleTime: ACTIVITY_FRESH_TIME,
-  })
+  return useQuery({ ...HISTORY, enabled: isLogin })
 }
+export const lookAtPastOrders = () => lookNow(HISTORY)
 
 /** Something was ordered, cancelled, rated or paid: every list of orders asks again. */
 export const ordersChanged = () => askAnew(TRANSACTIONS_KEY, TRANSACTIONS_HISTORY_KEY)

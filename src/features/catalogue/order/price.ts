@@ -1,5 +1,5 @@
 import { costs, payAsAgreed } from '@/data/agreed'
-import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { lookNow } from '@/data/queries/queryClient'
 import type { MotorCatalogProduct } from '@/data/records/catalogue'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
 import { motorQuery } from '../api/catalogue'
@@ -10,7 +10,7 @@ type Order = Partial<MotorOrderPayload>
 
 /** The motorcycle of an order, as it is for sale at this moment. */
 const lookAtMotor = async ({ varian_id, regional_id }: Order) =>
-  (await rodanaQueryClient.fetchQuery({ ...motorQuery(varian_id ?? '', regional_id), staleTime: 0, retry: false })).data
+  (await lookNow({ ...motorQuery(varian_id ?? '', regional_id), retry: false })).data
 
 /** What so many of a motorcycle cost; nothing while it has no price. */
 const sumOf = (motor: MotorCatalogProduct | null | undefined, { qty }: Order) =>

@@ -2,7 +2,7 @@ import { queryOptions, useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { pointsChanged } from '@/data/queries/points'
-import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { lookNow } from '@/data/queries/queryClient'
 import type { Failure } from '@/data/records/reply'
 
 type Id = number | string
@@ -14,7 +14,7 @@ const scoreGame = (id?: Id) =>
   })
 
 export const useScoreGameQuery = (id?: Id) => useQuery({ ...scoreGame(id), enabled: id !== undefined })
-export const lookAtScoreGame = (id: Id) => rodanaQueryClient.fetchQuery({ ...scoreGame(id), staleTime: 0 })
+export const lookAtScoreGame = (id: Id) => lookNow(scoreGame(id))
 
 /** Whether the person has points enough, and where the form is. */
 export const checkStake = blocking(

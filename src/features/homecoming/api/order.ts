@@ -1,5 +1,5 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
-import { LIVE, rodanaQueryClient } from '@/data/queries/queryClient'
+import { LIVE, lookNow, rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
 import type { MbbvTransaction } from '@/data/records/homecoming'
@@ -46,7 +46,7 @@ export function useMBBVTransactionQuery(id: Id) {
 export const getHomecomingTransactionDetail = () =>
   rodanaQueryClient.getQueryData<MbbvTransaction | null>(CURRENT.queryKey)
 
-export const fetchHomecomingTransactionDetail = () => rodanaQueryClient.fetchQuery({ ...CURRENT, staleTime: 0 })
+export const fetchHomecomingTransactionDetail = () => lookNow(CURRENT)
 
 /** Draws nothing: where it stands, the current order is kept up to date. */
 export function HomecomingTransactionListener() {

@@ -1,7 +1,7 @@
 import { queryOptions, useQuery } from '@tanstack/react-query'
 import type { Content } from '@/data/fetch'
 import { FETCH } from '@/data/fetch'
-import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { lookNow } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { MbbvRegistrationDraft } from '../draft'
 import { mbbvQueryKeys } from './keys'
@@ -18,7 +18,7 @@ export function useMBBVScheduleQuery() {
 
 /** The chosen trips as they are at this moment. One that is no longer offered stays as it was: the backend judges it. */
 export async function lookAtTrips(chosen: Pick<MbbvRegistrationDraft, 'departureTrip' | 'returnTrip'>) {
-  const { firstListSchedule, secondListSchedule } = await rodanaQueryClient.fetchQuery({ ...SCHEDULE, staleTime: 0 })
+  const { firstListSchedule, secondListSchedule } = await lookNow(SCHEDULE)
   const now = (trip?: MbbvScheduleTrip) =>
     [...firstListSchedule, ...secondListSchedule].find(({ id }) => id === trip?.id) ?? trip
   return { departureTrip: now(chosen.departureTrip), returnTrip: now(chosen.returnTrip) }

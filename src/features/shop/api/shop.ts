@@ -2,7 +2,7 @@ import { type QueryKey, queryOptions, useInfiniteQuery, useQuery } from '@tansta
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { wishlistChanged } from '@/data/purchase/wishlist'
-import { askAnew, rodanaQueryClient } from '@/data/queries/queryClient'
+import { askAnew, lookNow, rodanaQueryClient } from '@/data/queries/queryClient'
 import { ordersChanged } from '@/data/queries/transactions'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { flashSalesChanged, vouchersChanged } from '@/data/queries/vouchers'
@@ -97,7 +97,7 @@ export function useCart() {
   const { isLogin } = useAuthRedux()
   return useQuery({ ...cartQuery, enabled: isLogin })
 }
-export const lookAtCart = () => rodanaQueryClient.fetchQuery(cartQuery)
+export const lookAtCart = () => lookNow(cartQuery)
 
 /** For the badge of the cart's icon: nothing while nobody knows. */
 export function useCartCount(): number | undefined {

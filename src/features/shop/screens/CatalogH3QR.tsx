@@ -2,8 +2,7 @@ import { useEffect, useState } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
 import { alert } from '@/data/popups'
-import { rodanaQueryClient } from '@/data/queries/queryClient'
-import { ordersChanged, TRANSACTIONS_HISTORY_KEY, useTransactionHistoryQuery } from '@/data/queries/transactions'
+import { lookAtPastOrders, ordersChanged, useTransactionHistoryQuery } from '@/data/queries/transactions'
 import { afterModal, showModal } from '@/data/queue'
 import type { CatalogOrderRecord } from '@/data/records/orders'
 import { useAppSelector } from '@/data/store'
@@ -49,17 +48,15 @@ function tellCancelled() {
 
 function OrderPayment({ transaction_id = '', payment: due }: CartState['orderCatalog']) {
   const [deadline] = useState(() => deadlineOf(due ?? {}))
-  const past = useTransactionHistoryQuery()
+  const { data: pastOrders } = useTransactionHistoryQuery()
   const payment = useQrisPayment({
     deadline,
     lock: { first: 29, next: 59 },
     check: () => checkPayment(transaction_id),
     onRefused: async ({ message, msg }) => {
-      // A first question that is still out was asked before the refusal: `refetch` alone would make do with it.
-      await rodanaQueryClient.cancelQueries({ queryKey: TRANSACTIONS_HISTORY_KEY })
-      const { data } = await past.refetch()
+      const orders = await lookAtPastOrders().catch(() => undefined)
       // The page says so by itself.
-      if (isCancelled(transaction_id, data)) return
+      if (isCancelled(transaction_id, orders)) return
       alert('Status', String(message || msg || 'Sistem masih menunggu pembayaran'), 'iconPending')
     },
     onPaid: () => {
@@ -72,7 +69,7 @@ function OrderPayment({ transaction_id = '', payment: due }: CartState['orderCat
     },
   })
   // An order whose time has run out is cancelled, too; the countdown tells of that.
-  const isWithdrawn = isCancelled(transaction_id, past.data) && !payment.isOver
+  const isWithdrawn = isCancelled(transaction_id, pastOrders) && !payment.isOver
   const isNews = useIsInFront() && isWithdrawn
   useEffect(() => {
     if (isNews) tellCancelled()

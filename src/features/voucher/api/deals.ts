@@ -1,7 +1,7 @@
 import { queryOptions, useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
-import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { lookNow } from '@/data/queries/queryClient'
 import { DEAL, FLASH_SALE, flashSalesChanged, vouchersChanged } from '@/data/queries/vouchers'
 import type { DealRecord, PointPurchase } from '@/data/records/voucher'
 import { pointsChanged } from '@/features/membership'
@@ -35,7 +35,7 @@ const trading =
 
 export const dealRequests = {
   /** As it is at this moment: the pages that show it know it then, too. */
-  look: (id: Id) => rodanaQueryClient.fetchQuery({ ...dealQuery(id), staleTime: 0 }),
+  look: (id: Id) => lookNow(dealQuery(id)),
   buy: trading((purchase: PointPurchase) => FETCH.redeemWithPoints({ requestName: 'redeemVoucher' }, purchase)),
   takeWithCode: trading((item_id: number, code: string) =>
     FETCH.redeemDealCode({ requestName: 'redeemDealCode' }, { item_id, code }),

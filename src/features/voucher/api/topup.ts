@@ -1,7 +1,7 @@
 import { queryOptions, useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
-import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { lookNow } from '@/data/queries/queryClient'
 import type { TopupNominal, TopupOrder } from '@/data/records/voucher'
 import { encryptionService } from '@/data/services/encryptionService'
 import { pointsChanged } from '@/features/membership'
@@ -27,9 +27,7 @@ export const getWalletNominals = blocking(
 export async function lookAtTopup(order: TopupOrder, walletId?: Id): Promise<TopupOrder | undefined> {
   const { code, phone_number } = order
   const nominals: TopupNominal[] | undefined =
-    walletId === undefined
-      ? (await rodanaQueryClient.fetchQuery({ ...operatorQuery(phone_number), staleTime: 0 })).data
-      : await getWalletNominals(walletId)
+    walletId === undefined ? (await lookNow(operatorQuery(phone_number))).data : await getWalletNominals(walletId)
   const nominal = nominals?.find((known) => known.code === code)
   return nominal && { ...order, ...nominal }
 }
