@@ -29,7 +29,7 @@ const STALE_TIME = 3000
 const RETRIES = 2
 
 /** Only what got lost on the way is worth another try: a refusal stays one, and nobody waits for a time-out twice. */
-const isLost = (error: unknown) => {
+const mayComeNext = (error: unknown) => {
   const { status, type } = (error ?? {}) as Failure
   if (status !== undefined) return status >= 500 && type !== 'session-ended'
   return type === undefined && !(error instanceof Error)
@@ -49,7 +49,7 @@ export const rodanaQueryClient = new QueryClient({
   defaultOptions: {
     queries: {
       staleTime: STALE_TIME,
-      retry: (failures, error) => failures < RETRIES && isLost(error),
+      retry: (failures, error) => failures < RETRIES && mayComeNext(error),
       // Without a network a query fails and says so, instead of waiting in silence.
       networkMode: 'always',
       refetchOnReconnect: true,

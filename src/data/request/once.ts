@@ -14,6 +14,10 @@ const UNREADABLE = ['content-type', 'content', 'too-long']
 /** No answer, or none that can be read: what was asked for may have been done. */
 export const isLost = ({ status, type = '' }: Failure) => !(Number(status) < 500) || UNREADABLE.includes(type)
 
+/** Whether the backend itself said no. Any other failure says nothing about what was asked for. */
+export const isRefusal = (failure: Failure | null | undefined) =>
+  failure?.status === 0 && ![...UNREADABLE, 'session-ended'].includes(failure.type ?? '')
+
 /** Whether the question itself still waits for its answer: asked again, it may get one. */
 export const isUnanswered = (failure: Failure) => isLost(failure) || isGatewayTalk(failure)
 

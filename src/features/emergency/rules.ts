@@ -6,6 +6,7 @@ import type {
   EmergencyServiceItem,
 } from '@/data/records/emergency'
 import type { Failure } from '@/data/records/reply'
+import { isRefusal } from '@/data/request/once'
 import type { Coordinate, Region } from '@/device/maps/map.types'
 import { emergencyStatus } from '@/helpers/enums'
 import type { Amount } from '@/helpers/numbers'
@@ -87,7 +88,7 @@ export const isSearching = (record: EmergencyBooking) =>
   statusOf(record) === emergencyStatus.BOOKING_CREATED || statusOf(record) === emergencyStatus.MECHANIC_ASSIGNED
 /** The backend knows a call for as long as somebody may come. */
 export const isCallOver = (record: EmergencyBooking, refusal: unknown) =>
-  isSearching(record) && (refusal as Failure | null)?.status === 0
+  isSearching(record) && isRefusal(refusal as Failure | null)
 export const isDone = (record: EmergencyBooking) =>
   statusOf(record) === emergencyStatus.MECHANIC_CHECKOUT || statusOf(record) === emergencyStatus.SERVICE_FINISHED
 

@@ -5,6 +5,7 @@ import type { Navigator } from '@/data/navigationHelpers'
 import { defaultError, errorTexts } from '@/data/popups'
 import type { CdbMotorRecord, MotorRecord } from '@/data/records/motor'
 import type { Failure } from '@/data/records/reply'
+import { isRefusal } from '@/data/request/once'
 import {
   useAddMotorValidityMutation,
   useCheckEngineMutation,
@@ -14,7 +15,6 @@ import {
 } from './api/changes'
 import { useMotorNavigation } from './openers'
 import type { AddMotorSource, MotorListRoute, SearchEngineParams, TrackingParams } from './params'
-import { isRefusal } from './rules/refusals'
 
 /** A motorcycle as far as a list, a card or an order knows it. */
 type KnownMotor = Pick<MotorRecord, 'engine_number'> | CdbMotorRecord | { engine_number?: string }

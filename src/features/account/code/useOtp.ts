@@ -5,6 +5,7 @@ import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import type { TokenRecord } from '@/data/records/account'
 import type { Failure } from '@/data/records/reply'
+import { isRefusal } from '@/data/request/once'
 import { getErrorMsg } from '@/helpers/params'
 import { sanitizer } from '@/helpers/sanitizer'
 import {
@@ -71,9 +72,6 @@ function useVerification({ request }: SentOtp) {
   }
 }
 
-/** The backend looked at the code and said no; anything else says nothing about the code. */
-const isRefused = ({ status, type }: Failure) => status === 0 && !type
-
 /** The page on which a received code is entered. */
 export function useOtp(page: CodePageProps) {
   const { sent, params } = page
@@ -92,7 +90,7 @@ export function useOtp(page: CodePageProps) {
       const notice = await verify(otp)
       openAfterOtp(sent.request.event, { ...params, notificationData: params.notificationData ?? notice })
     } catch (error) {
-      if (!isRefused(error as Failure)) return defaultError(error)
+      if (!isRefusal(error as Failure)) return defaultError(error)
       setErrorMessage(getErrorMsg(error))
       throw error
     }

@@ -3,7 +3,8 @@ import { blocking } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { vouchersChanged } from '@/data/queries/vouchers'
 import type { Failure } from '@/data/records/reply'
-import { isRefusal, motorsChanged } from '@/features/motor'
+import { isRefusal } from '@/data/request/once'
+import { motorsChanged } from '@/features/motor'
 import { bookingFormKeys, bookingsChanged } from './keys'
 
 /** The open booking of a motorcycle, or null. */

@@ -9,6 +9,7 @@ import { useBookingDetailQuery } from '@/data/queries/bookings'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import type { BookingRecord, BookingSchedule, TimeSlot } from '@/data/records/booking'
 import type { Failure } from '@/data/records/reply'
+import { isLost } from '@/data/request/once'
 import { useAppSelector } from '@/data/store'
 import { localCalendar } from '@/device/apps/calendar'
 import { useNeeded } from '@/features/motor'
@@ -137,10 +138,10 @@ function Schedule({ title, navigation, torveId, type, onSubmit, ...given }: Prop
     try {
       await onSubmit(day, slot)
     } catch (error) {
-      const { msg, status } = (error ?? {}) as Failure
-      alert('Terjadi kesalahan', msg || 'Silakan coba lagi')
+      const failure = (error ?? {}) as Failure
+      alert('Terjadi kesalahan', failure.msg || 'Silakan coba lagi')
       // Without an answer the time may be gone because this very booking has it: it stays chosen for another try.
-      if (status !== undefined) void bookingsChanged()
+      if (!isLost(failure)) void bookingsChanged()
     }
   }
 

@@ -2,6 +2,7 @@ import { defaultError } from '@/data/popups'
 import { afterModal, showModal } from '@/data/queue'
 import type { ModalOptions } from '@/data/records/modal'
 import type { Failure } from '@/data/records/reply'
+import { isRefusal } from '@/data/request/once'
 import { appColors, appMetrics } from '@/ui/theme'
 
 /** The credit application's own pages ask in the middle of the screen, the others from below. */
@@ -19,9 +20,7 @@ const asking = ({ popupType, onNo, onYes }: Choice) => ({
   onButtonPressYes: () => afterModal(onYes),
 })
 
-/** Only what the backend has decided is about the limit; without an answer nobody knows. */
-const isRefusal = ({ status, type }: Failure) => status !== undefined && status < 500 && !type
-
+/** Without an answer nobody knows of a limit. */
 export function showOrderLimit(failure: Failure) {
   if (!isRefusal(failure)) return defaultError(failure)
   const { title, description, desc } = failure.data ?? {}

@@ -4,6 +4,7 @@ import { defaultError } from '@/data/popups'
 import { hideModal, showModal } from '@/data/queue'
 import type { EventRecord } from '@/data/records/events'
 import type { Failure } from '@/data/records/reply'
+import { isRefusal } from '@/data/request/once'
 import { Analytics } from '@/device/reports/analytics'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { appMetrics } from '@/ui/theme'
@@ -54,7 +55,7 @@ export function useOpenEvent(category?: string) {
       RootNavigation.navigate('DetailEvent', { eventId: event.id })
     } catch (error) {
       // Only the backend knows of an unfinished purchase; an answer that never came says nothing.
-      if ((error as Failure)?.status === 0) showUnfinished()
+      if (isRefusal(error as Failure)) showUnfinished()
       else defaultError(error)
     }
   })

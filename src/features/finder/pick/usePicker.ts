@@ -4,6 +4,7 @@ import { defaultError } from '@/data/popups'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { TorveRecord } from '@/data/records/finder'
 import type { Failure } from '@/data/records/reply'
+import { isRefusal } from '@/data/request/once'
 import { useAppSelector } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import buildConfig from '@/device/system/build'
@@ -41,9 +42,9 @@ function useQuietTime() {
 }
 
 function explainDistance(error: unknown, onClose: () => void) {
-  const { status, title, message } = error as Failure
+  const { title, message } = error as Failure
   // Without an answer nobody knows how far it is.
-  if (status === undefined || status >= 500) return defaultError(error)
+  if (!isRefusal(error as Failure)) return defaultError(error)
   showModal({
     popupType: 'bottom-sheet',
     title: title || 'Sepertinya Jarak TORVE Cukup Jauh',

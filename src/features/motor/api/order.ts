@@ -1,6 +1,6 @@
 import { FETCH } from '@/data/fetch'
 import type { CatalogOrderRecord, MotorOrderDetail, TrackedMotor } from '@/data/records/orders'
-import { isRefusal } from '../rules/refusals'
+import { isRefusal } from '@/data/request/once'
 
 /** What is known of the order before it is loaded. */
 type KnownOrder = Partial<CatalogOrderRecord> & { id: number | string }

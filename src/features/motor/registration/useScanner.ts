@@ -4,9 +4,9 @@ import { blocking } from '@/data/blocking'
 import { errorTexts } from '@/data/popups'
 import { afterModal, showModal } from '@/data/queue'
 import type { Failure } from '@/data/records/reply'
+import { isRefusal } from '@/data/request/once'
 import type { CameraHandle } from '@/device/camera/camera'
 import { vibrate } from '@/device/system/vibrate'
-import { isRefusal } from '../rules/refusals'
 
 export type CameraRef = RefObject<Pick<CameraHandle, 'pausePreview' | 'resumePreview'> | null>
 

@@ -2,9 +2,6 @@ import type { Failure } from '@/data/records/reply'
 import type { TransferMotorRecord } from '@/data/records/transfer'
 import { generateCustomError, normalizeBoolean } from '@/helpers/params'
 
-/** Whether the backend itself said no. Everything else got lost on the way, and is worth another try as it is. */
-export const isRefusal = ({ status, type }: Failure) => status === 0 && type !== 'content' && type !== 'content-type'
-
 /** What a refused registration means for whoever filled in the form. */
 export type Refusal =
   /** Goes under the fields named. */

@@ -6,6 +6,7 @@ import { alert, defaultError } from '@/data/popups'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { afterModal, showModal } from '@/data/queue'
 import type { Failure } from '@/data/records/reply'
+import { isRefusal } from '@/data/request/once'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { Form } from '@/ui/fields/Form'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
@@ -93,7 +94,7 @@ export function CdbProfileEdit({ params }: { params: ProfileEditParams }) {
 function useLeaveWhenRefused(failure: Failure | null) {
   const navigation = useNavigation()
   useEffect(() => {
-    if (failure?.status !== 0 || failure.type) return
+    if (!isRefusal(failure)) return
     defaultError(failure)
     if (navigation.canGoBack()) navigation.goBack()
   }, [failure, navigation])

@@ -11,4 +11,4 @@ export function refusedFields({ data }: Failure): Record<string, string> | undef
 }
 
 /** The backend was reached and did not want what was sent. */
-export const isRefusal = ({ status, type }: Failure) => status !== undefined && status < 500 && !type
+export const isUnwanted = ({ status, type }: Failure) => status !== undefined && status < 500 && !type

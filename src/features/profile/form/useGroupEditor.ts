@@ -9,7 +9,7 @@ import { showToast } from '@/device/messages/toast'
 import { useFormState } from '@/ui/fields/Form'
 import { leaveProfile } from '../openProfile'
 import { type GroupValues, initialValues } from './answers'
-import { isRefusal, refusedFields } from './refusal'
+import { isUnwanted, refusedFields } from './refusal'
 import type { useProfileDetail } from './useProfileDetail'
 
 interface Detail extends Pick<ReturnType<typeof useProfileDetail>, 'submit'> {
@@ -53,7 +53,7 @@ export function useGroupEditor(detail: Detail, startsEditing = false) {
     if (fields) {
       form.setErrors(fields)
       showToast({ text: INCOMPLETE, buttonText: 'OKE', duration: 5000 })
-    } else if (isRefusal(failure) && !failure.msg)
+    } else if (isUnwanted(failure) && !failure.msg)
       showModal({
         title: 'Pembaruan data belum sesuai',
         text: 'Pastikan data yang kamu input sudah sesuai',

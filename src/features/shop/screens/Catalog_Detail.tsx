@@ -5,6 +5,7 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { afterModal, showModal } from '@/data/queue'
 import type { Failure } from '@/data/records/reply'
 import type { CatalogH3Product } from '@/data/records/shop'
+import { isRefusal } from '@/data/request/once'
 import { normalizeBoolean } from '@/helpers/params'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
@@ -114,9 +115,9 @@ function ArticlePage({ navigation, route }: ScreenProps<ArticleParams>) {
   )
 }
 
-/** What the backend no longer knows is gone; a failure on the way there (it has a type) says nothing about the article. */
+/** What the backend no longer knows is gone. */
 function useGoneArticle(id: number | string, error: Failure | null, leave: () => void) {
-  const isGone = error?.status === 0 && !error.type
+  const isGone = isRefusal(error)
   const tell = useEffectEvent(() => {
     forgetLastSeen(id)
     showModal({

@@ -7,6 +7,7 @@ import { ordersChanged } from '@/data/queries/transactions'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { Failure } from '@/data/records/reply'
 import type { TradeInCancelReason, TradeInRecord } from '@/data/records/tradein'
+import { isLost } from '@/data/request/once'
 import { NavType } from '@/helpers/enums'
 import { useNews } from '@/ui/paying/useNews'
 import { tradeInOrderKey, useAgreeOfferMutation, useCancelOfferMutation, useTradeInOrderQuery } from '../api'
@@ -66,7 +67,7 @@ export function useOfferAnswer(navigation: ScreenNavigation, id?: number | strin
       await request
     } catch (error) {
       // The request has told why. What was refused may have been about an offer that has changed since.
-      if ((error as Failure).status !== undefined) void askAnew(tradeInOrderKey(id))
+      if (!isLost(error as Failure)) void askAnew(tradeInOrderKey(id))
       return
     }
     void ordersChanged()
