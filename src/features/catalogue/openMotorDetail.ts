@@ -7,6 +7,7 @@ import type { MotorCatalog, MotorCatalogProduct } from '@/data/records/catalogue
 import { begin, store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
+import { oneAtATime } from '@/helpers/oneAtATime'
 import { motorQuery } from './api/catalogue'
 import type { MotorDetailParams } from './params'
 
@@ -47,28 +48,27 @@ export const pageOf = ({ variant_id, id, city_id }: MotorCatalogProduct): MotorD
   reference_id: city_id ?? undefined,
 })
 
-let isOpening = false
+const onlyOne = oneAtATime()
 
 /** Fetches a variant with the prices of a place, then opens its page or what else follows. One tap at a time. */
 export async function openMotor(
   { variantId, name, referenceId, choices, lastSeen }: Opening,
   open: (page: MotorDetailParams, motor: MotorCatalogProduct) => unknown = (page) => openDetailPage(page),
 ): Promise<boolean> {
-  if (isOpening) return false
-  isOpening = true
-  appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.motorDetail, { motor_id: variantId, motor_name: name })
-  try {
-    const { data: motor } = await fetchMotor(variantId, referenceId)
-    if (choices) await setMotorCatalog(choices)
-    if (lastSeen) userAction.setLastSeenProductH1(lastSeen)
-    await open({ variant_id: variantId, reference_id: referenceId ?? undefined }, motor)
-    return true
-  } catch (error) {
-    defaultError(error)
-    return false
-  } finally {
-    isOpening = false
-  }
+  const isOpen = await onlyOne(async () => {
+    appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.motorDetail, { motor_id: variantId, motor_name: name })
+    try {
+      const { data: motor } = await fetchMotor(variantId, referenceId)
+      if (choices) await setMotorCatalog(choices)
+      if (lastSeen) userAction.setLastSeenProductH1(lastSeen)
+      await open({ variant_id: variantId, reference_id: referenceId ?? undefined }, motor)
+      return true
+    } catch (error) {
+      defaultError(error)
+      return false
+    }
+  })
+  return Boolean(isOpen)
 }
 
 /** The same from outside of the catalogue: a purchase begins. Tells whether it worked. */

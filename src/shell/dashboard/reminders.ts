@@ -10,6 +10,7 @@ import { useProfileQuery } from '@/data/queries/useProfile'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { ProfileRecord } from '@/data/records/profile/profile'
 import { STORAGE, StorageKeys } from '@/device/storage/storage'
+import { oneAtATime } from '@/helpers/oneAtATime'
 import { normalizeBoolean } from '@/helpers/params'
 
 const createPassword = ({ phone_number: phone, email }: Partial<ProfileRecord>) =>
@@ -52,30 +53,27 @@ export function CreatePasswordModalManager() {
 }
 
 const SHEET = { popupType: 'bottom-sheet', resizeMode: 'contain' } as const
-let isSwitching = false
+const onlyOne = oneAtATime()
 
-async function switchReminderOn() {
-  if (isSwitching) return
-  isSwitching = true
-  try {
-    await FETCH.postToggleReminder(
-      { requestName: 'postToggleReminder', showLoading: true, loadingType: 'block' },
-      { installment_reminder: '1' },
-    )
-    showModal({
-      ...SHEET,
-      title: 'Pengingat Berhasil Diaktifkan!',
-      text: 'Kamu bisa matikan notifikasi ini kapan saja',
-      iconName: 'icon-reminder',
-      buttonYes: 'Mengerti!',
-      onButtonPressYes: hideModal,
-    })
-  } catch (error) {
-    defaultError(error)
-  } finally {
-    isSwitching = false
-  }
-}
+const switchReminderOn = () =>
+  onlyOne(async () => {
+    try {
+      await FETCH.postToggleReminder(
+        { requestName: 'postToggleReminder', showLoading: true, loadingType: 'block' },
+        { installment_reminder: '1' },
+      )
+      showModal({
+        ...SHEET,
+        title: 'Pengingat Berhasil Diaktifkan!',
+        text: 'Kamu bisa matikan notifikasi ini kapan saja',
+        iconName: 'icon-reminder',
+        buttonYes: 'Mengerti!',
+        onButtonPressYes: hideModal,
+      })
+    } catch (error) {
+      defaultError(error)
+    }
+  })
 
 /** Once an installation, the reminder of due installments is offered, where the dealer has them. */
 export function JorfReminderModalManager() {

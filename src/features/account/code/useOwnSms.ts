@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { Link } from '@/device/apps/links'
 import { every } from '@/device/system/timer'
+import { oneAtATime } from '@/helpers/oneAtATime'
 import { useValidateSmsOtpMutation } from '../api/otp'
 import { openAfterOtp } from './otp'
 import { showPopupErrorContentSmsOtp, showPopupErrorLastTrySmsOtp, showPopupErrorTimeoutSmsOtp } from './otpNotices'
@@ -14,7 +15,7 @@ export function useOwnSms(page: CodePageProps) {
   const series = useSentOtp(page)
   const { mutateAsync: validate } = useValidateSmsOtpMutation()
   const [isWaiting, setWaiting] = useState(false)
-  const isAsking = useRef(false)
+  const [onlyOne] = useState(oneAtATime)
 
   const openSms = () => {
     Link.sms(series.smsContent, series.destinationPhoneNumber)
@@ -23,8 +24,6 @@ export function useOwnSms(page: CodePageProps) {
   const sendAgain = () => series.send().catch(() => {})
 
   const ask = useEffectEvent(async () => {
-    if (isAsking.current) return
-    isAsking.current = true
     try {
       const { data } = await validate({ msisdn: series.msisdn || request.msisdn, event: request.event })
       if (data.state === 'waiting') return
@@ -35,11 +34,9 @@ export function useOwnSms(page: CodePageProps) {
       else showPopupErrorTimeoutSmsOtp(sendAgain)
     } catch {
       // Coming back from the SMS app the phone may be without a network for a moment.
-    } finally {
-      isAsking.current = false
     }
   })
-  useEffect(() => (isWaiting ? every(ASK_AGAIN, () => ask()) : undefined), [isWaiting])
+  useEffect(() => (isWaiting ? every(ASK_AGAIN, () => void onlyOne(() => ask())) : undefined), [isWaiting, onlyOne])
 
   return { ...series, openSms }
 }

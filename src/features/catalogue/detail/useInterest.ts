@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import type { Failure } from '@/data/records/reply'
 import { hideToast } from '@/device/messages/toast'
+import { oneAtATime } from '@/helpers/oneAtATime'
 import { validateOrderMotor } from '../api/catalogue'
 import { showOrderLimit } from './popups'
 import { type ChosenMotor, handleInterestedButton, isForTradeIn, tradeInSelectMotor } from './roads'
@@ -13,7 +14,7 @@ const goOn = (chosen: ChosenMotor) => (isForTradeIn() ? tradeInSelectMotor(chose
 /** "Saya Tertarik", once the backend has no objection to a further order. */
 export function useInterest() {
   const [disableInterestedBtn, setDisableInterestedBtn] = useState(false)
-  const isSubmitting = useRef(false)
+  const [onlyOne] = useState(oneAtATime)
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
   useEffect(() => () => clearTimeout(timer.current), [])
 
@@ -22,21 +23,20 @@ export function useInterest() {
     hideToast()
     // The order of a credit application exists already.
     if (chosen.isJourneyPage) return goOn(chosen)
-    if (isSubmitting.current) return
-    isSubmitting.current = true
-    setDisableInterestedBtn(true)
-    const quiet = new Promise((resolve) => {
-      timer.current = setTimeout(resolve, QUIET_TIME)
+    await onlyOne(async () => {
+      setDisableInterestedBtn(true)
+      const quiet = new Promise((resolve) => {
+        timer.current = setTimeout(resolve, QUIET_TIME)
+      })
+      try {
+        await validateOrderMotor(chosen.motor.vtk_sku)
+        void goOn(chosen)
+      } catch (error) {
+        showOrderLimit(error as Failure)
+      }
+      await quiet
+      setDisableInterestedBtn(false)
     })
-    try {
-      await validateOrderMotor(chosen.motor.vtk_sku)
-      void goOn(chosen)
-    } catch (error) {
-      showOrderLimit(error as Failure)
-    }
-    await quiet
-    isSubmitting.current = false
-    setDisableInterestedBtn(false)
   }
   return { disableInterestedBtn, press }
 }

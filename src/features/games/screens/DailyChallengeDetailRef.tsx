@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import type { ScreenProps } from '@/data/navigation/feature'
@@ -7,6 +7,7 @@ import { defaultError } from '@/data/popups'
 import { afterModal } from '@/data/queue'
 import type { TriviaChoice, TriviaQuestion } from '@/data/records/games/game'
 import type { RequestOptions } from '@/data/request'
+import { oneAtATime } from '@/helpers/oneAtATime'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
@@ -73,7 +74,7 @@ function useQuiz(questionList: TriviaQuestion[] = [], { navigation, route }: Scr
   const [step, setStep] = useState(0)
   const [answerSelected, setAnswerSelected] = useState<number>()
   const [isCompleting, setCompleting] = useState(false)
-  const isBusy = useRef(false)
+  const [onlyOne] = useState(oneAtATime)
   const question = questionList[step]
 
   const handleDailySuccess = async () => {
@@ -104,11 +105,6 @@ function useQuiz(questionList: TriviaQuestion[] = [], { navigation, route }: Scr
   }
 
   /** One answer at a time; one that got lost can be given again. */
-  const answer = async (choice: TriviaChoice) => {
-    if (isBusy.current) return
-    isBusy.current = true
-    await handleSubmitAnswer(choice).catch(defaultError)
-    isBusy.current = false
-  }
+  const answer = (choice: TriviaChoice) => onlyOne(() => handleSubmitAnswer(choice)).catch(defaultError)
   return { question, step, answerSelected, isCompleting, answer }
 }

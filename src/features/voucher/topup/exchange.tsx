@@ -7,6 +7,7 @@ import type { Failure } from '@/data/records/reply'
 import type { TopupNominal, TopupOrder } from '@/data/records/voucher'
 import { isLost } from '@/data/request/once'
 import { formatPrice, inPoints } from '@/helpers/numbers'
+import { oneAtATime } from '@/helpers/oneAtATime'
 import { buyTopup, lookAtTopup } from '../api/topup'
 import type { TopupKind } from '../rules/topup'
 import { TopupSummary } from './TopupSummary'
@@ -17,37 +18,34 @@ function unknownEnd(error: unknown) {
   return { title, msg: text }
 }
 
-let isRunning = false
+const onlyOne = oneAtATime()
 
 /**
  * Exchanges points for credit, once however often it is asked for meanwhile, and shows what came of it. The id is that of
  * the e-wallet which sells it; phone credit has none.
  */
-export async function handleTopupAction(order: TopupOrder, walletId?: number | string) {
-  if (isRunning) return
-  isRunning = true
-  let agreed = order
-  try {
-    await payAsAgreed({
-      agreed,
-      look: async () => (isTriedAgain('redeemDigitalProduct', order) ? order : lookAtTopup(order, walletId)),
-      terms: ({ point, value }) => ({ Harga: costs(point, inPoints(point)), Nominal: formatPrice(value) }),
-      pay: async (wanted) => {
-        agreed = wanted
-        const fetchResponse = await buyTopup(agreed)
-        RootNavigation.navigate('TopupConfirmation', { type: 'success', fetchResponse })
-      },
-    })
-  } catch (error) {
-    RootNavigation.navigate('TopupConfirmation', {
-      type: 'failed',
-      fetchResponse: isLost(error as Failure) ? unknownEnd(error) : (error as Failure),
-      tryAgainAction: () => handleTopupAction(agreed, walletId),
-    })
-  } finally {
-    isRunning = false
-  }
-}
+export const handleTopupAction = (order: TopupOrder, walletId?: number | string) =>
+  onlyOne(async () => {
+    let agreed = order
+    try {
+      await payAsAgreed({
+        agreed,
+        look: async () => (isTriedAgain('redeemDigitalProduct', order) ? order : lookAtTopup(order, walletId)),
+        terms: ({ point, value }) => ({ Harga: costs(point, inPoints(point)), Nominal: formatPrice(value) }),
+        pay: async (wanted) => {
+          agreed = wanted
+          const fetchResponse = await buyTopup(agreed)
+          RootNavigation.navigate('TopupConfirmation', { type: 'success', fetchResponse })
+        },
+      })
+    } catch (error) {
+      RootNavigation.navigate('TopupConfirmation', {
+        type: 'failed',
+        fetchResponse: isLost(error as Failure) ? unknownEnd(error) : (error as Failure),
+        tryAgainAction: () => handleTopupAction(agreed, walletId),
+      })
+    }
+  })
 
 export interface TopupSheetData {
   kind: TopupKind

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useNavigation } from '@/data/navigation/useNavigation'
+import { oneAtATime } from '@/helpers/oneAtATime'
 import { convertSecondToTimer } from '@/helpers/timeLeft'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { OtpInput, type OtpInputHandle } from '@/ui/fields/codes/OtpInput'
@@ -57,7 +58,7 @@ export interface OtpLayoutProps {
 function useAttempts({ onSubmit, requestResendOtp, withMaxInputAttempt, maxInputAttempt = 3 }: OtpLayoutProps) {
   const [rejections, setRejections] = useState(0)
   const [locked, setLocked] = useState(false)
-  const asking = useRef(false)
+  const [onlyOne] = useState(oneAtATime)
 
   const submit = async () => {
     if (withMaxInputAttempt && rejections >= maxInputAttempt) return setLocked(true)
@@ -68,19 +69,16 @@ function useAttempts({ onSubmit, requestResendOtp, withMaxInputAttempt, maxInput
       else setRejections(rejections + 1)
     }
   }
-  const resend = async () => {
-    if (asking.current) return
-    asking.current = true
-    try {
-      await requestResendOtp()
-      setRejections(0)
-      setLocked(false)
-    } catch {
-      // Its owner has told why. No new code was sent, so the old count stands.
-    } finally {
-      asking.current = false
-    }
-  }
+  const resend = () =>
+    onlyOne(async () => {
+      try {
+        await requestResendOtp()
+        setRejections(0)
+        setLocked(false)
+      } catch {
+        // Its owner has told why. No new code was sent, so the old count stands.
+      }
+    })
   return { locked, submit, resend }
 }
 
