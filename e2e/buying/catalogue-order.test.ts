@@ -56,7 +56,8 @@ journey('orders a motorcycle for cash, and looks at the order', async (phone) =>
   await phone.sees('Kode referral tidak ditemukan')
   await phone.fill('Kode Referral Sales Velmo', 'SALES01')
   await phone.tap('Submit')
-  await phone.tap('Lanjut')
+  // The second press doesn't get through to "Submit" beneath.
+  await phone.page.getByRole('button', { name: 'Lanjut', exact: true }).last().dblclick()
   await phone.sees('Pesanan Kamu sudah masuk')
   await phone.tap('Selesai')
   await phone.tap('Arka 160 ABS')

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react'
+import { type ReactNode, useLayoutEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 /** So long after the first tap the second one of a double tap may come. */
@@ -7,7 +7,8 @@ export const DOUBLE_TAP = 300
 /** The second tap of a double one isn't meant for what lay beneath a window that the first has closed, nor for the next. */
 export function useTapShield(visible: boolean): ReactNode {
   const [isDeaf, setDeaf] = useState(false)
-  useEffect(() => {
+  // On a busy phone the second tap is waiting already: the shield comes before the next event.
+  useLayoutEffect(() => {
     if (!visible) return undefined
     return () => {
       setDeaf(true)

@@ -17,7 +17,13 @@ const { gutter } = appMetrics
 
 /** The one popup through which the app speaks: a card in the middle, or a sheet from below. */
 export function ModalsPopup(props: ModalsPopupProps) {
-  return props.popupType === 'bottom-sheet' ? <BottomSheetModal {...props} /> : <DefaultModal {...props} />
+  const shield = useTapShield(!!props.visible)
+  return (
+    <>
+      {props.popupType === 'bottom-sheet' ? <BottomSheetModal {...props} /> : <DefaultModal {...props} />}
+      {shield}
+    </>
+  )
 }
 
 const spokenTitle = ({ title, text }: ModalsPopupProps) =>
@@ -26,15 +32,7 @@ const spokenTitle = ({ title, text }: ModalsPopupProps) =>
     ?.toString()
     .replace(/<[^>]*>/g, '')
 
-export function DefaultModal({ visible = false, ...props }: ModalsPopupProps) {
-  const shield = useTapShield(visible)
-  return (
-    <>
-      {visible ? <Card {...props} /> : null}
-      {shield}
-    </>
-  )
-}
+export const DefaultModal = ({ visible = false, ...props }: ModalsPopupProps) => (visible ? <Card {...props} /> : null)
 
 function Card(props: ModalsPopupProps) {
   const { bgTheme, customBgColor, customBgImage, footerText, footerAction } = props
