@@ -18,4 +18,7 @@ export function useTapShield(visible: boolean): ReactNode {
   return isDeaf ? <View style={styles.shield} /> : null
 }
 
-const styles = StyleSheet.create({ shield: { position: 'absolute', inset: 0, zIndex: 999 } })
+const styles = StyleSheet.create({
+  // A mouse would mark the texts around it.
+  shield: { position: 'absolute', inset: 0, zIndex: 999, userSelect: 'none' },
+})

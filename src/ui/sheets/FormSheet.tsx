@@ -78,7 +78,7 @@ interface ShieldHandle {
 function Shield({ ref }: { ref: Ref<ShieldHandle> }) {
   const [isUp, raise] = useState(false)
   useImperativeHandle(ref, () => ({ raise }))
-  return isUp ? <View style={StyleSheet.absoluteFill} /> : null
+  return isUp ? <View style={styles.shield} /> : null
 }
 
 /** Longer than any sheet takes to sink. */
@@ -193,4 +193,8 @@ export function FormSheet({ ref, visible = false, onClose, disableBackHandler = 
   )
 }
 
-const styles = StyleSheet.create({ inPlace: { position: 'absolute', inset: 0, pointerEvents: 'box-none' } })
+const styles = StyleSheet.create({
+  inPlace: { position: 'absolute', inset: 0, pointerEvents: 'box-none' },
+  // A mouse would mark the texts around it.
+  shield: { position: 'absolute', inset: 0, userSelect: 'none' },
+})
