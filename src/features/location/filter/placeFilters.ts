@@ -3,6 +3,7 @@ import { loadRegions, PRICE_REGIONS } from '@/data/queries/regions'
 import type { PickerOption } from '@/data/records/location'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
+import { newest } from '@/helpers/newest'
 import { cityOption, provinceOption } from '../places'
 import { type FilterField, type FilterSheetConfig, getCopy } from './filterSheet'
 import type { FilterForm } from './useLocationPickerControl'
@@ -73,18 +74,18 @@ export const contractServiceFilter = placeFilter('contractService', {
   },
 })
 
-let questions = 0
+const begin = newest()
 
 /** The help centre moves to another place only together with what is asked there. */
 async function moveHelpCentre(form: FilterForm) {
   const city_id = idOf('city', form.city)
   if (!city_id) return
-  const number = ++questions
+  const isNewest = begin()
   const { data } = await FETCH.getMostFaqList(
     { requestName: 'mostFAQList', showLoading: true, loadingType: 'block' },
     { city_id },
   )
-  if (number === questions) save('customerVoiceData', form, { mostRecentFAQ: data })
+  if (isNewest()) save('customerVoiceData', form, { mostRecentFAQ: data })
 }
 
 export const helpCentreFilter = placeFilter('customerVoiceData', {

@@ -8,6 +8,7 @@ import { dispatch, useAppSelector } from '@/data/store'
 import { CHANGE_NO_ORDER } from '@/data/store/trackingOrder'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { isTivaro } from '@/device/system/build'
+import { newest } from '@/helpers/newest'
 import { sanitizer } from '@/helpers/sanitizer'
 import { Button } from '@/ui/buttons/Button'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
@@ -143,25 +144,19 @@ export function TrackingHotlineOrder({ navigation, route }: ScreenProps<Tracking
 /** Where a result goes: to whoever asked for it, to a page of its own, or under the form. */
 function useSearch(navigation: ScreenNavigation, params: TrackingSearchParams) {
   const [found, setFound] = useState<Found>()
-  const asked = useRef(0)
+  const [begin] = useState(newest)
   const callback = params?.customCallback
 
+  /** Gives the test for the answer of whatever is asked next. */
   const clear = () => {
-    asked.current++
     setFound(undefined)
+    return begin()
   }
   // Whoever has left isn't called back by an answer.
-  useEffect(
-    () => () => {
-      asked.current++
-    },
-    [],
-  )
+  useEffect(() => () => void begin(), [begin])
   const search = async (kind: SearchKind, value?: string) => {
-    clear()
-    const turn = asked.current
     // Neither is anybody who has chosen or typed something else since.
-    const result = await lookUp(kind, value, () => turn === asked.current)
+    const result = await lookUp(kind, value, clear())
     if (!result) return
     const isShared = result.type === 'trackingMotor' || result.type === 'trackingHo'
     if (isShared && typeof callback === 'function') {

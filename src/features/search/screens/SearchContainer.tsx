@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { FETCH } from '@/data/fetch'
 import type { GlobalSearchRow } from '@/data/records/search'
 import { Analytics } from '@/device/reports/analytics'
+import { newest } from '@/helpers/newest'
 import { sanitizer } from '@/helpers/sanitizer'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { EmptyList } from '@/ui/fallbacks/EmptyList'
@@ -37,11 +38,10 @@ interface Answer {
 function useGlobalSearch() {
   const [searchText, setSearchText] = useState('')
   const [answer, setAnswer] = useState<Answer>()
-
-  const newest = useRef(0)
+  const [begin] = useState(newest)
 
   const onChangeSearchText = (text: string) => {
-    newest.current += 1
+    begin()
     setSearchText(text)
     setAnswer(undefined)
   }
@@ -59,12 +59,11 @@ function useGlobalSearch() {
   }
   const isCatalog = /[ck]atalog/i.test(searchText)
   const search = async () => {
-    newest.current += 1
-    const turn = newest.current
+    const isNewest = begin()
     composeLastSearchText(searchText)
     Analytics.logEvent('GlobalSearch', { keyword: searchText })
     const found = await fetchGlobalSearch()
-    if (turn === newest.current) setAnswer(found)
+    if (isNewest()) setAnswer(found)
   }
   const searchLater = useEffectEvent(search)
   useEffect(() => {

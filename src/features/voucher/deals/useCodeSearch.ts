@@ -1,8 +1,9 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { alert, defaultError } from '@/data/popups'
 import type { Failure } from '@/data/records/reply'
 import type { DealRecord } from '@/data/records/voucher'
 import { isLost } from '@/data/request/once'
+import { newest } from '@/helpers/newest'
 import { sanitizer } from '@/helpers/sanitizer'
 import { dealRequests } from '../api/deals'
 
@@ -11,16 +12,16 @@ export function useCodeSearch() {
   const [searchTerm, setSearchTerm] = useState('')
   // What was found belongs to its code, whatever is typed after that.
   const [found, setFound] = useState<{ code: string; voucherLists: DealRecord[] }>()
-  const asked = useRef('')
+  const [begin] = useState(newest)
 
   const search = async (text = searchTerm) => {
     const code = sanitizer.sanitizeAlphaNumeric(text)
-    asked.current = code
+    const isNewest = begin()
     const answer = await dealRequests.search(code).then(
       ({ deals }) => ({ deals: deals?.data as DealRecord[] | undefined }),
       (failure: Failure) => ({ failure }),
     )
-    if (asked.current !== code) return
+    if (!isNewest()) return
     if ('deals' in answer && answer.deals?.length) return setFound({ code, voucherLists: answer.deals })
     setFound(undefined)
     // Without an answer nobody knows whether anything is left.
