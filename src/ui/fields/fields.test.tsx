@@ -172,7 +172,7 @@ describe('the date picker', () => {
     const onDateChange = jest.fn()
     const { rerender } = render(<DatePicker {...props} onDateChange={onDateChange} onClose={jest.fn()} />)
     rerender(<DatePicker {...props} show onDateChange={onDateChange} onClose={jest.fn()} />)
-    screen.getByLabelText('5 Oktober 2026').focus()
+    act(() => screen.getByLabelText('5 Oktober 2026').focus())
     await userEvent.keyboard('{ArrowUp}{ArrowDown}{ArrowDown}{ArrowRight}{ArrowRight}{ArrowLeft}{Enter}')
     expect(onDateChange.mock.calls[0][0].toDateString()).toBe(new Date(2026, 9, 20).toDateString())
   })
