@@ -178,8 +178,9 @@ const METHODS = [
   { code: 'qris', title: 'QRIS', is_active: 1 as const },
 ]
 
+/** Whoever has paid for it knows of it: the next purchase is another one. */
 const standing = ({ user }: Asking, { data }: { data: PackagePurchase }) =>
-  purchasesOf(user).find((purchase) => purchase.id === data.transaction_id && (purchase.isPaid || isWaiting(purchase)))
+  purchasesOf(user).find((purchase) => purchase.id === data.transaction_id && isWaiting(purchase))
 
 export const packagesHandlers = handlers<typeof packagesEndpoints>()({
   contractSvcList: ({ user, query }) => {

@@ -482,7 +482,7 @@ export const EXAMPLES: Partial<Record<EndpointName, Example>> = {
     return { items: [{ id: state.shopCarts[0]?.id }] }
   },
   createQuestion: { catalogue_transaction_id: ORDERS.budisParts, question_from_customer: 'Kapan siap?' },
-  orderCatalog: { ...GOODS, ...PLACE },
+  orderCatalog: { ...GOODS, ...PLACE, torve: { id: 3 }, payment: { process: 'NOW', method: 'QRIS' } },
   postCancelCatalogue: async () => await goods(),
   postTrackingH3DeliveryConfirmation: async () => {
     const { order_id } = await goods(3204)

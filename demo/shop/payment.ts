@@ -83,7 +83,9 @@ function awaitPayment(sale: Sale, method: DuePayment['method']): OrderPayment {
 
 function standing({ user }: Asking, { data }: { data: string }) {
   const order = ownParts(user, data)
-  return order.record.transaction_status === OrderStatusCode.CANCELLED ? undefined : order
+  // Whoever has paid for it knows of it: the next order is another one.
+  const isPaid = saleOf(order)?.isUnpaid === false
+  return isPaid || order.record.transaction_status === OrderStatusCode.CANCELLED ? undefined : order
 }
 
 export const shopPaymentHandlers = handlers<typeof shopEndpoints>()({

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { gains, payAsAgreed } from '@/data/agreed'
+import { isTriedAgain } from '@/data/fetch'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { formatPoints, inPoints } from '@/helpers/numbers'
@@ -21,7 +22,9 @@ export function GamesConvertPoint({ navigation }: ScreenProps) {
   const rate = useRateQuery()
   const [amount, setAmount] = useState('')
   const conversion = game && rate.data ? { rate: rate.data, profile: game.profile } : undefined
-  const problem = conversion && amountError(amount, conversion)
+  // A first try whose answer got lost may have taken the points: they aren't needed twice.
+  const isPaid = isTriedAgain('convertPoint', { point: amount })
+  const problem = conversion && !isPaid ? amountError(amount, conversion) : undefined
   const isReady = Boolean(conversion) && !problem && Number(amount) > 0
 
   /** An amount that can't be exchanged at a rate brings nothing: the backend says why. */
