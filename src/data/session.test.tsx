@@ -1,7 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
 import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
-import { appStore, tempTokenAtom } from '@/data/atoms'
+import { appStore, modalAtom, tempTokenAtom } from '@/data/atoms'
 import { FETCH } from '@/data/fetch'
 import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
 import { useProfile } from '@/data/queries/useProfile'
@@ -12,7 +12,8 @@ import { bookingAction, selectedVoucherAction, userAction } from '@/data/store/a
 import { profileSelector } from '@/data/store/selectors'
 import { push } from '@/device/messages/push'
 import { appStorage, STORAGE, StorageKeys } from '@/device/storage/storage'
-import { connectApp, tokenOf } from '../../demo/server/testing'
+import { connectApp, loseAnswerOf, tokenOf } from '../../demo/server/testing'
+import { DEMO_PASSWORD } from '../../demo/world/people'
 
 const wrapper = ({ children }: { children: ReactNode }) => (
   <Provider store={store}>
@@ -147,4 +148,12 @@ test('a restart brings the session back before the first screen', async () => {
     isDisableIntroTradeIn: false,
     lastSearch: [],
   })
+})
+
+test('whoever had no answer to a deletion hears that the account is gone, not that they may sign in again', async () => {
+  await userAction.setToken(tokenOf('dewi'), true)
+  loseAnswerOf('deleteUserSecured')
+  await expect(FETCH.deleteUserSecured({}, { password: DEMO_PASSWORD })).rejects.toBeDefined()
+  await expect(FETCH.getProfile()).rejects.toMatchObject({ type: 'session-ended' })
+  expect(appStore.get(modalAtom).data?.title).toBe('Akun kamu sudah dihapus')
 })

@@ -28,7 +28,7 @@ export const accountEndpoints = {
     { changes: true, isPrivate: true },
   ),
   deleteUser: post<null, Record<string, never>>({ changes: true, isPrivate: true }),
-  deleteUserSecured: secure<null, { pin: string; password: string }>({ changes: true, isPrivate: true }),
+  deleteUserSecured: secure<null, { pin: string; password: string }>({ changes: [], isPrivate: true }),
   /** The answer carries the one-use token for the new password. */
   forgetConfirmation: post<Sealed<TokenRecord>, { email: string; code: string }>({ changes: true, isPrivate: true }),
   forgetSendEmail: post<null, { email: string }>({ sets: true }),

@@ -1,3 +1,4 @@
+import { endpoints } from '@/data/endpoints'
 import { showModal, showModalExpiredToken } from '@/data/queue'
 import type { Failure, Reply } from '@/data/records/reply'
 import { endSession, sessionNumber } from '@/data/session'
@@ -6,7 +7,7 @@ import { fetchAction, loadingAction } from '@/data/store/actions'
 import { httpFetch, isGatewayTalk, NETWORK_FAILURE } from './exchange'
 import { getBearerToken } from './headers'
 import { startMetric } from './metric'
-import { isLost, unheard } from './once'
+import { isLost, isSecondTry, unheard } from './once'
 import type { HttpRequest, RequestOptions } from './types'
 
 export type { CommonError, Failure, Reply, ResponseEnvelope } from '@/data/records/reply'
@@ -19,6 +20,16 @@ const MAX_AGE = 72_000
 const SESSION_EXPIRED = -1
 const ALWAYS_SHOWN = -4
 const SESSION_OVER = 'Session kamu telah habis'
+const END = {
+  title: SESSION_OVER,
+  text: 'Silakan login kembali dengan akun kamu yg telah terdaftar',
+  iconName: 'iconFail',
+}
+const FAREWELL = {
+  title: 'Akun kamu sudah dihapus',
+  text: 'Seluruh data dan riwayat aktivitasmu ikut terhapus',
+  iconName: 'img-delete-akun',
+}
 /** Asked for everybody, whoever is signed in: its answer outlives a session. */
 const FOR_EVERYBODY = 'remoteConfig'
 
@@ -74,13 +85,10 @@ function showFailure(failure: Failure) {
 
 /** The backend no longer knows the session: it ends here too, and the person is told once. */
 export function sessionExpired() {
+  // Whoever still waits for the answer to a deletion has it now.
+  const isDeleted = isSecondTry('deleteUserSecured', endpoints.deleteUserSecured, {})
   endSession()
-  showModalExpiredToken({
-    title: SESSION_OVER,
-    text: 'Silakan login kembali dengan akun kamu yg telah terdaftar',
-    iconName: 'iconFail',
-    buttonText: 'OK',
-  })
+  showModalExpiredToken({ ...(isDeleted ? FAREWELL : END), buttonText: 'OK' })
 }
 
 /**
