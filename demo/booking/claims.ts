@@ -1,4 +1,5 @@
 import type { bookingEndpoints } from '@/data/endpoints/booking'
+import { printMileage } from '@/helpers/numbers'
 import { setMileage } from '../motor/operations'
 import { text } from '../server/checks'
 import { handlers, refuse } from '../server/define'
@@ -28,7 +29,7 @@ export const claimHandlers = handlers<typeof bookingEndpoints>()({
     if (!coupon.is_available || mileage > coupon.mileage)
       throw refuse('Kilometer atau tanggal penggunaan Servis Gratis (KPB) sudah melewati batas')
     if (mileage < motor.mileage)
-      throw refuse(`Kilometer lebih rendah dari catatan terakhir (${motor.mileage.toLocaleString('id-ID')} km)`)
+      throw refuse(`Kilometer lebih rendah dari catatan terakhir (${printMileage(motor.mileage, 'km')})`)
     if (!isUpload(text(body.image_url, 300))) throw refuse('Foto kilometer belum diunggah')
 
     setMileage(motor, mileage)

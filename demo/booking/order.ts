@@ -1,7 +1,7 @@
 import type { bookingEndpoints } from '@/data/endpoints/booking'
 import type { BookingCreateRequest, SelectedService } from '@/data/records/booking'
 import { BookingTypeValue } from '@/helpers/enums'
-import { MAX_MILEAGE, normalizeLatLng } from '@/helpers/numbers'
+import { formatPrice, MAX_MILEAGE, normalizeLatLng } from '@/helpers/numbers'
 import { HOME_RADIUS } from '../finder/operations'
 import { PLATE } from '../motor/registration'
 import { packagesAt } from '../packages/held'
@@ -102,7 +102,7 @@ export const orderHandlers = handlers<typeof bookingEndpoints>()({
     const [latitude, longitude] = [body.destination?.latitude, body.destination?.longitude].map(Number)
     if (!latitude || !longitude || distance(point, { latitude, longitude }) > HOME_RADIUS)
       throw refuse(`${point.name} tidak melayani lokasi ini. Pilih lokasi yang lebih dekat ya.`)
-    return { price: { total: { text: `Rp ${VISIT_FEE.toLocaleString('id-ID')}` } } }
+    return { price: { total: { text: formatPrice(VISIT_FEE) } } }
   },
 
   bookingConfirmationV2: ({ user, body }) => {

@@ -2,6 +2,7 @@ import { randomBytes } from 'node:crypto'
 import type { creditEndpoints } from '@/data/endpoints/credit'
 import type { JorfDetailItem } from '@/data/records/credit'
 import type { JorfInstallmentPayment } from '@/data/records/orders'
+import { formatPrice } from '@/helpers/numbers'
 import { actions } from '../server/actions'
 import { ownAddress } from '../server/addresses'
 import { isOn, text } from '../server/checks'
@@ -73,8 +74,6 @@ hints('Credit contracts', () => [
 
 const longDay = (day: string) =>
   new Date(day).toLocaleDateString('id-ID', { day: 'numeric', month: 'long', year: 'numeric', timeZone: 'UTC' })
-const rupiah = (amount: number) => `Rp ${amount.toLocaleString('id-ID')}`
-
 const fineOf = ({ dueIn }: Contract) => (dueIn < 0 ? FINE : 0)
 const openOf = (contract: Contract) => contract.amount + fineOf(contract) - contract.paid
 /** Half an installment at a time, as long as that much is open. */
@@ -87,9 +86,9 @@ const linesOf = (contract: Contract, fine = fineOf(contract)): JorfDetailItem[] 
   { key: 'beneficiaryNumber', label: 'Nomor Kontrak', value: contract.number },
   { key: 'dueDate', label: 'Jatuh Tempo', value: longDay(dayIn(contract.dueIn)) },
   { key: 'installmentNumber', label: 'Pembayaran Ke-', value: String(contract.current) },
-  { key: 'installmentAmount', label: 'Nominal Angsuran', value: rupiah(contract.amount) },
-  { key: 'outstandingPenalty', label: 'Denda Angsuran', value: rupiah(fine) },
-  { key: 'totalPrice', label: 'Total Biaya Angsuran', value: rupiah(openOf(contract)) },
+  { key: 'installmentAmount', label: 'Nominal Angsuran', value: formatPrice(contract.amount) },
+  { key: 'outstandingPenalty', label: 'Denda Angsuran', value: formatPrice(fine) },
+  { key: 'totalPrice', label: 'Total Biaya Angsuran', value: formatPrice(openOf(contract)) },
 ]
 
 const details = (contract: Contract, amount: number, fine?: number) =>
@@ -168,7 +167,7 @@ actions('Installments that are waited for', () =>
     .filter(({ payment_status }) => payment_status === 'PENDING')
     .map((payment) => ({
       title: payment.trx_refno ?? '',
-      about: `Contract ${payment.no_kontrak} · ${rupiah(Number(payment.installment_paid))}`,
+      about: `Contract ${payment.no_kontrak} · ${formatPrice(Number(payment.installment_paid))}`,
       actions: [{ label: 'Give up', run: () => giveUpInstallment(payment) }],
     })),
 )
@@ -219,8 +218,8 @@ export const installmentHandlers = handlers<typeof creditEndpoints>()({
       throw refuse('Tagihan ini sudah dibayar. Lihat buktinya di Riwayat.')
     const amount = Number(body.user_payment_amount)
     if (!Number.isInteger(amount) || amount < leastOf(contract))
-      throw refuse(`Pembayaran minimal ${rupiah(leastOf(contract))}`)
-    if (amount > mostOf(contract)) throw refuse(`Pembayaran maksimal ${rupiah(mostOf(contract))}`)
+      throw refuse(`Pembayaran minimal ${formatPrice(leastOf(contract))}`)
+    if (amount > mostOf(contract)) throw refuse(`Pembayaran maksimal ${formatPrice(mostOf(contract))}`)
 
     // Whoever comes back from the page, or has looked the contract up again, still pays the same bill.
     const begun = state.installmentPayments.find(

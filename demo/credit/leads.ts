@@ -1,5 +1,6 @@
 import type { LoanRecommendation, PriorityCheckRequest, ProductRecommendation } from '@/data/records/credit'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
+import { formatPrice } from '@/helpers/numbers'
 import {
   areaOf,
   detailedMotor,
@@ -48,11 +49,9 @@ scenario('credit-by-hand', 'The financing company rates nobody until the demo pa
   world.ratingTime = 0
 })
 
-const rupiah = (amount: number) => `Rp ${amount.toLocaleString('id-ID')}`
-
 const terms = (dp: number, installment: number) => ({
-  formatted_installment_down_payment_price: rupiah(dp),
-  formatted_installment_price: rupiah(installment),
+  formatted_installment_down_payment_price: formatPrice(dp),
+  formatted_installment_price: formatPrice(installment),
 })
 
 /** Longer tenors with a higher down payment: what costs less a month than the present wish. */
@@ -87,7 +86,7 @@ const productsFor = (area: number, { id, price }: Variant): ProductRecommendatio
         variant_id: variant.id,
         product_name: variant.name,
         product_otr_price: otr,
-        formatted_product_otr_price: rupiah(otr),
+        formatted_product_otr_price: formatPrice(otr),
         motor_product: { photo: detailedMotor(area, variant).product_color?.[0]?.photo_url },
         dp,
         installment,
@@ -116,7 +115,9 @@ actions('Credit applicants to be rated', () =>
     .filter(({ grade }) => grade === undefined)
     .map((lead) => ({
       title: String(lead.id),
-      about: [personById(lead.person)?.name, lead.variant.name, `${rupiah(lead.spare)} to spare a month`].join(' · '),
+      about: [personById(lead.person)?.name, lead.variant.name, `${formatPrice(lead.spare)} to spare a month`].join(
+        ' · ',
+      ),
       actions: Object.entries(LEVELS).map(([label, score]) => ({ label, run: () => rate(lead, score) })),
     })),
 )

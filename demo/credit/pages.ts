@@ -1,6 +1,7 @@
 import type { Context } from 'hono'
 import { html, raw } from 'hono/html'
 import encodeQR from 'qr'
+import { formatPrice } from '@/helpers/numbers'
 import { page, pages } from '../server/pages'
 import { state } from '../server/state'
 import { qrisRecord } from '../world/payments'
@@ -18,14 +19,12 @@ pages.get('/credit-terms', (c) =>
   page(c, 'Syarat dan Ketentuan Kredit', html`<ul>${TERMS.map((term) => html`<li>${term}</li>`)}</ul>`),
 )
 
-const rupiah = (amount: unknown) => `Rp ${Number(amount).toLocaleString('id-ID')}`
-
 const paymentOf = (c: Context) => state.installmentPayments.find(({ code }) => code && code === c.req.param('code'))
 
 const bill = ({ no_kontrak, installment_period, installment_paid }: InstallmentPayment) =>
   html`<div class="card">
     <p>Kontrak ${no_kontrak}, angsuran ke-${installment_period}</p>
-    <h1 style="margin: 0">${rupiah(installment_paid)}</h1>
+    <h1 style="margin: 0">${formatPrice(installment_paid)}</h1>
   </div>`
 
 const notFound = (c: Context) =>

@@ -2,6 +2,7 @@ import { edition } from '@editions'
 import type { gamesEndpoints } from '@/data/endpoints/games'
 import type { PromoQuest, PromoQuestDetail, PromoQuestMission } from '@/data/records/games/quest'
 import { BookingStatus } from '@/helpers/enums'
+import { formatPoints } from '@/helpers/numbers'
 import { bookingsOf } from '../booking/bookings'
 import { picture } from '../server/addresses'
 import { handlers, refuse } from '../server/define'
@@ -130,9 +131,7 @@ const isOver = ({ days }: Quest) => days < 0
 const isFulfilled = (person: Person, { missions }: Quest) => missions.every(({ isDone }) => isDone(person))
 
 const rewardText = ({ reward }: Quest) =>
-  'points' in reward
-    ? `${reward.points.toLocaleString('id-ID')} Kirava Poin`
-    : (dealById(reward.deal)?.name ?? 'Voucher')
+  'points' in reward ? `${formatPoints(reward.points)} Kirava Poin` : (dealById(reward.deal)?.name ?? 'Voucher')
 
 const summaryOf = (person: Person, quest: Quest): PromoQuest => ({
   id: quest.id,

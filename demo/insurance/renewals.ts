@@ -4,6 +4,7 @@ import { html } from 'hono/html'
 import type { insuranceEndpoints } from '@/data/endpoints/insurance'
 import type { RenewalPayment } from '@/data/records/insurance'
 import { formatDate } from '@/helpers/dates'
+import { formatPrice } from '@/helpers/numbers'
 import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
 import { ownAddress } from '../server/addresses'
@@ -138,7 +139,7 @@ pages.get('/insurance-renewal/:code', (c) => {
     'Perpanjangan Asuransi',
     html`<div class="card">
         <p>${policy.name}<br />${policy.number}<br />${policy.holder}</p>
-        <h1>Rp ${priceOf(policy).toLocaleString('id-ID')}</h1>
+        <h1>${formatPrice(priceOf(policy))}</h1>
       </div>
       <form method="post"><button>Bayar dan Perpanjang</button></form>`,
   )

@@ -1,5 +1,5 @@
 import type { membershipEndpoints } from '@/data/endpoints/membership'
-import { newFormatCurr } from '@/helpers/numbers'
+import { formatPrice, newFormatCurr } from '@/helpers/numbers'
 import { pinHandlers } from '../account/pin'
 import { walletHandlers } from '../outside/wallet'
 import { ALL_POINTS } from '../profile/questions'
@@ -95,7 +95,7 @@ export const membershipHandlers = {
       const worth = balanceOf(user.id) * POINT_VALUE
       return {
         user_converted_points: worth,
-        formatted_user_converted_points: `Rp ${worth.toLocaleString('id-ID')}`,
+        formatted_user_converted_points: formatPrice(worth),
       }
     },
 

@@ -1,6 +1,7 @@
 import type { motorEndpoints } from '@/data/endpoints/motor'
 import type { CertificateRow, CertificationSummary, MotorCertificationRecord } from '@/data/records/motor'
 import { formatDate } from '@/helpers/dates'
+import { printMileage } from '@/helpers/numbers'
 import { sendPush } from '../outside/push'
 import { clock } from '../server/clock'
 import { handlers, refuse } from '../server/define'
@@ -106,7 +107,7 @@ function certificate(motor: Motor, grading: Grading) {
         ],
         [
           { text: 'No. Polisi', value: motor.plate || '-' },
-          { text: 'Kilometer', value: `${grading.mileage.toLocaleString('id-ID')} km` },
+          { text: 'Kilometer', value: printMileage(grading.mileage, 'km') },
         ],
       ],
       content,
@@ -161,7 +162,7 @@ export const certificationHandlers = handlers<typeof motorEndpoints>()({
     const { model, mileage } = ownMotor(user, { id: body.motorcycle_id })
     return {
       title: 'Mulai grading sekarang?',
-      subtitle: [model.name, ...(mileage ? [`Kilometer terakhir: ${mileage.toLocaleString('id-ID')} km`] : [])],
+      subtitle: [model.name, ...(mileage ? [`Kilometer terakhir: ${printMileage(mileage, 'km')}`] : [])],
       button: [{ text: 'TIDAK' }, { text: 'YA' }],
     }
   },

@@ -1,6 +1,6 @@
 import { brand } from '@editions'
 import { formatDate } from '@/helpers/dates'
-import { formatPrice } from '@/helpers/numbers'
+import { formatPrice, printMileage } from '@/helpers/numbers'
 import type { Booking } from '../booking/bookings'
 import { billOf } from '../booking/prices'
 import { bookingRecord } from '../booking/record'
@@ -63,7 +63,7 @@ function drawing(booking: Booking): string {
     ['Bengkel', booking_detail?.torve],
     ['Motor', vehicle?.motorcycle_type],
     ['Nomor Polisi', vehicle?.vehicle_number],
-    ['Kilometer', `${booking.mileage.toLocaleString('id-ID')} km`],
+    ['Kilometer', printMileage(booking.mileage, 'km')],
   ]
   const table = 440 - facts.length * 20
   return [

@@ -1,4 +1,5 @@
 import type { BookingRecord, PriceGroup } from '@/data/records/booking'
+import { formatPoints } from '@/helpers/numbers'
 import type { Booking } from '../booking/bookings'
 import { billOf, owed } from '../booking/prices'
 import { bookingRecord, paymentKey } from '../booking/record'
@@ -30,7 +31,7 @@ export function checkPoints(user: Person, booking: Booking, given: unknown) {
   const most = mostPoints(user, booking)
   if (!Number.isInteger(points) || points < 0) return { points: 0, refusal: 'Jumlah poin tidak valid' }
   if (points > freePoints(user, booking)) return { points: 0, refusal: 'Poin kamu tidak cukup' }
-  if (points > most) return { points: 0, refusal: `Maksimal ${most.toLocaleString('id-ID')} poin untuk servis ini` }
+  if (points > most) return { points: 0, refusal: `Maksimal ${formatPoints(most)} poin untuk servis ini` }
   return { points, refusal: '' }
 }
 
@@ -42,7 +43,7 @@ export function billWithPoints(booking: Booking, points: number): PriceGroup[] {
     data: data.flatMap((line) =>
       line.is_final
         ? [
-            { text: `Kirava Poin (${points.toLocaleString('id-ID')})`, value: off, min: true, is_final: false },
+            { text: `Kirava Poin (${formatPoints(points)})`, value: off, min: true, is_final: false },
             { ...line, value: Number(line.value) - off },
           ]
         : line,

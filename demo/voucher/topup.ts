@@ -1,5 +1,6 @@
 import type { voucherEndpoints } from '@/data/endpoints/voucher'
 import type { TopupNominal, VoucherBrand } from '@/data/records/voucher'
+import { formatPrice } from '@/helpers/numbers'
 import { picture } from '../server/addresses'
 import { isPhone, phone } from '../server/checks'
 import { clock } from '../server/clock'
@@ -101,7 +102,7 @@ export const topupHandlers = handlers<typeof voucherEndpoints>()({
         data: { type: 'repeated' },
       })
     state.topups.push({ person: user.id, product: product.code, phone: number, at: clock.now() })
-    const amount = `${brand.name} Rp ${product.value.toLocaleString('id-ID')}`
+    const amount = `${brand.name} ${formatPrice(product.value)}`
     addPoints(user.id, -product.point, `Tukar ${amount}`)
     return reply({ data: null, msg: `${amount} untuk ${number} sedang kami proses.` })
   },

@@ -2,6 +2,7 @@ import { randomBytes } from 'node:crypto'
 import { html } from 'hono/html'
 import type { BookingPaymentInfo } from '@/data/records/booking'
 import type { EwalletList, HowToPay } from '@/data/records/payment'
+import { formatPrice } from '@/helpers/numbers'
 import { payFromWallet } from '../outside/wallet'
 import { actions } from '../server/actions'
 import { ownAddress } from '../server/addresses'
@@ -81,12 +82,10 @@ export const qrisRecord = (payment: DuePayment): BookingPaymentInfo => ({
 export const walletPage = ({ code }: DuePayment) => ownAddress(`/pages/orvelpay/pay?code=${code}`)
 
 const WAYS = { qris: 'QRIS', orvelpay: 'OrvelPay', cashier: 'at the till' }
-const rupiah = (amount: number) => `Rp ${amount.toLocaleString('id-ID')}`
-
 actions('Payments that are waited for', () =>
   state.duePayments.filter(isWaiting).map((payment) => ({
     title: payment.key,
-    about: [personById(payment.person)?.name, payment.merchant, rupiah(payment.amount), WAYS[payment.method]].join(
+    about: [personById(payment.person)?.name, payment.merchant, formatPrice(payment.amount), WAYS[payment.method]].join(
       ' · ',
     ),
     actions: [{ label: payment.method === 'cashier' ? 'Take the money' : 'Pay', run: () => receive(payment) }],
@@ -110,8 +109,8 @@ pages.get('/orvelpay/pay', (c) => {
     payment.merchant,
     html`<div class="card">
         <p>Total pembayaran</p>
-        <h1>${rupiah(payment.amount)}</h1>
-        <p>Saldo OrvelPay: ${rupiah(wallet.balance)}</p>
+        <h1>${formatPrice(payment.amount)}</h1>
+        <p>Saldo OrvelPay: ${formatPrice(wallet.balance)}</p>
       </div>
       ${
         isEnough
