@@ -2,7 +2,7 @@ import 'tsx/cjs'
 import { cpSync } from 'node:fs'
 import { join } from 'node:path'
 import type { ExpoConfig } from 'expo/config'
-import { AndroidConfig, withAndroidManifest, withDangerousMod } from 'expo/config-plugins'
+import { AndroidConfig, withAndroidManifest, withAndroidStyles, withDangerousMod } from 'expo/config-plugins'
 import { API_URL, edition } from './editions'
 import { googlePlaceholder, ownFile, publicFolder } from './editions/files'
 
@@ -31,6 +31,7 @@ const config: ExpoConfig = {
   orientation: 'portrait',
   userInterfaceStyle: 'light',
   icon: own('assets/icon.png'),
+  primaryColor: edition.mainColor,
   scheme: edition.ApplicationId,
   web: { bundler: 'metro', output: 'single', favicon: own('assets/favicon.png') },
   experiments: { reactCompiler: true },
@@ -133,8 +134,17 @@ const withMark = withAndroidManifest(config, (android) => {
   return android
 })
 
+const { assignStylesValue, getAppThemeGroup } = AndroidConfig.Styles
+
+/** What Android draws by itself has the dealer's colour: the calendar, the cursor in a field. */
+const withAccent = withAndroidStyles(withMark, (android) => {
+  const accent = { name: 'colorAccent', value: '@color/colorPrimary', parent: getAppThemeGroup() }
+  android.modResults = assignStylesValue(android.modResults, { ...accent, add: true })
+  return android
+})
+
 /** Android finds the sound of a notification by its name among the raw resources. */
-export default withDangerousMod(withMark, [
+export default withDangerousMod(withAccent, [
   'android',
   (android) => {
     const { projectRoot, platformProjectRoot } = android.modRequest

@@ -28,6 +28,11 @@ test('another edition has its own colour, from dark to pale, in texts of styles 
   expect(inBrand('fill="#c12127" url(%23c12127) #c8202b')).toBe('fill="#0d56a6" url(%230d56a6) #c8202b')
 })
 
+test.each(['uniqueName', 'ApplicationId', 'MDCode', 'MDID'] as const)('no two editions have the same %s', (code) => {
+  const codes = Object.values(editions).map((known) => known[code])
+  expect(codes).toEqual([...new Set(codes)])
+})
+
 test.each(Object.keys(editions).filter((name) => name !== 'rodana'))('%s has marks of its own', (name) => {
   const { ownFile } = load(name)
   for (const file of ['assets/icon.png', 'public/pictures/logo@3x.webp']) {

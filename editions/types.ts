@@ -11,13 +11,13 @@ export interface Edition {
   AppName: string
   /** The name alone, as in the word mark and on the signs of its dealers. */
   brandName: string
-  /** The dealer's colour. Every other shade, also in the pictures, follows from it. */
+  /** The dealer's colour, dark enough for white letters. Every other shade, also in the pictures, follows from it. */
   mainColor: string
   /** Short lower-case name: chooses the form of authenticity codes, and travels with insurance requests. */
   uniqueName: string
   /** Android's application id. The keys for the backend's answers are made of it, so the backend must know it. */
   ApplicationId: string
-  /** The main dealer's code and id. */
+  /** The main dealer's code and id. By the id the backend tells whose app is asking. */
   MDCode: MainDealer
   MDID: string
 

@@ -1,6 +1,6 @@
 import type { membershipEndpoints } from '@/data/endpoints/membership'
 import { normalizeBoolean } from '@/helpers/params'
-import { editionOf } from '../app/edition'
+import { mdConfigOf } from '../app/edition'
 import { askPinAtStart } from '../app/operations'
 import { text } from '../server/checks'
 import { clock } from '../server/clock'
@@ -107,7 +107,7 @@ export function checkPin(person: Person, pin: unknown, road: PinRoad = 'loyalty'
 
 /** Whether the dealer wants the PIN for this. */
 export function asksPin(headers: Headers, use: 'pin_voucher' | 'pin_booking') {
-  const { is_use_pin, pin_setting } = { ...editionOf(headers).mdConfig, ...state.config.mdConfig }
+  const { is_use_pin, pin_setting } = mdConfigOf(headers)
   return normalizeBoolean(is_use_pin) && normalizeBoolean(pin_setting?.[use])
 }
 

@@ -6,7 +6,7 @@ import { APP_URL, appAddress, ownAddress } from '../server/addresses'
 import { required } from '../server/checks'
 import { handlers, open } from '../server/define'
 import { issueSecureConfig } from '../server/envelope'
-import { editionOf } from './edition'
+import { mdConfigOf } from './edition'
 import '../outside/push'
 import { part, type State, scenario } from '../server/state'
 
@@ -77,7 +77,7 @@ export const appHandlers = handlers<typeof appEndpoints>()({
   remoteConfig: open(({ state: { config }, headers }) => ({
     ...config,
     share_url: appAddress(headers) ?? config.share_url,
-    mdConfig: { ...editionOf(headers).mdConfig, ...config.mdConfig },
+    mdConfig: mdConfigOf(headers),
   })),
   getEncConfig: open(({ headers }) => issueSecureConfig(headers)),
   deviceInfo: open(() => null),

@@ -1,9 +1,11 @@
+import type { MdConfig } from '@editions'
 import type { homeEndpoints } from '@/data/endpoints/home'
+import { mdConfigOf } from '../app/edition'
 import { PRIVACY_HISTORY } from '../app/privacyNotice'
 import { tipCategories } from '../inbox/tips'
 import { homeCity, provinceList, saveDomicile } from '../location/operations'
 import { walletLinkHandlers } from '../outside/wallet'
-import { isOn, text } from '../server/checks'
+import { isOn, isRecord, text } from '../server/checks'
 import { clock } from '../server/clock'
 import { handlers, open, refuse } from '../server/define'
 import { part, scenario, state } from '../server/state'
@@ -54,18 +56,40 @@ export const TILES = [
   { label: 'Bantuan', icon: 'tileMenuFaqV1', category: MORE, target: 'CustomerVoiceLanding' },
 ]
 
+/** The setting by which a dealer offers the screen of a tile. The others are part of every edition. */
+const OFFERED_BY: Partial<Record<string, keyof MdConfig>> = {
+  ContractServiceLanding: 'iconContract',
+  GameLanding: 'iconGames',
+  EmergencyServiceForm: 'iconEmergency',
+  TradeIn_Onboarding: 'iconTradeIn',
+  RidingTestOnboarding: 'iconRidingTest',
+  InsurancePurchaseLanding: 'insurance',
+  JorfInstallmentLanding: 'jorf_kredit_feature',
+  SpecialRewards: 'isShowTada',
+  HomecomingLanding: 'homecoming',
+  CommunityScreens: 'iconCommunity',
+}
+
+function isOffered(target: string, config: MdConfig) {
+  const name = OFFERED_BY[target]
+  const setting: unknown = name && config[name]
+  return !name || isOn(isRecord(setting) ? setting.isShow : setting)
+}
+
 const KEYWORDS = ['Servis terdekat', 'Oli mesin', 'Sora 125', 'Tukar poin', 'Test ride Elva']
 
 const pageHandlers = handlers<typeof homeEndpoints>()({
-  getTileMenu: () =>
-    TILES.map(({ target, badge_free_text = '', ...tile }, index) => ({
-      id: index + 1,
-      order: index + 1,
-      info_tag: '',
-      badge_free_text,
-      ...tile,
-      action: { type: target === 'SpecialRewards' ? 'open' : 'navigate', target, params: {} },
-    })),
+  getTileMenu: ({ headers }) =>
+    TILES.filter(({ target }) => isOffered(target, mdConfigOf(headers))).map(
+      ({ target, badge_free_text = '', ...tile }, index) => ({
+        id: index + 1,
+        order: index + 1,
+        info_tag: '',
+        badge_free_text,
+        ...tile,
+        action: { type: target === 'SpecialRewards' ? 'open' : 'navigate', target, params: {} },
+      }),
+    ),
 
   getSearchKeyword: () => KEYWORDS.map((keyword_name, index) => ({ keyword_name, sort_order: index + 1 })),
 

@@ -62,7 +62,7 @@ export async function ask(
   const path = pathOf(name, endpoint) + suffix
   if (endpoint.verb === 'get' || endpoint.verb === 'google') {
     const query = new URLSearchParams(body as Record<string, string>).toString()
-    return send(query ? `${path}?${query}` : path, {}, token)
+    return send(query ? `${path}?${query}` : path, {}, token, key)
   }
   let content = body
   if (endpoint.verb === 'secure') {

@@ -1,4 +1,5 @@
 import { View } from 'react-native'
+import { buildConfig } from '@/device/system/build'
 import { CardHistoryOrderDetail, CardHistoryServis } from '@/features/activity'
 import { CardHotline } from '@/features/records'
 import { CardTracking } from '@/ui/cards/CardTracking'
@@ -12,7 +13,7 @@ const noop = () => {}
 const hotline = {
   orderNumber: 'PO-2612-0042',
   engineNumber: 'AR16E1000101',
-  dealer: { dealerName: 'Rodana Kemayoran', dealerAddress: 'Jl. Angkasa No. 12, Kemayoran' },
+  dealer: { dealerName: `${buildConfig.brandName} Kemayoran`, dealerAddress: 'Jl. Angkasa No. 12, Kemayoran' },
   sparepart: [
     {
       sparepartCode: '06455-K59',
@@ -37,7 +38,7 @@ const order = {
   transaction_type: 'catalogue',
   transaction_status: 2,
   transaction_status_name: 'Siap Diambil di Dealer',
-  workshop: { name: 'Rodana Cempaka Putih' },
+  workshop: { name: `${buildConfig.brandName} Cempaka Putih` },
   transaction_items: [
     { product_name: 'Kampas Rem Depan Arka 160', qty: 1, product_type: 'Suku cadang', part_number: '06455-K59' },
   ],

@@ -1,5 +1,6 @@
 import { View } from 'react-native'
 import { alert } from '@/data/popups'
+import { buildConfig } from '@/device/system/build'
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon'
 import { ButtonList } from '@/ui/buttons/ButtonList'
 import { ButtonTipsTrick } from '@/ui/buttons/ButtonTipsTrick'
@@ -20,7 +21,7 @@ import { ContentList } from '@/ui/lists/ContentList'
 import { LineContent } from '@/ui/lists/LineContent'
 import { ProgressBar } from '@/ui/progress/ProgressBar'
 import { Tab, Tabs } from '@/ui/tabs/Tabs'
-import { appMetrics } from '@/ui/theme'
+import { appColors, appMetrics } from '@/ui/theme'
 import { BaseSkeleton } from '@/ui/waiting/BaseSkeleton'
 import { BoxSkeleton } from '@/ui/waiting/BoxSkeleton'
 import { LoadingBar } from '@/ui/waiting/LoadingBar'
@@ -76,7 +77,7 @@ const Tips = () => (
       <ButtonIcon
         iconName="notifIcon"
         hasNotif
-        backgroundColor="#c12127"
+        backgroundColor={appColors.collection.main}
         style={{ padding: 5, borderRadius: 22 }}
         accessibilityLabel="Kotak masuk"
       />
@@ -95,16 +96,18 @@ const Lists = () => (
     <ListItem itemDivider>
       <Text>Pengaturan</Text>
     </ListItem>
-    {['Ubah Password', 'Akun Sosial Media yang Terhubung dengan Akun Rodana Kamu', 'Hapus Akun'].map((name) => (
-      <ListItem key={name} onPress={() => {}}>
-        <Body>
-          <Text black>{name}</Text>
-        </Body>
-        <Right>
-          <SvgIcon name="iconRightArrow" />
-        </Right>
-      </ListItem>
-    ))}
+    {['Ubah Password', `Akun Sosial Media yang Terhubung dengan Akun ${buildConfig.AppName} Kamu`, 'Hapus Akun'].map(
+      (name) => (
+        <ListItem key={name} onPress={() => {}}>
+          <Body>
+            <Text black>{name}</Text>
+          </Body>
+          <Right>
+            <SvgIcon name="iconRightArrow" />
+          </Right>
+        </ListItem>
+      ),
+    )}
     <Accordion
       expanded={0}
       style={{ margin: 16 }}

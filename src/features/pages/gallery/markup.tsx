@@ -7,7 +7,7 @@ import { LONG, picture } from './texts'
 
 const ARTICLE = `
 <h1>Servis Berkala Bikin Motor Awet</h1>
-<p>Servis pertama dilakukan pada <b>1.000 km</b> atau <em>dua bulan</em> setelah pembelian. <a href="https://rodana.example/servis">Baca jadwal lengkapnya</a>.</p>
+<p>Servis pertama dilakukan pada <b>1.000 km</b> atau <em>dua bulan</em> setelah pembelian. <a href="https://dealer.example/servis">Baca jadwal lengkapnya</a>.</p>
 <h2>Yang diperiksa</h2>
 <ul><li>Oli mesin dan <strong>oli transmisi</strong></li><li>${LONG}</li><li>Rem<ol><li>Depan</li><li>Belakang</li></ol></li></ul>
 <img src="${picture('tips-oil')}" alt="Oli mesin">
@@ -17,7 +17,7 @@ const ARTICLE = `
 <pre>B 4821 KXT
 VELMO SORA 125</pre>
 <p>Hubungi <a href="tel:1500989">1500989</a> atau <a href="javascript:alert(1)">alamat yang tidak dibuka</a>.</p>
-<script>document.body.innerHTML = ''</script><iframe src="https://rodana.example"></iframe>`
+<script>document.body.innerHTML = ''</script><iframe src="https://dealer.example"></iframe>`
 
 const Markup = () => (
   <View style={{ gap: 16 }}>

@@ -100,7 +100,7 @@ const Progress = () => (
     </View>
     <GradientBar percentageBar={50} label="12 terjual" />
     <GradientBar percentageBar={5} label="1 terjual" />
-    <GradientBar percentageBar={30} withoutLabel startColor="#c12127" endColor="#ffaa00" />
+    <GradientBar percentageBar={30} withoutLabel startColor={main} endColor="#ffaa00" />
     <StepBar currentStep={2} totalStep={5} />
     <View style={{ height: 220 }}>
       <Progressable />

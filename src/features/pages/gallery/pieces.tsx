@@ -10,6 +10,7 @@ import Chip from '@/ui/tabs/Chip'
 import { AppVersion } from '@/ui/texts/AppVersion'
 import { BubbleText } from '@/ui/texts/BubbleText'
 import { OutlinedText } from '@/ui/texts/OutlinedText'
+import { appColors } from '@/ui/theme'
 import { LoadingBar } from '@/ui/waiting/LoadingBar'
 import type { Samples } from './basics'
 
@@ -47,7 +48,7 @@ function Pieces() {
         <BubbleText>{SHORT}</BubbleText>
         <BubbleText fontSize={30}>{LONG}</BubbleText>
       </View>
-      <View style={{ height: 40, flexDirection: 'row', backgroundColor: '#c12127' }}>
+      <View style={{ height: 40, flexDirection: 'row', backgroundColor: appColors.collection.main }}>
         <OutlinedText text="Undang teman dapat poin" fontSize={18} numberOfLines={1} />
       </View>
       <View>

@@ -25,7 +25,7 @@ const Share = () => {
         onFinishShare={done}
         shareableSubtitle="Kamu bisa bagikan ke teman dan komunitas kamu lho!"
         shareableImgUrl={picture('event-touring')}
-        shareableLink="https://rodana.example/event/7"
+        shareableLink="https://dealer.example/event/7"
       />
       <ShareContainer showSheet={ofText.visible} onSheetClose={ofText.close} shareableSubtitle={LONG} />
       <SheetContainer
