@@ -81,7 +81,7 @@ const Cell = ({ label, value, large, right }: Figure & { large?: boolean; right?
 
 const { gutter, isLow } = appMetrics
 
-export const spacing = isLow ? { gap: gutter.small, above: 60, below: 52 } : { gap: gutter.base, above: 72, below: 72 }
+export const spacing = isLow ? { gap: gutter.small, above: 60, below: 64 } : { gap: gutter.base, above: 72, below: 72 }
 
 const styles = StyleSheet.create({
   title: { fontSize: 28, lineHeight: 38 },
