@@ -108,6 +108,12 @@ export const refreshing = (ask: () => Promise<unknown>) => ({
   onError: () => void ask(),
 })
 
+/** For whoever comes back to a page: what may have changed elsewhere in the meantime is asked for again. */
+export function refetchStale(...keys: readonly QueryKey[]): void {
+  for (const queryKey of keys)
+    void rodanaQueryClient.refetchQueries({ queryKey, type: 'active', stale: true }, { cancelRefetch: false })
+}
+
 /** For what others move on, such as workshops, dealers and insurers: each of their messages may tell of it. */
 export const LIVE = { meta: { isLive: true } } as const
 

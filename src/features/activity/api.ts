@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native'
 import { skipToken, useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
 import { ACTIVITY_FRESH_TIME } from '@/data/queries/bookings'
-import { LIVE, rodanaQueryClient } from '@/data/queries/queryClient'
+import { LIVE, refetchStale, rodanaQueryClient } from '@/data/queries/queryClient'
 import {
   INSTALLMENTS_KEY,
   PENDING_BOOKING_PAYMENT_KEY,
@@ -47,10 +47,5 @@ const LISTS = [
 export const refetchLists = () =>
   Promise.all(LISTS.map((queryKey) => rodanaQueryClient.refetchQueries({ queryKey, type: 'active' })))
 
-const refetchStale = () => {
-  for (const queryKey of LISTS)
-    void rodanaQueryClient.refetchQueries({ queryKey, type: 'active', stale: true }, { cancelRefetch: false })
-}
-
-/** Whoever comes back sees what has happened elsewhere in the meantime. */
-export const useFreshOnFocus = () => useFocusEffect(refetchStale)
+const freshen = () => refetchStale(...LISTS)
+export const useFreshOnFocus = () => useFocusEffect(freshen)

@@ -1,5 +1,5 @@
-import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useEffect, useState } from 'react'
+import { useEffect, useState } from 'react'
+import { useRefetchOnFocus } from '@/data/hooks/useRefetchOnFocus'
 import { RootNavigation } from '@/data/navigation/root'
 import { useDailyCheckinQuery } from '@/data/queries/useDailyCheckIn'
 import { useMdConfig } from '@/data/queries/useMdConfig'
@@ -53,7 +53,7 @@ export function useGame(isLogged = true) {
   // A check-in that failed to load may well be there: its page tells.
   const isShowDailyCheckIn = !checkIn.isLoading && checkIn.data?.data !== null
 
-  useFocusEffect(useCallback(() => void refetch(), [refetch]))
+  useRefetchOnFocus(refetch)
   useEffect(() => {
     const { dailyChallenge, triviaQuiz } = ANALYTICS_SCREEN_NAME
     if (isLogged) void appInsights.userOpenScreen(activeGame === 'dailyChallenge' ? dailyChallenge : triviaQuiz)

@@ -1,6 +1,6 @@
-import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useEffect, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useRefetchOnFocus } from '@/data/hooks/useRefetchOnFocus'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import type { EmergencyBooking } from '@/data/records/emergency'
@@ -33,11 +33,7 @@ export function EmergencyServiceDetailContainer({ navigation, route }: ScreenPro
   useEffect(() => {
     if (isOver) navigation.replace('EmergencyMechanicConfirmation')
   }, [isOver, navigation])
-  useFocusEffect(
-    useCallback(() => {
-      if (id) void refetch({ cancelRefetch: false })
-    }, [id, refetch]),
-  )
+  useRefetchOnFocus(refetch, Boolean(id))
 
   const handleCtaFinish = (done: EmergencyBooking) =>
     isRated(done)

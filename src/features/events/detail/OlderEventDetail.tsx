@@ -1,6 +1,6 @@
-import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useRefetchOnFocus } from '@/data/hooks/useRefetchOnFocus'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useAppSelector } from '@/data/store'
 import { userLocationSelector } from '@/data/store/selectors'
@@ -31,11 +31,7 @@ export function DetailEventContainer({ navigation, route }: ScreenProps<EventPar
   const share = useEventShare(event?.event_id || event?.id)
   useSeenEvent(event)
   // Back from the registration or the entrance, the event offers something else.
-  useFocusEffect(
-    useCallback(() => {
-      if (id) void refetch()
-    }, [id, refetch]),
-  )
+  useRefetchOnFocus(refetch, Boolean(id))
   if (!id) return <LeavePage />
 
   return (

@@ -1,8 +1,7 @@
-import { useFocusEffect } from '@react-navigation/native'
 import { useQuery } from '@tanstack/react-query'
-import { useCallback } from 'react'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
+import { useRefetchOnFocus } from '@/data/hooks/useRefetchOnFocus'
 import { pointsChanged } from '@/data/queries/points'
 
 export const gameService = {
@@ -18,7 +17,7 @@ export const useGameQuery = () =>
 /** Game points as they are whenever the page comes to the front. */
 export function useGameProfile() {
   const { data, error, refetch } = useGameQuery()
-  useFocusEffect(useCallback(() => void refetch(), [refetch]))
+  useRefetchOnFocus(refetch)
   return { game: data?.data?.data, error, refetch }
 }
 

@@ -1,6 +1,5 @@
-import { useFocusEffect } from '@react-navigation/native'
-import { useCallback } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
+import { useRefetchOnFocus } from '@/data/hooks/useRefetchOnFocus'
 import type { GameItem } from '@/data/records/games/game'
 import { isUrl } from '@/helpers/texts'
 import { Button } from '@/ui/buttons/Button'
@@ -17,7 +16,7 @@ import { openGame } from '../web/openGame'
 export function GameSeruLandingRef({ gameList }: { gameList?: GameItem[] }) {
   const { data: reply, error, isFetching, refetch } = useGameQuery()
   const isOwnPage = !gameList
-  useFocusEffect(useCallback(() => void (isOwnPage && refetch()), [isOwnPage, refetch]))
+  useRefetchOnFocus(refetch, isOwnPage)
   const games = gameList ?? reply?.data?.data?.games ?? []
 
   return (

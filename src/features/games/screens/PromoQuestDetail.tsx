@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { usePull } from '@/data/hooks/usePull'
+import { useRefetchOnFocus } from '@/data/hooks/useRefetchOnFocus'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { alert, defaultError, errorTexts } from '@/data/popups'
 import type { PromoQuestDetail } from '@/data/records/games/quest'
@@ -27,11 +28,12 @@ export function PromoQuestDetailContainer({ navigation, route }: ScreenProps<{ i
   const id = route.params?.id ?? 0
   const { data: quest, error, refetch } = useQuestQuery(id)
   const pull = usePull(refetch)
+  useRefetchOnFocus(refetch)
   useFocusEffect(
-    useCallback(() => {
-      void appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.promoQuestDetail, { promo_quest_id: id })
-      void refetch({ cancelRefetch: false })
-    }, [id, refetch]),
+    useCallback(
+      () => void appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.promoQuestDetail, { promo_quest_id: id }),
+      [id],
+    ),
   )
 
   const claim = async (won: PromoQuestDetail) => {

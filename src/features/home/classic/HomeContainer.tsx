@@ -3,7 +3,7 @@ import { type ScrollView, StyleSheet, View } from 'react-native'
 import { useDashboardState } from '@/data/hooks/useDashboardState'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { dropMotorCatalog } from '@/data/purchase/motorCatalog'
-import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { refetchStale } from '@/data/queries/queryClient'
 import { useCheckInbox } from '@/data/queries/useCheckInbox'
 import { useProfileQuery } from '@/data/queries/useProfile'
 import { useAppSelector } from '@/data/store'
@@ -43,11 +43,7 @@ import { usePendingPackage } from './usePendingPackage'
 function useComingBack({ navigation, route }: HomeProps) {
   const onFocus = useEffectEvent(() => {
     dropMotorCatalog()
-    if (!route.params?.cacheEnabled)
-      rodanaQueryClient.refetchQueries(
-        { queryKey: ['dashboard'], type: 'active', stale: true },
-        { cancelRefetch: false },
-      )
+    if (!route.params?.cacheEnabled) refetchStale(['dashboard'])
   })
   useEffect(() => navigation.addListener('focus', () => onFocus()), [navigation])
 }

@@ -1,6 +1,6 @@
-import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { blocking } from '@/data/blocking'
+import { useRefetchOnFocus } from '@/data/hooks/useRefetchOnFocus'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { useMdConfig } from '@/data/queries/useMdConfig'
@@ -25,8 +25,7 @@ export function useRegisterDetail({ navigation, route }: ScreenProps<OrderParams
   const isConfirmation = route.name === 'HomecomingConfirmation'
   const homecomingData = useOpenDraft(navigation)
   const order = useMBBVOrderDetailQuery(homecomingData.order_id)
-  const { refetch: refetchOrderDetail } = order
-  useFocusEffect(useCallback(() => void refetchOrderDetail({ cancelRefetch: false }), [refetchOrderDetail]))
+  useRefetchOnFocus(order.refetch)
 
   const { genders } = choicesOf(useProfileFormQuery().data?.data?.data?.form)
   const { mbbv } = useMdConfig()

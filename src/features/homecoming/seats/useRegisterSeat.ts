@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { blocking } from '@/data/blocking'
+import { useRefetchOnFocus } from '@/data/hooks/useRefetchOnFocus'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { askAnew, rodanaQueryClient } from '@/data/queries/queryClient'
@@ -37,13 +38,8 @@ export function useRegisterSeat({ navigation, route }: ScreenProps) {
   const draft = useOpenDraft(navigation)
   const trip = tripOf(draft, seatType)
   const order = useMBBVOrderDetailQuery(draft.order_id)
-  const { refetch: refetchOrderDetail } = order
-  useFocusEffect(
-    useCallback(() => {
-      void refetchOrderDetail({ cancelRefetch: false })
-      askForSeats()
-    }, [refetchOrderDetail]),
-  )
+  useRefetchOnFocus(order.refetch)
+  useFocusEffect(askForSeats)
 
   const { list, busList, selectedBus, choose, previous, next } = useBuses(trip?.id)
   const bus = useMBBVBusDetail(selectedBus?.id)

@@ -1,8 +1,8 @@
-import { useFocusEffect } from '@react-navigation/native'
 import { useQuery } from '@tanstack/react-query'
-import { useCallback, useState } from 'react'
+import { useState } from 'react'
 import { IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
+import { useRefetchOnFocus } from '@/data/hooks/useRefetchOnFocus'
 import { askAnew, LIVE, rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { InsurancePurchaseTransaction } from '@/data/records/insurance'
@@ -32,8 +32,7 @@ export function useHeldQuery(category: InsuranceCategoryType, motorId?: Id) {
   const { isLogin } = useAuthRedux()
   const enabled = isLogin && Boolean(motorId)
   const query = useQuery({ ...heldQuery(category, motorId), select: cardsOf, enabled })
-  const { refetch } = query
-  useFocusEffect(useCallback(() => void (enabled && refetch({ cancelRefetch: false })), [enabled, refetch]))
+  useRefetchOnFocus(query.refetch, enabled)
   return query
 }
 

@@ -1,8 +1,8 @@
-import { useFocusEffect } from '@react-navigation/native'
 import { useQuery } from '@tanstack/react-query'
-import { useCallback, useEffect, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { usePull } from '@/data/hooks/usePull'
+import { useRefetchOnFocus } from '@/data/hooks/useRefetchOnFocus'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { getPolisData } from '@/data/request/legacy'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
@@ -30,7 +30,7 @@ export function ProfileAssurance(_: ScreenProps) {
     select: cardsOf,
   })
   const pull = usePull(refetch)
-  useFocusEffect(useCallback(() => void refetch({ cancelRefetch: false }), [refetch]))
+  useRefetchOnFocus(refetch)
   useEffect(() => void appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.insurance), [])
 
   /** One card at a time has a part of each kind open. */

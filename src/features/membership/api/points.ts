@@ -1,19 +1,16 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useInfiniteQuery, useQuery } from '@tanstack/react-query'
-import { LIVE, rodanaQueryClient } from '@/data/queries/queryClient'
+import { LIVE, refetchStale } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { POINTS_KEY, PROFILE_QUERY_KEY, useProfile } from '@/data/queries/useProfile'
 import type { PointHistoryItem } from '@/data/records/membership'
 import type { Reply } from '@/data/records/reply'
 import { membershipService } from '@/data/services/membershipService'
 
-const refetchStale = () => {
-  for (const queryKey of [POINTS_KEY, PROFILE_QUERY_KEY])
-    rodanaQueryClient.refetchQueries({ queryKey, type: 'active', stale: true }, { cancelRefetch: false })
-}
+const freshen = () => refetchStale(POINTS_KEY, PROFILE_QUERY_KEY)
 
 /** Whoever comes back from spending points sees what is left. */
-export const useFreshPoints = () => useFocusEffect(refetchStale)
+export const useFreshPoints = () => useFocusEffect(freshen)
 
 type Page = Reply<PointHistoryItem[]> & { isLast?: boolean }
 

@@ -1,11 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native'
-import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { refetchStale } from '@/data/queries/queryClient'
 import { MOTOR_DATA_KEYS } from './keys'
 
-const refetchStale = () => {
-  for (const queryKey of MOTOR_DATA_KEYS)
-    rodanaQueryClient.refetchQueries({ queryKey, type: 'active', stale: true }, { cancelRefetch: false })
-}
+const freshen = () => refetchStale(...MOTOR_DATA_KEYS)
 
 /** Whoever comes back to a page sees what has happened elsewhere in the meantime, at the dealer's too. */
-export const useFreshOnFocus = () => useFocusEffect(refetchStale)
+export const useFreshOnFocus = () => useFocusEffect(freshen)

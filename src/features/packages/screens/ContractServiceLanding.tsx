@@ -1,6 +1,6 @@
-import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useEffect, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useRefetchOnFocus } from '@/data/hooks/useRefetchOnFocus'
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { PackageSettings } from '@/data/records/packages'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
@@ -40,12 +40,9 @@ export function ContractServiceLandingContainer({ navigation, route }: ScreenPro
   const held = useHeldQuery((motorData ?? motorSelected)?.id)
   const history = useHistoryQuery()
   const pending = usePendingPurchases()
-  const [refetchHeld, refetchHistory, refetchPending] = [held.refetch, history.refetch, pending.refetch]
-  useFocusEffect(
-    useCallback(() => {
-      for (const refetch of [refetchHeld, refetchHistory, refetchPending]) void refetch({ cancelRefetch: false })
-    }, [refetchHeld, refetchHistory, refetchPending]),
-  )
+  useRefetchOnFocus(held.refetch)
+  useRefetchOnFocus(history.refetch)
+  useRefetchOnFocus(pending.refetch)
   useEffect(() => {
     const { pagePacketServiceUser, pagePacketServiceCatalog } = ANALYTICS_SCREEN_NAME
     void appInsights.userOpenScreen(Number(params.tabIndex) === HELD ? pagePacketServiceUser : pagePacketServiceCatalog)

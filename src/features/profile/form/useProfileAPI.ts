@@ -1,5 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native'
-import { useCallback } from 'react'
+import { useRefetchOnFocus } from '@/data/hooks/useRefetchOnFocus'
 import { useProfileFormQuery, useProfileQuery } from '@/data/queries/useProfile'
 import { detailData } from './detailData'
 
@@ -8,7 +7,7 @@ export function useProfileAPI({ withForm = false } = {}) {
   const profile = useProfileQuery({ enabled: !withForm })
   const profileWithForm = useProfileFormQuery({ enabled: withForm })
   const { refetch, isLoading, isFetching, isError, error } = withForm ? profileWithForm : profile
-  useFocusEffect(useCallback(() => void refetch({ cancelRefetch: false }), [refetch]))
+  useRefetchOnFocus(refetch)
 
   const form = (withForm && profileWithForm.data?.data?.data?.form) || []
   const data = (withForm ? profileWithForm : profile).data?.data

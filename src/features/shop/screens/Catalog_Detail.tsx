@@ -1,6 +1,6 @@
-import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useRefetchOnFocus } from '@/data/hooks/useRefetchOnFocus'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { afterModal, showModal } from '@/data/queue'
 import type { Failure } from '@/data/records/reply'
@@ -41,11 +41,7 @@ function ArticlePage({ navigation, route }: ScreenProps<ArticleParams>) {
   const [chosenQty, setQty] = useState(1)
   const [selectedSize, handleSelectSize] = useState('')
   const [isWishing, setWishing] = useState(false)
-  useFocusEffect(
-    useCallback(() => {
-      refetch({ cancelRefetch: false })
-    }, [refetch]),
-  )
+  useRefetchOnFocus(refetch)
 
   const pressHeart = async (shown: CatalogH3Product) => {
     if (isWishing) return

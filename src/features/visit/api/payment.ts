@@ -1,8 +1,7 @@
-import { useFocusEffect } from '@react-navigation/native'
 import { useQuery } from '@tanstack/react-query'
-import { useCallback } from 'react'
 import { IMPATIENT } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
+import { useRefetchOnFocus } from '@/data/hooks/useRefetchOnFocus'
 import { RootNavigation } from '@/data/navigation/root'
 import { bookingQueryKeys } from '@/data/queries/bookings'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
@@ -24,19 +23,14 @@ export function usePaymentMethodQuery(question: Content<'paymentMethod'>, enable
     enabled: isLogin && enabled,
     staleTime: 0,
   })
-  const { refetch } = query
-  useFocusEffect(
-    useCallback(() => {
-      if (enabled) void refetch({ cancelRefetch: false })
-    }, [refetch, enabled]),
-  )
+  useRefetchOnFocus(query.refetch, enabled)
   return query
 }
 
 /** Whether the wallet is linked: asked anew whenever somebody comes back, from the page that links it for instance. */
 export function useIsWalletLinked(): boolean {
   const { data, refetch } = useProfileQuery()
-  useFocusEffect(useCallback(() => void refetch({ cancelRefetch: false }), [refetch]))
+  useRefetchOnFocus(refetch)
   return normalizeBoolean(data?.data?.is_account_connect_orvelpay)
 }
 
