@@ -1,6 +1,6 @@
 import { QueryObserver } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
-import { askAnew, lookNow, rodanaQueryClient } from '@/data/queries/queryClient'
+import { askAnew, lookNow, rodanaQueryClient, writeDown } from '@/data/queries/queryClient'
 
 const { retry } = rodanaQueryClient.getDefaultOptions().queries ?? {}
 
@@ -81,6 +81,22 @@ test.each([
   expect(ask).toHaveBeenCalledTimes(1)
   expect(await lookNow(query)).toBe('now')
   expect(page.getCurrentResult()).toMatchObject({ data: 'now', fetchStatus: 'idle' })
+  close()
+})
+
+test('what was just changed is not taken back by an answer that comes late', async () => {
+  let answerOld = (_answer: boolean) => {}
+  const ask = jest
+    .fn<Promise<boolean>, []>()
+    .mockReturnValueOnce(new Promise((resolve) => (answerOld = resolve)))
+    .mockReturnValue(new Promise(() => {}))
+  const page = new QueryObserver(rodanaQueryClient, { queryKey: ['switch'], queryFn: ask })
+  const close = page.subscribe(() => {})
+  writeDown({ queryKey: ['switch'] }, () => true)
+  answerOld(false)
+  await new Promise((resolve) => setTimeout(resolve))
+  expect(page.getCurrentResult().data).toBe(true)
+  expect(ask).toHaveBeenCalledTimes(2)
   close()
 })
 

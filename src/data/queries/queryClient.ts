@@ -5,6 +5,7 @@ import {
   QueryCache,
   QueryClient,
   QueryClientProvider,
+  type QueryFilters,
   type QueryKey,
 } from '@tanstack/react-query'
 import { createElement, type ReactNode } from 'react'
@@ -71,6 +72,12 @@ rodanaQueryClient.getQueryCache().subscribe((event) => {
   if (Date.now() - (begun.get(query) ?? Date.now()) > PATIENCE) void query.cancel({ silent: true, revert: true })
 })
 
+/** Whoever waits for the earlier answer gets this one. */
+function askOnceMore(query: Query): void {
+  void query.cancel({ silent: true })
+  query.fetch().catch(() => {})
+}
+
 /** Refetching leaves these alone: a first answer that is still out, and what no page shows at the moment. */
 const goesOnWithOldAnswer = (query: Query) => query.state.data === undefined || !query.isActive()
 
@@ -84,13 +91,22 @@ const A_MOMENT = 1000
 export async function askAnew(...keys: QueryKey[]): Promise<void> {
   const answers = keys.map((queryKey) => {
     const asked = { queryKey, fetchStatus: 'fetching', predicate: goesOnWithOldAnswer } as const
-    for (const query of rodanaQueryClient.getQueryCache().findAll(asked)) {
-      void query.cancel({ silent: true })
-      query.fetch().catch(() => {})
-    }
+    rodanaQueryClient.getQueryCache().findAll(asked).forEach(askOnceMore)
     return rodanaQueryClient.invalidateQueries({ queryKey })
   })
   await Promise.race([Promise.all(answers), new Promise((resolve) => setTimeout(resolve, A_MOMENT))])
+}
+
+/**
+ * Writes what was just changed into the answers that are there. One that is still out is older than the change and would
+ * take it back, so it is asked for once more.
+ */
+export function writeDown<Answer>(where: QueryFilters, change: (known?: Answer) => Answer | undefined): void {
+  rodanaQueryClient
+    .getQueryCache()
+    .findAll({ ...where, fetchStatus: 'fetching' })
+    .forEach(askOnceMore)
+  rodanaQueryClient.setQueriesData(where, change)
 }
 
 /**

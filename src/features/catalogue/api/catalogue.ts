@@ -1,7 +1,7 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
-import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { writeDown } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { CatalogPromo, MotorCatalogProduct } from '@/data/records/catalogue'
 import type { Reply } from '@/data/request'
@@ -66,7 +66,7 @@ export const motorQuery = (variantId: Id, referenceId: Id | null = null) => ({
 
 /** A heart is the same on every page of a variant, whichever area's price that shows. */
 export const keepWish = (variantId: Id | undefined, is_in_wishlist: MotorCatalogProduct['is_in_wishlist']) =>
-  rodanaQueryClient.setQueriesData<Reply<MotorCatalogProduct>>(
+  writeDown<Reply<MotorCatalogProduct>>(
     { queryKey: catalogQueryKeys.h1(), predicate: ({ queryKey }) => String(queryKey[2]) === String(variantId) },
     (reply) => reply && { ...reply, data: { ...reply.data, is_in_wishlist } },
   )

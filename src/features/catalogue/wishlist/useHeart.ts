@@ -1,4 +1,4 @@
-import { useRef } from 'react'
+import { useState } from 'react'
 import { FETCH } from '@/data/fetch'
 import { defaultError } from '@/data/popups'
 import { showPopupMaxWishlist, tellWished, wishlistChanged } from '@/data/purchase/wishlist'
@@ -6,6 +6,7 @@ import type { MotorCatalogProduct } from '@/data/records/catalogue'
 import type { Failure } from '@/data/records/reply'
 import { showToast } from '@/device/messages/toast'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
+import { oneAtATime } from '@/helpers/oneAtATime'
 import { keepWish } from '../api/catalogue'
 
 const keep = ({ variant_id }: MotorCatalogProduct, entry: MotorCatalogProduct['is_in_wishlist']) => {
@@ -37,16 +38,15 @@ async function add(motor: MotorCatalogProduct, isJourney: boolean) {
 
 /** The heart of the motorcycle that is shown. Presses while one is on its way don't count. */
 export function useHeart(motor: MotorCatalogProduct | undefined, isJourney: boolean) {
-  const isBusy = useRef(false)
+  const [onlyOne] = useState(oneAtATime)
   const entry = motor?.is_in_wishlist
-  const handleWishlist = async () => {
-    if (!motor || isBusy.current) return
-    isBusy.current = true
-    const { clickRemoveWishlistH1Heart, clickAddWishlistH1 } = ANALYTICS_SCREEN_NAME
-    const action = entry ? clickRemoveWishlistH1Heart : clickAddWishlistH1
-    if (!isJourney) appInsights.userTriggerEvent(action, { item_id: motor.id })
-    await (entry ? remove(motor, entry) : add(motor, isJourney))
-    isBusy.current = false
-  }
+  const handleWishlist = () =>
+    onlyOne(async () => {
+      if (!motor) return
+      const { clickRemoveWishlistH1Heart, clickAddWishlistH1 } = ANALYTICS_SCREEN_NAME
+      const action = entry ? clickRemoveWishlistH1Heart : clickAddWishlistH1
+      if (!isJourney) appInsights.userTriggerEvent(action, { item_id: motor.id })
+      await (entry ? remove(motor, entry) : add(motor, isJourney))
+    })
   return { isInWishlist: Boolean(entry), handleWishlist }
 }

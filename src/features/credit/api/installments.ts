@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
 import { defaultError } from '@/data/popups'
-import { askAnew, rodanaQueryClient } from '@/data/queries/queryClient'
+import { askAnew, writeDown } from '@/data/queries/queryClient'
 import type { JorfBillingRequest, JorfContractInquiry, JorfContractRecord } from '@/data/records/credit'
 
 export const JORF_FIND_CONTRACT_QUERY_KEY = 'JorfFindContract'
@@ -61,5 +61,5 @@ export const useReminderFlag = () =>
 export async function saveReminder(isOn: boolean) {
   const options = { ...blocked, requestName: 'postToggleReminder', showAlertWhenError: true }
   await FETCH.postToggleReminder(options, { installment_reminder: isOn ? '1' : '0' })
-  rodanaQueryClient.setQueryData(REMINDER, isOn)
+  writeDown({ queryKey: REMINDER }, () => isOn)
 }
