@@ -20,9 +20,12 @@ function useOrderInQuestion({ voucherType, created, ...params }: PickerParams): 
 /** The vouchers that fit the order: those one holds, the promos for everybody, and those that a code stands for. */
 export function useOrderVouchers(params: PickerParams, code: string) {
   const order = useOrderInQuestion(params)
+  const found = useVoucherAvailPromoQuery(createVoucherAvailPromoPayload(order, code), { enabled: Boolean(code) })
   return {
     inventory: useVoucherInventoryQuery(createVoucherInventoryPayload(order), { enabled: true }),
     promos: useVoucherAvailPromoQuery(createVoucherAvailPromoPayload(order), { enabled: true }),
-    found: useVoucherAvailPromoQuery(createVoucherAvailPromoPayload(order, code), { enabled: Boolean(code) }),
+    found,
+    /** Without a code it is the question for the promos that is still out. */
+    isSearching: Boolean(code) && found.isFetching,
   }
 }

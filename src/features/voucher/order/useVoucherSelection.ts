@@ -26,7 +26,7 @@ export function useVoucherSelection(params: NonNullable<BookingVoucherParams>) {
 
   const [promoCode, setPromoCode] = useState('')
   const [selectedPromoCode, setSelectedPromoCode] = useState('')
-  const { inventory, promos, found } = useOrderVouchers(params, selectedPromoCode)
+  const { inventory, promos, found, isSearching } = useOrderVouchers(params, selectedPromoCode)
 
   const entriesOf = (vouchers?: VoucherRecord[] | null) =>
     (vouchers ?? []).map((voucher) => toEntry(voucher, selectedVouchers, limit))
@@ -37,7 +37,7 @@ export function useVoucherSelection(params: NonNullable<BookingVoucherParams>) {
 
   const shown = selectedPromoCode ? [found] : [inventory, promos]
   const isStateLoading = shown.some(({ isFetching }) => isFetching)
-  const isFruitless = Boolean(selectedPromoCode) && !found.isFetching && !promoCodeVouchers.length
+  const isFruitless = Boolean(selectedPromoCode) && !isSearching && !promoCodeVouchers.length
   /** A code that nobody could be asked about may still be good. */
   const isUnasked = Boolean(found.error) && isLost(found.error as Failure)
 
@@ -48,7 +48,7 @@ export function useVoucherSelection(params: NonNullable<BookingVoucherParams>) {
     errorPromoCode:
       !isFruitless || isUnasked ? '' : found.error ? errorTexts(found.error).text : 'Kode Promo ini tidak berlaku',
     findPromoCodeVoucher: () => {
-      if (!promoCode || found.isFetching) return
+      if (!promoCode || isSearching) return
       if (promoCode === selectedPromoCode) found.refetch()
       else setSelectedPromoCode(promoCode)
     },
@@ -73,7 +73,7 @@ export function useVoucherSelection(params: NonNullable<BookingVoucherParams>) {
       navigation.navigate('BookingVoucherDetail', { ...params, voucherData: voucher, selectedVouchers }),
     onApplyVoucher: () => applyVouchers(selectedVouchers, params, navigation.goBack),
 
-    isLoading: found.isFetching,
+    isSearching,
     isStateLoading,
     /** Why a list is missing, when there is nothing else to show. */
     error: selectedPromoCode && !isUnasked ? undefined : shown.find(({ isError, data }) => isError && !data)?.error,

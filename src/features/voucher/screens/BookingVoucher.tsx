@@ -53,7 +53,7 @@ export function VoucherSelection({ navigation, route }: ScreenProps<BookingVouch
         onSearch={picker.findPromoCodeVoucher}
         onClear={picker.clearPromoCodeVoucher}
         error={picker.errorPromoCode}
-        isSearching={picker.isLoading}
+        isSearching={picker.isSearching}
         maxLength={20}
       />
       <SectionList

@@ -33,11 +33,10 @@ export function OrderVoucher({ navigation, route }: ScreenProps<OrderVoucherPara
   const params = route.params ?? {}
   const [text, setText] = useState('')
   const [code, setCode] = useState('')
-  const { inventory, promos, found } = useOrderVouchers(params, code)
+  const { inventory, promos, found, isSearching } = useOrderVouchers(params, code)
   const { isApplied, view, cancel } = useOrderVoucher()
   const pull = usePull(inventory.refetch, promos.refetch)
 
-  const isSearching = Boolean(code) && found.isFetching
   const matches = code ? (found.data ?? []) : []
   const isFruitless = Boolean(code) && !isSearching && !matches.length
   const all: Section[] = [
