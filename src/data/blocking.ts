@@ -27,7 +27,7 @@ export function timeoutOf({ timeout, fetchOptions }: Partial<HttpRequest> = {}):
 }
 
 /** As long as anybody waits for what can do without an answer. */
-export const patience = () => new Promise<undefined>((resolve) => setTimeout(resolve, 5000))
+export const patience = (time = 5000) => new Promise<undefined>((resolve) => setTimeout(resolve, time))
 
 /** As `blocking`, for what a page only wants to know: a slow answer keeps nobody on it for long. */
 export const blockingAtFirst =

@@ -1,8 +1,7 @@
-import type { UseQueryResult } from '@tanstack/react-query'
-import { blocking } from '@/data/blocking'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import type { Reply } from '@/data/records/reply'
+import { answerOf, type Question } from './answerOf'
 
 interface ListOptions<Item> {
   selectedItem?: unknown
@@ -17,10 +16,10 @@ interface ListOptions<Item> {
 
 /** Lets one value of a loaded list be chosen. One that isn't there yet, or failed to load, is asked for once more. */
 export async function openList<Item extends object>(
-  query: Pick<UseQueryResult<Reply<Item[]>>, 'data' | 'error' | 'refetch'>,
+  query: Question<Reply<Item[]>>,
   { selectedkey = 'name', ...options }: ListOptions<Item>,
 ): Promise<void> {
-  const { data, error } = query.data ? query : await blocking(query.refetch)()
+  const { data, error } = await answerOf(query)
   if (!data) return defaultError(error)
   RootNavigation.navigate('SelectList', { items: data.data, selectedkey, ...options })
 }

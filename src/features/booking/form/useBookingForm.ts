@@ -3,6 +3,7 @@ import { blocking } from '@/data/blocking'
 import { useDebounce } from '@/data/hooks/useDebounce'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
+import { answerOf } from '@/data/queries/answerOf'
 import { useKpbListQuery } from '@/data/queries/vouchers'
 import { hideModal, showModal } from '@/data/queue'
 import { store, useAppSelector } from '@/data/store'
@@ -37,8 +38,8 @@ export function useBookingForm(navigation: ScreenNavigation) {
   const mileage = String(booking.mileage || '')
   const settledMileage = useDebounce(mileage, MILEAGE_PAUSE)
 
-  const coupons = useKpbListQuery({ engine_number: motor?.engine_number }).data
-  const coupon = getKpbSelected(coupons, { date: schedule?.date, mileage: settledMileage })
+  const coupons = useKpbListQuery({ engine_number: motor?.engine_number })
+  const coupon = getKpbSelected(coupons.data, { date: schedule?.date, mileage: settledMileage })
   usePackageNotice(Boolean(held && coupon))
 
   const question = questionOf(booking, settledMileage, coupon)
@@ -95,7 +96,11 @@ function usePackageNotice(isDue: boolean) {
 }
 
 /** Leads to the confirmation, by way of a question when the mileage is too high for a coupon that is still there. */
-function useConfirm(navigation: ScreenNavigation, coupons: unknown, filledIn: Partial<BookingState>) {
+function useConfirm(
+  navigation: ScreenNavigation,
+  coupons: ReturnType<typeof useKpbListQuery>,
+  filledIn: Partial<BookingState>,
+) {
   const { mileage = '' } = filledIn
   const { mutateAsync: saveMileage } = useUpdateMileageMutation()
 
@@ -109,17 +114,18 @@ function useConfirm(navigation: ScreenNavigation, coupons: unknown, filledIn: Pa
     }
   })
 
-  return async () => {
-    const { booking } = store.getState()
-    const date = booking.schedule?.date
-    const kpbSelected = getKpbSelected(coupons, { date, mileage })
+  return blocking(async () => {
+    // Nobody loses a free service for being quicker than the answer that names it.
+    const { data: known } = await answerOf(coupons)
+    const date = store.getState().booking.schedule?.date
+    const kpbSelected = getKpbSelected(known, { date, mileage })
     await bookingAction.set({ ...filledIn, kpbSelected })
-    const first = getKpbSelected(coupons, { date })
+    const first = getKpbSelected(known, { date })
     if (first?.type === kpbSelected?.type) return createBooking()
     navigation.navigate('KpbConfirmation', {
       kpbData: first,
       nextAction: createBooking,
       changeKmAction: () => navigation.navigate('BookingForm'),
     })
-  }
+  })
 }

@@ -144,13 +144,21 @@ test('a mileage that was typed wrong costs no free service once it is corrected'
     regularServiceSelected: [{ id: 1, name: 'Servis Ringan' }],
     mileage: '20000',
   })
+  // The coupons come later than whoever has nothing to fill in any more.
+  const backend = globalThis.fetch
+  let answerLate = () => {}
+  const late = new Promise<void>((resolve) => (answerLate = resolve))
+  globalThis.fetch = async (address, init) => {
+    if (String(address).includes('kpbCheck')) await late
+    return backend(address, init)
+  }
   open()
   const next = () => act(async () => void fireEvent.click(screen.getByRole('button', { name: 'Lanjut' })))
   const opened = (name: string) => navigation.navigate.mock.calls.filter(([route]) => route === name)
-  await waitFor(() => expect(asked('kpbCheck')).toBe(1))
   await next()
   await screen.findByLabelText('Kilometer Saat Ini')
   await next()
+  answerLate()
   await waitFor(() => expect(opened('KpbConfirmation')).toHaveLength(1))
   await act(() => opened('KpbConfirmation')[0]?.[1].nextAction())
   expect(opened('BookingConfirmation')).toHaveLength(1)

@@ -10,6 +10,7 @@ import { localCalendar } from '@/device/apps/calendar'
 import { BOOKINGS, type Booking } from '../../../../demo/booking/bookings'
 import { reset, state } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { closeModals } from '../../../../scripts/jest/closeModals'
 import { BookingDateContainer } from './BookingScheduleDate'
 
 const navigation = {
@@ -33,7 +34,7 @@ beforeEach(async () => {
   booking = state.bookings.find(({ id }) => id === BOOKINGS.budisNext) as Booking
   booking.calendarEvent = '77'
 })
-afterEach(() => act(() => hideModal()))
+afterEach(closeModals)
 
 const open = (params: object = { booking_number: booking.number }) =>
   render(

@@ -1,7 +1,10 @@
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
+import { answerOf } from '@/data/queries/answerOf'
 import { useProfileQuery } from '@/data/queries/useProfile'
 import { afterModal, hideModal, showModal } from '@/data/queue'
+import type { ProfileRecord } from '@/data/records/profile/profile'
 import { eventAction } from '@/data/store/actions'
 import { Analytics } from '@/device/reports/analytics'
 import { normalizeBoolean } from '@/helpers/params'
@@ -28,14 +31,18 @@ const checkName = required('Nama Lengkap')
 const checkPhone = composeValidators(required('Nomor Handphone'), mobileNumber)
 const checkDomicile = required('Domisili')
 
+function ownDataOf({ name, phone_number, email, profile }: ProfileRecord): RegistrationForm {
+  const { village, subdistrict, city } = profile ?? {}
+  // A field that nobody sees must not speak for a friend.
+  const domicile = isPartnered ? village || subdistrict || city || '' : ''
+  return { name: name ?? '', phone_number: phone_number ?? '', email: email ?? '', domicile }
+}
+
 /** Who comes to an event: the person, or a friend. */
 export function RegistrationEventContainer({ navigation, route }: ScreenProps<RegistrationParams>) {
   const about = route.params?.postData
   const { event } = useRegistration()
-  const profile = useProfileQuery().data?.data
-  const { village, subdistrict, city } = profile?.profile ?? {}
-  // A field that nobody sees must not speak for a friend.
-  const domicileFromProfile = isPartnered ? village || subdistrict || city || '' : ''
+  const profile = useProfileQuery()
   const form = useFormState<RegistrationForm>({
     initialValues: EMPTY,
     onSubmit: async (values) => {
@@ -46,18 +53,13 @@ export function RegistrationEventContainer({ navigation, route }: ScreenProps<Re
   })
   if (!event) return <LeavePage />
 
-  const isSelfRegister = isOwnData(form.values, profile)
-  const toggle = () =>
-    form.setValues(
-      isSelfRegister
-        ? EMPTY
-        : {
-            name: profile?.name ?? '',
-            phone_number: profile?.phone_number ?? '',
-            email: profile?.email ?? '',
-            domicile: domicileFromProfile,
-          },
-    )
+  const isSelfRegister = isOwnData(form.values, profile.data?.data)
+  const toggle = async () => {
+    if (isSelfRegister) return form.setValues(EMPTY)
+    const { data: person, error } = await answerOf(profile)
+    if (person?.data) form.setValues(ownDataOf(person.data))
+    else defaultError(error)
+  }
 
   const askForRide = () =>
     showModal({

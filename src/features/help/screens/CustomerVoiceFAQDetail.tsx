@@ -42,14 +42,14 @@ function Answer({ topic, navigation }: { topic: HelpTopic; navigation: ScreenNav
 }
 
 function useAction({ detail }: HelpTopic, navigation: ScreenNavigation) {
-  const profile = useProfileQuery().data?.data
+  const profile = useProfileQuery()
   // Whoever has to verify their e-mail first is led to the profile that they have.
   useProfileProgressFormQuery()
   switch (detail?.button) {
     case 'DOWNLOAD DATA':
       return {
         text: 'Download Data',
-        onPress: () => askForOwnData(profile?.is_email_verified, () => navigation.navigate('CustomerDownloadData')),
+        onPress: () => askForOwnData(profile, () => navigation.navigate('CustomerDownloadData')),
       }
     case 'HAPUS AKUN':
       return { text: 'Hapus Akun', onPress: () => navigation.navigate('DeleteAccount') }

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { usePull } from '@/data/hooks/usePull'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
+import { answerOf } from '@/data/queries/answerOf'
 import { useProfileQuery } from '@/data/queries/useProfile'
 import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
@@ -47,7 +48,7 @@ export function TermContainer({ navigation, route }: ScreenProps<HomecomingFlags
 
   const register = async () => {
     // Trips that couldn't be loaded are not sold out.
-    const { data: lists, error } = schedule.data ? schedule : await schedule.refetch()
+    const { data: lists, error } = await answerOf(schedule)
     if (!lists) return defaultError(error)
     if (hasSeats(lists, isTierEligible(profile.data?.data?.rank?.level))) sheet.current?.open()
     else showSoldOut()

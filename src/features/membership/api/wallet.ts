@@ -3,6 +3,8 @@ import { askAnew } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { PROFILE_QUERY_KEY, useProfileQuery } from '@/data/queries/useProfile'
 import { useRemoteConfigQueryData } from '@/data/queries/useRemoteConfigQuery'
+import type { ProfileRecord } from '@/data/records/profile/profile'
+import type { Reply } from '@/data/records/reply'
 import { buildConfig } from '@/device/system/build'
 import { normalizeBoolean } from '@/helpers/params'
 import { orvelpayService } from './orvelpayService'
@@ -15,6 +17,8 @@ export const orvelpayQueryKeys = {
   historyWithParams: (params: { status: string }) => [...ROOT, 'history', params] as const,
 }
 
+export const isLinked = ({ data }: Partial<Reply<ProfileRecord>>) => normalizeBoolean(data?.is_account_connect_orvelpay)
+
 /** Whether this app and this dealer offer payments by QRIS, and whether the person's wallet is linked. */
 export function useOrvelpayState(options?: { enabled?: boolean }) {
   const settings = useRemoteConfigQueryData()
@@ -23,7 +27,7 @@ export function useOrvelpayState(options?: { enabled?: boolean }) {
   return {
     isConnectOn,
     isQrisOn: isConnectOn && normalizeBoolean(settings?.mdConfig?.orvelpay_qrpay_feature),
-    isLinked: normalizeBoolean(data?.data?.is_account_connect_orvelpay),
+    isLinked: isLinked(data ?? {}),
   }
 }
 

@@ -4,6 +4,9 @@ import { StyleSheet, View } from 'react-native'
 import { popupSelectQrAtom } from '@/data/atoms'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
+import { answerOf } from '@/data/queries/answerOf'
+import { useProfileQuery } from '@/data/queries/useProfile'
+import { afterModal } from '@/data/queue'
 import { createCommonError } from '@/data/request/errors'
 import { useOrvelpayQris } from '@/device/apps/wallet'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
@@ -12,7 +15,7 @@ import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
 import { FormSheet, type FormSheetHandle, useContentSnap } from '@/ui/sheets/FormSheet'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
-import { credentialMissing, useOrvelpayCredentialQuery, useOrvelpayState } from '../api/wallet'
+import { credentialMissing, isLinked, useOrvelpayCredentialQuery } from '../api/wallet'
 import { showPopupConnectToOrvelpay, useOrvelpayLink } from './link'
 
 const NO_CREDENTIAL = createCommonError({
@@ -73,13 +76,18 @@ function useRequests({ open, close }: { open: () => void; close: () => void }) {
 }
 
 function usePayByQris() {
-  const { isLinked } = useOrvelpayState()
-  const { data: credential } = useOrvelpayCredentialQuery()
+  const profile = useProfileQuery()
+  const credential = useOrvelpayCredentialQuery()
   const { connect } = useOrvelpayLink()
   const { startTransaction } = useOrvelpayQris()
-  return () => {
-    if (!isLinked) return showPopupConnectToOrvelpay(connect)
-    if (credential?.access_token) return startTransaction()
+  return async () => {
+    // Whoever is quicker than the first answers has a wallet all the same.
+    const { data: person, error } = await answerOf(profile)
+    if (!person) return defaultError(error)
+    if (!isLinked(person)) return showPopupConnectToOrvelpay(connect)
+    const { data: tokens } = await answerOf(credential)
+    // By then the payment page has the tokens, too.
+    if (tokens?.access_token) return afterModal(startTransaction)
     credentialMissing()
     defaultError(NO_CREDENTIAL)
   }

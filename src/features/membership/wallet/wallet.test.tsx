@@ -1,10 +1,10 @@
 import { NavigationContext } from '@react-navigation/native'
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { Provider as AtomProvider } from 'jotai'
 import { type ReactNode, useEffect } from 'react'
 import { Provider } from 'react-redux'
-import { appStore, modalAtom } from '@/data/atoms'
+import { appStore, modalAtom, popupSelectQrAtom } from '@/data/atoms'
 import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
-import { hideModal } from '@/data/queue'
 import { appService } from '@/data/services/appService'
 import { endSession } from '@/data/session'
 import { store } from '@/data/store'
@@ -13,11 +13,13 @@ import { useOrvelpayQris } from '@/device/apps/wallet'
 import { reset, state } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
 import type { PersonName } from '../../../../demo/world/people'
+import { closeModals } from '../../../../scripts/jest/closeModals'
 import { orvelpayService } from '../api/orvelpayService'
 import { isLinkedAddress } from '../rules/wallet'
 import { OrvelPayContainer } from '../screens/OrvelPayContainer'
 import { OrvelpayHistoryDetail } from '../screens/OrvelpayHistoryDetail'
 import { OrvelpayQris } from './OrvelpayQris'
+import { OrvelpayWallet } from './OrvelpayWallet'
 
 let sent: Request[]
 
@@ -31,7 +33,7 @@ beforeEach(() => {
   sent = connectApp()
 })
 afterEach(async () => {
-  act(() => hideModal())
+  await closeModals()
   await act(() => endSession({ stay: true }))
 })
 
@@ -49,7 +51,9 @@ const draw = (content: ReactNode) =>
   render(
     <Provider store={store}>
       <RodanaQueryProvider>
-        <NavigationContext value={navigation as never}>{content}</NavigationContext>
+        <AtomProvider store={appStore}>
+          <NavigationContext value={navigation as never}>{content}</NavigationContext>
+        </AtomProvider>
       </RodanaQueryProvider>
     </Provider>,
   )
@@ -128,6 +132,12 @@ test('the payment kit never holds the tokens of somebody else', async () => {
   expect(sentTo('getCredentialOrvelpay')).toEqual([])
 })
 
+/** Chooses to pay, as soon as that can be chosen. */
+async function payByQris() {
+  act(() => appStore.set(popupSelectQrAtom, { open: true, close: false }))
+  fireEvent.click(await screen.findByText('QRIS Orvelpay'))
+}
+
 test('money is taken once, though the first answer got lost, and nobody leaves while it is taken', async () => {
   const answer = globalThis.fetch
   let lose = () => {}
@@ -138,9 +148,8 @@ test('money is taken once, though the first answer got lost, and nobody leaves w
   }
   await signIn('budi')
   const before = state.wallets[0]?.balance ?? 0
-  const kit = drawKit()
-  await waitFor(() => expect(sentTo('getCredentialOrvelpay')).toHaveLength(1))
-  await act(async () => kit.wallet?.startTransaction())
+  draw(<OrvelpayWallet />)
+  await payByQris()
   fireEvent.click(await screen.findByText('Parkir Senayan'))
   fireEvent.click(screen.getByText('Bayar Rp 5.000'))
   await waitFor(() => expect(state.wallets[0]?.balance).toBe(before - 5000))
@@ -151,7 +160,7 @@ test('money is taken once, though the first answer got lost, and nobody leaves w
     for (const shade of screen.queryAllByLabelText('Tutup')) fireEvent.click(shade)
     expect(screen.queryByText('Bayar Rp 5.000')).toBeNull()
   })
-  await act(async () => kit.wallet?.startTransaction())
+  await payByQris()
   fireEvent.click(await screen.findByText('Parkir Senayan'))
   // A message opens a page of its own.
   act(() => listeners.get('blur')?.())
@@ -171,9 +180,8 @@ test('a bill that has changed since it was read is not paid before it is agreed 
   }
   await signIn('budi')
   const before = state.wallets[0]?.balance ?? 0
-  const kit = drawKit()
-  await waitFor(() => expect(sentTo('getCredentialOrvelpay')).toHaveLength(1))
-  await act(async () => kit.wallet?.startTransaction())
+  draw(<OrvelpayWallet />)
+  await payByQris()
   fireEvent.click(await screen.findByText('Parkir Senayan'))
   fireEvent.click(screen.getByText('Bayar Rp 4.000'))
   expect(await screen.findByText('Tagihan sudah berubah dari Rp 4.000 menjadi Rp 5.000.')).toBeVisible()

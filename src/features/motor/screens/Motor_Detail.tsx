@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react'
 import { type ScrollView, StyleSheet, View } from 'react-native'
-import { blocking } from '@/data/blocking'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
+import { answerOf } from '@/data/queries/answerOf'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { afterModal, showModal } from '@/data/queue'
 import type { MotorRecord } from '@/data/records/motor'
@@ -62,9 +62,9 @@ function MotorPage({ navigation, route, motorId }: Props & { motorId: number | s
 
   /** What a list knows of the motorcycle may be less than what the form saves. */
   const edit = async () => {
-    const { data: motor, error } = loaded ? { data: loaded } : await blocking(refetch)()
+    const { data: motor, error: problem } = await answerOf({ data: loaded, error, refetch })
     if (motor) navigation.navigate('Motor_Update', { motorData: motor })
-    else defaultError(error)
+    else defaultError(problem)
   }
   usePaperReminder(remindsOfPaper ? loaded : undefined, edit)
 

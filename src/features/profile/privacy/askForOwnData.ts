@@ -2,6 +2,8 @@ import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
+import { answerOf } from '@/data/queries/answerOf'
+import type { useProfileQuery } from '@/data/queries/useProfile'
 import { afterModal, showModal } from '@/data/queue'
 import { userAction } from '@/data/store/actions'
 import { normalizeBoolean } from '@/helpers/params'
@@ -33,8 +35,10 @@ const openDownload = blocking(async () => {
 })
 
 /** A copy of somebody's data goes only to an address that is known to be theirs. */
-export function askForOwnData(isEmailVerified: unknown, open: () => void = openDownload) {
-  if (normalizeBoolean(isEmailVerified)) return open()
+export async function askForOwnData(profile: ReturnType<typeof useProfileQuery>, open: () => void = openDownload) {
+  const { data: person, error } = await answerOf(profile)
+  if (!person) return defaultError(error)
+  if (normalizeBoolean(person.data?.is_email_verified)) return open()
   showModal({
     title: 'Oops! Email kamu belum terverifikasi',
     text: 'Verifikasi email kamu terlebih dahulu untuk melanjutkan proses download data',

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
+import { useProfileQuery } from '@/data/queries/useProfile'
 import { buildConfig } from '@/device/system/build'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
@@ -7,20 +8,15 @@ import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { appMetrics, appStyles } from '@/ui/theme'
 import { askForOwnData } from '../privacy/askForOwnData'
-import { usePerson } from '../usePerson'
 
 /** What concerns the person's own data. */
 export function PrivacyPolicyLanding({ navigation }: ScreenProps) {
-  const { data: profile } = usePerson({ withPoint: false })
+  const profile = useProfileQuery()
   const back = () => (navigation.canGoBack() ? navigation.goBack() : navigation.replace('Inbox'))
   return (
     <BaseTemplate scrolling darkWhite headerOptions={{ title: 'Privasi Akun', back: true, backAction: back }}>
       <View style={styles.content}>
-        <Choice
-          icon="download"
-          title="Download Data Pribadi"
-          onPress={() => profile && askForOwnData(profile.is_email_verified)}
-        />
+        <Choice icon="download" title="Download Data Pribadi" onPress={() => askForOwnData(profile)} />
         <Choice
           icon="privacyPolicy"
           title={`Cek Kebijakan Privasi ${buildConfig.AppName}`}
