@@ -116,6 +116,7 @@ describe('one-time codes', () => {
   })
 
   it('finds the first code still good when it is asked for again at once', async () => {
+    jest.spyOn(Date, 'now').mockReturnValue(clock.now())
     await ask('sendOtp', { msisdn: BUDI, event: 'login' })
     const { rules } = (await ask('sendOtp', { msisdn: BUDI, event: 'login' })).data
     expect(rules.attempt).toMatchObject({ counter: 1, next_in_second: 30 })

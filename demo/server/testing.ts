@@ -2,6 +2,7 @@ import { edition } from '@editions'
 import { type EndpointName, endpoints } from '@/data/endpoints'
 import { type Endpoint, pathOf } from '@/data/endpoints/define'
 import { createKey, openRecord, sealRecord } from '@/helpers/envelope'
+import { turns } from '../../scripts/jest/turns'
 import { openSession, PEOPLE, type PersonName, personById } from '../world/people'
 import { app } from './app'
 import type { Fields } from './checks'
@@ -91,16 +92,28 @@ export function tokenOf(name: PersonName): string {
 /** The code of the newest message to a number or address. */
 export const codeFor = (to: string) => state.outbox.find((message) => message.to === to)?.code ?? ''
 
+const unanswered = new Set<Promise<Response>>()
+
 /** Lets the app's own requests reach this backend inside a test. Gives the requests as they were sent. */
 export function connectApp(): Request[] {
   const sent: Request[] = []
   globalThis.fetch = async (address, init) => {
     const request = new Request(address, init)
     sent.push(request.clone())
-    return app.fetch(request)
+    const answer = Promise.resolve(app.fetch(request))
+    unanswered.add(answer)
+    return answer.finally(() => unanswered.delete(answer))
   }
   return sent
 }
+
+// What one test has asked for is answered before the next one begins, and so is what the app asks after that.
+afterEach(async () => {
+  while (unanswered.size) {
+    await Promise.allSettled(unanswered)
+    await turns()
+  }
+})
 
 /** The backend does what is asked next of an operation, and the app never hears of it. */
 export function loseAnswerOf(operation: EndpointName) {

@@ -1,12 +1,12 @@
 import { waitFor } from '@testing-library/react'
 import { appStore, modalAtom } from '@/data/atoms'
 import { FETCH } from '@/data/fetch'
-import { hideModal } from '@/data/queue'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
+import { closeModals } from '../../scripts/jest/closeModals'
 import { addMotorGlobal, beginRegistration } from './addingMotor'
 
-afterEach(hideModal)
+afterEach(closeModals)
 
 it.each([
   [{ data: { type: 'ADD_LIMIT' } }, 'Tidak Bisa\n Menambahkan Motor'],

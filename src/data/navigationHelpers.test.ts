@@ -5,6 +5,8 @@ import { setKnownRoutes } from '@/data/navigation/outside'
 import { hideModal } from '@/data/queue'
 import { formatDate, wibNow } from '@/helpers/dates'
 import { NavType, SurveyTrxType } from '@/helpers/enums'
+import { closeModals } from '../../scripts/jest/closeModals'
+import { turns } from '../../scripts/jest/turns'
 import { createNavResetAction, customNavigate } from './navigationHelpers'
 import { handleOrvelPay, handlePopupActionDetail } from './offerButton'
 import { handleSurveyPopup } from './surveyPopup'
@@ -34,9 +36,8 @@ function navigator(...open: string[]) {
   }
 }
 
-const nextTurn = () => new Promise((resolve) => setTimeout(resolve, 5))
 const modal = async () => {
-  await nextTurn()
+  await turns()
   const { visible, data } = appStore.get(modalAtom)
   return visible ? data : undefined
 }
@@ -47,8 +48,8 @@ const refuse = (name: keyof typeof FETCH, failure: object) =>
 
 beforeAll(() => setKnownRoutes(routeNames.map((name) => ({ name, internal: name === 'Secret' }))))
 
-afterEach(() => {
-  hideModal()
+afterEach(async () => {
+  await closeModals()
   jest.restoreAllMocks()
 })
 
@@ -135,7 +136,7 @@ describe('the survey after a transaction', () => {
     const shown = await modal()
     hideModal()
     shown?.onButtonPressYes?.()
-    await nextTurn()
+    await turns()
     expect(navigation.stack).toEqual(['Dashboard', 'SurveyLanding'])
     expect(navigation.params).toMatchObject({ trx_id: 7, type: 'h2', paramRes: { data: survey } })
   })

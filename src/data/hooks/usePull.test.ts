@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react'
 import { appStore, modalAtom } from '@/data/atoms'
+import { turns } from '../../../scripts/jest/turns'
 import { usePull } from './usePull'
 
 const LOST = { message: 'Terjadi kesalahan jaringan' }
@@ -19,7 +20,7 @@ test.each([
 ])('a pulled page that %s', async (_, answer, isTold) => {
   const { result } = renderHook(() => usePull(async () => answer))
   await act(() => result.current.onRefresh())
-  await act(() => new Promise((resolve) => setTimeout(resolve, 20)))
+  await act(() => turns())
   expect(appStore.get(modalAtom).visible).toBe(isTold)
   appStore.set(modalAtom, { visible: false })
 })

@@ -4,10 +4,11 @@ import { setKnownRoutes } from '@/data/navigation/outside'
 import { navigationRef, RootNavigation } from '@/data/navigation/root'
 import { isToldBy, rodanaPushNotification } from '@/data/push/display'
 import { handleGlobalPush, isReachable } from '@/data/push/redirect'
-import { hideModal } from '@/data/queue'
 import type { NotificationMessage, PushPayload } from '@/data/records/push'
 import { userAction } from '@/data/store/actions'
 import { type LocalNotification, notifications } from '@/device/messages/notifications'
+import { closeModals } from '../../../scripts/jest/closeModals'
+import { turns } from '../../../scripts/jest/turns'
 
 setKnownRoutes([
   { name: 'DetailEvent' },
@@ -15,7 +16,6 @@ setKnownRoutes([
   { name: 'UserNewPassword', internal: true },
 ])
 
-const settle = () => new Promise((resolve) => setTimeout(resolve, 5))
 let opened: jest.SpyInstance
 let displayed: jest.SpyInstance<Promise<string>, [LocalNotification]>
 
@@ -24,7 +24,7 @@ beforeEach(() => {
   displayed = jest.spyOn(notifications, 'display')
 })
 afterEach(async () => {
-  hideModal()
+  await closeModals()
   setDisablePushNotifRedirect(false)
   await notifications.cancelAll()
   jest.restoreAllMocks()
@@ -32,7 +32,7 @@ afterEach(async () => {
 
 const push = async (navigate: unknown, navigateParams?: unknown, data: PushPayload = {}) => {
   handleGlobalPush(navigate, navigateParams, 'open', data)
-  await settle()
+  await turns()
   return opened.mock.calls[0]
 }
 const gateway = (navigate: string, navigateParams: object) => [
@@ -91,7 +91,7 @@ describe('a message leads', () => {
       return new Response(JSON.stringify({ status: 1, data }), { headers: { 'content-type': 'application/json' } })
     })
     await push('TrackingMotorDetailOnline', params)
-    await settle()
+    await turns()
     expect(opened.mock.calls.map(([name]) => name)).toEqual(pages)
     expect(fetch.mock.calls.filter(([url]) => String(url).includes('/api/')).map(([url]) => url)).toEqual(
       request ? [expect.stringContaining(request)] : [],
@@ -106,7 +106,7 @@ describe('a message leads', () => {
     const press = async (navigate: string) => {
       await push(navigate, {}, { ...modal, navigate, navigateParams: { id: 1 } })
       appStore.get(modalAtom).data?.onButtonPressYes?.()
-      await settle()
+      await turns()
       return opened.mock.calls.pop()
     }
     expect(await press('UserNewPassword')).toBeUndefined()
@@ -170,13 +170,13 @@ test('news of the order whose tracking is in front adds no page to the way back'
 test('a tap opens what the notice is about and takes it away; one that waits for the tap opens nothing before', async () => {
   const notice = message({ navigate: 'DetailEvent', navigateParams: '{"id":3,"event_type":"press"}' })
   rodanaPushNotification.onPushNotificationAction('delivered', undefined, notice)
-  await settle()
+  await turns()
   expect(opened).not.toHaveBeenCalled()
 
   await rodanaPushNotification.showNotification(notice)
   const shown = displayed.mock.calls[0]?.[0] as LocalNotification
   rodanaPushNotification.onPushNotificationAction('press', { notification: { ...shown, id: '1' } })
-  await settle()
+  await turns()
   expect(opened.mock.calls[0]).toEqual(gateway('DetailEvent', { id: 3, event_type: 'press' }))
 })
 

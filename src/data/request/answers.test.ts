@@ -1,6 +1,7 @@
 import { appStore, modalAtom } from '@/data/atoms'
 import { FETCH } from '@/data/fetch'
 import { store } from '@/data/store'
+import { closeModals } from '../../../scripts/jest/closeModals'
 
 const LOST = 'Terjadi kesalahan jaringan, silakan coba beberapa saat lagi.'
 const json = { 'content-type': 'application/json' }
@@ -16,14 +17,6 @@ const failure = () =>
   )
 
 const nextTurn = () => new Promise((resolve) => setTimeout(resolve))
-
-/** Shows and closes what is still waiting to be shown. */
-async function closeModals() {
-  do {
-    appStore.set(modalAtom, { visible: false })
-    await nextTurn()
-  } while (appStore.get(modalAtom).visible)
-}
 
 afterEach(closeModals)
 

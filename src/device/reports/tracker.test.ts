@@ -23,12 +23,10 @@ const received = () =>
 
 const answer = (content: unknown, ok = true) => ({ ok, text: async () => JSON.stringify(content) })
 
-async function client() {
-  const made = new DAVevevudazOZU(options)
-  await new Promise((resolve) => setTimeout(resolve, 20))
-  server.mockClear()
-  logged.mockClear()
-  return made
+/** What it reports by itself when it begins would come in between. */
+function client() {
+  jest.spyOn(DAVevevudazOZU.prototype, 'init').mockResolvedValue()
+  return new DAVevevudazOZU(options)
 }
 
 beforeEach(() => {
@@ -44,7 +42,7 @@ it('does nothing in an edition without a tracker', async () => {
 })
 
 it('registers the device before each event, and mirrors what the server took', async () => {
-  const tracker = await client()
+  const tracker = client()
   await tracker.captureEvent('last_login', { time: 'now' })
   expect(received().map(([path]) => path)).toEqual(['/api/v1/register-device', '/api/v1/logs/event'])
   expect(received()[1]?.[1]).toMatchObject({ name: 'last_login', data: { time: 'now' } })
@@ -57,7 +55,7 @@ it('registers the device before each event, and mirrors what the server took', a
 })
 
 it("links the device to the person by the tracker's own id", async () => {
-  const tracker = await client()
+  const tracker = client()
   server.mockResolvedValue(answer({ data: 'single-9' }))
   expect(await tracker.captureUser('7', { level: 'Rider' })).toMatchObject({ id: 'single-9', userId: '7' })
   server.mockResolvedValue(answer({}))

@@ -12,6 +12,7 @@ import { reset, state } from '../../../demo/server/state'
 import { ask, connectApp, tokenOf } from '../../../demo/server/testing'
 import { PEOPLE } from '../../../demo/world/people'
 import { balanceOf } from '../../../demo/world/points'
+import { closeModals } from '../../../scripts/jest/closeModals'
 import { completeSlot } from './challenge/api'
 import { isOwed } from './challenge/owed'
 import { playSlot } from './challenge/playSlot'
@@ -49,7 +50,7 @@ beforeEach(async () => {
   rodanaQueryClient.clear()
   await userAction.setToken(tokenOf('budi'), true)
 })
-afterEach(() => act(() => hideModal()))
+afterEach(closeModals)
 
 describe("the day's quiz", () => {
   const openQuiz = async () => {

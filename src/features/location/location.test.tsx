@@ -13,6 +13,7 @@ import { STORAGE } from '@/device/storage/storage'
 import { reset, state } from '../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../demo/server/testing'
 import { PEOPLE, type PersonName, personById } from '../../../demo/world/people'
+import { closeModals } from '../../../scripts/jest/closeModals'
 import { type LocationFilterType, LocationPicker, useLocationPicker } from '.'
 import { useUpdateLocationAutoFillMutation } from './api'
 import { storageActions } from './storage'
@@ -71,7 +72,7 @@ beforeEach(async () => {
   await FETCH.remoteConfig({ requestName: 'remoteConfig', saveToredux: true })
 })
 afterEach(async () => {
-  act(() => hideModal())
+  await closeModals()
   await act(() => endSession({ stay: true }))
   jest.restoreAllMocks()
 })

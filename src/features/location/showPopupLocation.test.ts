@@ -1,8 +1,8 @@
 import { appStore, currentRouteAtom, modalAtom } from '@/data/atoms'
 import { navigationRef } from '@/data/navigation/root'
+import { turns } from '../../../scripts/jest/turns'
 import { showPopupLocation } from './showPopupLocation'
 
-const settle = () => new Promise((resolve) => setTimeout(resolve, 5))
 const isAsked = () => appStore.get(modalAtom).visible
 
 test('the question for the place goes with the page that asked it', async () => {
@@ -12,7 +12,7 @@ test('the question for the place goes with the page that asked it', async () => 
   showPopupLocation()
   // The page may ask while it is still arriving.
   appStore.set(currentRouteAtom, 'Landing')
-  await settle()
+  await turns()
   expect(isAsked()).toBe(true)
 
   top.mockReturnValue({ key: 'inbox', name: 'Inbox' })

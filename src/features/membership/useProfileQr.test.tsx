@@ -3,7 +3,7 @@ import { act, renderHook, waitFor } from '@testing-library/react'
 import type { ReactNode } from 'react'
 import { appStore, modalAtom } from '@/data/atoms'
 import { RodanaQueryProvider } from '@/data/queries/queryClient'
-import { hideModal } from '@/data/queue'
+import { closeModals } from '../../../scripts/jest/closeModals'
 import { useProfileQr } from './useProfileQr'
 
 const navigation = { isFocused: () => true, addListener: () => () => {} }
@@ -23,7 +23,7 @@ function emptyFor(times: number) {
   return () => asked
 }
 
-afterEach(() => act(() => hideModal()))
+afterEach(closeModals)
 
 test('waits for a code that the backend is still making', async () => {
   const asked = emptyFor(2)

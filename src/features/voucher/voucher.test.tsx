@@ -17,6 +17,7 @@ import { connectApp, tokenOf } from '../../../demo/server/testing'
 import { openVouchers, spendVoucher, VOUCHERS } from '../../../demo/voucher/held'
 import { PEOPLE, personById } from '../../../demo/world/people'
 import { balanceOf } from '../../../demo/world/points'
+import { closeModals } from '../../../scripts/jest/closeModals'
 import { dealRequests } from './api/deals'
 import { handleReedemWithPoint } from './deals/purchase'
 import { openHeldVoucher } from './openers'
@@ -47,8 +48,8 @@ beforeEach(async () => {
   await userAction.setToken(tokenOf('budi'), true)
   await clearUserSelectedVouchers()
 })
-afterEach(() => {
-  act(() => hideModal())
+afterEach(async () => {
+  await closeModals()
   jest.restoreAllMocks()
 })
 

@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { useImperativeHandle } from 'react'
 import { appStore, modalAtom } from '@/data/atoms'
-import { hideModal } from '@/data/queue'
 import type { CameraProps } from '@/device/camera/camera'
+import { closeModals } from '../../../scripts/jest/closeModals'
 import { OCRCamera } from './OCRCamera'
 
 const takePicture = jest.fn()
@@ -12,7 +12,7 @@ function MockCamera({ ref, onReady }: CameraProps) {
 }
 jest.mock('@/device/camera/camera', () => ({ Camera: (props: CameraProps) => <MockCamera {...props} /> }))
 
-afterEach(hideModal)
+afterEach(closeModals)
 
 const tap = (name: string) => act(async () => void fireEvent.click(screen.getByRole('button', { name })))
 

@@ -71,8 +71,7 @@ describe('the buttons of a form', () => {
     await act(() => new Promise((resolve) => setTimeout(resolve, 120)))
     expect(scroll).not.toHaveBeenCalled()
     await userEvent.click(button('Kirim'))
-    await act(() => new Promise((resolve) => setTimeout(resolve, 120)))
-    expect(scroll).toHaveBeenCalledWith(expect.objectContaining({ top: 400 - 56 - 32 }))
+    await waitFor(() => expect(scroll).toHaveBeenCalledWith(expect.objectContaining({ top: 400 - 56 - 32 })))
     measure.mockRestore()
   })
 

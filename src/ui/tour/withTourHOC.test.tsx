@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react'
+import { fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { Pressable } from 'react-native'
 import { Text } from '@/ui/kit/Text'
 import { TourGuideZone } from '@/ui/tour/TourGuideZone'
@@ -27,11 +27,9 @@ function Page({ tourCanStart, tourStart }: Partial<TourProps>) {
 }
 const TourPage = withTourHOC(Page, 'home')
 
-const tap = async (id: string) => {
-  fireEvent.click(screen.getByTestId(id))
-  await act(() => new Promise((resolve) => setTimeout(resolve, 50)))
-}
+const tap = (id: string) => fireEvent.click(screen.getByTestId(id))
 const step = () => screen.queryByTestId('step')?.textContent
+const leadsTo = (text?: string) => waitFor(() => expect(step()).toBe(text))
 
 test('a tour leads through its own zones by their numbers, and tells its screen when it ends', async () => {
   const stopped = jest.fn()
@@ -46,15 +44,16 @@ test('a tour leads through its own zones by their numbers, and tells its screen 
     </>,
   )
   expect(screen.getByTestId('can')).toHaveTextContent('true')
-  await tap('start')
-  expect(step()).toBe('Satu')
-  await tap('next')
-  expect(step()).toBe('Dua')
-  await tap('previous')
-  expect(step()).toBe('Satu')
-  await tap('next')
-  await tap('next')
-  expect(step()).toBeUndefined()
+  tap('start')
+  await leadsTo('Satu')
+  tap('next')
+  await leadsTo('Dua')
+  tap('previous')
+  await leadsTo('Satu')
+  tap('next')
+  await leadsTo('Dua')
+  tap('next')
+  await leadsTo(undefined)
   expect(stopped).toHaveBeenCalledTimes(1)
 })
 
@@ -65,8 +64,8 @@ test('a tour ends with the screen that it explains', async () => {
       <TourOverlay tooltipComponent={Tooltip} />
     </>,
   )
-  await tap('start')
-  expect(step()).toBe('Satu')
+  tap('start')
+  await leadsTo('Satu')
   rerender(<TourOverlay tooltipComponent={Tooltip} />)
   expect(step()).toBeUndefined()
 })
@@ -78,14 +77,15 @@ test('the Escape key ends a tour', async () => {
       <TourOverlay tooltipComponent={Tooltip} />
     </>,
   )
-  await tap('start')
+  tap('start')
+  await leadsTo('Satu')
   fireEvent.keyDown(document, { key: 'Escape' })
   expect(step()).toBeUndefined()
 })
 
-test('what a screen is given itself goes before the tour’s own controls', async () => {
+test('what a screen is given itself goes before the tour’s own controls', () => {
   const start = jest.fn()
   render(<TourPage tourStart={start} />)
-  await tap('start')
+  tap('start')
   expect(start).toHaveBeenCalled()
 })

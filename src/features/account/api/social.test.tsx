@@ -3,13 +3,13 @@ import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { appStore, loadingAtom, modalAtom } from '@/data/atoms'
 import { RodanaQueryProvider } from '@/data/queries/queryClient'
-import { hideModal } from '@/data/queue'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { SignInCancelled, social } from '@/device/apps/socialSignIn'
 import { chooseAccount } from '../../../../demo/outside/social'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
 import { PEOPLE, personById } from '../../../../demo/world/people'
+import { closeModals } from '../../../../scripts/jest/closeModals'
 import { useSocialConnectMutation, useSocialDisconnectMutation } from './social'
 
 const wrapper = ({ children }: { children: ReactNode }) => (
@@ -25,9 +25,9 @@ beforeEach(async () => {
   sent = connectApp()
   await userAction.setToken(tokenOf('budi'), true)
 })
-afterEach(() => {
+afterEach(async () => {
   jest.restoreAllMocks()
-  hideModal()
+  await closeModals()
 })
 
 test('a Google account is linked by its own proof, and unlinked again', async () => {

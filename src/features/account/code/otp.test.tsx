@@ -11,6 +11,7 @@ import { smsRetriever } from '@/device/messages/sms'
 import { reset } from '../../../../demo/server/state'
 import { codeFor, connectApp, tokenOf } from '../../../../demo/server/testing'
 import { PEOPLE, personById } from '../../../../demo/world/people'
+import { closeModals } from '../../../../scripts/jest/closeModals'
 import { otpService } from '../api/otpService'
 import type { OtpRouteParams } from '../params'
 import { OtpScreen } from '../screens/OtpScreen'
@@ -32,8 +33,8 @@ beforeEach(() => {
       opened.push([name, params as OtpRouteParams])
     })
 })
-afterEach(() => {
-  act(() => hideModal())
+afterEach(async () => {
+  await closeModals()
   jest.restoreAllMocks()
 })
 

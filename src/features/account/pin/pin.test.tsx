@@ -4,13 +4,13 @@ import { Provider } from 'react-redux'
 import { appStore, modalAtom } from '@/data/atoms'
 import { RootNavigation } from '@/data/navigation/root'
 import { RodanaQueryProvider } from '@/data/queries/queryClient'
-import { hideModal } from '@/data/queue'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { appStorage } from '@/device/storage/storage'
 import { reset, state } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
 import { DEMO_PIN } from '../../../../demo/world/people'
+import { closeModals } from '../../../../scripts/jest/closeModals'
 import type { PinGateParams } from '../params'
 import { KiravaPin } from '../screens/KiravaPin'
 import { navigateToKiravaPinWithValidation } from './pin'
@@ -29,8 +29,8 @@ beforeEach(async () => {
   await userAction.setToken(tokenOf('budi'), true)
   await userAction.setDisableOnboardingKiravaPIN()
 })
-afterEach(() => {
-  act(() => hideModal())
+afterEach(async () => {
+  await closeModals()
   jest.restoreAllMocks()
 })
 

@@ -2,6 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react'
 import { appStore, currentRouteAtom, prevRouteAtom } from '@/data/atoms'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
+import { turns } from '../../../../scripts/jest/turns'
 import { usePendingPayment } from './payment'
 
 jest.mock('@react-navigation/native', () => ({
@@ -24,7 +25,8 @@ test.each([
   const navigation = { navigate } as unknown as ScreenNavigation
   renderHook(() => usePendingPayment(navigation), { wrapper: RodanaQueryProvider })
   await waitFor(() => expect(answer).toHaveBeenCalled())
-  await act(() => new Promise((resolve) => setTimeout(resolve, 50)))
+  await waitFor(() => expect(rodanaQueryClient.isFetching()).toBe(0))
+  await act(() => turns())
   const opened = ['BookingPayment', { booking_number }]
   expect(navigate.mock.calls).toEqual(opens ? [opened] : [])
 })

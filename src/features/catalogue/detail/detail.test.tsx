@@ -10,6 +10,7 @@ import { store } from '@/data/store'
 import { jorfAction, userAction } from '@/data/store/actions'
 import { reset, state } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { closeModals } from '../../../../scripts/jest/closeModals'
 import type { MotorDetailParams } from '../params'
 import { MotorCatalogDetailContainer } from '../screens/MotorCatalogDetail'
 
@@ -82,7 +83,7 @@ beforeEach(async () => {
   await userAction.setToken(tokenOf('budi'), true)
   await userAction.set({ motorCatalog: {}, ridingTest: {}, txTradeIn: {}, tradeInFlow: undefined })
 })
-afterEach(() => act(() => hideModal()))
+afterEach(closeModals)
 
 describe('"Saya Tertarik" leads', () => {
   test.each<[string, number, { title: string; say: 'Yes' | 'No' }[], string, boolean]>([

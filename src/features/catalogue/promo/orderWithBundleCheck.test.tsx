@@ -5,13 +5,13 @@ import { appStore, modalAtom } from '@/data/atoms'
 import { RootNavigation } from '@/data/navigation/root'
 import { getMotorCatalog, setMotorCatalog } from '@/data/purchase/motorCatalog'
 import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
-import { hideModal } from '@/data/queue'
 import type { BundleItem } from '@/data/records/catalogue'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { bonusesOf } from '../../../../demo/catalogue/bundles'
 import { reset } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { closeModals } from '../../../../scripts/jest/closeModals'
 import { CardBundleItem } from './CardBundleItem'
 import { openPromoMotor } from './openPromoMotor'
 import { orderWithBundleCheck } from './orderWithBundleCheck'
@@ -33,7 +33,7 @@ beforeEach(async () => {
   await userAction.setToken(tokenOf('budi'), true)
   await setMotorCatalog({ bundleIds: undefined })
 })
-afterEach(() => act(() => hideModal()))
+afterEach(closeModals)
 
 describe('before an order', () => {
   const GONE = 'Salah Satu Bonus Bundling\nTelah Habis'

@@ -4,12 +4,12 @@ import { appStore, modalAtom } from '@/data/atoms'
 import { FETCH } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
 import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
-import { hideModal } from '@/data/queue'
 import { store } from '@/data/store'
 import { jorfAction, userAction } from '@/data/store/actions'
 import { reset, state } from '../../../../demo/server/state'
 import { ask, connectApp, tokenOf } from '../../../../demo/server/testing'
 import { PEOPLE } from '../../../../demo/world/people'
+import { closeModals } from '../../../../scripts/jest/closeModals'
 import { CatalogWishlist } from '../screens/CatalogV2Wishlist'
 
 const PLUG = 3204
@@ -42,11 +42,9 @@ beforeEach(async () => {
   )
   await screen.findByText(WISHED)
 })
-afterEach(() => {
-  act(() => {
-    hideModal()
-    jorfAction.setIsJorfJourney(false)
-  })
+afterEach(async () => {
+  await closeModals()
+  jorfAction.setIsJorfJourney(false)
   jest.restoreAllMocks()
 })
 

@@ -9,6 +9,7 @@ import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { reset, state } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { closeModals } from '../../../../scripts/jest/closeModals'
 import { useMBBVOrderCancelMutation } from '../api/payment'
 import { useHomecomingTicket } from '../ticket/useHomecomingTicket'
 import { useSelectPayment } from './useSelectPayment'
@@ -28,7 +29,7 @@ const begin = async (scenario: string) => {
   connectApp()
   await userAction.setToken(tokenOf('budi'), true)
 }
-afterEach(() => act(() => hideModal()))
+afterEach(closeModals)
 afterAll(forgetQueries)
 
 /** The backend does what it is asked for; its answer comes later, or never. */

@@ -3,13 +3,14 @@ import { act, renderHook, waitFor } from '@testing-library/react'
 import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { appStore, modalAtom, setMbbvIsPaymentExpired } from '@/data/atoms'
-import { RodanaQueryProvider } from '@/data/queries/queryClient'
-import { hideModal } from '@/data/queue'
+import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
 import { endSession } from '@/data/session'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { reset } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { closeModals } from '../../../../scripts/jest/closeModals'
+import { turns } from '../../../../scripts/jest/turns'
 import { useLanding } from './useLanding'
 
 beforeEach(async () => {
@@ -20,7 +21,7 @@ beforeEach(async () => {
   await userAction.setToken(tokenOf('rina'), true)
 })
 afterEach(async () => {
-  act(() => hideModal())
+  await closeModals()
   await act(() => endSession({ stay: true }))
 })
 
@@ -43,7 +44,8 @@ test.each([
 ])('the landing page %s', async (_name, isInFront, title) => {
   const { result } = open(isInFront)
   await waitFor(() => expect(result.current.state).toBe('expired'))
-  await act(() => new Promise((resolve) => setTimeout(resolve, 100)))
+  await waitFor(() => expect(rodanaQueryClient.isFetching()).toBe(0))
+  await act(() => turns())
   expect(appStore.get(modalAtom).data?.title).toBe(title)
 })
 

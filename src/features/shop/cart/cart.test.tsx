@@ -13,6 +13,7 @@ import * as toast from '@/device/messages/toast'
 import { voucherFlag, voucherGroup, voucherType } from '@/helpers/enums'
 import { reset, state } from '../../../../demo/server/state'
 import { ask, connectApp, loseAnswerOf, tokenOf } from '../../../../demo/server/testing'
+import { closeModals } from '../../../../scripts/jest/closeModals'
 import { LandingCartContainer } from '../screens/LandingCart'
 
 jest.mock('@/device/maps/map', () => ({ MapView: () => null }))
@@ -55,7 +56,7 @@ beforeEach(async () => {
   connectApp()
   jest.clearAllMocks()
 })
-afterEach(() => act(() => hideModal()))
+afterEach(closeModals)
 
 const show = () =>
   render(
@@ -166,7 +167,6 @@ describe('where parts are ordered at once', () => {
     const trade = state.flashTrades.get(flashsale?.flash_sale_item_id ?? 0)
     for (let left = flashsale?.stock ?? 0; left > 0; left--) trade?.buyers.add(-left)
   }
-  const before = () => state.orders.length
 
   // A page that was open for a while may know the usual price, and asks nothing: each answer has a page of its own.
   it.each([false, true])('offers the usual price once the flash sale is sold out: %p', async (isWanted) => {
@@ -174,7 +174,7 @@ describe('where parts are ordered at once', () => {
     await put(OIL)
     await open()
     await sellOut()
-    const orders = before()
+    const orders = state.orders.length
     await press('SUBMIT')
     await waitFor(() => expect(popup().data?.title).toBe('Oops! Stok item habis'))
     await answer(isWanted)
@@ -198,19 +198,23 @@ describe('where parts are ordered at once', () => {
     await put(JACKET, 1, 'L')
     await open()
     await sellOut()
+    const orders = state.orders.length
     fireEvent.click(screen.getByRole('checkbox', { name: 'Pesan VTK Oil Matic 10W-30 0,8 L' }))
     await press('SUBMIT')
-    await waitFor(() => expect(state.orders[0]?.record.total_price).toBe(275_000))
+    await waitFor(() => expect(state.orders).toHaveLength(orders + 1))
+    expect(state.orders[0]?.record.total_price).toBe(275_000)
   })
 
   it('asks whoever lives where other prices hold', async () => {
     await start('parts-region')
     await put(OIL)
     await open()
+    const orders = state.orders.length
     await press('SUBMIT')
     await waitFor(() => expect(popup().data?.title).toBe('Ada Perbedaan Harga di Alamat Pengiriman'))
     await answer(true)
-    await waitFor(() => expect(state.orders[0]?.record.total_price).toBe(52_000))
+    await waitFor(() => expect(state.orders).toHaveLength(orders + 1))
+    expect(state.orders[0]?.record.total_price).toBe(52_000)
   })
 })
 

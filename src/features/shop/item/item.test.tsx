@@ -10,6 +10,7 @@ import { userAction } from '@/data/store/actions'
 import { reset, state } from '../../../../demo/server/state'
 import { ask, connectApp, tokenOf } from '../../../../demo/server/testing'
 import { PEOPLE } from '../../../../demo/world/people'
+import { closeModals } from '../../../../scripts/jest/closeModals'
 import { CatalogListDetailContainer } from '../screens/Catalog_Detail'
 
 const TYRE = 3202
@@ -34,7 +35,7 @@ beforeEach(async () => {
   await userAction.setToken(tokenOf('budi'), true)
   await userAction.setLastSeenProductH3([{ id: TYRE }, { id: 99 }] as CatalogH3Product[])
 })
-afterEach(() => act(() => hideModal()))
+afterEach(closeModals)
 
 const open = (id: number) =>
   render(

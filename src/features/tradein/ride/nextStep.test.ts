@@ -4,6 +4,7 @@ import { hideModal } from '@/data/queue'
 import type { PendingRidingTest } from '@/data/records/ridingTest'
 import { userAction } from '@/data/store/actions'
 import { testRideFlowType } from '@/helpers/enums'
+import { turns } from '../../../../scripts/jest/turns'
 import { handleNextBtn } from './nextStep'
 
 const { F1, F2 } = testRideFlowType
@@ -19,7 +20,7 @@ test.each([
   await userAction.set({ testRideFlow, ridingTest, motorCatalog: {} })
   const navigate = jest.fn()
   handleNextBtn({ navigate } as unknown as ScreenNavigation)()
-  await new Promise((done) => setTimeout(done, 10))
+  await turns()
   expect(appStore.get(modalAtom).data?.title).toBe(title)
   expect(navigate.mock.calls).toEqual(title ? [] : [['RidingTestConfirmation']])
 })

@@ -24,6 +24,6 @@ it('brings the categories of the catalogue back that failed among deals that cam
   const notice = await screen.findByText(/Sebagian voucher gagal dimuat/)
   state.faults.clear()
   fireEvent.click(notice)
+  await waitFor(() => expect(rodanaQueryClient.getQueryData([VOUCHER_DEAL_QUERY_KEY])).toBeTruthy())
   await waitFor(() => expect(screen.queryByText(/Sebagian voucher gagal dimuat/)).toBeNull())
-  expect(rodanaQueryClient.getQueryData([VOUCHER_DEAL_QUERY_KEY])).toBeTruthy()
 })
