@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { FormSheet } from '@/ui/sheets/FormSheet'
+import { FormSheet, useContentSnap } from '@/ui/sheets/FormSheet'
 import { appMetrics } from '@/ui/theme'
 import { handleTileMenu } from '../tiles/openTile'
 import { DefaultTile, TILES_INSET } from '../tiles/Tile'
@@ -14,16 +14,17 @@ interface OtherTileMenuContainerProps {
 /** All tiles of the older home page. */
 export function OtherTileMenuContainer({ showSheet = false, onSheetClose }: OtherTileMenuContainerProps) {
   const { allMenus } = useMenu()
+  const { snapPoints, onLayout } = useContentSnap()
   return (
     <FormSheet
       visible={showSheet}
       onClose={onSheetClose}
-      snapPoints={['40%', '75%']}
+      snapPoints={snapPoints}
       scrolling
       enablePanDownToClose
       accessibilityLabel="Semua Menu"
     >
-      <View style={styles.grid}>
+      <View onLayout={onLayout} style={styles.grid}>
         {allMenus.map((item, index) => (
           <DefaultTile
             key={item.label}
