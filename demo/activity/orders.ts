@@ -133,7 +133,6 @@ part('orders', () => {
           dp_amount: 8_000_000,
           credit_month: 24,
           credit_status: 'Disetujui',
-          estimated_time_arrival: dayIn(9),
           address: state.addresses.get(buyer)?.[0]?.customer_address,
           workshop: cempakaPutih,
         },
@@ -180,6 +179,7 @@ const isSurveyClosed = ({ created_at }: Order['record']) => !created_at || creat
 const listed = (order: Order): CatalogOrderRecord => ({
   ...order.record,
   id: order.id,
+  estimated_time_arrival: state.motorOrders.find((motor) => motor.order === order.id)?.delivery,
   flash_sale_bundling: order.record.bundling?.map(({ resolved_image }, at) => ({ id: at + 1, resolved_image })),
   is_rating: order.rating ? 1 : 0,
   is_survey: order.isSurveyed || isSurveyClosed(order.record) ? 1 : 0,

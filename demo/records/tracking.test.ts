@@ -38,6 +38,21 @@ it('tells at home where the papers are, also once the motorcycle is registered',
   expect(await papers()).toEqual([])
 })
 
+it.each([
+  ['budi', ORDERS.budisMotor],
+  ['dewi', ORDERS.dewisMotor],
+] as const)('names one day of arrival in the list of orders and on the way, to %s', async (person, id) => {
+  const arrivals = async () => {
+    const { data } = await ask('getOrderTransactions', {}, as(person))
+    const listed = data.find((order: { id: number }) => order.id === id)
+    return [listed.estimated_time_arrival, (await follow(person, id)).data.estimated_time_arrival]
+  }
+  const order = state.motorOrders.find((known) => known.order === id) as MotorOrder
+  expect(await arrivals()).toEqual([order.delivery, order.delivery])
+  while (order.progress < Progress.SENT) moveOn(order)
+  expect(await arrivals()).toEqual([order.delivery, order.delivery])
+})
+
 it('ends in the history of the orders, and tells where the lorry is only while it is on its way', async () => {
   const positions: boolean[] = []
   while (budis().progress < Progress.BPKB) {

@@ -146,7 +146,6 @@ export function moveOn(order: MotorOrder) {
       transaction_status_name: status,
       tracking_status: status,
       ...(activity.record.credit_status && { credit_status: 'Disetujui' }),
-      ...(order.progress === SENT && { estimated_time_arrival: dayIn() }),
     })
 }
 
