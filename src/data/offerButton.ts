@@ -1,13 +1,13 @@
-import { FETCH } from '@/data/fetch'
+import { linkWallet } from '@/data/linkWallet'
 import { outsideTarget } from '@/data/navigation/outside'
-import { customNavigate, type Navigator, pageOpener } from '@/data/navigationHelpers'
-import { alert, errorTexts } from '@/data/popups'
+import { type Navigator, pageOpener } from '@/data/navigationHelpers'
+import { alert } from '@/data/popups'
 import { afterModal } from '@/data/queue'
 import type { PopupAction } from '@/data/records/home'
 import type { ProfileRecord } from '@/data/records/profile/profile'
 import { servicesAction } from '@/data/store/actions'
 import { Link } from '@/device/apps/links'
-import { LinkType, NavType, popupButtonActionType } from '@/helpers/enums'
+import { LinkType, popupButtonActionType } from '@/helpers/enums'
 import { normalizeBoolean, validateHttps, validateParams } from '@/helpers/params'
 import { isUrl } from '@/helpers/texts'
 
@@ -39,20 +39,6 @@ export function handlePopupActionDetail(
 
 /** Leads to the page that links the wallet, unless it is linked. */
 export function handleOrvelPay(isLinked = true, navigation?: Navigator): false {
-  if (!isLinked) linkWallet(navigation)
+  if (!isLinked) void linkWallet({ navigation })
   return false
-}
-
-async function linkWallet(navigation: Navigator) {
-  try {
-    const reply = await FETCH.orvelPayLink(
-      { requestName: 'connectOrvelPay', showLoading: true, loadingType: 'block' },
-      { source_page: 'home', params: null },
-    )
-    const url: string | undefined = reply.data?.url
-    if (!url) throw reply
-    customNavigate(navigation, { navType: NavType.ADD, nextPage: 'OrvelPayContainer', nextParams: { url } })
-  } catch (error) {
-    alert('Info', errorTexts(error).text, 'iconImportant')
-  }
 }

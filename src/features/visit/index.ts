@@ -1,1 +1,1 @@
-export { useIsWalletLinked, walletLinkAddress } from './api/payment'
+export { useIsWalletLinked } from './api/payment'

@@ -1,7 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { FETCH } from '@/data/fetch'
-import type { ScreenNavigation } from '@/data/navigation/feature'
-import { alert, errorTexts } from '@/data/popups'
+import { linkWallet } from '@/data/linkWallet'
 import { useAppSelector } from '@/data/store'
 import { profileSelector } from '@/data/store/selectors'
 import { formatPrice } from '@/helpers/numbers'
@@ -13,25 +11,19 @@ import { appColors, appMetrics } from '@/ui/theme'
 import { isWalletLinked } from '../rules/bill'
 
 /** What is in the wallet, or the way to link it. */
-export function WalletRow({ navigation }: { navigation: ScreenNavigation }) {
+export function WalletRow() {
   const profile = useAppSelector(profileSelector.getProfileData)
-  const link = async () => {
-    try {
-      const { data } = await FETCH.orvelPayLink(
-        { requestName: 'connectOrvelPay', showLoading: true, loadingType: 'block' },
-        { source_page: 'home', params: null },
-      )
-      if (!data?.url) throw new Error('Halaman OrvelPay belum bisa dibuka')
-      navigation.navigate('OrvelPayContainer', { url: data.url, backTo: 'Dashboard' })
-    } catch (error) {
-      alert('Info', errorTexts(error).text, 'iconImportant')
-    }
-  }
   if (!isWalletLinked(profile))
     return (
       <View style={styles.row}>
         <Img name="orvelpay-horizontal" resizeMode="contain" style={styles.logo} />
-        <Button bordered small text="Hubungkan" onPress={link} style={styles.link} />
+        <Button
+          bordered
+          small
+          text="Hubungkan"
+          onPress={() => linkWallet({ backTo: 'Dashboard' })}
+          style={styles.link}
+        />
       </View>
     )
   return (

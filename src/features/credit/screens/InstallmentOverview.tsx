@@ -83,7 +83,7 @@ export function InstallmentOverview({ navigation, route }: ScreenProps<OverviewP
       <Divider />
       <DataWrapper title="Detail Angsuran" data={detailRows(bill)} />
       <Divider />
-      <WalletRow navigation={navigation} />
+      <WalletRow />
     </FormTemplate>
   )
 }

@@ -50,9 +50,6 @@ export async function payAtTill({ booking_number, pin }: Pick<Content<'paymentBo
   RootNavigation.navigate('BookingLoading', { id: booking_number })
 }
 
-export const walletLinkAddress = async (body: Content<'orvelPayLink'>): Promise<string | undefined> =>
-  (await FETCH.orvelPayLink({ requestName: 'connectOrvelPay' }, body)).data?.url
-
 /** Resolves once the backend has received the money. */
 export const checkQRPayment = (body: Content<'checkQRPayment'>) =>
   FETCH.checkQRPayment({ requestName: 'pendingpayment', ...IMPATIENT }, body)
