@@ -15,7 +15,7 @@ export function useTapShield(visible: boolean): ReactNode {
       setTimeout(setDeaf, DOUBLE_TAP, false)
     }
   }, [visible])
-  return isDeaf ? <View style={styles.shield} /> : null
+  return isDeaf ? <View testID="tapShield" style={styles.shield} /> : null
 }
 
 const styles = StyleSheet.create({

@@ -2,8 +2,10 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useOwnTime } from '@/data/store/layers'
 import { type DatePickerOptions, hasSystemDatePicker, pickDate } from '@/device/screen/datePicker'
+import { useTapShield } from '@/ui/buttons/useTapShield'
 import { MonthCalendar } from '@/ui/fields/dates/MonthCalendar'
 import { ModalTemplate } from '@/ui/popups/ModalTemplate'
+import { SheetLayer } from '@/ui/sheets/SheetHost'
 import { appMetrics, appStyles } from '@/ui/theme'
 
 export interface DatePickerProps extends DatePickerOptions {
@@ -51,7 +53,8 @@ function CalendarWindow(props: DatePickerProps) {
     setOpen(false)
     onClose()
   }
-  if (!open) return null
+  const shield = useTapShield(open)
+  if (!open) return shield ? <SheetLayer>{shield}</SheetLayer> : null
   return (
     <ModalTemplate label="Pilih tanggal" visible onBackdropPress={close} onBackButtonPress={close}>
       <View style={[styles.card, appStyles.boxWhite, appStyles.boxShadow]}>
