@@ -4,23 +4,37 @@ import type { BackHandler } from '@/device/system/back.types'
 export type { BackHandler }
 
 /*
- * The browser's back button as a phone's back button. One entry of our own lies on top of the page's first one in the
- * history: going back takes it away, which tells us of the press, and it is put back as soon as somebody handled it.
+ * The browser's back button as a phone's back button. Some entries of our own lie on top of the page's first one in the
+ * history: going back takes one away, which tells us of the press, and it is put back as soon as somebody handled it.
  */
 const handlers: BackHandler[] = []
 let listening = false
+
+/** On a slow phone so many presses may come before the first is answered. One that finds no entry of ours leaves the app. */
+const SPARE = 4
 /** Tells our newest entry from those that ended up below it. */
 let newest = 0
 /** How long the history was before our first entry, and with the newest one. */
 let before = 0
 let length = 0
+let leaving = false
 
-const guardOf = (): number => globalThis.history?.state?.rodanaBack ?? 0
+interface Guard {
+  rodanaBack?: number
+  /** Its place among ours, counted from below. */
+  place?: number
+}
+const entry = (): Guard => globalThis.history?.state ?? {}
+const guardOf = () => entry().rodanaBack ?? 0
+const placeOf = () => entry().place ?? 0
 const isGuarded = () => guardOf() > 0 && guardOf() === newest
 
+/** Puts back what is missing; at least one, on top of whatever an embedded page has left. */
 function guard() {
-  newest += 1
-  globalThis.history.pushState({ rodanaBack: newest }, '')
+  for (let place = Math.min(placeOf() + 1, SPARE); place <= SPARE; place++) {
+    newest += 1
+    globalThis.history.pushState({ rodanaBack: newest, place } satisfies Guard, '')
+  }
   length = globalThis.history.length
 }
 
@@ -36,7 +50,7 @@ function isStranded() {
 }
 
 function pressed() {
-  if (isGuarded()) return
+  if (isGuarded() || leaving) return
   for (const handler of [...handlers].reverse()) if (handler() === true) return guard()
   exitApp()
 }
@@ -48,7 +62,7 @@ function listen() {
   if (isStranded()) globalThis.history.replaceState(null, '')
   if (!isGuarded()) guard()
   length = globalThis.history.length
-  before = length - 1
+  before = length - placeOf()
   globalThis.addEventListener('popstate', pressed)
 }
 
@@ -86,11 +100,15 @@ export function useBack(handler: BackHandler, enabled = true): void {
   useLayoutEffect(() => (enabled ? onBack(() => latest()) : undefined), [enabled])
 }
 
-/** Leaves the page for the one before it, as far as the browser allows. */
+/** Leaves the page for the one before it. Where there is none, the next press closes the tab. */
 export function exitApp(): void {
-  globalThis.history.go(before - length - (isGuarded() ? 1 : 0))
-  // A tab that knows no earlier page stays here, and must go on hearing of presses.
+  const above = isGuarded() ? 0 : Math.max(SPARE - placeOf(), 1)
+  const steps = Math.max(before - 1, 1) - (length - above)
+  leaving = true
+  if (steps) globalThis.history.go(steps)
+  // Whoever stays must go on being heard.
   setTimeout(() => {
+    leaving = false
     if (!isGuarded()) guard()
   }, 500)
 }

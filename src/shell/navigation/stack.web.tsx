@@ -7,7 +7,7 @@ import {
   useNavigationBuilder,
 } from '@react-navigation/native'
 import type { NativeStackNavigationOptions, NativeStackNavigatorProps } from '@react-navigation/native-stack'
-import type { ReactNode } from 'react'
+import { type ReactNode, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { outOfSight } from '@/device/screen/outOfSight'
 import type { CreateStack, StackOptions } from '@/shell/navigation/stack.types'
@@ -26,6 +26,7 @@ function StackNavigator(props: NativeStackNavigatorProps) {
   const lowestInSight = state.routes.findLastIndex(({ key }) => options(key).presentation !== 'transparentModal')
   return render(
     <View style={styles.fill}>
+      <style>{ARROW}</style>
       {state.routes.map(({ key }, index) => (
         <Page
           key={key}
@@ -50,9 +51,12 @@ interface PageProps {
 }
 
 function Page({ isFirst, isSheet, isInSight, isOnTop, children }: PageProps) {
+  const [wasCovered, setWasCovered] = useState(false)
+  if (!isOnTop && !wasCovered) setWasCovered(true)
   return (
     <View
       aria-hidden={isOnTop ? undefined : true}
+      {...(wasCovered && COMES_BACK)}
       style={[
         StyleSheet.absoluteFill,
         !isFirst && (isSheet ? styles.fromBelow : styles.fromRight),
@@ -69,6 +73,10 @@ function Page({ isFirst, isSheet, isInSight, isOnTop, children }: PageProps) {
 const from = (transform: string) => ({ from: { opacity: 0, transform }, to: { opacity: 1, transform: 'none' } })
 /** The second tap of a double one isn't meant for a button that has just come under the finger. */
 const DEAF = { from: { pointerEvents: 'none' }, to: { pointerEvents: 'none' } }
+
+/** Except for the arrow of a page that comes back: whoever presses it twice wants to go two pages back. */
+const COMES_BACK = { dataSet: { back: true } }
+const ARROW = '[data-back] [aria-label="Kembali"] { pointer-events: auto }'
 
 const entrance = (animationDuration: string, ...animationKeyframes: object[]) =>
   ({ animationKeyframes, animationDuration, animationTimingFunction: 'cubic-bezier(0.33, 1, 0.68, 1)' }) as ViewStyle

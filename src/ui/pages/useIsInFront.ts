@@ -1,20 +1,20 @@
 import { NavigationContext } from '@react-navigation/native'
-import { use, useEffect, useState } from 'react'
+import { use, useCallback, useSyncExternalStore } from 'react'
 
-/** True while the screen around is the one in front; also where there is no navigator. */
+/**
+ * True while the screen around is the one in front; also where there is no navigator. It is up to date before the next press
+ * of the back button, however soon that comes.
+ */
 export function useIsInFront() {
   const navigation = use(NavigationContext)
-  const [inFront, setInFront] = useState(() => navigation?.isFocused() ?? true)
-  useEffect(() => {
-    if (!navigation) return
-    setInFront(navigation.isFocused())
-    const offs = [
-      navigation.addListener('focus', () => setInFront(true)),
-      navigation.addListener('blur', () => setInFront(false)),
-    ]
-    return () => {
-      for (const off of offs) off()
-    }
-  }, [navigation])
-  return inFront
+  const subscribe = useCallback(
+    (changed: () => void) => {
+      const offs = [navigation?.addListener('focus', changed), navigation?.addListener('blur', changed)]
+      return () => {
+        for (const off of offs) off?.()
+      }
+    },
+    [navigation],
+  )
+  return useSyncExternalStore(subscribe, () => navigation?.isFocused() ?? true)
 }

@@ -34,8 +34,11 @@ export function useFormSheet() {
   return { visible, open: () => setVisible(true), close: () => setVisible(false) }
 }
 
-/** While a sheet is open, the back button closes it and does nothing else. */
-export function useBottomSheetBackHandler(sheet: RefObject<{ close: () => void } | null>, disabled = false) {
+/**
+ * While a sheet is open, the back button closes it and does nothing else. The next press is the page's, however long a slow
+ * phone takes to lower the sheet: `close` answers false where it is going already.
+ */
+export function useBottomSheetBackHandler(sheet: RefObject<{ close: () => unknown } | null>, disabled = false) {
   const navigation = use(NavigationContext)
   const listening = useRef<() => void>(undefined)
   useEffect(() => () => listening.current?.(), [])
@@ -49,8 +52,7 @@ export function useBottomSheetBackHandler(sheet: RefObject<{ close: () => void }
     listening.current ??= onBack(() => {
       // A screen may lie over this one, with the sheet still open beneath.
       if (navigation?.isFocused() === false) return false
-      sheet.current?.close()
-      return true
+      return sheet.current?.close() !== false
     })
   }
 }
@@ -115,6 +117,7 @@ function useSheetMotion({ last, onChange }: MotionOptions) {
     latest.current(index)
   }
   const close = () => {
+    if (phase.current === 'sinking') return false
     if (phase.current === 'rising') return report(-1)
     phase.current = 'sinking'
     shield.current?.raise(true)
@@ -169,7 +172,7 @@ export function FormSheet({ ref, visible = false, onClose, disableBackHandler = 
   useImperativeHandle(handle, () => operations)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a change of `visible` opens or closes
-  useEffect(() => motion.snapToIndex(visible ? 0 : -1), [visible])
+  useEffect(() => void motion.snapToIndex(visible ? 0 : -1), [visible])
   // biome-ignore lint/correctness/useExhaustiveDependencies: the back button counts as soon as the sheet can be seen
   useLayoutEffect(() => {
     if (shown) handleSheetPositionChange(shown.startIndex)

@@ -1,4 +1,5 @@
 import { act, render, screen, waitFor } from '@testing-library/react'
+import { onBack } from '@/device/system/back'
 import { Text } from '@/ui/kit/Text'
 import { FormSheet } from './FormSheet'
 import type { SheetFrameProps } from './frame'
@@ -13,6 +14,27 @@ jest.mock('./PlainSheet', () => ({
   },
 }))
 
+const pressBack = () => {
+  window.history.replaceState(null, '')
+  act(() => window.dispatchEvent(new PopStateEvent('popstate')))
+}
+
+test('leaves the next press of the back button to its page, however long it takes to sink', () => {
+  const page = jest.fn(() => true)
+  const stop = onBack(page)
+  render(
+    <FormSheet visible>
+      <Text>Isi</Text>
+    </FormSheet>,
+  )
+  act(() => frame.onChange(0))
+  pressBack()
+  expect(page).not.toHaveBeenCalled()
+  pressBack()
+  expect(page).toHaveBeenCalledTimes(1)
+  stop()
+})
+
 test('closes although the rise goes on and reports its end after the back button', async () => {
   const onClose = jest.fn()
   render(
@@ -21,8 +43,7 @@ test('closes although the rise goes on and reports its end after the back button
     </FormSheet>,
   )
   act(() => frame.onChange(0))
-  window.history.replaceState(null, '')
-  act(() => window.dispatchEvent(new PopStateEvent('popstate')))
+  pressBack()
   act(() => frame.onChange(0))
   await waitFor(() => expect(screen.queryByText('Isi')).toBeNull())
   expect(onClose).toHaveBeenCalledTimes(1)

@@ -38,8 +38,14 @@ afterEach(async () => {
 })
 
 const listeners = new Map<string, () => void>()
+let isInFront = true
+const comes = (event: 'focus' | 'blur') =>
+  act(() => {
+    isInFront = event === 'focus'
+    listeners.get(event)?.()
+  })
 const navigation = {
-  isFocused: () => true,
+  isFocused: () => isInFront,
   addListener: (event: string, listener: () => void) => {
     listeners.set(event, listener)
     return () => {}
@@ -163,9 +169,9 @@ test('money is taken once, though the first answer got lost, and nobody leaves w
   await payByQris()
   fireEvent.click(await screen.findByText('Parkir Senayan'))
   // A message opens a page of its own.
-  act(() => listeners.get('blur')?.())
+  comes('blur')
   expect(screen.queryByText('Bayar Rp 5.000')).toBeNull()
-  act(() => listeners.get('focus')?.())
+  comes('focus')
   fireEvent.click(screen.getByText('Bayar Rp 5.000'))
   expect(await screen.findByText('Pembayaran berhasil')).toBeVisible()
   expect(state.wallets[0]?.balance).toBe(before - 5000)

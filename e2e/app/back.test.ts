@@ -1,0 +1,64 @@
+import { atRest } from '../../scripts/rest.mjs'
+import { journey, type Phone } from '../harness'
+
+const isOpen = ({ page }: Phone, route: string) =>
+  page.waitForFunction(
+    (name) => (globalThis as never as { rodana: { currentRoute: () => string } }).rodana.currentRoute() === name,
+    route,
+  )
+
+/** The second time before the app knows of the first. */
+const pressBackTwice = ({ page }: Phone) =>
+  page.evaluate(() => {
+    history.back()
+    history.back()
+  })
+
+/** The second time before anything has moved, at the same place, whatever lies there by then. */
+async function tapTwice({ page }: Phone, name: string) {
+  const button = page.getByRole('button', { name, exact: true }).filter({ visible: true }).last()
+  await button.hover()
+  const session = await page.context().newCDPSession(page)
+  await session.send('Animation.enable')
+  await session.send('Animation.setPlaybackRate', { playbackRate: 0 })
+  for (let tap = 0; tap < 2; tap++) {
+    await page.mouse.down()
+    await page.mouse.up()
+  }
+  await atRest(page)
+  await session.send('Animation.setPlaybackRate', { playbackRate: 1 })
+}
+
+journey('Two presses of the back button go two steps back, however slow the phone', async (phone) => {
+  await phone.openAs('budi')
+  await phone.openPage('MyMotor')
+  await phone.openPage('Motor_Detail', { id: 1 })
+  await phone.openPage('Inbox')
+  await pressBackTwice(phone)
+  await isOpen(phone, 'MyMotor')
+
+  await phone.openPage('ComponentContent', { type: 'Sheet' })
+  await phone.tap('Biasa')
+  await phone.sees('Tambah Motor')
+  await pressBackTwice(phone)
+  await isOpen(phone, 'MyMotor')
+
+  // This page leads on, never back to what lies beneath it.
+  await phone.openPage('ProfileSuccess', { point: 25 })
+  await phone.openPage('Inbox')
+  await pressBackTwice(phone)
+  await isOpen(phone, 'Profile')
+})
+
+journey('Two taps on the arrow go two pages back; two taps on what opens a page count as one', async (phone) => {
+  await phone.openAs('budi')
+  await phone.openPage('MyMotor')
+  await phone.openPage('Motor_Detail', { id: 1 })
+  await phone.openPage('Inbox')
+  await tapTwice(phone, 'Kembali')
+  await isOpen(phone, 'MyMotor')
+
+  await phone.openPage('SearchInApps')
+  await tapTwice(phone, 'Voucher')
+  await isOpen(phone, 'Promo_landing')
+})
