@@ -1,29 +1,11 @@
-import { useMutation, useQuery } from '@tanstack/react-query'
+import { useMutation } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { vouchersChanged } from '@/data/queries/vouchers'
 import type { Failure } from '@/data/records/reply'
 import { isRefusal } from '@/data/request/once'
-import { motorsChanged } from '@/features/motor'
-import { bookingFormKeys, bookingsChanged } from './keys'
-
-/** The open booking of a motorcycle, or null. */
-async function openBookingOf(engine_number: string | null = null) {
-  try {
-    return (await FETCH.motorIsBooking({ requestName: 'motorBooking' }, { engine_number })).data
-  } catch (error) {
-    // Only the backend itself can say that there is none.
-    if (!isRefusal(error as Failure)) throw error
-    return null
-  }
-}
-
-export const useOpenBookingQuery = (engineNumber?: string) =>
-  useQuery({
-    queryKey: bookingFormKeys.ofMotor(engineNumber),
-    queryFn: () => openBookingOf(engineNumber),
-    enabled: Boolean(engineNumber),
-  })
+import { motorsChanged, openBookingOf } from '@/features/motor'
+import { bookingsChanged } from './keys'
 
 /** A motorcycle, known by its id, and whether it has coupons that can be used now. */
 export const checkCoupons = blocking(async (id: number | string) => {

@@ -17,7 +17,6 @@ export const bookingFormKeys = {
   suggestion: key('mechanic-suggestion'),
   packages: key('has-package'),
   estimate: key('estimate'),
-  ofMotor: key('of-motor'),
   couponCheck: key('coupon-check'),
   addressAt: key('address-at'),
   placesNamed: key('places-named'),

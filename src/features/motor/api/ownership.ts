@@ -1,6 +1,9 @@
 import { useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
+import { bookingQueryKeys } from '@/data/queries/bookings'
 import type { MotorRecord } from '@/data/records/motor'
+import type { Failure } from '@/data/records/reply'
+import { isRefusal } from '@/data/request/once'
 import { motorKeys } from './keys'
 
 type Motor = Pick<MotorRecord, 'id' | 'engine_number'>
@@ -24,10 +27,21 @@ export const useWarrantyQuery = (motor?: Motor) =>
     enabled: Boolean(motor),
   })
 
-/** Its service booking that is still open. The backend refuses when there is none. */
-export const useOpenBookingQuery = (motor?: Motor) =>
+/** Its service booking that is still open, or null. */
+export async function openBookingOf(engine_number: string | null = null) {
+  try {
+    return (await FETCH.motorIsBooking({ requestName: 'motorBooking' }, { engine_number })).data
+  } catch (error) {
+    // Only the backend itself can say that there is none.
+    if (!isRefusal(error as Failure)) throw error
+    return null
+  }
+}
+
+/** Asked for again whenever a booking has changed. */
+export const useOpenBookingQuery = (engineNumber?: string) =>
   useQuery({
-    queryKey: keyOf(motor, 'booking'),
-    queryFn: () => FETCH.motorIsBooking({ requestName: 'motorBooking' }, { engine_number: motor?.engine_number }),
-    enabled: Boolean(motor),
+    queryKey: [...bookingQueryKeys.all, 'of-motor', engineNumber],
+    queryFn: () => openBookingOf(engineNumber),
+    enabled: Boolean(engineNumber),
   })

@@ -57,7 +57,7 @@ function summaryOf(coupons: KpbCoupon[] | null) {
 /** The coupons themselves. One is redeemed at the workshop, during an open booking. */
 export function CouponCards({ motor, navigation }: Props) {
   const coupons = useCouponsQuery(motor).data?.data
-  const hasBooking = Boolean(useOpenBookingQuery(motor).data)
+  const hasBooking = Boolean(useOpenBookingQuery(motor?.engine_number).data)
   if (!coupons?.length) return null
 
   const handleRedeemKpb = ({ type }: KpbCoupon) =>

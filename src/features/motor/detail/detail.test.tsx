@@ -4,7 +4,8 @@ import type { ReactElement } from 'react'
 import { Provider } from 'react-redux'
 import { appStore, modalAtom } from '@/data/atoms'
 import type { ScreenNavigation } from '@/data/navigation/feature'
-import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
+import { bookingQueryKeys } from '@/data/queries/bookings'
+import { askAnew, RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
 import type { KpbCoupon } from '@/data/records/coupon'
 import type { MotorRecord } from '@/data/records/motor'
 import { store } from '@/data/store'
@@ -107,6 +108,11 @@ describe('free-service coupons', () => {
     expect(buttons()[0]).toBeDisabled()
     await userEvent.click(buttons()[1] as HTMLElement)
     expect(opened).toMatchObject([['KpbForm', { engine_number: MOTOR.engine_number, type: 'KPB2' }]])
+
+    // The booking is cancelled.
+    backend({ kpbCheck: coupons })
+    await act(() => askAnew(bookingQueryKeys.all))
+    await waitFor(() => expect(buttons()[1]).toBeDisabled())
   })
 
   test('of a motorcycle that was never proven ask for its data first', async () => {

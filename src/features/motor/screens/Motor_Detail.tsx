@@ -133,7 +133,7 @@ function AskAlong({ motor: { id, engine_number } = {} }: { motor?: Partial<Motor
   const motor = id && engine_number ? { id, engine_number } : undefined
   useWarrantyQuery(motor)
   useCouponsQuery(motor)
-  useOpenBookingQuery(motor)
+  useOpenBookingQuery(engine_number)
   return null
 }
 
