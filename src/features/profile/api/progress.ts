@@ -1,5 +1,5 @@
-import { useMutation, useQuery } from '@tanstack/react-query'
-import { askAnew, rodanaQueryClient } from '@/data/queries/queryClient'
+import { queryOptions, useMutation, useQuery } from '@tanstack/react-query'
+import { askAnew, lookNow, rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { ProfileProgressData } from '@/data/records/profile/profileForm'
 import type { Reply } from '@/data/records/reply'
@@ -8,11 +8,14 @@ import { pointsChanged } from '@/features/membership'
 
 const KEY = ['profileProgressForm'] as const
 
+const FORM = queryOptions({ queryKey: KEY, queryFn: profileService.getProfileProgressForm })
+
 /** The profile form with the person's answers. */
 export function useProfileProgressFormQuery() {
   const { isLogin } = useAuthRedux()
-  return useQuery({ queryKey: KEY, queryFn: profileService.getProfileProgressForm, enabled: isLogin })
+  return useQuery({ ...FORM, enabled: isLogin })
 }
+export const lookAtProfileForm = () => lookNow(FORM)
 
 /** How the last load of the form ended, for whoever is no component. */
 export const profileProgressState = () => rodanaQueryClient.getQueryState<Reply<ProfileProgressData>>(KEY)
@@ -20,10 +23,10 @@ export const profileProgressState = () => rodanaQueryClient.getQueryState<Reply<
 /** The person's data changed: the form, every page that shows the profile, and the points ask again. */
 export const profileChanged = () => Promise.all([pointsChanged(), askAnew(KEY, ['profileWithForm'])])
 
-/** Saves one group. It is done once the form has arrived anew; a save whose form can't be loaded is still a save. */
+/** Saves one group. */
 export const useProfileProgressSaveMutation = () =>
   useMutation({
     mutationKey: ['profileProgressSave'],
     mutationFn: profileService.saveProfileProgressForm,
-    onSuccess: profileChanged,
+    onSuccess: () => void profileChanged(),
   })

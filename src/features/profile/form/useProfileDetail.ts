@@ -1,6 +1,6 @@
 import { customNavigate } from '@/data/navigationHelpers'
 import { NavType } from '@/helpers/enums'
-import { profileProgressState, useProfileProgressFormQuery, useProfileProgressSaveMutation } from '../api/progress'
+import { lookAtProfileForm, useProfileProgressFormQuery, useProfileProgressSaveMutation } from '../api/progress'
 import { overProfileTab } from '../openProfile'
 import type { ProfileSuccessParams } from '../params'
 import { answersOf, type GroupValues } from './answers'
@@ -32,7 +32,8 @@ export function useProfileDetail(choice: GroupChoice = {}) {
     const group = selectedProfileGroup
     if (!group) return
     const { data: saved } = await save.mutateAsync({ group_id: group.group_id, forms: answersOf(group, values) })
-    const now = profileProgressState()?.data?.data
+    // Only the form tells what the group has earned. A save after which it can't be loaded is still a save.
+    const now = (await lookAtProfileForm().catch(() => undefined))?.data
     const { params, onTop } = confirmationOf({
       groups,
       group,

@@ -1,0 +1,32 @@
+import { act, renderHook, waitFor } from '@testing-library/react'
+import { Provider } from 'react-redux'
+import { RootNavigation } from '@/data/navigation/root'
+import { RodanaQueryProvider } from '@/data/queries/queryClient'
+import { store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import { reset } from '../../../../demo/server/state'
+import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { useProfileDetail } from './useProfileDetail'
+
+test('tells the points of a completed group, however late the form comes anew', async () => {
+  reset()
+  connectApp()
+  await userAction.setToken(tokenOf('budi'), true)
+  const leads = jest.spyOn(RootNavigation, 'navigateDispatch').mockImplementation(() => {})
+  const { result } = renderHook(() => useProfileDetail({ groupId: 13 }), {
+    wrapper: ({ children }) => (
+      <Provider store={store}>
+        <RodanaQueryProvider>{children}</RodanaQueryProvider>
+      </Provider>
+    ),
+  })
+  await waitFor(() => expect(result.current.selectedProfileGroup).toBeTruthy())
+
+  const ask = globalThis.fetch
+  globalThis.fetch = async (address, init) => {
+    if (String(address).includes('profileProgressForm')) await new Promise((resolve) => setTimeout(resolve, 1500))
+    return ask(address, init)
+  }
+  await act(() => result.current.submit({ wa_number: '081200000001' }))
+  expect(JSON.stringify(leads.mock.calls)).toContain('"point":200,"pointLabel":"Benefit didapatkan"')
+})
