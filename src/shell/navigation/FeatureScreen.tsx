@@ -1,4 +1,4 @@
-import { useEffect, useSyncExternalStore } from 'react'
+import { useEffect, useState, useSyncExternalStore } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { splash } from '@/device/screen/splash'
 import { restartIfOutdated } from '@/device/system/release'
@@ -11,7 +11,12 @@ import { SheetHost } from '@/ui/sheets/SheetHost'
 /** The component of every route. It draws the feature's export of the route's name once the feature has arrived. */
 export function FeatureScreen(props: ScreenProps) {
   const { name } = props.route
-  const feature = screensOf(name)
+  const [feature] = useState(() => {
+    const own = screensOf(name)
+    // It may have failed ahead of time, when there was no network.
+    void own.start()
+    return own
+  })
   const loaded = useSyncExternalStore(feature.subscribe, feature.read)
   const isLoading = loaded.state === 'loading'
   useEffect(() => {

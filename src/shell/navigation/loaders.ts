@@ -7,14 +7,19 @@ export const featureLoader = (load: () => Promise<ScreenModule>) => {
   let loaded: Loaded | undefined
   let settled: Promise<void> | undefined
   const listeners = new Set<() => void>()
+  const tell = () => {
+    for (const listener of listeners) listener()
+  }
   const settle = (next: Loaded) => {
     loaded = next
-    for (const listener of listeners) listener()
+    tell()
   }
   /** Resolves once they are there, or known not to come. */
   const start = () => {
     if (settled && loaded?.state !== 'failed') return settled
-    settle({ state: 'loading' })
+    loaded = { state: 'loading' }
+    // One page begins it while it is being drawn: others hear of it afterwards.
+    queueMicrotask(tell)
     settled = load().then(
       (screens) => settle({ state: 'ready', screens }),
       () => settle({ state: 'failed' }),

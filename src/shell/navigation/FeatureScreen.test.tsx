@@ -1,0 +1,28 @@
+import { act, render, screen } from '@testing-library/react'
+import { Provider } from 'react-redux'
+import type { ScreenModule } from '@/data/navigation/feature'
+import { store } from '@/data/store'
+import { Text } from '@/ui/kit/Text'
+import { FeatureScreen } from './FeatureScreen'
+import { featureLoader, setLoader } from './loaders'
+
+const Catalogue = () => <Text>Daftar Motor</Text>
+
+test('a page that could not be fetched ahead is fetched when somebody opens it', async () => {
+  const load = jest.fn<Promise<ScreenModule>, []>()
+  load.mockRejectedValueOnce(new Error('no network')).mockResolvedValueOnce({ Catalogue })
+  const loader = featureLoader(load)
+  setLoader('Catalogue', loader)
+  await loader.start()
+
+  const route = { key: 'a', name: 'Catalogue', params: undefined }
+  render(
+    <Provider store={store}>
+      <FeatureScreen navigation={{} as never} route={route as never} />
+    </Provider>,
+  )
+  expect(screen.queryByText('Coba Lagi')).toBeNull()
+  await act(loader.start)
+  expect(screen.getByText('Daftar Motor')).toBeVisible()
+  expect(load).toHaveBeenCalledTimes(2)
+})
