@@ -1,5 +1,6 @@
 import { useInfiniteQuery, useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
+import { useToday } from '@/data/hooks/useToday'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import type { EvPointCategory, TorveRecord } from '@/data/records/finder'
 import type { Coordinate } from '@/device/maps/map'
@@ -108,15 +109,17 @@ export const useElectricCategoriesQuery = (enabled: boolean) =>
     enabled,
   })
 
-/** Everything about one place. */
-export const usePlaceQuery = (id?: number | string) =>
-  useQuery({
-    queryKey: ['torveDetail', id],
+/** Everything about one place, with the hours of today. */
+export function usePlaceQuery(id?: number | string) {
+  const today = useToday()
+  return useQuery({
+    queryKey: ['torveDetail', id, today],
     queryFn: async () =>
       (await FETCH.findNetworkDetail({ requestName: 'torveDetail' }, { lat: null, lon: null, workshop_id: id })).data,
     enabled: id !== undefined,
     retry: false,
   })
+}
 
 /** Whom a workshop is picked for. */
 interface PickQuestion {

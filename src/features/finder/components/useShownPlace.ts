@@ -19,7 +19,8 @@ export function useShownPlace() {
     isOpen,
     details: hasDetails ? query.data : entry,
     isLoading: hasDetails && query.isFetching && !query.data,
-    error: query.error,
+    /** What is known already stays, also when a fresh look at it fails. */
+    error: query.data ? null : query.error,
     retry: () => query.refetch(),
     open: (place: TorveRecord, hasDetails = true) => {
       setShown({ entry: place, isOpen: true, hasDetails })

@@ -1,0 +1,40 @@
+import { act, renderHook, waitFor } from '@testing-library/react'
+import { FETCH } from '@/data/fetch'
+import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
+import { useShownPlace } from './useShownPlace'
+
+const DAY = 86_400_000
+const MENTENG = { id: 1 }
+
+const answer = (open_hour: string) =>
+  jest.spyOn(FETCH, 'findNetworkDetail').mockResolvedValue({ status: 1, data: { ...MENTENG, open_hour } } as never)
+const show = async () => {
+  const { result } = renderHook(useShownPlace, { wrapper: RodanaQueryProvider })
+  act(() => result.current.open(MENTENG))
+  await waitFor(() => expect(result.current.details?.open_hour).toBe('08.00'))
+  return result
+}
+
+beforeEach(() => void answer('08.00'))
+afterEach(() => {
+  rodanaQueryClient.clear()
+  jest.restoreAllMocks()
+})
+
+it('shows the hours of the day on which somebody looks', async () => {
+  const shown = await show()
+  act(() => shown.current.close())
+  answer('09.00')
+  const tomorrow = Date.now() + DAY
+  jest.spyOn(Date, 'now').mockImplementation(() => tomorrow)
+  act(() => shown.current.open(MENTENG))
+  await waitFor(() => expect(shown.current.details?.open_hour).toBe('09.00'))
+})
+
+it('goes on with what it knows when a fresh look fails', async () => {
+  const shown = await show()
+  const lost = jest.spyOn(FETCH, 'findNetworkDetail').mockRejectedValue({ status: 500 })
+  await act(() => rodanaQueryClient.refetchQueries())
+  expect(lost).toHaveBeenCalled()
+  expect(shown.current).toMatchObject({ error: null, details: { open_hour: '08.00' } })
+})
