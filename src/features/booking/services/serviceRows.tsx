@@ -31,13 +31,15 @@ export function TickRow({ name, about, ticked, onToggle, bold, testID }: TickRow
           accessibilityLabel={name ?? undefined}
           onPress={onToggle}
           testID={testID}
-          style={[styles.box, styles.first]}
+          style={[styles.row, styles.choice]}
         >
-          <SvgIcon name={ticked ? 'iconSquareActive' : 'iconSquareInactive'} />
+          <View style={styles.box}>
+            <SvgIcon name={ticked ? 'iconSquareActive' : 'iconSquareInactive'} />
+          </View>
+          <Text size14 black bold={bold} semibold={!bold} style={styles.name}>
+            {name}
+          </Text>
         </BaseTouch>
-        <Text size14 black bold={bold} semibold={!bold} style={styles.name}>
-          {name}
-        </Text>
         {about ? (
           <BaseTouch
             accessibilityLabel={`Tentang ${name}`}
@@ -123,7 +125,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   box: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   // The icons stand in line with the text below, their touch areas reach beyond.
-  first: { marginLeft: -12 },
+  choice: { flex: 1, marginLeft: -12 },
   last: { marginRight: -13 },
   // A long name keeps clear of the lines around it.
   name: { flex: 1, paddingVertical: 10 },
