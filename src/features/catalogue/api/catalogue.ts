@@ -1,6 +1,6 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
-import { FETCH } from '@/data/fetch'
+import { FETCH, isTriedAgain } from '@/data/fetch'
 import { writeDown } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { CatalogPromo, MotorCatalogProduct } from '@/data/records/catalogue'
@@ -91,7 +91,11 @@ export const useMotorListQuery = (referenceId?: Id | null) =>
     staleTime: Number.POSITIVE_INFINITY,
   })
 
-/** Refused when the person waits for as many motorcycles as one may have on order. */
-export const validateOrderMotor = blocking((vtk_sku?: string) =>
-  FETCH.validateOrderMotor({ requestName: 'validateOrderMotor' }, { vtk_sku }),
-)
+/**
+ * Refused when the person waits for as many motorcycles as one may have on order. This one may be among them already, if
+ * its answer got lost: paid or sent otherwise, it makes them no more.
+ */
+export const validateOrderMotor = blocking(async ({ variant_id, vtk_sku }: Partial<MotorCatalogProduct> = {}) => {
+  if (!isTriedAgain('orderMotor', { varian_id: variant_id }))
+    await FETCH.validateOrderMotor({ requestName: 'validateOrderMotor' }, { vtk_sku })
+})

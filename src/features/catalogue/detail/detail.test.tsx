@@ -2,6 +2,7 @@ import { NavigationContext, NavigationRouteContext } from '@react-navigation/nat
 import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { Provider } from 'react-redux'
 import { appStore, modalAtom } from '@/data/atoms'
+import { FETCH } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
 import { getMotorCatalog, setMotorCatalog } from '@/data/purchase/motorCatalog'
 import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
@@ -9,7 +10,7 @@ import { hideModal } from '@/data/queue'
 import { store } from '@/data/store'
 import { jorfAction, userAction } from '@/data/store/actions'
 import { reset, state } from '../../../../demo/server/state'
-import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { connectApp, loseAnswerOf, tokenOf } from '../../../../demo/server/testing'
 import { closeModals } from '../../../../scripts/jest/closeModals'
 import type { MotorDetailParams } from '../params'
 import { MotorCatalogDetailContainer } from '../screens/MotorCatalogDetail'
@@ -145,6 +146,20 @@ describe('"Saya Tertarik" leads', () => {
     })
     await waitFor(() => expect(opened).toHaveBeenCalledTimes(1))
     expect(await bodiesOf('validateOrderMotor')).toHaveLength(1)
+  })
+
+  test('to the last order that one may have once more, while its answer is missing', async () => {
+    await FETCH.orderMotor({}, { varian_id: BOTH, regional_id: 1 })
+    loseAnswerOf('orderMotor')
+    await expect(FETCH.orderMotor({}, { varian_id: TRADE_IN, regional_id: 1 })).rejects.toBeDefined()
+    await show(TRADE_IN)
+    await press('Saya Tertarik')
+    await waitFor(() => expect(heldTitle()).toBe(TRADE_IN_TITLE))
+    await closeModals()
+    cleanup()
+    await show(PLAIN)
+    await press('Saya Tertarik')
+    await waitFor(() => expect(heldTitle()).toBe('Maaf, kamu sudah mencapai batas order motor'))
   })
 
   test('nowhere when the network is gone, which is not the limit of orders', async () => {

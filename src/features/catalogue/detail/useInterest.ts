@@ -29,7 +29,7 @@ export function useInterest() {
         timer.current = setTimeout(resolve, QUIET_TIME)
       })
       try {
-        await validateOrderMotor(chosen.motor.vtk_sku)
+        await validateOrderMotor(chosen.motor)
         void goOn(chosen)
       } catch (error) {
         showOrderLimit(error as Failure)

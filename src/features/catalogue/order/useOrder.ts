@@ -124,8 +124,8 @@ export function useOrder(navigation: ScreenNavigation, routeName: RouteName) {
       ...chosen
     } = getMotorCatalog()
     try {
-      // An order whose answer got lost counts: better told now than at the end of the application.
-      await validateOrderMotor(chosen.motorSelected?.vtk_sku)
+      // Better told now than at the end of the application.
+      await validateOrderMotor(chosen.motorSelected ?? undefined)
     } catch (error) {
       return showOrderLimit(error as Failure)
     }
