@@ -73,7 +73,7 @@ it.each([
 })
 
 it('says when a place is open, in the form of its kind', () => {
-  jest.useFakeTimers({ now: new Date(2026, 0, 7, 12) })
+  jest.useFakeTimers({ now: Date.parse('2026-01-07T12:00+07:00') })
   const week = ['Senin', 'Selasa', 'Rabu', 'Kamis', 'Jumat', 'Sabtu', 'Minggu']
   expect(hoursOfToday({ open_hour: '08.00', closed_hour: '16.00' })).toBe('Buka hari ini: 08.00 - 16.00')
   expect(hoursOfToday({})).toBe('Buka hari ini: -')
