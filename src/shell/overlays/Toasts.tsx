@@ -7,9 +7,12 @@ import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { useInsets } from '@/ui/kit/SafeArea'
 import { Text } from '@/ui/kit/Text'
 import { useReveal } from '@/ui/motion/animation'
+import { footAtom } from '@/ui/pages/foot'
 import { appColors, appFonts, appMetrics } from '@/ui/theme'
 
 const { gutter, rounded } = appMetrics
+/** The tab bar, whose button in the middle rises. */
+const LOWEST = 80
 const GROUNDS = { default: '#2b2d33', success: appColors.collection.green_v3, danger: '#9b0417' }
 
 /** The short message above a page's buttons, or above a question, whose buttons may be anywhere. */
@@ -22,6 +25,7 @@ function Toast({ text, buttonText, onPress, type = 'default' }: ShownToast) {
   const shown = useReveal(true, 160)
   const { top, bottom } = useInsets()
   const isAsked = useAtomValue(modalAtom).visible
+  const foot = Math.max(bottom + LOWEST, useAtomValue(footAtom))
   const press = () => {
     hideToast()
     onPress?.()
@@ -29,7 +33,7 @@ function Toast({ text, buttonText, onPress, type = 'default' }: ShownToast) {
   return (
     <View
       pointerEvents="box-none"
-      style={[styles.place, isAsked ? { top: top + gutter.small } : { bottom: bottom + 88 }]}
+      style={[styles.place, isAsked ? { top: top + gutter.small } : { bottom: foot + gutter.small }]}
     >
       <Animated.View
         role="status"

@@ -2,6 +2,7 @@ import { Children, type ReactNode } from 'react'
 import { Footer } from '@/ui/kit/Footer'
 import { useInsets } from '@/ui/kit/SafeArea'
 import { appStyles } from '@/ui/theme'
+import { useFoot } from './foot'
 import type { BoxStyle } from './types'
 
 interface Props {
@@ -17,6 +18,7 @@ export function FooterBar({ keepsClear = true, backgroundColor, style, children 
   const { bottom } = useInsets()
   return (
     <Footer
+      onLayout={useFoot()}
       style={[
         { flexDirection: 'column', zIndex: 1, backgroundColor, paddingBottom: keepsClear ? bottom : 0 },
         Children.toArray(children).length > 0 && appStyles.boxShadowSoft,

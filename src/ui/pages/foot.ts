@@ -1,0 +1,23 @@
+import { atom, useSetAtom } from 'jotai'
+import { useEffect, useId, useState } from 'react'
+import type { LayoutChangeEvent } from 'react-native'
+import { useIsInFront } from './useIsInFront'
+
+const feetAtom = atom<Readonly<Record<string, number>>>({})
+
+/** How much of the screen the buttons of the page in front take: what is said above them leaves them free. */
+export const footAtom = atom((get) => Math.max(0, ...Object.values(get(feetAtom))))
+
+/** For a bar of buttons: tells how high it is while its page is in front. */
+export function useFoot() {
+  const key = useId()
+  const setFeet = useSetAtom(feetAtom)
+  const isInFront = useIsInFront()
+  const [height, setHeight] = useState(0)
+  useEffect(() => {
+    if (!isInFront || !height) return
+    setFeet((feet) => ({ ...feet, [key]: height }))
+    return () => setFeet(({ [key]: _, ...others }) => others)
+  }, [key, setFeet, isInFront, height])
+  return ({ nativeEvent }: LayoutChangeEvent) => setHeight(nativeEvent.layout.height)
+}
