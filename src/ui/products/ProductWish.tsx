@@ -37,7 +37,7 @@ export function ProductWish({ image, title, subTitle, price, lastPriceDate, ...p
       <BaseTouch activeOpacity={0.75} disabled={disable} onPress={onPress} style={styles.product}>
         {image ? <Img name={image} isURL={isUrl(image)} resizeMode="contain" style={styles.picture} /> : null}
         {isText(title) ? (
-          <AutoSizeText bold black fontSize={14} smallest={12} numberOfLines={1}>
+          <AutoSizeText bold black fontSize={14} smallest={10} numberOfLines={1}>
             {title}
           </AutoSizeText>
         ) : (

@@ -70,9 +70,11 @@ export function FormEngineNumber({ isLoading, showSelectProvince, isEngineNumber
   )
 }
 
+const { gutter, isNarrow } = appMetrics
+
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'flex-start', gap: appMetrics.gutter.base },
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: isNarrow ? gutter.small : gutter.base },
   field: { flex: 1 },
-  // Stands on the field's line.
-  button: { minHeight: 44, marginTop: appMetrics.gutter.base },
+  // Stands on the field's line, and leaves the words in it whole.
+  button: { minHeight: 44, marginTop: gutter.base, ...(isNarrow && { paddingHorizontal: 12 }) },
 })

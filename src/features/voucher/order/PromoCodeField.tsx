@@ -68,7 +68,9 @@ export function PromoCodeField({ code, onChange, onSearch, onClear, error, isSea
   )
 }
 
-const { gutter } = appMetrics
+const { gutter, isNarrow } = appMetrics
+/** The hint in the field stays whole. */
+const BESIDE = isNarrow ? 10 : gutter.base
 const { white, main, newSoftGray, black } = appColors.collection
 
 const styles = StyleSheet.create({
@@ -85,12 +87,13 @@ const styles = StyleSheet.create({
   field: {
     flex: 1,
     height: '100%',
-    paddingLeft: gutter.base,
+    paddingLeft: BESIDE,
+    paddingRight: 0,
     fontFamily: appFonts.family.semibold,
     fontSize: 14,
     color: black,
   },
   clear: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   divider: { width: 1, height: 24, backgroundColor: newSoftGray },
-  button: { height: '100%', justifyContent: 'center', paddingHorizontal: gutter.base },
+  button: { height: '100%', justifyContent: 'center', paddingHorizontal: BESIDE },
 })
