@@ -23,7 +23,7 @@ const paymentOf = (c: Context) => state.installmentPayments.find(({ code }) => c
 
 const bill = ({ no_kontrak, installment_period, installment_paid }: InstallmentPayment) =>
   html`<div class="card">
-    <p>Kontrak ${no_kontrak}, angsuran ke-${installment_period}</p>
+    <p>Kontrak ${no_kontrak}, angsuran <span style="white-space: nowrap">ke-${installment_period}</span></p>
     <h1 style="margin: 0">${formatPrice(installment_paid)}</h1>
   </div>`
 

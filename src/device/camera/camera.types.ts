@@ -22,6 +22,8 @@ export interface CameraProps {
   onRead?: (code: { data: string }) => void
   onReady?: () => void
   flash?: 'off' | 'on' | 'auto'
+  /** The page's frame ends above its button, not around the middle: a browser says beneath it that it has no camera. */
+  hasFrameAbove?: boolean
   style?: StyleProp<ViewStyle>
   /** What lies over the picture: frames, hints. The browser puts its field for typed codes above it. */
   children?: ReactNode

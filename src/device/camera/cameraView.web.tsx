@@ -24,7 +24,7 @@ function frameOf(video: HTMLVideoElement, width = video.videoWidth): HTMLCanvasE
 }
 
 /** The webcam. Without one, codes are typed or read from a picture, and photos are chosen from the files. */
-export default function CameraView({ ref, onRead, onReady, style, children }: CameraProps) {
+export default function CameraView({ ref, onRead, onReady, hasFrameAbove, style, children }: CameraProps) {
   const video = useRef<HTMLVideoElement>(null)
   const [state, setState] = useState<State>('starting')
   const ready = useEffectEvent(() => onReady?.())
@@ -98,7 +98,7 @@ export default function CameraView({ ref, onRead, onReady, style, children }: Ca
     <View style={[styles.box, style]}>
       <video autoPlay muted playsInline ref={video} style={VIDEO} />
       {state === 'missing' && !onRead && (
-        <View style={styles.missing}>
+        <View style={[styles.missing, hasFrameAbove ? styles.below : styles.within]}>
           <Text style={[texts.body, styles.hint]}>
             Kamera tidak tersedia. Tombol ambil foto membuka pilihan gambar.
           </Text>
@@ -119,13 +119,10 @@ const VIDEO = { position: 'absolute', width: '100%', height: '100%', objectFit: 
 
 const styles = StyleSheet.create({
   box: { overflow: 'hidden', backgroundColor: '#000000' },
-  // Below the frame that a page may draw in the middle, above its button.
-  missing: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'flex-end',
-    paddingHorizontal: 24,
-    paddingBottom: 160,
-  },
-  hint: { color: '#ffffff', textAlign: 'center' },
+  missing: { position: 'absolute', alignSelf: 'center' },
+  /** Between the frame and the button. */
+  below: { bottom: 160, paddingHorizontal: 24 },
+  /** A page's frame lies around the middle, or ends there. */
+  within: { top: '50%', marginTop: 8, width: '64%' },
+  hint: { color: '#ffffff', fontSize: 13, lineHeight: 18, textAlign: 'center' },
 })

@@ -61,7 +61,7 @@ function Viewfinder({ options, onPicture, guide, children }: ViewfinderProps) {
 
   return (
     <>
-      <Camera ref={camera} onReady={() => setReady(true)} style={StyleSheet.absoluteFill} />
+      <Camera ref={camera} onReady={() => setReady(true)} hasFrameAbove={!!guide} style={StyleSheet.absoluteFill} />
       {children}
       {isReady ? (
         <View style={styles.controls}>

@@ -8,10 +8,13 @@ import {
   type TextStyle,
 } from 'react-native'
 import { keepCaret } from '@/device/screen/caret'
-import { Theme } from '@/ui/theme'
+import { appMetrics, Theme } from '@/ui/theme'
 import { useEnter } from './formPage'
 import { spokenLabel } from './labels'
 import { useLook } from './look'
+
+/** On the narrowest phones a hint of more letters ends in dots, unless it is smaller. */
+const LONG_HINT = appMetrics.isNarrow ? 27 : Number.POSITIVE_INFINITY
 
 /** What a ref to a field gives. */
 export type InputField = TextInput
@@ -27,6 +30,7 @@ export interface KitInputProps extends TextInputProps {
 export function Input({ style, ...props }: KitInputProps) {
   const look = useLook('Input', props)
   const submit = useEnter()
+  const isLong = !props.value && !props.multiline && (props.placeholder?.length ?? 0) > LONG_HINT
   return (
     <TextInput
       allowFontScaling={false}
@@ -40,7 +44,7 @@ export function Input({ style, ...props }: KitInputProps) {
       }}
       multiline={props.multiline}
       accessibilityLabel={spokenLabel(props) ?? props.placeholder}
-      style={[styles.field, look.style, style]}
+      style={[styles.field, look.style, style, isLong && styles.small]}
     />
   )
 }
@@ -48,4 +52,5 @@ export function Input({ style, ...props }: KitInputProps) {
 const styles = StyleSheet.create({
   // The row around shows the focus.
   field: { minWidth: 0, paddingVertical: 0, outlineStyle: 'solid', outlineWidth: 0 },
+  small: { fontSize: 13 },
 })

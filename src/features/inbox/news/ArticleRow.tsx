@@ -5,6 +5,7 @@ import { formatDate } from '@/helpers/dates'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Text } from '@/ui/kit/Text'
 import { SourceImg } from '@/ui/pictures/SourceImg'
+import { AutoSizeText } from '@/ui/texts/AutoSizeText'
 import { appColors, appMetrics } from '@/ui/theme'
 import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 
@@ -17,12 +18,12 @@ export const ArticleRow = ({ article, onPress }: Props) => (
   <BaseTouch onPress={onPress} accessibilityLabel={article.title} style={styles.row}>
     <SourceImg uri={article.image} resizeMode="cover" style={styles.picture} />
     <View style={styles.texts}>
-      <Text size12 numberOfLines={1}>
-        <Text bold size12 main>
+      <AutoSizeText fontSize={12} smallest={9} numberOfLines={1}>
+        <Text bold main>
           {article.category?.name}
         </Text>
         {article.created_at ? `  •  ${formatDate(article.created_at, APPCONST.dateFormat.news)}` : ''}
-      </Text>
+      </AutoSizeText>
       <Text bold black numberOfLines={3}>
         {article.title}
       </Text>

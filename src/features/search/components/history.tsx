@@ -4,6 +4,7 @@ import { capitalizeFirstLetter } from '@/helpers/texts'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
+import { AutoSizeText } from '@/ui/texts/AutoSizeText'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { useLastTransactionAPI } from '../api'
 import { useLastSearch } from '../useKeywords'
@@ -79,9 +80,9 @@ export const TransactionItem = (props: TransactionItemProps) => (
     <Text bold size13 black numberOfLines={2} style={appStyles.flex1}>
       {props.name || '-'}
     </Text>
-    <Text size12 numberOfLines={1}>
+    <AutoSizeText fontSize={12} smallest={10} numberOfLines={1}>
       {props.description || '-'}
-    </Text>
+    </AutoSizeText>
   </BaseTouch>
 )
 

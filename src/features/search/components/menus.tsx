@@ -5,7 +5,7 @@ import { useUserFlow } from '@/data/queries/useUserFlow'
 import { normalizeBoolean } from '@/helpers/params'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
-import { Text } from '@/ui/kit/Text'
+import { AutoSizeText } from '@/ui/texts/AutoSizeText'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { createCatalogMenu, createOtherMenu, type SearchMenuItem } from '../menus'
 import { useSearchAction } from '../useSearchAction'
@@ -23,9 +23,9 @@ interface MenuItemProps {
 export const MenuItem = ({ title, icon, textStyle, onPress }: MenuItemProps) => (
   <BaseTouch activeOpacity={0.75} onPress={onPress} style={styles.tile}>
     <SvgIcon name={icon || 'help'} size={28} />
-    <Text medium size12 black numberOfLines={1} style={textStyle}>
+    <AutoSizeText medium fontSize={12} smallest={10} black numberOfLines={1} style={textStyle}>
       {title}
-    </Text>
+    </AutoSizeText>
   </BaseTouch>
 )
 

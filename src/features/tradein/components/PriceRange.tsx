@@ -3,12 +3,15 @@ import { Text } from '@/ui/kit/Text'
 import { AutoSizeText } from '@/ui/texts/AutoSizeText'
 import { appColors, appMetrics } from '@/ui/theme'
 
+/** Both ends are of one size, also where there is less room. */
+const SIZE = appMetrics.isNarrow ? 14 : 16
+
 /** Two ends of an estimate, joined by a mark. */
 export const PriceRange = ({ title, from, to }: { title: string; from: string; to?: string }) => (
   <View style={styles.block}>
     <Text size12>{title}</Text>
     <View style={styles.row}>
-      <AutoSizeText semibold black fontSize={16} numberOfLines={1} style={styles.end}>
+      <AutoSizeText semibold black fontSize={SIZE} numberOfLines={1} style={styles.end}>
         {from}
       </AutoSizeText>
       {to === undefined ? null : (
@@ -18,7 +21,7 @@ export const PriceRange = ({ title, from, to }: { title: string; from: string; t
             <View style={styles.bar} />
             <View style={styles.dot} />
           </View>
-          <AutoSizeText semibold black fontSize={16} numberOfLines={1} style={styles.end}>
+          <AutoSizeText semibold black fontSize={SIZE} numberOfLines={1} style={styles.end}>
             {to}
           </AutoSizeText>
         </>

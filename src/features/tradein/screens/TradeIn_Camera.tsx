@@ -8,7 +8,7 @@ import { CameraPage } from '@/ui/camera/CameraPage'
 import { Content } from '@/ui/kit/Content'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appMetrics } from '@/ui/theme'
 import { journeyRoute, useTradeIn } from '../journey'
 import { setPending, useTradeInPhoto } from '../oldMotor/useTradeInPhoto'
 
@@ -95,7 +95,8 @@ const styles = StyleSheet.create({
     width: SIDE,
     height: SIDE,
     borderWidth: 1,
-    borderColor: appColors.collection.main,
+    // The hint calls it red, in every edition.
+    borderColor: '#c12127',
     pointerEvents: 'none',
   },
   preview: { flexGrow: 1 },
