@@ -14,7 +14,7 @@ import { spokenLabel } from './labels'
 import { useLook } from './look'
 
 /** On the narrowest phones a hint of more letters ends in dots, unless it is smaller. */
-const LONG_HINT = appMetrics.isNarrow ? 27 : Number.POSITIVE_INFINITY
+const LONG_HINT = appMetrics.isNarrow ? 28 : Number.POSITIVE_INFINITY
 
 /** What a ref to a field gives. */
 export type InputField = TextInput
