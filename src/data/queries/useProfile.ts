@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { LIVE } from '@/data/queries/queryClient'
+import { LIVE, lookNow } from '@/data/queries/queryClient'
 import type { ProfileRecord } from '@/data/records/profile/profile'
 import type { Reply } from '@/data/records/reply'
 import { profileService } from '@/data/services/profileService'
@@ -21,18 +21,25 @@ interface ProfileQueryOptions {
 
 const freshness = (alwaysFresh?: boolean) => (alwaysFresh ? ({ staleTime: 0, refetchOnMount: 'always' } as const) : {})
 
+const PROFILE = {
+  queryKey: PROFILE_QUERY_KEY,
+  queryFn: profileService.get,
+  meta: { ...LIVE.meta, keep: ({ data }: Reply<ProfileRecord>) => data && userAction.setProfile(data) },
+}
+
 /** The signed-in person's profile; each answer also goes to the `fetch` entry "profile". */
 export function useProfileQuery({ enabled = true, alwaysFresh, whileSigningIn }: ProfileQueryOptions = {}) {
   const { isLogin } = useAuthRedux()
   const isSigningIn = useAppSelector(({ userFlow }) => Boolean(userFlow.isTokenPending))
   return useQuery({
-    queryKey: PROFILE_QUERY_KEY,
-    queryFn: profileService.get,
-    meta: { ...LIVE.meta, keep: ({ data }: Reply<ProfileRecord>) => data && userAction.setProfile(data) },
+    ...PROFILE,
     enabled: (isLogin || (!!whileSigningIn && isSigningIn)) && enabled,
     ...freshness(alwaysFresh),
   })
 }
+
+/** For whoever goes on with the changed profile: settles once it is there, or can't be had. */
+export const renewProfile = () => lookNow(PROFILE).catch(() => undefined)
 
 export function useProfileFormQuery({ enabled = true }: ProfileQueryOptions = {}) {
   const { isLogin } = useAuthRedux()

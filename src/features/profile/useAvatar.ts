@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { useMedia } from '@/data/media'
 import { alert, errorTexts } from '@/data/popups'
+import { renewProfile } from '@/data/queries/useProfile'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import { showToast } from '@/device/messages/toast'
 import { mayUseCamera } from '@/device/system/permissions'
@@ -16,18 +17,18 @@ function tellFailure(error: unknown) {
 
 /** The person's picture: chosen, shown at once, and kept by the backend. */
 export function useAvatar() {
-  const { data: profile, profileQuery } = usePerson({ withPoint: false })
+  const { data: profile } = usePerson({ withPoint: false })
   const [localAvatarUri, setLocalAvatarUri] = useState<string>()
   const upload = useChangeAvatarMutation({
     onMutate: ({ uri }) => setLocalAvatarUri(uri),
     onSuccess: async () => {
       showToast({ text: 'Profile Berhasil diperbaharui', buttonText: 'Ok', duration: 4000 })
-      await profileQuery.refetch()
+      await renewProfile()
     },
     onError: (error) => {
       tellFailure(error)
       // It may have arrived, and only the answer got lost.
-      void profileQuery.refetch()
+      void renewProfile()
     },
     onSettled: () => setLocalAvatarUri(undefined),
   })

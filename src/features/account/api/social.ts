@@ -1,5 +1,5 @@
 import { useMutation } from '@tanstack/react-query'
-import { useProfile } from '@/data/queries/useProfile'
+import { renewProfile } from '@/data/queries/useProfile'
 import { loadingAction, userAction } from '@/data/store/actions'
 import type { SocialSignIn } from '@/device/apps/socialSignIn'
 import { loginSocMedError } from '../popups'
@@ -27,16 +27,14 @@ function providerOf(name: string) {
 }
 
 /** Takes "google" or "facebook". The profile tells afterwards which accounts are linked. */
-function useSocialMutation(mutationFn: (provider: string) => Promise<unknown>) {
-  const { profileQuery } = useProfile({ withPoint: false })
-  return useMutation({
+const useSocialMutation = (mutationFn: (provider: string) => Promise<unknown>) =>
+  useMutation({
     mutationFn,
     onMutate: () => loadingAction.show(),
-    onSuccess: () => profileQuery.refetch(),
+    onSuccess: renewProfile,
     onError: loginSocMedError,
     onSettled: () => loadingAction.hide(),
   })
-}
 
 export const useSocialLoginMutation = () =>
   useSocialMutation(async (provider) => {

@@ -6,7 +6,7 @@ import type { ScreenNavigation } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
 import { rodanaPushNotification } from '@/data/push/display'
-import { useProfileQuery } from '@/data/queries/useProfile'
+import { renewProfile } from '@/data/queries/useProfile'
 import { exitApp, useBack } from '@/device/system/back'
 import { NavType } from '@/helpers/enums'
 import { Button } from '@/ui/buttons/Button'
@@ -46,7 +46,7 @@ export function PrivacyPolicyPopupPage({
   })
   const policy = policyContent ?? query.data?.data
   const [accepted, setAccepted] = useState(false)
-  const agree = useAgreement(navigation, onAgree)
+  const agree = agreeing(navigation, onAgree)
 
   const report = useEffectEvent((loading: boolean) => setLoadingState?.(loading))
   useEffect(() => report(query.isFetching), [query.isFetching])
@@ -80,29 +80,26 @@ export function PrivacyPolicyPopupPage({
 }
 
 /** Sends the agreement. The fresh profile that follows keeps the question from coming again. */
-function useAgreement(navigation: ScreenNavigation, onAgree?: () => void) {
-  const { refetch } = useProfileQuery({ enabled: false })
-  return async (version: string) => {
-    const options = { requestName: 'agreePrivacyPolicy', showLoading: true, loadingType: 'block' } as const
-    try {
-      const { status, data } = await FETCH.agreePrivacyPolicy(options, { agreement: 1, tnc_version: version })
-      if (!status) return defaultError()
-      if (data?.title && data.content) {
-        void rodanaPushNotification.showNotification({
-          notification: { title: data.title, body: data.content },
-          data: { navigate: 'PrivacyPolicyLanding' },
-        })
-      }
-      await refetch()
-      customNavigate(navigation, {
-        navType: NavType.RESET,
-        nextPage: ['Dashboard', 'Inbox', 'PrivacyPolicyLanding'],
-        customIndex: 2,
+const agreeing = (navigation: ScreenNavigation, onAgree?: () => void) => async (version: string) => {
+  const options = { requestName: 'agreePrivacyPolicy', showLoading: true, loadingType: 'block' } as const
+  try {
+    const { status, data } = await FETCH.agreePrivacyPolicy(options, { agreement: 1, tnc_version: version })
+    if (!status) return defaultError()
+    if (data?.title && data.content) {
+      void rodanaPushNotification.showNotification({
+        notification: { title: data.title, body: data.content },
+        data: { navigate: 'PrivacyPolicyLanding' },
       })
-      onAgree?.()
-    } catch (error) {
-      defaultError(error)
     }
+    await renewProfile()
+    customNavigate(navigation, {
+      navType: NavType.RESET,
+      nextPage: ['Dashboard', 'Inbox', 'PrivacyPolicyLanding'],
+      customIndex: 2,
+    })
+    onAgree?.()
+  } catch (error) {
+    defaultError(error)
   }
 }
 
