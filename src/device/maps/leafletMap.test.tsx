@@ -2,7 +2,15 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react'
 import LeafletMap from '@/device/maps/leafletMap.web'
 import type { MapHandle } from '@/device/maps/map.types'
 
-jest.mock('leaflet/dist/leaflet.css', () => ({}))
+// Loaded ahead of the library, which only animates where it finds such a matrix.
+jest.mock('leaflet/dist/leaflet.css', () => {
+  Object.assign(globalThis, {
+    WebKitCSSMatrix: class {
+      m11 = 1
+    },
+  })
+  return {}
+})
 
 const coordinate = { latitude: -6.2, longitude: 106.8 }
 
@@ -24,4 +32,17 @@ test('a map that is sent somewhere before it is there opens there', async () => 
   render(<LeafletMap ref={sendAway} initialRegion={coordinate} onRegionChangeComplete={onRegionChangeComplete} />)
   await waitFor(() => expect(onRegionChangeComplete).toHaveBeenCalled())
   expect(onRegionChangeComplete.mock.calls[0][0].latitude).toBeCloseTo(-7.25)
+})
+
+test('a map may go while it zooms', async () => {
+  const onRegionChangeStart = jest.fn()
+  const broke = jest.fn((event: ErrorEvent) => event.preventDefault())
+  window.addEventListener('error', broke)
+  const { unmount } = render(<LeafletMap initialRegion={coordinate} onRegionChangeStart={onRegionChangeStart} />)
+  await waitFor(() => expect(screen.getByLabelText('Peta').className).toContain('leaflet-container'))
+  fireEvent.doubleClick(screen.getByLabelText('Peta'))
+  await waitFor(() => expect(onRegionChangeStart).toHaveBeenCalled())
+  unmount()
+  await new Promise((resolve) => setTimeout(resolve, 300))
+  expect(broke).not.toHaveBeenCalled()
 })

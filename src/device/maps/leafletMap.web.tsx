@@ -105,6 +105,8 @@ export default function LeafletMap({ ref, still = false, ...props }: MapProps) {
         return () => {
           live.current = undefined
           resized.disconnect()
+          // The library would still end a zoom that is under way, and breaks as its map has gone by then.
+          Object.assign(created, { _animatingZoom: false })
           created.remove()
         }
       }),
