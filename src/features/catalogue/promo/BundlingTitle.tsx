@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
-import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
+import { AutoSizeText } from '@/ui/texts/AutoSizeText'
 import { appColors, appMetrics } from '@/ui/theme'
 
 interface Props {
@@ -23,9 +23,9 @@ export const BundlingTitle = ({ date, children }: Props) => (
       {date ? (
         <View style={styles.chip}>
           <SvgIcon name="iconCalendarRed" size={12} />
-          <Text bold size10 main numberOfLines={1}>
+          <AutoSizeText bold fontSize={10} smallest={8} main numberOfLines={1} style={styles.date}>
             {date}
-          </Text>
+          </AutoSizeText>
         </View>
       ) : null}
     </View>
@@ -39,6 +39,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: gutter.small, paddingHorizontal: gutter.base },
   title: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: gutter.small },
   letters: { width: 72, height: 34 },
+  date: { flexShrink: 1 },
   chip: {
     flexShrink: 1,
     flexDirection: 'row',

@@ -79,8 +79,12 @@ export function FloatingCardSection() {
             </BaseTouch>
           </>
         )}
-        <View style={styles.divider} />
-        {normalizeBoolean(qtrust?.isShow) ? <Scanner /> : null}
+        {normalizeBoolean(qtrust?.isShow) ? (
+          <>
+            <View style={styles.divider} />
+            <Scanner />
+          </>
+        ) : null}
       </View>
       <Rewards />
       <ProfileProgressEntry />
