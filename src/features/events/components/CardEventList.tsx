@@ -10,6 +10,7 @@ import { OfferPicture } from '@/ui/cards/OfferPicture'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
+import { AutoSizeText } from '@/ui/texts/AutoSizeText'
 import { appColors, appMetrics } from '@/ui/theme'
 import { periodText, timeText } from '../rules'
 
@@ -70,9 +71,9 @@ export const CardEventList = memo(function CardEventList({ mode = 'new', ...orde
         {isUnpaid ? null : (
           <>
             <SvgIcon name="iconLocation2" size={16} />
-            <Text size12 numberOfLines={1} style={styles.place}>
+            <AutoSizeText fontSize={12} smallest={10} numberOfLines={1} style={styles.place}>
               {location || 'Online'}
-            </Text>
+            </AutoSizeText>
           </>
         )}
       </View>
