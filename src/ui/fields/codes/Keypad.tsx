@@ -1,6 +1,6 @@
 import { useAtomValue } from 'jotai'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { Animated, StyleSheet, View } from 'react-native'
+import { Animated, type GestureResponderEvent, StyleSheet, View } from 'react-native'
 import { modalAtom } from '@/data/atoms'
 import { onTypedKey } from '@/device/screen/keyboard'
 import { vibrate } from '@/device/system/vibrate'
@@ -70,16 +70,17 @@ function Key({ text, testID, disabled, onPress }: KeyProps) {
     onPress?.(text)
   }
   // A finger counts as it comes down, also while the one before still rests on its key: nobody types too fast. The
-  // click that follows it says the same once more; any other is a mouse or a screen reader.
+  // click that follows it says the same once more; any other is a mouse or a screen reader. Both tell when the finger
+  // left: a busy phone may hear of the click much later.
   const touch = () => {
     quietUntil.current = Number.POSITIVE_INFINITY
     if (!disabled) press()
   }
-  const lift = () => {
-    quietUntil.current = Date.now() + 500
+  const lift = ({ timeStamp }: GestureResponderEvent) => {
+    quietUntil.current = timeStamp + 500
   }
-  const click = () => {
-    if (Date.now() > quietUntil.current) press()
+  const click = ({ timeStamp }: GestureResponderEvent) => {
+    if (timeStamp > quietUntil.current) press()
   }
   return (
     <BaseTouch
