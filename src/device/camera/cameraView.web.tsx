@@ -123,6 +123,6 @@ const styles = StyleSheet.create({
   /** Between the frame and the button. */
   below: { bottom: 160, paddingHorizontal: 24 },
   /** A page's frame lies around the middle, or ends there. */
-  within: { top: '50%', marginTop: 8, width: '64%' },
+  within: { top: '50%', marginTop: 8, width: '64%', minWidth: 212 },
   hint: { color: '#ffffff', fontSize: 13, lineHeight: 18, textAlign: 'center' },
 })
