@@ -73,6 +73,13 @@ test.each<[string, unknown, unknown, unknown]>([
   ],
   ['a tab', 'Activity', { tabIndex: 2 }, { name: 'Activity', params: { tabIndex: 2 } }],
   [
+    'a tab as text',
+    'DetailEvent',
+    '{"id":"5","tabIndex":"1"}',
+    { name: 'DetailEvent', params: { id: '5', tabIndex: 1 } },
+  ],
+  ['words in the place of a tab', 'DetailEvent', { tabIndex: 'last' }, { name: 'DetailEvent', params: {} }],
+  [
     'a tab inside the dashboard',
     'Dashboard',
     { screen: 'Activity', params: { tabIndex: 2 } },

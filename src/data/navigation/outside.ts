@@ -70,11 +70,16 @@ const isCode = (value: unknown) => /^(?!\/)[\w./+=-]{0,64}$/.test(String(value))
 /** Pages show it as it is, so it may say nothing else. */
 const isPlate = (value: unknown) => /^[a-z]{1,2} ?\d{1,4} ?[a-z]{0,3}$/i.test(String(value))
 
+const TAB = /^(?:tabIndex|mainTabIndex)$/
+const isTabNumber = (value: unknown) => /^\d{1,3}$/.test(String(value))
+
+const checkOf = (key: string) => (key === 'vehicle_number' ? isPlate : TAB.test(key) ? isTabNumber : isCode)
+
 const references = (params: Params) =>
-  Object.entries(params).filter(
-    ([key, value]) =>
-      REFERENCE.test(key) && typeof value !== 'object' && (key === 'vehicle_number' ? isPlate : isCode)(value),
-  )
+  Object.entries(params)
+    .filter(([key, value]) => REFERENCE.test(key) && typeof value !== 'object' && checkOf(key)(value))
+    // Links and many a backend know texts only; pages count their tabs.
+    .map(([key, value]): [string, unknown] => [key, TAB.test(key) ? Number(value) : value])
 
 /** Records that may be named so. What else there is to them, the pages ask the backend. */
 const RECORD = /^(?:motor\w*|torve)$/
