@@ -1,6 +1,7 @@
 import { clock } from '../server/clock'
 import { reset } from '../server/state'
 import { ask, post, tokenOf } from '../server/testing'
+import { dayIn } from '../world/days'
 import { PEOPLE } from '../world/people'
 import { balanceOf } from '../world/points'
 import { ROUND_SECONDS } from './webGames'
@@ -40,7 +41,8 @@ it("gives a day's points once, and only for a challenge that was played", async 
 it('rewards the seventh challenge and begins anew on the next day', async () => {
   const token = tokenOf('rina')
   const key = async () => (await challenge(token)).detail.data[0]
-  inDays(1)
+  // A game takes a moment, and each has to end on the day on which it was begun.
+  clock.moveOn(Date.parse(`${dayIn(1)}T12:00+07:00`) - clock.now())
   expect((await key()).type).toBe('game')
   expect(await ask('hasPlayed', await key(), { token })).toMatchObject({
     msg: 'Mainkan permainannya sampai selesai untuk mendapatkan poin.',
