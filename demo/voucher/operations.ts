@@ -136,8 +136,6 @@ const vouchers = handlers<typeof voucherEndpoints>()({
     }
     if (asksPin(headers, 'pin_voucher')) checkPin(user, body.pin, 'voucher')
     const { price, sell } = priceNow(user, deal)
-    if (Number(body.point ?? price) < price)
-      throw refuse('Harga voucher ini sudah berubah. Cek dulu harga terbarunya, ya.')
     if (balanceOf(user.id) < price) throw refuse('Poin kamu tidak cukup untuk ditukarkan')
     addPoints(user.id, -price, `Tukar ${deal.name}`)
     sell()

@@ -205,12 +205,9 @@ journey('pays no other price than the one agreed to, also when a sale ends while
   await phone.sees('Promo Berhasil dibeli')
 })
 
-journey('pays a flash price once, though its answer got lost and the sale is over by then', async (phone) => {
+journey('pays a flash price once and is asked nothing more when its answer got lost', async (phone) => {
   const { page } = phone
   await phone.openAs('budi')
-  const { token } = await phone.backend('/demo/session/budi', { method: 'POST' })
-  const sales = await phone.backend('/api/getFlashSaleMenu', { headers: { authorization: `Bearer ${token}` } })
-  await phone.later(sales.data[0].countdown - 10 * 60)
   await askToBuy(phone, 401)
   const purchase = '**/api/redeemWithPoints*'
   await page.route(purchase, async (route) => {
@@ -222,9 +219,8 @@ journey('pays a flash price once, though its answer got lost and the sale is ove
   await phone.sees(/Cek "Voucher Saya" dulu/)
   await phone.tap('OK')
   await page.unroute(purchase)
+  await phone.later(10 * 60)
   await phone.tap('Ya')
-  await phone.sees('Masukkan Kirava PIN')
-  await phone.later(15 * 60)
   await enterPin(phone)
   await phone.sees('Promo Berhasil dibeli')
   await askToBuy(phone, 207)

@@ -161,8 +161,6 @@ export interface VoucherCount {
 /** A deal paid with points; those for games say whose account it is for. */
 export interface PointPurchase {
   item_id: Id
-  /** The price that was agreed to. A higher one is refused. */
-  point?: number
   pin?: string
   player_id?: string
   server_id?: string

@@ -24,13 +24,13 @@ interface Offer {
 }
 
 /** What the person is offered now. A flash sale may be over for them alone: then the usual price holds. */
-async function lookAtOffer(id: PointPurchase['item_id']): Promise<Offer> {
-  const deal = await dealRequests.look(id)
+async function lookAtOffer(purchase: PointPurchase): Promise<Offer> {
+  const deal = await dealRequests.look(purchase.item_id)
   if (!deal) throw undefined
   const price = neededPoints(deal)
   if (!normalizeBoolean(deal.is_product_flashsale)) return { deal, price }
   try {
-    await checkStock(deal)
+    await checkStock(deal, purchase)
     return { deal, price }
   } catch (error) {
     if (!isOverForPerson(error as Failure)) throw error
@@ -40,8 +40,11 @@ async function lookAtOffer(id: PointPurchase['item_id']): Promise<Offer> {
 
 const isOverForPerson = ({ data }: Failure) => data?.stock === 0 || data?.flashsale_order === 1
 
-/** Rejects once the flash sale is over for this person. */
-const checkStock = ({ flashsale, id }: DealRecord) => dealRequests.checkStock(flashsale?.flash_sale_id ?? '', id)
+/** Rejects once the flash sale is over for this person. Their own purchase doesn't end it while its answer is missing. */
+const checkStock = (deal: DealRecord, purchase: PointPurchase) =>
+  dealRequests.checkStock(deal.flashsale?.flash_sale_id ?? '', deal.id).catch((failure: Failure) => {
+    if (failure.data?.flashsale_order !== 1 || !isTriedAgain('redeemWithPoints', purchase)) throw failure
+  })
 
 interface Road {
   /** What the person has said yes to. */
@@ -55,15 +58,14 @@ async function redeem(purchase: PointPurchase, road: Road, proof?: PinProof) {
   try {
     const isBought = await payAsAgreed({
       agreed: road.agreed,
-      // A first try whose answer got lost may have had its price: only another one is refused.
-      look: async () => (isTriedAgain('redeemWithPoints', purchase) ? road.agreed : lookAtOffer(purchase.item_id)),
+      look: () => lookAtOffer(purchase),
       terms: ({ deal, price }) => ({
         Harga: costs(price, inPoints(price)),
         'Masa berlaku': gains(Date.parse(deal.expiry_date ?? ''), lastDayOf(deal)),
       }),
       pay: async (offer) => {
         road.agreed = offer
-        const { point } = await dealRequests.buy({ ...purchase, point: offer.price, ...(proof && { pin: proof.pin }) })
+        const { point } = await dealRequests.buy({ ...purchase, ...(proof && { pin: proof.pin }) })
         if (point) userAction.set({ showVoucherPoint: point })
         RootNavigation.navigate('VoucherSuccess')
       },
@@ -111,7 +113,7 @@ function isAffordable(price: number, userPoints?: number) {
 /** A flash sale may be over for this person: then the usual price is offered. */
 async function checkFlashSaleStock(deal: DealRecord, userPoints?: number) {
   try {
-    await checkStock(deal)
+    await checkStock(deal, { item_id: deal.id })
   } catch (error) {
     const { data, message } = error as Failure
     const usual = deal.point ?? 0
@@ -144,7 +146,7 @@ export async function handleReedemWithPoint(deal: DealRecord, userPoints?: numbe
   const isPaid = isTriedAgain('redeemWithPoints', { item_id: deal.id })
   if (!isPaid && !isAffordable(neededPoints(deal), userPoints)) return
   if (deal.type === 'game') RootNavigation.navigate('VoucherGame', { data: deal })
-  else if (!isPaid && normalizeBoolean(deal.is_product_flashsale)) await checkFlashSaleStock(deal, userPoints)
+  else if (normalizeBoolean(deal.is_product_flashsale)) await checkFlashSaleStock(deal, userPoints)
   else await redeemPoint(deal)
 }
 
