@@ -153,6 +153,7 @@ describe('in other words, the second try replaces the first', () => {
       'deleteUserSecured',
       'redeemDigitalProduct',
       'redeemVerify',
+      'redeemWithPoints',
     ]
     const known = changing.filter(([, { changes }]) => Array.isArray(changes)).map(([name]) => name)
     const table = operations as Record<string, object | undefined>
@@ -202,7 +203,6 @@ describe('what has come to an end since is made anew', () => {
     ['postRegisterHomecoming', 'cancelled', () => tell('cancelOrderMBBV')],
     ['postRegisterHomecoming', 'never paid', wait(16)],
     ['postSaveTradeIn', 'cancelled', () => tell('postCancelTradeIn', { id: state.tradeIns[0]?.id })],
-    ['redeemWithPoints', 'used', () => tell('redeemManual', { inventory_id: state.vouchers[0]?.id })],
     ['ridingTestSave', 'cancelled by the dealer', () => cancelOrder(state.orders[0] as Order)],
     ['transferMotorSubmit', 'refused', press('Motorcycle transfers that wait for their owner', 'Reject')],
   ]

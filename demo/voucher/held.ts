@@ -12,7 +12,7 @@ import { PEOPLE, type Person } from '../world/people'
 import { type Deal, dealById, dealRecord } from './deals'
 
 /** A voucher in somebody's hands. */
-export interface HeldVoucher {
+interface HeldVoucher {
   id: number
   person: number
   content: DealRecord

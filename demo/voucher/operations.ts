@@ -3,12 +3,12 @@ import type { membershipEndpoints } from '@/data/endpoints/membership'
 import type { shopEndpoints } from '@/data/endpoints/shop'
 import type { visitEndpoints } from '@/data/endpoints/visit'
 import type { voucherEndpoints } from '@/data/endpoints/voucher'
-import type { VoucherQuestion, VoucherRecord } from '@/data/records/voucher'
+import type { VoucherQuestion } from '@/data/records/voucher'
 import { voucherType } from '@/helpers/enums'
 import { asksPin, checkPin } from '../account/pin'
 import { motorWithReward } from '../motor/rewards'
 import { isRecord, required, text } from '../server/checks'
-import { type Asking, handlers, making, refuse, reply } from '../server/define'
+import { handlers, refuse, reply } from '../server/define'
 import { hints } from '../server/hints'
 import { state } from '../server/state'
 import type { Person } from '../world/people'
@@ -32,7 +32,6 @@ import {
   appliedVoucher,
   fittingVouchers,
   giveVoucher,
-  type HeldVoucher,
   ownVoucher,
   pastVouchers,
   spendVoucher,
@@ -76,16 +75,6 @@ function take(person: Person, deal: Deal) {
   })
 }
 
-/** Whoever has used it knows of it: the next one is another. What was bought for a game was used at once. */
-const standing = ({ user }: Asking, { data }: { data: VoucherRecord }) =>
-  state.vouchers.find(
-    ({ id, person, usedAt, content }) =>
-      id === data.id && person === user.id && (content.type === 'game' || usedAt === undefined),
-  )
-
-const bought = (voucher: HeldVoucher) =>
-  reply({ data: voucherRecord(voucher), point: dealById(voucher.content.id)?.bonus ?? 0 })
-
 /** How many vouchers and promos an order could use. */
 const countFor =
   (type: string) =>
@@ -127,8 +116,7 @@ const vouchers = handlers<typeof voucherEndpoints>()({
     }),
   getVoucherHistory: ({ user }) => pastVouchers(user).map(voucherRecord),
 
-  redeemWithPoints: making(standing, ({ user, body, headers }, earlier) => {
-    if (earlier) return bought(earlier)
+  redeemWithPoints: ({ user, body, headers }) => {
     const deal = forSale(body.item_id)
     if (deal.type === 'game') {
       required(body.player_id, 'User ID')
@@ -141,8 +129,8 @@ const vouchers = handlers<typeof voucherEndpoints>()({
     sell()
     if (deal.left) deal.left -= 1
     if (deal.bonus) addPoints(user.id, deal.bonus, `Bonus ${deal.name}`)
-    return bought(take(user, deal))
-  }),
+    return reply({ data: voucherRecord(take(user, deal)), point: deal.bonus ?? 0 })
+  },
 
   searchDeal: ({ user, body }) => {
     const deals = dealsWithCode(text(body.code)).filter((deal) => !hasTaken(user, deal))
