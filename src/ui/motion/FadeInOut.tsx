@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react'
-import { Animated, type StyleProp, type ViewStyle } from 'react-native'
+import { Animated, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { nativeDriver } from '@/ui/motion/animation'
 
 export const DEFAULT_DURATION = 300
@@ -37,9 +37,12 @@ export function FadeInOut({
   return (
     <Animated.View
       aria-hidden={!visible}
-      style={[style, { opacity: shown, transform, pointerEvents: visible ? 'box-none' : 'none' }]}
+      style={[style, visible ? styles.free : styles.gone, { opacity: shown, transform }]}
     >
       {children}
     </Animated.View>
   )
 }
+
+// The browser knows "box-none" of created styles only: given here and now, it would take the finger from what it holds.
+const styles = StyleSheet.create({ free: { pointerEvents: 'box-none' }, gone: { pointerEvents: 'none' } })
