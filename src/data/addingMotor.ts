@@ -51,7 +51,6 @@ export async function addMotorGlobal(
 ): Promise<Reply> {
   try {
     const reply = await FETCH.getValidAddMotor({
-      requestName: 'getValidAddMotor',
       showLoading: !silent,
     })
     await beginRegistration()

@@ -16,7 +16,7 @@ interface Way {
 export const linkWallet = blocking(
   async ({ backTo, from = { source_page: 'home', params: null }, navigation }: Way = {}) => {
     try {
-      const { data } = await FETCH.orvelPayLink({ requestName: 'connectOrvelPay' }, from)
+      const { data } = await FETCH.orvelPayLink({}, from)
       if (!data?.url) throw 'Halaman OrvelPay belum bisa dibuka'
       pageOpener(navigation)('OrvelPayContainer', { url: data.url, backTo })
     } catch (error) {

@@ -74,7 +74,6 @@ export function useMedia(options: MediaOptions = {}) {
       const form = await createFormData({ ...picture, fileName: fileNameOf(picture) })
       const reply: Reply<string> = await FETCH.uploadMedia(
         {
-          requestName: 'uploadMedia',
           showLoading: true,
           loadingType: 'block',
           showAlertWhenError: true,

@@ -24,10 +24,7 @@ export async function handleSurveyPopup(
   }
   let reply: Reply
   try {
-    reply = await FETCH.getSurveyQuestion(
-      { requestName: 'getSurveyQuestion', showLoading: true },
-      { survey_type: type, type_id: transactionId },
-    )
+    reply = await FETCH.getSurveyQuestion({ showLoading: true }, { survey_type: type, type_id: transactionId })
     const { question_status: status, exp_date: lastDay } = reply.data
     if ((status !== SurveyStatus.START && status !== SurveyStatus.ON_PROGRESS) || isSurveyOver(lastDay)) throw reply
   } catch (error) {

@@ -9,7 +9,7 @@ import { NavType, TipsType } from '@/helpers/enums'
 async function loadTip(tipsType: TipsType | '') {
   loadingAction.show({ type: 'overlay' })
   try {
-    const reply = await FETCH.getTipsTrick({ requestName: 'getTipsTrick', showAlertWhenError: true }, {}, tipsType)
+    const reply = await FETCH.getTipsTrick({ showAlertWhenError: true }, {}, tipsType)
     return reply.data
   } catch {
     // The request has shown its own error.

@@ -7,10 +7,7 @@ type Id = number | string
 /** Whether a salesperson has this code. A check that fails shows its own error, and knows neither. */
 export async function checkReferralCode(jorf_referral_code: string): Promise<boolean | undefined> {
   try {
-    const { data } = await FETCH.checkReferralCode(
-      { requestName: 'checkReferral', showAlertWhenError: true },
-      { jorf_referral_code },
-    )
+    const { data } = await FETCH.checkReferralCode({ showAlertWhenError: true }, { jorf_referral_code })
     return data?.referral_code_valid === true
   } catch {
     return undefined

@@ -30,7 +30,7 @@ function openOnline(id: number | string, navigation: Opener) {
 async function openOffline(spkNumber: unknown, navigation: Opener) {
   try {
     const answer = await FETCH.postTrackingMotorOffline(
-      { requestName: 'trackingMotorOffline', showLoading: true, loadingType: 'block' },
+      { showLoading: true, loadingType: 'block' },
       { type: 'spknumber', parameter: spkNumber },
     )
     const [order] = answer.data ?? []

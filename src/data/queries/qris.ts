@@ -7,7 +7,7 @@ export function useEwalletsQuery(type?: string) {
   const { isLogin } = useAuthRedux()
   return useQuery({
     queryKey: ['qris', 'ewallets', type],
-    queryFn: async () => (await FETCH.bookingEwallet({ requestName: 'ewallet' }, type ? { type } : {})).data ?? null,
+    queryFn: async () => (await FETCH.bookingEwallet({}, type ? { type } : {})).data ?? null,
     enabled: isLogin,
   })
 }
@@ -16,7 +16,7 @@ export function useHowToPayQuery(type?: string) {
   const { isLogin } = useAuthRedux()
   return useQuery({
     queryKey: ['qris', 'howToPay', type],
-    queryFn: async () => (await FETCH.bookingHowToPay({ requestName: 'howToPay' }, type ? { type } : {})).data ?? null,
+    queryFn: async () => (await FETCH.bookingHowToPay({}, type ? { type } : {})).data ?? null,
     enabled: isLogin,
   })
 }

@@ -6,12 +6,10 @@ import { ACTIVITY_FRESH_TIME } from './bookings'
 import { useAuthRedux } from './useAuthRedux'
 
 export const transactionService = {
-  getTransactions: () => dataOr(FETCH.getOrderTransactions({ requestName: 'transactions', loadingType: 'block' }), []),
-  getTransactionHistory: () =>
-    dataOr(FETCH.getOrderTransactionsHistory({ requestName: 'transactions', loadingType: 'block' }), []),
-  checkPendingBookingPayment: () => dataOr(FETCH.checkPendingPayment({ requestName: 'pendingpayment' }, {}), []),
-  checkPendingContractSvcPayment: () =>
-    dataOr(FETCH.contractSvcCheckPendingPayment({ requestName: 'pendingContractSvcPayment' }), []),
+  getTransactions: () => dataOr(FETCH.getOrderTransactions({ loadingType: 'block' }), []),
+  getTransactionHistory: () => dataOr(FETCH.getOrderTransactionsHistory({ loadingType: 'block' }), []),
+  checkPendingBookingPayment: () => dataOr(FETCH.checkPendingPayment({}, {}), []),
+  checkPendingContractSvcPayment: () => dataOr(FETCH.contractSvcCheckPendingPayment({}), []),
   checkTransaction: (body: Content<'checkTransaction'>) => FETCH.checkTransaction({}, body),
 }
 

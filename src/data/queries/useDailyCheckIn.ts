@@ -13,11 +13,9 @@ import { useAuthRedux } from './useAuthRedux'
 type Id = number | string
 
 export const dailyCheckinService = {
-  getData: () => FETCH.getDailyCheckInData({ requestName: 'dailyCheckInData' }, {}),
-  toggleReminder: (daily_login_id: Id) =>
-    FETCH.setDailyCheckInRemider({ requestName: 'dailyCheckInReminder' }, { daily_login_id }),
-  triggerCheckIn: (daily_login_id: Id) =>
-    FETCH.setDailyCheckIn({ requestName: 'triggerDailyCheckIn' }, { daily_login_id }),
+  getData: () => FETCH.getDailyCheckInData({}, {}),
+  toggleReminder: (daily_login_id: Id) => FETCH.setDailyCheckInRemider({}, { daily_login_id }),
+  triggerCheckIn: (daily_login_id: Id) => FETCH.setDailyCheckIn({}, { daily_login_id }),
 }
 
 export const DAILY_CHECKIN_DATA_QUERY_KEY = 'dailyCheckinData'

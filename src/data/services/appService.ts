@@ -13,6 +13,6 @@ export const appService = {
     globalAction.reduxGlobalAction({ remoteConfig: data, motorYearStart: data?.motorStart })
     return data
   },
-  saveDeviceInfo: (info: Record<string, unknown>) => FETCH.deviceInfo({ requestName: 'deviceInfo' }, info),
-  setUserFirebaseToken: (token: string) => FETCH.firebaseToken({ requestName: 'firebaseToken' }, { token }),
+  saveDeviceInfo: (info: Record<string, unknown>) => FETCH.deviceInfo({}, info),
+  setUserFirebaseToken: (token: string) => FETCH.firebaseToken({}, { token }),
 }

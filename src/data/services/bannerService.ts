@@ -12,5 +12,5 @@ export const bannerService = {
   }: {
     category_id?: PopupCategoryType
     show_all_banner?: boolean
-  }) => FETCH.getPopupPromo({ requestName: 'popupBanner' }, { category_id, show_all_banner }),
+  }) => FETCH.getPopupPromo({}, { category_id, show_all_banner }),
 }

@@ -29,16 +29,12 @@ const voucherKey = (bookingId: Id) => `booking_voucher_${bookingId}`
 const checkInKey = (bookingId: Id) => `booking_checkin_opened_${bookingId}`
 
 export const bookingService = {
-  getEmergencyBooking: async () =>
-    generateEmergencyBookingData(await dataOf(FETCH.getEmergencyBooking({ requestName: 'getEmergencyBooking' }, {}))),
-  getUpcomingBooking: () =>
-    dataOr(FETCH.getUpcomingBooking({ requestName: 'upcomingBooking', loadingType: 'block' }), []),
-  getBookingDetail: (bookingId: Id) => dataOf(FETCH.getBookingDetail({ requestName: 'bookingData' }, {}, bookingId)),
-  getBookingDetailProcess: (bookingId: Id) =>
-    dataOf(FETCH.getBookingDetailProcess({ requestName: 'getBookingDetailProcess' }, {}, bookingId)),
-  getBookingTnc: () => dataOf(FETCH.getBookingTNC({ requestName: 'getBookingTnc' })),
-  getMotorServiceHistory: (body: Content<'postMotorServiceHistory'>) =>
-    FETCH.postMotorServiceHistory({ requestName: 'history' }, body),
+  getEmergencyBooking: async () => generateEmergencyBookingData(await dataOf(FETCH.getEmergencyBooking({}, {}))),
+  getUpcomingBooking: () => dataOr(FETCH.getUpcomingBooking({ loadingType: 'block' }), []),
+  getBookingDetail: (bookingId: Id) => dataOf(FETCH.getBookingDetail({}, {}, bookingId)),
+  getBookingDetailProcess: (bookingId: Id) => dataOf(FETCH.getBookingDetailProcess({}, {}, bookingId)),
+  getBookingTnc: () => dataOf(FETCH.getBookingTNC({})),
+  getMotorServiceHistory: (body: Content<'postMotorServiceHistory'>) => FETCH.postMotorServiceHistory({}, body),
   updateBookingVoucher: (body: Content<'updateSelectedBookingVoucher'>) => FETCH.updateSelectedBookingVoucher({}, body),
 
   // Kept on the device, one record a booking

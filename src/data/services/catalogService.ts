@@ -5,16 +5,13 @@ type Id = number | string
 
 /** The catalogue: H1 is its motorcycles, H3 its parts, oil, apparel and accessories. */
 export const catalogService = {
-  catalogRecommendationHighlight: () =>
-    FETCH.catalogRecommendationHighlight({ requestName: 'catalogRecommendation' }, {}),
-  catalogH1Dashboard: () => FETCH.catalogRecommendationH1({ requestName: 'catalogH1Dashboard' }, {}),
-  catalogH3Dashboard: () => FETCH.catalogRecommendationH3({ requestName: 'catalogH3Dashboard' }, {}),
+  catalogRecommendationHighlight: () => FETCH.catalogRecommendationHighlight({}, {}),
+  catalogH1Dashboard: () => FETCH.catalogRecommendationH1({}, {}),
+  catalogH3Dashboard: () => FETCH.catalogRecommendationH3({}, {}),
   catalogH1Detail: (variant_id: Id, reference_id: Id | null) =>
-    FETCH.getMotorCatalogDetail({ requestName: 'motorCatalogDetail' }, { variant_id, reference_id }),
-  catalogPromo: () =>
-    FETCH.getCatalogPromoBundleDashboard({ requestName: 'bundling-dashboard' }, { type: 'dashboard', limit: 3 }),
-  catalogPromoDetail: () =>
-    FETCH.getCatalogPromoBundleDetail({ requestName: 'bundling-list' }, { type: 'list', limit: 20 }),
+    FETCH.getMotorCatalogDetail({}, { variant_id, reference_id }),
+  catalogPromo: () => FETCH.getCatalogPromoBundleDashboard({}, { type: 'dashboard', limit: 3 }),
+  catalogPromoDetail: () => FETCH.getCatalogPromoBundleDetail({}, { type: 'list', limit: 20 }),
   bundleItemDetail: (bundleId?: Id) => FETCH.getCatalogBundleItemDetail({}, {}, bundleId || ''),
   verifyBundleItem: (ids: Id[]) => FETCH.verifyBundleItem({}, { ids }),
   getCatalogProvince: () => FETCH.getCatalogProvince(IMPATIENT, {}),

@@ -6,22 +6,15 @@ type Parent = { path?: number | string }
 
 export const locationService = {
   /** Where the person lives, as the backend remembers it. */
-  getAutoFillLocation: (params: Content<'autofillLocation'> = {}) =>
-    FETCH.autofillLocation({ requestName: 'locationService.getAutoFillLocation' }, params),
+  getAutoFillLocation: (params: Content<'autofillLocation'> = {}) => FETCH.autofillLocation({}, params),
   updateAutoFillLocation: (body: Content<'geoLocationUpdate'>) =>
-    FETCH.geoLocationUpdate(
-      { requestName: 'locationService.updateAutoFillLocation', showLoading: true, loadingType: 'block' },
-      body,
-    ),
+    FETCH.geoLocationUpdate({ showLoading: true, loadingType: 'block' }, body),
   /** Reports where the device is. */
-  updateUserLocation: (body: Content<'userLocation'>) =>
-    FETCH.userLocation({ requestName: 'locationService.updateUserLocation' }, body),
+  updateUserLocation: (body: Content<'userLocation'>) => FETCH.userLocation({}, body),
   getLocation: () => geoLocation.getCurrentPosition(),
 
-  getProvinces: () => FETCH.getProvince({ requestName: 'provinces', ...IMPATIENT }, {}),
-  getCities: (params: Content<'getCityByProvince'>) =>
-    FETCH.getCityByProvince({ requestName: 'cities', ...IMPATIENT }, params),
-  getSubdistricts: ({ path }: Parent) =>
-    FETCH.getDistricByCity({ requestName: 'subdistricts', ...IMPATIENT }, {}, path),
-  getVillages: ({ path }: Parent) => FETCH.getVillageByDistrict({ requestName: 'villages', ...IMPATIENT }, {}, path),
+  getProvinces: () => FETCH.getProvince({ ...IMPATIENT }, {}),
+  getCities: (params: Content<'getCityByProvince'>) => FETCH.getCityByProvince({ ...IMPATIENT }, params),
+  getSubdistricts: ({ path }: Parent) => FETCH.getDistricByCity({ ...IMPATIENT }, {}, path),
+  getVillages: ({ path }: Parent) => FETCH.getVillageByDistrict({ ...IMPATIENT }, {}, path),
 }

@@ -30,37 +30,32 @@ const isMovement = ({ point }: { point?: unknown }) =>
 const PIN = { loadingType: 'block', timeout: 15_000 } as const
 
 export const membershipService = {
-  getActivityPoint: () => FETCH.getActivityPoint({ requestName: 'activityPoint' }),
-  getTierPoint: () => FETCH.getTierPoint({ requestName: 'tierpoint' }, {}),
-  getTierList: (member: Member) => FETCH.getKiravaTierList({ requestName: 'kiravaTierList' }, listOf(member)),
-  getUserMiles: (member: Member) =>
-    FETCH.getUserMilesHistory({ requestName: 'kiravaUserMilesHistory' }, listOf(member, { transaction_date: '' })),
+  getActivityPoint: () => FETCH.getActivityPoint({}),
+  getTierPoint: () => FETCH.getTierPoint({}, {}),
+  getTierList: (member: Member) => FETCH.getKiravaTierList({}, listOf(member)),
+  getUserMiles: (member: Member) => FETCH.getUserMilesHistory({}, listOf(member, { transaction_date: '' })),
   getUserPoint: ({ user_id, phone_number, page = 1 }: Member & { page?: number }) =>
-    FETCH.getUserPointHistory({ requestName: 'kiravaUserPointHistory' }, { page, user_id, phone_number }),
-  getPointExpired: ({ page = 1 }: { page?: number }) =>
-    FETCH.getPointExpired({ requestName: 'expiredPoint' }, { page }),
+    FETCH.getUserPointHistory({}, { page, user_id, phone_number }),
+  getPointExpired: ({ page = 1 }: { page?: number }) => FETCH.getPointExpired({}, { page }),
   getHistoryPoint: async ({ page = 1 }: { page?: number }) => {
-    const reply = await FETCH.pointList({ requestName: 'pointList' }, { page })
+    const reply = await FETCH.pointList({}, { page })
     if (!Array.isArray(reply.data)) return reply
     // A page that only held movements of no points is not the end of the list.
     return { ...reply, data: reply.data.filter(isMovement), isLast: reply.data.length === 0 }
   },
 
   // The loyalty PIN
-  getUserPinStatus: () => dataOf(FETCH.getUserPinActivity({ ...PIN, requestName: 'getUserPinActivity' })),
+  getUserPinStatus: () => dataOf(FETCH.getUserPinActivity(PIN)),
   /** A blocked account is refused with the details of its block: that too is an answer. */
   getPinStatus: () =>
-    FETCH.getUserPinStatus({ ...PIN, requestName: 'getUserPinStatus' }).catch((failure: Failure) => {
+    FETCH.getUserPinStatus(PIN).catch((failure: Failure) => {
       if (failure.status === 0 && failure.data && Object.keys(failure.data).length) return failure as Reply
       throw failure
     }),
-  createPin: ({ pin, confirm_pin }: NewPin) =>
-    FETCH.createUserPin({ requestName: 'createUserPin' }, { pin, confirm_pin }),
+  createPin: ({ pin, confirm_pin }: NewPin) => FETCH.createUserPin({}, { pin, confirm_pin }),
   submitPin: ({ pin, type, code }: { pin: string; type?: string; code?: string }) =>
-    FETCH.submitUserPin({ requestName: 'submitUserPin' }, { pin, type, code }),
-  requestResetPin: () => FETCH.requestResetUserPinOtp({ requestName: 'requestResetUserPinOtp' }, {}),
-  validateResetPin: ({ code }: { code: string }) =>
-    FETCH.validateResetUserPinOtp({ requestName: 'validateResetUserPinOtp', showLoading: true }, { code }),
-  createNewPin: ({ pin, confirm_pin }: NewPin) =>
-    FETCH.createNewUserPin({ requestName: 'createNewUserPin' }, { pin, confirm_pin }),
+    FETCH.submitUserPin({}, { pin, type, code }),
+  requestResetPin: () => FETCH.requestResetUserPinOtp({}, {}),
+  validateResetPin: ({ code }: { code: string }) => FETCH.validateResetUserPinOtp({ showLoading: true }, { code }),
+  createNewPin: ({ pin, confirm_pin }: NewPin) => FETCH.createNewUserPin({}, { pin, confirm_pin }),
 }

@@ -4,10 +4,9 @@ import { createFormData } from '@/data/request/formData'
 export const profileService = {
   get: () => FETCH.getProfile({ requestName: 'profile', saveToredux: true }),
   getWithForm: () => FETCH.getProfileWithFormV2({ requestName: 'profileWithForm', saveToredux: true }),
-  getPointConvert: () => FETCH.getPointConvert({ requestName: 'getPointConvert' }),
-  getProfileProgressForm: () => FETCH.profileProgressForm({ requestName: 'profileProgressForm' }),
-  saveProfileProgressForm: (body: Content<'saveProfileProgress'>) =>
-    FETCH.saveProfileProgress({ requestName: 'saveProfileProgress' }, body),
+  getPointConvert: () => FETCH.getPointConvert({}),
+  getProfileProgressForm: () => FETCH.profileProgressForm({}),
+  saveProfileProgressForm: (body: Content<'saveProfileProgress'>) => FETCH.saveProfileProgress({}, body),
   changeAvatar: async (picture: Parameters<typeof createFormData>[0]) =>
-    FETCH.changeAvatar({ requestName: 'change-avatar', showLoading: true }, await createFormData(picture)),
+    FETCH.changeAvatar({ showLoading: true }, await createFormData(picture)),
 }

@@ -2,7 +2,7 @@ import { FETCH } from '@/data/fetch'
 import type { PickerOption } from '@/data/records/location'
 import { dataOr } from './answer'
 
-const get = () => FETCH.regionalMerchant({ requestName: 'regionMerchant', loadingType: 'block' })
+const get = () => FETCH.regionalMerchant({ loadingType: 'block' })
 
 /** The regions by which merchants are listed. */
 export const regionalService = {

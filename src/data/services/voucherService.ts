@@ -5,22 +5,21 @@ import { dataOf } from './answer'
 type Id = number | string
 
 export const voucherService = {
-  getTotalVoucher: () => FETCH.getTotalVoucher({ requestName: 'getTotalVoucher' }, {}),
-  getVoucherBrand: (brandId: Id) => FETCH.getVoucherBrand({ requestName: 'getVoucherBrand' }, {}, brandId),
-  getVoucherInventory: (params?: Content<'getVoucherInventory'>) =>
-    FETCH.getVoucherInventory({ requestName: 'voucherInventory' }, params),
-  getVoucherHistory: () => FETCH.getVoucherHistory({ requestName: 'voucherHistory' }),
-  getVoucherDeal: () => FETCH.getDeal({ requestName: 'voucherDeal' }),
-  getVoucherDealOld: () => FETCH.getDealOld({ requestName: 'voucherDealOld' }),
-  getVoucherDealRecommend: () => FETCH.getDealRecommend({ requestName: 'voucherDealRecommend' }),
+  getTotalVoucher: () => FETCH.getTotalVoucher({}, {}),
+  getVoucherBrand: (brandId: Id) => FETCH.getVoucherBrand({}, {}, brandId),
+  getVoucherInventory: (params?: Content<'getVoucherInventory'>) => FETCH.getVoucherInventory({}, params),
+  getVoucherHistory: () => FETCH.getVoucherHistory({}),
+  getVoucherDeal: () => FETCH.getDeal({}),
+  getVoucherDealOld: () => FETCH.getDealOld({}),
+  getVoucherDealRecommend: () => FETCH.getDealRecommend({}),
   getVoucherDealByCategoryId: async (categoryId: Id) => ({
-    ...(await FETCH.getDealByCategoryId({ requestName: 'voucherId' }, {}, categoryId)),
+    ...(await FETCH.getDealByCategoryId({}, {}, categoryId)),
     categoryId,
   }),
   /** The merchants around a place; without one, those of the region. */
   getVoucherMerchant: (regionId?: Id | null, latitude?: Id | null, longitude?: Id | null) =>
     FETCH.merchantGroup(
-      { requestName: 'merchantGroup' },
+      {},
       {},
       objectToParams({
         category_id: '',
@@ -37,29 +36,19 @@ export const voucherService = {
     limit: number,
     page: number,
   ) => ({
-    ...(await FETCH.getVoucherByCategoryId(
-      { requestName: 'voucherList' },
-      { category_id, sub_category_id, limit, page },
-    )),
+    ...(await FETCH.getVoucherByCategoryId({}, { category_id, sub_category_id, limit, page })),
     categoryId: category_id,
   }),
   /** The partner's rewards page. */
-  getTada: () => FETCH.getWebViewTada({ requestName: 'getWebViewTada' }, {}),
+  getTada: () => FETCH.getWebViewTada({}, {}),
   /** `otp` is the code that the workshop gives the person. */
   verifyRedeemVoucher: ({ otp, promoId, motorData }: { otp: string; promoId: Id; motorData?: unknown }) =>
-    FETCH.redeemVerify(
-      { requestName: 'redeemVerify' },
-      { torve_code: otp, inventory_id: promoId, motorcycle: motorData },
-    ),
-  getKpbList: (params: Content<'kpbCheck'>) =>
-    dataOf(FETCH.kpbCheck({ requestName: 'kpbLists', loadingType: 'block' }, params)),
+    FETCH.redeemVerify({}, { torve_code: otp, inventory_id: promoId, motorcycle: motorData }),
+  getKpbList: (params: Content<'kpbCheck'>) => dataOf(FETCH.kpbCheck({ loadingType: 'block' }, params)),
   // Counted anew with every change of an order: an overlay would come between, and take a message away.
-  getTotalVoucherH1: (params?: Content<'getTotalVoucherH1'>) =>
-    dataOf(FETCH.getTotalVoucherH1({ requestName: 'getTotalVoucherH1' }, params)),
-  getTotalVoucherH2: (params?: Content<'getTotalVoucherH2'>) =>
-    dataOf(FETCH.getTotalVoucherH2({ requestName: 'getTotalVoucherH2' }, params)),
-  getTotalVoucherH3: (params?: Content<'getTotalVoucherH3'>) =>
-    dataOf(FETCH.getTotalVoucherH3({ requestName: 'getTotalVoucherH3' }, params)),
+  getTotalVoucherH1: (params?: Content<'getTotalVoucherH1'>) => dataOf(FETCH.getTotalVoucherH1({}, params)),
+  getTotalVoucherH2: (params?: Content<'getTotalVoucherH2'>) => dataOf(FETCH.getTotalVoucherH2({}, params)),
+  getTotalVoucherH3: (params?: Content<'getTotalVoucherH3'>) => dataOf(FETCH.getTotalVoucherH3({}, params)),
   getAvailPromo: (params: Content<'getAvailPromo'> & { type?: string }) =>
     dataOf(FETCH.getAvailPromo({}, params, params.type)),
 }

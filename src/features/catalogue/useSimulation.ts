@@ -9,7 +9,7 @@ type Amount = number | string
 /** What a motorcycle costs a month on these terms; nothing where nobody can tell. */
 export async function fetchEstimate(motor: MotorCatalogProduct | null | undefined, dp: Amount, month: Amount) {
   const { data } = await FETCH.creditSimulationPricing(
-    { requestName: 'creditSimulationPricing', showLoading: true, loadingType: 'block' },
+    { showLoading: true, loadingType: 'block' },
     { product_variant_id: motor?.product_variant_id, city_id: motor?.city_id, dp, month },
   )
   return data?.[0] ?? null

@@ -17,12 +17,12 @@ const list = <Item>(data: Item[] | null | undefined): Item[] => (Array.isArray(d
 /** Where help can be called: the provinces, and the cities of all of them. */
 const provincesQuery = {
   queryKey: ['emergency', 'provinces'],
-  queryFn: async () => list((await FETCH.getProvinceEmergencyBooking({ requestName: 'provinces' })).data),
+  queryFn: async () => list((await FETCH.getProvinceEmergencyBooking({})).data),
   staleTime: PLACES_LAST,
 }
 const citiesQuery = {
   queryKey: ['emergency', 'cities'],
-  queryFn: async () => list((await FETCH.getCityEmergencyBooking({ requestName: 'cities' })).data),
+  queryFn: async () => list((await FETCH.getCityEmergencyBooking({})).data),
   staleTime: PLACES_LAST,
 }
 
@@ -34,7 +34,7 @@ export function useProblemsQuery() {
   const { isLogin } = useAuthRedux()
   return useQuery({
     queryKey: ['emergency', 'problems'],
-    queryFn: async () => list((await FETCH.getListProblems({ requestName: 'listProblems' })).data),
+    queryFn: async () => list((await FETCH.getListProblems({})).data),
     enabled: isLogin,
   })
 }
@@ -44,14 +44,14 @@ export const serviceChanged = () => void askAnew(['emergencyBooking'])
 
 /** Whoever has stopped calls one mechanic, however often the answer gets lost. */
 export const createEmergencyBooking = blocking((request: Content<'createEmergencyBooking'>) =>
-  FETCH.createEmergencyBooking({ requestName: 'createEmergencyBooking' }, request).finally(serviceChanged),
+  FETCH.createEmergencyBooking({}, request).finally(serviceChanged),
 )
 
 const SERVICES = ['emergency', 'service']
 const serviceKey = (id?: Id) => [...SERVICES, String(id)]
 
 async function loadService(id?: Id): Promise<EmergencyBooking> {
-  const { data } = await FETCH.getEmergencyBookingDetail({ requestName: 'getEmergencyBooking' }, {}, id)
+  const { data } = await FETCH.getEmergencyBookingDetail({}, {}, id)
   const known = rodanaQueryClient.getQueryData<EmergencyBooking>(serviceKey(id))
   // The card that leads here has to say the same.
   if (known?.service?.status !== data?.service?.status) serviceChanged()
@@ -74,7 +74,7 @@ export function useServiceQuery(id?: Id) {
 }
 
 export async function confirmCheckin(id?: Id) {
-  await FETCH.confirmCheckin({ requestName: 'confirmCheckin', showAlertWhenError: true }, {})
+  await FETCH.confirmCheckin({ showAlertWhenError: true }, {})
   // Confirmed is confirmed, even if the service can't be asked for right now.
   rodanaQueryClient.setQueryData<EmergencyBooking>(serviceKey(id), (record) =>
     record?.service ? { ...record, service: { ...record.service, status: emergencyStatus.USER_CHECK_IN } } : record,
@@ -90,10 +90,7 @@ export function currentServiceId(): Id | undefined {
 }
 
 export const rateService = blocking(async (rating: Content<'emergencyBookingRating'>) => {
-  const { data } = await FETCH.emergencyBookingRating(
-    { requestName: 'emergencyBookingRating', showAlertWhenError: true },
-    rating,
-  )
+  const { data } = await FETCH.emergencyBookingRating({ showAlertWhenError: true }, rating)
   serviceChanged()
   void pointsChanged()
   return Number(data?.point_gained) || 0
@@ -105,7 +102,7 @@ export function useContactsQuery() {
   const { isLogin } = useAuthRedux()
   return useQuery({
     queryKey: ['emergency', 'contacts'],
-    queryFn: async () => list((await FETCH.getEmergencyCallRegional({ requestName: 'emergencycall' })).data),
+    queryFn: async () => list((await FETCH.getEmergencyCallRegional({})).data),
     enabled: isLogin,
   })
 }
@@ -114,11 +111,9 @@ export function useReasonsQuery() {
   const { isLogin } = useAuthRedux()
   return useQuery({
     queryKey: ['emergency', 'reasons'],
-    queryFn: async () => withOther(list((await FETCH.getEmergencyServiceItems({ requestName: 'emergencycall' })).data)),
+    queryFn: async () => withOther(list((await FETCH.getEmergencyServiceItems({})).data)),
     enabled: isLogin,
   })
 }
 
-export const postSaveEmergency = blocking((report: Content<'postSaveEmergency'>) =>
-  FETCH.postSaveEmergency({ requestName: 'emergencycall' }, report),
-)
+export const postSaveEmergency = blocking((report: Content<'postSaveEmergency'>) => FETCH.postSaveEmergency({}, report))

@@ -104,7 +104,7 @@ export const usePlaceSearchQuery = (question: PlaceQuestion, keywords: string) =
 export const useElectricCategoriesQuery = (enabled: boolean) =>
   useQuery({
     queryKey: ['qelevCategories'],
-    queryFn: async () => (await FETCH.requestQelCategories({ requestName: 'qelevCategories', ...QUIET })).data ?? [],
+    queryFn: async () => (await FETCH.requestQelCategories({ ...QUIET })).data ?? [],
     staleTime: FIVE_MINUTES,
     enabled,
   })
@@ -114,8 +114,7 @@ export function usePlaceQuery(id?: number | string) {
   const today = useToday()
   return useQuery({
     queryKey: ['torveDetail', id, today],
-    queryFn: async () =>
-      (await FETCH.findNetworkDetail({ requestName: 'torveDetail' }, { lat: null, lon: null, workshop_id: id })).data,
+    queryFn: async () => (await FETCH.findNetworkDetail({}, { lat: null, lon: null, workshop_id: id })).data,
     enabled: id !== undefined,
     retry: false,
   })
@@ -134,7 +133,7 @@ interface PickQuestion {
   start: Coordinate
 }
 
-const PICK = { requestName: 'torveList', showLoading: true, showAlertWhenError: false }
+const PICK = { showLoading: true, showAlertWhenError: false }
 
 export const usePickableQuery = (question: PickQuestion) =>
   useQuery({
@@ -154,7 +153,7 @@ export const usePickableQuery = (question: PickQuestion) =>
 /** Fails when the workshop is too far from the person's home. */
 export const checkDistance = (torve: TorveRecord, home?: Coordinate) =>
   FETCH.checkRadiusTorveLoc(
-    { requestName: 'checkRadiusTorve', showLoading: true, loadingType: 'block' },
+    { showLoading: true, loadingType: 'block' },
     {
       torve_lat: torve.latitude,
       torve_long: torve.longitude,

@@ -27,9 +27,7 @@ export const useMostAsked = (city_id: Id | undefined, enabled: boolean) =>
 export const faqService = {
   search: async (keyword: string) => {
     try {
-      return await dataOf(
-        FETCH.getListSearchFAQ({ requestName: 'faqSearch', showLoading: true, loadingType: 'bar' }, { keyword }),
-      )
+      return await dataOf(FETCH.getListSearchFAQ({ showLoading: true, loadingType: 'bar' }, { keyword }))
     } catch (error) {
       consoleWarn('faqService -> search -> err', error)
       throw error
@@ -64,14 +62,12 @@ interface FeedbackVariables extends ArticleFeedback {
 export const useFeedback = () =>
   useMutation({
     mutationFn: ({ replaces, ...feedback }: FeedbackVariables) =>
-      replaces
-        ? FETCH.updateConsultationRate({ requestName: 'updateConsultationRate' }, feedback)
-        : FETCH.postConsultationRate({ requestName: 'postConsultationRate' }, feedback),
+      replaces ? FETCH.updateConsultationRate({}, feedback) : FETCH.postConsultationRate({}, feedback),
   })
 
 export const useComplaints = () => useResource('getComplaint').query
 
 export const complain = blocking(async (body: ComplaintBody) => {
-  await FETCH.setComplaint({ requestName: 'setComplaint' }, body)
+  await FETCH.setComplaint({}, body)
   void askAnew(['getComplaint'])
 })

@@ -15,7 +15,7 @@ import { shownActions } from './quickAccess/rules'
 import { groupMenuByCategory, shortMenu, sortTiles } from './tiles/rules'
 
 export const dashboardService = {
-  getTileMenu: () => FETCH.getTileMenu({ requestName: 'getTileMenu' }, {}),
+  getTileMenu: () => FETCH.getTileMenu({}, {}),
 }
 
 /** The page's tiles. */
@@ -37,7 +37,7 @@ export function useTileMenu() {
 }
 
 export const quickAccessService = {
-  get: () => FETCH.getQuickActions({ requestName: 'quickActions' }),
+  get: () => FETCH.getQuickActions({}),
 }
 
 /** What waits for the person now, without what the dealer has switched off. */
@@ -67,7 +67,7 @@ export function usePlaceholder() {
   const { search_keyword_interval_setting: seconds = 3, search_keyword_len_limit: keywordLen } = useMdConfig()
   const { data } = useQuery({
     queryKey: ['dashboard', 'searchKeyword'],
-    queryFn: () => FETCH.getSearchKeyword({ requestName: 'searchKeyword' }, {}),
+    queryFn: () => FETCH.getSearchKeyword({}, {}),
     enabled: isLogin,
   })
   const keywords = [...(data?.data ?? [])].sort(
@@ -88,13 +88,12 @@ export function useFlashSaleHighlights() {
   const enabled = Boolean(regionId)
   const itemQuery = useQuery({
     queryKey: ['dashboard', 'flashSaleHighlightItem', { regionId }],
-    queryFn: () => FETCH.getFlashSaleHighlightItem({ requestName: 'getFlashSaleHighlightItem' }, { type: 'h3' }),
+    queryFn: () => FETCH.getFlashSaleHighlightItem({}, { type: 'h3' }),
     enabled,
   })
   const voucherQuery = useQuery({
     queryKey: ['dashboard', 'flashSaleHighlightVoucher', { regionId }],
-    queryFn: () =>
-      FETCH.getFlashSaleHighlightVoucher({ requestName: 'getFlashSaleHighlightVoucher' }, { type: 'voucher' }),
+    queryFn: () => FETCH.getFlashSaleHighlightVoucher({}, { type: 'voucher' }),
     enabled,
   })
   const [flashSaleItem, flashSaleVoucher] = [itemQuery.data?.data, voucherQuery.data?.data]
@@ -119,11 +118,7 @@ export const merchantService = {
     regionId?: Place
     latitude?: Place
     longitude?: Place
-  }) =>
-    FETCH.getMerchant(
-      { requestName: 'merchantDashboard' },
-      { region_id: regionId, personalization: 1, lat: latitude, lon: longitude },
-    ),
+  }) => FETCH.getMerchant({}, { region_id: regionId, personalization: 1, lat: latitude, lon: longitude }),
 }
 
 export const MERCHANT_QUERY_KEY = 'merchant'
@@ -143,7 +138,7 @@ export function useMerchant() {
 }
 
 const bannerOf = async (id: number | string) => {
-  const options = { requestName: 'detailBanner' }
+  const options = {}
   try {
     return await FETCH.bannerCatalogue(options, {}, id)
   } catch {

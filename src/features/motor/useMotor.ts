@@ -25,7 +25,7 @@ export function useMotorAPI() {
 /** What the dealers sold to this person and nobody has registered yet. */
 export function useMotorCdbAPI() {
   const { data, refetch, isPending, isFetching, error } = useResource('getMyMotorCDB', {
-    query: { httpOptions: { requestName: 'myMotorCDB' } },
+    query: { httpOptions: {} },
   }).query
   return {
     data: data?.data ?? NO_RECORDS,

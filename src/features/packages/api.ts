@@ -21,7 +21,7 @@ interface Question {
 }
 
 export const loadCatalogue = async ({ reference_id, motorcycle_id }: Question) =>
-  listOf(await FETCH.contractSvcList({ requestName: 'contractServiceList' }, { reference_id, motorcycle_id }))
+  listOf(await FETCH.contractSvcList({}, { reference_id, motorcycle_id }))
 
 /** What is for sale in a region for a motorcycle. */
 export function useCatalogueQuery(question: Question, enabled: boolean) {
@@ -38,8 +38,7 @@ export function useHeldQuery(motorcycle_id?: Id) {
   return useQuery({
     ...LIVE,
     queryKey: [...PACKAGES, 'held', motorcycle_id],
-    queryFn: async () =>
-      listOf(await FETCH.contractSvcUser({ requestName: 'getMyContractService' }, { motorcycle_id })),
+    queryFn: async () => listOf(await FETCH.contractSvcUser({}, { motorcycle_id })),
     enabled: isLogin,
   })
 }
@@ -51,7 +50,7 @@ export function useHistoryQuery() {
     ...LIVE,
     queryKey: [...PACKAGES, 'history'],
     queryFn: async () => {
-      const reply = await FETCH.contractSvcHistory({ requestName: 'getHistoryContractService' }, {})
+      const reply = await FETCH.contractSvcHistory({}, {})
       const unpaid: ContractServicePackage[] = Array.isArray(reply.expired_payment) ? reply.expired_payment : []
       return { ...listOf(reply), unpaid }
     },
@@ -63,9 +62,7 @@ export function usePaymentMethodsQuery() {
   const { isLogin } = useAuthRedux()
   return useQuery({
     queryKey: [...PACKAGES, 'methods'],
-    queryFn: async () =>
-      (await FETCH.contractSvcPaymentMethod({ requestName: 'contractServicePaymentMethod' }, {})).data
-        ?.payment_method ?? [],
+    queryFn: async () => (await FETCH.contractSvcPaymentMethod({}, {})).data?.payment_method ?? [],
     enabled: isLogin,
   })
 }
@@ -74,21 +71,20 @@ export function usePaymentMethodsQuery() {
 export const packagesChanged = () => askAnew(PACKAGES, ['dashboard', 'pending-payment-contract-service'])
 
 export const payPackage = blocking(async (body: Content<'contractSvcPayment'>) => {
-  const { data } = await FETCH.contractSvcPayment({ requestName: 'paymentContractService' }, body)
+  const { data } = await FETCH.contractSvcPayment({}, body)
   packagesChanged()
   return data
 })
 
 /** Resolves once the backend has received the money. */
 export const checkPayment = (purchase: Content<'contractSvcPaymentQRISConfirmation'>) =>
-  FETCH.contractSvcPaymentQRISConfirmation({ requestName: 'contractServiceCheckQRISPayment', ...IMPATIENT }, purchase)
+  FETCH.contractSvcPaymentQRISConfirmation({ ...IMPATIENT }, purchase)
 
 export function useHowToPayQuery(transaction_id?: Id) {
   const { isLogin } = useAuthRedux()
   return useQuery({
     queryKey: [...PACKAGES, 'howToPay', transaction_id],
-    queryFn: async () =>
-      (await FETCH.contractSvcQRISHowToPay({ requestName: 'howToPay' }, { transaction_id })).data ?? null,
+    queryFn: async () => (await FETCH.contractSvcQRISHowToPay({}, { transaction_id })).data ?? null,
     enabled: isLogin && Boolean(transaction_id),
   })
 }
@@ -97,7 +93,7 @@ export function useVurSlidesQuery() {
   const { isLogin } = useAuthRedux()
   return useQuery({
     queryKey: [...PACKAGES, 'vur'],
-    queryFn: async () => (await FETCH.getVUROnboarding({ requestName: 'VUROnboarding' })).data ?? [],
+    queryFn: async () => (await FETCH.getVUROnboarding({})).data ?? [],
     enabled: isLogin,
   })
 }

@@ -7,7 +7,7 @@ const BLOCK = { showLoading: true, loadingType: 'block' } as const
 export const useQuestionsQuery = () =>
   useQuery({
     queryKey: ['selfAssessment'],
-    queryFn: () => FETCH.getManualInspectQuestion({ requestName: 'selfAssessment' }),
+    queryFn: () => FETCH.getManualInspectQuestion({}),
     staleTime: Number.POSITIVE_INFINITY,
     gcTime: Number.POSITIVE_INFINITY,
   })
@@ -15,22 +15,20 @@ export const useQuestionsQuery = () =>
 export const useSaveTradeInMutation = () =>
   useMutation({
     mutationKey: ['saveTradeIn'],
-    mutationFn: (request: Content<'postSaveTradeIn'>) =>
-      FETCH.postSaveTradeIn({ requestName: 'txTradeIn', ...BLOCK }, request),
+    mutationFn: (request: Content<'postSaveTradeIn'>) => FETCH.postSaveTradeIn({ ...BLOCK }, request),
   })
 
 export const useCancelTradeInMutation = () =>
   useMutation({
     mutationKey: ['cancelTradeIn'],
-    mutationFn: (tradeIn: Content<'postCancelTradeIn'>) =>
-      FETCH.postCancelTradeIn({ requestName: 'cancelTradeIn', ...BLOCK }, tradeIn),
+    mutationFn: (tradeIn: Content<'postCancelTradeIn'>) => FETCH.postCancelTradeIn({ ...BLOCK }, tradeIn),
   })
 
 export const useAgreeOfferMutation = () =>
   useMutation({
     mutationKey: ['agreeOffer'],
     mutationFn: (offer: Content<'postAgreeOffer'>) =>
-      FETCH.postAgreeOffer({ requestName: 'postAgreeOffer', ...BLOCK, showAlertWhenError: true }, offer),
+      FETCH.postAgreeOffer({ ...BLOCK, showAlertWhenError: true }, offer),
   })
 
 export const useCancelOfferMutation = () =>
@@ -38,10 +36,7 @@ export const useCancelOfferMutation = () =>
     mutationKey: ['cancelOffer'],
     // A dealer may answer a refusal with a last offer: a second try of the first one must not refuse that as well.
     mutationFn: ({ isFinal = false, ...refusal }: Content<'postCancelOffer'> & { isFinal?: boolean }) =>
-      FETCH.postCancelOffer(
-        { requestName: 'postCancelOffer', ...BLOCK, showAlertWhenError: true, occasion: isFinal },
-        refusal,
-      ),
+      FETCH.postCancelOffer({ ...BLOCK, showAlertWhenError: true, occasion: isFinal }, refusal),
   })
 
 export const tradeInOrderKey = (id?: number | string) => ['tradeInOrder', String(id)] as const
@@ -51,7 +46,7 @@ export const useTradeInOrderQuery = (id?: number | string) =>
   useQuery({
     queryKey: tradeInOrderKey(id),
     // Without an overlay: it would take away the reason of a refusal, after which this is asked again.
-    queryFn: () => FETCH.postOrderMotorDetail({ requestName: 'orderMotorDetail' }, { id }),
+    queryFn: () => FETCH.postOrderMotorDetail({}, { id }),
     enabled: Boolean(id),
     gcTime: 0,
   })
@@ -59,6 +54,6 @@ export const useTradeInOrderQuery = (id?: number | string) =>
 export const useRidingTestDetailQuery = (id?: number | string) =>
   useQuery({
     queryKey: ['ridingTestDetail', String(id)],
-    queryFn: () => FETCH.ridingTestDetail({ requestName: 'ridingTestDetail' }, { id }),
+    queryFn: () => FETCH.ridingTestDetail({}, { id }),
     enabled: Boolean(id),
   })

@@ -58,10 +58,7 @@ const onlyOne = oneAtATime()
 const switchReminderOn = () =>
   onlyOne(async () => {
     try {
-      await FETCH.postToggleReminder(
-        { requestName: 'postToggleReminder', showLoading: true, loadingType: 'block' },
-        { installment_reminder: '1' },
-      )
+      await FETCH.postToggleReminder({ showLoading: true, loadingType: 'block' }, { installment_reminder: '1' })
       showModal({
         ...SHEET,
         title: 'Pengingat Berhasil Diaktifkan!',

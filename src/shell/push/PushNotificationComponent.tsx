@@ -54,7 +54,7 @@ function useTokenUpload(tell: Props['notifPermission']) {
     // The one that is known may have ended with the session before.
     const current = await ownPushToken()
     if (current !== known) tell(current, true)
-    else await FETCH.firebaseToken({ requestName: 'firebaseToken', forceLogoutDisabled: true }, { token: current })
+    else await FETCH.firebaseToken({ forceLogoutDisabled: true }, { token: current })
   })
   useEffect(() => {
     // Nobody waits for the answer; the next change of either token tries again.

@@ -8,13 +8,10 @@ export const authService = {
   login: createSecureRequest(FETCH.loginSecure, 'login'),
   register: createSecureRequest(FETCH.registerSecure, 'register'),
   socialMediaLogin: createSecureRequest(FETCH.loginSocialMediaSecure, 'login'),
-  socialMediaConnect: (body: Content<'connectSocialMedia'>) =>
-    FETCH.connectSocialMedia({ requestName: 'connectSocMed' }, body),
-  socialMediaDisconnect: (body: Content<'disconnectSocialMedia'>) =>
-    FETCH.disconnectSocialMedia({ requestName: 'disconnectSocMed' }, body),
+  socialMediaConnect: (body: Content<'connectSocialMedia'>) => FETCH.connectSocialMedia({}, body),
+  socialMediaDisconnect: (body: Content<'disconnectSocialMedia'>) => FETCH.disconnectSocialMedia({}, body),
   /** Tells the backend. The session on this device ends with `endSession`. */
-  logout: () => FETCH.logout({ requestName: 'logout' }, {}),
-  deleteAccount: () => FETCH.deleteUser({ requestName: 'deleteUser', tempToken: true }, {}),
-  deleteAccountSecured: (body: Content<'deleteUserSecured'>) =>
-    FETCH.deleteUserSecured({ requestName: 'deleteUser', tempToken: true }, body),
+  logout: () => FETCH.logout({}, {}),
+  deleteAccount: () => FETCH.deleteUser({ tempToken: true }, {}),
+  deleteAccountSecured: (body: Content<'deleteUserSecured'>) => FETCH.deleteUserSecured({ tempToken: true }, body),
 }

@@ -37,7 +37,7 @@ const login: ConfirmationRoad = {
   send: ({ handphone: msisdn }, byWhatsapp) =>
     byWhatsapp ? accountRequests.requestLoginOtpWA({ msisdn }) : accountRequests.requestLoginOtp({ msisdn }),
   check: async (otp, { handphone }) => {
-    const answer = await FETCH.consumeOTPLogin({ requestName: 'consumeOTPLogin' }, { phone_number: handphone, otp })
+    const answer = await FETCH.consumeOTPLogin({}, { phone_number: handphone, otp })
     await keepRoadToken(answer)
     setUserHasLoginPin()
     await navigateToDashboard()
@@ -105,11 +105,9 @@ const voucher: ConfirmationRoad = {
 const newNumber: ConfirmationRoad = {
   title: 'Akun',
   send: ({ handphone: phone_number }, byWhatsapp) =>
-    byWhatsapp
-      ? FETCH.reqOtpUpdatePhoneWA({ requestName: 'profileUpdatePhoneWhatsapp' }, { phone_number })
-      : FETCH.reqOtpUpdatePhone({ requestName: 'profileUpdatePhone' }, { phone_number }),
+    byWhatsapp ? FETCH.reqOtpUpdatePhoneWA({}, { phone_number }) : FETCH.reqOtpUpdatePhone({}, { phone_number }),
   check: async (otp_code, { handphone: phone_number, wa_update }) => {
-    await FETCH.postProfileUpdatePhone({ requestName: 'uprofileUpdatePhone' }, { phone_number, otp_code, wa_update })
+    await FETCH.postProfileUpdatePhone({}, { phone_number, otp_code, wa_update })
     RootNavigation.replace('ProfileChangeNumberSuccess')
   },
 }

@@ -112,7 +112,7 @@ const returnToRegisterOtp = (
 
 export const resendCode = blocking(async (email: string) => {
   try {
-    await FETCH.forgetSendEmail({ requestName: 'email-send' }, { email })
+    await FETCH.forgetSendEmail({}, { email })
     showToast({ text: 'Berhasil Terkirim', buttonText: 'Ok', duration: 8000 })
   } catch (error) {
     defaultError(error)
@@ -122,7 +122,7 @@ export const resendCode = blocking(async (email: string) => {
 export const handleOnSubmitConfirmation = blocking(
   async ({ email, code }: { email: string; code: string }, setFieldError: SetFieldError) => {
     try {
-      const answer = await FETCH.forgetConfirmation({ requestName: 'code-send' }, { email, code })
+      const answer = await FETCH.forgetConfirmation({}, { email, code })
       appStore.set(tempTokenAtom, getTokenFromResponse(answer))
       RootNavigation.replace('UserConfirmationPassword', { formType: 'newPassword', email })
     } catch (error) {

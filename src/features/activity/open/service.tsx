@@ -39,7 +39,7 @@ const loadTerms = blocking(async () => {
 })
 
 const accept = blocking(async ({ id, booking_number }: ActivityBookingItem) => {
-  const { status } = await FETCH.bookingAcceptTnC({ requestName: 'bookingAcceptTnC' }, { booking_number })
+  const { status } = await FETCH.bookingAcceptTnC({}, { booking_number })
   if (status) await setTxStorage(id)
   return Boolean(status)
 })

@@ -9,11 +9,11 @@ import { bookingsChanged } from './keys'
 
 /** A motorcycle, known by its id, and whether it has coupons that can be used now. */
 export const checkCoupons = blocking(async (id: number | string) => {
-  const { data: motor } = await FETCH.getMotorDetail({ requestName: 'motorDetail' }, { id })
+  const { data: motor } = await FETCH.getMotorDetail({}, { id })
   const { engine_number } = motor
   try {
     if (!(await openBookingOf(engine_number))) return { motor, hasKpb: false }
-    const coupons = await FETCH.kpbCheck({ requestName: 'kpbLists' }, { engine_number, check_kpb: true })
+    const coupons = await FETCH.kpbCheck({}, { engine_number, check_kpb: true })
     return { motor, hasKpb: Boolean(coupons.data?.length) }
   } catch (error) {
     if (!isRefusal(error as Failure)) throw error
@@ -24,7 +24,7 @@ export const checkCoupons = blocking(async (id: number | string) => {
 /** Redeems a coupon. It pays for its booking from then on. */
 export const useClaimMutation = () =>
   useMutation({
-    mutationFn: blocking((claim: Content<'kpbClaim'>) => FETCH.kpbClaim({ requestName: 'claimKpb' }, claim)),
+    mutationFn: blocking((claim: Content<'kpbClaim'>) => FETCH.kpbClaim({}, claim)),
     onSuccess: () => {
       void Promise.all([bookingsChanged(), vouchersChanged(), motorsChanged()])
     },

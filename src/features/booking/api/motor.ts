@@ -11,8 +11,7 @@ type Motor = MotorRecord | null
 export function useMechanicSuggestion(motor: Motor): string {
   const { data, isError } = useQuery({
     queryKey: bookingFormKeys.suggestion(motor?.engine_number),
-    queryFn: () =>
-      FETCH.mechanicSuggestion({ requestName: 'mechanicSuggestion' }, { engine_number: motor?.engine_number ?? null }),
+    queryFn: () => FETCH.mechanicSuggestion({}, { engine_number: motor?.engine_number ?? null }),
     enabled: Boolean(motor),
   })
   return isError ? '-' : (data?.data?.mechanic_suggestion ?? '')
@@ -22,11 +21,7 @@ export function useMechanicSuggestion(motor: Motor): string {
 export function useHasPackage(motor: Motor): boolean {
   const { data, isError } = useQuery({
     queryKey: bookingFormKeys.packages(motor?.id),
-    queryFn: () =>
-      FETCH.contractSvcUserCheckPackage(
-        { requestName: 'contractSvcUserCheckPackage' },
-        { motorcycle_id: motor?.id ?? null },
-      ),
+    queryFn: () => FETCH.contractSvcUserCheckPackage({}, { motorcycle_id: motor?.id ?? null }),
     enabled: Boolean(motor),
   })
   return Boolean(data?.status) && !isError
@@ -36,12 +31,11 @@ export function useHasPackage(motor: Motor): boolean {
 export async function findWorkshop(workshop_id?: number | string): Promise<TorveRecord | null> {
   if (!workshop_id) return null
   const question = { workshop_id, lat: null, lon: null }
-  return FETCH.findNetworkDetail({ requestName: 'torveDetail', ...IMPATIENT }, question).then(
+  return FETCH.findNetworkDetail({ ...IMPATIENT }, question).then(
     ({ data }) => data,
     () => null,
   )
 }
 
 /** The workshop that suits a motorcycle, when the backend knows one. */
-export const suggestWorkshop = async (motor: MotorRecord) =>
-  (await FETCH.checkTorve({ requestName: 'checkAutofillTorve' }, {}, String(motor.id))).data
+export const suggestWorkshop = async (motor: MotorRecord) => (await FETCH.checkTorve({}, {}, String(motor.id))).data

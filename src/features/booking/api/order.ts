@@ -23,7 +23,7 @@ function priced(order: BookingCreateRequest) {
 }
 
 const estimate = (order: BookingCreateRequest) =>
-  FETCH.bookingConfirmationV2({ requestName: 'bookingConfirmation', showLoading: true, loadingType: 'block' }, order)
+  FETCH.bookingConfirmationV2({ showLoading: true, loadingType: 'block' }, order)
 
 /** About how much the booking would cost at this moment. What a refusal means is the booking's own to tell. */
 export async function lookAtEstimate(order: BookingCreateRequest): Promise<BookingEstimate | undefined> {
@@ -53,14 +53,13 @@ export const useEstimateQuery = (order: BookingCreateRequest, enabled: boolean) 
   })
 
 /** How many vouchers the booking could have, and the one that the backend applies by itself. */
-export const countVouchers = (question: VoucherQuestion) =>
-  FETCH.getTotalVoucherH2({ requestName: 'getTotalVoucherH2' }, question)
+export const countVouchers = (question: VoucherQuestion) => FETCH.getTotalVoucherH2({}, question)
 
 export const useCreateBookingMutation = () =>
   useMutation({
     mutationFn: blocking(async (order: BookingCreateRequest) => {
       // Each try may have an entry of its own in the phone's calendar, and another address to be written to.
-      const reply = await FETCH.bookingV2({ requestName: 'booking' }, order)
+      const reply = await FETCH.bookingV2({}, order)
       // Some refusals come in the dress of an answer.
       if (reply.is_error) throw reply
       return reply.data

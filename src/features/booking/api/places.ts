@@ -23,10 +23,7 @@ export const usePlacesNamed = (input: string) =>
   useQuery({
     queryKey: bookingFormKeys.placesNamed(input),
     queryFn: async (): Promise<Suggestion[]> => {
-      const reply = await FETCH.googlePlaceAutocomplete(
-        { requestName: 'autoComplate' },
-        { input, location: ORIGIN, radius: RADIUS, sessiontoken },
-      )
+      const reply = await FETCH.googlePlaceAutocomplete({}, { input, location: ORIGIN, radius: RADIUS, sessiontoken })
       return reply.predictions ?? []
     },
     enabled: Boolean(input),
@@ -35,7 +32,7 @@ export const usePlacesNamed = (input: string) =>
 /** Where a suggestion lies; nothing when the map service doesn't say. */
 export async function findPlace({ place_id }: Suggestion): Promise<Coordinate | undefined> {
   const { status, result } = await FETCH.googlePlaceDetails(
-    { requestName: 'googlePlaceDetails' },
+    {},
     { placeid: place_id, fields: 'name,geometry/location,address_component', sessiontoken },
   )
   const { lat, lng } = result?.geometry?.location ?? {}
@@ -48,10 +45,7 @@ export const useAddressAt = (point?: Coordinate) =>
     queryKey: bookingFormKeys.addressAt(point?.latitude, point?.longitude),
     queryFn: async () => {
       const latlng = `${point?.latitude},${point?.longitude}`
-      const { results } = await FETCH.googleGeocode(
-        { requestName: 'googleGeocode' },
-        { latlng, language: 'id', sessiontoken },
-      )
+      const { results } = await FETCH.googleGeocode({}, { latlng, language: 'id', sessiontoken })
       return results?.[0] ? getGoogleAddress(results[0]) : null
     },
     enabled: Boolean(point),
@@ -62,7 +56,7 @@ export const useVisitPrice = (torveLocation?: Id, destination?: Coordinate) =>
   useQuery({
     queryKey: bookingFormKeys.visitPrice(torveLocation, destination?.latitude, destination?.longitude),
     queryFn: async () => {
-      const { data } = await FETCH.homeServiceInfo({ requestName: 'homeService' }, { torveLocation, destination })
+      const { data } = await FETCH.homeServiceInfo({}, { torveLocation, destination })
       return data?.price?.total?.text ?? ''
     },
     enabled: Boolean(torveLocation && destination),

@@ -21,12 +21,12 @@ export interface ServiceQuestion {
 
 const regularQuery = (question?: ServiceQuestion) => ({
   queryKey: bookingFormKeys.regularServices(...Object.values(question ?? {})),
-  queryFn: () => FETCH.getByRecommendationV2({ requestName: 'recommendationservice', ...IMPATIENT }, question),
+  queryFn: () => FETCH.getByRecommendationV2({ ...IMPATIENT }, question),
 })
 
 const otherQuery = ({ contract_service_code: _, ...question }: ServiceQuestion) => ({
   queryKey: bookingFormKeys.otherServices(...Object.values(question)),
-  queryFn: () => FETCH.getOtherServiceV2({ requestName: 'otherservice', ...IMPATIENT }, question),
+  queryFn: () => FETCH.getOtherServiceV2({ ...IMPATIENT }, question),
 })
 
 /** What the workshop does regularly; asked for ahead, so that the list is there when it is opened. */

@@ -26,7 +26,6 @@ export function useSlotsQuery({ torveId, day, type }: Question) {
       const isAsked = dataUpdateCount + errorUpdateCount === 0
       return FETCH.getSchedule(
         {
-          requestName: 'timeList',
           showLoading: isAsked,
           loadingType: 'block',
           showAlertWhenError: isAsked,

@@ -59,5 +59,5 @@ async function initGetCurrentLocation() {
   if (!coords?.longitude) return
   const { longitude, latitude } = coords
   await userAction.set({ userLocation: coords })
-  await FETCH.userLocation({ requestName: 'userLocation' }, { longitude, latitude })
+  await FETCH.userLocation({}, { longitude, latitude })
 }

@@ -67,7 +67,7 @@ function Choosing({
 const move = blocking(async (booking: BookingRecord, date: string, slot: Partial<TimeSlot>) => {
   const { booking_number, calendar_event_id: id } = booking
   await FETCH.rescheduleBooking(
-    { requestName: 'reschedulebooking' },
+    {},
     { booking_number, date, pit_id: slot.pit_id ?? null, discount: slot.discount ?? 0, time: slot.time ?? null },
   )
   if (id) await localCalendar.addCalendarEvent(bookingEvent(date, { id: String(id) }))

@@ -29,7 +29,7 @@ import { useBooking } from './useBooking'
 /** The way to a registered motorcycle, which leads on to a booking. */
 async function addMotor(torveSelected: TorveRecord | null) {
   try {
-    await FETCH.getValidAddMotor({ requestName: 'getValidAddMotor', showLoading: true })
+    await FETCH.getValidAddMotor({ showLoading: true })
     await begin('booking')
     await bookingAction.set({ torveSelected })
     await beginRegistration({ autoNavToBooking: true })

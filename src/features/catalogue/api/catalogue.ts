@@ -84,8 +84,7 @@ export const useVerifyBundleItemMutation = () =>
 export const useMotorListQuery = (referenceId?: Id | null) =>
   useQuery({
     queryKey: [...catalogQueryKeys.h1(), 'list', String(referenceId)],
-    queryFn: () =>
-      FETCH.postFetchMotorCatalogList({ requestName: 'motorProducts' }, { reference_id: referenceId as Id }),
+    queryFn: () => FETCH.postFetchMotorCatalogList({}, { reference_id: referenceId as Id }),
     select: ({ data }) => data?.products ?? [],
     enabled: Boolean(referenceId),
     staleTime: Number.POSITIVE_INFINITY,
@@ -96,6 +95,5 @@ export const useMotorListQuery = (referenceId?: Id | null) =>
  * its answer got lost: paid or sent otherwise, it makes them no more.
  */
 export const validateOrderMotor = blocking(async ({ variant_id, vtk_sku }: Partial<MotorCatalogProduct> = {}) => {
-  if (!isTriedAgain('orderMotor', { varian_id: variant_id }))
-    await FETCH.validateOrderMotor({ requestName: 'validateOrderMotor' }, { vtk_sku })
+  if (!isTriedAgain('orderMotor', { varian_id: variant_id })) await FETCH.validateOrderMotor({}, { vtk_sku })
 })

@@ -9,7 +9,7 @@ type Kind = 'motor' | ShopKind
 /** Kept as long as the app runs: a second visit begins with what the last one found. */
 const recommendationQuery = (kind: Kind) => ({
   queryKey: [...catalogQueryKeys.all, 'recommendation', kind],
-  queryFn: () => FETCH.catalogRecommendationPerCategory({ requestName: 'catalogRecommendation' }, {}, kind),
+  queryFn: () => FETCH.catalogRecommendationPerCategory({}, {}, kind),
   gcTime: Number.POSITIVE_INFINITY,
 })
 

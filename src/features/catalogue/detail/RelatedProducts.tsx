@@ -22,7 +22,7 @@ interface Props {
 const useRelatedProducts = ({ city_id, variant_id, vtk_sku }: MotorCatalogProduct) =>
   useQuery({
     queryKey: [...catalogQueryKeys.all, 'related', variant_id, city_id],
-    queryFn: () => FETCH.catalogRecomendation({ requestName: 'catalogLists' }, { city_id, variant_id, vtk_sku }),
+    queryFn: () => FETCH.catalogRecomendation({}, { city_id, variant_id, vtk_sku }),
   }).data?.data ?? []
 
 function handleCatalogRecommendationH1(product: RelatedProduct) {

@@ -67,7 +67,7 @@ async function priceTradeIn({ otr_price }: MotorCatalogProduct): Promise<TradeIn
   const { additional_min_price: _min, additional_max_price: _max, ...tradein } = transaction.tradein ?? { id: '' }
   try {
     const asked = { id: tradein.id, otr_price: otr_price ?? '' }
-    const { data } = await blocking(FETCH.postCalculateTradeIn)({ requestName: 'calculateTradeIn' }, asked)
+    const { data } = await blocking(FETCH.postCalculateTradeIn)({}, asked)
     const { additional_min_price, additional_max_price } = data
     return { ...transaction, tradein: { ...tradein, additional_min_price, additional_max_price } }
   } catch (error) {

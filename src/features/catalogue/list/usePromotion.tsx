@@ -17,7 +17,7 @@ export function usePromotion(category_id: PopupCategoryType) {
     ask: async () => {
       if (banner) return
       try {
-        const { data } = await FETCH.getPopupPromo({ requestName: 'popupBanner' }, { category_id })
+        const { data } = await FETCH.getPopupPromo({}, { category_id })
         setBanner((open) => open ?? data?.[0])
       } catch {
         // Nobody misses a promotion.

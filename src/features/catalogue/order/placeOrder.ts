@@ -38,7 +38,7 @@ function reportPurchase({ qty, regional_id }: MotorOrderPayload, placed?: Partia
 /** What was sent doesn't stay beneath its result. */
 async function place(navigation: ScreenNavigation, order: MotorOrderPayload, kind: CatalogH1OrderType) {
   // Paid in another way, or by somebody else, it is still the order of this motorcycle.
-  const { data } = await FETCH.orderMotor({ requestName: 'orderMotor' }, order)
+  const { data } = await FETCH.orderMotor({}, order)
   reportPurchase(order, data)
   setDisablePushNotifRedirect(true)
   selectedVoucherAction.resetSelectedVoucher()

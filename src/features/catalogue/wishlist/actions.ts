@@ -37,7 +37,7 @@ async function removeWish({ id, catalog_type, catalogue_reference_id }: Wishlist
     item_id: id,
   })
   try {
-    await FETCH.deleteWishlist({ requestName: 'deleteWishlist' }, { id })
+    await FETCH.deleteWishlist({}, { id })
   } catch {
     // It stays in the list, unless only the answer got lost.
     void wishlistChanged()

@@ -16,7 +16,7 @@ const keep = ({ variant_id }: MotorCatalogProduct, entry: MotorCatalogProduct['i
 
 async function remove(motor: MotorCatalogProduct, entry: { id: number }) {
   try {
-    await FETCH.deleteWishlist({ requestName: 'deleteWishlist' }, entry)
+    await FETCH.deleteWishlist({}, entry)
   } catch {
     return
   }
@@ -27,7 +27,7 @@ async function remove(motor: MotorCatalogProduct, entry: { id: number }) {
 async function add(motor: MotorCatalogProduct, isJourney: boolean) {
   try {
     const wish = { type: 'H1', reference_id: motor.city_id, variant_id: motor.id } as const
-    const { data } = await FETCH.addWishlist({ requestName: 'addWishlist' }, wish)
+    const { data } = await FETCH.addWishlist({}, wish)
     keep(motor, data)
   } catch (error) {
     const isFull = /max/i.test(String((error as Failure).msg ?? ''))

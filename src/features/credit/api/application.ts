@@ -10,24 +10,24 @@ type Id = number | string
 export const useCreditConfig = () =>
   useQuery({
     queryKey: ['creditScoreConfig'],
-    queryFn: () => FETCH.creditScoreGetConfig({ requestName: 'creditScoreConfig' }, { platform: Platform.OS }),
+    queryFn: () => FETCH.creditScoreGetConfig({}, { platform: Platform.OS }),
   })
 
 /** Sends the photo of the ID card, to be read or only to be kept. */
 export async function uploadCard(photo: IdCardPhoto, ocr: boolean) {
   const form = await createFormData(photo)
   form.append('ocr', String(ocr))
-  return (await FETCH.creditScoreUploadKtp({ requestName: 'creditNikImage', showAlertWhenError: true }, form)).data
+  return (await FETCH.creditScoreUploadKtp({ showAlertWhenError: true }, form)).data
 }
 
 export const checkNik = async (nik: string) =>
-  (await FETCH.creditScoreCheckNik({ requestName: 'jorfUserLevel', showAlertWhenError: true }, { nik })).data
+  (await FETCH.creditScoreCheckNik({ showAlertWhenError: true }, { nik })).data
 
 /** The data of the person's last application. Having none is no failure that anybody needs to hear of. */
 export async function findSavedApplication(customer_number: string): Promise<JorfSavedApplication | undefined> {
   if (!customer_number) return undefined
   try {
-    const options = { requestName: 'checkSavedData' }
+    const options = {}
     const { status, data } = await FETCH.checkSavedData(options, { customer_number })
     return status === 1 ? data : undefined
   } catch {
@@ -38,7 +38,6 @@ export async function findSavedApplication(customer_number: string): Promise<Jor
 const silently = { showLoading: true, loadingType: 'block', showAlertWhenError: false } as const
 
 export const creditPriorityCheck = async (request: PriorityCheckRequest) =>
-  (await FETCH.creditPriorityCheck({ ...silently, requestName: 'creditPriorityCheck' }, request)).data
+  (await FETCH.creditPriorityCheck({ ...silently }, request)).data
 
-export const pqsStatusCheck = async (leads_id: Id) =>
-  (await FETCH.pqsStatusCheck({ ...silently, requestName: 'pqsStatusCheck' }, { leads_id })).data
+export const pqsStatusCheck = async (leads_id: Id) => (await FETCH.pqsStatusCheck({ ...silently }, { leads_id })).data

@@ -15,7 +15,7 @@ const blocked = { showLoading: true, loadingType: 'block' } as const
 export const useSavedContracts = () =>
   useQuery({
     queryKey: CONTRACTS,
-    queryFn: async () => (await FETCH.getJorfInstallmentList({ requestName: 'getJorfInstallmentList' })).data ?? [],
+    queryFn: async () => (await FETCH.getJorfInstallmentList({})).data ?? [],
     refetchOnMount: 'always',
   })
 
@@ -28,7 +28,7 @@ function missing(text: string, showsPopup: boolean) {
 
 /** The present bill of a contract. */
 export async function findBill(contract_no: string, showAlertWhenError: boolean): Promise<JorfContractInquiry> {
-  const options = { ...blocked, requestName: 'jorfContractList', showAlertWhenError }
+  const options = { ...blocked, showAlertWhenError }
   const { data } = await FETCH.getJorfCustomerContract(options, { contract_no })
   if (data) return data
   throw missing('Tagihan tidak ditemukan', showAlertWhenError)
@@ -36,14 +36,14 @@ export async function findBill(contract_no: string, showAlertWhenError: boolean)
 
 /** Keeps the number for later. Nobody waits for it, and nobody misses it when it fails. */
 export const keepContract = (record: JorfContractRecord) =>
-  FETCH.jorfRecordContract({ requestName: 'jorfRecordContract' }, record).then(
+  FETCH.jorfRecordContract({}, record).then(
     () => askAnew(CONTRACTS),
     () => {},
   )
 
 /** The address of the page on which the bill is paid. */
 export async function openBill(request: JorfBillingRequest): Promise<string> {
-  const options = { ...blocked, requestName: 'jorfContractList', showAlertWhenError: true }
+  const options = { ...blocked, showAlertWhenError: true }
   const { data } = await FETCH.jorfBilling(options, request)
   if (data?.url_redirect) return data.url_redirect
   throw missing('Halaman pembayaran belum bisa dibuka', true)
@@ -53,13 +53,12 @@ export async function openBill(request: JorfBillingRequest): Promise<string> {
 export const useReminderFlag = () =>
   useQuery({
     queryKey: REMINDER,
-    queryFn: async () =>
-      (await FETCH.getToggleReminder({ requestName: 'getToggleReminder' })).data?.installment_reminder === '1',
+    queryFn: async () => (await FETCH.getToggleReminder({})).data?.installment_reminder === '1',
     refetchOnMount: 'always',
   })
 
 export async function saveReminder(isOn: boolean) {
-  const options = { ...blocked, requestName: 'postToggleReminder', showAlertWhenError: true }
+  const options = { ...blocked, showAlertWhenError: true }
   await FETCH.postToggleReminder(options, { installment_reminder: isOn ? '1' : '0' })
   writeDown({ queryKey: REMINDER }, () => isOn)
 }

@@ -20,44 +20,34 @@ export function filterEventList<Event extends EventRecord>(
   return list
 }
 
-const get = async (params?: Content<'getEvents'>) =>
-  (await FETCH.getEvents({ requestName: 'events' }, params)).data?.rows || []
+const get = async (params?: Content<'getEvents'>) => (await FETCH.getEvents({}, params)).data?.rows || []
 
 /** The three details share one entry of the `fetch` slice: it holds the event that was opened last. */
-const DETAIL = { requestName: 'detailEvent' }
+const DETAIL = {}
 
 export const eventService = {
   get,
   getWithType: async (params?: Content<'getEvents'>, type?: string, ticketType?: string, testRide?: string) =>
     filterEventList(await get(params), type, ticketType, testRide),
-  getRegisteredEvent: async () => (await FETCH.getRegisteredEvent({ requestName: 'registeredEvent' })).data?.rows || [],
+  getRegisteredEvent: async () => (await FETCH.getRegisteredEvent({})).data?.rows || [],
   getDetailEvent: (eventId: Id) => dataOr(FETCH.getDetailEvent(DETAIL, {}, eventId), {} as EventRecord),
   getDetailEventV2: (eventId: Id) => dataOr(FETCH.getDetailEventV2(DETAIL, {}, eventId), {} as EventRecord),
   getDetailRegisteredEvent: (id: Id) => dataOr(FETCH.getDetailRegisteredEvent(DETAIL, {}, id), {} as EventRecord),
   getListEvent: async (params?: Content<'getListEvent'>, limit = 10, offset = 0) =>
-    (await FETCH.getListEvent({ requestName: 'listEvent' }, params, `/${limit}/${offset}`)).data?.data || [],
-  getFilterEvent: () => dataOr(FETCH.getFilterEvent({ requestName: 'filterEvent' }, {}), []),
-  orderEvent: (body: Content<'postOrderEvent'>) =>
-    dataOr(FETCH.postOrderEvent({ requestName: 'orderEvent' }, body), null),
+    (await FETCH.getListEvent({}, params, `/${limit}/${offset}`)).data?.data || [],
+  getFilterEvent: () => dataOr(FETCH.getFilterEvent({}, {}), []),
+  orderEvent: (body: Content<'postOrderEvent'>) => dataOr(FETCH.postOrderEvent({}, body), null),
   registerVisitorEvent: (body: Content<'postRegisterVisitorEvent'>) =>
-    dataOr(FETCH.postRegisterVisitorEvent({ requestName: 'registerVisitorEvent' }, body), null),
-  checkoutEvent: (body: Content<'postCheckoutEvent'>) =>
-    dataOr(FETCH.postCheckoutEvent({ requestName: 'checkoutEvent' }, body), null),
+    dataOr(FETCH.postRegisterVisitorEvent({}, body), null),
+  checkoutEvent: (body: Content<'postCheckoutEvent'>) => dataOr(FETCH.postCheckoutEvent({}, body), null),
   getEventPaymentMethod: ({ orderId }: { orderId: Id }) =>
-    dataOr(FETCH.getEventPaymentMethod({ requestName: 'eventPaymentMethod' }, {}, orderId), {} as EventPaymentOptions),
+    dataOr(FETCH.getEventPaymentMethod({}, {}, orderId), {} as EventPaymentOptions),
   submitEventPayment: (body: Content<'submitPaymentEvent'>) =>
-    dataOr(FETCH.submitPaymentEvent({ requestName: 'eventSubmitPayment' }, body), {} as EventPaymentRecord),
+    dataOr(FETCH.submitPaymentEvent({}, body), {} as EventPaymentRecord),
   checkPaymentStatus: (id: Id, kind: 'transaction' | 'event' = 'transaction') =>
-    dataOr(
-      FETCH.getPaymentEventStatus(
-        { requestName: 'paymentEventStatus' },
-        kind === 'transaction' ? { transaction_id: id } : { event_id: id },
-      ),
-      null,
-    ),
-  getMyEvent: async (type = 'new') => (await FETCH.getMyEvent({ requestName: 'myEvent' }, { type })).data?.data || [],
-  getDetailMyEvent: (id: Id) =>
-    dataOr(FETCH.getDetailMyEvent({ requestName: 'detailMyEvent' }, {}, id), {} as EventOrderRecord),
+    dataOr(FETCH.getPaymentEventStatus({}, kind === 'transaction' ? { transaction_id: id } : { event_id: id }), null),
+  getMyEvent: async (type = 'new') => (await FETCH.getMyEvent({}, { type })).data?.data || [],
+  getDetailMyEvent: (id: Id) => dataOr(FETCH.getDetailMyEvent({}, {}, id), {} as EventOrderRecord),
   updateEventTestRide: (body: Content<'updateEventAddMotorTestRide'>) =>
-    dataOr(FETCH.updateEventAddMotorTestRide({ requestName: 'updateEventAddMotorTestRide' }, body), {}),
+    dataOr(FETCH.updateEventAddMotorTestRide({}, body), {}),
 }

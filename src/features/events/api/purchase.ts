@@ -31,8 +31,7 @@ export async function lookAtEvent({ event_id, id }: EventRecord): Promise<EventR
   return { start_date, end_date, start_time, end_time, location, latitude, longitude }
 }
 
-export const register = (guest: Content<'setEventRegistration'>) =>
-  FETCH.setEventRegistration({ requestName: 'events' }, guest)
+export const register = (guest: Content<'setEventRegistration'>) => FETCH.setEventRegistration({}, guest)
 
 /** Who asks for them says what a failure means. */
 export const useEventOrderMutation = () => useMutation({ mutationFn: eventService.orderEvent })
@@ -86,10 +85,7 @@ export const useEventPaymentStatus = (transaction_id?: Id) =>
   useMutation({
     mutationKey: [EVENT_PAYMENT_STATUS_MUTATION_KEY],
     mutationFn: async () => {
-      const { data } = await FETCH.getPaymentEventStatus(
-        { requestName: 'paymentEventStatus', ...IMPATIENT },
-        { transaction_id },
-      )
+      const { data } = await FETCH.getPaymentEventStatus({ ...IMPATIENT }, { transaction_id })
       return data?.order_status?.toLowerCase()
     },
   }).mutateAsync
@@ -97,7 +93,6 @@ export const useEventPaymentStatus = (transaction_id?: Id) =>
 export const useEventHowToPay = (transaction_id?: Id) =>
   useQuery({
     queryKey: ['eventHowToPay', transaction_id],
-    queryFn: async () =>
-      (await FETCH.contractSvcQRISHowToPay({ requestName: 'howToPay' }, { transaction_id })).data ?? null,
+    queryFn: async () => (await FETCH.contractSvcQRISHowToPay({}, { transaction_id })).data ?? null,
     enabled: Boolean(transaction_id),
   })

@@ -13,7 +13,7 @@ import type { ScannedEvent } from '../params'
 import { isVoucher, leadsToRide } from './checkIn'
 import { openTestRide } from './openTestRide'
 
-const QUIETLY = { requestName: 'checkInEvent', showLoading: false }
+const QUIETLY = { showLoading: false }
 
 /** Checks the person in at the event whose code is read. */
 export function useEventScan(camera: RefObject<CameraHandle | null>, given?: ScannedEvent | null) {

@@ -58,7 +58,7 @@ function Confirmation({ navigation, record }: ScreenProps & { record: EventCheck
       formatDate(new Date(), 'YYYY-MM-DDTHH:mm:ssZ'),
     )
     try {
-      const answer = await FETCH.saveEventRegisteredTestRide({ requestName: 'saveEventTestRide' }, body)
+      const answer = await FETCH.saveEventRegisteredTestRide({}, body)
       void ticketsChanged()
       const params = { ...rideBooked(answer, record), isSuccess: true, isEventTestRide: true }
       // It is booked: back doesn't lead here again.

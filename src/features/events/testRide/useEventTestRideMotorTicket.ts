@@ -23,7 +23,7 @@ export function useEventTestRideMotorTicket({ initialItems = [], eventData }: Op
     const id = registrationId(eventData)
     try {
       const { data } = await FETCH.generateQrEventTestRide(
-        { requestName: 'eventTestRideQr' },
+        {},
         { event_registration_id: id, riding_test_motorcycle: selectedItems.map((motor) => motor.id) },
       )
       if (!data) throw new Error('Tiket test ride tidak tersedia, silakan coba lagi')

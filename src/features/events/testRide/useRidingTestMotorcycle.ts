@@ -12,7 +12,7 @@ export function useRidingTestMotorcycle(given: { filters?: Id[] } = {}) {
     queryKey: ['ridingTestMotor', options.filters],
     queryFn: async () => {
       const body = { riding_test_motorcycle: options.filters }
-      return (await FETCH.ridingTestMotor({ requestName: 'ridingTestMotor' }, body)).data ?? []
+      return (await FETCH.ridingTestMotor({}, body)).data ?? []
     },
     enabled: options.filters.length > 0,
     placeholderData: keepPreviousData,

@@ -5,7 +5,7 @@ import { useRefetchOnFocus } from '@/data/hooks/useRefetchOnFocus'
 import { pointsChanged } from '@/data/queries/points'
 
 export const gameService = {
-  getProfileGame: () => FETCH.getProfileGame({ requestName: 'getProfileGame', loadingType: 'block' }),
+  getProfileGame: () => FETCH.getProfileGame({ loadingType: 'block' }),
 }
 
 export const GAME_QUERY_KEY = 'game'
@@ -24,12 +24,12 @@ export function useGameProfile() {
 export const useRateQuery = () =>
   useQuery({
     queryKey: ['gameConversionRate'],
-    queryFn: async () => (await FETCH.getGloConfig({ requestName: 'getGloConfig' })).data?.conversion_rate,
+    queryFn: async () => (await FETCH.getGloConfig({})).data?.conversion_rate,
   })
 
 /** Gives the Kirava points that were credited. */
 export const convert = blocking(async (point: string) => {
-  const { data } = await FETCH.convertPoint({ requestName: 'convertPoint' }, { point })
+  const { data } = await FETCH.convertPoint({}, { point })
   void pointsChanged()
   return data?.convert_result_point
 })

@@ -10,24 +10,24 @@ const QUESTS = ['promoQuests'] as const
 export const useRunningQuestsQuery = () =>
   useQuery({
     queryKey: [...QUESTS, 'active'],
-    queryFn: async () => (await FETCH.promoQuestListActive({ requestName: 'listCPQActive' }, {})).data ?? [],
+    queryFn: async () => (await FETCH.promoQuestListActive({}, {})).data ?? [],
   })
 
 export const useFinishedQuestsQuery = () =>
   useQuery({
     queryKey: [...QUESTS, 'complete'],
-    queryFn: async () => (await FETCH.promoQuestListComplete({ requestName: 'listCPQComplete' }, {})).data ?? [],
+    queryFn: async () => (await FETCH.promoQuestListComplete({}, {})).data ?? [],
   })
 
 export const useQuestQuery = (id: number | string) =>
   useQuery({
     queryKey: [...QUESTS, 'detail', String(id)],
-    queryFn: async () => (await FETCH.promoQuestDetail({ requestName: 'CPQDetail' }, {}, id)).data ?? null,
+    queryFn: async () => (await FETCH.promoQuestDetail({}, {}, id)).data ?? null,
   })
 
 export const claimReward = blocking(async ({ id, deal_id = null }: PromoQuestDetail) => {
   try {
-    await FETCH.promoQuestClaimReward({ requestName: 'CPQClaimReward' }, { main_quest_id: id, deal_id })
+    await FETCH.promoQuestClaimReward({}, { main_quest_id: id, deal_id })
   } finally {
     // Also after a failure: the reward may be claimed, and only the answer was lost.
     void askAnew(QUESTS)

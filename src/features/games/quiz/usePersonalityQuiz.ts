@@ -8,7 +8,7 @@ import { askAnew } from '@/data/queries/queryClient'
 import type { PersonalityBadge, PersonalityQuestion, PersonalitySheet } from '@/data/records/games/quiz'
 
 const save = blocking(async (sheet: PersonalitySheet) => {
-  const { data } = await FETCH.postPersonalitySave({ requestName: 'personalitySave' }, sheet)
+  const { data } = await FETCH.postPersonalitySave({}, sheet)
   return data?.badge
 })
 

@@ -10,7 +10,7 @@ type Id = number | string
 const scoreGame = (id?: Id) =>
   queryOptions({
     queryKey: ['scoreGame', String(id)],
-    queryFn: async () => (await FETCH.getZiruzDetail({ requestName: 'fetchZiruzDetail' }, undefined, id)).data,
+    queryFn: async () => (await FETCH.getZiruzDetail({}, undefined, id)).data,
   })
 
 export const useScoreGameQuery = (id?: Id) => useQuery({ ...scoreGame(id), enabled: id !== undefined })
@@ -18,16 +18,12 @@ export const lookAtScoreGame = (id: Id) => lookNow(scoreGame(id))
 
 /** Whether the person has points enough, and where the form is. */
 export const checkStake = blocking(
-  async (id: Id) =>
-    (await FETCH.checkKiravaToPlayZiruz({ requestName: 'checkKiravaToPlayZiruz' }, { banner_id: String(id) })).data,
+  async (id: Id) => (await FETCH.checkKiravaToPlayZiruz({}, { banner_id: String(id) })).data,
 )
 
 /** Takes the stake for a guess that was sent with this form. */
 export const redeemStake = blocking(async (id: Id, form?: string) => {
-  const { data } = await FETCH.redeemKiravaZiruz(
-    { requestName: 'redeemKiravaZiruz', occasion: form },
-    { banner_id: String(id) },
-  )
+  const { data } = await FETCH.redeemKiravaZiruz({ occasion: form }, { banner_id: String(id) })
   if (!data?.is_reedemed) throw { status: 0, message: data?.msg } satisfies Failure
   void pointsChanged()
 })

@@ -57,8 +57,7 @@ function Quiz({ navigation, route }: ScreenProps<TriviaParams>) {
 function useDayQuestions(leave: () => void) {
   const query = useQuery({
     queryKey: ['trivia', 'day'],
-    queryFn: async () =>
-      (await FETCH.getFreeplayTriviaQuestions({ requestName: 'triviaquestions' }, {}, '?type=dc')).data ?? [],
+    queryFn: async () => (await FETCH.getFreeplayTriviaQuestions({}, {}, '?type=dc')).data ?? [],
     staleTime: Number.POSITIVE_INFINITY,
     gcTime: 0,
   })
@@ -95,7 +94,7 @@ function useQuiz(questionList: TriviaQuestion[] = [], { navigation, route }: Scr
     if (!question) return
     setAnswerSelected(id)
     const { data } = await FETCH.submitFreeplayTriviaAnswer(
-      { ...BLOCKING, requestName: 'submittriviaanswer' },
+      { ...BLOCKING },
       { trivia_question_id: question.id, trivia_answer_id: id },
     )
     showAnswer(data)

@@ -17,13 +17,9 @@ type Id = number | string
 const POINTS = '1'
 const VOUCHER = '2'
 
-const loadSurvey = async (id: Id) =>
-  (await FETCH.getOnlineSurvey({ requestName: 'getOnlineSurvey' }, undefined, id)).data
-const loadVoucher = async (id: Id) =>
-  (await FETCH.getVoucherDetail({ requestName: 'voucherDetail' }, undefined, id)).data?.name ?? ''
-const begin = blocking(
-  async (survey_id: Id) => (await FETCH.startSurvey({ requestName: 'startSurvey' }, { survey_id })).data,
-)
+const loadSurvey = async (id: Id) => (await FETCH.getOnlineSurvey({}, undefined, id)).data
+const loadVoucher = async (id: Id) => (await FETCH.getVoucherDetail({}, undefined, id)).data?.name ?? ''
+const begin = blocking(async (survey_id: Id) => (await FETCH.startSurvey({}, { survey_id })).data)
 
 /** Invites to a survey whose questions stand on an outside web page. */
 export function OnlineSurveyLanding({ navigation, route }: ScreenProps<{ id?: Id } | undefined>) {

@@ -18,7 +18,7 @@ import { isSubmitted, SUBMIT_DETECTOR } from '../surveys/detector'
 import { thanks } from '../surveys/thanks'
 
 const save = blocking(async (survey_id: number | string, signature: string) => {
-  await FETCH.saveOnlineSurveyAnswer({ requestName: 'saveOnlineSurveyAnswer' }, { survey_id, signature })
+  await FETCH.saveOnlineSurveyAnswer({}, { survey_id, signature })
   void pointsChanged()
 })
 

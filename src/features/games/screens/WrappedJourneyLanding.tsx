@@ -28,7 +28,7 @@ const EACH = 10_000
 const LAST = PAGES.length - 1
 
 const loadSummary = blockingAtFirst(
-  async (range: number) => (await FETCH.getWrappedJourney({ requestName: 'wrappedJourney' }, { range })).data ?? null,
+  async (range: number) => (await FETCH.getWrappedJourney({}, { range })).data ?? null,
 )
 
 /** What somebody did with the app over some time, told in a few pages that turn by themselves. */

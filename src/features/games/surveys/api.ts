@@ -12,7 +12,7 @@ import { SurveyStatus } from '@/helpers/enums'
 export const useSurveyQuery = (key: SurveyKey, known?: Reply<SurveyState>) =>
   useQuery({
     queryKey: ['survey', key.survey_type, key.type_id],
-    queryFn: async () => (await FETCH.getSurveyQuestion({ requestName: 'getSurveyQuestion' }, key)).data,
+    queryFn: async () => (await FETCH.getSurveyQuestion({}, key)).data,
     initialData: known?.data,
     staleTime: Number.POSITIVE_INFINITY,
     gcTime: 0,
@@ -20,7 +20,7 @@ export const useSurveyQuery = (key: SurveyKey, known?: Reply<SurveyState>) =>
 
 /** Sends one answer and gives the question that follows. */
 export const saveAnswer = blocking(async (answer: Content<'saveSurveyAnswer'>) => {
-  const { data } = await FETCH.saveSurveyAnswer({ requestName: 'saveSurveyAnswer' }, answer)
+  const { data } = await FETCH.saveSurveyAnswer({}, answer)
   if (data.question_status === SurveyStatus.FINISHED) {
     void askAnew(['quickAccess'])
     void ordersChanged()

@@ -35,7 +35,7 @@ export function ContentGeoloc() {
     try {
       // Without an overlay, which would take this form away; the button tells enough.
       await FETCH.geoLocationUpdate(
-        { requestName: 'geolocationUpdate', ...IMPATIENT },
+        { ...IMPATIENT },
         { province_code: province.code, province_id: province.id, city_code: city.code, city_id: city.id },
       )
       refresh()

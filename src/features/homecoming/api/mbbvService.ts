@@ -54,31 +54,24 @@ async function pictureForm(uri: string): Promise<FormData> {
 
 /** The homecoming programme: riders travel by bus, their motorcycles by themselves. */
 export const mbbvService = {
-  getSchedule: async () =>
-    parseScheduleList(await dataOr(FETCH.getScheduleHomecoming({ requestName: 'getScheduleHomecoming' }), [])),
-  createOrder: (body: Content<'createOrderMBBV'>) =>
-    recordOf(FETCH.createOrderMBBV({ requestName: 'createOrderMBBV' }, body)),
-  getOrderDetail: (path: Id) => recordOf(FETCH.getOrderMBBV({ requestName: 'orderDetailMBBV' }, {}, path)),
-  registerPassenger: (body: Content<'registerPassengerMBBV'>) =>
-    recordOf(FETCH.registerPassengerMBBV({ requestName: 'registerPassengerMBBV' }, body)),
-  registerMotor: (body: Content<'registerMotorMBBV'>) =>
-    recordOf(FETCH.registerMotorMBBV({ requestName: 'registerMotorMBBV' }, body)),
-  getOcrKtp: async (uri: string) => recordOf(FETCH.ocrKtpMBBV({ requestName: 'ocrKtp' }, await pictureForm(uri))),
-  getOcrStnk: async (uri: string) => recordOf(FETCH.ocrStnkMBBV({ requestName: 'ocrStnk' }, await pictureForm(uri))),
-  uploadStnk: async (uri: string) =>
-    recordOf(FETCH.uploadStnkMBBV({ requestName: 'uploadStnk' }, await pictureForm(uri))),
-  getBusList: (path: Id) => dataOr(FETCH.getBusListMBBV({ requestName: 'getBusListData' }, {}, path), []),
+  getSchedule: async () => parseScheduleList(await dataOr(FETCH.getScheduleHomecoming({}), [])),
+  createOrder: (body: Content<'createOrderMBBV'>) => recordOf(FETCH.createOrderMBBV({}, body)),
+  getOrderDetail: (path: Id) => recordOf(FETCH.getOrderMBBV({}, {}, path)),
+  registerPassenger: (body: Content<'registerPassengerMBBV'>) => recordOf(FETCH.registerPassengerMBBV({}, body)),
+  registerMotor: (body: Content<'registerMotorMBBV'>) => recordOf(FETCH.registerMotorMBBV({}, body)),
+  getOcrKtp: async (uri: string) => recordOf(FETCH.ocrKtpMBBV({}, await pictureForm(uri))),
+  getOcrStnk: async (uri: string) => recordOf(FETCH.ocrStnkMBBV({}, await pictureForm(uri))),
+  uploadStnk: async (uri: string) => recordOf(FETCH.uploadStnkMBBV({}, await pictureForm(uri))),
+  getBusList: (path: Id) => dataOr(FETCH.getBusListMBBV({}, {}, path), []),
   getBusDetail: async (path: Id): Promise<MbbvBusDetail> =>
-    (await dataOf(FETCH.getBusDetailMBBV({ requestName: 'getBusDetail' }, {}, path)))?.[0] || {},
+    (await dataOf(FETCH.getBusDetailMBBV({}, {}, path)))?.[0] || {},
   /** Without an id, the order that is going on. */
   transaction: (id?: Id) => dataOf(FETCH.getTransactionHomecoming({}, {}, id)),
-  registerSeat: (body: Content<'registerSeatMBBV'>) =>
-    recordOf(FETCH.registerSeatMBBV({ requestName: 'registerSeatMBBV' }, body)),
-  setWantVoucher: () => recordOf(FETCH.setWantVoucherMBBV({ requestName: 'setWantVoucherMBBV' }, {})),
-  getPaymentMethod: () => recordOf(FETCH.getPaymentMethodMBBV({ requestName: 'getPaymentMethodMBBV' }, {})),
-  checkoutOrder: (body: Content<'checkoutOrderMBBV'>) =>
-    recordOf(FETCH.checkoutOrderMBBV({ requestName: 'checkoutOrderMBBV' }, body)),
-  cancelOrder: () => recordOf(FETCH.cancelOrderMBBV({ requestName: 'cancelOrderMBBV' }, {})),
+  registerSeat: (body: Content<'registerSeatMBBV'>) => recordOf(FETCH.registerSeatMBBV({}, body)),
+  setWantVoucher: () => recordOf(FETCH.setWantVoucherMBBV({}, {})),
+  getPaymentMethod: () => recordOf(FETCH.getPaymentMethodMBBV({}, {})),
+  checkoutOrder: (body: Content<'checkoutOrderMBBV'>) => recordOf(FETCH.checkoutOrderMBBV({}, body)),
+  cancelOrder: () => recordOf(FETCH.cancelOrderMBBV({}, {})),
   getRegistrationReceipt: (transaction_id: Id) =>
-    dataOf(FETCH.getPdfReceipt({ requestName: 'getPdfReceipt', showAlertWhenError: true }, { transaction_id })),
+    dataOf(FETCH.getPdfReceipt({ showAlertWhenError: true }, { transaction_id })),
 }

@@ -44,27 +44,18 @@ export const useMBBVGetRegistrationReceiptMutation = () =>
 
 /** Lets the backend look whether the money has come. Only the order itself tells what it found. */
 export const checkPaymentStatus = () =>
-  FETCH.checkPaymentStatusMBBV({ requestName: 'checkPaymentStatusMBBV', showLoading: true, ...IMPATIENT }, {}).catch(
-    () => undefined,
-  )
+  FETCH.checkPaymentStatusMBBV({ showLoading: true, ...IMPATIENT }, {}).catch(() => undefined)
 
 /** The points that came with a payment; 0 for none. */
 export async function checkPoints(orderId: number | string): Promise<number> {
-  const { data } = await FETCH.checkHomecomingPoint(
-    { requestName: 'checkHomecomingPoint', showAlertWhenError: true },
-    {},
-    orderId,
-  )
+  const { data } = await FETCH.checkHomecomingPoint({ showAlertWhenError: true }, {}, orderId)
   void pointsChanged()
   return normalizeBoolean(data?.isPointGained) ? Number(data?.point) || 0 : 0
 }
 
 /** A whole registration at once. It is registered from then on, and only has to be paid. */
 export async function postRegistration(body: Content<'postRegisterHomecoming'>) {
-  const { data } = await FETCH.postRegisterHomecoming(
-    { requestName: 'registerHomecoming', showLoading: true, loadingType: 'block' },
-    body,
-  )
+  const { data } = await FETCH.postRegisterHomecoming({ showLoading: true, loadingType: 'block' }, body)
   setMbbvIsPaymentExpired(false)
   void homecomingChanged()
   return data ?? {}

@@ -8,16 +8,14 @@ type Id = number | string | undefined
 export const useRelaxCategories = () =>
   useQuery({
     queryKey: [...mbbvQueryKeys.all, 'relaxCategories'],
-    queryFn: async () => (await FETCH.getRelaxVelmoCategories({ requestName: 'velmoRelaxCategory' }, {})).data ?? [],
+    queryFn: async () => (await FETCH.getRelaxVelmoCategories({}, {})).data ?? [],
   })
 
 /** The places of a category; around a position, once somebody asked to be found. */
 export const useRelaxPosts = (categoryId: Id, near?: Coordinate) =>
   useQuery({
     queryKey: [...mbbvQueryKeys.all, 'relaxPosts', categoryId, near],
-    queryFn: async () =>
-      (await FETCH.getRelaxVelmoPostsByCategory({ requestName: 'velmoRelaxPostsList' }, { ...near }, categoryId))
-        .data ?? [],
+    queryFn: async () => (await FETCH.getRelaxVelmoPostsByCategory({}, { ...near }, categoryId)).data ?? [],
     enabled: Boolean(categoryId),
     placeholderData: keepPreviousData,
   })

@@ -32,10 +32,7 @@ export function useMbbvSchedule() {
 
 /** Reserves a place on each trip. Whoever had begun another order starts anew. */
 export async function createOrder(body: Content<'createOrderMBBV'>) {
-  const reply = await FETCH.createOrderMBBV(
-    { requestName: 'createOrderMBBV', showLoading: true, loadingType: 'block' },
-    body,
-  )
+  const reply = await FETCH.createOrderMBBV({ showLoading: true, loadingType: 'block' }, body)
   if (!reply.status || !reply.data?.order_id) throw reply
   return reply.data.order_id
 }

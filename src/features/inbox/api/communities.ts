@@ -12,7 +12,7 @@ export const useCommunitiesQuery = (search: string, { selectedCity, selectedMoto
   return useInfiniteQuery({
     queryKey: ['communities', choice],
     queryFn: async ({ pageParam }): Promise<CommunityPage> =>
-      (await FETCH.getCommunity({ requestName: 'community' }, { ...choice, page: pageParam })).data ?? {},
+      (await FETCH.getCommunity({}, { ...choice, page: pageParam })).data ?? {},
     initialPageParam: 1,
     getNextPageParam: ({ current_page = 1, last_page = 0 }) =>
       current_page < last_page ? current_page + 1 : undefined,
@@ -41,7 +41,7 @@ export const useCommunityQuery = (community_id: Id) =>
   useQuery({
     queryKey: ['community', community_id],
     queryFn: async (): Promise<CommunityRecord | null> => {
-      const { data } = await FETCH.getCommunityDetail({ requestName: 'community_detail' }, { community_id })
+      const { data } = await FETCH.getCommunityDetail({}, { community_id })
       return data && Object.keys(data).length ? data : null
     },
   })

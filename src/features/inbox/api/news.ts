@@ -22,8 +22,7 @@ const askNews = async (category: Id, page: number): Promise<NewsRecord[]> => {
 export const useNewsCategoriesQuery = () =>
   useQuery({
     queryKey: ['newsCategory'],
-    queryFn: async (): Promise<NewsCategoryRecord[]> =>
-      (await FETCH.getNewsCategory({ requestName: 'newsCategory' })).data ?? [],
+    queryFn: async (): Promise<NewsCategoryRecord[]> => (await FETCH.getNewsCategory({})).data ?? [],
     staleTime: ({ state }) => (state.data?.length ? Number.POSITIVE_INFINITY : 0),
     gcTime: Number.POSITIVE_INFINITY,
   })
@@ -52,7 +51,7 @@ export const useNewsQuery = (category?: Id) =>
 export const useArticleQuery = (id?: Id) =>
   useQuery({
     queryKey: ['newsDetail', id],
-    queryFn: async () => (await FETCH.getNewsDetail({ requestName: 'newsDetailFetch' }, undefined, id)).data ?? null,
+    queryFn: async () => (await FETCH.getNewsDetail({}, undefined, id)).data ?? null,
     enabled: !isMissing(id),
     // The last article stays until the next one is there.
     placeholderData: (previous) => previous,

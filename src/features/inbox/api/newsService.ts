@@ -1,7 +1,7 @@
 import { FETCH } from '@/data/fetch'
 
 export const newsService = {
-  getNewsCategories: () => FETCH.getNewsCategory({ requestName: 'newsCategory' }),
+  getNewsCategories: () => FETCH.getNewsCategory({}),
   getNewsByCategory: ({ category, limit, page }: { category: number | string | null; limit: number; page: number }) =>
-    FETCH.getNews({ requestName: 'getNews' }, { category, limit, page }),
+    FETCH.getNews({}, { category, limit, page }),
 }

@@ -19,8 +19,7 @@ export function HtmlRenderContainer({ navigation, route }: ScreenProps<InboxDeta
   const { data, error, refetch } = useQuery({
     queryKey: ['inboxContent', id],
     queryFn: async () =>
-      (await FETCH.getInboxContent({ requestName: 'inboxContent', showLoading: true, loadingType: 'block' }, { id }))
-        .data ?? null,
+      (await FETCH.getInboxContent({ showLoading: true, loadingType: 'block' }, { id })).data ?? null,
     enabled: !isMissing(id),
     retry: false,
   })
@@ -51,8 +50,7 @@ export function GamificationDetail({ navigation, route }: ScreenProps<TipParams>
   const isLoaded = !isMissing(id)
   const { data, isLoading, refetch } = useQuery({
     queryKey: ['tips', id],
-    queryFn: async () =>
-      (await FETCH.getTipsByNotification({ requestName: 'getTipsByNotification' }, {}, id)).data ?? null,
+    queryFn: async () => (await FETCH.getTipsByNotification({}, {}, id)).data ?? null,
     enabled: isLoaded,
   })
   const tip = isLoaded ? data : given

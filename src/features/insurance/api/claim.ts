@@ -13,16 +13,14 @@ export const useBranches = (vendorId: number) =>
   useQuery({
     ...FRESH,
     queryKey: [...CLAIM, 'branches', vendorId],
-    queryFn: async () =>
-      (await FETCH.getInsuranceClaimBranch({ requestName: 'listInsuranceBranch' }, {}, vendorId)).data?.branch ?? [],
+    queryFn: async () => (await FETCH.getInsuranceClaimBranch({}, {}, vendorId)).data?.branch ?? [],
   })
 
 export const useClaimInfo = (vendorId: number) =>
   useQuery({
     ...FRESH,
     queryKey: [...CLAIM, 'info', vendorId],
-    queryFn: async () =>
-      (await FETCH.getInsuranceClaimInfo({ requestName: 'getInsuranceClaimInfo' }, {}, vendorId)).data ?? {},
+    queryFn: async () => (await FETCH.getInsuranceClaimInfo({}, {}, vendorId)).data ?? {},
   })
 
 export const useClaimStatus = (claimId: number | string) =>
@@ -30,12 +28,11 @@ export const useClaimStatus = (claimId: number | string) =>
     ...LIVE,
     ...FRESH,
     queryKey: [...CLAIM, 'status', claimId],
-    queryFn: async () =>
-      (await FETCH.getInsuranceClaimStatus({ requestName: 'getInsuranceClaimStatus' }, {}, claimId)).data ?? null,
+    queryFn: async () => (await FETCH.getInsuranceClaimStatus({}, {}, claimId)).data ?? null,
   })
 
 export const sendClaim = blocking(async (request: InsuranceClaimRequest) => {
-  const reply = await FETCH.postClaimInsurance({ requestName: 'claimInsurance' }, request)
+  const reply = await FETCH.postClaimInsurance({}, request)
   void insurancesChanged()
   return reply
 })

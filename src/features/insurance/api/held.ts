@@ -17,8 +17,8 @@ const HELD = ['insurance', 'held'] as const
 
 const loadHeld = (category: InsuranceCategoryType, motorcycle_id?: Id) =>
   category === InsuranceCategoryType.motor
-    ? FETCH.getMotorInsurance({ requestName: 'motorInsurance', ...IMPATIENT }, { motorcycle_id })
-    : FETCH.getMotorLifeInsurance({ requestName: 'lifeInsurance', ...IMPATIENT }, { motorcycle_id })
+    ? FETCH.getMotorInsurance({ ...IMPATIENT }, { motorcycle_id })
+    : FETCH.getMotorLifeInsurance({ ...IMPATIENT }, { motorcycle_id })
 
 const heldQuery = (category: InsuranceCategoryType, motorId?: Id) => ({
   ...LIVE,

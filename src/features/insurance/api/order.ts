@@ -7,7 +7,7 @@ type Id = number | string
 
 export const sendOrder = blocking(async (order: InsurancePurchaseOrder) => {
   // A corrected name makes no second insurance.
-  await FETCH.buyInsurancePackageMotor({ requestName: 'buyInsurancePackage' }, order)
+  await FETCH.buyInsurancePackageMotor({}, order)
   void insurancesChanged()
 })
 

@@ -9,8 +9,8 @@ import { chosenPackage, getTotalPrice } from '../rules/purchase'
 async function loadPackages(type: InsurancePurchaseType) {
   const { data } =
     type === InsurancePurchaseType.MOTOR
-      ? await FETCH.getInsurancePackageMotor({ requestName: 'getInsurancePackageMotor' })
-      : await FETCH.getInsurancePackageLife({ requestName: 'getInsurancePackageLife' })
+      ? await FETCH.getInsurancePackageMotor({})
+      : await FETCH.getInsurancePackageLife({})
   return data ?? []
 }
 
@@ -21,7 +21,7 @@ export const usePackagesQuery = (type: InsurancePurchaseType) =>
 /** What the chosen package costs and covers for this motorcycle. */
 export const fetchGetInsuranceMotorDetail = blocking(async ({ product_data }: InsurancePackage, motor: MotorRecord) => {
   const { data } = await FETCH.getMotorInsuranceDetail(
-    { requestName: 'getMotorInsuranceDetail' },
+    {},
     {
       product_id: product_data.product_id,
       digit_code_3: motor['3_digit_code'],

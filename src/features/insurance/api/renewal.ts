@@ -7,24 +7,23 @@ import { keepRenewal, paymentRequest, type RenewalRecord, renewalRequest } from 
 import { insurancesChanged } from './held'
 
 export const loadRenewalInfo = blocking(
-  async (question: Content<'insuranceRenewalInfo'>) =>
-    (await FETCH.insuranceRenewalInfo({ requestName: 'insuranceRenewalInfo' }, question)).data,
+  async (question: Content<'insuranceRenewalInfo'>) => (await FETCH.insuranceRenewalInfo({}, question)).data,
 )
 
 export const submitRenewal = blocking(async (request: Content<'submitInsuranceRenewal'>) => {
-  const { data } = await FETCH.submitInsuranceRenewal({ requestName: 'submitInsuranceRenewal' }, request)
+  const { data } = await FETCH.submitInsuranceRenewal({}, request)
   void insurancesChanged()
   return data
 })
 
 export const payRenewal = blocking(async (request: Content<'payInsuranceRenewal'>) => {
-  const { data } = await FETCH.payInsuranceRenewal({ requestName: 'payInsuranceRenewal' }, request)
+  const { data } = await FETCH.payInsuranceRenewal({}, request)
   void insurancesChanged()
   return data
 })
 
 export const checkRenewal = (question: Content<'checkStatusInsuranceRenewal'>) =>
-  FETCH.checkStatusInsuranceRenewal({ requestName: 'checkStatusInsuranceRenewal', ...IMPATIENT }, question)
+  FETCH.checkStatusInsuranceRenewal({ ...IMPATIENT }, question)
 
 /** The same question while a page has nothing else to do. */
 export const askRenewal = blocking(checkRenewal)
@@ -65,10 +64,10 @@ export function openRenewalPayment(
 export const useRenewalHelp = () => ({
   howToPay: useQuery({
     queryKey: ['insurance', 'howToPay'],
-    queryFn: async () => (await FETCH.insuranceHowToPay({ requestName: 'ewallet' }, {})).data ?? null,
+    queryFn: async () => (await FETCH.insuranceHowToPay({}, {})).data ?? null,
   }).data,
   ewallets: useQuery({
     queryKey: ['insurance', 'ewallets'],
-    queryFn: async () => (await FETCH.insuranceEwallet({ requestName: 'ewallet' }, {})).data ?? null,
+    queryFn: async () => (await FETCH.insuranceEwallet({}, {})).data ?? null,
   }).data,
 })

@@ -81,10 +81,7 @@ async function moveHelpCentre(form: FilterForm) {
   const city_id = idOf('city', form.city)
   if (!city_id) return
   const isNewest = begin()
-  const { data } = await FETCH.getMostFaqList(
-    { requestName: 'mostFAQList', showLoading: true, loadingType: 'block' },
-    { city_id },
-  )
+  const { data } = await FETCH.getMostFaqList({ showLoading: true, loadingType: 'block' }, { city_id })
   if (isNewest()) save('customerVoiceData', form, { mostRecentFAQ: data })
 }
 

@@ -32,10 +32,7 @@ const withTexts = (transaction: OrvelPayQrisTransaction): OrvelPayQrisTransactio
 })
 
 const link = () =>
-  FETCH.orvelPayLink(
-    { requestName: 'connectOrvelPay', showLoading: true, loadingType: 'block' },
-    { source_page: 'home', params: null },
-  )
+  FETCH.orvelPayLink({ showLoading: true, loadingType: 'block' }, { source_page: 'home', params: null })
 
 /** The group wallet: its tokens, the link to it, and payments by QRIS. */
 export const orvelpayService = {

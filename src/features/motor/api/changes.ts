@@ -23,7 +23,7 @@ export const useAddMotorMutation = () =>
   useMutation({
     mutationKey: ['addMotor'],
     mutationFn: async (request: Partial<AddMotorRequest>) =>
-      (await FETCH.addMotor({ requestName: 'newMotor' }, request)) as unknown as AddMotorResult,
+      (await FETCH.addMotor({}, request)) as unknown as AddMotorResult,
     onSuccess: ({ motocycle_registered_point: earned }) => {
       motorsChanged()
       askAnew(MOTOR_ORDERS.queryKey)

@@ -56,7 +56,7 @@ const needsProvince = (failure: unknown) => normalizeBoolean(found(failure, 'is_
 async function scanQrMotor(body: ScanBody) {
   let outcome: Failure
   try {
-    outcome = await FETCH.checkQRGlobal({ requestName: 'checkQrGlobal' }, body)
+    outcome = await FETCH.checkQRGlobal({}, body)
     if (outcome.data?.type === MOTOR) return outcome
   } catch (error) {
     outcome = error as Failure
@@ -74,7 +74,7 @@ async function scanQrMotor(body: ScanBody) {
     : createCommonError({ type: 'error-qr-fail', title: SCAN_FAILED, message: `${TRY_AGAIN} `, data, raw: outcome })
 }
 
-const checkMotorQR = (body: Content<'checkMotorQr'>) => FETCH.checkMotorQr({ requestName: 'checkMotorQr' }, body)
+const checkMotorQR = (body: Content<'checkMotorQr'>) => FETCH.checkMotorQr({}, body)
 
 async function scanHere(qr_data?: string) {
   const [{ coords }, { uniqueId }] = await Promise.all([geoLocation.getCurrentPosition(), deviceInfoReady])
@@ -146,17 +146,15 @@ async function checkMotorQRV2(input: QrCheckInput): Promise<QrCheckResult> {
 /** The person's registered motorcycles. */
 export const motorService = {
   getMyMotor,
-  addMotorValidity: () => FETCH.getValidAddMotor({ requestName: 'addMotorValidity', ...IMPATIENT }),
-  deleteMotor: (id: Id) => FETCH.motorDelete({ requestName: 'motorDelete' }, { id }),
-  deleteMotorCDB: (id: Id) => FETCH.motorCDBDelete({ requestName: 'motorDeleteCDB' }, { id }),
-  checkEngine: (body: Content<'checkEngineMotor'>) =>
-    FETCH.checkEngineMotor({ requestName: 'checkEngine', ...IMPATIENT }, body),
+  addMotorValidity: () => FETCH.getValidAddMotor({ ...IMPATIENT }),
+  deleteMotor: (id: Id) => FETCH.motorDelete({}, { id }),
+  deleteMotorCDB: (id: Id) => FETCH.motorCDBDelete({}, { id }),
+  checkEngine: (body: Content<'checkEngineMotor'>) => FETCH.checkEngineMotor({ ...IMPATIENT }, body),
   checkMotorQR,
   checkMotorQRV2,
   readEngineNumber,
-  updateMileage: (body: Content<'updateMotorMileage'>) =>
-    FETCH.updateMotorMileage({ requestName: 'updateMotorMileage' }, body),
-  getDetail: (id: Id) => dataOf(FETCH.getMotorDetail({ requestName: 'motorDetail' }, { id })),
+  updateMileage: (body: Content<'updateMotorMileage'>) => FETCH.updateMotorMileage({}, body),
+  getDetail: (id: Id) => dataOf(FETCH.getMotorDetail({}, { id })),
   getTransferMotor: () => FETCH.getTransferMotor(),
   scanQrMotor,
 }

@@ -17,7 +17,7 @@ function motorIn({ transaction_type }: KnownOrder, detail: MotorOrderDetail): Tr
 /** The motorcycles of a purchase, as the dealer's records know them. */
 async function trackedMotors(spk_number: string) {
   const { data } = await FETCH.postTrackingMotorOffline(
-    { requestName: 'trackingMotorOffline', showAlertWhenError: false },
+    { showAlertWhenError: false },
     { type: 'spknumber', parameter: spk_number },
   )
   return data?.[0]?.orders
@@ -25,7 +25,7 @@ async function trackedMotors(spk_number: string) {
 
 /** Everything that the page of a motorcycle's order shows. */
 export async function loadMotorOrder<Known extends KnownOrder>(order: Known, isOver = false) {
-  const { data } = await FETCH.postOrderMotorDetail({ requestName: 'getOrderMotorDetail' }, { id: order.id })
+  const { data } = await FETCH.postOrderMotorDetail({}, { id: order.id })
   if (!data) throw undefined
   const merged = { ...order, ...data, type: 'H1' }
   const named = [motorIn(order, data)]

@@ -15,22 +15,21 @@ const keyOf = (motor: Motor | undefined, name: string) => [...motorKeys.detail(m
 export const useCouponsQuery = (motor?: Motor) =>
   useQuery({
     queryKey: keyOf(motor, 'coupons'),
-    queryFn: () => FETCH.kpbCheck({ requestName: 'kpbLists' }, { engine_number: motor?.engine_number }),
+    queryFn: () => FETCH.kpbCheck({}, { engine_number: motor?.engine_number }),
     enabled: Boolean(motor),
   })
 
 export const useWarrantyQuery = (motor?: Motor) =>
   useQuery({
     queryKey: keyOf(motor, 'warranty'),
-    queryFn: () =>
-      FETCH.getWarrantyDetail({ requestName: 'getWarrantyDetail' }, { engine_number: motor?.engine_number }),
+    queryFn: () => FETCH.getWarrantyDetail({}, { engine_number: motor?.engine_number }),
     enabled: Boolean(motor),
   })
 
 /** Its service booking that is still open, or null. */
 export async function openBookingOf(engine_number: string | null = null) {
   try {
-    return (await FETCH.motorIsBooking({ requestName: 'motorBooking' }, { engine_number })).data
+    return (await FETCH.motorIsBooking({}, { engine_number })).data
   } catch (error) {
     // Only the backend itself can say that there is none.
     if (!isRefusal(error as Failure)) throw error

@@ -10,7 +10,7 @@ const HOUR = 3_600_000
 export const useSeriesQuery = (year?: number | string) =>
   useQuery({
     queryKey: ['motorSeries', String(year)],
-    queryFn: () => FETCH.getUnitMotor({ requestName: 'getUnit' }, { year }),
+    queryFn: () => FETCH.getUnitMotor({}, { year }),
     enabled: Boolean(year),
     staleTime: HOUR,
   })
@@ -19,27 +19,25 @@ export const useSeriesQuery = (year?: number | string) =>
 export const useTypesQuery = (year?: number | string, motorcycle_series_id?: number) =>
   useQuery({
     queryKey: ['motorTypes', String(year), motorcycle_series_id],
-    queryFn: () => FETCH.getTypeMotor({ requestName: 'getType' }, { year, motorcycle_series_id }),
+    queryFn: () => FETCH.getTypeMotor({}, { year, motorcycle_series_id }),
     enabled: Boolean(year && motorcycle_series_id),
     staleTime: HOUR,
   })
 
 /** What an engine number alone tells of its motorcycle. */
-export const guessMotor = (engine_number: string) =>
-  FETCH.checkEngineMotorV3({ requestName: 'checkEngineMotor', ...IMPATIENT }, { engine_number })
+export const guessMotor = (engine_number: string) => FETCH.checkEngineMotorV3({ ...IMPATIENT }, { engine_number })
 
 export const useUpdateMotorMutation = () =>
   useMutation({
     mutationKey: ['updateMotor'],
-    mutationFn: (motor: Content<'updateMotor'>) => FETCH.updateMotor({ requestName: 'updateMotor' }, motor),
+    mutationFn: (motor: Content<'updateMotor'>) => FETCH.updateMotor({}, motor),
     ...refreshing(motorsChanged),
   })
 
 export const usePrimaryBatteryMutation = () =>
   useMutation({
     mutationKey: ['setPrimaryBattery'],
-    mutationFn: (choice: Content<'requestSetPrimaryBattery'>) =>
-      FETCH.requestSetPrimaryBattery({ requestName: 'setPrimaryBattery' }, choice),
+    mutationFn: (choice: Content<'requestSetPrimaryBattery'>) => FETCH.requestSetPrimaryBattery({}, choice),
     ...refreshing(motorsChanged),
   })
 
@@ -47,13 +45,12 @@ export const usePrimaryBatteryMutation = () =>
 export const useLimitReasonsQuery = () =>
   useQuery({
     queryKey: ['addMotorReasons'],
-    queryFn: () => FETCH.requestAddMotorReason({ requestName: 'requestAddLimitMotorReasonList' }),
+    queryFn: () => FETCH.requestAddMotorReason({}),
     staleTime: HOUR,
   })
 
 export const useMoreRoomMutation = () =>
   useMutation({
     mutationKey: ['requestAddMotor'],
-    mutationFn: (request: Content<'requestAddMotor'>) =>
-      FETCH.requestAddMotor({ requestName: 'requestAddMotor' }, request),
+    mutationFn: (request: Content<'requestAddMotor'>) => FETCH.requestAddMotor({}, request),
   })

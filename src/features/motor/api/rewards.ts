@@ -10,14 +10,14 @@ const REWARDS_KEY = ['voucherFirstReward']
 export const useFirstRewardsQuery = () =>
   useQuery({
     queryKey: REWARDS_KEY,
-    queryFn: () => FETCH.motorFirstReward({ requestName: 'voucherFirstReward' }),
+    queryFn: () => FETCH.motorFirstReward({}),
   })
 
 export const useChooseRewardMutation = () =>
   useMutation({
     mutationKey: ['chooseVoucherFirstReward'],
     mutationFn: async (id: number | string) => {
-      const reply = await FETCH.motorChooseFirstReward({ requestName: 'chooseVoucherFirstReward' }, { id: String(id) })
+      const reply = await FETCH.motorChooseFirstReward({}, { id: String(id) })
       if (normalizeBoolean(reply.is_error)) throw reply
       return reply
     },

@@ -35,7 +35,7 @@ export function CameraMotor({ navigation, route }: ScreenProps<MotorParams>) {
     const ref_id = base64ToJson<{ ref?: string }>(code)?.ref
     if (!ref_id) return navigation.navigate('Motor_ScanComplete', NOT_SCANNED)
     try {
-      await FETCH.updateFirebaseDb({ requestName: 'firebase-db' }, { ref_id, data: arrivalOf(engineNumber) })
+      await FETCH.updateFirebaseDb({}, { ref_id, data: arrivalOf(engineNumber) })
       navigation.navigate('Motor_ScanComplete', SCANNED)
     } catch (error) {
       const { kind } = scanOutcome(error, false)

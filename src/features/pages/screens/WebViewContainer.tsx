@@ -74,7 +74,7 @@ function useRegistration(navigation: ScreenProps['navigation'], eventId?: number
   return async () => {
     if (asked.current) return
     asked.current = true
-    const options = { requestName: 'getDetailUserRegisteredEvent', showLoading: false }
+    const options = { showLoading: false }
     const result = await FETCH.getDetailUserRegisteredEvent(options, { event_id: eventId }).then(
       ({ status, title, msg, data }) => ({ status, title, msg, ...data }),
       (error) => {

@@ -6,8 +6,7 @@ import { profileChanged } from './progress'
 
 export const useUpdateProfileFormMutation = () =>
   useMutation({
-    mutationFn: (answers: Record<string, unknown>) =>
-      FETCH.updateProfileFormV3({ requestName: 'updateProfileForm' }, answers),
+    mutationFn: (answers: Record<string, unknown>) => FETCH.updateProfileFormV3({}, answers),
     onSuccess: profileChanged,
   })
 
@@ -18,7 +17,7 @@ export function useCdbProfileQuery() {
   const { isLogin } = useAuthRedux()
   return useQuery({
     queryKey: CDB_KEY,
-    queryFn: () => FETCH.getCdbProfile({ requestName: 'cdbProfile' }),
+    queryFn: () => FETCH.getCdbProfile({}),
     enabled: isLogin,
     staleTime: 0,
   })
@@ -26,7 +25,6 @@ export function useCdbProfileQuery() {
 
 export const useUpdateCdbProfileMutation = () =>
   useMutation({
-    mutationFn: (answers: Record<string, unknown>) =>
-      FETCH.updateCdbProfile({ requestName: 'updateCdbProfile' }, answers),
+    mutationFn: (answers: Record<string, unknown>) => FETCH.updateCdbProfile({}, answers),
     onSuccess: () => Promise.all([profileChanged(), askAnew(CDB_KEY)]),
   })

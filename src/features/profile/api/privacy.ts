@@ -9,24 +9,21 @@ import type { DownloadDataRequest } from '@/data/records/profile/privacy'
 export const usePrivacyPolicyQuery = (version?: number | string) =>
   useQuery({
     queryKey: ['privacyPolicy', version ?? 'present'],
-    queryFn: () =>
-      FETCH.getPrivacyPolicyContent({ requestName: 'privacyPolicyContent' }, version ? { ver: version } : {}),
+    queryFn: () => FETCH.getPrivacyPolicyContent({}, version ? { ver: version } : {}),
     staleTime: 0,
   })
 
 export const usePrivacyHistoryQuery = () =>
   useQuery({
     queryKey: ['privacyPolicyHistory'],
-    queryFn: () => FETCH.getPrivacyPolicyHistory({ requestName: 'termsServiceHistory' }),
+    queryFn: () => FETCH.getPrivacyPolicyHistory({}),
     staleTime: 0,
   })
 
 /** Asks for the copy, which comes by e-mail, and leads on. */
 export function useDownloadData() {
   const { mutateAsync, isPending, isError } = useMutation({
-    mutationFn: blocking((request: DownloadDataRequest) =>
-      FETCH.downloadData({ requestName: 'downloadData' }, request),
-    ),
+    mutationFn: blocking((request: DownloadDataRequest) => FETCH.downloadData({}, request)),
   })
   const fetchData = async (request: DownloadDataRequest) => {
     try {

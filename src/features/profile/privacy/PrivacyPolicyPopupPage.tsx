@@ -41,7 +41,7 @@ export function PrivacyPolicyPopupPage({
 }: PrivacyPolicyPopupProps) {
   const query = useQuery({
     queryKey: ['privacyNotice'],
-    queryFn: () => FETCH.getPrivacyPolicyContent({ requestName: 'privacyPolicyContent' }, {}),
+    queryFn: () => FETCH.getPrivacyPolicyContent({}, {}),
     enabled: !policyContent,
   })
   const policy = policyContent ?? query.data?.data
@@ -81,7 +81,7 @@ export function PrivacyPolicyPopupPage({
 
 /** Sends the agreement. The fresh profile that follows keeps the question from coming again. */
 const agreeing = (navigation: ScreenNavigation, onAgree?: () => void) => async (version: string) => {
-  const options = { requestName: 'agreePrivacyPolicy', showLoading: true, loadingType: 'block' } as const
+  const options = { showLoading: true, loadingType: 'block' } as const
   try {
     const { status, data } = await FETCH.agreePrivacyPolicy(options, { agreement: 1, tnc_version: version })
     if (!status) return defaultError()

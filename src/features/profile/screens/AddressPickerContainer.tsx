@@ -22,7 +22,7 @@ const EMPTY: NewAddress = { label: '', coords: null, address: '', note: '' }
 
 const save = blocking(({ label, coords, address, note }: NewAddress) =>
   FETCH.saveUserAddress(
-    { requestName: 'saveUserAddress' },
+    {},
     {
       label,
       address_lat: Number(coords?.latitude),

@@ -31,10 +31,7 @@ export function ChangeNumber({ navigation }: ScreenProps) {
 
   const save = blocking(async () => {
     try {
-      const { data } = await FETCH.reqOtpUpdatePhone(
-        { requestName: 'profileUpdatePhone' },
-        { phone_number: newPhoneNumber },
-      )
+      const { data } = await FETCH.reqOtpUpdatePhone({}, { phone_number: newPhoneNumber })
       navigation.navigate('ProfileUpdateOtp', {
         type: 'CHANGE_PHONE',
         handphone: newPhoneNumber,

@@ -32,7 +32,7 @@ async function scanOf(code: string): Promise<OilScanRequest> {
 
 /** Whether a label is genuine. The backend counts how often it has been asked. */
 export async function checkLabel(code: string) {
-  const { data } = await FETCH.checkOilScan({ requestName: 'checkOilScan' }, await scanOf(code))
+  const { data } = await FETCH.checkOilScan({}, await scanOf(code))
   return data
 }
 
@@ -40,10 +40,7 @@ export async function checkLabel(code: string) {
 export async function claimLabel(code: string, visit: Visit) {
   const person = profileSelector.getProfileData(store.getState())
   const customerData = { name: person?.name ?? '', address: person?.profile?.address ?? '', zipcode: null }
-  const { data } = await FETCH.checkOilClaim(
-    { requestName: 'checkOilClaim' },
-    { ...(await scanOf(code)), customerData, ...visit },
-  )
+  const { data } = await FETCH.checkOilClaim({}, { ...(await scanOf(code)), customerData, ...visit })
   if (Number(data.point?.point) > 0) void pointsChanged()
   if (!data.claim?.next_claim) void keepLabelsScanned(visit.booking_number)
   return data

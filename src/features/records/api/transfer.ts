@@ -11,14 +11,13 @@ export function transferDecided() {
 
 /** The owner's word. A refusal, or a lost answer, may mean that it has been given already. */
 export const decideTransfer = blocking((id: number, status: 'approve' | 'reject') =>
-  FETCH.transferProcess({ requestName: 'transferprocess' }, { id, status }).finally(transferDecided),
+  FETCH.transferProcess({}, { id, status }).finally(transferDecided),
 )
 
 /** Asks the owner for the motorcycle; the photo shows that the papers are in the asking person's hands. */
 export async function requestTransfer(engine_number = '', stnk_photo: string) {
   await FETCH.transferMotorSubmit(
     {
-      requestName: 'transferMotorSubmit',
       showLoading: true,
       loadingType: 'block',
       showAlertWhenError: false,

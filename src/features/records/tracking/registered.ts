@@ -10,10 +10,7 @@ import { isRefusal } from '@/data/request/once'
 import type { TrackedOrderParams } from '../params'
 
 const check = blocking((engine_number: string) =>
-  FETCH.postCheckRegisteredmotor(
-    { requestName: 'postCheckRegisteredmotor', showAlertWhenError: false },
-    { engine_number },
-  ),
+  FETCH.postCheckRegisteredmotor({ showAlertWhenError: false }, { engine_number }),
 )
 
 /** The code of the registration paper is shown to whoever has registered the motorcycle; others are led there first. */

@@ -13,10 +13,7 @@ function givenOrder(params: TrackedOrderParams): TrackingOrderRecord | undefined
 }
 
 async function getOrder(id: number | string): Promise<TrackingOrderRecord> {
-  const { data } = await FETCH.postTrackingMotorOnline(
-    { requestName: 'trackingMotorOnline', showAlertWhenError: false },
-    { id },
-  )
+  const { data } = await FETCH.postTrackingMotorOnline({ showAlertWhenError: false }, { id })
   return { ...data, ...data?.motor_detail }
 }
 

@@ -18,7 +18,7 @@ async function classify(code: string) {
   const { uniqueId } = await deviceInfoReady
   const place = userLocationSelector(store.getState())
   return FETCH.checkQRGlobal(
-    { requestName: 'checkQrGlobal' },
+    {},
     {
       qr_data: isUrl(code) ? { qr_url: code } : code,
       device_id: uniqueId,

@@ -48,7 +48,7 @@ function useGlobalSearch() {
   const fetchGlobalSearch = async (): Promise<Answer> => {
     try {
       const { data } = await FETCH.getGlobalSearch(
-        { requestName: 'globalSearch', showLoading: true },
+        { showLoading: true },
         undefined,
         `?keyword=${encodeURIComponent(searchText)}`,
       )

@@ -14,7 +14,7 @@ const waitingAnimTimeout = 1000
 
 async function getStockInfo({ voucher, latitude, longitude, items }: PostOrderCatalog, regional_id: Id) {
   const reply = await FETCH.checkStockInfo(
-    { requestName: 'checkStockInfo' },
+    {},
     { voucher, latitude, longitude, items, ...(buildConfig.MDCode === 'QVM' && { regional_id }) },
   )
   if (!reply.data) throw reply
@@ -49,22 +49,19 @@ export const useStockInfo = (order: PostOrderCatalog, regionalId: Id = '') =>
 export const usePaymentMethods = (workshop_id: Id = '') =>
   useQuery({
     queryKey: ['shop', 'paymentMethods', workshop_id],
-    queryFn: async () =>
-      (await FETCH.catalogPaymentMethod({ requestName: 'catalogPaymentMethod' }, { workshop_id })).data
-        ?.payment_method ?? [],
+    queryFn: async () => (await FETCH.catalogPaymentMethod({}, { workshop_id })).data?.payment_method ?? [],
   })
 
-export const checkPayment = (order_id: string) =>
-  FETCH.catalogCheckPayment({ requestName: 'orderCatalogCheckQRISPayment', ...IMPATIENT }, { order_id })
+export const checkPayment = (order_id: string) => FETCH.catalogCheckPayment({ ...IMPATIENT }, { order_id })
 
 export const useEwallets = () =>
   useQuery({
     queryKey: ['shop', 'ewallets'],
-    queryFn: async () => (await FETCH.catalogEwallet({ requestName: 'ewallet' })).data ?? null,
+    queryFn: async () => (await FETCH.catalogEwallet({})).data ?? null,
   })
 
 export const useHowToPay = () =>
   useQuery({
     queryKey: ['shop', 'howToPay'],
-    queryFn: async () => (await FETCH.catalogHowToPay({ requestName: 'howToPay' })).data ?? null,
+    queryFn: async () => (await FETCH.catalogHowToPay({})).data ?? null,
   })

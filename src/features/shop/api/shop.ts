@@ -65,7 +65,7 @@ export const lookAtStock = () => void lookAgain(STOCK)
 export const useArticle = (id: Id, category: string) =>
   useQuery({
     queryKey: [...ARTICLE, String(id), category],
-    queryFn: () => FETCH.getCatalogDetail({ requestName: 'catalogDetail' }, { id, category }),
+    queryFn: () => FETCH.getCatalogDetail({}, { id, category }),
     select: ({ data }) => data,
     // Its price and what is left of it change by the minute.
     staleTime: 0,
@@ -75,11 +75,7 @@ export const useArticle = (id: Id, category: string) =>
 export const useRecommendations = ({ user_motor_id = null, motor_code = null }: Partial<Record<string, Id | null>>) =>
   useQuery({
     queryKey: [SHOP, 'recommended', user_motor_id, motor_code],
-    queryFn: () =>
-      FETCH.getByRecommendationInbox(
-        { requestName: 'getByRecommendationInbox' },
-        { user_motor_id, motor_code: motor_code as string | null },
-      ),
+    queryFn: () => FETCH.getByRecommendationInbox({}, { user_motor_id, motor_code: motor_code as string | null }),
     select: ({ data }) => data,
   })
 
@@ -87,8 +83,7 @@ const articlesChanged = () => askAnew(ARTICLE)
 
 const cartQuery = queryOptions({
   queryKey: CART,
-  queryFn: async () =>
-    ((await FETCH.catalogCartList({ requestName: 'catalogCartList' }, {})).items as CartLine[] | undefined) ?? [],
+  queryFn: async () => ((await FETCH.catalogCartList({}, {})).items as CartLine[] | undefined) ?? [],
   staleTime: 0,
 })
 
@@ -118,16 +113,12 @@ const changingCart =
     await cartChanged()
   }
 
-const placeOrder = blocking((order: PostOrderCatalog) => FETCH.orderCatalog({ requestName: 'orderCatalog' }, order))
+const placeOrder = blocking((order: PostOrderCatalog) => FETCH.orderCatalog({}, order))
 
 export const cartRequests = {
   /** It counts on top of what lies there. */
-  save: changingCart((line: { id: number; qty: number; size: string }) =>
-    FETCH.catalogCartSave({ requestName: 'catalogCartSave' }, { items: [line] }),
-  ),
-  remove: changingCart((id: number) =>
-    FETCH.catalogCartDelete({ requestName: 'catalogCartDelete' }, { items: [{ id }] }),
-  ),
+  save: changingCart((line: { id: number; qty: number; size: string }) => FETCH.catalogCartSave({}, { items: [line] })),
+  remove: changingCart((id: number) => FETCH.catalogCartDelete({}, { items: [{ id }] })),
   /** The pages ask again whatever comes back: after a lost answer nobody can tell whether it was ordered. */
   order: (order: PostOrderCatalog) =>
     placeOrder(order).finally(() => {
@@ -144,27 +135,21 @@ const wishesChanged = () => Promise.all([articlesChanged(), wishlistChanged()])
 
 export const wishlistRequests = {
   add: async ({ id, category }: Pick<CatalogH3Product, 'id' | 'category'>) => {
-    await FETCH.addWishlist({ requestName: 'addWishlist' }, { type: 'H3', catalogue_id: id, catalogue_type: category })
+    await FETCH.addWishlist({}, { type: 'H3', catalogue_id: id, catalogue_type: category })
     await wishesChanged()
   },
   remove: async ({ id }: Partial<WishlistItem>) => {
     // Refused, or without an answer, it may be gone all the same: the heart tells.
-    await FETCH.deleteWishlist({ requestName: 'deleteWishlist' }, { id }).finally(wishesChanged)
+    await FETCH.deleteWishlist({}, { id }).finally(wishesChanged)
   },
 }
 
 export const flashSaleRequests = {
   checkStock: blocking((flashsale_id: Id, item_id: Id) =>
-    FETCH.flashsaleCheckStock(
-      { requestName: 'flashsaleCheckStock', showAlertWhenError: false },
-      { flashsale_id, item_id },
-    ),
+    FETCH.flashsaleCheckStock({ showAlertWhenError: false }, { flashsale_id, item_id }),
   ),
   rememberMe: async (flashsale_id: Id, item_id: Id) => {
-    await FETCH.setFlashSaleRememberMe(
-      { requestName: 'setFlashSaleRememberMe', showAlertWhenError: false },
-      { flashsale_id, item_id },
-    )
+    await FETCH.setFlashSaleRememberMe({ showAlertWhenError: false }, { flashsale_id, item_id })
     // The sale's own page offers the same reminder.
     await Promise.all([articlesChanged(), flashSalesChanged()])
   },

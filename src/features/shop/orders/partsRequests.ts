@@ -42,9 +42,7 @@ const LAST_TO_CANCEL = 2
 
 export const isCancellable = (order: Order) => (orderStatus(order) ?? Number.POSITIVE_INFINITY) <= LAST_TO_CANCEL
 
-const requestCancel = blocking((order_id: string) =>
-  FETCH.postCancelCatalogue({ requestName: 'postCancelCatalogue' }, { order_id }),
-)
+const requestCancel = blocking((order_id: string) => FETCH.postCancelCatalogue({}, { order_id }))
 
 async function cancel({ order_id = '' }: Order) {
   try {
@@ -92,7 +90,7 @@ const MAY_HAVE_MOVED = [0, 2, 3]
 export function checkStatus(order: Order, { part_number, order_id }: CatalogOrderLine) {
   if (!MAY_HAVE_MOVED.includes(orderStatus(order) ?? -1)) return
   FETCH.checkStatusTrackingOnline(
-    { requestName: 'checkstatus', showAlertWhenError: false },
+    { showAlertWhenError: false },
     {
       part_number,
       dms_order_number: order.dms_order_number ?? '',
@@ -104,9 +102,7 @@ export function checkStatus(order: Order, { part_number, order_id }: CatalogOrde
 
 type Receipt = Parameters<typeof FETCH.postTrackingH3DeliveryConfirmation>[1]
 
-const requestConfirmation = blocking((receipt: Receipt) =>
-  FETCH.postTrackingH3DeliveryConfirmation({ requestName: 'trackingH3DeliveryConfirmation' }, receipt),
-)
+const requestConfirmation = blocking((receipt: Receipt) => FETCH.postTrackingH3DeliveryConfirmation({}, receipt))
 
 /** The buyer has the part. Answers whether its way ends with that. */
 export async function confirmReceipt(receipt: Receipt): Promise<boolean> {

@@ -4,9 +4,7 @@ import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import type { CatalogOrderRecord } from '@/data/records/orders'
 
-const fetchTrackingMotorOnline = blocking((id: number | string) =>
-  FETCH.postTrackingMotorOnline({ requestName: 'postTrackingMotorOnline' }, { id }),
-)
+const fetchTrackingMotorOnline = blocking((id: number | string) => FETCH.postTrackingMotorOnline({}, { id }))
 
 /** Shows how far the motorcycle of an order has come. */
 export async function trackMotor(order: Partial<CatalogOrderRecord>) {

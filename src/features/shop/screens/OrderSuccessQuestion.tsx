@@ -34,10 +34,7 @@ export function OrderSuccessQuestion({ navigation, route }: ScreenProps<OrderQue
     initialValues: createInitialValue(order ?? {}),
     onSubmit: async (question) => {
       try {
-        await FETCH.createQuestion(
-          { requestName: 'createquestion', showLoading: true, loadingType: 'block', showAlertWhenError: true },
-          question,
-        )
+        await FETCH.createQuestion({ showLoading: true, loadingType: 'block', showAlertWhenError: true }, question)
         navigation.replace('OrderSuccessConfirmation')
       } catch {
         // The request has shown why; the question stays.

@@ -15,7 +15,7 @@ import { getRidingTest } from './ridingTest'
 /** Books the test ride. What was sent doesn't stay beneath its result. */
 export async function book(navigation: ScreenNavigation, order: MotorOrderPayload, eventId?: number | string) {
   // At another hour it is still the same ride, and the answer says when that is.
-  const { data: ridingTestData } = await FETCH.ridingTestSave({ requestName: 'ridingTest' }, order)
+  const { data: ridingTestData } = await FETCH.ridingTestSave({}, order)
   if (!normalizeBoolean(getMotorCatalog().motorDetail?.is_tradein)) selectedVoucherAction.resetSelectedVoucher()
   void ordersChanged()
   if (order.voucher) void vouchersChanged()

@@ -48,10 +48,7 @@ export function useSchedule(navigation: ScreenNavigation) {
     const isNewest = begin()
     setLoading(true)
     await setRidingTest({ date: book_date, time: null, timeLists: null })
-    const timeLists = await FETCH.ridingTestSchedule(
-      { requestName: 'ridingSchedule' },
-      { torve_id: getRidingTest().torve?.id, book_date },
-    ).then(
+    const timeLists = await FETCH.ridingTestSchedule({}, { torve_id: getRidingTest().torve?.id, book_date }).then(
       ({ data }) => data ?? [],
       () => NO_DATA,
     )

@@ -13,7 +13,7 @@ export function useCancelReasonsQuery() {
   return useQuery({
     queryKey: [...bookingQueryKeys.all, 'cancel-reasons'],
     queryFn: async () => {
-      const { data } = await FETCH.cancelBookingReason({ requestName: 'reasonLists' })
+      const { data } = await FETCH.cancelBookingReason({})
       return Array.isArray(data) ? data : []
     },
     enabled: isLogin,
@@ -23,7 +23,7 @@ export function useCancelReasonsQuery() {
 export const useCancelBookingMutation = () =>
   useMutation({
     mutationFn: blocking(async (body: Content<'cancelBooking'>) => {
-      const reply = await FETCH.cancelBooking({ requestName: 'cancelBooking' }, body)
+      const reply = await FETCH.cancelBooking({}, body)
       if (!reply.status) throw reply
       return reply
     }),

@@ -17,7 +17,7 @@ export function usePaymentMethodQuery(question: Content<'paymentMethod'>, enable
   const query = useQuery({
     queryKey: [...bookingQueryKeys.all, 'payment-method', booking_number, type, point],
     queryFn: async () => {
-      const { data } = await FETCH.paymentMethod({ requestName: 'getPaymentMethod' }, question)
+      const { data } = await FETCH.paymentMethod({}, question)
       return data ?? null
     },
     enabled: isLogin && enabled,
@@ -35,7 +35,7 @@ export function useIsWalletLinked(): boolean {
 }
 
 export async function payBooking(body: Content<'paymentBooking'>) {
-  const payment = (await FETCH.paymentBooking({ requestName: 'paymentBooking' }, body)).data?.payment
+  const payment = (await FETCH.paymentBooking({}, body)).data?.payment
   // The pages of the booking wait for this payment from now on.
   rodanaQueryClient.setQueryData(
     bookingQueryKeys.detail(body.booking_number),
@@ -51,5 +51,4 @@ export async function payAtTill({ booking_number, pin }: Pick<Content<'paymentBo
 }
 
 /** Resolves once the backend has received the money. */
-export const checkQRPayment = (body: Content<'checkQRPayment'>) =>
-  FETCH.checkQRPayment({ requestName: 'pendingpayment', ...IMPATIENT }, body)
+export const checkQRPayment = (body: Content<'checkQRPayment'>) => FETCH.checkQRPayment({ ...IMPATIENT }, body)

@@ -11,11 +11,10 @@ import { orderKind, type RatedKind, type RatedRecord, ratedKind } from '../rules
 type Load = (id: string, params: RatingRouteParams) => Promise<RatedRecord>
 
 const LOAD: Record<RatedKind, Load> = {
-  booking: async (id) => (await FETCH.getBookingDetail({ requestName: 'bookingData' }, {}, id)).data,
-  darurat: async (id) => (await FETCH.getEmergencyBookingDetail({ requestName: 'bookingData' }, {}, id)).data,
-  'walk-in': async (id) => (await FETCH.getWalkInDetail({ requestName: 'bookingWalkInDetail' }, {}, id)).data,
-  order: async (id, params) =>
-    (await FETCH.getOrderDetail({ requestName: 'orderData' }, { type: orderKind(params), orderId: id })).data,
+  booking: async (id) => (await FETCH.getBookingDetail({}, {}, id)).data,
+  darurat: async (id) => (await FETCH.getEmergencyBookingDetail({}, {}, id)).data,
+  'walk-in': async (id) => (await FETCH.getWalkInDetail({}, {}, id)).data,
+  order: async (id, params) => (await FETCH.getOrderDetail({}, { type: orderKind(params), orderId: id })).data,
 }
 
 /** What is to be rated, with the rating that it has already. */
@@ -28,7 +27,7 @@ export function useRatedRecordQuery(params: RatingRouteParams) {
     queryFn: async () => {
       const record = await LOAD[kind](String(id), params)
       if (!ratingId) return record
-      const rating = await FETCH.torveRatingDetail({ requestName: 'torveRatingDetail' }, { ratingId, type })
+      const rating = await FETCH.torveRatingDetail({}, { ratingId, type })
       return { ...record, ...rating.data }
     },
     enabled: isLogin && Boolean(id) && !params.data,
@@ -48,25 +47,19 @@ const sending = <Input, Answer>(send: (body: Input) => Promise<Answer>) =>
     }
   })
 
-export const torveRating = sending((body: Content<'torveRating'>) =>
-  FETCH.torveRating({ requestName: 'addRating' }, body),
-)
-export const orderRating = sending((body: Content<'orderRating'>) =>
-  FETCH.orderRating({ requestName: 'addRatingOrder' }, body),
-)
-export const torveRatingUpdate = sending((body: Content<'torveRatingUpdate'>) =>
-  FETCH.torveRatingUpdate({ requestName: 'updateRating' }, body),
-)
+export const torveRating = sending((body: Content<'torveRating'>) => FETCH.torveRating({}, body))
+export const orderRating = sending((body: Content<'orderRating'>) => FETCH.orderRating({}, body))
+export const torveRatingUpdate = sending((body: Content<'torveRatingUpdate'>) => FETCH.torveRatingUpdate({}, body))
 
 /** The points for a service that has just been finished. */
-export const setPoint = blocking(() => FETCH.setPoint({ requestName: 'bookingComplete' }, {}))
+export const setPoint = blocking(() => FETCH.setPoint({}, {}))
 
 export function useSurveyListQuery(serviceId?: number | string) {
   const { isLogin } = useAuthRedux()
   return useQuery({
     queryKey: ['service-survey', serviceId],
     queryFn: async () => {
-      const { data } = await FETCH.getSurveyList({ requestName: 'surveyList' }, { service_id: serviceId })
+      const { data } = await FETCH.getSurveyList({}, { service_id: serviceId })
       return Array.isArray(data) ? data : []
     },
     enabled: isLogin && Boolean(serviceId),
@@ -75,6 +68,4 @@ export function useSurveyListQuery(serviceId?: number | string) {
   })
 }
 
-export const postSurvey = sending((body: Content<'postSurvey'>) =>
-  FETCH.postSurvey({ requestName: 'saveSurvey' }, body),
-)
+export const postSurvey = sending((body: Content<'postSurvey'>) => FETCH.postSurvey({}, body))

@@ -11,10 +11,8 @@ import type { ScheduleConfirmationParams } from '../params'
 type Answer = Content<'bookingRescheduleRequestApproval'>
 
 const ANSWER = {
-  reschedule: (answer: Answer) =>
-    FETCH.bookingRescheduleRequestApproval({ requestName: 'bookingRescheduleRequestApproval' }, answer),
-  cancel: (answer: Answer) =>
-    FETCH.bookingCancelRequestApproval({ requestName: 'bookingCancelRequestApproval' }, answer),
+  reschedule: (answer: Answer) => FETCH.bookingRescheduleRequestApproval({}, answer),
+  cancel: (answer: Answer) => FETCH.bookingCancelRequestApproval({}, answer),
 }
 
 /** What the workshop asks of a booking, and the way to answer. */

@@ -29,9 +29,8 @@ const LOAD: Record<VisitKind, (id: string) => Promise<VisitRecord>> = {
     freshenList(record)
     return record
   },
-  'walk-in': async (id) => (await FETCH.getWalkInDetail({ requestName: 'bookingWalkInDetail' }, {}, id)).data,
-  emergency: async (id) =>
-    (await FETCH.getEmergencyBookingDetail({ requestName: 'emergencyBookingData' }, {}, id)).data,
+  'walk-in': async (id) => (await FETCH.getWalkInDetail({}, {}, id)).data,
+  emergency: async (id) => (await FETCH.getEmergencyBookingDetail({}, {}, id)).data,
 }
 
 const visitKey = ({ id, kind }: VisitTarget) =>
@@ -58,8 +57,7 @@ export function useVisitProcessQuery({ id, kind }: VisitTarget) {
   const walkIn = useQuery({
     ...LIVE,
     queryKey: [...bookingQueryKeys.detailProcess(id), kind],
-    queryFn: async () =>
-      (await FETCH.getWalkInDetailProcess({ requestName: 'getWalkInDetailProcess' }, {}, id)).data ?? null,
+    queryFn: async () => (await FETCH.getWalkInDetailProcess({}, {}, id)).data ?? null,
     enabled: isLogin && Boolean(id) && kind === 'walk-in',
   })
   return kind === 'walk-in' ? walkIn : booked

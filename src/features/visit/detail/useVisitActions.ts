@@ -50,12 +50,12 @@ export function useVisitActions() {
   /** The vouchers that were chosen on the page go along. */
   const handleCheckIn = ({ booking_number = '', kpb = null }: VisitRecord, voucher: VoucherRecord[]) =>
     attempt(async () => {
-      const { data } = await FETCH.checkIn({ requestName: 'bookingCheckin' }, { booking_number, kpb, voucher })
+      const { data } = await FETCH.checkIn({}, { booking_number, kpb, voucher })
       navigation.navigate('BookingCheckin', { id: booking_number, coupon: data?.kpb })
     })
 
   const handleEmergencyCheckInConfirm = ({ id: service_id }: VisitRecord) =>
-    attempt(() => FETCH.postCheckinEmergency({ requestName: 'emergencyCheckIn' }, { service_id }))
+    attempt(() => FETCH.postCheckinEmergency({}, { service_id }))
 
   return { handleCancel, handleDp, handleChangeSchedule, handleCheckIn, handleEmergencyCheckInConfirm }
 }

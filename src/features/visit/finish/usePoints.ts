@@ -14,13 +14,7 @@ import { pointsOffer } from '../rules/booking'
 const useKiravaDiscount = (number: string, points: number, enabled: boolean) =>
   useQuery({
     queryKey: [...bookingQueryKeys.detail(number), 'points', points],
-    queryFn: async () =>
-      (
-        await FETCH.checkKiravaDiscount(
-          { requestName: 'checkKiravaDiscount' },
-          { booking_number: number, redeem_kirava: points },
-        )
-      ).data,
+    queryFn: async () => (await FETCH.checkKiravaDiscount({}, { booking_number: number, redeem_kirava: points })).data,
     enabled,
     retry: false,
     staleTime: 0,

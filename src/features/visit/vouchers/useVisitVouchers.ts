@@ -17,7 +17,7 @@ const useVoucherCount = (record?: VisitRecord) =>
     queryKey: voucherQueryKeys.totalVoucher({ type: 'h2', params: { booking: record?.id, status: record?.status } }),
     queryFn: async () => {
       const question = generateParamForH2({ type: 'h2' }, null, record, true)
-      const { data } = await FETCH.getTotalVoucherH2({ requestName: 'getTotalVoucherH2' }, question)
+      const { data } = await FETCH.getTotalVoucherH2({}, question)
       return data?.voucher_count ?? 0
     },
     enabled: Boolean(record),

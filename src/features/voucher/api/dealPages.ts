@@ -54,11 +54,7 @@ export const useVoucherRecommended = () =>
   useDealPages({
     key: ['recommended'],
     getPage: async (page) => {
-      const reply = await FETCH.getPointRecommended(
-        { requestName: 'getPointRecommended' },
-        {},
-        `?page=${page}&limit=${LIMIT}`,
-      )
+      const reply = await FETCH.getPointRecommended({}, {}, `?page=${page}&limit=${LIMIT}`)
       return reply.deals?.data
     },
   })
@@ -75,7 +71,5 @@ export const useVoucherBySubCategory = ({ categoryId = '', subCategoryId }: { ca
 export const useVoucherMerchant = ({ merchantId }: { merchantId?: Id }) =>
   useDealPages({
     key: ['merchant', merchantId],
-    getPage: async (page) =>
-      (await FETCH.getVoucherMerchant({ requestName: 'getVoucherMerchant' }, { id: merchantId, limit: LIMIT, page }))
-        .data,
+    getPage: async (page) => (await FETCH.getVoucherMerchant({}, { id: merchantId, limit: LIMIT, page })).data,
   })

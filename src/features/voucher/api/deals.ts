@@ -11,7 +11,7 @@ type Id = number | string
 const dealQuery = (id?: Id) =>
   queryOptions({
     queryKey: [DEAL, String(id)],
-    queryFn: async () => (await FETCH.getVoucherDetail({ requestName: 'voucherDetail' }, {}, id)).data,
+    queryFn: async () => (await FETCH.getVoucherDetail({}, {}, id)).data,
   })
 
 /** One deal. What is known of it already is shown until its answer comes. */
@@ -36,19 +36,15 @@ const trading =
 export const dealRequests = {
   /** As it is at this moment: the pages that show it know it then, too. */
   look: (id: Id) => lookNow(dealQuery(id)),
-  buy: trading((purchase: PointPurchase) => FETCH.redeemWithPoints({ requestName: 'redeemVoucher' }, purchase)),
-  takeWithCode: trading((item_id: number, code: string) =>
-    FETCH.redeemDealCode({ requestName: 'redeemDealCode' }, { item_id, code }),
-  ),
-  spend: trading((inventory_id: Id) => FETCH.redeemManual({ requestName: 'redeemManual' }, { inventory_id })),
+  buy: trading((purchase: PointPurchase) => FETCH.redeemWithPoints({}, purchase)),
+  takeWithCode: trading((item_id: number, code: string) => FETCH.redeemDealCode({}, { item_id, code })),
+  spend: trading((inventory_id: Id) => FETCH.redeemManual({}, { inventory_id })),
 
-  search: blocking((code: string) => FETCH.searchDeal({ requestName: 'searchDeal' }, { code })),
-  checkStock: blocking((flashsale_id: Id, item_id: Id) =>
-    FETCH.flashsaleCheckStock({ requestName: 'flashsaleCheckStock' }, { flashsale_id, item_id }),
-  ),
+  search: blocking((code: string) => FETCH.searchDeal({}, { code })),
+  checkStock: blocking((flashsale_id: Id, item_id: Id) => FETCH.flashsaleCheckStock({}, { flashsale_id, item_id })),
   /** `item_id` is the entry's in that flash sale. */
   rememberMe: blocking(async (flashsale_id: Id, item_id: Id) => {
-    await FETCH.setFlashSaleRememberMe({ requestName: 'setFlashSaleRememberMe' }, { flashsale_id, item_id })
+    await FETCH.setFlashSaleRememberMe({}, { flashsale_id, item_id })
     await flashSalesChanged()
   }),
 }
@@ -57,7 +53,7 @@ export const dealRequests = {
 export const useFlashSaleMenu = () =>
   useQuery({
     queryKey: [FLASH_SALE, 'menu'],
-    queryFn: async () => (await FETCH.getFlashSaleMenu({ requestName: 'getFlashSaleMenu' }, {})).data ?? [],
+    queryFn: async () => (await FETCH.getFlashSaleMenu({}, {})).data ?? [],
   })
 
 interface FlashSaleQuestion {
@@ -71,11 +67,6 @@ export const useFlashSaleItems = ({ flashsale_id, category_id, search }: FlashSa
   useQuery({
     queryKey: [FLASH_SALE, 'items', String(flashsale_id), String(category_id), search],
     queryFn: async () =>
-      (
-        await FETCH.getFlashSaleItem(
-          { requestName: 'getFlashSaleItem' },
-          { flashsale_id, category_id, ...(search && { search }) },
-        )
-      ).data ?? [],
+      (await FETCH.getFlashSaleItem({}, { flashsale_id, category_id, ...(search && { search }) })).data ?? [],
     enabled: flashsale_id !== undefined && category_id !== undefined,
   })

@@ -16,22 +16,20 @@ const MERCHANTS = 'merchants'
 export const useMerchantCategories = () =>
   useQuery({
     queryKey: [MERCHANTS, 'categories'],
-    queryFn: async () => (await FETCH.getMerchantCategory({ requestName: 'merchatCategory' }, {})).data.row ?? [],
+    queryFn: async () => (await FETCH.getMerchantCategory({}, {})).data.row ?? [],
   })
 
 export const useMerchantGroups = (question: MerchantListQuery) =>
   useQuery({
     queryKey: [MERCHANTS, 'groups', question],
-    queryFn: async () =>
-      (await FETCH.merchantGroup({ requestName: 'merchantGroup' }, {}, merchantQuery(question))).data.data ?? [],
+    queryFn: async () => (await FETCH.merchantGroup({}, {}, merchantQuery(question))).data.data ?? [],
   })
 
 /** Every question has a list of its own: no late answer takes another one's place. */
 export const useMerchants = (question: MerchantListQuery, enabled: boolean) =>
   useQuery({
     queryKey: [MERCHANTS, 'list', question],
-    queryFn: async () =>
-      (await FETCH.listMerchant({ requestName: 'listMerchant' }, {}, merchantQuery(question))).data?.row ?? [],
+    queryFn: async () => (await FETCH.listMerchant({}, {}, merchantQuery(question))).data?.row ?? [],
     enabled,
   })
 
@@ -39,14 +37,13 @@ export const useMerchantsOfGroup = (icon_id: Id = '', region_id: Id = '') =>
   useQuery({
     queryKey: [MERCHANTS, 'group', icon_id, region_id],
     queryFn: async () =>
-      (await FETCH.merchantGroupList({ requestName: 'merchantGroupList' }, { icon_id, region_id, personalization: 1 }))
-        .data?.row ?? [],
+      (await FETCH.merchantGroupList({}, { icon_id, region_id, personalization: 1 })).data?.row ?? [],
   })
 
 export const useMerchant = (id: Id) =>
   useQuery({
     queryKey: [MERCHANTS, 'detail', String(id)],
-    queryFn: async () => (await FETCH.getDetailMerchant({ requestName: 'detailMerchant' }, {}, id)).data,
+    queryFn: async () => (await FETCH.getDetailMerchant({}, {}, id)).data,
   })
 
 export const useMerchantRegions = () =>
@@ -68,7 +65,7 @@ export function useBranches(merchant_id: Id = 0) {
           return NOWHERE
         },
       )
-      const reply = await FETCH.listNearestMerchant({ requestName: 'listNearestMerchant' }, { lat, lon, merchant_id })
+      const reply = await FETCH.listNearestMerchant({}, { lat, lon, merchant_id })
       return reply.data?.row ?? []
     },
     // A refused position is spoken of once, not at every new try or return to the app.
@@ -80,13 +77,12 @@ export function useBranches(merchant_id: Id = 0) {
 
 export const visitRequests = {
   confirm: blocking((merchant_id: Id, qr_code: string, pic_code: string) =>
-    FETCH.scanMerchant({ requestName: 'scanMerchant' }, { merchant_id, qr_code, pic_code }),
+    FETCH.scanMerchant({}, { merchant_id, qr_code, pic_code }),
   ),
-  notify: (merchant_id: Id, merchant_trans_id: Id) =>
-    FETCH.sendNotifMerchant({ requestName: 'sendNotifMerchant' }, { merchant_id, merchant_trans_id }),
+  notify: (merchant_id: Id, merchant_trans_id: Id) => FETCH.sendNotifMerchant({}, { merchant_id, merchant_trans_id }),
   sendReceipt: blocking(async (picture: PickedPicture, merchant_trans_id: Id) => {
     const form = await createFormData(picture)
     form.append('merchant_trans_id', String(merchant_trans_id))
-    return FETCH.uploadReceiptMerchant({ requestName: 'uploadReceiptMerchant' }, form)
+    return FETCH.uploadReceiptMerchant({}, form)
   }),
 }

@@ -11,7 +11,7 @@ type Id = number | string
 const operatorQuery = (phone_number: string) =>
   queryOptions({
     queryKey: ['phoneCredit', phone_number],
-    queryFn: () => FETCH.listDigitalProductPulsa({ requestName: 'listDigiProductPulsa' }, { phone_number }),
+    queryFn: () => FETCH.listDigitalProductPulsa({}, { phone_number }),
   })
 
 /** Whose number it is and what that operator sells. Every number has an answer of its own. */
@@ -19,8 +19,7 @@ export const useOperatorQuery = (phone_number: string) =>
   useQuery({ ...operatorQuery(phone_number), enabled: Boolean(phone_number) })
 
 export const getWalletNominals = blocking(
-  async (id: Id) =>
-    (await FETCH.listDigitalProductEwallet({ requestName: 'listDigiProductEwallet' }, { id })).data ?? [],
+  async (id: Id) => (await FETCH.listDigitalProductEwallet({}, { id })).data ?? [],
 )
 
 /** An order as it would be made at this moment; nothing where the amount is no longer sold. */

@@ -16,7 +16,7 @@ async function send(picture: PickedPicture) {
   const fileName = getLastArray(picture.uri.split('/')) ?? picture.fileName
   try {
     const answer = await FETCH.uploadMedia(
-      { requestName: 'uploadMedia', showLoading: true, loadingType: 'block' },
+      { showLoading: true, loadingType: 'block' },
       await createFormData({ ...picture, fileName }),
     )
     alert('Success', JSON.stringify(answer, null, 2))

@@ -32,7 +32,7 @@ export const BaseContainer = ({ navigation }: ScreenProps) => (
 /** Sends one plain request each time it opens, for whoever watches the network log. */
 export function Test({ navigation }: ScreenProps) {
   useEffect(() => {
-    FETCH.kpbCheck({ requestName: 'kpbCheck' }, {}).catch(() => {})
+    FETCH.kpbCheck({}, {}).catch(() => {})
   }, [])
   return (
     <BaseTemplate navigation={navigation} headerOptions={{ title: 'Component collection List', back: true }}>

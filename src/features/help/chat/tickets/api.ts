@@ -30,8 +30,7 @@ export function useChatTicketHistoryQuery() {
 
 export const useRateTicket = () =>
   useMutation({
-    mutationFn: (rating: ChatRating) =>
-      FETCH.rateChatTicket({ requestName: 'rateChatTicket', showLoading: true, loadingType: 'block' }, rating),
+    mutationFn: (rating: ChatRating) => FETCH.rateChatTicket({ showLoading: true, loadingType: 'block' }, rating),
     onSuccess: (_, { ticket_number }) => {
       const { chatRoomMeta } = store.getState().userFlow
       const isOpen = chatRoomMeta?.ticket_number === ticket_number
