@@ -19,7 +19,7 @@ export interface Order extends Ratable {
   record: Omit<CatalogOrderRecord, 'id' | 'is_rating'> & { transaction_status: number; total_price: number }
   /** The satisfaction survey has been answered. */
   isSurveyed?: boolean
-  /** Lets others, or the next order, have what went with this one. */
+  /** Lets others, or the next order, have what went with this one; what was paid goes back to the person. */
   giveBack?: () => void
 }
 
@@ -54,6 +54,7 @@ export function addOrder(given: Omit<Order, 'id'> & { id?: number }): Order {
 /** The order is over before anything was handed over. */
 export function cancelOrder(order: Order, transaction_status_name = 'Pesanan Dibatalkan') {
   Object.assign(order.record, { transaction_status: ORDER_CANCELLED, transaction_status_name })
+  for (const line of order.record.transaction_items ?? []) line.transaction_status_name = transaction_status_name
   order.giveBack?.()
   order.giveBack = undefined
 }

@@ -7,7 +7,7 @@ import { dealById, dealRecord } from '../voucher/deals'
 import { giveVoucher } from '../voucher/held'
 import { dayIn, secondsSince } from '../world/days'
 import type { Motor } from '../world/garage'
-import { forgetPayment } from '../world/payments'
+import { forgetPayment, refund } from '../world/payments'
 import { personById } from '../world/people'
 import { type Booking, motorOf } from './bookings'
 import { spendCoupon } from './couponClaims'
@@ -74,6 +74,8 @@ function dropUnpaidPart(booking: Booking) {
 /** Nobody comes any more: what was to pay for the service is good for another one. */
 export function cancel(booking: Booking, status: typeof CANCELLED | typeof CANCELLED_BY_WORKSHOP, reason?: string) {
   enter(booking, status)
+  // Whoever cancels loses what was paid ahead, as the terms say.
+  if (status === CANCELLED_BY_WORKSHOP) refund(paymentKey(booking, 'dp'))
   dropUnpaidPart(booking)
   giveBack(booking.person, booking.vouchers)
   const prepaid = state.heldPackages.find(({ id }) => id === booking.prepaid)

@@ -1,3 +1,4 @@
+import { clock } from '../server/clock'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
 import { dueFor } from '../world/payments'
@@ -37,11 +38,10 @@ it('another method may be chosen until then, and only one of them can be paid', 
   expect(state.duePayments.filter(({ key }) => key === 'homecoming 4803')).toHaveLength(1)
 })
 
-it('what comes too late, or for a cancelled order, buys nothing', async () => {
-  await checkout('doku')
-  const due = dueFor('homecoming 4803')
-  Object.assign(order()?.payment ?? {}, { until: new Date(0).toISOString() })
-  due?.onPaid()
+it('nobody can pay too late, or for a cancelled order', async () => {
+  await checkout('orvelpay')
+  clock.moveOn(16 * 60_000)
+  expect(dueFor('homecoming 4803')).toBeUndefined()
   expect((await current()).transaction.status).toBe(2)
   expect((await ask('getPaymentMethodMBBV', {}, as('budi'))).data.payment_method).toEqual([])
 

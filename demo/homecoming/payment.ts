@@ -35,9 +35,8 @@ const keyOf = ({ id }: HomecomingOrder) => `homecoming ${id}`
 /** One for so many rupiah. */
 const POINT = 10_000
 
-/** The money is there. What comes too late is lost, as every page of the programme says. */
+/** The money is there. */
 function settle(order: HomecomingOrder) {
-  if (statusOf(order) !== Status.PENDING) return
   order.paidAt = clock.stamp()
   order.points = Math.floor(priceOf(order) / POINT)
   if (order.points) addPoints(order.person, order.points, 'Tiket Mudik Balik Bareng Velmo')

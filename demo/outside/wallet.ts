@@ -34,8 +34,8 @@ interface Payment {
   /** What becomes of a pending payment, and when. */
   outcome: PaymentStatus
   settles: number
-  /** The dealer network's own number, once the app has reported the payment. */
-  number?: string
+  /** The dealer network's own number: it hears of every payment from the wallet, too. */
+  number: string
 }
 
 declare module '../server/state' {
@@ -115,6 +115,13 @@ const transaction = (payment: Payment) => ({
   time: payment.time,
 })
 
+function keepPayment(given: Omit<Payment, 'id' | 'number' | 'time'>): Payment {
+  const id = newId()
+  const payment = { id: `OP-${id}`, number: `QRIS-${id}`, time: clock.stamp(), ...given }
+  state.payments.unshift(payment)
+  return payment
+}
+
 /** Takes the money from the person's wallet; every checkout that accepts the wallet pays this way. */
 export function payFromWallet(
   wallet: Wallet,
@@ -126,10 +133,16 @@ export function payFromWallet(
   if (!Number.isInteger(amount) || amount <= 0) throw refuse('Jumlah pembayaran tidak valid')
   if (amount > wallet.balance) throw refuse('Saldo OrvelPay kamu tidak cukup')
   if (outcome === 'SUCCESS') wallet.balance -= amount
-  const id = `OP-${newId()}`
-  const payment = { id, person: wallet.person, merchant, amount, time: clock.stamp(), outcome, settles }
-  state.payments.unshift(payment)
-  return payment
+  return keepPayment({ person: wallet.person, merchant, amount, outcome, settles })
+}
+
+/** Gives the person money, and a line in the wallet's history; false without a wallet. */
+export function payIntoWallet(person: number, title: string, amount: number) {
+  const wallet = state.wallets.find((known) => known.person === person)
+  if (!wallet) return false
+  wallet.balance += amount
+  keepPayment({ person, merchant: title, amount, outcome: 'SUCCESS', settles: 0 })
+  return true
 }
 
 const wallet = (c: Context): Wallet => {
@@ -160,8 +173,6 @@ walletServer.post('/payments', async (c) => {
   // Nobody pays another amount than the one on the button.
   if (!done && Number(body.amount) !== amount) throw refuse('Tagihan QRIS ini sudah berubah')
   const payment: Payment = done ?? payFromWallet(own, merchant.name, amount, settles, merchant.outcome)
-  // The network hears of it from the wallet, too: whoever had no answer finds the payment among the others.
-  payment.number ??= `QRIS-${newId()}`
   return c.json(transaction(Object.assign(payment, { reference })))
 })
 walletServer.get('/payments/:id', (c) => {
@@ -210,7 +221,7 @@ export const walletLinkHandlers = handlers<typeof homeEndpoints>()({
   },
 })
 
-const reported = (person: Person) => state.payments.filter((payment) => payment.person === person.id && payment.number)
+const paymentsOf = (person: Person) => state.payments.filter((payment) => payment.person === person.id)
 
 export const walletHandlers = handlers<typeof membershipEndpoints>()({
   getCredentialOrvelpay: ({ user, headers }) => {
@@ -222,11 +233,10 @@ export const walletHandlers = handlers<typeof membershipEndpoints>()({
   orvelpayQrisCallback: ({ user, body }) => {
     const payment = state.payments.find(({ id, person }) => id === text(body.transactionId) && person === user.id)
     if (!payment) throw refuse('Transaksi tidak ditemukan')
-    payment.number ??= `QRIS-${newId()}`
     return null
   },
   orvelpayQrisUpdatePaymentStatus: ({ user, body }) => {
-    const payment = reported(user).find(({ number }) => number === body.transactionNumber)
+    const payment = paymentsOf(user).find(({ number }) => number === body.transactionNumber)
     if (!payment) throw refuse('Transaksi tidak ditemukan')
     if (statusOf(payment) !== body.status) throw refuse('Status pembayaran belum berubah')
     return null
@@ -234,9 +244,9 @@ export const walletHandlers = handlers<typeof membershipEndpoints>()({
   orvelpayQrisHistories: ({ user, query, suffix }) => {
     const [limit = 25, offset = 0] = suffix.map(Number)
     const wanted = text(query.status).toUpperCase()
-    return reported(user)
+    return paymentsOf(user)
       .map((payment) => ({
-        trx_num: payment.number ?? '',
+        trx_num: payment.number,
         orvelpay_trx_id: payment.id,
         status: statusOf(payment),
         merchant_name: payment.merchant,

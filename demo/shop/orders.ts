@@ -8,6 +8,7 @@ import { newId, type State, scenario, state } from '../server/state'
 import { ownVoucher, spendVoucher } from '../voucher/held'
 import { promosFor } from '../voucher/promos'
 import { dayIn } from '../world/days'
+import { refund } from '../world/payments'
 import type { Person } from '../world/people'
 import { cityOf, districtsOf } from '../world/regions'
 import { orderLine, priceToday } from './articles'
@@ -72,6 +73,8 @@ function checkPlace({ city_id, subdistrict_id }: Partial<PostOrderCatalog>) {
   if (!districtsOf(city.code).some(({ id }) => id === Number(subdistrict_id))) throw refuse('Pilih Kecamatan')
 }
 
+export const paymentKey = (order_id: unknown) => `parts ${order_id}`
+
 /**
  * Makes the order: priced here, taken out of the cart, and seen among the person's activities. Cancelled, it gives back
  * the voucher and the low prices that it had.
@@ -80,7 +83,7 @@ export function placeOrder(
   person: Person,
   body: Partial<PostOrderCatalog>,
   more: Partial<Order['record']> = {},
-): { order: Order; giveBack: () => void } {
+): Order {
   const items = priceItems(person, body.items)
   if (!items.length) throw refuse('Pilih produk yang ingin dipesan')
   checkPlace(body)
@@ -95,11 +98,12 @@ export function placeOrder(
   )
   const id = newId()
   const created_at = dayIn()
-  const order = addOrder({
+  const order_id = `TRX${created_at.slice(2).replaceAll('-', '')}${id}`
+  return addOrder({
     id,
     person: person.id,
     record: {
-      order_id: `TRX${created_at.slice(2).replaceAll('-', '')}${id}`,
+      order_id,
       created_at,
       transaction_type: 'catalogue',
       transaction_status: OrderStatusCode.NEW,
@@ -109,13 +113,11 @@ export function placeOrder(
       transaction_items: items.map(({ article, ...bought }) => orderLine(article, bought)),
       ...more,
     },
-  })
-  return {
-    order,
     giveBack: () => {
+      refund(paymentKey(order_id))
       for (const undo of used) undo?.()
     },
-  }
+  })
 }
 
 /** Nobody else's order exists for a person. */

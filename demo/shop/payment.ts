@@ -1,7 +1,7 @@
 import type { shopEndpoints } from '@/data/endpoints/shop'
 import type { OrderPayment, PostOrderCatalog } from '@/data/records/shop'
 import { OrderStatusCode } from '@/helpers/enums'
-import { dealerRecord, type Order } from '../activity/orders'
+import { cancelOrder, dealerRecord, type Order } from '../activity/orders'
 import { sendPush } from '../outside/push'
 import { text } from '../server/checks'
 import { clock } from '../server/clock'
@@ -13,17 +13,14 @@ import {
   dueFor,
   ewallets,
   expectPayment,
-  forgetPayment,
   howToPay,
   QRIS_TIME,
   qrisRecord,
   walletPage,
 } from '../world/payments'
 import type { Person } from '../world/people'
-import { ownParts, placeOrder, priceItems } from './orders'
+import { ownParts, paymentKey, placeOrder, priceItems } from './orders'
 import { dealerOf, methodsOf, type Sale, saleOf } from './stock'
-
-const paymentKey = ({ record }: Order) => `parts ${record.order_id}`
 
 const WAYS: Record<string, DuePayment['method']> = { QRIS: 'qris', ORVELPAY: 'orvelpay' }
 
@@ -34,18 +31,6 @@ function wayToPay(person: Person, { payment }: Partial<PostOrderCatalog>, dealer
   if (!method || method.is_disabled)
     throw refuse('Metode pembayaran tidak tersedia di dealer ini', { data: { error_payment: 1 } })
   return WAYS[method.value]
-}
-
-/** Everything goes back to where it came from: the goods to the dealer, the voucher to the person. */
-function cancelOrder(order: Order) {
-  forgetPayment(paymentKey(order))
-  const sale = saleOf(order)
-  // Else the end of its time would take the voucher back once more, out of the order that has it by then.
-  if (sale) sale.isUnpaid = false
-  sale?.giveBack()
-  const transaction_status_name = 'Pesanan Dibatalkan'
-  Object.assign(order.record, { transaction_status: OrderStatusCode.CANCELLED, transaction_status_name })
-  for (const line of order.record.transaction_items ?? []) line.transaction_status_name = transaction_status_name
 }
 
 /** As if it had never been ordered. */
@@ -61,7 +46,7 @@ function awaitPayment(sale: Sale, method: DuePayment['method']): OrderPayment {
   sale.isUnpaid = true
   record.transaction_status_name = 'Menunggu Pembayaran'
   const due = expectPayment({
-    key: paymentKey(order),
+    key: paymentKey(record.order_id),
     method,
     person,
     merchant: record.workshop?.name ?? 'Velmo',
@@ -95,12 +80,11 @@ export const shopPaymentHandlers = handlers<typeof shopEndpoints>()({
     const items = priceItems(user, body.items)
     const dealer = dealerOf(body, items)
     const method = wayToPay(user, body, dealer)
-    const { order, giveBack } = placeOrder(user, body, dealer && { workshop: dealerRecord(dealer) })
+    const order = placeOrder(user, body, dealer && { workshop: dealerRecord(dealer) })
     const sale: Sale = {
       order,
       dealer: dealer?.id,
       items: items.map(({ article, qty }) => ({ article: article.id, qty })),
-      giveBack,
     }
     state.shopSales.push(sale)
     // A voucher may have paid for everything.
@@ -112,7 +96,7 @@ export const shopPaymentHandlers = handlers<typeof shopEndpoints>()({
     const order = ownParts(user, body.order_id)
     if (order.record.transaction_status === OrderStatusCode.CANCELLED) throw refuse('Pesanan sudah dibatalkan')
     if (!saleOf(order)?.isUnpaid) return null
-    const due = dueFor(paymentKey(order))
+    const due = dueFor(paymentKey(order.record.order_id))
     if (!due) throw refuse('Waktu pembayaran sudah habis')
     throw refuse('Sistem masih menunggu pembayaran', { data: { countdown: qrisRecord(due).countdown } })
   },

@@ -11,12 +11,11 @@ import type { Person } from '../world/people'
 import { type Article, articlePicture } from './articles'
 import { discountOf, type PricedItem, priceItems, totalOf } from './orders'
 
-/** What stands behind an order: the dealer that keeps its goods, and what a cancellation gives back. */
+/** What stands behind an order: the dealer that keeps its goods. */
 export interface Sale {
   order: Order
   dealer?: number
   items: { article: number; qty: number }[]
-  giveBack: () => void
   /** It is to be paid ahead, and isn't yet. */
   isUnpaid?: boolean
 }

@@ -11,7 +11,6 @@ import { handlers, refuse } from '../server/define'
 import { pointOf } from '../world/network'
 import { dueFor, ewallets, expectPayment, howToPay, howToPayThen, qrisRecord, walletPage } from '../world/payments'
 import type { Person } from '../world/people'
-import { addPoints, balanceOf } from '../world/points'
 import { checkPoints, POINT_VALUE } from './points'
 import { rewardService } from './rating'
 
@@ -49,9 +48,6 @@ function amountOf(user: Person, booking: Booking, part: Part, given: unknown) {
 function settle(booking: Booking, part: Part) {
   const payment = partOf(booking, part)
   payment.status = 'Settlement'
-  // They may have been spent on something else since.
-  const points = Math.min(payment.points ?? 0, balanceOf(booking.person))
-  if (points) addPoints(booking.person, -points, `Servis di ${workshopOf(booking)}`)
   if (part === 'final') {
     releaseUnused(booking)
     rewardService(booking)
@@ -115,6 +111,7 @@ export const paymentHandlers = handlers<typeof visitEndpoints>()({
       person: user.id,
       merchant: workshopOf(booking),
       amount: method === 'orvelpay' ? amount + WALLET_FEE : amount,
+      points,
       onPaid: () => settle(booking, part),
     })
     if (method === 'orvelpay') return { payment: { ...paymentOf(booking), url: walletPage(due) } }

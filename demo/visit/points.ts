@@ -3,21 +3,16 @@ import { formatPoints } from '@/helpers/numbers'
 import type { Booking } from '../booking/bookings'
 import { billOf, owed } from '../booking/prices'
 import { bookingRecord, paymentKey } from '../booking/record'
-import { state } from '../server/state'
-import { dueFor } from '../world/payments'
 import type { Person } from '../world/people'
-import { balanceOf } from '../world/points'
+import { freePoints as freePointsOf } from '../world/points'
 
 /** Rupiah that a Kirava point is worth on a service bill. */
 export const POINT_VALUE = 10
 /** Of the bill; the rest is paid in money. */
 const SHARE = 0.5
 
-/** What the person has without the points that are on their way to pay another bill. */
-const freePoints = ({ id }: Person, booking: Booking) =>
-  state.bookings
-    .filter((other) => other.person === id && other !== booking && dueFor(paymentKey(other, 'final')))
-    .reduce((left, { bill }) => left - (bill?.points ?? 0), balanceOf(id))
+/** Whoever pays otherwise chooses the points of this bill anew. */
+const freePoints = ({ id }: Person, booking: Booking) => freePointsOf(id, paymentKey(booking, 'final'))
 
 /** How many points could go into a bill that is still open. */
 const mostPoints = (user: Person, booking: Booking) =>

@@ -12,7 +12,7 @@ import { handlers, refuse, reply } from '../server/define'
 import { hints } from '../server/hints'
 import { state } from '../server/state'
 import type { Person } from '../world/people'
-import { addPoints, balanceOf } from '../world/points'
+import { addPoints, spendPoints } from '../world/points'
 import {
   DEAL_CATEGORIES,
   type Deal,
@@ -25,7 +25,7 @@ import {
   recommendedDeals,
 } from './deals'
 import './pages'
-import { walletOf } from '../outside/wallet'
+import { payIntoWallet } from '../outside/wallet'
 import { clock } from '../server/clock'
 import { flashSaleHandlers, flashSaleOf, priceNow } from './flashSale'
 import {
@@ -124,8 +124,7 @@ const vouchers = handlers<typeof voucherEndpoints>()({
     }
     if (asksPin(headers, 'pin_voucher')) checkPin(user, body.pin, 'voucher')
     const { price, sell } = priceNow(user, deal)
-    if (balanceOf(user.id) < price) throw refuse('Poin kamu tidak cukup untuk ditukarkan')
-    addPoints(user.id, -price, `Tukar ${deal.name}`)
+    spendPoints(user.id, price, `Tukar ${deal.name}`)
     sell()
     if (deal.left) deal.left -= 1
     if (deal.bonus) addPoints(user.id, deal.bonus, `Bonus ${deal.name}`)
@@ -147,9 +146,8 @@ const vouchers = handlers<typeof voucherEndpoints>()({
   redeemManual: ({ user, body }) => {
     const voucher = ownVoucher(user, body.inventory_id)
     if (voucher.serves === voucherType.ORVELPAY) {
-      const wallet = walletOf(user)
-      if (!wallet) throw refuse('Hubungkan OrvelPay terlebih dahulu')
-      wallet.balance += voucher.content.price ?? 0
+      const isPaid = payIntoWallet(user.id, voucher.content.name ?? 'Voucher', voucher.content.price ?? 0)
+      if (!isPaid) throw refuse('Hubungkan OrvelPay terlebih dahulu')
     }
     spendVoucher(voucher)
     return voucherRecord(voucher)

@@ -6,7 +6,7 @@ import { isPhone, phone } from '../server/checks'
 import { clock } from '../server/clock'
 import { handlers, refuse, reply } from '../server/define'
 import { part, state } from '../server/state'
-import { addPoints, balanceOf } from '../world/points'
+import { spendPoints } from '../world/points'
 
 interface Topup {
   person: number
@@ -87,7 +87,6 @@ export const topupHandlers = handlers<typeof voucherEndpoints>()({
     if (brand.category_id === PHONE_CREDIT && operatorOf(number)?.id !== brand.id)
       throw refuse('Nominal ini bukan untuk operator nomor tersebut')
     if (Number(body.point) !== product.point) throw refuse('Harga poin sudah berubah, silakan pilih ulang nominalnya')
-    if (balanceOf(user.id) < product.point) throw refuse('Poin kamu tidak cukup untuk ditukarkan')
 
     const isRepeated = state.topups.some(
       (done) =>
@@ -101,9 +100,9 @@ export const topupHandlers = handlers<typeof voucherEndpoints>()({
         title: 'Penukaran Sudah Diproses',
         data: { type: 'repeated' },
       })
-    state.topups.push({ person: user.id, product: product.code, phone: number, at: clock.now() })
     const amount = `${brand.name} ${formatPrice(product.value)}`
-    addPoints(user.id, -product.point, `Tukar ${amount}`)
+    spendPoints(user.id, product.point, `Tukar ${amount}`)
+    state.topups.push({ person: user.id, product: product.code, phone: number, at: clock.now() })
     return reply({ data: null, msg: `${amount} untuk ${number} sedang kami proses.` })
   },
 })

@@ -3,7 +3,8 @@ import { html } from 'hono/html'
 import type { BookingPaymentInfo } from '@/data/records/booking'
 import type { EwalletList, HowToPay } from '@/data/records/payment'
 import { formatPrice } from '@/helpers/numbers'
-import { payFromWallet } from '../outside/wallet'
+import { sendPush } from '../outside/push'
+import { payFromWallet, payIntoWallet } from '../outside/wallet'
 import { actions } from '../server/actions'
 import { ownAddress } from '../server/addresses'
 import { clock } from '../server/clock'
@@ -11,6 +12,7 @@ import { page, pages } from '../server/pages'
 import { part, state } from '../server/state'
 import { secondsSince } from './days'
 import { personById } from './people'
+import { addPoints } from './points'
 
 /** Money that somebody is about to pay. Every feature that sells something waits for it here. */
 export interface DuePayment {
@@ -20,6 +22,8 @@ export interface DuePayment {
   person: number
   merchant: string
   amount: number
+  /** Kirava points that pay the rest. Until the money is there they are promised: `freePoints`. */
+  points?: number
   /** In the QRIS code and in the address of the wallet's page. */
   code: string
   until: string
@@ -30,21 +34,21 @@ export interface DuePayment {
 declare module '../server/state' {
   interface State {
     duePayments: DuePayment[]
-    /** Codes of the payments that were made: their pages don't ask again. */
-    paidCodes: Set<string>
+    /** By their codes. Their pages don't ask again, and `refund` knows what to give back. */
+    paidPayments: Map<string, DuePayment & { isReturned?: boolean }>
   }
 }
 
 part('duePayments', () => [])
-part('paidCodes', () => new Set())
+part('paidPayments', () => new Map())
 
-/** How long a QRIS code can be paid. */
+/** How long a code or the wallet's page can be paid. */
 export const QRIS_TIME = 15 * 60_000
 
 const secondsLeft = ({ until }: DuePayment) => Math.max(0, Math.round(-secondsSince(until)))
-const isWaiting = (payment: DuePayment) => payment.method !== 'qris' || secondsLeft(payment) > 0
+const isWaiting = (payment: DuePayment) => payment.method === 'cashier' || secondsLeft(payment) > 0
 
-/** What is waited for now under this key. A code that has run out can't be paid any more. */
+/** What is waited for now under this key. What has run out can't be paid any more. */
 export const dueFor = (key: string) => state.duePayments.find((payment) => payment.key === key && isWaiting(payment))
 
 export function forgetPayment(key: string) {
@@ -66,8 +70,33 @@ export function expectPayment(given: Omit<DuePayment, 'code' | 'until'>): DuePay
 function receive(payment: DuePayment) {
   if (dueFor(payment.key) !== payment) return
   forgetPayment(payment.key)
-  state.paidCodes.add(payment.code)
+  state.paidPayments.set(payment.code, payment)
+  if (payment.points) addPoints(payment.person, -payment.points, `Pembayaran ${payment.merchant}`)
   payment.onPaid()
+}
+
+/**
+ * For whatever comes to nothing: nobody can pay for it any more, and what was paid goes back to where it came from. Asked
+ * again, it does nothing.
+ */
+export function refund(key: string) {
+  forgetPayment(key)
+  for (const payment of state.paidPayments.values()) {
+    if (payment.key !== key || payment.isReturned) continue
+    payment.isReturned = true
+    const { person, merchant, amount, points, method } = payment
+    const isInWallet = method === 'orvelpay' && payIntoWallet(person, `Pengembalian ${merchant}`, amount)
+    if (points) addPoints(person, points, `Pengembalian ${merchant}`)
+    const where = isInWallet ? 'saldo OrvelPay kamu' : 'rekening atau e-wallet yang kamu pakai untuk membayar'
+    sendPush(
+      {
+        title: 'Uang kamu dikembalikan',
+        body: `${formatPrice(amount)} dari ${merchant} sudah kembali ke ${where}.`,
+        data: { navigate: 'Activity', navigateParams: { mainTabIndex: 1 } },
+      },
+      { person },
+    )
+  }
 }
 
 /** A QRIS payment as its page reads it. */
@@ -94,15 +123,20 @@ actions('Payments that are waited for', () =>
 
 /** The payment behind a page's code, with the wallet that can make it. */
 function walletPayment(code: unknown) {
-  const payment = state.duePayments.find((due) => due.method === 'orvelpay' && due.code === code)
+  const payment = state.duePayments.find((due) => due.method === 'orvelpay' && due.code === code && isWaiting(due))
   const wallet = state.wallets.find(({ person }) => person === payment?.person)
   return payment && wallet ? { payment, wallet, isEnough: wallet.balance >= payment.amount } : undefined
 }
 
 pages.get('/orvelpay/pay', (c) => {
-  if (state.paidCodes.has(c.req.query('code') ?? '')) return c.redirect('/pages/orvelpay/paid')
+  if (state.paidPayments.has(c.req.query('code') ?? '')) return c.redirect('/pages/orvelpay/paid')
   const found = walletPayment(c.req.query('code'))
-  if (!found) return page(c, 'Pembayaran tidak ditemukan', html`<p>Kembali ke aplikasi dan coba lagi.</p>`)
+  if (!found)
+    return page(
+      c,
+      'Waktu pembayaran sudah habis',
+      html`<p>Saldo kamu tidak terpotong. Kembali ke aplikasi dan coba lagi.</p>`,
+    )
   const { payment, wallet, isEnough } = found
   return page(
     c,

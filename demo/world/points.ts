@@ -1,4 +1,5 @@
 import { clock } from '../server/clock'
+import { refuse } from '../server/define'
 import { newId, part, state } from '../server/state'
 import { PEOPLE } from './people'
 
@@ -58,7 +59,21 @@ export const pointsOf = (person: number) =>
 
 export const balanceOf = (person: number) => pointsOf(person).reduce((sum, entry) => sum + entry.amount, 0)
 
-/** Adds a movement. Whoever spends points checks the balance first: `balanceOf`. */
+/** What can be spent now: all that isn't promised to a payment that is under way, other than the one of this key. */
+export const freePoints = (person: number, except?: string) =>
+  state.duePayments
+    .filter(({ person: payer, key, until }) => payer === person && key !== except && until > clock.stamp())
+    .reduce((left, { points = 0 }) => left - points, balanceOf(person))
+
+/** Refuses whoever has too few. */
+export function spendPoints(person: number, amount: number, title: string) {
+  if (balanceOf(person) < amount) throw refuse('Poin kamu tidak cukup untuk ditukarkan')
+  if (freePoints(person) < amount)
+    throw refuse('Sebagian poin kamu sedang dipakai untuk membayar servis. Selesaikan dulu pembayarannya.')
+  addPoints(person, -amount, title)
+}
+
+/** Adds a movement. For what somebody buys there is `spendPoints`. */
 export function addPoints(person: number, amount: number, title: string) {
   state.points.push(seed(person, amount, title, 0))
 }
