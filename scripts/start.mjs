@@ -38,7 +38,7 @@ remember(backend)
 
 const appPort = await freePort(8081)
 const appUrl = `http://localhost:${appPort}`
-const app = start('npx', ['expo', 'start', '--web', '--port', String(appPort)], {
+const app = start('npx', ['expo', 'start', '--web', '--localhost', '--port', String(appPort)], {
   cwd: root,
   env: { ...process.env, EXPO_PUBLIC_API_URL: backendUrl, EXPO_NO_TELEMETRY: '1', BROWSER: 'none', CI: '' },
 })

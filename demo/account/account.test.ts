@@ -136,6 +136,26 @@ describe('one-time codes', () => {
     expect(await check()).toEqual({ state: 'expired' })
   })
 
+  it.each(['login', 'reset-password'])(
+    'tells only the phone that asked that its SMS has arrived: %s',
+    async (event) => {
+      reset('own-sms')
+      const request = { msisdn: BUDI, event }
+      const askFrom = async (phone: string, name: 'sendOtp' | 'validateSmsOtp') =>
+        (await ask(name, request, { phone })).data
+      const sms = (text: string) => post('/demo/sms', JSON.stringify({ from: BUDI, text }))
+      const stranger = await askFrom('stranger', 'sendOtp')
+      const { sms_data } = await askFrom('own phone', 'sendOtp')
+      expect(sms_data.template).not.toBe(stranger.sms_data.template)
+      await sms(sms_data.template)
+      expect(await askFrom('stranger', 'validateSmsOtp')).toEqual({ state: 'expired' })
+      expect(await askFrom('own phone', 'validateSmsOtp')).toMatchObject({
+        state: 'verified',
+        token: expect.any(String),
+      })
+    },
+  )
+
   it('does not tell a stranger the address or number behind the other', async () => {
     const { email } = (await ask('checkEmailVerifiedForOtp', { msisdn: BUDI, event: 'reset-password' })).data
     expect(email).toBe('b*****@example.id')

@@ -31,6 +31,8 @@ interface LiveCode {
   wrong: number
   /** Where the person has to send an SMS instead of receiving one: its text, and what has arrived. */
   ownSms?: { template: string; state: 'waiting' | 'verified' | 'changed' }
+  /** The one that asked for the code. */
+  phone?: string
 }
 
 interface Series {
@@ -87,6 +89,8 @@ export interface CodeRequest {
   /** The number or e-mail address that the code proves; the person's own number unless a new one is being proven. */
   about?: string
   channel?: OtpChannel
+  /** The phone that asks, as its sealed request tells. */
+  phone?: string
 }
 
 function seriesOf({ event, person, about = person.phone }: Omit<CodeRequest, 'channel'>): Series {
@@ -99,6 +103,8 @@ function seriesOf({ event, person, about = person.phone }: Omit<CodeRequest, 'ch
   return series
 }
 
+const isAskedBy = (live: LiveCode | undefined, phone?: string) => phone !== undefined && live?.phone === phone
+
 function deliver(channel: OtpChannel, to: string, value: string) {
   const text = `Kode OTP ${edition.AppName} kamu adalah ${value}. Berlaku 5 menit, jangan berikan kepada siapa pun.`
   sendMessage({ channel, to, text, code: value, ...(channel === 'email' && { subject: 'Kode verifikasi kamu' }) })
@@ -106,7 +112,7 @@ function deliver(channel: OtpChannel, to: string, value: string) {
 
 /** Sends a code within the limits. What the limits forbid is told in `rules.error`, as the app expects it. */
 export function sendCode(request: CodeRequest): OtpSendResult {
-  const { event, person, about = person.phone } = request
+  const { event, person, about = person.phone, phone } = request
   const series = seriesOf(request)
   const isLast = series.sends >= CODE_RULES.series
   // Only a mail proves an address, and some people are reached by WhatsApp alone: those codes know no other way.
@@ -118,17 +124,19 @@ export function sendCode(request: CodeRequest): OtpSendResult {
   const pause = isOwnSms ? CODE_RULES.ownSmsPause : CODE_RULES.pause
   const waited = clock.now() - series.lastAt
 
-  const isStillGood = series.live?.person === person.id && series.live.channel === channel && waited < pause
+  // An SMS that comes from the number proves it to the phone that asked for it, and to no other.
+  const isMine = !isOwnSms || isAskedBy(series.live, phone)
+  const isStillGood = isMine && series.live?.person === person.id && series.live.channel === channel && waited < pause
   if (!isUsedUp && !isDayOver && !isStillGood) {
     const value = String(randomInt(1_000_000)).padStart(6, '0')
-    series.live = { value, person: person.id, channel, expires: clock.now() + CODE_RULES.lifetime, wrong: 0 }
+    series.live = { value, person: person.id, channel, expires: clock.now() + CODE_RULES.lifetime, wrong: 0, phone }
     Object.assign(series, { sends: series.sends + 1, today: series.today + 1, lastAt: clock.now() })
     if (isOwnSms)
       series.live.ownSms = { template: `VERIFIKASI ${edition.AppName.toUpperCase()} ${value}`, state: 'waiting' }
     else deliver(channel, channel === 'email' && !about.includes('@') ? person.email : about, value)
   }
 
-  const { ownSms } = series.live ?? {}
+  const ownSms = isAskedBy(series.live, phone) ? series.live?.ownSms : undefined
   const remaining = pause - (clock.now() - series.lastAt)
   return {
     info: { type: channel, msisdn: about, event },
@@ -196,11 +204,11 @@ export function takeCode(request: Omit<CodeRequest, 'channel'>, given: unknown) 
   throw refuse('Anda telah mencapai batas maksimal percobaan input OTP. Silakan minta kode OTP baru.')
 }
 
-/** How far the SMS is that the person has to send. "verified" is told once. */
+/** How far the SMS is that the person has to send: for the phone that asked for it. "verified" is told once. */
 export function checkOwnSms(request: Omit<CodeRequest, 'channel'>): SmsOtpResult['state'] {
   const series = seriesOf(request)
   const { live } = series
-  if (!isAlive(live, request.person) || !live.ownSms) return 'expired'
+  if (!isAlive(live, request.person) || !live.ownSms || !isAskedBy(live, request.phone)) return 'expired'
   const arrived = live.ownSms.state
   if (arrived === 'verified') Object.assign(series, { live: undefined, sends: 0 })
   if (arrived === 'changed') live.ownSms.state = 'waiting'

@@ -115,7 +115,7 @@ const signInHandlers = handlers<typeof accountEndpoints>()({
   sendOtp: open((call) => {
     const { headers, body, user } = call
     if (body.event === 'register') checkRoad(call)
-    const request = codeRequest(body, user)
+    const request = { ...codeRequest(body, user), phone: call.phone }
     const result = sendCode(request)
     // Whoever only knows an e-mail address doesn't learn the phone number from the answer.
     const msisdn = request.about ?? text(body.msisdn)
@@ -130,8 +130,8 @@ const signInHandlers = handlers<typeof accountEndpoints>()({
     return null
   },
 
-  validateSmsOtp: open(({ headers, body, user }) => {
-    const request = codeRequest(body, user)
+  validateSmsOtp: open(({ headers, body, user, phone }) => {
+    const request = { ...codeRequest(body, user), phone }
     const { event, person } = request
     const progress = checkOwnSms(request)
     if (progress !== 'verified') return sealFor(headers, { state: progress })

@@ -82,7 +82,7 @@ async function run(request: Request, path: string): Promise<unknown> {
   if (!operation) throw refuse('Layanan ini belum tersedia')
 
   const token = bearer(request.headers)
-  const body = await readBody(request, route.endpoint.verb)
+  const { body, phone } = await readBody(request, route.endpoint.verb)
   const whoAsks = () => {
     const session = findSession(token)
     return { session, user: session && isSignedIn(session) ? personById(session.person) : undefined }
@@ -91,6 +91,7 @@ async function run(request: Request, path: string): Promise<unknown> {
     const call: OpenCall = {
       ...whoAsks(),
       body,
+      phone,
       query: Object.fromEntries(new URL(request.url).searchParams),
       suffix: path.slice(route.path.length).split('/').filter(Boolean).map(decodeURIComponent),
       state,
@@ -100,7 +101,7 @@ async function run(request: Request, path: string): Promise<unknown> {
   }
   if (!route.endpoint.changes) return operate()
   const key = request.headers.get('identity-key')
-  return once({ token, person: whoAsks().user?.id, key, body }, operate)
+  return once({ token, person: whoAsks().user?.id, key, body, phone }, operate)
 }
 
 /** Whatever arrives, the answer is an envelope: a refusal with its message, a fault of ours with a general one. */

@@ -1,7 +1,7 @@
 import type { Verb } from '@/data/endpoints/define'
 import { type Fields, isRecord } from './checks'
 import { refuse } from './define'
-import { openSecureBody } from './envelope'
+import { openSecureBody, type Received } from './envelope'
 
 const MAX_TEXT = 512 * 1024
 const MAX_UPLOAD = 12 * 1024 * 1024
@@ -41,9 +41,9 @@ async function readForm(request: Request): Promise<Fields> {
 }
 
 /** What the app sent, as one record: JSON, the content of an encrypted envelope, or the fields of an upload. */
-export async function readBody(request: Request, verb: Verb): Promise<Fields> {
-  if (verb === 'get' || verb === 'google') return {}
-  if (verb === 'upload') return readForm(request)
+export async function readBody(request: Request, verb: Verb): Promise<Received> {
+  if (verb === 'get' || verb === 'google') return { body: {} }
+  if (verb === 'upload') return { body: await readForm(request) }
   const fields = parse((await readBytes(request, MAX_TEXT)).toString('utf8'))
-  return verb === 'secure' ? openSecureBody(fields) : fields
+  return verb === 'secure' ? openSecureBody(fields) : { body: fields }
 }

@@ -15,6 +15,8 @@ export interface Call<Body = unknown> extends Asking {
   session: Session
   /** The body of a POST, PATCH or DELETE (already out of its envelope), or the fields of an upload. */
   body: Sent<Body>
+  /** The phone that asks. Only secure requests tell. */
+  phone?: string
   /** The query parameters, as text. */
   query: { [Key in keyof Sent<Body>]?: string } & Record<string, string | undefined>
   /** What follows the operation's name in the path, decoded: "/7/12" gives ["7", "12"]. */

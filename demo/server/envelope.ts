@@ -2,7 +2,7 @@ import { randomBytes } from 'node:crypto'
 import type { Sealed } from '@/data/records/account'
 import { createKey, keyIdOf, openRecord, type SecureContent, sealRecord } from '@/helpers/envelope'
 import { editionOf } from '../app/edition'
-import { type Fields, isRecord } from './checks'
+import { type Fields, isRecord, text } from './checks'
 import { clock } from './clock'
 import { refuse } from './define'
 import { part, state } from './state'
@@ -44,8 +44,14 @@ export function issueSecureConfig(headers: Headers): string {
   return sealFor(headers, { key, date: { timestamp } })
 }
 
+/** What the app sent, and the phone that it names inside its envelope. */
+export interface Received {
+  body: Fields
+  phone?: string
+}
+
 /** Takes a secure request's content out of its envelope. Clear, stale, altered or repeated bodies are refused. */
-export function openSecureBody({ data }: Fields): Fields {
+export function openSecureBody({ data }: Fields): Received {
   const issued = typeof data === 'string' ? state.secureKeys.get(keyIdOf(data) ?? '') : undefined
   const content = issued && openRecord<SecureContent>(data, issued.key)
   const date = content?.date as { timestamp?: unknown } | undefined
@@ -53,5 +59,5 @@ export function openSecureBody({ data }: Fields): Fields {
   if (!issued || !fresh || issued.used.has(data as string))
     throw refuse('Permintaan tidak aman, silakan coba lagi', { title: 'Terjadi Kesalahan' })
   issued.used.add(data as string)
-  return isRecord(content?.post) ? content.post : {}
+  return { body: isRecord(content?.post) ? content.post : {}, phone: text(content?.device?.uniqueId) || undefined }
 }

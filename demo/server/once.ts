@@ -20,6 +20,7 @@ interface Question {
   person?: number
   key: string | null
   body: unknown
+  phone?: string
 }
 
 /** What came of the first try, and whether the next one says the same. */
@@ -33,13 +34,13 @@ export interface Earlier {
  * one. A refusal leaves it to be done.
  */
 export async function once(
-  { token, person, key, body }: Question,
+  { token, person, key, body, phone }: Question,
   operate: (again?: Earlier) => Promise<unknown>,
 ): Promise<unknown> {
   if (!key) return operate()
   const asked = JSON.stringify(body)
-  // Keys can be guessed. Without a token, only who knows everything that was sent learns what came of it.
-  const name = `${token ?? asked} ${key}`
+  // Keys can be guessed. Without a token, only the phone that knows everything that was sent learns what came of it.
+  const name = `${token ?? `${phone} ${asked}`} ${key}`
   // Whoever has signed in anew meanwhile is known all the same.
   const names = person === undefined ? [name] : [name, `person ${person} ${key}`]
   const earlier = names.map((one) => state.answered.get(one)).find(Boolean)

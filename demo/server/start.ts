@@ -7,6 +7,7 @@ import { WebSocketServer } from 'ws'
 import { restoreSessions, sessionsToKeep } from '../world/people'
 import { app } from './app'
 import { letTimePass } from './clock'
+import { isOwnPage } from './visitors'
 import { webBuild } from './webBuild'
 
 // A request that goes wrong in the background must not take everybody else's backend down.
@@ -33,10 +34,17 @@ setInterval(letTimePass, 5000)
 
 const web = process.env.WEB_BUILD
 
+const site = web ? new Hono().route('/', webBuild(web)).route('/', app) : app
+
 const server = serve(
   {
-    fetch: web ? new Hono().route('/', webBuild(web)).route('/', app).fetch : app.fetch,
+    fetch: (request, environment) =>
+      isOwnPage(request)
+        ? site.fetch(request, environment)
+        : new Response('Only for pages of this machine', { status: 403 }),
     port,
+    // Nobody else in the network.
+    hostname: '127.0.0.1',
     websocket: { server: new WebSocketServer({ noServer: true }) },
   },
   () => console.log(`Demo backend: http://localhost:${port}/demo`),

@@ -23,6 +23,8 @@ interface Options {
   suffix?: string
   /** Asked again under the same one, it is the same request. */
   key?: string | false
+  /** The phone from which a secure request comes. */
+  phone?: string
 }
 
 const send = async (path: string, init: RequestInit = {}, token?: string, key?: string | false): Promise<Answer> => {
@@ -57,7 +59,7 @@ function formOf(body: unknown) {
 export async function ask(
   name: EndpointName,
   body: unknown = {},
-  { token, suffix = '', key }: Options = {},
+  { token, suffix = '', key, phone = 'own phone' }: Options = {},
 ): Promise<Answer> {
   const endpoint = endpoints[name] as Endpoint
   const path = pathOf(name, endpoint) + suffix
@@ -68,7 +70,7 @@ export async function ask(
   let content = body
   if (endpoint.verb === 'secure') {
     const { key, date } = await secureConfig()
-    content = { data: sealRecord({ date, post: body }, key) }
+    content = { data: sealRecord({ date, post: body, device: { uniqueId: phone } }, key) }
   }
   const method = endpoint.verb === 'patch' || endpoint.verb === 'delete' ? endpoint.verb.toUpperCase() : 'POST'
   const answer = await send(

@@ -49,7 +49,8 @@ export interface SecureContent<Post = unknown> {
   /** The date record of the secure configuration, sent back as it came. */
   date: unknown
   post: Post
-  device?: Record<string, unknown>
+  /** The phone that asks. By `uniqueId` the backend knows it again. */
+  device?: { uniqueId: string; [fact: string]: unknown }
 }
 
 export const sealRecord = (value: unknown, key: string, random?: RandomBytes) =>

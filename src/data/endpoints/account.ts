@@ -68,5 +68,9 @@ export const accountEndpoints = {
   }),
   sendOtp: secure<Sealed<OtpSendResult>, OtpSendRequest>({ sets: true }),
   validateOtp: secure<null, OtpValidateRequest>({ changes: true, isPrivate: true }),
+  /**
+   * Whether the SMS that `sendOtp` had prescribed has arrived, and then a token. Whoever knows a phone number can ask
+   * this: only the phone that asked for that SMS, by the `device.uniqueId` of both sealed requests, may be told.
+   */
   validateSmsOtp: secure<Sealed<SmsOtpResult>, { msisdn: string; event: OtpEvent }>({ changes: true, isPrivate: true }),
 }
