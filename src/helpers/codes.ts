@@ -26,12 +26,6 @@ export const insuranceClaimType = { CLAIM_LIFE: 'pa', CLAIM_MOTOR: 'mv' } as con
 
 export const paymentType = { ORVELPAY: 'orvelpay', QRIS: 'qris', COD: 'cod', CASHIER: 'cashier' } as const
 
-/**
- * Every payment channel that the backend names: "orvelpay-bi" is the wallet of event tickets, "doku" is QRIS under its
- * operator's name, "saku" is paid by a code too. Some lists and requests write them in capitals.
- */
-export type PaymentMethodCode = (typeof paymentType)[keyof typeof paymentType] | 'orvelpay-bi' | 'doku' | 'saku'
-
 export const voucherStatus = { BELUM_DIGUNAKAN: 0, SUDAH_DIGUNAKAN: 1, KADALUARSA: 2, HANGUS: 3 } as const
 
 export const OTPConfig = {

@@ -1,4 +1,5 @@
 import type { Amount } from '@/helpers/numbers'
+import type { PaymentMethodCode } from '@/helpers/payments'
 import type {
   InsuranceBranch,
   InsuranceClaimInfo,
@@ -58,7 +59,7 @@ export const insuranceEndpoints = {
     sets: true,
   }),
   /** Opens the payment of a purchase; without `type_epayment` it tells of the one that is open. */
-  payQrisInsurancePackage: post<InsuranceQrisPayment, { id: Id; type_epayment: 'qris' }>({ sets: true }),
+  payQrisInsurancePackage: post<InsuranceQrisPayment, { id: Id; type_epayment: PaymentMethodCode }>({ sets: true }),
   postClaimInsurance: post<{ claim_status?: string }, InsuranceClaimRequest>({
     changes: ['polis_number'],
     seenIn: 'Asuransi',

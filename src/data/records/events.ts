@@ -200,11 +200,9 @@ export interface PartnerRegistration
   domicile?: string
 }
 
-export type EventPaymentMethodCode = 'qris' | 'orvelpay' | 'orvelpay-bi'
-
 export interface EventPaymentMethod {
   id: Id
-  code: EventPaymentMethodCode
+  code: string
   name?: string
   title?: string
   promo?: string

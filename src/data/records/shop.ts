@@ -1,4 +1,3 @@
-import type { PaymentMethodCode } from '@/helpers/codes'
 import type { TypeCatalog } from '@/helpers/enums'
 import type { Amount } from '@/helpers/numbers'
 import type { WishlistItem } from './catalogue'
@@ -180,7 +179,7 @@ export interface StockInfoResult {
 export interface ShopPaymentMethod {
   id: number
   name: string
-  value: Uppercase<PaymentMethodCode> | (string & {})
+  value: string
   is_disabled?: ServerFlag
   is_coming_soon?: ServerFlag
 }

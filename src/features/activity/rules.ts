@@ -2,6 +2,7 @@ import type { RouteName } from '@/data/navigation/params'
 import type { BookingRecord } from '@/data/records/booking'
 import type { HotlineOrderRecord, MotorPurchase, PendingBookingPayment, TrackingResult } from '@/data/records/orders'
 import { formatDate } from '@/helpers/dates'
+import { wayToPay } from '@/helpers/payments'
 import type { TrackingCardItem } from '@/ui/cards/CardTracking'
 
 /** A booking, or help on the road in the same shape. */
@@ -39,11 +40,12 @@ export function pendingPaymentTarget(payment: PendingBookingPayment): Target | u
     if (isDown) return pay('BookingDpSelectPayment')
     return isFinal ? pay('BookingSelectPayment') : look('BookingFinish')
   }
-  if (payment_type === 'qris') {
+  const page = wayToPay(payment_type)?.page
+  if (page === 'code') {
     if (isDown) return pay('BookingDp')
     return isFinal ? pay('BookingPayment') : undefined
   }
-  return payment_type === 'cashier' && isFinal ? look('BookingLoading') : undefined
+  return page === 'till' && isFinal ? look('BookingLoading') : undefined
 }
 
 interface TrackedCard {

@@ -2,6 +2,7 @@ import type { LocationRecord } from '@/data/records/location'
 import type { ContractServicePackage, PackageWorkshop } from '@/data/records/packages'
 import { voucherStatus } from '@/helpers/codes'
 import type { Amount } from '@/helpers/numbers'
+import { wayToPay } from '@/helpers/payments'
 import type { ContractServiceFlow } from './flow'
 
 /** Where a package stands: for sale, held, over, or never paid. */
@@ -47,6 +48,10 @@ export function homeRegion({ province, city, region }: LocationRecord = {}): Con
   return { provinceSelected: province, citySelected: { ...city, ...region, reference_id: references_id } }
 }
 
+const PAYING_PAGES = { web: 'ContractServiceSelectPayment', code: 'ContractServiceQR', till: undefined } as const
+
 /** The page that goes on with a purchase that somebody has begun. */
-export const payingPage = (type?: string) =>
-  type === 'qris' ? 'ContractServiceQR' : type === 'orvelpay' ? 'ContractServiceSelectPayment' : undefined
+export function payingPage(type?: string) {
+  const way = wayToPay(type)
+  return way && PAYING_PAGES[way.page]
+}

@@ -2,3 +2,6 @@ import { useMutation } from '@tanstack/react-query'
 import { mbbvService } from '@/features/homecoming/api/mbbvService'
 
 export const useMBBVOcrStnkMutation = () => useMutation({ mutationFn: mbbvService.getOcrStnk })
+
+/** The programme's names for the ways to pay. */
+export const MbbvPaymentType = { ORVELPAY: 'orvelpay', QRIS: 'qris', DOKU: 'doku', SAKU: 'saku' } as const

@@ -2,21 +2,13 @@ import { StyleSheet, View } from 'react-native'
 import type { BookingPaymentOption } from '@/data/records/booking'
 import { type Amount, formatPrice, normalizeToNumber } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
+import { WALLET, wayToPay } from '@/helpers/payments'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { CheckBox } from '@/ui/fields/CheckBox'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
-
-/** The group's own wallet: it is paid on a page of its own, and has to be linked first. */
-export const WALLET = 'orvelpay'
-
-const ICONS: Record<string, string> = {
-  [WALLET]: 'iconOrvelPay',
-  qris: 'iconQRIS',
-  cashier: 'iconCashierPayment',
-}
 
 /** What is paid in this way, for a price; the wallet takes fees of its own. */
 export const withFees = (price: Amount, { code, fees_detail }: Partial<BookingPaymentOption> = {}): number =>
@@ -32,8 +24,6 @@ interface Props<Option> {
   onSelect: (option: Option) => void
   /** What is paid, on each card. */
   price?: string
-  /** The picture of a method that has another name here. */
-  iconOf?: (code: string) => string | undefined
   isWalletLinked?: boolean
   /** Offered on the wallet's card while it isn't linked. */
   onLinkWallet?: () => unknown
@@ -45,7 +35,6 @@ export const PaymentOptions = <Option extends BookingPaymentOption>({
   selectedId,
   onSelect,
   price,
-  iconOf = (code) => ICONS[code],
   isWalletLinked = true,
   onLinkWallet,
 }: Props<Option>) => (
@@ -55,7 +44,7 @@ export const PaymentOptions = <Option extends BookingPaymentOption>({
       .map((option) => {
         const isWallet = option.code === WALLET
         const isLinkOffered = isWallet && !isWalletLinked
-        const icon = iconOf(option.code)
+        const icon = wayToPay(option.code)?.icon
         const isChosen = option.code === selectedId
         return (
           <View key={option.code} style={[styles.card, isChosen && styles.chosen]}>

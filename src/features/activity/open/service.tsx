@@ -7,6 +7,7 @@ import { bookingService } from '@/data/services/bookingService'
 import { STORAGE, StorageKeys } from '@/device/storage/storage'
 import { BookingStatus, BookingTypeValue } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
+import { wayToPay } from '@/helpers/payments'
 import { InfoTnc_v2 } from '@/ui/terms/InfoTnc_v2'
 import type { ActivityBookingItem } from '../rules'
 
@@ -72,6 +73,7 @@ async function askForTerms(item: ActivityBookingItem, navigation: ScreenNavigati
 /** The work is done and not paid yet. */
 function handleBookingFinal({ booking_number, payment_type }: ActivityBookingItem, navigation: ScreenNavigation) {
   if (!booking_number) return alert('Info', 'Booking number not found')
-  if (payment_type === 'qris') return navigation.navigate('BookingPayment', { booking_number })
-  navigation.navigate(payment_type === 'cashier' ? 'BookingLoading' : 'BookingFinish', { id: booking_number })
+  const page = wayToPay(payment_type)?.page
+  if (page === 'code') return navigation.navigate('BookingPayment', { booking_number })
+  navigation.navigate(page === 'till' ? 'BookingLoading' : 'BookingFinish', { id: booking_number })
 }

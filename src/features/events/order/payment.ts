@@ -1,6 +1,7 @@
 import type { RouteName, RouteParams } from '@/data/navigation/params'
 import type { EventOrderRecord } from '@/data/records/events'
 import { isWalletPage } from '@/features/membership'
+import { isPaidOnline, wayToPay } from '@/helpers/payments'
 
 type Id = number | string
 
@@ -12,25 +13,22 @@ export type PaymentPage = {
   }
 }['QRPaymentEvent' | 'OrvelPayContainer' | 'SelectPaymentEvent']
 
-const isWallet = (code?: string) => code === 'orvelpay' || code === 'orvelpay-bi'
-
-export const methodIcon = (code?: string) => (isWallet(code) ? 'iconOrvelPay' : 'iconQRIS')
-
-/** Where the payment of an order is finished; nothing while the wallet has no page for it. */
+/** Where the payment of an order is finished; nothing where there is no page for it. */
 export function paymentPage(
   code?: string,
   orderId?: Id,
   url?: string,
   backTo: RouteName = 'LandingEvent',
 ): PaymentPage | undefined {
-  if (!isWallet(code)) return { nextPage: 'QRPaymentEvent', nextParams: { orderId, resetNavStack: true } }
-  return url ? { nextPage: 'OrvelPayContainer', nextParams: { url, backTo } } : undefined
+  const page = wayToPay(code)?.page
+  if (page === 'code') return { nextPage: 'QRPaymentEvent', nextParams: { orderId, resetNavStack: true } }
+  return page === 'web' && url ? { nextPage: 'OrvelPayContainer', nextParams: { url, backTo } } : undefined
 }
 
 /** Where an order that waits for its money goes on: at the payment that was begun, else at the choice of one. */
 export function resumePage({ order_id, event }: EventOrderRecord): PaymentPage | undefined {
   const { method, orvelpay_url } = event?.transactions ?? {}
-  return method === 'qris' || isWallet(method)
+  return isPaidOnline(method)
     ? paymentPage(method, order_id, orvelpay_url, 'LandingMyTicket')
     : { nextPage: 'SelectPaymentEvent', nextParams: { orderId: order_id } }
 }

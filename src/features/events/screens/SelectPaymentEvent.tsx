@@ -9,6 +9,7 @@ import { hideModal, showModal } from '@/data/queue'
 import type { EventPaymentMethod } from '@/data/records/events'
 import { NavType } from '@/helpers/enums'
 import { formatPrice } from '@/helpers/numbers'
+import { isPaidOnline, wayToPay } from '@/helpers/payments'
 import { Button } from '@/ui/buttons/Button'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
@@ -21,7 +22,7 @@ import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { ticketsChanged, useEventSubmitPaymentMutation, useGetEventPaymentMethod } from '../api/purchase'
-import { methodIcon, paymentPage } from '../order/payment'
+import { paymentPage } from '../order/payment'
 import type { OrderParams } from '../params'
 import { eventTerms } from '../rules'
 
@@ -48,7 +49,7 @@ export function EventSelectPayment({ navigation, route }: ScreenProps<OrderParam
   if (!orderId) return <LeavePage />
 
   const price = options.data?.ticket?.price
-  const methods = options.data?.payment_method ?? []
+  const methods = (options.data?.payment_method ?? []).filter(({ code }) => isPaidOnline(code))
   const pay = blocking(async ({ code }: EventPaymentMethod) => {
     try {
       await payAsAgreed({
@@ -100,7 +101,6 @@ export function EventSelectPayment({ navigation, route }: ScreenProps<OrderParam
               promo,
               is_active: 1 as const,
             }))}
-            iconOf={methodIcon}
             price={rupiah(price?.total_price)}
             selectedId={method?.code}
             onSelect={({ code }) => setMethod(methods.find((known) => known.code === code))}
@@ -139,7 +139,7 @@ const PayFooter = ({ method, price, onPress }: PayFooterProps) => (
   <FooterBar style={styles.footer}>
     <View style={styles.footerContent}>
       <View style={styles.method}>
-        <Img name={methodIcon(method.code)} alt="" resizeMode="contain" style={styles.icon} />
+        <Img name={wayToPay(method.code)?.icon} alt="" resizeMode="contain" style={styles.icon} />
         <Text bold size14 black>
           {method.title}
         </Text>

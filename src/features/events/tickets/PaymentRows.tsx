@@ -1,10 +1,10 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 import type { EventOrderRecord } from '@/data/records/events'
 import { formatPrice } from '@/helpers/numbers'
+import { wayToPay } from '@/helpers/payments'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
-import { methodIcon } from '../order/payment'
 
 interface PaymentRow {
   id: string
@@ -39,7 +39,7 @@ export function paymentRows({ ticket = {}, transactions = {} }: EventOrderRecord
       type: 'payment_method',
       label: 'Pembayaran dengan',
       value: method.toUpperCase(),
-      iconName: /^(qris|orvelpay(-bi)?)$/i.test(method) ? methodIcon(method.toLowerCase()) : undefined,
+      iconName: wayToPay(method)?.icon,
       isBoldValue: true,
     },
   ]

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { wayToPay } from '@/helpers/payments'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { CheckBox } from '@/ui/fields/CheckBox'
 import { Text } from '@/ui/kit/Text'
@@ -67,11 +68,7 @@ export const HomecomingSelectListSheet = ({
             }}
             style={styles.card}
           >
-            <Img
-              name={item.value === 'ORVELPAY' ? 'iconOrvelPay' : 'iconQRIS'}
-              resizeMode="contain"
-              style={styles.icon}
-            />
+            <Img name={wayToPay(item.value)?.icon} resizeMode="contain" style={styles.icon} />
             <View style={appStyles.flex1}>
               <Text bold size14 black style={item.is_disabled && appStyles.textColorDisable}>
                 {item.name || '-'}

@@ -4,6 +4,7 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
 import { normalizeBoolean } from '@/helpers/params'
+import { checkoutCode, isPaidOnline, PAYMENT_WAYS, WALLET } from '@/helpers/payments'
 import { sanitizer } from '@/helpers/sanitizer'
 import { printVehicle } from '@/helpers/texts'
 import { postRegistration } from '../api/payment'
@@ -21,17 +22,15 @@ export function useDirectConfirmation({ navigation }: ScreenProps) {
   const isWalletOn = normalizeBoolean(useRemoteConfigQuery().data?.is_orvelpay_connect)
   const [paymentMethodSelected, handleSelectPayment] = useState<PaymentEntry>()
 
-  const paymentMethod: PaymentEntry[] = [
-    {
-      id: 1,
-      name: 'ORVELPAY',
-      code: 'orvelpay',
-      value: 'ORVELPAY',
-      extraInfo: 'Dapatkan Promo Khusus!',
-      is_disabled: !isWalletOn,
-    },
-    { id: 2, name: 'QRIS', code: 'qris', value: 'DOKU', is_disabled: false },
-  ]
+  const paymentMethod = PAYMENT_WAYS.filter(({ code }) => isPaidOnline(code)).map(
+    ({ code }, index): PaymentEntry => ({
+      id: index + 1,
+      name: code.toUpperCase(),
+      code,
+      value: checkoutCode(code).toUpperCase(),
+      ...(code === WALLET && { extraInfo: 'Dapatkan Promo Khusus!', is_disabled: !isWalletOn }),
+    }),
+  )
 
   const handlePayment = async () => {
     if (!paymentMethodSelected || !motorSelected) return

@@ -1,18 +1,18 @@
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
 import { NavType } from '@/helpers/enums'
+import { wayToPay } from '@/helpers/payments'
 import { isUrl } from '@/helpers/texts'
-import { MbbvPaymentType } from './rules'
 
 /** Leads to where a payment that has just begun is made: the wallet's page, or the code. */
 export function openPayment(navigation: ScreenNavigation, paymentType = '', url?: string | null) {
-  const type = paymentType.toLowerCase()
-  if (type === MbbvPaymentType.ORVELPAY || url) {
+  const page = wayToPay(paymentType)?.page
+  if (page === 'web' || url) {
     if (!url || !isUrl(url)) throw { message: 'Halaman pembayaran tidak dapat dibuka. Silakan coba lagi.' }
     navigation.navigate('OrvelPayContainer', { url, backTo: 'HomecomingLanding' })
     return
   }
-  if (!Object.values<string>(MbbvPaymentType).includes(type)) throw { message: 'Metode pembayaran tidak dikenal' }
+  if (page !== 'code') throw { message: 'Metode pembayaran tidak dikenal' }
   // Nothing of the finished registration stays beneath the payment.
   customNavigate(navigation, {
     navType: NavType.RESET,

@@ -1,6 +1,7 @@
 import { RootNavigation } from '@/data/navigation/root'
 import { alert } from '@/data/popups'
 import type { MbbvTransaction } from '@/data/records/homecoming'
+import { wayToPay } from '@/helpers/payments'
 import { isUrl } from '@/helpers/texts'
 import { isPaymentStarted } from '../rules/order'
 
@@ -9,7 +10,7 @@ export function resumePayment(order: MbbvTransaction | null | undefined) {
   const { transaction_id: id, orvelpay_url: url, payment_channel: channel, qr_qriss: code } = order?.transaction ?? {}
   if (!isPaymentStarted(order)) return RootNavigation.navigate('HomecomingSelectPayment', { id })
   // Without a code there is only the wallet's page, whatever the channel is called.
-  if (code && channel !== 'ORVELPAY') return RootNavigation.navigate('HomecomingQrisContainer', { id })
+  if (code && wayToPay(channel)?.page !== 'web') return RootNavigation.navigate('HomecomingQrisContainer', { id })
   if (!url || !isUrl(url))
     return alert('Terjadi kesalahan', 'Halaman pembayaran tidak dapat dibuka. Silakan coba lagi.', 'iconFail')
   RootNavigation.navigate('OrvelPayContainer', { url, backTo: 'HomecomingLanding' })

@@ -3,7 +3,7 @@ import { cardChanges, identityOf, NO_IDENTITY } from '../direct/rules'
 import { cardStatus, listItemOf } from '../orderList/listItem'
 import { periodText, pinnedPosts, searchPosts, typeOf, velmoRelaxPostsType } from '../restPoints/rules'
 import { isClosed, ticketOf } from '../ticket/rules'
-import { checkoutType, isSeatsExpired, refusalText } from './rules'
+import { isSeatsExpired, refusalText } from './rules'
 
 const order = (transaction: MbbvTransaction['transaction'], more: MbbvTransaction = {}): MbbvTransaction => ({
   transaction,
@@ -23,9 +23,6 @@ it.each([
   [{ status: 0, msg: 'Empat' }, 'Empat'],
   [undefined, 'Terjadi kesalahan sistem'],
 ])('a refused checkout %j says why', (error, text) => expect(refusalText(error)).toBe(text))
-
-it('QRIS has another name at the checkout', () =>
-  expect(['qris', 'saku', 'orvelpay'].map(checkoutType)).toEqual(['doku', 'saku', 'orvelpay']))
 
 it.each([
   [{ status: '0', qr_qriss: 'QR' }, 'pending'],

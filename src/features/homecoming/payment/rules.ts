@@ -1,9 +1,3 @@
-/** The programme's names for the ways to pay. */
-export const MbbvPaymentType = { ORVELPAY: 'orvelpay', QRIS: 'qris', DOKU: 'doku', SAKU: 'saku' } as const
-
-/** What a checkout calls a method. */
-export const checkoutType = (code: string) => (code === MbbvPaymentType.QRIS ? MbbvPaymentType.DOKU : code)
-
 /** The backend takes back seats that were held too long. */
 export const isSeatsExpired = (message: string) => /kursi[\s\S]*expired/i.test(message)
 

@@ -6,6 +6,7 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import type { MbbvPaymentMethod, SeatType } from '@/data/records/homecoming'
 import { momentOf } from '@/helpers/deadline'
 import { HomecomingTransactionStatus } from '@/helpers/enums'
+import { checkoutCode, isPaidOnline } from '@/helpers/payments'
 import { useIsInFront } from '@/ui/pages/useIsInFront'
 import { useMBBVTransactionDetailQuery } from '../api/order'
 import { useMBBVOrderCheckoutMutation, useMBBVPaymentMethodQuery } from '../api/payment'
@@ -16,7 +17,7 @@ import { isPaymentStarted, paymentState, statusIs } from '../rules/order'
 import { createScheduleValueFromTrip, parseDataSchedule, tripTerms } from '../rules/trips'
 import { openPayment } from './openPayment'
 import { askToLeave, tellPaymentFailed, tellSeatsGone } from './popups'
-import { checkoutType, isSeatsExpired, refusalText } from './rules'
+import { isSeatsExpired, refusalText } from './rules'
 
 /** The ways to pay the current order, and its checkout. */
 export function useSelectPayment({ navigation, route }: ScreenProps<SelectPaymentParams>) {
@@ -25,7 +26,8 @@ export function useSelectPayment({ navigation, route }: ScreenProps<SelectPaymen
   const current = useMBBVTransactionDetailQuery({ enabled: expired || !(id || draftId) })
   const orderId = id ?? draftId ?? current.data?.transaction?.transaction_id
   const methods = useMBBVPaymentMethodQuery(orderId)
-  const { transaction: transactionData = {}, payment_method: paymentMethods = [] } = methods.data ?? {}
+  const { transaction: transactionData = {}, payment_method: offered = [] } = methods.data ?? {}
+  const paymentMethods = offered.filter(({ code }) => isPaidOnline(code))
   const [chosen, onSelectPayment] = useState<MbbvPaymentMethod>()
   const selectedPaymentMethod = paymentMethods.find(({ code }) => code === chosen?.code)
   // From its checkout on, an order keeps its seats for as long as it can be paid.
@@ -80,7 +82,7 @@ export function useSelectPayment({ navigation, route }: ScreenProps<SelectPaymen
         pay: async () => {
           const { transaction = {} } = await checkout.mutateAsync({
             order_id: transactionData.transaction_id ?? orderId ?? '',
-            payment_type: checkoutType(selectedPaymentMethod.code),
+            payment_type: checkoutCode(selectedPaymentMethod.code),
           })
           openPayment(navigation, transaction.payment_type, transaction.orvelpay_url)
         },

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
 import { formatPrice, sanitizeApiPrice } from '@/helpers/numbers'
+import { wayToPay } from '@/helpers/payments'
 import { secondsToHMSString } from '@/helpers/timeLeft'
 import { Button } from '@/ui/buttons/Button'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
@@ -17,12 +18,9 @@ import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { CardRouteGrouped, PassengerTripDetailSheet } from '../components/CardRouteDetailed'
 import type { SelectPaymentParams } from '../params'
-import { MbbvPaymentType } from '../payment/rules'
 import { type SelectPaymentModel, useSelectPayment } from '../payment/useSelectPayment'
 import { createScheduleTripGrouped, getUserMessageByStatus } from '../rules/trips'
 import { FRONT_DOOR } from '../targets'
-
-const iconOf = (code?: string) => (code === MbbvPaymentType.ORVELPAY ? 'iconOrvelPay' : 'iconQRIS')
 
 /** How the order is paid, while its seats are still held. */
 export function SelectPayment(props: ScreenProps<SelectPaymentParams>) {
@@ -67,7 +65,6 @@ export function SelectPayment(props: ScreenProps<SelectPaymentParams>) {
                   selectedId={selectedPaymentMethod?.code}
                   onSelect={model.onSelectPayment}
                   price={price}
-                  iconOf={iconOf}
                 />
               </>
             ) : null}
@@ -116,7 +113,7 @@ const PayFooter = ({ price, model }: { price: string; model: SelectPaymentModel 
   <FooterBar backgroundColor={white}>
     <View style={styles.footer}>
       <View style={styles.row}>
-        <Img name={iconOf(model.selectedPaymentMethod?.code)} resizeMode="contain" style={styles.method} />
+        <Img name={wayToPay(model.selectedPaymentMethod?.code)?.icon} resizeMode="contain" style={styles.method} />
         <Text semibold size14 black>
           {model.selectedPaymentMethod?.title}
         </Text>

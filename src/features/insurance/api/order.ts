@@ -1,6 +1,7 @@
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import type { InsurancePurchaseOrder } from '@/data/records/insurance'
+import type { PaymentMethodCode } from '@/helpers/payments'
 import { insurancesChanged } from './held'
 
 type Id = number | string
@@ -11,14 +12,14 @@ export const sendOrder = blocking(async (order: InsurancePurchaseOrder) => {
   void insurancesChanged()
 })
 
-async function askForCode(requestName: string, body: { id: Id; type_epayment?: 'qris' }) {
+async function askForCode(requestName: string, body: { id: Id; type_epayment?: PaymentMethodCode }) {
   const { data } = await FETCH.payQrisInsurancePackage({ requestName }, body)
   if (!data?.qr) throw 'Pembayaran belum bisa diproses. Silakan coba lagi'
   return data
 }
 
-export const openPayment = blocking((id: Id) =>
-  askForCode('payQris', { id, type_epayment: 'qris' }).finally(() => void insurancesChanged()),
+export const openPayment = blocking((id: Id, type_epayment: PaymentMethodCode) =>
+  askForCode('payQris', { id, type_epayment }).finally(() => void insurancesChanged()),
 )
 
 /** The payment that was opened before. */

@@ -3,6 +3,7 @@ import { costs, payAsAgreed } from '@/data/agreed'
 import { blocking, IMPATIENT } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import type { RenewalRegistration } from '@/data/records/insurance'
+import type { PaymentMethodCode } from '@/helpers/payments'
 import { keepRenewal, paymentRequest, type RenewalRecord, renewalRequest } from '../renewal/record'
 import { insurancesChanged } from './held'
 
@@ -35,7 +36,7 @@ export const askRenewal = blocking(checkRenewal)
 export function openRenewalPayment(
   record: RenewalRecord,
   options: {
-    paymentType?: 'QRIS'
+    code?: PaymentMethodCode
     registered?: RenewalRegistration
     onRegistered: (registered: RenewalRegistration) => void
   },
@@ -45,7 +46,7 @@ export function openRenewalPayment(
     agreed: record,
     look: async () => {
       if (!registered && !record.user_motorcycle_insurance_renewal_id) {
-        registered = await submitRenewal({ ...renewalRequest(record), payment_type: options.paymentType })
+        registered = await submitRenewal({ ...renewalRequest(record), payment_type: options.code?.toUpperCase() })
         options.onRegistered(registered)
       }
       const value_of_renewal = registered?.value_of_renewal ?? registered?.amount
@@ -54,7 +55,7 @@ export function openRenewalPayment(
     terms: ({ info }) => ({ Harga: costs(info?.value_of_renewal) }),
     show: keepRenewal,
     pay: async (agreed) => {
-      const payment = await payRenewal(paymentRequest(record, registered))
+      const payment = await payRenewal(paymentRequest(record, registered, options.code))
       await keepRenewal({ ...agreed, payment })
     },
   })

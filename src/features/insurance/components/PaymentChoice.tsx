@@ -1,23 +1,28 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
-import type { BookingPaymentOption } from '@/data/records/booking'
+import { PAYMENT_WAYS, type PaymentMethodCode } from '@/helpers/payments'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { FooterPrice } from '@/ui/paying/FooterPrice'
 import { PaymentOptions } from '@/ui/paying/PaymentOptions'
 import { appMetrics } from '@/ui/theme'
 
-const METHODS: BookingPaymentOption[] = [{ title: 'QRIS', code: 'qris', is_active: 1 }]
+/** Insurers have no web page for their money, and no till. */
+const METHODS = PAYMENT_WAYS.filter(({ page }) => page === 'code').map(({ code, name }) => ({
+  code,
+  title: name,
+  is_active: 1 as const,
+}))
 
 interface Props {
   /** As it is to be read. */
   total: string
-  onPay: () => unknown
+  onPay: (code: PaymentMethodCode) => unknown
 }
 
-/** Insurers take money by QRIS only. */
+/** How an insurance is paid. */
 export function PaymentChoice({ total, onPay }: Props) {
-  const [selectedId, setSelectedId] = useState<string>()
+  const [selected, select] = useState<PaymentMethodCode>()
   return (
     <BaseTemplate
       darkWhite
@@ -29,15 +34,15 @@ export function PaymentChoice({ total, onPay }: Props) {
           title="Total Pembayaran"
           value={total}
           enabledButtonText="Bayar"
-          isButtonDisable={!selectedId}
-          onButtonPress={onPay}
+          isButtonDisable={!selected}
+          onButtonPress={() => selected && onPay(selected)}
         />
       }
     >
       <Text semibold size16 black role="heading" aria-level={2}>
         Pilih Metode Pembayaran
       </Text>
-      <PaymentOptions options={METHODS} selectedId={selectedId} onSelect={({ code }) => setSelectedId(code)} />
+      <PaymentOptions options={METHODS} selectedId={selected} onSelect={({ code }) => select(code)} />
     </BaseTemplate>
   )
 }

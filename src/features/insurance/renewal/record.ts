@@ -10,6 +10,7 @@ import type {
 import type { MotorRecord } from '@/data/records/motor'
 import { store, useAppSelector } from '@/data/store'
 import { userAction } from '@/data/store/actions'
+import { checkoutCode } from '@/helpers/payments'
 
 interface Choice {
   id: number | string
@@ -99,11 +100,11 @@ export function renewalRequest(record: RenewalRecord): Partial<RenewalRequest> {
 }
 
 /** The renewal that is to be paid, and for how much. */
-export function paymentRequest(record: RenewalRecord, registered?: RenewalRegistration) {
+export function paymentRequest(record: RenewalRecord, registered?: RenewalRegistration, code: string = 'qris') {
   const target = registered ?? record
   const amount = registered?.value_of_renewal ?? registered?.amount ?? record.info?.value_of_renewal ?? null
   return {
-    type_epayment: record.type_epayment ?? 'DOKU',
+    type_epayment: record.type_epayment ?? checkoutCode(code).toUpperCase(),
     user_motorcycle_insurance_renewal_id: target.user_motorcycle_insurance_renewal_id,
     user_motorcycle_id: target.user_motorcycle_id,
     engine_number: target.engine_number,

@@ -2,16 +2,17 @@ import { useRef } from 'react'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import type { RenewalRegistration } from '@/data/records/insurance'
+import type { PaymentMethodCode } from '@/helpers/payments'
 import { openRenewalPayment } from '../api/renewal'
 import { renewalRecord } from './record'
 
 /** Opens the renewal's payment and its page. What was registered once is not registered again. */
-export function useRenewalPayment(navigation: ScreenNavigation, paymentType?: 'QRIS') {
+export function useRenewalPayment(navigation: ScreenNavigation) {
   const registered = useRef<RenewalRegistration>(undefined)
-  return async () => {
+  return async (code?: PaymentMethodCode) => {
     try {
       const isOpen = await openRenewalPayment(renewalRecord(), {
-        paymentType,
+        code,
         registered: registered.current,
         onRegistered: (answer) => {
           registered.current = answer

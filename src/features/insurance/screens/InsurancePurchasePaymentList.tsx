@@ -4,6 +4,7 @@ import { defaultError } from '@/data/popups'
 import { useNeeded } from '@/features/motor'
 import { InsuranceCategoryType } from '@/helpers/enums'
 import { formatPrice } from '@/helpers/numbers'
+import type { PaymentMethodCode } from '@/helpers/payments'
 import { usePurchase } from '../api/held'
 import { openPayment } from '../api/order'
 import { PaymentChoice } from '../components/PaymentChoice'
@@ -17,8 +18,8 @@ export function InsurancePurchasePaymentList({ navigation, route }: ScreenProps<
   useNeeded(navigation, id)
   const { purchase, motorId, refetch } = usePurchase({ ...route.params })
 
-  const openCode = async (purchaseId: number | string) => {
-    const payment = await openPayment(purchaseId)
+  const openCode = async (purchaseId: number | string, code: PaymentMethodCode) => {
+    const payment = await openPayment(purchaseId, code)
     const { qr: qrCode, created_at, expired_at, price: totalPrice, countdown: expiryTime } = payment
     navigation.replace('InsurancePurchaseQris', {
       id: purchaseId,
@@ -31,14 +32,14 @@ export function InsurancePurchasePaymentList({ navigation, route }: ScreenProps<
       expiryTime,
     })
   }
-  const handleQrisPayment = async () => {
+  const handleQrisPayment = async (code: PaymentMethodCode) => {
     if (!id) return
     try {
       await payAsAgreed({
         agreed: purchase,
         look: async () => (purchase ? (await refetch({ throwOnError: true })).data : undefined),
         terms: (now) => insuranceTerms(now?.product_data),
-        pay: () => openCode(id),
+        pay: () => openCode(id, code),
       })
     } catch (error) {
       defaultError(error)

@@ -9,6 +9,6 @@ import { useRenewalPayment } from '../renewal/useRenewalPayment'
 export function InsuranceRenewalSelectPayment({ navigation }: ScreenProps) {
   const { info } = useRenewal()
   useNeeded(navigation, info)
-  const pay = useRenewalPayment(navigation, 'QRIS')
+  const pay = useRenewalPayment(navigation)
   return <PaymentChoice total={formatPrice(Number(info?.value_of_renewal) || 0, { empty: '-' })} onPay={pay} />
 }

@@ -8,21 +8,18 @@ import type { BookingPaymentOption } from '@/data/records/booking'
 import { useNeeded } from '@/features/motor'
 import { useIsWalletLinked } from '@/features/visit'
 import { formatPrice } from '@/helpers/numbers'
+import { isPaidOnline, WALLET, wayToPay } from '@/helpers/payments'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { Text } from '@/ui/kit/Text'
 import { LineHorizontal } from '@/ui/layout/LineHorizontal'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { FooterPrice } from '@/ui/paying/FooterPrice'
-import { PaymentOptions, WALLET, withFees } from '@/ui/paying/PaymentOptions'
+import { PaymentOptions, withFees } from '@/ui/paying/PaymentOptions'
 import { appMetrics, appStyles } from '@/ui/theme'
 import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 import { loadCatalogue, payPackage, usePaymentMethodsQuery } from '../api'
 import { type ContractServiceFlow, contractService, updateContractService, useContractService } from '../flow'
 import { wholePrice } from '../rules'
-
-const QRIS = 'qris'
-/** The methods that the app knows how to go on with. */
-const PAYABLE = [WALLET, QRIS]
 
 const NOWHERE = 'Pembayaran belum bisa diproses. Silakan coba lagi'
 
@@ -54,11 +51,11 @@ export function ContractServiceSelectPaymentContainer({ navigation, route }: Scr
   useNeeded(navigation, begun)
   const methods = usePaymentMethodsQuery()
   const isWalletLinked = useIsWalletLinked()
-  // A purchase that was begun with the wallet goes on at its page.
+  // A purchase that was begun on a web page goes on there.
   const begunAt = data?.id ? undefined : flow.payment?.url
   const [chosen, setChosen] = useState<string>()
-  const selectedId = chosen ?? (begunAt ? WALLET : undefined)
-  const offered = methods.data?.filter(({ code }) => (begunAt ? code === WALLET : PAYABLE.includes(code)))
+  const selectedId = chosen ?? (begunAt ? flow.type : undefined)
+  const offered = methods.data?.filter(({ code }) => (begunAt ? code === flow.type : isPaidOnline(code)))
   const isReady = selectedId === WALLET ? isWalletLinked : Boolean(selectedId)
 
   const openWallet = (url?: string | null) => {
@@ -68,7 +65,7 @@ export function ContractServiceSelectPaymentContainer({ navigation, route }: Scr
   const price = wholePrice(data?.package_group_price)
   const buy = async () => {
     const purchase = await payPackage({ ...requestOf(contractService()), payment_method: selectedId })
-    if (selectedId === WALLET) return openWallet(purchase?.payment?.url)
+    if (wayToPay(selectedId)?.page === 'web') return openWallet(purchase?.payment?.url)
     if (!purchase?.payment?.qr) throw NOWHERE
     const { payment, transaction_id, type } = purchase
     await updateContractService({ payment, transaction_id, type })

@@ -5,6 +5,7 @@ import type { Failure } from '@/data/records/reply'
 import type { PostOrderCatalog, StockLine } from '@/data/records/shop'
 import { isLost } from '@/data/request/once'
 import { buildConfig } from '@/device/system/build'
+import { isPaidOnline } from '@/helpers/payments'
 import { STOCK } from './shop'
 
 type Id = number | string
@@ -50,6 +51,7 @@ export const usePaymentMethods = (workshop_id: Id = '') =>
   useQuery({
     queryKey: ['shop', 'paymentMethods', workshop_id],
     queryFn: async () => (await FETCH.catalogPaymentMethod({}, { workshop_id })).data?.payment_method ?? [],
+    select: (methods) => methods.filter(({ value }) => isPaidOnline(value)),
   })
 
 export const checkPayment = (order_id: string) => FETCH.catalogCheckPayment({ ...IMPATIENT }, { order_id })

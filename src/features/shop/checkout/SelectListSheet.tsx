@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import type { ShopPaymentMethod } from '@/data/records/shop'
 import { normalizeBoolean } from '@/helpers/params'
+import { wayToPay } from '@/helpers/payments'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { CheckBoxRound } from '@/ui/fields/CheckBoxRound'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
@@ -12,14 +13,14 @@ import { appColors, appMetrics, appStyles } from '@/ui/theme'
 /** What can be chosen; its `value` chooses the icon. */
 export type SheetOption = ShopPaymentMethod
 
-const PICTURES: Record<string, string> = { ORVELPAY: 'iconOrvelPay', QRIS: 'iconQRIS' }
-
-const OptionIcon = ({ value }: { value: string }) =>
-  PICTURES[value] ? (
-    <Img name={PICTURES[value]} resizeMode="contain" style={styles.icon} />
+const OptionIcon = ({ value }: { value: string }) => {
+  const picture = wayToPay(value)?.icon
+  return picture ? (
+    <Img name={picture} resizeMode="contain" style={styles.icon} />
   ) : (
     <SvgIcon name={value === 'SELFPICKUP' ? 'iconStore' : 'iconHome'} />
   )
+}
 
 interface Props {
   showSheet?: boolean

@@ -45,8 +45,12 @@ export async function payBooking(body: Content<'paymentBooking'>) {
 }
 
 /** The workshop's till takes the money, and the person waits there until it says so. */
-export async function payAtTill({ booking_number, pin }: Pick<Content<'paymentBooking'>, 'booking_number' | 'pin'>) {
-  await payBooking({ booking_number, type: 'cashier', pin })
+export async function payAtTill({
+  booking_number,
+  type = 'cashier',
+  pin,
+}: Pick<Content<'paymentBooking'>, 'booking_number' | 'type' | 'pin'>) {
+  await payBooking({ booking_number, type, pin })
   RootNavigation.navigate('BookingLoading', { id: booking_number })
 }
 

@@ -6,6 +6,7 @@ import type { RouteName } from '@/data/navigation/params'
 import { RootNavigation } from '@/data/navigation/root'
 import { useBookingDetailQuery } from '@/data/queries/bookings'
 import type { BookingPaymentOption } from '@/data/records/booking'
+import { type PaymentPage, WALLET, wayToPay } from '@/helpers/payments'
 import { withFees } from '@/ui/paying/PaymentOptions'
 import { attempt } from '../api/attempt'
 import { payAtTill, payBooking, useIsWalletLinked, usePaymentMethodQuery } from '../api/payment'
@@ -18,23 +19,23 @@ type Body = Content<'paymentBooking'>
 const NOWHERE = 'Pembayaran belum bisa diproses. Silakan coba lagi'
 
 const handleOrvelPayPayment = async (body: Body) => {
-  const payment = await payBooking({ ...body, type: 'orvelpay' })
+  const payment = await payBooking(body)
   if (!payment?.url) throw NOWHERE
   const { booking_number } = body
   RootNavigation.navigate('OrvelPayContainer', { url: payment.url, backTo: 'Dashboard', booking_number })
 }
 
 const handleQrisPayment = async (body: Body) => {
-  const payment = await payBooking({ ...body, type: 'qris' })
+  const payment = await payBooking(body)
   if (!payment?.qr) throw NOWHERE
   RootNavigation.navigate('BookingPayment', { booking_number: body.booking_number })
 }
 
-const ROADS: Record<string, (body: Body) => Promise<void>> = {
-  orvelpay: handleOrvelPayPayment,
-  qris: handleQrisPayment,
+const ROADS: Record<PaymentPage, (body: Body) => Promise<void>> = {
+  web: handleOrvelPayPayment,
+  code: handleQrisPayment,
   // Points count online only.
-  cashier: ({ booking_number }) => payAtTill({ booking_number }),
+  till: ({ booking_number, type }) => payAtTill({ booking_number, type }),
 }
 
 /** One booking's ways to pay, and the road that each of them takes. */
@@ -49,11 +50,11 @@ export function usePayment(routeName: RouteName, { pin, point, booking_number, .
 
   const typeLists = payable(query.data?.payment_method)
   const selected = typeLists.find(({ code }) => code.toLowerCase() === selectedId)
-  const road = selected && selectedId ? ROADS[selectedId] : undefined
   const price = amountToPay(part, query.data?.value, selected)
 
   const handlePayment = async () => {
-    if (!road) return
+    const way = selected && wayToPay(selectedId)
+    if (!way || !selectedId) return
     const points = { ...(pin && { pin }), ...(point && { point }) }
     await attempt(() =>
       payAsAgreed({
@@ -64,7 +65,8 @@ export function usePayment(routeName: RouteName, { pin, point, booking_number, .
           return withFees(amountToPay(part, data?.value, option), option)
         },
         terms: (bill) => ({ Harga: costs(bill) }),
-        pay: () => road({ ...booking, payment_type: part, is_integration_ewallet: 1, ...points }),
+        pay: () =>
+          ROADS[way.page]({ ...booking, type: selectedId, payment_type: part, is_integration_ewallet: 1, ...points }),
       }),
     )
   }
@@ -81,7 +83,7 @@ export function usePayment(routeName: RouteName, { pin, point, booking_number, .
     handleSelected: ({ code }: BookingPaymentOption) => setSelected(code.toLowerCase()),
     price,
     isWalletLinked,
-    canPay: Boolean(selected) && (selectedId !== 'orvelpay' || isWalletLinked),
+    canPay: Boolean(selected) && (selectedId !== WALLET || isWalletLinked),
     handlePayment,
     handleConnectOrvelPay,
   }

@@ -3,6 +3,7 @@ import { now } from '@/helpers/clock'
 import { readMoment } from '@/helpers/dates'
 import type { Amount } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
+import { wayToPay } from '@/helpers/payments'
 
 /** The down payment, or the final bill. */
 export type PaymentPart = 'dp' | 'final'
@@ -25,13 +26,8 @@ export const PAYMENT_CONFIRMED = {
 export const amountToPay = (part: PaymentPart, listed: Amount, chosen?: BookingPaymentOption): Amount =>
   part === 'dp' && chosen ? chosen.value : listed
 
-/** Every way of paying that leads somewhere from here. */
-const ROADS = ['orvelpay', 'qris', 'cashier']
-
 export const payable = (options?: BookingPaymentOption[] | null): BookingPaymentOption[] =>
-  (Array.isArray(options) ? options : []).filter(
-    ({ code, is_active }) => normalizeBoolean(is_active) && ROADS.includes(String(code).toLowerCase()),
-  )
+  (Array.isArray(options) ? options : []).filter(({ code, is_active }) => normalizeBoolean(is_active) && wayToPay(code))
 
 /** There is a code, and its time isn't over. */
 export const canStillScan = (payment?: BookingPaymentInfo | null, at = now()): boolean =>

@@ -1,0 +1,16 @@
+import { checkoutCode, isPaidOnline, PAYMENT_WAYS, wayToPay } from './payments'
+
+test.each([
+  ['ORVELPAY', 'orvelpay', true],
+  ['orvelpay-bi', 'orvelpay', true],
+  ['doku', 'qris', true],
+  ['cashier', 'cashier', false],
+  ['cod', undefined, false],
+  [undefined, undefined, false],
+])('what a backend calls %s is %s here, paid online: %s', (name, code, online) => {
+  expect(wayToPay(name)?.code).toBe(code)
+  expect(isPaidOnline(name)).toBe(online)
+})
+
+test('only QRIS has another name at a checkout', () =>
+  expect(PAYMENT_WAYS.map(({ code }) => checkoutCode(code))).toEqual(['orvelpay', 'doku', 'cashier']))
