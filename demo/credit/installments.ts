@@ -22,8 +22,8 @@ interface Contract {
   /** The installment that is due now, and what has been paid of it. */
   current: number
   paid: number
-  /** Days until then; a late one costs a fine. */
-  dueIn: number
+  /** The day on which it is due; a late one costs a fine. */
+  due: string
 }
 
 /** A bill that somebody has asked for. */
@@ -55,15 +55,17 @@ declare module '../server/state' {
 
 const SERVICE = 5000
 const FINE = 62_000
+/** So long a bill that somebody has begun to pay stays open. */
+const BILL_TIME = 86_400_000
 const TYPE = 'Angsuran Motor'
 
 part('installmentReminders', () => new Set())
 part('inquiries', () => [])
 part('savedContracts', () => [{ person: PEOPLE.budi, number: '0102240017' }])
 part('contracts', () => [
-  { number: '0102240017', owner: 'Budi Santoso', amount: 1_240_000, months: 24, current: 7, paid: 0, dueIn: 6 },
-  { number: '0102240025', owner: 'Sari Wulandari', amount: 965_000, months: 36, current: 12, paid: 0, dueIn: -3 },
-  { number: '0102210008', owner: 'Budi Santoso', amount: 880_000, months: 12, current: 13, paid: 0, dueIn: 0 },
+  { number: '0102240017', owner: 'Budi Santoso', amount: 1_240_000, months: 24, current: 7, paid: 0, due: dayIn(6) },
+  { number: '0102240025', owner: 'Sari Wulandari', amount: 965_000, months: 36, current: 12, paid: 0, due: dayIn(-3) },
+  { number: '0102210008', owner: 'Budi Santoso', amount: 880_000, months: 12, current: 13, paid: 0, due: dayIn() },
 ])
 
 hints('Credit contracts', () => [
@@ -74,7 +76,7 @@ hints('Credit contracts', () => [
 
 const longDay = (day: string) =>
   new Date(day).toLocaleDateString('id-ID', { day: 'numeric', month: 'long', year: 'numeric', timeZone: 'UTC' })
-const fineOf = ({ dueIn }: Contract) => (dueIn < 0 ? FINE : 0)
+const fineOf = ({ due }: Contract) => (due < dayIn() ? FINE : 0)
 const openOf = (contract: Contract) => contract.amount + fineOf(contract) - contract.paid
 /** Half an installment at a time, as long as that much is open. */
 const leastOf = (contract: Contract) => Math.min(openOf(contract), contract.amount / 2)
@@ -84,7 +86,7 @@ const mostOf = (contract: Contract) => openOf(contract) + contract.amount * (con
 const linesOf = (contract: Contract, fine = fineOf(contract)): JorfDetailItem[] => [
   { key: 'beneficiaryName', label: 'Nama Pemilik', value: contract.owner },
   { key: 'beneficiaryNumber', label: 'Nomor Kontrak', value: contract.number },
-  { key: 'dueDate', label: 'Jatuh Tempo', value: longDay(dayIn(contract.dueIn)) },
+  { key: 'dueDate', label: 'Jatuh Tempo', value: longDay(contract.due) },
   { key: 'installmentNumber', label: 'Pembayaran Ke-', value: String(contract.current) },
   { key: 'installmentAmount', label: 'Nominal Angsuran', value: formatPrice(contract.amount) },
   { key: 'outstandingPenalty', label: 'Denda Angsuran', value: formatPrice(fine) },
@@ -116,7 +118,8 @@ part('installmentPayments', () => {
     installment_paid: 1_240_000,
     trx_refno: `JRF${8000 + period}${daysAgo}`,
     // Paid in time, though the day has passed by now.
-    raw_response: contract && details({ ...contract, current: period, dueIn: 6 - (7 - period) * 30 }, 1_240_000, 0),
+    raw_response:
+      contract && details({ ...contract, current: period, due: dayIn(6 - (7 - period) * 30) }, 1_240_000, 0),
   })
   return [payment(6, 29, 'PAID'), payment(6, 30, 'FAILED'), payment(5, 61, 'PAID')]
 })
@@ -130,6 +133,8 @@ function contractBy(number: unknown): Contract {
   return contract
 }
 
+const isOpen = ({ payment_status }: InstallmentPayment) => payment_status === 'PENDING'
+
 /** The money is there. What is more than this installment counts for the next. */
 function settle(payment: InstallmentPayment, contract: Contract) {
   payment.payment_status = 'PAID'
@@ -137,8 +142,12 @@ function settle(payment: InstallmentPayment, contract: Contract) {
   while (openOf(contract) <= 0 && contract.current <= contract.months) {
     contract.paid -= contract.amount + fineOf(contract)
     contract.current += 1
-    contract.dueIn += 30
+    contract.due = dayIn(30, contract.due)
   }
+  // Nobody else pays the same bill once more.
+  for (const other of state.installmentPayments)
+    if (isOpen(other) && other.no_kontrak === contract.number && other.installment_period !== contract.current)
+      giveUpInstallment(other)
 }
 
 const keyOf = ({ trx_refno }: InstallmentPayment) => `Angsuran ${trx_refno}`
@@ -163,13 +172,11 @@ export function giveUpInstallment(payment: InstallmentPayment) {
 
 /** Somebody has opened the page of a bill, and left it. */
 actions('Installments that are waited for', () =>
-  state.installmentPayments
-    .filter(({ payment_status }) => payment_status === 'PENDING')
-    .map((payment) => ({
-      title: payment.trx_refno ?? '',
-      about: `Contract ${payment.no_kontrak} · ${formatPrice(Number(payment.installment_paid))}`,
-      actions: [{ label: 'Give up', run: () => giveUpInstallment(payment) }],
-    })),
+  state.installmentPayments.filter(isOpen).map((payment) => ({
+    title: payment.trx_refno ?? '',
+    about: `Contract ${payment.no_kontrak} · ${formatPrice(Number(payment.installment_paid))}`,
+    actions: [{ label: 'Give up', run: () => giveUpInstallment(payment) }],
+  })),
 )
 
 const isKept = (user: Person, number: string) =>
@@ -195,12 +202,12 @@ export const installmentHandlers = handlers<typeof creditEndpoints>()({
   getJorfInstallmentList: ({ user }) =>
     state.contracts
       .filter(({ number, current, months }) => isKept(user, number) && current <= months)
-      .map(({ number, owner, current, months, dueIn }) => ({
+      .map(({ number, owner, current, months, due }) => ({
         no_kontrak: number,
         kontrak_owner: owner,
         installment_pay_number: current,
         installment_period: months,
-        due_date: dayIn(dueIn),
+        due_date: due,
       })),
 
   jorfRecordContract: ({ user, body }) => {
@@ -246,7 +253,10 @@ export const installmentHandlers = handlers<typeof creditEndpoints>()({
       installment_paid: amount,
       raw_response: details(contract, amount),
     })
-    if (!begun) state.installmentPayments.unshift(payment)
+    if (!begun) {
+      state.installmentPayments.unshift(payment)
+      clock.after(BILL_TIME, () => isOpen(payment) && giveUpInstallment(payment))
+    }
     return { url_redirect: ownAddress(`/pages/jorf/${payment.code}`) }
   },
 

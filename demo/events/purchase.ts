@@ -143,8 +143,8 @@ export const ticketPurchaseHandlers = handlers<typeof eventsEndpoints>()({
       amount: totalOf(order),
       onPaid: () => paid(order),
     })
-    // A code that has run out can't be paid any more, and the tickets go with it.
-    const until = method === 'qris' ? Date.parse(due.until) : order.until
+    // What has run out can't be paid any more, and the tickets go with it.
+    const until = Date.parse(due.until)
     order.transaction ??= `EVT${order.id}`
     Object.assign(order, { method, until })
     const payment = method === 'qris' ? qrisRecord(due) : { price: due.amount, url: walletPage(due) }

@@ -1,5 +1,6 @@
 import { html } from 'hono/html'
 import type { homecomingEndpoints } from '@/data/endpoints/homecoming'
+import { formatDate } from '@/helpers/dates'
 import { picture } from '../server/addresses'
 import { handlers } from '../server/define'
 import { page, pages } from '../server/pages'
@@ -18,11 +19,11 @@ pages.get('/homecoming', (c) =>
     c,
     'Tracking Motor Mudik',
     html`${state.homecomingTrips.map(
-      ({ code, from, to, truck: [days] }) =>
+      ({ code, from, to, truck: [day] }) =>
         html`<div class="card">
           <h2>${from.name} - ${to.name}</h2>
           <p>${code}</p>
-          <p>Truk berangkat ${days} hari lagi dari ${from.motors}.</p>
+          <p>Truk berangkat ${formatDate(day, 'dddd, DD MMMM YYYY')} dari ${from.motors}.</p>
         </div>`,
     )}`,
   ),

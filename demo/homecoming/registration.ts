@@ -2,17 +2,17 @@ import type { homecomingEndpoints } from '@/data/endpoints/homecoming'
 import type { SeatType } from '@/data/records/homecoming'
 import { HomecomingTransactionStatus as Status } from '@/helpers/enums'
 import { type Fields, isOn, text } from '../server/checks'
-import { clock } from '../server/clock'
+import { clock, meanwhile } from '../server/clock'
 import { handlers, making, refuse } from '../server/define'
 import { allOrNothing } from '../server/memory'
 import { newId, state } from '../server/state'
 import { isUpload, keepUpload } from '../server/uploads'
 import { type Deal, dealById, dealRecord } from '../voucher/deals'
-import { giveVoucher } from '../voucher/held'
+import { giveVoucher, takeVoucherBack } from '../voucher/held'
 import { motorsOf } from '../world/garage'
 import type { Person } from '../world/people'
 import { gainedThisYear, TIERS, tierAt } from '../world/tiers'
-import { currentOrder, type HomecomingOrder, isAlive, openOrder, statusOf } from './orders'
+import { currentOrder, type HomecomingOrder, holdsPlace, isAlive, openOrder, statusOf } from './orders'
 import { cardOn, passengerFrom, refuseSecondTicket } from './passengers'
 import { ownMotorOf } from './tickets'
 import { placeOn, tripById } from './trips'
@@ -52,6 +52,15 @@ export function placeOrder(user: Person, body: Fields): HomecomingOrder {
     return order
   })
 }
+
+// The voucher goes with the ticket.
+meanwhile(() => {
+  for (const order of state.homecomingOrders) {
+    if (!order.voucher || holdsPlace(order)) continue
+    takeVoucherBack(order.voucher)
+    order.voucher = undefined
+  }
+})
 
 export const homecomingRegistrationHandlers = handlers<typeof homecomingEndpoints>()({
   createOrderMBBV: making(

@@ -4,6 +4,7 @@ import { actions } from '../server/actions'
 import { clock } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { part, scenario, state } from '../server/state'
+import { dayIn } from '../world/days'
 import { type HomecomingOrder, holdsSeats, openOrder } from './orders'
 import { tripById } from './trips'
 
@@ -186,7 +187,8 @@ actions('Homecoming buses', () =>
         {
           label: 'It leaves a day later',
           run: () => {
-            tripById(bus.trip).bus[0] += 1
+            const trip = tripById(bus.trip)
+            trip.bus[0] = dayIn(1, trip.bus[0])
           },
         },
         {

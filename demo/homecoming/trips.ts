@@ -18,9 +18,9 @@ interface Trip {
   from: Place
   to: Place
   price: number
-  /** Days from today, and the hour in the network's own way of writing it. */
-  bus: [days: number, hour: string]
-  truck: [days: number, hour: string]
+  /** The hour is in the network's own way of writing it. */
+  bus: [day: string, hour: string]
+  truck: [day: string, hour: string]
   quotas: Record<'oneWay' | 'roundTrip' | 'extraOneWay' | 'extraRoundTrip', Quota>
 }
 
@@ -76,8 +76,8 @@ part('homecomingTrips', () => [
     from: JAKARTA,
     to: YOGYAKARTA,
     price: 150_000,
-    bus: [24, '07:30 AM'],
-    truck: [22, '09:00 AM'],
+    bus: [dayIn(24), '07:30 AM'],
+    truck: [dayIn(22), '09:00 AM'],
     quotas: quotas(42, 38),
   },
   {
@@ -87,8 +87,8 @@ part('homecomingTrips', () => [
     from: JAKARTA,
     to: SEMARANG,
     price: 125_000,
-    bus: [24, '06:00 PM'],
-    truck: [22, '01:00 PM'],
+    bus: [dayIn(24), '06:00 PM'],
+    truck: [dayIn(22), '01:00 PM'],
     quotas: quotas(10, 11),
   },
   {
@@ -99,8 +99,8 @@ part('homecomingTrips', () => [
     from: JAKARTA,
     to: SOLO,
     price: 140_000,
-    bus: [25, '07:00 AM'],
-    truck: [23, '09:00 AM'],
+    bus: [dayIn(25), '07:00 AM'],
+    truck: [dayIn(23), '09:00 AM'],
     quotas: quotas(0, 0, 4, 3),
   },
   {
@@ -110,8 +110,8 @@ part('homecomingTrips', () => [
     from: JAKARTA,
     to: YOGYAKARTA,
     price: 150_000,
-    bus: [26, '07:30 AM'],
-    truck: [24, '09:00 AM'],
+    bus: [dayIn(26), '07:30 AM'],
+    truck: [dayIn(24), '09:00 AM'],
     quotas: quotas(0, 0, 0, 0),
   },
   {
@@ -121,8 +121,8 @@ part('homecomingTrips', () => [
     from: YOGYAKARTA,
     to: JAKARTA,
     price: 100_000,
-    bus: [36, '08:00 AM'],
-    truck: [35, '10:00 AM'],
+    bus: [dayIn(36), '08:00 AM'],
+    truck: [dayIn(35), '10:00 AM'],
     quotas: quotas(42, 38),
   },
   {
@@ -132,8 +132,8 @@ part('homecomingTrips', () => [
     from: SEMARANG,
     to: JAKARTA,
     price: 90_000,
-    bus: [36, '07:00 PM'],
-    truck: [35, '02:00 PM'],
+    bus: [dayIn(36), '07:00 PM'],
+    truck: [dayIn(35), '02:00 PM'],
     quotas: quotas(9, 7),
   },
 ])
@@ -147,6 +147,8 @@ export function tripById(id: unknown, type?: SeatType): Trip {
   if (!trip) throw refuse('Jadwal mudik tidak ditemukan')
   return trip
 }
+
+const hasLeft = ({ bus: [day] }: Trip) => day <= dayIn()
 
 type QuotaName = keyof Trip['quotas']
 
@@ -167,13 +169,14 @@ function left(trip: Trip, name: QuotaName, except?: HomecomingOrder): number {
 
 /** Which quota a new order of this kind would take: the extra one only when it may, and nothing else is left. */
 export function placeOn(trip: Trip, isRoundTrip: boolean, isEligible: boolean): { isExtra: boolean } {
+  if (hasLeft(trip)) throw refuse('Bus ini sudah berangkat. Silakan pilih jadwal lain.')
   if (left(trip, quotaName(isRoundTrip, false)) > 0) return { isExtra: false }
   if (isEligible && left(trip, quotaName(isRoundTrip, true)) > 0) return { isExtra: true }
   throw refuse(`Tiket ${trip.from.name} - ${trip.to.name} sudah habis. Silakan pilih jadwal lain.`)
 }
 
-const departure = ([days, hour]: Trip['bus'], from: string, to: string): HomecomingDeparture => ({
-  date_of_departure: dayIn(days),
+const departure = ([day, hour]: Trip['bus'], from: string, to: string): HomecomingDeparture => ({
+  date_of_departure: day,
   hour_of_departure: hour,
   departure_location: from,
   destination_location: to,
@@ -213,6 +216,8 @@ export const homecomingTripHandlers = handlers<typeof homecomingEndpoints>()({
   getScheduleHomecoming: ({ user }) => {
     // Whoever chooses again gives back the places of an order that nobody has begun to pay.
     const former = currentOrder(user)
-    return state.homecomingTrips.map((trip) => tripRecord(trip, former?.payment ? undefined : former))
+    return state.homecomingTrips
+      .filter((trip) => !hasLeft(trip))
+      .map((trip) => tripRecord(trip, former?.payment ? undefined : former))
   },
 })

@@ -142,7 +142,7 @@ const visitCode = () => ({
   qr_code: counterCode(merchant),
   pic_code: hint('Merchants', merchant.name),
 })
-const contract = () => state.contracts.find(({ dueIn }) => dueIn >= 0)?.number ?? ''
+const contract = () => state.contracts.find(({ due }) => due >= dayIn())?.number ?? ''
 /** The workshop wants something else than the booking says. */
 function asked(kind: 'cancel' | 'reschedule') {
   const booking = state.bookings.find(({ id }) => id === 6001) as Booking

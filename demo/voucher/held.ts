@@ -171,6 +171,11 @@ export function spendVoucher(voucher: HeldVoucher) {
   voucher.usedAt = clock.stamp()
 }
 
+/** What it came with has come to nothing. */
+export function takeVoucherBack(id: number) {
+  for (const voucher of state.vouchers) if (voucher.id === id) voucher.forfeited = true
+}
+
 export function giveVoucher(person: Person, content: DealRecord, more: Partial<HeldVoucher> = {}): HeldVoucher {
   const voucher = held(person.id, content, more)
   state.vouchers.unshift(voucher)
