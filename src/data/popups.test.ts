@@ -10,10 +10,6 @@ it.each([
   [new Error("Can't share this capture!"), { ...general, text: "Can't share this capture!" }],
   [new TypeError('undefined is not a function'), general],
   [
-    { status: 502, type: 'cors', message: 'Bad Gateway', msg: 'Bad Gateway' },
-    { ...general, text: 'Terjadi kesalahan jaringan, silakan coba beberapa saat lagi.' },
-  ],
-  [
     { title: 'Gagal', message: 'Lain', buttonText: 'Tutup' },
     { title: 'Gagal', text: 'Lain', buttonText: 'Tutup' },
   ],

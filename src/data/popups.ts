@@ -1,6 +1,5 @@
 import { hideModal, showModal } from '@/data/queue'
 import type { CommonError, Failure } from '@/data/records/reply'
-import { isGatewayTalk, NETWORK_FAILURE } from '@/data/request/exchange'
 import { isLost } from '@/data/request/once'
 import { getErrorMsg } from '@/helpers/params'
 
@@ -28,10 +27,9 @@ export function errorTexts(
   refused = GENERAL_TITLE,
 ): { title: string; text: string; buttonText: string } {
   const given: ShownError = typeof error === 'object' && error !== null ? error : {}
-  const readable = isTechnical(error) ? undefined : isGatewayTalk(given) ? NETWORK_FAILURE : error
   return {
     title: given.title || (isLost(given) ? GENERAL_TITLE : refused),
-    text: given.customMessage && given.msg ? given.msg : getErrorMsg(readable),
+    text: given.customMessage && given.msg ? given.msg : getErrorMsg(isTechnical(error) ? undefined : error),
     buttonText: given.buttonText || 'OK',
   }
 }

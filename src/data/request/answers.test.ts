@@ -47,7 +47,8 @@ test.each<[string, string | null, ResponseInit, object]>([
   ['a picture', 'GIF89a', { headers: { 'content-type': 'image/gif' } }, { type: 'content-type', status: 200 }],
   ['no content', null, { status: 204 }, { type: 'content-type' }],
   ['20 MB', `{"status":1,"data":"${'x'.repeat(20_000_000)}"}`, { headers: json }, { message: LOST }],
-  ['a broken gateway', '<h1>Bad</h1>', { status: 502, statusText: 'Bad Gateway' }, { status: 502, msg: 'Bad Gateway' }],
+  ['a broken gateway', '<h1>Bad</h1>', { status: 502, statusText: 'Bad Gateway' }, { status: 502, msg: LOST }],
+  ['a gateway that speaks JSON', '{"message":"Too Many Requests"}', { status: 429, headers: json }, { message: LOST }],
   ['a server error', '{"status":0,"msg":"x"}', { status: 500, headers: json }, { status: 500, msg: 'x', message: 'x' }],
   ['a named error', '{"status":0,"error_message":"x"}', { status: 400, headers: json }, { status: 0, msg: 'x' }],
 ])('%s never reads as success', async (_, body, init, expected) => {
@@ -111,8 +112,11 @@ test('a refusal with status -4 is shown once, asked for or not', async () => {
 })
 
 test('what the backend says null of is absent, so that defaults stand in for it', async () => {
+  answerWith('{"status":1,"data":null,"rows":null}')
+  const { data: list = [], rows = [] } = await ask()
+  expect([list, rows]).toEqual([[], []])
   answerWith('{"status":1,"data":[{"title":null,"steps":null,"picture":{"url":null}},null]}')
   const { data } = (await ask()) as unknown as { data: { title?: string; steps?: string[] }[] }
   const { title = 'Promo', steps = [] } = data[0] ?? {}
-  expect([title, steps, data]).toEqual(['Promo', [], [{ picture: {} }, null]])
+  expect([title, steps, data]).toEqual(['Promo', [], [{ picture: {} }]])
 })

@@ -11,9 +11,8 @@ const LONGEST_ANSWER = 10_000_000
 
 export const NETWORK_FAILURE = 'Terjadi kesalahan jaringan, silakan coba beberapa saat lagi.'
 const TOO_LATE = 'Oops kami gagal menyambungkan, silakan coba kembali'
-const CONTENT_TYPE = 'Error Content Type, make sure content-type is application/json'
 
-const networkFailure = (fields: Failure = {}): Failure => ({
+export const networkFailure = (fields: Failure = {}): Failure => ({
   ...fields,
   message: NETWORK_FAILURE,
   msg: NETWORK_FAILURE,
@@ -53,15 +52,18 @@ function parse(text: string): unknown {
 
 /**
  * The backend says null of whatever it doesn't have. In the app that is absent like anything it leaves out, so that
- * defaults stand in for both.
+ * defaults stand in for both; a list is as long as what is in it.
  */
-export function withoutNulls(value: unknown) {
-  if (Array.isArray(value)) value.forEach(withoutNulls)
-  else if (isRecord(value))
-    for (const name in value) {
-      if (value[name] === null) value[name] = undefined
-      else withoutNulls(value[name])
-    }
+export function withoutNulls<Value>(value: Value): Value | undefined {
+  if (value === null) return undefined
+  if (Array.isArray(value)) {
+    let length = 0
+    for (const item of value) if (item !== null) value[length++] = withoutNulls(item)
+    value.length = length
+  } else if (isRecord(value)) {
+    for (const name in value) value[name as keyof typeof value] = withoutNulls(value[name]) as never
+  }
+  return value
 }
 
 /** The first complaint of a refusal that lists them by form field. */
@@ -76,10 +78,9 @@ function refusal(body: Record<string, unknown>): Failure {
 async function httpError(response: Response): Promise<Failure> {
   const { status, type } = response
   const body = parse(await readText(response).catch(() => ''))
-  if (!isRecord(body)) {
-    const message = response.statusText || NETWORK_FAILURE
-    return { status, type, message, msg: message }
-  }
+  // Without the backend's own `status` it is something on the way that speaks, and "Bad Gateway" helps no reader.
+  if (!isRecord(body) || (body.status === undefined && !isMessage(body.error_message)))
+    return networkFailure({ ...(isRecord(body) && body), status, type })
   const { message, ...failure } = refusal(body)
   // Only a message of the backend's own makes its `status` count, and with it the end of the session.
   return isMessage(body.error_message)
@@ -87,8 +88,8 @@ async function httpError(response: Response): Promise<Failure> {
     : { ...failure, message, status }
 }
 
-/** Whether a failure only says "Bad Gateway" or the like: the words of something on the way, which help no reader. */
-export const isGatewayTalk = ({ status, type }: Failure): boolean =>
+/** Whether something on the way answered in the backend's place. */
+export const isFromGateway = ({ status, type }: Failure): boolean =>
   Number(status) > 0 && ['basic', 'cors', 'default'].includes(type ?? '')
 
 /** Reads an answer that arrived as it should: HTTP 2xx with a JSON record. Everything else is a failure record. */
@@ -98,11 +99,11 @@ export async function checkStatus(response: Response): Promise<Record<string, un
   const contentType = response.headers.get('content-type') ?? ''
   // A page instead of an answer comes from something on the way: a hotspot's login, a proxy, a gateway in trouble.
   if (contentType.includes('text/html')) throw networkFailure({ status: 0, type: 'content-type' })
-  if (!contentType.includes('application/json')) throw { status, type: 'content-type', message: CONTENT_TYPE }
+  if (!contentType.includes('application/json')) throw networkFailure({ status, type: 'content-type' })
   const body = parse(await readText(response))
   if (!isRecord(body)) throw networkFailure({ status: 0, type: 'content' })
-  withoutNulls(body.data)
-  return body
+  const { status: outcome, ...content } = body
+  return { ...withoutNulls(content), status: outcome }
 }
 
 /** The outside map and news services say "OK" in words. */

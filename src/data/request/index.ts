@@ -4,7 +4,7 @@ import type { Failure, Reply } from '@/data/records/reply'
 import { endSession, sessionNumber } from '@/data/session'
 import { store } from '@/data/store'
 import { fetchAction, loadingAction } from '@/data/store/actions'
-import { httpFetch, isGatewayTalk, NETWORK_FAILURE } from './exchange'
+import { httpFetch, NETWORK_FAILURE } from './exchange'
 import { getBearerToken } from './headers'
 import { startMetric } from './metric'
 import { isLost, isSecondTry, unheard } from './once'
@@ -74,10 +74,9 @@ const text = (value: unknown) => (typeof value === 'string' && value ? value : u
 
 function showFailure(failure: Failure) {
   if (Array.isArray(failure.message)) failure.message = failure.message[0]
-  const words = isGatewayTalk(failure) ? undefined : (text(failure.message) ?? text(failure.msg))
   showModal({
     title: text(failure.title) ?? 'Terjadi kesalahan',
-    text: words ?? `${NETWORK_FAILURE}\n(status: ${failure.status ?? '-'})`,
+    text: text(failure.message) ?? text(failure.msg) ?? `${NETWORK_FAILURE}\n(status: ${failure.status ?? '-'})`,
     iconName: text(failure.iconName) ?? 'iconFail',
     buttonText: text(failure.buttonText) ?? 'OK',
   })

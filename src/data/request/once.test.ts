@@ -16,6 +16,7 @@ test.each<[Failure, boolean, boolean]>([
   [{ status: 0, msg: 'Belum dibayar' }, false, true],
   [{ status: 404, message: 'Motor tidak ditemukan' }, false, false],
   [{ status: 0, type: 'session-ended' }, false, false],
+  [{ status: 0, type: 'encryption' }, false, false],
   [{ message: 'Terjadi kesalahan jaringan' }, true, false],
   [{ type: 'timeout' }, true, false],
   [{ status: 0, type: 'content-type' }, true, false],

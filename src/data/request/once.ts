@@ -4,7 +4,7 @@ import type { Failure } from '@/data/records/reply'
 import { store } from '@/data/store'
 import { keptTries } from '@/device/storage/keptTries'
 import { lostTries, unheardOf } from '@/helpers/lostTries'
-import { isGatewayTalk } from './exchange'
+import { isFromGateway } from './exchange'
 import { getIdentityKey } from './headers'
 import { getAuthToken } from './token'
 import type { RequestFunction } from './verbs'
@@ -16,16 +16,14 @@ export const isLost = ({ status, type = '' }: Failure) => !(Number(status) < 500
 
 /** Whether the backend itself said no. Any other failure says nothing about what was asked for. */
 export const isRefusal = (failure: Failure | null | undefined) =>
-  failure?.status === 0 && ![...UNREADABLE, 'session-ended'].includes(failure.type ?? '')
+  failure?.status === 0 && ![...UNREADABLE, 'encryption', 'session-ended'].includes(failure.type ?? '')
 
 /** Whether the question itself still waits for its answer: asked again, it may get one. */
-export const isUnanswered = (failure: Failure) => isLost(failure) || isGatewayTalk(failure)
+export const isUnanswered = (failure: Failure) => isLost(failure) || isFromGateway(failure)
 
 /** The failure of a change that may have been made all the same. */
 export const unheard = (failure: Failure, page: string): Failure => ({
   ...failure,
-  // With it the words would pass for those of a gateway.
-  type: isGatewayTalk(failure) ? undefined : failure.type,
   message: unheardOf(page),
   msg: unheardOf(page),
 })

@@ -51,7 +51,7 @@ test('a sealed answer that cannot be opened is a failure, and not an empty one',
 
 test.each([
   ['no network', () => Promise.reject(new TypeError('Failed to fetch')), /^Terjadi kesalahan jaringan/],
-  ['a key that is none', async () => Response.json({ status: 1, data: 'x' }), /^Failed to retrieve encryption config/],
+  ['a key that is none', async () => Response.json({ status: 1, data: 'x' }), /^Terjadi kesalahan jaringan/],
 ])('with %s nothing is sent', async (_, answer, message) => {
   jest.spyOn(console, 'warn').mockImplementation()
   const exchange = jest.fn(answer)

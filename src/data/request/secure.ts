@@ -5,7 +5,7 @@ import { consoleWarn } from '@/device/reports/log'
 import { crypto } from '@/device/storage/crypto'
 import { httpRequest } from '.'
 import { FETCHCONFIG } from './config'
-import { withoutNulls } from './exchange'
+import { NETWORK_FAILURE, withoutNulls } from './exchange'
 import { httpHeader } from './headers'
 import type { RequestOptions } from './types'
 
@@ -25,7 +25,7 @@ const CONFIG_PATH = '/api/secure/config'
 const CONFIG_NAME = 'secEncConfig'
 /** Seconds that a configuration may be used again, by this phone's clock from its arrival on. */
 const CONFIG_AGE = 20
-const NO_CONFIG: Failure = { status: 0, type: 'encryption', message: 'Failed to retrieve encryption config.' }
+const NO_CONFIG: Failure = { status: 0, type: 'encryption', message: NETWORK_FAILURE }
 
 const UNREADABLE: Failure = {
   status: 0,
@@ -96,6 +96,5 @@ export function openReply<Data>(reply: Reply): Reply<Data> {
   if (typeof sealed !== 'string' || !sealed) return reply
   const opened = unseal<Data>(sealed as Sealed<Data>)
   if (opened === undefined) throw { ...UNREADABLE }
-  withoutNulls(opened)
-  return { ...reply, data: opened }
+  return { ...reply, data: withoutNulls(opened) as Data }
 }

@@ -1,7 +1,11 @@
 import type { Reply } from '@/data/request'
+import { networkFailure } from '@/data/request/exchange'
 
-/** What an answer carries. */
-export const dataOf = async <Data>(pending: Promise<Reply<Data>>): Promise<Data> => (await pending).data
+/** What an answer carries. One without it, where there has to be something, is as good as none. */
+export async function dataOf<Data>(pending: Promise<Reply<Data>>): Promise<NonNullable<Data>> {
+  const { data } = await pending
+  return data ?? Promise.reject(networkFailure({ status: 0, type: 'content' }))
+}
 
 /** What an answer carries, or something else when it carries nothing. */
 export const dataOr = async <Data, Missing>(

@@ -29,7 +29,7 @@ const voucherKey = (bookingId: Id) => `booking_voucher_${bookingId}`
 const checkInKey = (bookingId: Id) => `booking_checkin_opened_${bookingId}`
 
 export const bookingService = {
-  getEmergencyBooking: async () => generateEmergencyBookingData(await dataOf(FETCH.getEmergencyBooking({}, {}))),
+  getEmergencyBooking: async () => generateEmergencyBookingData(await dataOr(FETCH.getEmergencyBooking({}, {}), null)),
   getUpcomingBooking: () => dataOr(FETCH.getUpcomingBooking({ loadingType: 'block' }), []),
   getBookingDetail: (bookingId: Id) => dataOf(FETCH.getBookingDetail({}, {}, bookingId)),
   getBookingDetailProcess: (bookingId: Id) => dataOf(FETCH.getBookingDetailProcess({}, {}, bookingId)),

@@ -1,6 +1,6 @@
 import { type Content, FETCH } from '@/data/fetch'
 import { objectToParams } from '@/helpers/params'
-import { dataOf } from './answer'
+import { dataOf, dataOr } from './answer'
 
 type Id = number | string
 
@@ -44,11 +44,11 @@ export const voucherService = {
   /** `otp` is the code that the workshop gives the person. */
   verifyRedeemVoucher: ({ otp, promoId, motorData }: { otp: string; promoId: Id; motorData?: unknown }) =>
     FETCH.redeemVerify({}, { torve_code: otp, inventory_id: promoId, motorcycle: motorData }),
-  getKpbList: (params: Content<'kpbCheck'>) => dataOf(FETCH.kpbCheck({ loadingType: 'block' }, params)),
+  getKpbList: (params: Content<'kpbCheck'>) => dataOr(FETCH.kpbCheck({ loadingType: 'block' }, params), []),
   // Counted anew with every change of an order: an overlay would come between, and take a message away.
   getTotalVoucherH1: (params?: Content<'getTotalVoucherH1'>) => dataOf(FETCH.getTotalVoucherH1({}, params)),
   getTotalVoucherH2: (params?: Content<'getTotalVoucherH2'>) => dataOf(FETCH.getTotalVoucherH2({}, params)),
   getTotalVoucherH3: (params?: Content<'getTotalVoucherH3'>) => dataOf(FETCH.getTotalVoucherH3({}, params)),
   getAvailPromo: (params: Content<'getAvailPromo'> & { type?: string }) =>
-    dataOf(FETCH.getAvailPromo({}, params, params.type)),
+    dataOr(FETCH.getAvailPromo({}, params, params.type), []),
 }

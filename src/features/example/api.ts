@@ -5,7 +5,8 @@ import { askAnew } from '@/data/queries/queryClient'
 
 const NOTES = ['exampleNotes']
 
-export const useNotes = () => useQuery({ queryKey: NOTES, queryFn: async () => (await FETCH.getExampleNotes()).data })
+export const useNotes = () =>
+  useQuery({ queryKey: NOTES, queryFn: async () => (await FETCH.getExampleNotes()).data ?? [] })
 
 export const useAddNote = () =>
   useMutation({

@@ -3,6 +3,7 @@ import { FETCH } from '@/data/fetch'
 import { useToday } from '@/data/hooks/useToday'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import type { EvPointCategory, TorveRecord } from '@/data/records/finder'
+import { dataOf } from '@/data/services/answer'
 import type { Coordinate } from '@/device/maps/map'
 import buildConfig from '@/device/system/build'
 import { TypeCategory } from '@/helpers/enums'
@@ -114,7 +115,7 @@ export function usePlaceQuery(id?: number | string) {
   const today = useToday()
   return useQuery({
     queryKey: ['torveDetail', id, today],
-    queryFn: async () => (await FETCH.findNetworkDetail({}, { lat: null, lon: null, workshop_id: id })).data,
+    queryFn: () => dataOf(FETCH.findNetworkDetail({}, { lat: null, lon: null, workshop_id: id })),
     enabled: id !== undefined,
     retry: false,
   })

@@ -51,7 +51,7 @@ export function useGame(isLogged = true) {
   const { data: reply, isLoading, refetch } = useGameQuery()
   const hasGames = normalizeBoolean(useMdConfig().games?.isShow)
   // A check-in that failed to load may well be there: its page tells.
-  const isShowDailyCheckIn = !checkIn.isLoading && checkIn.data?.data !== null
+  const isShowDailyCheckIn = !checkIn.isLoading && (!checkIn.data || Boolean(checkIn.data.data))
 
   useRefetchOnFocus(refetch)
   useEffect(() => {

@@ -4,7 +4,7 @@ import { FETCH } from '@/data/fetch'
 import { askAnew } from '@/data/queries/queryClient'
 import { useResource } from '@/data/queries/useResource'
 import type { ArticleFeedback, ComplaintBody } from '@/data/records/help'
-import { dataOf } from '@/data/services/answer'
+import { dataOr } from '@/data/services/answer'
 import { useAppSelector } from '@/data/store'
 import { locationPickerSelector } from '@/data/store/selectors'
 import { consoleWarn } from '@/device/reports/log'
@@ -27,7 +27,7 @@ export const useMostAsked = (city_id: Id | undefined, enabled: boolean) =>
 export const faqService = {
   search: async (keyword: string) => {
     try {
-      return await dataOf(FETCH.getListSearchFAQ({ showLoading: true, loadingType: 'bar' }, { keyword }))
+      return await dataOr(FETCH.getListSearchFAQ({ showLoading: true, loadingType: 'bar' }, { keyword }), [])
     } catch (error) {
       consoleWarn('faqService -> search -> err', error)
       throw error

@@ -4,13 +4,14 @@ import { FETCH } from '@/data/fetch'
 import { pointsChanged } from '@/data/queries/points'
 import { lookNow } from '@/data/queries/queryClient'
 import type { Failure } from '@/data/records/reply'
+import { dataOf } from '@/data/services/answer'
 
 type Id = number | string
 
 const scoreGame = (id?: Id) =>
   queryOptions({
     queryKey: ['scoreGame', String(id)],
-    queryFn: async () => (await FETCH.getZiruzDetail({}, undefined, id)).data,
+    queryFn: () => dataOf(FETCH.getZiruzDetail({}, undefined, id)),
   })
 
 export const useScoreGameQuery = (id?: Id) => useQuery({ ...scoreGame(id), enabled: id !== undefined })

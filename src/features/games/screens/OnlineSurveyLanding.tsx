@@ -6,6 +6,7 @@ import { FETCH } from '@/data/fetch'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError, errorTexts } from '@/data/popups'
 import { afterModal, showModal } from '@/data/queue'
+import { dataOf } from '@/data/services/answer'
 import { useOwnTime } from '@/data/store/layers'
 import { normalizeBoolean } from '@/helpers/params'
 import { Text } from '@/ui/kit/Text'
@@ -17,7 +18,7 @@ type Id = number | string
 const POINTS = '1'
 const VOUCHER = '2'
 
-const loadSurvey = async (id: Id) => (await FETCH.getOnlineSurvey({}, undefined, id)).data
+const loadSurvey = (id: Id) => dataOf(FETCH.getOnlineSurvey({}, undefined, id))
 const loadVoucher = async (id: Id) => (await FETCH.getVoucherDetail({}, undefined, id)).data?.name ?? ''
 const begin = blocking(async (survey_id: Id) => (await FETCH.startSurvey({}, { survey_id })).data)
 

@@ -6,13 +6,14 @@ import { askAnew } from '@/data/queries/queryClient'
 import { ordersChanged } from '@/data/queries/transactions'
 import type { SurveyKey, SurveyState } from '@/data/records/games/survey'
 import type { Reply } from '@/data/records/reply'
+import { dataOf } from '@/data/services/answer'
 import { SurveyStatus } from '@/helpers/enums'
 
 /** The survey of a transaction, once for each visit of its page. */
 export const useSurveyQuery = (key: SurveyKey, known?: Reply<SurveyState>) =>
   useQuery({
     queryKey: ['survey', key.survey_type, key.type_id],
-    queryFn: async () => (await FETCH.getSurveyQuestion({}, key)).data,
+    queryFn: () => dataOf(FETCH.getSurveyQuestion({}, key)),
     initialData: known?.data,
     staleTime: Number.POSITIVE_INFINITY,
     gcTime: 0,

@@ -44,7 +44,7 @@ export const parseScheduleList = (trips: HomecomingTrip[]) => ({
 
 /** What an answer carries; its fields may all be missing. */
 const recordOf = async <Data extends object>(pending: Promise<Reply<Data>>): Promise<Partial<Data>> =>
-  (await dataOf(pending)) || {}
+  dataOr(pending, {})
 
 async function pictureForm(uri: string): Promise<FormData> {
   const form = await createFormData({ uri })
@@ -64,9 +64,9 @@ export const mbbvService = {
   uploadStnk: async (uri: string) => recordOf(FETCH.uploadStnkMBBV({}, await pictureForm(uri))),
   getBusList: (path: Id) => dataOr(FETCH.getBusListMBBV({}, {}, path), []),
   getBusDetail: async (path: Id): Promise<MbbvBusDetail> =>
-    (await dataOf(FETCH.getBusDetailMBBV({}, {}, path)))?.[0] || {},
+    (await dataOr(FETCH.getBusDetailMBBV({}, {}, path), []))[0] || {},
   /** Without an id, the order that is going on. */
-  transaction: (id?: Id) => dataOf(FETCH.getTransactionHomecoming({}, {}, id)),
+  transaction: (id?: Id) => dataOr(FETCH.getTransactionHomecoming({}, {}, id), null),
   registerSeat: (body: Content<'registerSeatMBBV'>) => recordOf(FETCH.registerSeatMBBV({}, body)),
   setWantVoucher: () => recordOf(FETCH.setWantVoucherMBBV({}, {})),
   getPaymentMethod: () => recordOf(FETCH.getPaymentMethodMBBV({}, {})),

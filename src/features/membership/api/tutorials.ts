@@ -10,6 +10,6 @@ export const useKiravaTutorial = () => useQuery({ queryKey: KEY, queryFn: () => 
 export const useTutorialStepsQuery = (id?: number) =>
   useQuery({
     queryKey: [...KEY, id],
-    queryFn: async () => (await FETCH.kiravaTutorialDetail({}, {}, id)).data.data,
+    queryFn: async () => (await FETCH.kiravaTutorialDetail({}, {}, id)).data?.data ?? [],
     enabled: id !== undefined,
   })

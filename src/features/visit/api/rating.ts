@@ -3,6 +3,7 @@ import { blocking } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { bookingQueryKeys } from '@/data/queries/bookings'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import { dataOf } from '@/data/services/answer'
 import { bookingsChanged } from '@/features/booking'
 import { pointsChanged } from '@/features/membership'
 import type { RatingRouteParams } from '../params'
@@ -11,10 +12,10 @@ import { orderKind, type RatedKind, type RatedRecord, ratedKind } from '../rules
 type Load = (id: string, params: RatingRouteParams) => Promise<RatedRecord>
 
 const LOAD: Record<RatedKind, Load> = {
-  booking: async (id) => (await FETCH.getBookingDetail({}, {}, id)).data,
-  darurat: async (id) => (await FETCH.getEmergencyBookingDetail({}, {}, id)).data,
-  'walk-in': async (id) => (await FETCH.getWalkInDetail({}, {}, id)).data,
-  order: async (id, params) => (await FETCH.getOrderDetail({}, { type: orderKind(params), orderId: id })).data,
+  booking: (id) => dataOf(FETCH.getBookingDetail({}, {}, id)),
+  darurat: (id) => dataOf(FETCH.getEmergencyBookingDetail({}, {}, id)),
+  'walk-in': (id) => dataOf(FETCH.getWalkInDetail({}, {}, id)),
+  order: (id, params) => dataOf(FETCH.getOrderDetail({}, { type: orderKind(params), orderId: id })),
 }
 
 /** What is to be rated, with the rating that it has already. */

@@ -5,6 +5,7 @@ import { bookingQueryKeys, useBookingDetailProcessQuery } from '@/data/queries/b
 import { askAnew, LIVE, rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { BookingRecord, EmergencyRecord } from '@/data/records/booking'
+import { dataOf } from '@/data/services/answer'
 import { bookingService } from '@/data/services/bookingService'
 import { normalizeBoolean } from '@/helpers/params'
 import type { VisitKind, VisitTarget } from '../rules/target'
@@ -29,8 +30,8 @@ const LOAD: Record<VisitKind, (id: string) => Promise<VisitRecord>> = {
     freshenList(record)
     return record
   },
-  'walk-in': async (id) => (await FETCH.getWalkInDetail({}, {}, id)).data,
-  emergency: async (id) => (await FETCH.getEmergencyBookingDetail({}, {}, id)).data,
+  'walk-in': (id) => dataOf(FETCH.getWalkInDetail({}, {}, id)),
+  emergency: (id) => dataOf(FETCH.getEmergencyBookingDetail({}, {}, id)),
 }
 
 const visitKey = ({ id, kind }: VisitTarget) =>

@@ -4,6 +4,7 @@ import { FETCH } from '@/data/fetch'
 import { useDebounce } from '@/data/hooks/useDebounce'
 import { errorTexts } from '@/data/popups'
 import { bookingQueryKeys } from '@/data/queries/bookings'
+import { dataOf } from '@/data/services/answer'
 import { sanitizer } from '@/helpers/sanitizer'
 import { VALIDATION } from '@/helpers/validators'
 import { limited } from '@/ui/fields/Input'
@@ -14,7 +15,7 @@ import { pointsOffer } from '../rules/booking'
 const useKiravaDiscount = (number: string, points: number, enabled: boolean) =>
   useQuery({
     queryKey: [...bookingQueryKeys.detail(number), 'points', points],
-    queryFn: async () => (await FETCH.checkKiravaDiscount({}, { booking_number: number, redeem_kirava: points })).data,
+    queryFn: () => dataOf(FETCH.checkKiravaDiscount({}, { booking_number: number, redeem_kirava: points })),
     enabled,
     retry: false,
     staleTime: 0,

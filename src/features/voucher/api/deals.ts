@@ -4,6 +4,7 @@ import { FETCH } from '@/data/fetch'
 import { lookNow } from '@/data/queries/queryClient'
 import { DEAL, FLASH_SALE, flashSalesChanged, vouchersChanged } from '@/data/queries/vouchers'
 import type { DealRecord, PointPurchase } from '@/data/records/voucher'
+import { dataOf } from '@/data/services/answer'
 import { pointsChanged } from '@/features/membership'
 
 type Id = number | string
@@ -11,7 +12,7 @@ type Id = number | string
 const dealQuery = (id?: Id) =>
   queryOptions({
     queryKey: [DEAL, String(id)],
-    queryFn: async () => (await FETCH.getVoucherDetail({}, {}, id)).data,
+    queryFn: () => dataOf(FETCH.getVoucherDetail({}, {}, id)),
   })
 
 /** One deal. What is known of it already is shown until its answer comes. */

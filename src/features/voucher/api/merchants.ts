@@ -4,6 +4,7 @@ import { FETCH } from '@/data/fetch'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import type { MerchantListQuery } from '@/data/records/merchant'
 import { createFormData } from '@/data/request/formData'
+import { dataOf } from '@/data/services/answer'
 import { regionalService } from '@/data/services/regionalService'
 import { geoLocation } from '@/device/maps/position'
 import type { PickedPicture } from '@/device/storage/files'
@@ -16,13 +17,13 @@ const MERCHANTS = 'merchants'
 export const useMerchantCategories = () =>
   useQuery({
     queryKey: [MERCHANTS, 'categories'],
-    queryFn: async () => (await FETCH.getMerchantCategory({}, {})).data.row ?? [],
+    queryFn: async () => (await FETCH.getMerchantCategory({}, {})).data?.row ?? [],
   })
 
 export const useMerchantGroups = (question: MerchantListQuery) =>
   useQuery({
     queryKey: [MERCHANTS, 'groups', question],
-    queryFn: async () => (await FETCH.merchantGroup({}, {}, merchantQuery(question))).data.data ?? [],
+    queryFn: async () => (await FETCH.merchantGroup({}, {}, merchantQuery(question))).data?.data ?? [],
   })
 
 /** Every question has a list of its own: no late answer takes another one's place. */
@@ -43,7 +44,7 @@ export const useMerchantsOfGroup = (icon_id: Id = '', region_id: Id = '') =>
 export const useMerchant = (id: Id) =>
   useQuery({
     queryKey: [MERCHANTS, 'detail', String(id)],
-    queryFn: async () => (await FETCH.getDetailMerchant({}, {}, id)).data,
+    queryFn: () => dataOf(FETCH.getDetailMerchant({}, {}, id)),
   })
 
 export const useMerchantRegions = () =>
