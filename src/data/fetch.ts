@@ -17,18 +17,24 @@ const VERBS: Record<Verb, (path: string) => RequestFunction> = {
   google: googleRequest,
 }
 
-/** A contract line names every field that an operation knows; hardly a call has use for all of them. */
-export type Content<Name extends EndpointName> = Partial<EndpointBody<Endpoints[Name]>>
+/** Every field that an operation needs is named. Its value may still be on its way: then nobody asks yet. */
+type Named<Body> = { [Field in keyof Body]: Body[Field] | undefined }
+
+/** What an operation is asked with: the query parameters of a GET, or a body. */
+export type Content<Name extends EndpointName> = Named<EndpointBody<Endpoints[Name]>>
+
+type Sent<Body> = Named<Body> | FormData
 
 /**
  * Options, then the query parameters or the body (an upload takes its form data), then what follows the path: an id, or
  * a text that begins with "/" or "?".
  */
-type Operation<E> = (
-  options?: RequestOptions | null,
-  content?: Partial<EndpointBody<E>> | FormData | null,
-  suffix?: string | number | null,
-) => Promise<Reply<EndpointAnswer<E>>>
+type Call<Body> =
+  Record<never, never> extends Body
+    ? [options?: RequestOptions | null, content?: Sent<Body> | null, suffix?: string | number | null]
+    : [options: RequestOptions | null | undefined, content: Sent<Body>, suffix?: string | number | null]
+
+type Operation<E> = (...call: Call<EndpointBody<E>>) => Promise<Reply<EndpointAnswer<E>>>
 
 type Fetch = { [Name in EndpointName]: Operation<Endpoints[Name]> }
 
@@ -43,5 +49,5 @@ export const FETCH = Object.fromEntries(
 ) as Fetch
 
 /** Whether an earlier try of the same still waits for its answer. This one counts as the first then, at the first one's price. */
-export const isTriedAgain = <Name extends EndpointName>(name: Name, content: Content<Name>) =>
+export const isTriedAgain = <Name extends EndpointName>(name: Name, content: Partial<Content<Name>>) =>
   isSecondTry(name, endpoints[name], content)

@@ -24,18 +24,23 @@ export const accountEndpoints = {
     { event: OtpEvent; msisdn: string }
   >(),
   consumeOTPLogin: post<Sealed<TokenRecord>, { phone_number: string; otp: string }>({ changes: true, isPrivate: true }),
-  consumeOtpSecure: secure<Sealed<TokenRecord>, { otp: string; type: string; handphone: string; phone_number: string }>(
-    { changes: true, isPrivate: true },
-  ),
+  consumeOtpSecure: secure<
+    Sealed<TokenRecord>,
+    { otp: string; type: string; handphone?: string; phone_number?: string }
+  >({ changes: true, isPrivate: true }),
   deleteUser: post<null, Record<string, never>>({ changes: true, isPrivate: true }),
-  deleteUserSecured: secure<null, { pin: string; password: string }>({ changes: [], isPrivate: true }),
+  deleteUserSecured: secure<null, { pin?: string; password?: string }>({ changes: [], isPrivate: true }),
   /** The answer carries the one-use token for the new password. */
   forgetConfirmation: post<Sealed<TokenRecord>, { email: string; code: string }>({ changes: true, isPrivate: true }),
   forgetSendEmail: post<null, { email: string }>({ sets: true }),
   getProfilePhone: get<Phone>(),
   getSecureProfilePhone: secure<Phone, { data: null }>(),
   loginEmailSecure: secure<Sealed<TokenRecord>, LoginRequest>({ changes: true, isPrivate: true }),
-  loginSecure: secure<Sealed<TokenRecord> | CodeRequested, LoginRequest>({ changes: true, isPrivate: true }),
+  /** With `msisdn` alone it asks for a login code instead. */
+  loginSecure: secure<Sealed<TokenRecord> | CodeRequested, Partial<LoginRequest> & { msisdn?: string }>({
+    changes: true,
+    isPrivate: true,
+  }),
   loginSecureWA: secure<CodeRequested, { msisdn: string }>({ sets: true }),
   loginSocialMediaSecure: secure<Sealed<TokenRecord>, SocialLoginRequest>({ changes: true, isPrivate: true }),
   postProfileUpdatePhone: post<null, { phone_number: string; otp_code: string; wa_update: unknown }>({
@@ -62,7 +67,7 @@ export const accountEndpoints = {
   secureUpdatePhone: secure<CodeRequested, NewNumber>({ sets: true }),
   secureUpdatePhoneWA: secure<CodeRequested, NewNumber>({ sets: true }),
   /** Without `msisdn` the bearer is the token of `secureSendCode`. Answers with the one-use token for the password. */
-  secureVerifyCode: secure<Sealed<TokenRecord>, { code: string; msisdn: string; event: OtpEvent }>({
+  secureVerifyCode: secure<Sealed<TokenRecord>, { code: string; msisdn?: string; event?: OtpEvent }>({
     changes: true,
     isPrivate: true,
   }),

@@ -61,7 +61,7 @@ export const bookingEndpoints = {
     { price: { total: { text: string } } },
     { torveLocation: Id | null; destination: { latitude: Amount; longitude: Amount } }
   >(),
-  kpbCheck: post<KpbCoupon[], { engine_number: string | null; check_kpb: boolean }>(),
+  kpbCheck: post<KpbCoupon[], { engine_number: string | null; check_kpb?: boolean }>(),
   kpbClaim: post<
     null,
     {

@@ -53,13 +53,13 @@ export const insuranceEndpoints = {
   insuranceHowToPay: post<HowToPay>(),
   insuranceRenewalInfo: get<
     RenewalInfo,
-    { engine_number: string; type: InsuranceCode; polis_number: string; duration: number }
+    { engine_number: string; type: InsuranceCode; polis_number: string; duration?: number }
   >(),
-  payInsuranceRenewal: post<RenewalPayment, RenewalTarget & { amount: Amount; value_of_renewal: Amount }>({
+  payInsuranceRenewal: post<RenewalPayment, RenewalTarget & { amount?: Amount; value_of_renewal?: Amount }>({
     sets: true,
   }),
   /** Opens the payment of a purchase; without `type_epayment` it tells of the one that is open. */
-  payQrisInsurancePackage: post<InsuranceQrisPayment, { id: Id; type_epayment: PaymentMethodCode }>({ sets: true }),
+  payQrisInsurancePackage: post<InsuranceQrisPayment, { id: Id; type_epayment?: PaymentMethodCode }>({ sets: true }),
   postClaimInsurance: post<{ claim_status?: string }, InsuranceClaimRequest>({
     changes: ['polis_number'],
     seenIn: 'Asuransi',

@@ -36,7 +36,7 @@ export interface PlaceRecord {
 
 export const locationEndpoints = {
   /** Nothing while neither a domicile nor a position is known. */
-  autofillLocation: post<LocationRecord | null, { lat: string; lng: string; is_update: '1' }>({ sets: true }),
+  autofillLocation: post<LocationRecord | null, { lat?: string; lng?: string; is_update?: '1' }>({ sets: true }),
   getCatalogCity: get<CityRecord[], { province_id: number | string }>(),
   getCatalogProvince: get<ProvinceRecord[]>(),
   getMostFaqList: get<MostAsked, { city_id: number | string }>(),

@@ -19,10 +19,11 @@ type Engine = { engine_number: string }
 type Option = { id: number; name: string }
 
 interface EngineCheck extends Engine {
-  version: string
-  province: string
-  province_id: number | string
-  md: string
+  version?: string
+  province?: string
+  province_id?: number | string
+  /** The dealer who sold it, where it is known. */
+  md?: string
 }
 
 interface MotorUpdate extends Id, Engine {
@@ -39,7 +40,7 @@ export const motorEndpoints = {
   addMotor: post<AddedMotor, AddMotorRequest>({ changes: ['engine_number'], seenIn: 'Motor Saya' }),
   checkEngineMotor: post<PrefilledMotorData, EngineCheck>(),
   checkEngineMotorV3: post<{ motor_series?: MotorSeriesRecord; motor_type?: MotorTypeRecord }, Engine>(),
-  checkMotorQr: post<Engine & { md: string }, { qr_data: string; md: string; province_id: number | string }>(),
+  checkMotorQr: post<Engine & { md: string }, { qr_data: string; md?: string; province_id?: number | string }>(),
   getMotorCertificationDetailV2: get<MotorCertificateRecord>(),
   getMotorCertificationV2: get<MotorCertificationRecord>(),
   getMotorDetail: get<MotorRecord, Id>(),

@@ -16,7 +16,7 @@ export const wishlistChanged = () => askAnew(WISHLIST_QUERY_KEY)
 export async function forgetWishes(type: WishlistItem['catalog_type'], ordered: (Id | undefined)[]): Promise<void> {
   const ids = ordered.map(String)
   try {
-    const { data } = await FETCH.getWishlist({})
+    const { data } = await FETCH.getWishlist()
     for (const { id, catalog_type, catalogue_reference_id } of data ?? [])
       if (catalog_type === type && ids.includes(String(catalogue_reference_id))) await FETCH.deleteWishlist({}, { id })
     await wishlistChanged()

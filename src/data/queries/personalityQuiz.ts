@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
 
 export const personalityService = {
-  getPersonality: () => FETCH.getPersonality({}, {}),
+  getPersonality: () => FETCH.getPersonality(),
 }
 
 export const PERSONALITY_QUIZ_QUERY_KEY = 'personalityQuiz'

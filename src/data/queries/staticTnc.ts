@@ -5,7 +5,7 @@ import { FETCH } from '@/data/fetch'
 export function useStaticTNC(kind: 'h1' | 'h3'): string[] {
   const { data } = useQuery({
     queryKey: ['staticTNC'],
-    queryFn: () => FETCH.staticTNC({}, {}),
+    queryFn: () => FETCH.staticTNC(),
     staleTime: Number.POSITIVE_INFINITY,
   })
   return data?.data?.[kind] ?? []

@@ -4,7 +4,7 @@ import type { TipsType } from '@/helpers/enums'
 import { useAuthRedux } from './useAuthRedux'
 
 export const gamificationService = {
-  getTriviaTipsCategories: () => FETCH.getTipsCategories({}),
+  getTriviaTipsCategories: () => FETCH.getTipsCategories(),
 }
 
 const DAY = 86_400_000

@@ -9,7 +9,7 @@ export const transactionService = {
   getTransactions: () => dataOr(FETCH.getOrderTransactions({ loadingType: 'block' }), []),
   getTransactionHistory: () => dataOr(FETCH.getOrderTransactionsHistory({ loadingType: 'block' }), []),
   checkPendingBookingPayment: () => dataOr(FETCH.checkPendingPayment({}, {}), []),
-  checkPendingContractSvcPayment: () => dataOr(FETCH.contractSvcCheckPendingPayment({}), []),
+  checkPendingContractSvcPayment: () => dataOr(FETCH.contractSvcCheckPendingPayment(), []),
   checkTransaction: (body: Content<'checkTransaction'>) => FETCH.checkTransaction({}, body),
 }
 

@@ -10,7 +10,7 @@ import { useAuthRedux } from './useAuthRedux'
 
 export const transferMotorService = {
   /** The transfers that wait for this person's word, and those that the person asked for. */
-  getTransferMotor: () => FETCH.getTransferMotor({}, {}),
+  getTransferMotor: () => FETCH.getTransferMotor(),
 }
 
 const TRANSFER_MOTOR_QUERY_KEY = ['dashboard', 'transferMotor'] as const

@@ -13,7 +13,7 @@ import { useAuthRedux } from './useAuthRedux'
 type Id = number | string
 
 export const dailyCheckinService = {
-  getData: () => FETCH.getDailyCheckInData({}, {}),
+  getData: () => FETCH.getDailyCheckInData(),
   toggleReminder: (daily_login_id: Id) => FETCH.setDailyCheckInRemider({}, { daily_login_id }),
   triggerCheckIn: (daily_login_id: Id) => FETCH.setDailyCheckIn({}, { daily_login_id }),
 }

@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
+import type { Content } from '@/data/fetch'
 import { askAnew, LIVE } from '@/data/queries/queryClient'
 import type { KpbCoupon } from '@/data/records/coupon'
 import type { Failure } from '@/data/records/reply'
@@ -93,10 +94,7 @@ export function useVoucherAvailPromoQuery(
 }
 
 /** A motorcycle's free-service coupons. */
-export function useKpbListQuery(
-  params: { engine_number?: string | null; check_kpb?: boolean },
-  callbacks?: Callbacks<KpbCoupon[]>,
-) {
+export function useKpbListQuery(params: Content<'kpbCheck'>, callbacks?: Callbacks<KpbCoupon[]>) {
   const { isLogin } = useAuthRedux()
   return useQuery({
     queryKey: voucherQueryKeys.kpbListWithParams(params),

@@ -64,8 +64,6 @@ export interface LoginRequest {
   username: string
   password: string
   type: 'phone' | 'email'
-  /** Alone, it asks for a login code instead. */
-  msisdn: string
 }
 
 export interface SocialLoginRequest {

@@ -173,24 +173,24 @@ export interface RenewalPayment {
 
 /** What a renewal is asked for with; which fields travel depends on the road. */
 export interface RenewalRequest {
-  motorcycle_id: Id
+  motorcycle_id?: Id
   engine_number: string
   type: InsuranceCode
-  payment_type: string
-  polis_number: string
-  duration: number
-  name: string
-  address: string
-  phone_number: string
-  insurance_phone_number: string
-  province_id: Id
-  city_id: Id
-  subdistrict_id: Id
-  ktp_no: string
-  born_date: string
-  stnk_number: string
-  vehicle_number: string
-  kk_no: string
+  payment_type?: string
+  polis_number?: string
+  duration?: number
+  name?: string
+  address?: string
+  phone_number?: string
+  insurance_phone_number?: string
+  province_id?: Id
+  city_id?: Id
+  subdistrict_id?: Id
+  ktp_no?: string
+  born_date?: string
+  stnk_number?: string
+  vehicle_number?: string
+  kk_no?: string
 }
 
 export interface RenewalRegistration {

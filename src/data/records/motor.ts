@@ -125,12 +125,12 @@ export interface AddMotorRequest {
   dealer_id: number | string | null
   color: string | null
   stnk_date: string | null
-  source_md: string | null
-  frame_number: string | null
-  last_five_frame_number: string
+  source_md?: string | null
+  frame_number?: string | null
+  last_five_frame_number?: string
   referral_code: string | null
-  battery_serial_id: string[]
-  charger_id: string
+  battery_serial_id?: string[]
+  charger_id?: string
 }
 
 /** The `data` of a successful `addMotor`. */

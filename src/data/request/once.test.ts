@@ -1,5 +1,5 @@
 import { QueryObserver } from '@tanstack/react-query'
-import { FETCH } from '@/data/fetch'
+import { type Content, FETCH } from '@/data/fetch'
 import { LIVE, rodanaQueryClient } from '@/data/queries/queryClient'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
 import type { ProfileRecord } from '@/data/records/profile/profile'
@@ -41,7 +41,7 @@ beforeEach(async () => {
 })
 
 const OIL = { item_id: 1, pin: '123456' }
-const buy = (body: object = OIL) => FETCH.redeemWithPoints({}, body).catch(() => {})
+const buy = (body: Content<'redeemWithPoints'> = OIL) => FETCH.redeemWithPoints({}, body).catch(() => {})
 
 test.each<[string, () => Response | Promise<Response>, number]>([
   ['no answer', () => Promise.reject(new TypeError()), 1],
@@ -82,8 +82,8 @@ test('who signs in anew after a lost answer still wishes the same, and the next 
 test('one motorcycle stays one wish, with a test ride, in cash or on credit', async () => {
   next = CUT
   await FETCH.ridingTestSave({}, { variant_id: 7, varian_id: 7, riding_test: {} } as MotorOrderPayload).catch(() => {})
-  await FETCH.orderMotor({}, { varian_id: 7, buying_method: 'TUNAI' }).catch(() => {})
-  await FETCH.creditScoreSubmit({}, { varian_id: 7, buying_method: 'KREDIT' }).catch(() => {})
+  await FETCH.orderMotor({}, { varian_id: 7, buying_method: 'TUNAI' } as MotorOrderPayload).catch(() => {})
+  await FETCH.creditScoreSubmit({}, { varian_id: 7, buying_method: 'KREDIT' } as MotorOrderPayload).catch(() => {})
   expect(new Set(keys).size).toBe(1)
 })
 

@@ -29,11 +29,11 @@ const voucherKey = (bookingId: Id) => `booking_voucher_${bookingId}`
 const checkInKey = (bookingId: Id) => `booking_checkin_opened_${bookingId}`
 
 export const bookingService = {
-  getEmergencyBooking: async () => generateEmergencyBookingData(await dataOr(FETCH.getEmergencyBooking({}, {}), null)),
+  getEmergencyBooking: async () => generateEmergencyBookingData(await dataOr(FETCH.getEmergencyBooking(), null)),
   getUpcomingBooking: () => dataOr(FETCH.getUpcomingBooking({ loadingType: 'block' }), []),
   getBookingDetail: (bookingId: Id) => dataOf(FETCH.getBookingDetail({}, {}, bookingId)),
   getBookingDetailProcess: (bookingId: Id) => dataOf(FETCH.getBookingDetailProcess({}, {}, bookingId)),
-  getBookingTnc: () => dataOf(FETCH.getBookingTNC({})),
+  getBookingTnc: () => dataOf(FETCH.getBookingTNC()),
   getMotorServiceHistory: (body: Content<'postMotorServiceHistory'>) => FETCH.postMotorServiceHistory({}, body),
   updateBookingVoucher: (body: Content<'updateSelectedBookingVoucher'>) => FETCH.updateSelectedBookingVoucher({}, body),
 

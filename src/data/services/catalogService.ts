@@ -5,9 +5,9 @@ type Id = number | string
 
 /** The catalogue: H1 is its motorcycles, H3 its parts, oil, apparel and accessories. */
 export const catalogService = {
-  catalogRecommendationHighlight: () => FETCH.catalogRecommendationHighlight({}, {}),
-  catalogH1Dashboard: () => FETCH.catalogRecommendationH1({}, {}),
-  catalogH3Dashboard: () => FETCH.catalogRecommendationH3({}, {}),
+  catalogRecommendationHighlight: () => FETCH.catalogRecommendationHighlight(),
+  catalogH1Dashboard: () => FETCH.catalogRecommendationH1(),
+  catalogH3Dashboard: () => FETCH.catalogRecommendationH3(),
   catalogH1Detail: (variant_id: Id, reference_id: Id | null) =>
     FETCH.getMotorCatalogDetail({}, { variant_id, reference_id }),
   catalogPromo: () => FETCH.getCatalogPromoBundleDashboard({}, { type: 'dashboard', limit: 3 }),

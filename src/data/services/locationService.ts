@@ -6,7 +6,7 @@ type Parent = { path?: number | string }
 
 export const locationService = {
   /** Where the person lives, as the backend remembers it. */
-  getAutoFillLocation: (params: Content<'autofillLocation'> = {}) => FETCH.autofillLocation({}, params),
+  getAutoFillLocation: () => FETCH.autofillLocation(),
   updateAutoFillLocation: (body: Content<'geoLocationUpdate'>) =>
     FETCH.geoLocationUpdate({ showLoading: true, loadingType: 'block' }, body),
   /** Reports where the device is. */

@@ -30,8 +30,8 @@ const isMovement = ({ point }: { point?: unknown }) =>
 const PIN = { loadingType: 'block', timeout: 15_000 } as const
 
 export const membershipService = {
-  getActivityPoint: () => FETCH.getActivityPoint({}),
-  getTierPoint: () => FETCH.getTierPoint({}, {}),
+  getActivityPoint: () => FETCH.getActivityPoint(),
+  getTierPoint: () => FETCH.getTierPoint(),
   getTierList: (member: Member) => FETCH.getKiravaTierList({}, listOf(member)),
   getUserMiles: (member: Member) => FETCH.getUserMilesHistory({}, listOf(member, { transaction_date: '' })),
   getUserPoint: ({ user_id, phone_number, page = 1 }: Member & { page?: number }) =>

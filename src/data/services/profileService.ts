@@ -4,8 +4,8 @@ import { createFormData } from '@/data/request/formData'
 export const profileService = {
   get: () => FETCH.getProfile({ requestName: 'profile', saveToredux: true }),
   getWithForm: () => FETCH.getProfileWithFormV2({ requestName: 'profileWithForm', saveToredux: true }),
-  getPointConvert: () => FETCH.getPointConvert({}),
-  getProfileProgressForm: () => FETCH.profileProgressForm({}),
+  getPointConvert: () => FETCH.getPointConvert(),
+  getProfileProgressForm: () => FETCH.profileProgressForm(),
   saveProfileProgressForm: (body: Content<'saveProfileProgress'>) => FETCH.saveProfileProgress({}, body),
   changeAvatar: async (picture: Parameters<typeof createFormData>[0]) =>
     FETCH.changeAvatar({ showLoading: true }, await createFormData(picture)),

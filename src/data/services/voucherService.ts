@@ -5,13 +5,13 @@ import { dataOf, dataOr } from './answer'
 type Id = number | string
 
 export const voucherService = {
-  getTotalVoucher: () => FETCH.getTotalVoucher({}, {}),
+  getTotalVoucher: () => FETCH.getTotalVoucher(),
   getVoucherBrand: (brandId: Id) => FETCH.getVoucherBrand({}, {}, brandId),
   getVoucherInventory: (params?: Content<'getVoucherInventory'>) => FETCH.getVoucherInventory({}, params),
-  getVoucherHistory: () => FETCH.getVoucherHistory({}),
-  getVoucherDeal: () => FETCH.getDeal({}),
-  getVoucherDealOld: () => FETCH.getDealOld({}),
-  getVoucherDealRecommend: () => FETCH.getDealRecommend({}),
+  getVoucherHistory: () => FETCH.getVoucherHistory(),
+  getVoucherDeal: () => FETCH.getDeal(),
+  getVoucherDealOld: () => FETCH.getDealOld(),
+  getVoucherDealRecommend: () => FETCH.getDealRecommend(),
   getVoucherDealByCategoryId: async (categoryId: Id) => ({
     ...(await FETCH.getDealByCategoryId({}, {}, categoryId)),
     categoryId,
@@ -40,7 +40,7 @@ export const voucherService = {
     categoryId: category_id,
   }),
   /** The partner's rewards page. */
-  getTada: () => FETCH.getWebViewTada({}, {}),
+  getTada: () => FETCH.getWebViewTada(),
   /** `otp` is the code that the workshop gives the person. */
   verifyRedeemVoucher: ({ otp, promoId, motorData }: { otp: string; promoId: Id; motorData?: unknown }) =>
     FETCH.redeemVerify({}, { torve_code: otp, inventory_id: promoId, motorcycle: motorData }),

@@ -19,7 +19,7 @@ export function useInstallmentHistoryQuery({ enabled }: { enabled: boolean }) {
   return useQuery({
     ...LIVE,
     queryKey: INSTALLMENTS_KEY,
-    queryFn: async () => (await FETCH.getJorfPaymentHistory({})).data ?? [],
+    queryFn: async () => (await FETCH.getJorfPaymentHistory()).data ?? [],
     enabled: isLogin && enabled,
     staleTime: ACTIVITY_FRESH_TIME,
   })

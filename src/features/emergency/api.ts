@@ -17,12 +17,12 @@ const list = <Item>(data: Item[] | null | undefined): Item[] => (Array.isArray(d
 /** Where help can be called: the provinces, and the cities of all of them. */
 const provincesQuery = {
   queryKey: ['emergency', 'provinces'],
-  queryFn: async () => list((await FETCH.getProvinceEmergencyBooking({})).data),
+  queryFn: async () => list((await FETCH.getProvinceEmergencyBooking()).data),
   staleTime: PLACES_LAST,
 }
 const citiesQuery = {
   queryKey: ['emergency', 'cities'],
-  queryFn: async () => list((await FETCH.getCityEmergencyBooking({})).data),
+  queryFn: async () => list((await FETCH.getCityEmergencyBooking()).data),
   staleTime: PLACES_LAST,
 }
 
@@ -34,7 +34,7 @@ export function useProblemsQuery() {
   const { isLogin } = useAuthRedux()
   return useQuery({
     queryKey: ['emergency', 'problems'],
-    queryFn: async () => list((await FETCH.getListProblems({})).data),
+    queryFn: async () => list((await FETCH.getListProblems()).data),
     enabled: isLogin,
   })
 }
@@ -102,7 +102,7 @@ export function useContactsQuery() {
   const { isLogin } = useAuthRedux()
   return useQuery({
     queryKey: ['emergency', 'contacts'],
-    queryFn: async () => list((await FETCH.getEmergencyCallRegional({})).data),
+    queryFn: async () => list((await FETCH.getEmergencyCallRegional()).data),
     enabled: isLogin,
   })
 }
@@ -111,7 +111,7 @@ export function useReasonsQuery() {
   const { isLogin } = useAuthRedux()
   return useQuery({
     queryKey: ['emergency', 'reasons'],
-    queryFn: async () => withOther(list((await FETCH.getEmergencyServiceItems({})).data)),
+    queryFn: async () => withOther(list((await FETCH.getEmergencyServiceItems()).data)),
     enabled: isLogin,
   })
 }

@@ -9,7 +9,6 @@ import buildConfig from '@/device/system/build'
 import { TypeCategory } from '@/helpers/enums'
 import { type FinderTab, isElectric, isGas, TABS } from './find/tabs'
 
-const QUIET = { showAlertWhenError: false, showLoading: false }
 const FIVE_MINUTES = 300_000
 const SEARCH_LIMIT = 12
 
@@ -33,13 +32,13 @@ async function askPlaces({ tab, category, electric, around }: PlaceQuestion, { k
   const appId = buildConfig.ApplicationId
   const [lat, long] = [around?.latitude ?? null, around?.longitude ?? null]
   const common = { appId, keywords, limit, page, lat }
-  if (isGas(tab)) return FETCH.requestGasStation({ requestName: `data${tab.dataName}`, ...QUIET }, { ...common, long })
+  if (isGas(tab)) return FETCH.requestGasStation({}, { ...common, long })
   if (isElectric(tab)) {
     const wanted = { ...common, long, category: electric.map(({ id }) => id) }
-    return FETCH.requestQelevLocation({ requestName: tab.dataName, ...QUIET }, wanted)
+    return FETCH.requestQelevLocation({}, wanted)
   }
   return FETCH.findNetwork(
-    { requestName: `data${tab.dataName}`, ...QUIET },
+    {},
     { ...common, lon: long, type: tab.type ?? null, category: category === TypeCategory.ALL ? null : category },
   )
 }
@@ -105,7 +104,7 @@ export const usePlaceSearchQuery = (question: PlaceQuestion, keywords: string) =
 export const useElectricCategoriesQuery = (enabled: boolean) =>
   useQuery({
     queryKey: ['qelevCategories'],
-    queryFn: async () => (await FETCH.requestQelCategories({ ...QUIET })).data ?? [],
+    queryFn: async () => (await FETCH.requestQelCategories()).data ?? [],
     staleTime: FIVE_MINUTES,
     enabled,
   })

@@ -15,7 +15,7 @@ import { shownActions } from './quickAccess/rules'
 import { groupMenuByCategory, shortMenu, sortTiles } from './tiles/rules'
 
 export const dashboardService = {
-  getTileMenu: () => FETCH.getTileMenu({}, {}),
+  getTileMenu: () => FETCH.getTileMenu(),
 }
 
 /** The page's tiles. */
@@ -37,7 +37,7 @@ export function useTileMenu() {
 }
 
 export const quickAccessService = {
-  get: () => FETCH.getQuickActions({}),
+  get: () => FETCH.getQuickActions(),
 }
 
 /** What waits for the person now, without what the dealer has switched off. */
@@ -67,7 +67,7 @@ export function usePlaceholder() {
   const { search_keyword_interval_setting: seconds = 3, search_keyword_len_limit: keywordLen } = useMdConfig()
   const { data } = useQuery({
     queryKey: ['dashboard', 'searchKeyword'],
-    queryFn: () => FETCH.getSearchKeyword({}, {}),
+    queryFn: () => FETCH.getSearchKeyword(),
     enabled: isLogin,
   })
   const keywords = [...(data?.data ?? [])].sort(

@@ -7,7 +7,7 @@ import { defaultError } from '@/data/popups'
 /** The backend may still be making the code. */
 const TRIES = 6
 
-const get = () => FETCH.getProfileQr({})
+const get = () => FETCH.getProfileQr()
 
 async function getCode(): Promise<string> {
   for (let tries = 0; tries < TRIES; tries++) {

@@ -50,7 +50,7 @@ export function useHistoryQuery() {
     ...LIVE,
     queryKey: [...PACKAGES, 'history'],
     queryFn: async () => {
-      const reply = await FETCH.contractSvcHistory({}, {})
+      const reply = await FETCH.contractSvcHistory()
       const unpaid: ContractServicePackage[] = Array.isArray(reply.expired_payment) ? reply.expired_payment : []
       return { ...listOf(reply), unpaid }
     },
@@ -62,7 +62,7 @@ export function usePaymentMethodsQuery() {
   const { isLogin } = useAuthRedux()
   return useQuery({
     queryKey: [...PACKAGES, 'methods'],
-    queryFn: async () => (await FETCH.contractSvcPaymentMethod({}, {})).data?.payment_method ?? [],
+    queryFn: async () => (await FETCH.contractSvcPaymentMethod()).data?.payment_method ?? [],
     enabled: isLogin,
   })
 }
@@ -93,7 +93,7 @@ export function useVurSlidesQuery() {
   const { isLogin } = useAuthRedux()
   return useQuery({
     queryKey: [...PACKAGES, 'vur'],
-    queryFn: async () => (await FETCH.getVUROnboarding({})).data ?? [],
+    queryFn: async () => (await FETCH.getVUROnboarding()).data ?? [],
     enabled: isLogin,
   })
 }

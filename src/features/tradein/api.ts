@@ -7,7 +7,7 @@ const BLOCK = { showLoading: true, loadingType: 'block' } as const
 export const useQuestionsQuery = () =>
   useQuery({
     queryKey: ['selfAssessment'],
-    queryFn: () => FETCH.getManualInspectQuestion({}),
+    queryFn: () => FETCH.getManualInspectQuestion(),
     staleTime: Number.POSITIVE_INFINITY,
     gcTime: Number.POSITIVE_INFINITY,
   })

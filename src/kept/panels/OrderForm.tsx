@@ -33,13 +33,11 @@ interface Props {
   region?: { id: number | string }
 }
 
-const quiet = { requestName: 'cityRef', showLoading: false, showAlertWhenError: false }
-
 /** The places within another one. Each list belongs to its parent, so nobody is offered another one's. */
 const usePlaces = (operation: 'getCityRef' | 'getSubdistrict', parent?: number | string) =>
   useQuery({
     queryKey: ['shop', operation, parent],
-    queryFn: async () => (await FETCH[operation](quiet, {}, parent)).data ?? null,
+    queryFn: async () => (await FETCH[operation]({}, {}, parent)).data ?? null,
     enabled: parent !== undefined,
   }).data
 

@@ -1,18 +1,10 @@
 import { IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import type { ChallengeKey } from '@/data/records/games/game'
-import type { Reply, RequestOptions } from '@/data/request'
+import type { Reply } from '@/data/request'
 import { dispatch } from '@/data/store'
 
 type TriviaAnswer = { trivia_question_id: number; trivia_answer_id: number }
-
-const OPTIONS: RequestOptions = {
-  ...IMPATIENT,
-  requestName: '',
-  showLoading: false,
-  loadingType: 'block',
-  showAlertWhenError: false,
-}
 
 /** Nobody is told of a failure here: the answer is then missing. */
 const quietly = <Answer>(request: Promise<Answer>) => request.catch((): undefined => undefined)
@@ -40,29 +32,29 @@ const hasQuestions = (questions?: unknown[]) => Boolean(questions?.length)
 
 /** What the `dailyChallenge` slice knows of the backend. None of these rejects. */
 export const dailyChallengeActions = {
-  fetchDailyChallenge: () => load('GET_CHALLENGE', 'error_challenge', () => FETCH.getDailyChallenge(OPTIONS)),
+  fetchDailyChallenge: () => load('GET_CHALLENGE', 'error_challenge', () => FETCH.getDailyChallenge(IMPATIENT)),
 
-  getTriviaQuestions: () => load('GET_TRIVIA', 'error_trivia', () => FETCH.getTriviaQuestions(OPTIONS), hasQuestions),
+  getTriviaQuestions: () => load('GET_TRIVIA', 'error_trivia', () => FETCH.getTriviaQuestions(IMPATIENT), hasQuestions),
 
   getFreeplayTriviaQuestions: () =>
-    load('GET_TRIVIA_FREEPLAY', 'error_trivia', () => FETCH.getFreeplayTriviaQuestions(OPTIONS), hasQuestions),
+    load('GET_TRIVIA_FREEPLAY', 'error_trivia', () => FETCH.getFreeplayTriviaQuestions(IMPATIENT), hasQuestions),
 
-  submitTriviaAnswer: (answer: TriviaAnswer) => quietly(FETCH.submitTriviaAnswer(OPTIONS, answer)),
+  submitTriviaAnswer: (answer: TriviaAnswer) => quietly(FETCH.submitTriviaAnswer(IMPATIENT, answer)),
 
   /** Somebody waits for the result of a tap: a failure shows. */
   submitFreeplayTriviaAnswer: (answer: TriviaAnswer) =>
-    quietly(FETCH.submitFreeplayTriviaAnswer({ ...OPTIONS, showAlertWhenError: true }, answer)),
+    quietly(FETCH.submitFreeplayTriviaAnswer({ ...IMPATIENT, showAlertWhenError: true }, answer)),
 
   completeDailyChallenges: (challenge: ChallengeKey) =>
     quietly(
-      FETCH.submitDailyChallenge(OPTIONS, challenge).then((reply) => {
+      FETCH.submitDailyChallenge(IMPATIENT, challenge).then((reply) => {
         dispatch({ type: 'POST_TRIVIA_SUCCESS', payload: reply.point !== 0 })
         return reply
       }),
     ),
 
   hasPlayed(challenge: ChallengeKey): void {
-    void quietly(FETCH.hasPlayed(OPTIONS, challenge).then(() => dispatch({ type: 'HAS_PLAYED' })))
+    void quietly(FETCH.hasPlayed(IMPATIENT, challenge).then(() => dispatch({ type: 'HAS_PLAYED' })))
   },
 
   selectDailyChallenge(challenge: ChallengeKey): void {

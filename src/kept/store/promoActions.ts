@@ -37,7 +37,7 @@ export const getUserInventory = (): Thunk => async (dispatch) => {
 export const getDeals = (): Thunk => async (dispatch) => {
   dispatch(action(ACTION_TYPE.GET_DEALS))
   try {
-    const reply = await FETCH.getDeal({ requestName: 'dealCategory' })
+    const reply = await FETCH.getDeal()
     dispatch(action(ACTION_TYPE.GET_DEALS_SUCCESS, { category: reply.data ?? [], latest: reply.deals?.data ?? [] }))
   } catch (message) {
     dispatch(action(ACTION_TYPE.GET_DEALS_FAIL, { name: 'error_get_deals', message }))

@@ -1,4 +1,4 @@
-import { FETCH } from '@/data/fetch'
+import { type Content, FETCH } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
 import { vouchersChanged } from '@/data/queries/vouchers'
 import { membershipService } from '@/data/services/membershipService'
@@ -55,8 +55,12 @@ const register: ConfirmationRoad = {
 
 const verify: ConfirmationRoad = {
   title: 'Akun',
-  send: ({ form }, byWhatsapp) =>
-    byWhatsapp ? accountRequests.requestSecureUpdatePhoneWA(form) : accountRequests.requestSecureUpdatePhone(form),
+  send: ({ form }, byWhatsapp) => {
+    const number = form as Content<'secureUpdatePhone'>
+    return byWhatsapp
+      ? accountRequests.requestSecureUpdatePhoneWA(number)
+      : accountRequests.requestSecureUpdatePhone(number)
+  },
   check: async (otp, { handphone }) =>
     welcome(
       await accountRequests.requestSecureConsumeOtp({

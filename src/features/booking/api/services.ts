@@ -21,7 +21,7 @@ export interface ServiceQuestion {
 
 const regularQuery = (question?: ServiceQuestion) => ({
   queryKey: bookingFormKeys.regularServices(...Object.values(question ?? {})),
-  queryFn: () => FETCH.getByRecommendationV2({ ...IMPATIENT }, question),
+  queryFn: () => FETCH.getByRecommendationV2({ ...IMPATIENT }, question as ServiceQuestion),
 })
 
 const otherQuery = ({ contract_service_code: _, ...question }: ServiceQuestion) => ({

@@ -7,6 +7,7 @@ import { RootNavigation } from '@/data/navigation/root'
 import { getMotorCatalog, setMotorCatalog } from '@/data/purchase/motorCatalog'
 import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
 import { hideModal } from '@/data/queue'
+import type { MotorOrderPayload } from '@/data/records/motorOrder'
 import { store } from '@/data/store'
 import { jorfAction, userAction } from '@/data/store/actions'
 import { reset, state } from '../../../../demo/server/state'
@@ -149,9 +150,11 @@ describe('"Saya Tertarik" leads', () => {
   })
 
   test('to the last order that one may have once more, while its answer is missing', async () => {
-    await FETCH.orderMotor({}, { varian_id: BOTH, regional_id: 1 })
+    await FETCH.orderMotor({}, { varian_id: BOTH, regional_id: 1 } as MotorOrderPayload)
     loseAnswerOf('orderMotor')
-    await expect(FETCH.orderMotor({}, { varian_id: TRADE_IN, regional_id: 1 })).rejects.toBeDefined()
+    await expect(
+      FETCH.orderMotor({}, { varian_id: TRADE_IN, regional_id: 1 } as MotorOrderPayload),
+    ).rejects.toBeDefined()
     await show(TRADE_IN)
     await press('Saya Tertarik')
     await waitFor(() => expect(heldTitle()).toBe(TRADE_IN_TITLE))

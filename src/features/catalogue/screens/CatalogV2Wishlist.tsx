@@ -27,7 +27,7 @@ const MAGNIFIER = { iconName: 'iconEmptyMagnifierGlass', iconType: 'png' }
 export function CatalogWishlist({ navigation }: ScreenProps) {
   const wishes = useQuery({
     queryKey: WISHLIST_QUERY_KEY,
-    queryFn: () => FETCH.getWishlist({}),
+    queryFn: () => FETCH.getWishlist(),
   })
   const dataWishlist = wishes.data?.data ?? []
 

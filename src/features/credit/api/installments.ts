@@ -15,7 +15,7 @@ const blocked = { showLoading: true, loadingType: 'block' } as const
 export const useSavedContracts = () =>
   useQuery({
     queryKey: CONTRACTS,
-    queryFn: async () => (await FETCH.getJorfInstallmentList({})).data ?? [],
+    queryFn: async () => (await FETCH.getJorfInstallmentList()).data ?? [],
     refetchOnMount: 'always',
   })
 
@@ -53,7 +53,7 @@ export async function openBill(request: JorfBillingRequest): Promise<string> {
 export const useReminderFlag = () =>
   useQuery({
     queryKey: REMINDER,
-    queryFn: async () => (await FETCH.getToggleReminder({})).data?.installment_reminder === '1',
+    queryFn: async () => (await FETCH.getToggleReminder()).data?.installment_reminder === '1',
     refetchOnMount: 'always',
   })
 

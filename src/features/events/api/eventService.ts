@@ -29,13 +29,13 @@ export const eventService = {
   get,
   getWithType: async (params?: Content<'getEvents'>, type?: string, ticketType?: string, testRide?: string) =>
     filterEventList(await get(params), type, ticketType, testRide),
-  getRegisteredEvent: async () => (await FETCH.getRegisteredEvent({})).data?.rows || [],
+  getRegisteredEvent: async () => (await FETCH.getRegisteredEvent()).data?.rows || [],
   getDetailEvent: (eventId: Id) => dataOr(FETCH.getDetailEvent(DETAIL, {}, eventId), {} as EventRecord),
   getDetailEventV2: (eventId: Id) => dataOr(FETCH.getDetailEventV2(DETAIL, {}, eventId), {} as EventRecord),
   getDetailRegisteredEvent: (id: Id) => dataOr(FETCH.getDetailRegisteredEvent(DETAIL, {}, id), {} as EventRecord),
   getListEvent: async (params?: Content<'getListEvent'>, limit = 10, offset = 0) =>
     (await FETCH.getListEvent({}, params, `/${limit}/${offset}`)).data?.data || [],
-  getFilterEvent: () => dataOr(FETCH.getFilterEvent({}, {}), []),
+  getFilterEvent: () => dataOr(FETCH.getFilterEvent(), []),
   orderEvent: (body: Content<'postOrderEvent'>) => dataOr(FETCH.postOrderEvent({}, body), null),
   registerVisitorEvent: (body: Content<'postRegisterVisitorEvent'>) =>
     dataOr(FETCH.postRegisterVisitorEvent({}, body), null),

@@ -18,7 +18,7 @@ const CHALLENGE_KEY = ['dailyChallenge']
 export function useDailyChallengeQuery() {
   const query = useQuery({
     queryKey: CHALLENGE_KEY,
-    queryFn: () => FETCH.getDailyChallenge({}),
+    queryFn: () => FETCH.getDailyChallenge(),
   })
   return { ...query, reload: blocking(() => query.refetch()) }
 }

@@ -27,7 +27,7 @@ async function complete(navigation: ScreenNavigation, slot: DailyChallengeItem, 
 const openGame = blocking(
   async (navigation: ScreenNavigation, { daily_id, challenge_id }: DailyChallengeItem, backTo: RouteName) => {
     try {
-      const gameUrl = await FETCH.gameUrl({}, {})
+      const gameUrl = await FETCH.gameUrl()
       const challengeDetail = { daily_id, challenge_id }
       navigation.navigate('ExternalWebView', { gameUrl, gameMode: 'daily', challengeDetail, backTo })
     } catch (error) {

@@ -24,7 +24,7 @@ export function useGameProfile() {
 export const useRateQuery = () =>
   useQuery({
     queryKey: ['gameConversionRate'],
-    queryFn: async () => (await FETCH.getGloConfig({})).data?.conversion_rate,
+    queryFn: async () => (await FETCH.getGloConfig()).data?.conversion_rate,
   })
 
 /** Gives the Kirava points that were credited. */

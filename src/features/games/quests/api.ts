@@ -10,13 +10,13 @@ const QUESTS = ['promoQuests'] as const
 export const useRunningQuestsQuery = () =>
   useQuery({
     queryKey: [...QUESTS, 'active'],
-    queryFn: async () => (await FETCH.promoQuestListActive({}, {})).data ?? [],
+    queryFn: async () => (await FETCH.promoQuestListActive()).data ?? [],
   })
 
 export const useFinishedQuestsQuery = () =>
   useQuery({
     queryKey: [...QUESTS, 'complete'],
-    queryFn: async () => (await FETCH.promoQuestListComplete({}, {})).data ?? [],
+    queryFn: async () => (await FETCH.promoQuestListComplete()).data ?? [],
   })
 
 export const useQuestQuery = (id: number | string) =>

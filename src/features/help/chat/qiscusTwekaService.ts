@@ -5,5 +5,5 @@ export const qiscusTwekaService = {
   createChatTicket: (body: Content<'createChatTicket'>) =>
     FETCH.createChatTicket({ showLoading: true, loadingType: 'block' }, body),
   checkActiveChat: (body: Content<'checkActiveChat'>) => FETCH.checkActiveChat({}, body),
-  getChatTicketHistory: () => FETCH.getChatTicketHistory({}),
+  getChatTicketHistory: () => FETCH.getChatTicketHistory(),
 }

@@ -14,7 +14,7 @@ export function useGeolocPrivacyPolicy() {
   const { data } = useQuery({
     queryKey: ['privacyPolicyContent'],
     // Nobody has asked for it here: a failure stays silent, and the notice's own page loads it again.
-    queryFn: () => FETCH.getPrivacyPolicyContent({}, {}),
+    queryFn: () => FETCH.getPrivacyPolicyContent(),
     enabled: Boolean(profile),
   })
   const policyContent = data?.data

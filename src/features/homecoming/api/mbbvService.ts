@@ -54,7 +54,7 @@ async function pictureForm(uri: string): Promise<FormData> {
 
 /** The homecoming programme: riders travel by bus, their motorcycles by themselves. */
 export const mbbvService = {
-  getSchedule: async () => parseScheduleList(await dataOr(FETCH.getScheduleHomecoming({}), [])),
+  getSchedule: async () => parseScheduleList(await dataOr(FETCH.getScheduleHomecoming(), [])),
   createOrder: (body: Content<'createOrderMBBV'>) => recordOf(FETCH.createOrderMBBV({}, body)),
   getOrderDetail: (path: Id) => recordOf(FETCH.getOrderMBBV({}, {}, path)),
   registerPassenger: (body: Content<'registerPassengerMBBV'>) => recordOf(FETCH.registerPassengerMBBV({}, body)),
@@ -69,7 +69,7 @@ export const mbbvService = {
   transaction: (id?: Id) => dataOr(FETCH.getTransactionHomecoming({}, {}, id), null),
   registerSeat: (body: Content<'registerSeatMBBV'>) => recordOf(FETCH.registerSeatMBBV({}, body)),
   setWantVoucher: () => recordOf(FETCH.setWantVoucherMBBV({}, {})),
-  getPaymentMethod: () => recordOf(FETCH.getPaymentMethodMBBV({}, {})),
+  getPaymentMethod: () => recordOf(FETCH.getPaymentMethodMBBV()),
   checkoutOrder: (body: Content<'checkoutOrderMBBV'>) => recordOf(FETCH.checkoutOrderMBBV({}, body)),
   cancelOrder: () => recordOf(FETCH.cancelOrderMBBV({}, {})),
   getRegistrationReceipt: (transaction_id: Id) =>

@@ -8,7 +8,7 @@ type Id = number | string | undefined
 export const useRelaxCategories = () =>
   useQuery({
     queryKey: [...mbbvQueryKeys.all, 'relaxCategories'],
-    queryFn: async () => (await FETCH.getRelaxVelmoCategories({}, {})).data ?? [],
+    queryFn: async () => (await FETCH.getRelaxVelmoCategories()).data ?? [],
   })
 
 /** The places of a category; around a position, once somebody asked to be found. */

@@ -17,7 +17,7 @@ const usePrayersQuery = () =>
   useQuery({
     queryKey: ['mbbv', 'prayers'],
     queryFn: async () => {
-      const { data } = await FETCH.getPrayerHomecoming({}, {})
+      const { data } = await FETCH.getPrayerHomecoming()
       return Array.isArray(data) ? data : []
     },
     gcTime: 0,

@@ -22,7 +22,7 @@ const askNews = async (category: Id, page: number): Promise<NewsRecord[]> => {
 export const useNewsCategoriesQuery = () =>
   useQuery({
     queryKey: ['newsCategory'],
-    queryFn: async (): Promise<NewsCategoryRecord[]> => (await FETCH.getNewsCategory({})).data ?? [],
+    queryFn: async (): Promise<NewsCategoryRecord[]> => (await FETCH.getNewsCategory()).data ?? [],
     staleTime: ({ state }) => (state.data?.length ? Number.POSITIVE_INFINITY : 0),
     gcTime: Number.POSITIVE_INFINITY,
   })

@@ -1,5 +1,5 @@
 import { blocking } from '@/data/blocking'
-import { FETCH } from '@/data/fetch'
+import { type Content, FETCH } from '@/data/fetch'
 import type { InsurancePurchaseOrder } from '@/data/records/insurance'
 import type { PaymentMethodCode } from '@/helpers/payments'
 import { insurancesChanged } from './held'
@@ -12,15 +12,15 @@ export const sendOrder = blocking(async (order: InsurancePurchaseOrder) => {
   void insurancesChanged()
 })
 
-async function askForCode(requestName: string, body: { id: Id; type_epayment?: PaymentMethodCode }) {
-  const { data } = await FETCH.payQrisInsurancePackage({ requestName }, body)
+async function askForCode(body: Content<'payQrisInsurancePackage'>) {
+  const { data } = await FETCH.payQrisInsurancePackage({}, body)
   if (!data?.qr) throw 'Pembayaran belum bisa diproses. Silakan coba lagi'
   return data
 }
 
 export const openPayment = blocking((id: Id, type_epayment: PaymentMethodCode) =>
-  askForCode('payQris', { id, type_epayment }).finally(() => void insurancesChanged()),
+  askForCode({ id, type_epayment }).finally(() => void insurancesChanged()),
 )
 
 /** The payment that was opened before. */
-export const readPayment = blocking((id: Id) => askForCode('getQrisDataInsurance', { id }))
+export const readPayment = blocking((id: Id) => askForCode({ id }))

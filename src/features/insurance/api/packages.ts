@@ -9,8 +9,8 @@ import { chosenPackage, getTotalPrice } from '../rules/purchase'
 async function loadPackages(type: InsurancePurchaseType) {
   const { data } =
     type === InsurancePurchaseType.MOTOR
-      ? await FETCH.getInsurancePackageMotor({})
-      : await FETCH.getInsurancePackageLife({})
+      ? await FETCH.getInsurancePackageMotor()
+      : await FETCH.getInsurancePackageLife()
   return data ?? []
 }
 

@@ -13,7 +13,7 @@ import type { InsuranceCard } from '../rules/cards'
 import { telemetryOf } from '../rules/telemetry'
 import { CLAIM_FLAGS } from './record'
 
-const loadVendors = blocking(async () => (await FETCH.getInsuranceClaimVendor({})).data)
+const loadVendors = blocking(async () => (await FETCH.getInsuranceClaimVendor()).data)
 
 /** "Klaim": each claim begins with a record of its own, so that nothing of an earlier one reaches the insurer. */
 export function useClaimStart(navigation: ScreenNavigation, motorData?: MotorRecord) {

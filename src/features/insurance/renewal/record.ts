@@ -72,7 +72,7 @@ export const questionOf = (record: RenewalRecord) => ({
 export const motorIdOf = ({ motor, user_motorcycle_id }: RenewalRecord) => motor?.id ?? user_motorcycle_id ?? undefined
 
 /** The same request on every road: what a form asked travels with it. */
-export function renewalRequest(record: RenewalRecord): Partial<RenewalRequest> {
+export function renewalRequest(record: RenewalRecord) {
   const { form, insurance } = record
   const request = {
     ...questionOf(record),
@@ -96,7 +96,7 @@ export function renewalRequest(record: RenewalRecord): Partial<RenewalRequest> {
   }
   return Object.fromEntries(
     Object.entries(request).filter(([, value]) => value !== undefined && value !== null && value !== ''),
-  )
+  ) as unknown as RenewalRequest
 }
 
 /** The renewal that is to be paid, and for how much. */

@@ -4,7 +4,7 @@ import { trackingService } from './trackingService'
 
 /** The home page begins with these two lists, so they are all that the app's start knows of this feature. */
 
-export const getMyMotor = () => FETCH.getMyMotor({})
+export const getMyMotor = () => FETCH.getMyMotor()
 
 /** The registered motorcycles. */
 export const MOTORS = {

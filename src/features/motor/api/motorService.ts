@@ -83,14 +83,14 @@ async function scanHere(qr_data?: string) {
 
 /** From the scanned text to the engine number and the dealer, by up to two questions. */
 async function identify(input: QrCheckInput): Promise<QrCheckResult> {
-  const { province_id } = input
+  const { province_id, qr_data } = input
   const isBare = !input.md && !input.engine_number
-  const scan = isBare ? await scanHere(input.qr_data) : undefined
+  const scan = isBare ? await scanHere(qr_data) : undefined
   const md = isBare ? dealerOf(scan) : input.md
   const known = engineOf(scan) || input.engine_number
   if (known) return { engine_number: known, md }
 
-  const answer = await checkMotorQR({ ...input, md: province_id ? undefined : md })
+  const answer = await checkMotorQR({ ...input, qr_data, md: province_id ? undefined : md })
   const engine_number = engineOf(answer)
   if (engine_number) return { engine_number, md }
   throw province_id
@@ -117,7 +117,7 @@ function explain(input: QrCheckInput, failure: Failure) {
 }
 
 /** The engine number that a code stands for, for whoever knows already that it is a motorcycle's. */
-async function readEngineNumber(input: QrCheckInput): Promise<string> {
+async function readEngineNumber(input: Content<'checkMotorQr'>): Promise<string> {
   try {
     const answer = await checkMotorQR(input)
     const engineNumber = engineOf(answer)

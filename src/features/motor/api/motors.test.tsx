@@ -5,6 +5,7 @@ import { appStore, modalAtom } from '@/data/atoms'
 import { RootNavigation } from '@/data/navigation/root'
 import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
 import { PROFILE_QUERY_KEY } from '@/data/queries/useProfile'
+import type { AddMotorRequest } from '@/data/records/motor'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { useMotor, useMotorAPI } from '../useMotor'
@@ -147,7 +148,7 @@ test.each([
   backend({ addMotor: { status: 1, data: { id: 7 }, motocycle_registered_point } })
   rodanaQueryClient.setQueryData(PROFILE_QUERY_KEY, {})
   const { result } = renderHook(() => useAddMotorMutation(), { wrapper })
-  await act(() => result.current.mutateAsync({ engine_number: 'E7' }))
+  await act(() => result.current.mutateAsync({ engine_number: 'E7' } as AddMotorRequest))
   expect(rodanaQueryClient.getQueryState(PROFILE_QUERY_KEY)?.isInvalidated).toBe(isAnew)
 })
 

@@ -45,7 +45,7 @@ export const usePrimaryBatteryMutation = () =>
 export const useLimitReasonsQuery = () =>
   useQuery({
     queryKey: ['addMotorReasons'],
-    queryFn: () => FETCH.requestAddMotorReason({}),
+    queryFn: () => FETCH.requestAddMotorReason(),
     staleTime: HOUR,
   })
 

@@ -10,7 +10,7 @@ const REWARDS_KEY = ['voucherFirstReward']
 export const useFirstRewardsQuery = () =>
   useQuery({
     queryKey: REWARDS_KEY,
-    queryFn: () => FETCH.motorFirstReward({}),
+    queryFn: () => FETCH.motorFirstReward(),
   })
 
 export const useChooseRewardMutation = () =>

@@ -1,4 +1,5 @@
-import type { AddMotorRequest, MotorSeriesRecord, MotorTypeRecord, PrefilledMotorData } from '@/data/records/motor'
+import type { Content } from '@/data/fetch'
+import type { MotorSeriesRecord, MotorTypeRecord, PrefilledMotorData } from '@/data/records/motor'
 import { normalizeBoolean } from '@/helpers/params'
 import { readElectric } from './electric'
 
@@ -24,7 +25,7 @@ export interface ManualForm {
 const capitals = (text?: string) => text?.toUpperCase() || null
 
 /** The body of `addMotor` for a motorcycle of the sales records. */
-export function prefilledRequest(form: PrefilledForm): Partial<AddMotorRequest> {
+export function prefilledRequest(form: PrefilledForm): Content<'addMotor'> {
   const { isElectric, batteries, charger } = readElectric({ ...form })
   return {
     engine_number: form.engine_number?.toUpperCase(),
@@ -61,7 +62,7 @@ export function batteryFields({ type, ...form }: Pick<ManualForm, 'type'> & Part
 }
 
 /** The body of `addMotor` for a motorcycle typed in by hand. Only an electric type has batteries and a charger. */
-export function manualRequest(form: ManualForm): Partial<AddMotorRequest> {
+export function manualRequest(form: ManualForm): Content<'addMotor'> {
   const { series, type, charger_id } = form
   const { fields, isElectric } = batteryFields(form)
   return {

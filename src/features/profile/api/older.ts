@@ -17,7 +17,7 @@ export function useCdbProfileQuery() {
   const { isLogin } = useAuthRedux()
   return useQuery({
     queryKey: CDB_KEY,
-    queryFn: () => FETCH.getCdbProfile({}),
+    queryFn: () => FETCH.getCdbProfile(),
     enabled: isLogin,
     staleTime: 0,
   })

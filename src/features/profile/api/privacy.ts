@@ -16,7 +16,7 @@ export const usePrivacyPolicyQuery = (version?: number | string) =>
 export const usePrivacyHistoryQuery = () =>
   useQuery({
     queryKey: ['privacyPolicyHistory'],
-    queryFn: () => FETCH.getPrivacyPolicyHistory({}),
+    queryFn: () => FETCH.getPrivacyPolicyHistory(),
     staleTime: 0,
   })
 

@@ -41,7 +41,7 @@ export function PrivacyPolicyPopupPage({
 }: PrivacyPolicyPopupProps) {
   const query = useQuery({
     queryKey: ['privacyNotice'],
-    queryFn: () => FETCH.getPrivacyPolicyContent({}, {}),
+    queryFn: () => FETCH.getPrivacyPolicyContent(),
     enabled: !policyContent,
   })
   const policy = policyContent ?? query.data?.data

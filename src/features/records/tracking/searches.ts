@@ -55,7 +55,6 @@ interface Search {
   ask: (value: string) => Promise<Reply>
 }
 
-const quietly = (requestName: string) => ({ requestName, showAlertWhenError: false })
 const tryAgain = (what: string): Search['unknown'] => [
   `Nomor ${what} tidak ditemukan`,
   `Silahkan coba kembali masukkan nomor ${what} kamu`,
@@ -78,13 +77,12 @@ const SEARCHES = {
   [IDX_MOTOR_ORDER]: {
     ...motor,
     empty: 'Nomor pelacakan motor tidak boleh kosong',
-    ask: (parameter) =>
-      FETCH.postTrackingMotorOffline(quietly('trackingMotorOffline'), { type: 'spknumber', parameter }),
+    ask: (parameter) => FETCH.postTrackingMotorOffline({}, { type: 'spknumber', parameter }),
   },
   [IDX_HOTLINE_ORDER]: {
     ...hotline,
     empty: 'Nomor hotline order tidak boleh kosong',
-    ask: (no_order) => FETCH.postTrackingNoOrder(quietly('trackingHo'), { no_order }),
+    ask: (no_order) => FETCH.postTrackingNoOrder({}, { no_order }),
   },
   [IDX_INDENT_ORDER]: {
     type: 'trackingIndent',
@@ -92,7 +90,7 @@ const SEARCHES = {
     empty: 'Nomor SPK tidak boleh kosong',
     unknown: tryAgain('SPK'),
     screen: 'trackingIndent',
-    ask: (spk_number) => FETCH.postTrackingIndent(quietly('tracking_indent'), { spk_number }),
+    ask: (spk_number) => FETCH.postTrackingIndent({}, { spk_number }),
   },
   [IDX_STNK_BPKB_ORDER]: {
     type: 'trackingStnk',
@@ -100,18 +98,17 @@ const SEARCHES = {
     empty: 'Nomor mesin tidak boleh kosong',
     unknown: tryAgain('mesin'),
     screen: 'trackingStnkBpkb',
-    ask: (engine_number) => FETCH.postTrackingDocument(quietly('tracking_document'), { engine_number }),
+    ask: (engine_number) => FETCH.postTrackingDocument({}, { engine_number }),
   },
   phone: {
     ...motor,
     empty: 'Nomor HP tidak ditemukan',
-    ask: (parameter) =>
-      FETCH.postTrackingMotorOffline(quietly('trackingMotorOffline'), { type: 'phonenumber', parameter }),
+    ask: (parameter) => FETCH.postTrackingMotorOffline({}, { type: 'phonenumber', parameter }),
   },
   engine: {
     ...hotline,
     empty: 'Engine number tidak boleh kosong',
-    ask: (engine_number) => FETCH.postTrackingEngineNumber(quietly('trackingHo'), { engine_number }),
+    ask: (engine_number) => FETCH.postTrackingEngineNumber({}, { engine_number }),
   },
 } satisfies Record<string | number, Search>
 

@@ -59,11 +59,11 @@ export const checkPayment = (order_id: string) => FETCH.catalogCheckPayment({ ..
 export const useEwallets = () =>
   useQuery({
     queryKey: ['shop', 'ewallets'],
-    queryFn: async () => (await FETCH.catalogEwallet({})).data ?? null,
+    queryFn: async () => (await FETCH.catalogEwallet()).data ?? null,
   })
 
 export const useHowToPay = () =>
   useQuery({
     queryKey: ['shop', 'howToPay'],
-    queryFn: async () => (await FETCH.catalogHowToPay({})).data ?? null,
+    queryFn: async () => (await FETCH.catalogHowToPay()).data ?? null,
   })

@@ -29,8 +29,7 @@ const listQuery = (question: ListQuestion) => ({
   // The order of prices is made here: it asks nothing anew.
   queryKey: [...LIST, question.kind, listSuffix(question, 1)],
   queryFn: async ({ pageParam }: { pageParam: number }) => {
-    const name = OPERATIONS[question.kind]
-    const { data, meta } = await FETCH[name]({ requestName: name }, {}, listSuffix(question, pageParam))
+    const { data, meta } = await FETCH[OPERATIONS[question.kind]]({}, {}, listSuffix(question, pageParam))
     return { products: data ?? [], pagination: (meta as PageMeta | undefined)?.pagination }
   },
   initialPageParam: 1,

@@ -13,7 +13,7 @@ export function useCancelReasonsQuery() {
   return useQuery({
     queryKey: [...bookingQueryKeys.all, 'cancel-reasons'],
     queryFn: async () => {
-      const { data } = await FETCH.cancelBookingReason({})
+      const { data } = await FETCH.cancelBookingReason()
       return Array.isArray(data) ? data : []
     },
     enabled: isLogin,

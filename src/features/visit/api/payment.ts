@@ -45,13 +45,9 @@ export async function payBooking(body: Content<'paymentBooking'>) {
 }
 
 /** The workshop's till takes the money, and the person waits there until it says so. */
-export async function payAtTill({
-  booking_number,
-  type = 'cashier',
-  pin,
-}: Pick<Content<'paymentBooking'>, 'booking_number' | 'type' | 'pin'>) {
-  await payBooking({ booking_number, type, pin })
-  RootNavigation.navigate('BookingLoading', { id: booking_number })
+export async function payAtTill(body: Content<'paymentBooking'>) {
+  await payBooking(body)
+  RootNavigation.navigate('BookingLoading', { id: body.booking_number })
 }
 
 /** Resolves once the backend has received the money. */

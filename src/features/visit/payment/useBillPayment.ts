@@ -28,7 +28,7 @@ export function useBillPayment(booking: VisitRecord | undefined, { isUsingLoyalt
   const goOn = (proof?: PinProof) => {
     if (!booking) return
     if (!normalizeBoolean(booking.payment_is_available))
-      return attempt(() => payAtTill({ booking_number: booking.booking_number, pin: proof?.pin }))
+      return attempt(() => payAtTill({ booking_number: booking.booking_number, type: 'cashier', pin: proof?.pin }))
     const choose = () =>
       RootNavigation.navigate('BookingSelectPayment', { ...toBePaid(booking), pin: proof?.pin, point: points })
     if (booking.kirava && typeof booking.kirava === 'object') showKirava(booking.kirava, choose)

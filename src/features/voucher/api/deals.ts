@@ -54,7 +54,7 @@ export const dealRequests = {
 export const useFlashSaleMenu = () =>
   useQuery({
     queryKey: [FLASH_SALE, 'menu'],
-    queryFn: async () => (await FETCH.getFlashSaleMenu({}, {})).data ?? [],
+    queryFn: async () => (await FETCH.getFlashSaleMenu()).data ?? [],
   })
 
 interface FlashSaleQuestion {

@@ -17,7 +17,7 @@ const MERCHANTS = 'merchants'
 export const useMerchantCategories = () =>
   useQuery({
     queryKey: [MERCHANTS, 'categories'],
-    queryFn: async () => (await FETCH.getMerchantCategory({}, {})).data?.row ?? [],
+    queryFn: async () => (await FETCH.getMerchantCategory()).data?.row ?? [],
   })
 
 export const useMerchantGroups = (question: MerchantListQuery) =>

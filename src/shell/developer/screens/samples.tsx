@@ -32,7 +32,7 @@ export const BaseContainer = ({ navigation }: ScreenProps) => (
 /** Sends one plain request each time it opens, for whoever watches the network log. */
 export function Test({ navigation }: ScreenProps) {
   useEffect(() => {
-    FETCH.kpbCheck({}, {}).catch(() => {})
+    FETCH.kpbCheck({}, { engine_number: null }).catch(() => {})
   }, [])
   return (
     <BaseTemplate navigation={navigation} headerOptions={{ title: 'Component collection List', back: true }}>
