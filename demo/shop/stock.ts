@@ -43,7 +43,7 @@ const SELLERS = NETWORK.filter(({ kind, roles }) => kind !== 'outlet' && roles.i
 /** No dealer keeps everything. */
 const keeps = (dealer: Point, article: Article) => (article.id + 2 * dealer.id) % 8 !== 4
 
-function stockOf(dealer: Point, article: Article): number {
+export function stockOf(dealer: Point, article: Article): number {
   if (!keeps(dealer, article)) return 0
   const sold = state.shopSales
     .filter(

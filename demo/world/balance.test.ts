@@ -1,0 +1,191 @@
+import type { EndpointName } from '@/data/endpoints'
+import { cancelOrder, type Order } from '../activity/orders'
+import { type InstallmentPayment, payInstallment } from '../credit/installments'
+import { allActions, runAction } from '../server/actions'
+import { app } from '../server/app'
+import { clock } from '../server/clock'
+import { CREDIT, EXAMPLES, GOODS, PLACE, photo, tell } from '../server/examples'
+import { reset, state } from '../server/state'
+import { ask, tokenOf } from '../server/testing'
+import { articleById } from '../shop/articles'
+import { stockOf } from '../shop/stock'
+import { openVouchers } from '../voucher/held'
+import { pointOf } from './network'
+import { type DuePayment, walletPage } from './payments'
+import { DEMO_PIN, PEOPLE, type Person, personById } from './people'
+import { freePoints } from './points'
+
+/** What Budi has, and what is left for others. */
+async function holdings() {
+  const budi = personById(PEOPLE.budi) as Person
+  const trips: { quota_available: number }[] = await tell('getScheduleHomecoming', {}, 'sari')
+  const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0)
+  return {
+    money: state.wallets[0]?.balance ?? 0,
+    points: freePoints(budi.id),
+    vouchers: openVouchers(budi).length,
+    services: sum(state.heldPackages.map(({ servicesLeft }) => servicesLeft)),
+    filters: stockOf(pointOf(PLACE.torve.id) as never, articleById(GOODS.items[0]?.id) as never),
+    seats: sum(trips.map(({ quota_available }) => quota_available)),
+    tickets: sum(state.events.flatMap(({ tickets }) => tickets).map(({ left }) => left)),
+    bonuses: sum(state.bonuses.map(({ stock, taken }) => stock - taken)),
+  }
+}
+type Holdings = Awaited<ReturnType<typeof holdings>>
+
+const difference = (before: Holdings, after: Holdings) =>
+  Object.fromEntries(
+    Object.entries(after)
+      .map(([name, amount]) => [name, amount - before[name as keyof Holdings]] as const)
+      .filter(([, amount]) => amount),
+  )
+
+const example = (name: EndpointName) => {
+  const made = EXAMPLES[name]
+  return typeof made === 'function' ? made() : made
+}
+
+type Step = () => unknown
+
+/** Asks for it as the app does; it has to succeed. */
+const does =
+  (name: EndpointName, body: () => object | Promise<object> = () => ({})): Step =>
+  async () =>
+    expect(await ask(name, await body(), { token: tokenOf('budi') })).toMatchObject({ status: 1 })
+
+const press =
+  (group: string, label: string): Step =>
+  () => {
+    const items = allActions().find(({ title }) => title === group)?.list ?? []
+    const title = items.findLast(({ actions }) => actions.includes(label))?.title ?? ''
+    expect(runAction(group, title, label)).toBe(true)
+  }
+
+/** On the wallet's own page, which may have been open for longer than anybody waits for the money. */
+const pay =
+  (minutes = 0): Step =>
+  async () => {
+    const address = `http://demo.test/pages/${walletPage(state.duePayments[0] as DuePayment).split('/pages/')[1]}`
+    clock.moveOn(minutes * 60_000)
+    const headers = { 'content-type': 'application/x-www-form-urlencoded' }
+    await app.fetch(new Request(address, { method: 'POST', headers, body: address.split('?')[1] }))
+  }
+const wait =
+  (minutes: number): Step =>
+  () =>
+    clock.moveOn(minutes * 60_000)
+
+const voucherFor = (order: string) => ({
+  inventory_id: openVouchers(personById(PEOPLE.budi) as Person).find(({ serves }) => serves === order)?.id,
+})
+const newest = () => state.orders[0] as Order
+/** By the dealer. Twice is the same as once. */
+const cancelled = [() => cancelOrder(newest()), () => cancelOrder(newest())]
+
+const orderParts = does('orderCatalog', () => ({
+  ...GOODS,
+  ...PLACE,
+  payment: { process: 'NOW', method: 'ORVELPAY' },
+  voucher: voucherFor('H3'),
+}))
+const cancelParts = does('postCancelCatalogue', () => ({ order_id: newest().record.order_id }))
+
+const motor = (more: object) => ({
+  varian_id: 202,
+  regional_id: 1,
+  bundle_ids: [9101, 9103],
+  voucher: voucherFor('H1'),
+  ...more,
+})
+const orderMotor = does('orderMotor', () => motor({ buying_method: 'TUNAI' }))
+const orderOnCredit = does('creditScoreSubmit', () => motor({ ...CREDIT, nik_image: { url: photo() } }))
+
+const book = does('bookingV2', async () => ({
+  ...(await example('bookingV2')),
+  voucher: [voucherFor('H2')],
+  contract_service_package_id: 7103,
+}))
+const cancelBooking = does('cancelBooking', () => ({ booking_number: state.bookings.at(-1)?.number, note_id: 1 }))
+const cancelSeeded = does('cancelBooking', () => ({ booking_number: 6001, note_id: 1 }))
+const atWorkshop = (label: string) => press('Service bookings at the workshop', label)
+const payBooking = (payment_type: 'dp' | 'final', more: object = {}) =>
+  does('paymentBooking', () => ({ booking_number: 6001, type: 'orvelpay', payment_type, ...more }))
+const payWithPoints = payBooking('final', { point: 1000, pin: DEMO_PIN })
+
+const checkout = does('checkoutOrderMBBV', () => ({ order_id: 4803, payment_type: 'orvelpay' }))
+const wantVoucher = does('setWantVoucherMBBV')
+const cancelTicket = does('cancelOrderMBBV')
+
+const ofTickets = () => ({ order_id: state.ticketOrders.at(-1)?.id })
+const orderTickets = does('postRegisterVisitorEvent', () => example('postRegisterVisitorEvent'))
+const checkOutTickets = does('postCheckoutEvent', ofTickets)
+const payTickets = does('submitPaymentEvent', () => ({ ...ofTickets(), payment_method: 'orvelpay' }))
+
+const buyPackage = does('contractSvcPayment', () => example('contractSvcPayment'))
+
+const billInstallment = does('jorfBilling', () => example('jorfBilling'))
+const chooseWallet: Step = () => payInstallment(state.installmentPayments[0] as InstallmentPayment, 'orvelpay')
+
+const ROWS: [what: string, scenario: string, steps: Step[], left: Partial<Holdings>][] = [
+  ['parts, never paid', '', [orderParts, pay(16)], {}],
+  ['parts, cancelled', '', [orderParts, cancelParts], {}],
+  ['parts, paid and cancelled', '', [orderParts, pay(), cancelParts], {}],
+  ['parts, paid and refused by the dealer', '', [orderParts, pay(), ...cancelled], {}],
+  ['parts, paid', '', [orderParts, pay()], { money: -36_000, filters: -2, vouchers: -1 }],
+
+  ['a motorcycle, cancelled', '', [orderMotor, ...cancelled], {}],
+  ['a motorcycle, without the credit', '', [orderOnCredit, press('Credit applications', 'Refuse')], {}],
+  ['a motorcycle', '', [orderMotor], { vouchers: -1, bonuses: -2 }],
+
+  ['a service, cancelled', '', [book, cancelBooking], {}],
+  ['a service, cancelled by the workshop', '', [book, atWorkshop('Cancel')], {}],
+  ['a service', '', [book], { vouchers: -1, services: -1 }],
+  ['a down payment, cancelled', 'booking-down-payment', [payBooking('dp'), pay(), cancelSeeded], { money: -51_500 }],
+  [
+    'a down payment, cancelled by the workshop',
+    'booking-down-payment',
+    [payBooking('dp'), pay(), atWorkshop('Cancel')],
+    {},
+  ],
+  ['a bill with points, never paid', 'booking-finished', [payWithPoints, pay(16)], {}],
+  ['a bill with points, on its way', 'booking-finished', [payWithPoints], { points: -1000 }],
+  ['a bill with points', 'booking-finished', [payWithPoints, pay()], { money: -205_500, points: -1000 + 2 * 204 }],
+
+  // The place on the bus was taken before.
+  ['a ticket home, never paid', 'homecoming-ready', [wantVoucher, checkout, pay(16)], { seats: 1 }],
+  ['a ticket home, cancelled', 'homecoming-ready', [wantVoucher, checkout, cancelTicket], { seats: 1 }],
+  ['a ticket home', 'homecoming-ready', [wantVoucher, checkout, pay()], { money: -150_000, points: 15, vouchers: 1 }],
+  [
+    'a ticket home, paid and cancelled',
+    'homecoming-ready',
+    [wantVoucher, checkout, pay(), cancelTicket],
+    { money: -150_000, points: 15, seats: 1 },
+  ],
+
+  ['event tickets, never ordered', '', [orderTickets, wait(21)], {}],
+  ['event tickets, never paid', '', [orderTickets, checkOutTickets, payTickets, pay(16)], {}],
+  ['event tickets', '', [orderTickets, checkOutTickets, payTickets, pay()], { money: -125_000, tickets: -1 }],
+
+  ['a package, never paid', '', [buyPackage, pay(16)], {}],
+  ['a package', '', [buyPackage, pay()], { money: -350_000, services: 5 }],
+
+  ['an installment, given up', '', [billInstallment, press('Installments that are waited for', 'Give up')], {}],
+  ['an installment, never paid', '', [billInstallment, chooseWallet, pay(16)], {}],
+  ['an installment', '', [billInstallment, chooseWallet, pay()], { money: -1_240_000 }],
+
+  [
+    'a voucher for points',
+    '',
+    [does('redeemWithPoints', () => ({ item_id: 201, pin: DEMO_PIN }))],
+    { points: 25 - 450, vouchers: 1 },
+  ],
+  ['a voucher of money', '', [does('redeemManual', () => voucherFor('ORVEL-PAY'))], { money: 25_000, vouchers: -1 }],
+  ['phone credit', '', [does('redeemDigitalProduct', () => example('redeemDigitalProduct'))], { points: -100 }],
+]
+
+it.each(ROWS)('%s', async (_, scenario, steps, left) => {
+  reset(scenario || undefined)
+  const before = await holdings()
+  for (const step of steps) await step()
+  expect(difference(before, await holdings())).toEqual(left)
+})
