@@ -81,6 +81,30 @@ journey('tells why a deal can not be bought', async (phone) => {
   await phone.sees('Masa berlaku voucher ini sudah berakhir')
 })
 
+journey('leads back to the deal when the PIN was forgotten and the deal is gone', async (phone) => {
+  await phone.openAs('budi')
+  await askToBuy(phone, 406)
+  await phone.tap('Ya')
+  await phone.sees('Masukkan Kirava PIN')
+  await phone.tap('Lupa PIN?')
+  await phone.tap('Kirim OTP via Email')
+  await phone.enterCode('budi@example.id')
+  await phone.tap('Lanjut')
+  await phone.tap('Lanjut Buat Kirava PIN')
+  for (const button of ['Lanjut', 'Konfirmasi']) {
+    for (const digit of '975310') await phone.tap(digit)
+    await phone.tap(button)
+  }
+  await phone.sees('Kirava PIN terdaftar untuk semua Velmo Apps')
+  await phone.tap('Lanjut')
+  await phone.sees('Maaf, voucher ini sudah habis')
+  await phone.tap('OK')
+  await phone.sees('Tukar poin kamu dengan voucher ini?')
+  await phone.tap('Tidak')
+  await phone.back()
+  await phone.isHome('Budi Santoso')
+})
+
 journey('keeps what was typed in and agreed to for a game, while the network is gone', async (phone) => {
   const { page } = phone
   await phone.openAs('budi')

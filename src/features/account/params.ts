@@ -59,7 +59,7 @@ export interface OtpRouteParams {
   email?: string
   event?: OtpEvent
   /** For a new PIN: handed on to the PIN page. */
-  kiravaPinRouteParams?: Pick<PinGateParams, 'customNextCta' | 'successCallback'>
+  kiravaPinRouteParams?: NewPinParams
   formValues?: unknown
   /** Shown as a local notification once the code is right. */
   notificationData?: { title?: string; content?: string }
@@ -71,7 +71,7 @@ export interface OtpRouteParams {
 }
 
 /** What the code page of the older roads is opened with; `type` is a value of `APPCONST.OTPConfig.type`. */
-export interface ConfirmationCodeParams {
+export interface ConfirmationCodeParams extends NewPinParams {
   type: string
   messagingType?: string
   origin?: string
@@ -88,8 +88,6 @@ export interface ConfirmationCodeParams {
   motorData?: MotorRecord
   voucherCategory_id?: number | string
   voucherType?: string
-  customNextCta?: string
-  successCallback?: PinGateParams['successCallback']
 }
 
 export type PasswordParams =
@@ -163,6 +161,9 @@ export interface PinGateParams {
   backScreen?: RouteName
   screenParams?: object
 }
+
+/** What a road keeps while its forgotten PIN is replaced. */
+export type NewPinParams = Pick<PinGateParams, 'usecase' | 'customNextCta' | 'successCallback' | 'onPinErrorCallback'>
 
 export type SessionExpiredParams =
   { successCallback?: PinGateParams['successCallback']; screenNameOrParams?: PinGateParams } | undefined

@@ -86,9 +86,9 @@ const newPassword: ConfirmationRoad = {
 const newPin: ConfirmationRoad = {
   title: 'Akun',
   send: membershipService.requestResetPin,
-  check: async (code, { customNextCta, successCallback }) => {
+  check: async (code, { usecase, customNextCta, successCallback, onPinErrorCallback }) => {
     await membershipService.validateResetPin({ code })
-    openNewPin({ customNextCta, successCallback })
+    openNewPin({ usecase, customNextCta, successCallback, onPinErrorCallback })
   },
 }
 

@@ -8,9 +8,10 @@ import { createCommonError } from '@/data/request/errors'
 import { OTPConfig } from '@/helpers/codes'
 import { normalizeBoolean } from '@/helpers/params'
 import { otpService } from '../api/otpService'
-import type { OtpRouteParams } from '../params'
+import type { NewPinParams, OtpRouteParams } from '../params'
 import { navigateToKiravaPin, setUserHasLoginPin } from '../pin/pin'
 import { OTP_ERROR, type OtpLock, otpRefusal, validateDataSendOtp } from '../rules/otp'
+import { isPayment } from '../rules/pin'
 import { navigateToOtpVerificationLock } from './otpNotices'
 import { SMS } from './sms'
 
@@ -62,7 +63,7 @@ export function openCodePage(
   const flags = validateDataSendOtp(answer)
   const refusal = otpRefusal(flags)
   if (refusal) {
-    showRefusal(refusal)
+    showRefusal(refusal, request.event)
     return false
   }
   if (flags.isSmsOtp && !flags.isSmsOtpValidData)
@@ -75,10 +76,12 @@ export function openCodePage(
   return true
 }
 
-function showRefusal(refusal: CommonError) {
+const FOR_WAY_IN: OtpEvent[] = ['register', 'login', 'reset-password']
+
+function showRefusal(refusal: CommonError, event: OtpEvent) {
   if (refusal.type !== OTP_ERROR) return defaultError(refusal)
   const { attempt, nextDay, type }: OtpLock = refusal.data
-  navigateToOtpVerificationLock({ attempt, isNextDay: nextDay, type })
+  navigateToOtpVerificationLock({ attempt, isNextDay: nextDay, type, isSignedIn: !FOR_WAY_IN.includes(event) })
 }
 
 /** Where a right code leads. Whatever it proves, the backend knows already. */
@@ -120,13 +123,20 @@ function showNotice({ title, content }: OtpRouteParams['notificationData'] = {})
   })
 }
 
-/** The forgotten PIN is gone; nothing is left but the way to a new one. */
-export const openNewPin = (params: OtpRouteParams['kiravaPinRouteParams']) =>
-  RootNavigation.reset('GlobalConfirmationContainer', {
+/**
+ * The forgotten PIN is gone; nothing is left but the way to a new one. Those who pay find the page beneath on which they
+ * began.
+ */
+export function openNewPin(params: NewPinParams = {}) {
+  const isPaying = isPayment(params.usecase)
+  // Closes the pages of the code, and takes the place of the one that asked for the forgotten PIN.
+  if (isPaying) RootNavigation.navigate('KiravaPin')
+  RootNavigation[isPaying ? 'replace' : 'reset']('GlobalConfirmationContainer', {
     title: 'Akun berhasil diverifikasi',
     description: 'Silahkan lanjut untuk membuat Kirava PIN yang baru',
     imgName: 'img-verify-success',
     isImageLarge: true,
     buttonName: 'Lanjut Buat Kirava PIN',
-    onPressCta: () => navigateToKiravaPin({ ...params, activeState: 'create', resetPin: true }),
+    onPressCta: () => navigateToKiravaPin({ ...params, activeState: 'create', resetPin: true }, isPaying),
   })
+}

@@ -68,20 +68,22 @@ export const showMaxOTPAttempts = (count: number = OTPConfig.MAX_ATTEMPTS, title
 
 interface LockOptions extends Omit<OtpLock, 'nextDay'> {
   isNextDay?: boolean
+  /** Somebody signed in only misses this one change: the way back to the rest of the app stays. */
+  isSignedIn?: boolean
   title?: string
   description?: ReactNode
 }
 
 /**
- * No more codes for a while. The page is all that is left on the screen and leads nowhere: when the lock ends, only the
- * backend knows.
+ * No more codes for a while. For whoever wants to sign in, the page is all that is left and leads nowhere: when the lock
+ * ends, only the backend knows.
  */
-export const navigateToOtpVerificationLock = ({ title, description, ...lock }: LockOptions) =>
-  RootNavigation.reset('GlobalConfirmationContainer', {
+export const navigateToOtpVerificationLock = ({ title, description, isSignedIn, ...lock }: LockOptions) =>
+  RootNavigation[isSignedIn ? 'navigate' : 'reset']('GlobalConfirmationContainer', {
     imgName: 'img-otp-locked',
     title: title || 'Verifikasi OTP Terkunci Sementara',
     description: description || <LockText {...lock} />,
-    footerOptions: {},
+    ...(isSignedIn ? { buttonName: 'Kembali', onPressCta: () => RootNavigation.pop() } : { footerOptions: {} }),
   })
 
 const CHANNELS: Record<string, string> = { sms: 'SMS', email: 'Email', whatsapp: 'WhatsApp' }

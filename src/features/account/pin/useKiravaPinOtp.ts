@@ -9,9 +9,12 @@ import type { PinGateParams } from '../params'
 const event = 'reset-pin'
 
 /** The ways to a code for whoever forgot the PIN. Each leads back to the PIN page, which then takes a new one. */
-export function useKiravaPinOtp({ customNextCta, successCallback }: PinGateParams, msisdn = '') {
+export function useKiravaPinOtp(
+  { usecase, customNextCta, successCallback, onPinErrorCallback }: PinGateParams,
+  msisdn = '',
+) {
   const { mutateAsync: requestResetPin } = useRequestResetPinMutation()
-  const kiravaPinRouteParams = { customNextCta, successCallback }
+  const kiravaPinRouteParams = { usecase, customNextCta, successCallback, onPinErrorCallback }
 
   const requestForgetPinOtpV2 = () =>
     startOtpRoad(

@@ -13,7 +13,7 @@ const isSuspendedFor = ({ is_booking, is_voucher }: Suspension = {}, usecase?: P
 
 export type PinWay = 'password' | 'create' | 'locked' | 'signed-out' | 'session-expired' | 'input'
 
-/** Where a road goes on that asks for the PIN. Whoever has just read what the PIN is for needs no word on its end. */
+/** Where a road goes on that asks for the PIN. Whoever knows what it is asked for needs no word on its end. */
 export function pinWay(
   { status: activity }: PinActivity,
   { status, data = {} }: PinStatus,
@@ -28,8 +28,7 @@ export function pinWay(
     if (isSuspendedFor(suspend, usecase)) return 'locked'
     if (isBlocked) return 'signed-out'
   }
-  const asksAnyway = isIntroduced || (usecase && usecase !== 'delete-account')
-  return activity === PIN.expired && !asksAnyway ? 'session-expired' : 'input'
+  return activity === PIN.expired && !usecase && !isIntroduced ? 'session-expired' : 'input'
 }
 
 export interface LastAttempt {
