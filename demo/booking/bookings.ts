@@ -2,6 +2,7 @@ import { randomBytes } from 'node:crypto'
 import type { TimeSlot } from '@/data/records/booking'
 import type { VoucherRecord } from '@/data/records/voucher'
 import { BookingStatus, type BookingTypeValue } from '@/helpers/enums'
+import type { PaymentMethodCode } from '@/helpers/payments'
 import { clock } from '../server/clock'
 import { refuse } from '../server/define'
 import { newId, part, state } from '../server/state'
@@ -14,7 +15,7 @@ export interface Payment {
   amount: number
   /** "Settlement" once the money is there. */
   status: 'Pending' | 'Settlement'
-  method?: 'qris' | 'orvelpay' | 'cashier'
+  method?: PaymentMethodCode
   /** Kirava points that pay a part of it. */
   points?: number
 }

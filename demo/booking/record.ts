@@ -6,7 +6,7 @@ import type { Motor } from '../world/garage'
 import { motorPicture } from '../world/models'
 import { pointOf } from '../world/network'
 import { detailOf } from '../world/networkDetails'
-import { dueFor, qrisRecord } from '../world/payments'
+import { dueFor, meansOf, qrisRecord } from '../world/payments'
 import { type Booking, isCancelled, motorOf, type Payment } from './bookings'
 import { couponsOf } from './coupons'
 import { billOf, owed, totalsOf } from './prices'
@@ -27,7 +27,7 @@ export function paymentOf(booking: Booking): BookingPaymentInfo | null {
   const { status } = payment
   const amount = payment.amount || (isDown ? 0 : owed(booking))
   const due = dueFor(paymentKey(booking, type))
-  return { type, status, price: amount, amount, ...(due?.method === 'qris' && qrisRecord(due)) }
+  return { type, status, price: amount, amount, ...(due && meansOf(due).qr && qrisRecord(due)) }
 }
 
 const partsOf = (booking: Booking, isOther: boolean) => {

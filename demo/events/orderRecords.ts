@@ -1,5 +1,5 @@
 import type { EventOrderRecord, EventRecord, VisitorTicket } from '@/data/records/events'
-import { dueFor, qrisRecord, walletPage } from '../world/payments'
+import { dueFor, meansOf } from '../world/payments'
 import { eventById, eventRecord, type VelmoEvent } from './calendar'
 import { motorcyclesOf, needsProof, paymentKey, type TicketOrder, ticketOf, totalOf, type Visitor } from './orders'
 
@@ -16,14 +16,15 @@ const visitorTicket = ({ name, phone, email, code }: Visitor, at: number): Visit
 
 function transactionOf(order: TicketOrder) {
   const due = dueFor(paymentKey(order))
+  const { qr, url } = due ? meansOf(due) : {}
   return {
     transaction_id: order.transaction,
     status: PAYMENT_STATUS[order.status],
     method: order.method,
     payment_method: order.method,
-    qr_code: due?.method === 'qris' ? (qrisRecord(due).qr ?? undefined) : undefined,
+    qr_code: qr,
     expired_at: new Date(order.until).toISOString(),
-    orvelpay_url: due?.method === 'orvelpay' ? walletPage(due) : undefined,
+    orvelpay_url: url,
     is_paid_event: totalOf(order) > 0 ? 1 : 0,
   } as const
 }

@@ -1,5 +1,6 @@
 import { randomBytes } from 'node:crypto'
 import type { EventOrderMode, EventTestRideMotorcycle, EventVisitorBody } from '@/data/records/events'
+import type { PaymentMethodCode } from '@/helpers/payments'
 import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
 import { isEmail, isPhone, phone, text } from '../server/checks'
@@ -48,7 +49,7 @@ export interface TicketOrder {
   confirmedRide?: unknown[]
   /** Lets the person ride what was chosen last. */
   rideCode?: string
-  method?: 'qris' | 'orvelpay'
+  method?: PaymentMethodCode
   transaction?: string
 }
 

@@ -1,11 +1,10 @@
 import type { eventsEndpoints } from '@/data/endpoints/events'
 import type { EventVisitorBody } from '@/data/records/events'
-import { walletOf } from '../outside/wallet'
-import { isRecord, text } from '../server/checks'
+import { isRecord } from '../server/checks'
 import { clock } from '../server/clock'
 import { type Asking, handlers, making, refuse } from '../server/define'
 import { newId, state } from '../server/state'
-import { expectPayment, howToPay, howToPayThen, qrisRecord, walletPage } from '../world/payments'
+import { chosenWay, expectPayment, howToPay, howToPayThen, meansOf, waysFor } from '../world/payments'
 import type { Person } from '../world/people'
 import { isOver, knownEvent, rideRecord, type VelmoEvent } from './calendar'
 import { orderStatus } from './orderRecords'
@@ -80,11 +79,6 @@ function orderAt(user: Person, id: unknown, ...statuses: TicketOrder['status'][]
   throw refuse(order.status === 'failed' ? 'Waktu pembelian tiket sudah habis' : 'Pesanan ini sudah diproses')
 }
 
-const METHODS = [
-  { id: 1, code: 'qris', name: 'QRIS', title: 'QRIS' },
-  { id: 2, code: 'orvelpay', name: 'OrvelPay', title: 'OrvelPay', promo: 'Langsung dari saldo, tanpa biaya tambahan' },
-] as const
-
 const standing = ({ user }: Asking, { data }: { data: { order_id: unknown } }) =>
   ordersOf(user).find(({ id, status }) => id === data.order_id && status !== 'failed')
 
@@ -125,15 +119,13 @@ export const ticketPurchaseHandlers = handlers<typeof eventsEndpoints>()({
     return {
       order_id: id,
       ticket: { price: { ticket_price: price, amount, total_price: totalOf(order) } },
-      payment_method: METHODS.filter(({ code }) => code !== 'orvelpay' || walletOf(user)),
+      payment_method: waysFor(user).map((way, index) => ({ ...way, id: index + 1, name: way.title })),
     }
   },
 
   submitPaymentEvent: ({ user, body }) => {
     const order = orderAt(user, body.order_id, 'due')
-    const method = METHODS.find(({ code }) => code === text(body.payment_method))?.code
-    if (!method) throw refuse('Metode pembayaran tidak tersedia')
-    if (method === 'orvelpay' && !walletOf(user)) throw refuse('Hubungkan akun OrvelPay kamu terlebih dahulu')
+    const method = chosenWay(user, body.payment_method)
     if (needsProof(order)) throw refuse('Verifikasi alamat email kamu terlebih dahulu')
     const due = expectPayment({
       key: paymentKey(order),
@@ -147,13 +139,12 @@ export const ticketPurchaseHandlers = handlers<typeof eventsEndpoints>()({
     const until = Date.parse(due.until)
     order.transaction ??= `EVT${order.id}`
     Object.assign(order, { method, until })
-    const payment = method === 'qris' ? qrisRecord(due) : { price: due.amount, url: walletPage(due) }
     return {
       transaction_id: order.transaction,
       type: 'event',
       payment: {
-        ...payment,
-        qr: 'qr' in payment ? (payment.qr ?? undefined) : undefined,
+        ...meansOf(due),
+        price: due.amount,
         expired_at: new Date(until).toISOString(),
         type: method,
         status: { text: 'Menunggu Pembayaran' },

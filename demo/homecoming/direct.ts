@@ -1,11 +1,11 @@
 import type { homecomingEndpoints } from '@/data/endpoints/homecoming'
 import type { MbbvPassenger } from '@/data/records/homecoming'
-import { walletOf } from '../outside/wallet'
 import { type Fields, isRecord, text } from '../server/checks'
 import { type Asking, handlers, making, refuse } from '../server/define'
 import { allOrNothing } from '../server/memory'
 import { state } from '../server/state'
 import { motorsOf } from '../world/garage'
+import { chosenWay } from '../world/payments'
 import { currentOrder, isAlive } from './orders'
 import { passengerFrom, refuseSecondTicket } from './passengers'
 import { beginPayment } from './payment'
@@ -33,8 +33,7 @@ function standing({ user }: Asking) {
 export const homecomingDirectHandlers = handlers<typeof homecomingEndpoints>()({
   postRegisterHomecoming: making(standing, ({ user, body }, earlier) => {
     const payment_type = text(body.payment_type).toLowerCase()
-    if (payment_type !== 'doku' && !(payment_type === 'orvelpay' && walletOf(user)))
-      throw refuse('Metode pembayaran tidak tersedia')
+    const method = chosenWay(user, payment_type)
     const given = Array.isArray(body.passengers) ? (body.passengers as unknown[]).filter(isRecord).slice(0, 2) : []
     if (!given.length) throw refuse('Isi data penumpang terlebih dahulu')
     const motor = motorsOf(user).find(({ engine }) => engine === text(body.motorcycle_engine_number))
@@ -53,7 +52,7 @@ export const homecomingDirectHandlers = handlers<typeof homecomingEndpoints>()({
       }
       seatTogether(order, 'departure')
       if (order.trips.return) seatTogether(order, 'return')
-      beginPayment(order, payment_type === 'doku' ? 'qris' : 'orvelpay')
+      beginPayment(order, method)
       return { payment_type, url_redirect: order.payment?.url ?? null }
     })
   }),

@@ -23,7 +23,7 @@ export interface HomecomingOrder {
   /** The service voucher that goes with the order. */
   voucher?: number
   /** From the checkout on. */
-  payment?: { channel: 'ORVELPAY' | 'QRIS'; until: string; qr?: string; url?: string }
+  payment?: { channel: string; until: string; qr?: string; url?: string }
   paidAt?: string
   /** Earned with the payment. */
   points?: number

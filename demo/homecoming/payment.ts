@@ -1,13 +1,12 @@
 import { randomUUID } from 'node:crypto'
 import { html } from 'hono/html'
 import type { homecomingEndpoints } from '@/data/endpoints/homecoming'
-import type { MbbvPaymentMethod } from '@/data/records/homecoming'
 import { formatDate } from '@/helpers/dates'
 import { HomecomingTransactionStatus as Status } from '@/helpers/enums'
 import { formatPrice } from '@/helpers/numbers'
+import type { PaymentMethodCode } from '@/helpers/payments'
 import { printVehicle } from '@/helpers/texts'
 import { sendPush } from '../outside/push'
-import { walletOf } from '../outside/wallet'
 import { actions } from '../server/actions'
 import { ownAddress } from '../server/addresses'
 import { text } from '../server/checks'
@@ -15,20 +14,11 @@ import { clock } from '../server/clock'
 import { handlers, making, refuse } from '../server/define'
 import { page, pages } from '../server/pages'
 import { scenario, state } from '../server/state'
-import { expectPayment, forgetPayment, qrisRecord, walletPage } from '../world/payments'
+import { chosenWay, expectPayment, forgetPayment, meansOf, waysFor } from '../world/payments'
 import type { Person } from '../world/people'
 import { addPoints } from '../world/points'
 import { budisOrder, currentOrder, type HomecomingOrder, holdsSeats, isAlive, openOrder, statusOf } from './orders'
 import { ownMotorOf, priceOf, transactionRecord } from './tickets'
-
-const WALLET = 'orvelpay'
-/** What the network calls a payment by QRIS. */
-const QRIS = 'doku'
-
-const METHODS: MbbvPaymentMethod[] = [
-  { code: WALLET, title: 'OrvelPay', promo: 'Langsung dari saldo, tanpa biaya tambahan' },
-  { code: 'qris', title: 'QRIS' },
-]
 
 const keyOf = ({ id }: HomecomingOrder) => `homecoming ${id}`
 
@@ -53,7 +43,7 @@ function settle(order: HomecomingOrder) {
   )
 }
 
-export function beginPayment(order: HomecomingOrder, method: 'qris' | 'orvelpay') {
+export function beginPayment(order: HomecomingOrder, method: PaymentMethodCode) {
   const due = expectPayment({
     key: keyOf(order),
     method,
@@ -62,14 +52,8 @@ export function beginPayment(order: HomecomingOrder, method: 'qris' | 'orvelpay'
     amount: priceOf(order),
     onPaid: () => settle(order),
   })
-  order.payment =
-    method === 'qris'
-      ? { channel: 'QRIS', until: due.until, qr: qrisRecord(due).qr ?? '' }
-      : { channel: 'ORVELPAY', until: due.until, url: walletPage(due) }
+  order.payment = { channel: method.toUpperCase(), until: due.until, ...meansOf(due) }
 }
-
-/** Who has no wallet is offered none. */
-const methodsFor = (user: Person) => METHODS.filter(({ code }) => code !== WALLET || walletOf(user))
 
 function refuseIncomplete(order: HomecomingOrder) {
   const { passengers, motor, trips, seats, isRoundTrip } = order
@@ -93,19 +77,19 @@ export const homecomingPaymentHandlers = handlers<typeof homecomingEndpoints>()(
     const order = orderOf(user)
     return {
       ...transactionRecord(order),
-      payment_method: statusOf(order) === Status.PENDING ? methodsFor(user) : [],
+      payment_method: statusOf(order) === Status.PENDING ? waysFor(user) : [],
     }
   },
 
   checkoutOrderMBBV: ({ user, body }) => {
     const type = text(body.payment_type).toLowerCase()
-    if (type !== QRIS && !(type === WALLET && walletOf(user))) throw refuse('Metode pembayaran tidak tersedia')
+    const method = chosenWay(user, type)
     const current = orderOf(user, body.order_id)
     // Until the money comes, another method may be chosen.
     const isWaiting = current === currentOrder(user) && current.payment && statusOf(current) === Status.PENDING
     const order = isWaiting ? current : openOrder(user, body.order_id)
     if (!isWaiting) refuseIncomplete(order)
-    beginPayment(order, type === WALLET ? 'orvelpay' : 'qris')
+    beginPayment(order, method)
     const record = transactionRecord(order)
     return { ...record, transaction: { ...record.transaction, payment_type: type } }
   },

@@ -10,7 +10,7 @@ import { newId, part, state } from '../server/state'
 import { dayIn, isDay, secondsSince } from '../world/days'
 import { MOTORS, type Motor, motorsOf, ownMotor } from '../world/garage'
 import { MODELS } from '../world/models'
-import { dueFor, expectPayment, QRIS_TIME, qrisRecord } from '../world/payments'
+import { chosenWay, dueFor, expectPayment, QRIS_TIME, qrisRecord } from '../world/payments'
 import { PEOPLE, type Person, personById } from '../world/people'
 import { isOtherDealers, typeRecord } from '../world/sales'
 import { addPolicy } from './policies'
@@ -267,7 +267,7 @@ export const purchaseHandlers = handlers<typeof insuranceEndpoints>()({
     const payment = body.type_epayment
       ? expectPayment({
           key: paymentKey(purchase),
-          method: 'qris',
+          method: chosenWay(user, body.type_epayment),
           person: user.id,
           merchant: purchase.product.product_name ?? '',
           amount: purchase.amount,

@@ -15,6 +15,7 @@ import { newId, scenario, state } from '../server/state'
 import { dayIn } from '../world/days'
 import { type Motor, ownMotor } from '../world/garage'
 import {
+  chosenWay,
   type DuePayment,
   dueFor,
   ewallets,
@@ -205,7 +206,7 @@ export const renewalHandlers = handlers<typeof insuranceEndpoints>()({
     return paymentRecord(
       expectPayment({
         key: renewalKey(policy),
-        method: 'qris',
+        method: chosenWay(user, body.type_epayment ?? 'qris'),
         person: user.id,
         merchant: `Perpanjangan ${policy.name}`,
         amount: priceOf(policy),

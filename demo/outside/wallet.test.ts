@@ -2,7 +2,7 @@ import { app } from '../server/app'
 import { clock } from '../server/clock'
 import { reset } from '../server/state'
 import { ask, tokenOf, unseal } from '../server/testing'
-import { expectPayment, walletPage } from '../world/payments'
+import { expectPayment, meansOf } from '../world/payments'
 import { PEOPLE } from '../world/people'
 
 beforeEach(() => reset())
@@ -61,7 +61,7 @@ it('believes its own record of a payment, not the app’s', async () => {
 it('takes the money of a double tap once, and its page never asks for it again', async () => {
   const onPaid = jest.fn()
   const due = expectPayment({ key: 'K', method: 'orvelpay', person: PEOPLE.budi, merchant: 'M', amount: 1, onPaid })
-  const address = `http://demo.test/pages/${walletPage(due).split('/pages/')[1]}`
+  const address = `http://demo.test/pages/${meansOf(due).url?.split('/pages/')[1]}`
   const headers = { 'content-type': 'application/x-www-form-urlencoded' }
   const press = () => app.fetch(new Request(address, { method: 'POST', headers, body: address.split('?')[1] }))
   await press()

@@ -1,15 +1,15 @@
 import type { packagesEndpoints } from '@/data/endpoints/packages'
 import type { ContractServicePackage, PackagePurchase, PackageSettings } from '@/data/records/packages'
+import { type PaymentMethodCode, WALLET } from '@/helpers/payments'
 import { serviceById } from '../booking/services'
 import { sendPush } from '../outside/push'
-import { walletOf } from '../outside/wallet'
 import { picture } from '../server/addresses'
-import { isRecord, text } from '../server/checks'
+import { isRecord } from '../server/checks'
 import { type Asking, handlers, making, refuse, reply } from '../server/define'
 import { newId, part, state } from '../server/state'
 import { dayIn, secondsSince } from '../world/days'
 import { type Motor, ownMotor } from '../world/garage'
-import { dueFor, expectPayment, qrisRecord, walletPage } from '../world/payments'
+import { chosenWay, dueFor, expectPayment, meansOf, ONLINE_WAYS, qrisRecord } from '../world/payments'
 import type { Person } from '../world/people'
 import { type HeldPackage, heldPackages, packageRecord, pastPackages, workshopList } from './held'
 
@@ -39,7 +39,7 @@ interface Purchase {
   motor: number
   area: number
   offer: number
-  method: 'qris' | 'orvelpay'
+  method: PaymentMethodCode
   until: string
   isPaid?: boolean
 }
@@ -158,25 +158,27 @@ function deliver(purchase: Purchase) {
 function paymentOf(purchase: Purchase): PackagePurchase | undefined {
   const due = dueFor(keyOf(purchase))
   if (!due) return undefined
-  const { expired_at, countdown, qr } = qrisRecord(due)
+  const { expired_at, countdown } = qrisRecord(due)
   // As everywhere before the wallet's own page: without its fee.
   const { price } = offerOf(purchase)
-  const way = purchase.method === 'qris' ? { qr } : { url: walletPage(due) }
-  return { transaction_id: purchase.id, type: purchase.method, payment: { price, expired_at, countdown, ...way } }
+  return {
+    transaction_id: purchase.id,
+    type: purchase.method,
+    payment: { price, expired_at, countdown, ...meansOf(due) },
+  }
 }
 
 const WALLET_FEE = 1000
 
-const METHODS = [
-  {
-    code: 'orvelpay',
-    title: 'OrvelPay',
-    is_active: 1 as const,
+const METHODS = ONLINE_WAYS.map(({ code, name }) => ({
+  code,
+  title: name,
+  is_active: 1 as const,
+  ...(code === WALLET && {
     promo: 'Bayar langsung dari saldo',
     fees_detail: [{ description: 'Biaya layanan', value: `${WALLET_FEE}.00` }],
-  },
-  { code: 'qris', title: 'QRIS', is_active: 1 as const },
-]
+  }),
+}))
 
 /** Whoever has paid for it knows of it: the next purchase is another one. */
 const standing = ({ user }: Asking, { data }: { data: PackagePurchase }) =>
@@ -219,9 +221,7 @@ export const packagesHandlers = handlers<typeof packagesEndpoints>()({
     if (!offer) throw refuse('Paket servis tidak tersedia untuk wilayah dan motor ini')
     if (Number(body.contract_service?.package_group_price) !== offer.price)
       throw refuse('Harga paket ini sudah berubah. Silakan pilih lagi paketnya')
-    const method = text(body.payment_method)
-    if (method !== 'qris' && method !== 'orvelpay') throw refuse('Metode pembayaran tidak tersedia')
-    if (method === 'orvelpay' && !walletOf(user)) throw refuse('Hubungkan akun OrvelPay kamu terlebih dahulu')
+    const method = chosenWay(user, body.payment_method)
     const known = purchasesOf(user).find(
       (purchase) => isWaiting(purchase) && purchase.offer === offer.id && purchase.motor === motor.id,
     )
@@ -239,7 +239,7 @@ export const packagesHandlers = handlers<typeof packagesEndpoints>()({
       method,
       person: user.id,
       merchant: offer.name,
-      amount: method === 'orvelpay' ? offer.price + WALLET_FEE : offer.price,
+      amount: method === WALLET ? offer.price + WALLET_FEE : offer.price,
       onPaid: () => deliver(purchase),
     })
     Object.assign(purchase, { method, area, until: due.until })

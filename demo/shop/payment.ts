@@ -1,6 +1,7 @@
 import type { shopEndpoints } from '@/data/endpoints/shop'
 import type { OrderPayment, PostOrderCatalog } from '@/data/records/shop'
 import { OrderStatusCode } from '@/helpers/enums'
+import { wayToPay } from '@/helpers/payments'
 import { cancelOrder, dealerRecord, type Order } from '../activity/orders'
 import { sendPush } from '../outside/push'
 import { text } from '../server/checks'
@@ -14,23 +15,21 @@ import {
   ewallets,
   expectPayment,
   howToPay,
+  meansOf,
   QRIS_TIME,
   qrisRecord,
-  walletPage,
 } from '../world/payments'
 import type { Person } from '../world/people'
 import { ownParts, paymentKey, placeOrder, priceItems } from './orders'
 import { dealerOf, methodsOf, type Sale, saleOf } from './stock'
 
-const WAYS: Record<string, DuePayment['method']> = { QRIS: 'qris', ORVELPAY: 'orvelpay' }
-
 /** How the order is paid now; nothing when it is paid later. */
-function wayToPay(person: Person, { payment }: Partial<PostOrderCatalog>, dealer?: Point) {
+function methodFor(person: Person, { payment }: Partial<PostOrderCatalog>, dealer?: Point) {
   if (payment?.process !== 'NOW') return undefined
   const method = methodsOf(person, dealer).find(({ value }) => value === text(payment.method))
   if (!method || method.is_disabled)
     throw refuse('Metode pembayaran tidak tersedia di dealer ini', { data: { error_payment: 1 } })
-  return WAYS[method.value]
+  return wayToPay(method.value)?.code
 }
 
 /** As if it had never been ordered. */
@@ -62,8 +61,9 @@ function awaitPayment(sale: Sale, method: DuePayment['method']): OrderPayment {
   })
   // Whoever doesn't pay in time keeps nothing from others.
   clock.after(QRIS_TIME, () => sale.isUnpaid && cancelOrder(order))
-  const { qr = '', countdown = 0, expired_at = '', price = 0 } = qrisRecord(due)
-  return { qr: method === 'orvelpay' ? walletPage(due) : (qr ?? ''), countdown, expired_at, price }
+  const { countdown = 0, expired_at = '', price = 0 } = qrisRecord(due)
+  const { qr = '', url } = meansOf(due)
+  return { qr: url ?? qr, countdown, expired_at, price }
 }
 
 function standing({ user }: Asking, { data }: { data: string }) {
@@ -79,7 +79,7 @@ export const shopPaymentHandlers = handlers<typeof shopEndpoints>()({
     if (earlier) takeBack(earlier)
     const items = priceItems(user, body.items)
     const dealer = dealerOf(body, items)
-    const method = wayToPay(user, body, dealer)
+    const method = methodFor(user, body, dealer)
     const order = placeOrder(user, body, dealer && { workshop: dealerRecord(dealer) })
     const sale: Sale = {
       order,

@@ -1,12 +1,14 @@
 import type { shopEndpoints } from '@/data/endpoints/shop'
 import type { PostOrderCatalog, StockLine } from '@/data/records/shop'
 import { OrderStatusCode } from '@/helpers/enums'
+import { WALLET } from '@/helpers/payments'
 import type { Order } from '../activity/orders'
 import { walletOf } from '../outside/wallet'
 import { handlers, refuse } from '../server/define'
 import { part, scenario, state } from '../server/state'
 import { NETWORK, nearest, type Point, pointOf } from '../world/network'
 import { listed } from '../world/networkDetails'
+import { ONLINE_WAYS } from '../world/payments'
 import type { Person } from '../world/people'
 import { type Article, articlePicture } from './articles'
 import { discountOf, type PricedItem, priceItems, totalOf } from './orders'
@@ -102,10 +104,12 @@ const stockLine =
 /** One dealer in four takes no money ahead. The wallet is for those who have one. */
 export const methodsOf = (person: Person, dealer?: Point) =>
   dealer && dealer.id % 4
-    ? [
-        { id: 1, name: 'OrvelPay', value: 'ORVELPAY', is_disabled: walletOf(person) ? (0 as const) : (1 as const) },
-        { id: 2, name: 'QRIS', value: 'QRIS' },
-      ]
+    ? ONLINE_WAYS.map(({ code, name }, index) => ({
+        id: index + 1,
+        name,
+        value: code.toUpperCase(),
+        is_disabled: code === WALLET && !walletOf(person) ? (1 as const) : (0 as const),
+      }))
     : []
 
 export const stockHandlers = handlers<typeof shopEndpoints>()({

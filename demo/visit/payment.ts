@@ -1,15 +1,13 @@
 import type { visitEndpoints } from '@/data/endpoints/visit'
-import type { BookingPaymentOption } from '@/data/records/booking'
+import { PAYMENT_WAYS, WALLET } from '@/helpers/payments'
 import { asksPin, checkPin } from '../account/pin'
 import { type Booking, isCancelled, ownBooking, type Payment } from '../booking/bookings'
 import { owed, releaseUnused } from '../booking/prices'
 import { paymentKey, paymentOf } from '../booking/record'
 import { sendPush } from '../outside/push'
-import { walletOf } from '../outside/wallet'
-import { text } from '../server/checks'
 import { handlers, refuse } from '../server/define'
 import { pointOf } from '../world/network'
-import { dueFor, ewallets, expectPayment, howToPay, howToPayThen, qrisRecord, walletPage } from '../world/payments'
+import { chosenWay, dueFor, ewallets, expectPayment, howToPay, howToPayThen, meansOf } from '../world/payments'
 import type { Person } from '../world/people'
 import { checkPoints, POINT_VALUE } from './points'
 import { rewardService } from './rating'
@@ -66,12 +64,10 @@ function settle(booking: Booking, part: Part) {
   )
 }
 
-const option = (code: string, title: string, more: Partial<BookingPaymentOption> = {}): BookingPaymentOption => ({
-  code,
-  title,
-  is_active: 1,
-  ...more,
-})
+const WALLET_TERMS = {
+  promo: 'Bayar langsung dari saldo',
+  fees_detail: [{ description: 'Biaya layanan', value: `${WALLET_FEE}.00` }],
+}
 
 export const paymentHandlers = handlers<typeof visitEndpoints>()({
   paymentMethod: ({ user, body }) => {
@@ -79,16 +75,14 @@ export const paymentHandlers = handlers<typeof visitEndpoints>()({
     const part = readPart(body.type)
     const { amount: value, points } = amountOf(user, booking, part, body.point)
     return {
-      payment_method: [
-        option('orvelpay', 'OrvelPay', {
-          value,
-          promo: 'Bayar langsung dari saldo',
-          fees_detail: [{ description: 'Biaya layanan', value: `${WALLET_FEE}.00` }],
-        }),
-        option('qris', 'QRIS', { value }),
+      payment_method: PAYMENT_WAYS.map(({ code, name, page }) => ({
+        code,
+        title: name,
+        value,
         // Nobody pays ahead at the till, and points count online only.
-        option('cashier', 'Bayar di Kasir', { value, is_active: part === 'final' && !points ? 1 : 0 }),
-      ],
+        is_active: page !== 'till' || (part === 'final' && !points) ? 1 : 0,
+        ...(code === WALLET && WALLET_TERMS),
+      })),
       torve: { torve_name: workshopOf(booking), address: pointOf(booking.torve)?.address ?? '' },
       value,
     }
@@ -100,22 +94,18 @@ export const paymentHandlers = handlers<typeof visitEndpoints>()({
     const { amount, points } = amountOf(user, booking, part, body.point)
     if (points && asksPin(headers, 'pin_booking')) checkPin(user, body.pin, 'booking-service')
 
-    const method = text(body.type)
-    if (method !== 'qris' && method !== 'orvelpay' && method !== 'cashier')
-      throw refuse('Metode pembayaran tidak tersedia')
-    if (method === 'orvelpay' && !walletOf(user)) throw refuse('Hubungkan akun OrvelPay kamu terlebih dahulu')
+    const method = chosenWay(user, body.type, PAYMENT_WAYS)
     Object.assign(partOf(booking, part), { method, points, amount })
     const due = expectPayment({
       key: paymentKey(booking, part),
       method,
       person: user.id,
       merchant: workshopOf(booking),
-      amount: method === 'orvelpay' ? amount + WALLET_FEE : amount,
+      amount: method === WALLET ? amount + WALLET_FEE : amount,
       points,
       onPaid: () => settle(booking, part),
     })
-    if (method === 'orvelpay') return { payment: { ...paymentOf(booking), url: walletPage(due) } }
-    return { payment: { ...paymentOf(booking), ...(method === 'qris' && qrisRecord(due)) } }
+    return { payment: { ...paymentOf(booking), ...meansOf(due) } }
   },
 
   checkQRPayment: ({ user, body }) => {

@@ -11,7 +11,7 @@ import { articleById } from '../shop/articles'
 import { stockOf } from '../shop/stock'
 import { openVouchers } from '../voucher/held'
 import { pointOf } from './network'
-import { type DuePayment, walletPage } from './payments'
+import { type DuePayment, meansOf } from './payments'
 import { DEMO_PIN, PEOPLE, type Person, personById } from './people'
 import { freePoints } from './points'
 
@@ -65,7 +65,7 @@ const press =
 const pay =
   (minutes = 0): Step =>
   async () => {
-    const address = `http://demo.test/pages/${walletPage(state.duePayments[0] as DuePayment).split('/pages/')[1]}`
+    const address = `http://demo.test/pages/${meansOf(state.duePayments[0] as DuePayment).url?.split('/pages/')[1]}`
     clock.moveOn(minutes * 60_000)
     const headers = { 'content-type': 'application/x-www-form-urlencoded' }
     await app.fetch(new Request(address, { method: 'POST', headers, body: address.split('?')[1] }))

@@ -3,22 +3,25 @@ import { html } from 'hono/html'
 import type { BookingPaymentInfo } from '@/data/records/booking'
 import type { EwalletList, HowToPay } from '@/data/records/payment'
 import { formatPrice } from '@/helpers/numbers'
+import { isPaidOnline, PAYMENT_WAYS, type PaymentMethodCode, WALLET, wayToPay } from '@/helpers/payments'
 import { sendPush } from '../outside/push'
-import { payFromWallet, payIntoWallet } from '../outside/wallet'
+import { payFromWallet, payIntoWallet, walletOf } from '../outside/wallet'
 import { actions } from '../server/actions'
 import { ownAddress } from '../server/addresses'
+import { text } from '../server/checks'
 import { clock } from '../server/clock'
+import { refuse } from '../server/define'
 import { page, pages } from '../server/pages'
 import { part, state } from '../server/state'
 import { secondsSince } from './days'
-import { personById } from './people'
+import { type Person, personById } from './people'
 import { addPoints } from './points'
 
 /** Money that somebody is about to pay. Every feature that sells something waits for it here. */
 export interface DuePayment {
   /** What it pays. Another way of paying the same takes the place of the one that was chosen before. */
   key: string
-  method: 'qris' | 'orvelpay' | 'cashier'
+  method: PaymentMethodCode
   person: number
   merchant: string
   amount: number
@@ -46,7 +49,27 @@ part('paidPayments', () => new Map())
 export const QRIS_TIME = 15 * 60_000
 
 const secondsLeft = ({ until }: DuePayment) => Math.max(0, Math.round(-secondsSince(until)))
-const isWaiting = (payment: DuePayment) => payment.method === 'cashier' || secondsLeft(payment) > 0
+const pageOf = ({ method }: DuePayment) => wayToPay(method)?.page
+const isWaiting = (payment: DuePayment) => pageOf(payment) === 'till' || secondsLeft(payment) > 0
+
+/** How anything can be paid but a service, which the workshop's till takes money for, too. */
+export const ONLINE_WAYS = PAYMENT_WAYS.filter(({ code }) => isPaidOnline(code))
+
+/** Who has no wallet is offered none. */
+export const waysFor = (person: Person) =>
+  ONLINE_WAYS.filter(({ code }) => code !== WALLET || walletOf(person)).map(({ code, name }) => ({
+    code,
+    title: name,
+    promo: code === WALLET ? 'Langsung dari saldo, tanpa biaya tambahan' : undefined,
+  }))
+
+/** The way that somebody has chosen, if they can pay like that. */
+export function chosenWay(person: Person, name: unknown, among: readonly { code: string }[] = ONLINE_WAYS) {
+  const way = wayToPay(text(name))
+  if (!way || !among.some(({ code }) => code === way.code)) throw refuse('Metode pembayaran tidak tersedia')
+  if (way.code === WALLET && !walletOf(person)) throw refuse('Hubungkan akun OrvelPay kamu terlebih dahulu')
+  return way.code
+}
 
 /** What is waited for now under this key. What has run out can't be paid any more. */
 export const dueFor = (key: string) => state.duePayments.find((payment) => payment.key === key && isWaiting(payment))
@@ -85,7 +108,7 @@ export function refund(key: string) {
     if (payment.key !== key || payment.isReturned) continue
     payment.isReturned = true
     const { person, merchant, amount, points, method } = payment
-    const isInWallet = method === 'orvelpay' && payIntoWallet(person, `Pengembalian ${merchant}`, amount)
+    const isInWallet = method === WALLET && payIntoWallet(person, `Pengembalian ${merchant}`, amount)
     if (points) addPoints(person, points, `Pengembalian ${merchant}`)
     const where = isInWallet ? 'saldo OrvelPay kamu' : 'rekening atau e-wallet yang kamu pakai untuk membayar'
     sendPush(
@@ -108,22 +131,29 @@ export const qrisRecord = (payment: DuePayment): BookingPaymentInfo => ({
   countdown: secondsLeft(payment),
 })
 
-export const walletPage = ({ code }: DuePayment) => ownAddress(`/pages/orvelpay/pay?code=${code}`)
+/** With what it is paid: a code, the address of a page, or neither at the till. */
+export function meansOf(payment: DuePayment): { qr?: string; url?: string } {
+  const page = pageOf(payment)
+  if (page === 'code') return { qr: qrisRecord(payment).qr ?? '' }
+  return page === 'web' ? { url: ownAddress(`/pages/orvelpay/pay?code=${payment.code}`) } : {}
+}
 
-const WAYS = { qris: 'QRIS', orvelpay: 'OrvelPay', cashier: 'at the till' }
 actions('Payments that are waited for', () =>
   state.duePayments.filter(isWaiting).map((payment) => ({
     title: payment.key,
-    about: [personById(payment.person)?.name, payment.merchant, formatPrice(payment.amount), WAYS[payment.method]].join(
-      ' · ',
-    ),
-    actions: [{ label: payment.method === 'cashier' ? 'Take the money' : 'Pay', run: () => receive(payment) }],
+    about: [
+      personById(payment.person)?.name,
+      payment.merchant,
+      formatPrice(payment.amount),
+      wayToPay(payment.method)?.name,
+    ].join(' · '),
+    actions: [{ label: pageOf(payment) === 'till' ? 'Take the money' : 'Pay', run: () => receive(payment) }],
   })),
 )
 
 /** The payment behind a page's code, with the wallet that can make it. */
 function walletPayment(code: unknown) {
-  const payment = state.duePayments.find((due) => due.method === 'orvelpay' && due.code === code && isWaiting(due))
+  const payment = state.duePayments.find((due) => pageOf(due) === 'web' && due.code === code && isWaiting(due))
   const wallet = state.wallets.find(({ person }) => person === payment?.person)
   return payment && wallet ? { payment, wallet, isEnough: wallet.balance >= payment.amount } : undefined
 }
