@@ -99,7 +99,7 @@ async function run(request: Request, path: string): Promise<unknown> {
     }
     return earlier ? performAgain(operation, call, earlier) : perform(operation, call)
   }
-  if (!route.endpoint.changes) return operate()
+  if (!route.endpoint.changes && !route.endpoint.adds) return operate()
   const key = request.headers.get('identity-key')
   return once({ token, person: whoAsks().user?.id, key, body, phone }, operate)
 }

@@ -25,7 +25,7 @@ import { reset, state } from './state'
 import { ask, tokenOf } from './testing'
 import { changedSince, remembered } from './watch'
 
-const changing = Object.entries<Endpoint>(endpoints).filter(([, { changes, sets }]) => changes || sets)
+const changing = Object.entries<Endpoint>(endpoints).filter(([, { adds, changes, sets }]) => adds || changes || sets)
 
 beforeEach(() => {
   reset()
@@ -34,11 +34,11 @@ beforeEach(() => {
 })
 afterEach(() => jest.restoreAllMocks())
 
-test.each(changing)('%s counts once, though its answer got lost', async (name, { changes }) => {
+test.each(changing)('%s counts once, though its answer got lost', async (name, { sets }) => {
   const example = EXAMPLES[name as EndpointName]
   const asked = typeof example === 'function' ? await example() : example
   const [body = {}, by] = Array.isArray(asked) ? (asked as Asked) : [asked]
-  const options = { token: tokenBy(by), key: changes && 'FA01-1-20260331090500000-ABC' }
+  const options = { token: tokenBy(by), key: sets ? undefined : 'FA01-1-20260331090500000-ABC' }
   const first = await ask(name as EndpointName, body, options)
   if (!example && first.status !== 1) throw new Error(`EXAMPLES needs one of ${name}: ${first.msg ?? first.message}`)
   expect(first).toMatchObject({ status: 1 })
@@ -155,7 +155,7 @@ describe('in other words, the second try replaces the first', () => {
       'redeemVerify',
       'redeemWithPoints',
     ]
-    const known = changing.filter(([, { changes }]) => Array.isArray(changes)).map(([name]) => name)
+    const known = changing.filter(([, { adds, changes }]) => Array.isArray(adds ?? changes)).map(([name]) => name)
     const table = operations as Record<string, object | undefined>
     expect(known.filter((name) => !doesRevise(table[name] ?? {})).sort()).toEqual(others)
   })

@@ -1,7 +1,7 @@
 import { type EndpointAnswer, type EndpointBody, type EndpointName, type Endpoints, endpoints } from '@/data/endpoints'
 import { type Endpoint, pathOf, type Verb } from '@/data/endpoints/define'
 import type { Reply } from '@/data/records/reply'
-import { isSecondTry, sendOnce } from '@/data/request/once'
+import { isOpenTry, isSecondTry, sendOnce } from '@/data/request/once'
 import type { RequestOptions } from '@/data/request/types'
 import { del, fileUpload, get, googleRequest, patch, post, type RequestFunction, secure } from '@/data/request/verbs'
 
@@ -40,7 +40,7 @@ type Fetch = { [Name in EndpointName]: Operation<Endpoints[Name]> }
 
 function requestOf(name: string, endpoint: Endpoint): RequestFunction {
   const send = VERBS[endpoint.verb](pathOf(name, endpoint))
-  return endpoint.changes ? sendOnce(name, endpoint, send) : send
+  return endpoint.changes || endpoint.adds ? sendOnce(name, endpoint, send) : send
 }
 
 /** Every operation of the backend, by its name. */
@@ -48,6 +48,10 @@ export const FETCH = Object.fromEntries(
   Object.entries<Endpoint>(endpoints).map(([name, endpoint]) => [name, requestOf(name, endpoint)]),
 ) as Fetch
 
-/** Whether an earlier try of the same still waits for its answer. This one counts as the first then, at the first one's price. */
+/** Whether an earlier try of the same still waits for its answer, and may have been done. */
+export const isUnheard = <Name extends EndpointName>(name: Name, content: Partial<Content<Name>>) =>
+  isOpenTry(name, endpoints[name], content)
+
+/** Whether this counts as that earlier try, at its price. Where it may as well be another one, the person says. */
 export const isTriedAgain = <Name extends EndpointName>(name: Name, content: Partial<Content<Name>>) =>
   isSecondTry(name, endpoints[name], content)

@@ -77,8 +77,9 @@ export const showModal = (options: ModalOptions, { replace = false }: { replace?
   asked = { options, at: Date.now() }
   items.push({ type: 'modal', options })
   if (isOverlayVisible()) {
-    drawn = 0
-    bars = 0
+    // The work that waits for an answer goes on behind its overlay.
+    if (questions.has(options)) items.push({ type: 'loading', options: appStore.get(loadingAtom).options })
+    else drawn = bars = 0
     hideOverlay()
   } else if (!visibleModal()) next()
   else if (replace) hideModal()

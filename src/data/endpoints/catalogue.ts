@@ -21,7 +21,7 @@ type WishlistAddition =
   { type: 'H1'; reference_id?: Id | null; variant_id: Id } | { type: 'H3'; catalogue_id: Id; catalogue_type?: string }
 
 /** Paid in cash or on credit, ridden first or not, sent here or there: it is the order of one motorcycle. */
-export const ONE_MOTOR = { changes: ['varian_id'], wish: 'motorOrder' } as const
+export const ONE_MOTOR = { adds: ['varian_id'], wish: 'motorOrder' } as const
 
 export const catalogueEndpoints = {
   /** A message with "max" in it: the wishlist is full. */

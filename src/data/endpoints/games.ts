@@ -21,7 +21,7 @@ export const gamesEndpoints = {
   checkKiravaToPlayZiruz: post<ZiruzCheck, { banner_id: string }>({ changes: true, isPrivate: true }),
   /** Takes game points, gives Kirava points. */
   convertPoint: post<{ convert_result_point: number }, { point: number | string }>({
-    changes: true,
+    adds: true,
     seenIn: 'Kirava Poin',
   }),
   /** The page of the day's game, as `url` beside the envelope. */

@@ -30,7 +30,7 @@ export const helpEndpoints = {
   postConsultationRate: post<null, ArticleFeedback>({ changes: true, isPrivate: true }),
   rateChatTicket: post<null, ChatRating>({ changes: ['ticket_number'], isPrivate: true }),
   setComplaint: post<ComplaintRecord, ComplaintBody>({
-    changes: ['type', 'id', 'order_id', 'histories'],
+    adds: ['type', 'id', 'order_id', 'histories'],
     seenIn: 'Daftar Keluhan',
   }),
   updateConsultationRate: post<null, ArticleFeedback>({ sets: true }),

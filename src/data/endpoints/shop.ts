@@ -30,7 +30,7 @@ export const shopEndpoints = {
   /** The lines (`CartLine`) stand in `items`, beside `data`. */
   catalogCartList: post<null, Record<string, never>>(),
   catalogCartSave: post<null, { items: { id: number; qty: number; size: string }[] }>({
-    changes: true,
+    adds: true,
     isPrivate: true,
   }),
   /** Refuses while the money hasn't come, with the seconds that are left to pay. */
@@ -52,7 +52,7 @@ export const shopEndpoints = {
   createQuestion: post<
     null,
     { order_id?: string; catalogue_transaction_id?: Id; type?: string; question_from_customer: string }
-  >({ changes: true, isPrivate: true }),
+  >({ adds: true, isPrivate: true }),
   /** A refusal tells in `data` whether it is sold out or was bought before. */
   flashsaleCheckStock: post<null, { flashsale_id: number | string; item_id: number | string }>(),
   getByRecommendationInbox: get<Recommendations, { user_motor_id: Id | null; motor_code: string | null }>(),
@@ -62,7 +62,7 @@ export const shopEndpoints = {
   getSubdistrict: get<PlaceRecord[]>(),
   getTotalVoucherH3: post<VoucherCount, VoucherQuestion>(),
   /** Answers with the order's number; what is to be paid now (`OrderPayment`) stands in `payment`, beside it. */
-  orderCatalog: post<string, PostOrderCatalog>({ changes: ['items.id', 'items.qty', 'items.size'] }),
+  orderCatalog: post<string, PostOrderCatalog>({ adds: ['items.id', 'items.qty', 'items.size'] }),
   postCancelCatalogue: post<null, { order_id: string }>({ changes: true }),
   /** The person has the part. */
   postTrackingH3DeliveryConfirmation: post<{ order_status: TrackingH3Status }, OrderedPart & { order_id: string }>({

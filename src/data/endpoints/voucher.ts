@@ -43,13 +43,13 @@ export const voucherEndpoints = {
   /** The voucher's own fields stand beside `data`. */
   redeemDealCode: post<null, { item_id: Id; code: string }>({ changes: true, seenIn: 'Voucher Saya' }),
   redeemDigitalProduct: secure<null, TopupOrder>({
-    changes: ['product_id', 'code', 'phone_number'],
+    adds: ['product_id', 'code', 'phone_number'],
     seenIn: 'Kirava Poin',
   }),
   redeemManual: post<VoucherRecord, { inventory_id: Id }>({ changes: true, seenIn: 'Voucher Saya' }),
   /** `point` beside the voucher: what the purchase itself grants. */
   redeemWithPoints: post<VoucherRecord, PointPurchase>({
-    changes: ['item_id', 'player_id', 'server_id'],
+    adds: ['item_id', 'player_id', 'server_id'],
     seenIn: 'Voucher Saya',
   }),
   /** `pic_code` is what the merchant's staff tells. */

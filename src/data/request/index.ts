@@ -7,7 +7,7 @@ import { fetchAction, loadingAction } from '@/data/store/actions'
 import { httpFetch, NETWORK_FAILURE } from './exchange'
 import { getBearerToken } from './headers'
 import { startMetric } from './metric'
-import { isLost, isSecondTry, unheard } from './once'
+import { isLost, isOpenTry, unheard } from './once'
 import type { HttpRequest, RequestOptions } from './types'
 
 export type { CommonError, Failure, Reply, ResponseEnvelope } from '@/data/records/reply'
@@ -85,7 +85,7 @@ function showFailure(failure: Failure) {
 /** The backend no longer knows the session: it ends here too, and the person is told once. */
 export function sessionExpired() {
   // Whoever still waits for the answer to a deletion has it now.
-  const isDeleted = isSecondTry('deleteUserSecured', endpoints.deleteUserSecured, {})
+  const isDeleted = isOpenTry('deleteUserSecured', endpoints.deleteUserSecured, {})
   endSession()
   showModalExpiredToken({ ...(isDeleted ? FAREWELL : END), buttonText: 'OK' })
 }

@@ -1,5 +1,9 @@
 import { QueryObserver } from '@tanstack/react-query'
+import { waitFor } from '@testing-library/react'
+import { appStore, loadingAtom, modalAtom } from '@/data/atoms'
+import { blocking } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
+import { navigationRef } from '@/data/navigation/root'
 import { LIVE, rodanaQueryClient } from '@/data/queries/queryClient'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
 import type { ProfileRecord } from '@/data/records/profile/profile'
@@ -85,6 +89,80 @@ test('one motorcycle stays one wish, with a test ride, in cash or on credit', as
   await FETCH.orderMotor({}, { varian_id: 7, buying_method: 'TUNAI' } as MotorOrderPayload).catch(() => {})
   await FETCH.creditScoreSubmit({}, { varian_id: 7, buying_method: 'KREDIT' } as MotorOrderPayload).catch(() => {})
   expect(new Set(keys).size).toBe(1)
+})
+
+describe('another one, or the one without an answer', () => {
+  const open = (...pages: string[]) =>
+    jest
+      .spyOn(navigationRef, 'getRootState')
+      .mockReturnValue({ routes: pages.map((key) => ({ name: key, key })) } as never)
+  const question = () => {
+    const { visible, data } = appStore.get(modalAtom)
+    return visible ? data : undefined
+  }
+  const press = async (button: 'onButtonPressYes' | 'onButtonPressNo') => {
+    await waitFor(() => expect(question()?.text).toContain('mungkin sudah berhasil'))
+    const { [button]: handler } = question() ?? {}
+    appStore.set(modalAtom, { visible: false })
+    handler?.()
+  }
+
+  beforeEach(async () => {
+    jest.spyOn(navigationRef, 'isReady').mockReturnValue(true)
+    open('home', 'voucher')
+    next = CUT
+    await buy()
+    next = answer({ status: 1 })
+  })
+  afterEach(() => jest.restoreAllMocks())
+
+  test.each([
+    ['on the same page', 'home', 'voucher'],
+    ['from the page that tells of the failure', 'home', 'voucher', 'failed'],
+    ['after the PIN', 'home', 'voucher', 'KiravaPin'],
+  ])('%s it is the same, without a question', async (_, ...pages) => {
+    open(...pages)
+    await buy()
+    expect(keys[1]).toBe(keys[0])
+  })
+
+  test.each([
+    ['onButtonPressNo', 1],
+    ['onButtonPressYes', 2],
+  ] as const)('whoever comes back later says which: %s', async (button, different) => {
+    open('home', 'voucher again')
+    let reply = () => {}
+    const pending = new Promise<void>((resolve) => {
+      reply = resolve
+    })
+    next = async () => {
+      await pending
+      return Response.json({ status: 1 })
+    }
+    const bought = blocking(() => Promise.all([buy(), buy()]))()
+    await press(button)
+    // The work goes on behind its overlay.
+    await waitFor(() => expect(appStore.get(loadingAtom).visible).toBe(true))
+    reply()
+    await bought
+    expect(appStore.get(loadingAtom).visible).toBe(false)
+    expect(new Set(keys).size).toBe(different)
+    // A double tap is one, and what was answered is over.
+    expect(keys[2]).toBe(keys[1])
+    await buy()
+    expect(keys).not.toContain(keys.pop())
+  })
+
+  test('of another thing, and of what can happen only once, nobody is asked', async () => {
+    open('home', 'voucher again')
+    await buy({ item_id: 2 })
+    next = CUT
+    await FETCH.redeemManual({}, { inventory_id: 3 }).catch(() => {})
+    open('home')
+    await FETCH.redeemManual({}, { inventory_id: 3 }).catch(() => {})
+    expect(keys[1]).not.toBe(keys[0])
+    expect(keys[3]).toBe(keys[2])
+  })
 })
 
 test('open pages ask anew after a lost answer: it may have been done', async () => {

@@ -1,6 +1,6 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
-import { FETCH, isTriedAgain } from '@/data/fetch'
+import { FETCH } from '@/data/fetch'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { vouchersChanged } from '@/data/queries/vouchers'
 import type { BookingCreateRequest, BookingEstimate } from '@/data/records/booking'
@@ -27,7 +27,6 @@ const estimate = (order: BookingCreateRequest) =>
 
 /** About how much the booking would cost at this moment. What a refusal means is the booking's own to tell. */
 export async function lookAtEstimate(order: BookingCreateRequest): Promise<BookingEstimate | undefined> {
-  if (isTriedAgain('bookingV2', order)) return undefined
   try {
     return (await estimate(order)).data
   } catch (failure) {

@@ -1,6 +1,6 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
-import { FETCH, isTriedAgain } from '@/data/fetch'
+import { FETCH, isUnheard } from '@/data/fetch'
 import { writeDown } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { CatalogPromo, MotorCatalogProduct } from '@/data/records/catalogue'
@@ -95,5 +95,5 @@ export const useMotorListQuery = (referenceId?: Id | null) =>
  * its answer got lost: paid or sent otherwise, it makes them no more.
  */
 export const validateOrderMotor = blocking(async ({ variant_id, vtk_sku }: Partial<MotorCatalogProduct> = {}) => {
-  if (!isTriedAgain('orderMotor', { varian_id: variant_id })) await FETCH.validateOrderMotor({}, { vtk_sku })
+  if (!isUnheard('orderMotor', { varian_id: variant_id })) await FETCH.validateOrderMotor({}, { vtk_sku })
 })

@@ -68,7 +68,7 @@ async function place(order: PostOrderCatalog, choice: Choice) {
 
 /** Whether a first try whose answer got lost has made the order: its lines have left the cart then. */
 async function isOrdered(order: PostOrderCatalog) {
-  if (!isTriedAgain('orderCatalog', order)) return false
+  if (!(await isTriedAgain('orderCatalog', order))) return false
   const waiting = await lookAtCart()
   return !order.items.some(({ id }) => waiting.some(({ catalogues_id }) => catalogues_id === id))
 }

@@ -1,5 +1,5 @@
 import { Platform } from 'react-native'
-import { isTriedAgain } from '@/data/fetch'
+import { isUnheard } from '@/data/fetch'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { ordersChanged } from '@/data/queries/transactions'
@@ -97,7 +97,7 @@ export function useSubmit({ navigation, params, record, draft, isEdit }: Options
   /** A first rating whose answer got lost is there by now: what it has earned is still to be told. */
   const isFirst = (rated: RatedRecord) =>
     !isEdit ||
-    (kind === 'order' ? isTriedAgain('orderRating', orderOf(rated)) : isTriedAgain('torveRating', serviceOf(rated)))
+    (kind === 'order' ? isUnheard('orderRating', orderOf(rated)) : isUnheard('torveRating', serviceOf(rated)))
 
   const handleSubmitRatingBooking = async (rated: RatedRecord) => {
     const reply = await torveRating({ ...answers, ...serviceOf(rated) })

@@ -42,8 +42,8 @@ const isOverForPerson = ({ data }: Failure) => data?.stock === 0 || data?.flashs
 
 /** Rejects once the flash sale is over for this person. Their own purchase doesn't end it while its answer is missing. */
 const checkStock = (deal: DealRecord, purchase: PointPurchase) =>
-  dealRequests.checkStock(deal.flashsale?.flash_sale_id ?? '', deal.id).catch((failure: Failure) => {
-    if (failure.data?.flashsale_order !== 1 || !isTriedAgain('redeemWithPoints', purchase)) throw failure
+  dealRequests.checkStock(deal.flashsale?.flash_sale_id ?? '', deal.id).catch(async (failure: Failure) => {
+    if (failure.data?.flashsale_order !== 1 || !(await isTriedAgain('redeemWithPoints', purchase))) throw failure
   })
 
 interface Road {
@@ -143,7 +143,7 @@ async function checkFlashSaleStock(deal: DealRecord, userPoints?: number) {
 /** Leads from a yes to the deal in one's hands. Settles once another page or a popup has taken over. */
 export async function handleReedemWithPoint(deal: DealRecord, userPoints?: number): Promise<void> {
   // A first try whose answer got lost may have taken the points: they aren't needed twice.
-  const isPaid = isTriedAgain('redeemWithPoints', { item_id: deal.id })
+  const isPaid = await isTriedAgain('redeemWithPoints', { item_id: deal.id })
   if (!isPaid && !isAffordable(neededPoints(deal), userPoints)) return
   if (deal.type === 'game') RootNavigation.navigate('VoucherGame', { data: deal })
   else if (normalizeBoolean(deal.is_product_flashsale)) await checkFlashSaleStock(deal, userPoints)

@@ -30,7 +30,7 @@ export const handleTopupAction = (order: TopupOrder, walletId?: number | string)
     try {
       await payAsAgreed({
         agreed,
-        look: async () => (isTriedAgain('redeemDigitalProduct', order) ? order : lookAtTopup(order, walletId)),
+        look: async () => ((await isTriedAgain('redeemDigitalProduct', order)) ? order : lookAtTopup(order, walletId)),
         terms: ({ point, value }) => ({ Harga: costs(point, inPoints(point)), Nominal: formatPrice(value) }),
         pay: async (wanted) => {
           agreed = wanted
