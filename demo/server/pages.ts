@@ -29,6 +29,10 @@ const STYLE = `
   button, .button { display: block; width: 100%; min-height: 48px; padding: 12px 16px; border: 0; border-radius: 12px; font: 600 15px Montserrat, system-ui, sans-serif; text-align: center; text-decoration: none; color: #fff; background: ${brand('#c12127')}; cursor: pointer }
   .quiet { color: ${brand('#c12127')}; background: ${brand('#fdeeee')}; margin-top: 12px }
   .card { padding: 16px; margin: 0 0 16px; border-radius: 16px; background: #f6f6f7 }
+  summary { display: flex; justify-content: space-between; gap: 12px; list-style: none; cursor: pointer }
+  summary::-webkit-details-marker { display: none }
+  summary::after { content: ''; flex: none; width: 7px; height: 7px; margin: 6px 4px; border: solid ${brand('#c12127')}; border-width: 0 2px 2px 0; transform: rotate(45deg) }
+  [open] summary::after { transform: translateY(4px) rotate(225deg) }
   input { width: 100%; min-height: 48px; padding: 0 14px; border: 1px solid #d9d9dc; border-radius: 12px; font: inherit }
 `
 

@@ -8,10 +8,9 @@ interface ListOptions<Item> {
   /** The member of each item that `selectedItem` is compared with. */
   selectedkey?: string
   handleSelect: (item: Item) => void
-  title?: string
+  title: string
   /** A titled header in place of the search field. */
   hideSearch?: boolean
-  titleHeader?: string
 }
 
 /** Lets one value of a loaded list be chosen. One that isn't there yet, or failed to load, is asked for once more. */

@@ -29,14 +29,15 @@ export function useRegions(
   const cities = useQuery(PRICE_REGIONS.cities(chosen.province))
   const districts = useQuery(HOME_REGIONS.districts(chosen.city))
 
-  const options = (level: keyof ChosenRegions) => ({
+  const options = (level: keyof ChosenRegions, title: string) => ({
+    title,
     selectedkey: 'id',
     selectedItem: chosen[level],
     handleSelect: (region: Region) => choose(level, region),
   })
   return {
-    province: () => openList(provinces, options('province')),
-    city: () => (chosen.province ? openList(cities, options('city')) : demand('provinsi')),
-    subdistrict: () => (chosen.city ? openList(districts, options('subdistrict')) : demand('kota')),
+    province: () => openList(provinces, options('province', 'Pilih Provinsi')),
+    city: () => (chosen.province ? openList(cities, options('city', 'Pilih Kota')) : demand('provinsi')),
+    subdistrict: () => (chosen.city ? openList(districts, options('subdistrict', 'Pilih Kecamatan')) : demand('kota')),
   }
 }

@@ -57,11 +57,13 @@ export function EmptyList({
   )
 }
 
-const { gutter } = appMetrics
+const { gutter, isLow } = appMetrics
+/** On a low phone the words stand above what floats over the list. */
+const PICTURE = isLow ? 112 : 180
 
 const styles = StyleSheet.create({
   frame: { flexGrow: 0.75 },
   icon: { padding: 20, transform: [{ scale: 1.4 }] },
-  image: { width: 180, height: 180 },
+  image: { width: PICTURE, height: PICTURE },
   button: { margin: gutter.extraLarge },
 })

@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react'
 import {
   type GestureResponderEvent,
   type StyleProp,
@@ -46,9 +47,21 @@ export function HtmlRender({
       {Markup ? (
         <Markup html={html ?? ''} look={text} looks={tagsStyles} renderers={renderers} onLinkPress={onLinkPress} />
       ) : (
-        // Until the part that reads markup is here, the bare text has to do.
-        <Text style={text}>{cleanTagHtml(html)}</Text>
+        <BareText html={html} style={text} />
       )}
     </View>
   )
+}
+
+/** So long a text whose order would be lost waits for the part that reads markup. */
+const WAIT = 1500
+
+/** Where markup can't be read, or not yet, the bare text has to do. */
+function BareText({ html, style }: Pick<HtmlRenderProps, 'html' | 'style'>) {
+  const [isShown, setShown] = useState(() => !/<(h[1-6]|li|table)\b/i.test(html ?? ''))
+  useEffect(() => {
+    const patience = setTimeout(setShown, WAIT, true)
+    return () => clearTimeout(patience)
+  }, [])
+  return isShown ? <Text style={style}>{cleanTagHtml(html)}</Text> : null
 }

@@ -40,6 +40,8 @@ export function FooterButtons({ buttons = [], column, disabled, border, small, s
             text={button.text || 'Button Text'}
             disabled={disabled || button.disabled}
             testID={button.testID ?? `FooterBtn${index}`}
+            // Where one label takes two lines, the buttons beside it are as high.
+            style={[!column && styles.even, button.style]}
           />
         </View>
       ))}
@@ -51,4 +53,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: gutter.base },
   column: { flexDirection: 'column', gap: 12 },
   cell: { flex: 1 },
+  even: { flexGrow: 1 },
 })

@@ -1,9 +1,9 @@
-import { type Ref, useImperativeHandle, useRef, useState } from 'react'
-import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
+import { type Ref, useImperativeHandle, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { Button } from '@/ui/buttons/Button'
 import { Text } from '@/ui/kit/Text'
 import { QrCode } from '@/ui/qr/QrCode'
-import { FormSheet, type FormSheetHandle } from '@/ui/sheets/FormSheet'
+import { FormSheet, type FormSheetHandle, useContentSnap } from '@/ui/sheets/FormSheet'
 import { appColors, appMetrics } from '@/ui/theme'
 
 export interface QRMemberSheetHandle {
@@ -26,12 +26,7 @@ interface QRMemberSheetProps {
 /** The code that a member shows to claim the benefits of the tier. */
 export function QRMemberSheet({ ref, value, colors, tier, name, onPressBtn, paddingBottom = 50 }: QRMemberSheetProps) {
   const sheet = useRef<FormSheetHandle>(null)
-  const [heights, setHeights] = useState({ content: 0, foot: 0 })
-  const height = heights.content + heights.foot
-  const measure =
-    (part: keyof typeof heights) =>
-    ({ nativeEvent }: LayoutChangeEvent) =>
-      setHeights((last) => ({ ...last, [part]: nativeEvent.layout.height }))
+  const { snapPoints, onLayout, onFootLayout } = useContentSnap({ margin: paddingBottom })
   const close = () => sheet.current?.close()
   useImperativeHandle(ref, () => ({ open: () => sheet.current?.expand(), close }))
 
@@ -42,10 +37,10 @@ export function QRMemberSheet({ ref, value, colors, tier, name, onPressBtn, padd
       scrolling
       enablePanDownToClose
       accessibilityLabel="QR Member"
-      snapPoints={[height <= CAP ? height + paddingBottom : CAP]}
+      snapPoints={snapPoints}
       onClose={close}
     >
-      <View style={styles.content} onLayout={measure('content')}>
+      <View style={styles.content} onLayout={onLayout}>
         <Text bold size16 center>
           QR Member
         </Text>
@@ -66,15 +61,14 @@ export function QRMemberSheet({ ref, value, colors, tier, name, onPressBtn, padd
           {'Silakan tunjukkan QR untuk\nklaim benefit membership Kamu'}
         </Text>
       </View>
-      <View style={styles.foot} onLayout={measure('foot')}>
+      <View style={styles.foot} onLayout={onFootLayout}>
         <Button full bordered text="Kembali" onPress={() => onPressBtn?.()} />
       </View>
     </FormSheet>
   )
 }
 
-const { gutter, rounded, screenHeight, screenWidth } = appMetrics
-const CAP = screenHeight * 0.6
+const { gutter, rounded, screenWidth } = appMetrics
 const SIDE = screenWidth * 0.6
 
 const styles = StyleSheet.create({

@@ -93,6 +93,9 @@ export function ShareContainer({
     { id: 'others', label: 'Lainnya', icon: 'shareOthers', run: () => void share() },
   ]
 
+  const columns = IOS ? Math.min(channels.length, 5) : 4
+  const beside = WORDS + titleHeight + Math.ceil(channels.length / columns) * ROW
+
   return (
     <FormSheet
       visible={showSheet}
@@ -105,14 +108,14 @@ export function ShareContainer({
         <Text semibold size20 black center onLayout={({ nativeEvent }) => setTitleHeight(nativeEvent.layout.height)}>
           {shareableTitle}
         </Text>
-        {shareableImgUrl ? <Preview uri={shareableImgUrl} beside={BESIDES + titleHeight} /> : null}
+        {shareableImgUrl ? <Preview uri={shareableImgUrl} beside={beside} /> : null}
         {shareableSubtitle ? (
           <Text semibold size14 black center>
             {shareableSubtitle}
           </Text>
         ) : null}
         <LineHorizontal style={styles.line} />
-        <Channels channels={channels} columns={IOS ? Math.min(channels.length, 5) : 4} />
+        <Channels channels={channels} columns={columns} />
       </View>
     </FormSheet>
   )
@@ -144,8 +147,9 @@ function useScreenshots(onTaken?: () => void) {
 
 const { gutter, rounded, screenHeight, screenWidth } = appMetrics
 const PICTURE = screenWidth * 0.7
-/** The words under it, and two rows of channels. */
-const BESIDES = 238
+/** The words under the picture, and a row of channels. */
+const WORDS = 82
+const ROW = 78
 
 const styles = StyleSheet.create({
   content: {

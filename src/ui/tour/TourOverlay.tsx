@@ -46,22 +46,18 @@ const measure = (view: View) =>
   })
 
 /** Its types don't tell of the view inside. */
-type Scrolled = ScrollView & { getInnerViewRef?: () => View | null }
+type Scrolled = ScrollView & { getInnerViewRef?: () => View | null; getNativeScrollRef?: () => unknown }
 
-const bringIntoSight = ({ steps, at, scroll }: RunningTour) =>
-  new Promise<void>((resolve) => {
-    const inner = (scroll as Scrolled | null | undefined)?.getInnerViewRef?.()
-    const view = steps[at]?.view
-    if (!scroll || !inner || !view) return resolve()
-    view.measureLayout(
-      inner,
-      (_x, y) => {
-        scroll.scrollTo({ y: Math.max(y - TOOLTIP_ROOM, 0), animated: false })
-        requestAnimationFrame(() => resolve())
-      },
-      () => resolve(),
-    )
-  })
+/** With room for the tooltip above it, as long as the whole zone stays in sight. */
+async function bringIntoSight({ steps, at, scroll }: RunningTour) {
+  const { getInnerViewRef, getNativeScrollRef } = (scroll ?? {}) as Partial<Scrolled>
+  const [inner, frame, view] = [getInnerViewRef?.(), getNativeScrollRef?.() as View | null, steps[at]?.view]
+  if (!scroll || !inner || !frame || !view) return
+  const [content, shown, zone] = await Promise.all([measure(inner), measure(frame), measure(view)])
+  const above = Math.min(TOOLTIP_ROOM, Math.max(shown.height - zone.height - 2 * AROUND, 2 * AROUND))
+  scroll.scrollTo({ y: Math.max(zone.y - content.y - above, 0), animated: false })
+  await new Promise(requestAnimationFrame)
+}
 
 /** The whole layer without the highlighted part. */
 function maskPath(layer: Box, hole: Box, { shape, borderRadius }: TourStep) {

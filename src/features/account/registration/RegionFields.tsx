@@ -27,7 +27,9 @@ export function RegionFields() {
         label={values.province && 'Provinsi Domisili'}
         {...(values.province ? CHOSEN : EMPTY)}
         iconName="iconBottomArrow"
-        handlePress={() => openList(provinces, { selectedItem: values.province, handleSelect: chooseProvince })}
+        handlePress={() =>
+          openList(provinces, { title: 'Pilih Provinsi', selectedItem: values.province, handleSelect: chooseProvince })
+        }
       />
       <Field
         name="city"
@@ -37,7 +39,9 @@ export function RegionFields() {
         {...(values.city ? CHOSEN : EMPTY)}
         iconName="iconBottomArrow"
         disabled={!values.province_code}
-        handlePress={() => openList(cities, { selectedItem: values.city, handleSelect: chooseCity })}
+        handlePress={() =>
+          openList(cities, { title: 'Pilih Kota', selectedItem: values.city, handleSelect: chooseCity })
+        }
       />
     </>
   )

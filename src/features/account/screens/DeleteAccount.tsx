@@ -26,7 +26,7 @@ export function DeleteAccount() {
   return (
     <FormTemplate
       headerOptions={{ title: 'Hapus Akun', back: true }}
-      footerOptions={{ button: [{ text: 'Hapus Akun', full: true, disabled: !profile, onPress: ask }] }}
+      footerOptions={{ button: [{ text: 'Hapus Akun', full: true, danger: true, disabled: !profile, onPress: ask }] }}
     >
       <View style={styles.body}>
         <Text role="heading" semibold black>

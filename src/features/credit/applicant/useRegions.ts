@@ -24,12 +24,14 @@ export function useRegions(
   return {
     province: () =>
       openList(provinces, {
+        title: 'Pilih Provinsi',
         selectedItem: province.name,
         handleSelect: (item) => choose('province', { ...item, code: item.province_code }),
       }),
     city: () =>
       province.code
         ? openList(cities, {
+            title: 'Pilih Kabupaten/Kota',
             selectedItem: city.name,
             handleSelect: (item) => choose('city', { ...item, code: item.city_code }),
           })
@@ -37,6 +39,7 @@ export function useRegions(
     subdistrict: () =>
       city.code
         ? openList(districts, {
+            title: 'Pilih Kecamatan',
             selectedItem: subdistrict.name,
             handleSelect: (item) => choose('subdistrict', { ...item, code: item.subdistrict_code ?? item.code }),
           })
@@ -44,6 +47,7 @@ export function useRegions(
     village: () =>
       subdistrict.code
         ? openList(villages, {
+            title: 'Pilih Kelurahan/Desa',
             selectedItem: village.name,
             handleSelect: (item) => choose('village', { ...item, code: item.village_code ?? item.code }),
           })

@@ -38,14 +38,16 @@ export function EmergencyServiceFormContainer({ navigation, route }: ScreenProps
   const [locationNotes, setLocationNotes] = useState('')
 
   const choose = <Item extends { name: string }>(
+    title: string,
     items: Item[],
     selected: Item | undefined,
     handleSelect: (item: Item) => void,
-  ) => navigation.navigate('SelectList', { items, selectedkey: 'name', selectedItem: selected?.name, handleSelect })
+  ) =>
+    navigation.navigate('SelectList', { title, items, selectedkey: 'name', selectedItem: selected?.name, handleSelect })
 
   const handleSelectProvince = async () => {
     try {
-      choose(await loadProvinces(), province, (item) => {
+      choose('Pilih Provinsi', await loadProvinces(), province, (item) => {
         setProvince(item)
         setCity(undefined)
       })
@@ -57,7 +59,7 @@ export function EmergencyServiceFormContainer({ navigation, route }: ScreenProps
     if (!province) return alert('Pilih provinsi dahulu')
     try {
       const [provinces, cities] = [await loadProvinces(), await loadCities()]
-      choose(filterCityWithProvinceCode(cities, provinces, province.code), city, setCity)
+      choose('Pilih Kota', filterCityWithProvinceCode(cities, provinces, province.code), city, setCity)
     } catch (error) {
       defaultError(error)
     }

@@ -38,11 +38,6 @@ export function ZiruzDetail({ navigation, route }: ScreenProps<{ id?: number | s
   }
   return (
     <PageFrame bottom={false} style={styles.page}>
-      <PageHeader
-        type="news"
-        navigation={navigation}
-        options={{ showShareButton: Boolean(game), shareAction: () => game && shareGame(game) }}
-      />
       <ScrollView contentContainerStyle={{ paddingBottom: moderateScale(canPlay ? 90 : 10) }}>
         <View style={styles.top}>
           <View ref={picture} collapsable={false} style={styles.picture}>
@@ -57,6 +52,11 @@ export function ZiruzDetail({ navigation, route }: ScreenProps<{ id?: number | s
           <Text bold size18 white numberOfLines={4} role="heading" aria-level={1} style={styles.title}>
             {game?.title}
           </Text>
+          <PageHeader
+            type="news"
+            navigation={navigation}
+            options={{ showShareButton: Boolean(game), shareAction: () => game && shareGame(game) }}
+          />
         </View>
         <View style={styles.content}>
           {game ? (

@@ -13,7 +13,7 @@ interface Props {
 
 /** The topics of the help centre as pictures, five in a row. */
 export function TopicTiles({ topics, onPress }: Props) {
-  const size = Math.max(SMALLEST, Math.min(...topics.map(({ name }) => sizeOf(name))))
+  const size = Math.min(...topics.map(({ name }) => sizeOf(name)))
   return (
     <View style={styles.grid}>
       {topics.map((topic) => (
@@ -24,7 +24,7 @@ export function TopicTiles({ topics, onPress }: Props) {
           <AutoSizeText
             black
             center
-            fontSize={Math.min(size, sizeOf(topic.name))}
+            fontSize={size}
             numberOfLines={topic.name.includes(' ') ? 2 : 1}
             style={styles.name}
           >
@@ -53,10 +53,7 @@ const MARGIN = 2
 /** Width of a letter, as a part of its size. */
 const LETTER = 0.63
 
-/** Down to here all names get as small as the longest word needs; below, only its own. */
-const SMALLEST = 11
-
-/** A long word gets smaller instead of being broken. */
+/** A long word gets smaller instead of being broken, and the others with it. */
 const sizeOf = (name: string) =>
   Math.min(12, (TILE - 2 * MARGIN) / LETTER / Math.max(...name.split(' ').map(({ length }) => length)))
 

@@ -48,13 +48,13 @@ export function NewsCarouselItem({
           <TitleBars />
         ) : item ? (
           <>
-            <Text size12 white numberOfLines={1}>
+            <Text size12 white numberOfLines={1} style={styles.shadow}>
               <Text bold size12 white>
                 {isTrendingSection ? 'Trending' : item.category?.name}
               </Text>
               {date ? `  •  ${isToday(date) ? 'Hari Ini' : formatDate(date, APPCONST.dateFormat.default)}` : ''}
             </Text>
-            <Text semibold size18 white numberOfLines={3} style={styles.title}>
+            <Text semibold size18 white numberOfLines={3} style={[styles.title, styles.shadow]}>
               {item.title}
             </Text>
           </>
@@ -89,4 +89,6 @@ const styles = StyleSheet.create({
     gap: gutter.small,
   },
   title: { lineHeight: 24 },
+  // White on whatever the picture shows there.
+  shadow: { textShadowColor: 'rgba(0,0,0,0.7)', textShadowRadius: 4, textShadowOffset: { width: 0, height: 1 } },
 })

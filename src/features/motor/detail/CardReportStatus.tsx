@@ -27,26 +27,26 @@ export const CardReportStatus = ({ image, imgStatus, isActive, promoAction, ...c
       resizeMode={image ? 'cover' : 'contain'}
       style={styles.picture}
     />
-    <View style={styles.row}>
-      <View style={styles.facts}>
-        <Text bold size14 black>
-          {coupon.titleReport}
+    <View style={styles.facts}>
+      <Text bold size14 black>
+        {coupon.titleReport}
+      </Text>
+      <Text size12>
+        Maksimal Tanggal{' '}
+        <Text bold size12 black>
+          {unbroken(coupon.maksimumDate)}
         </Text>
-        <Text size12>
-          Maksimal Tanggal{' '}
-          <Text bold size12 black>
-            {unbroken(coupon.maksimumDate)}
-          </Text>
-        </Text>
-        <Text size12>
+      </Text>
+      <View style={styles.row}>
+        <Text size12 style={styles.distance}>
           Batasan kilometer:{' '}
           <Text bold size12 black>
             {coupon.maksimumMileage}
           </Text>
           {'\u00a0km'}
         </Text>
+        <Button small text="TUKARKAN" disabled={isActive !== true} onPress={promoAction} style={styles.button} />
       </View>
-      <Button small text="TUKARKAN" disabled={isActive !== true} onPress={promoAction} style={styles.button} />
     </View>
   </View>
 )
@@ -62,7 +62,8 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: appMetrics.rounded.large,
     borderTopRightRadius: appMetrics.rounded.large,
   },
-  row: { flexDirection: 'row', alignItems: 'flex-end', gap: 12, padding: base },
-  facts: { flex: 1, gap: 2 },
+  facts: { gap: 2, padding: base },
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: 12 },
+  distance: { flex: 1 },
   button: { alignSelf: 'flex-end' },
 })

@@ -38,6 +38,7 @@ export function FormEngineNumber({ isLoading, showSelectProvince, isEngineNumber
           iconName="iconBottomArrow"
           handlePress={() =>
             openList(provinces, {
+              title: 'Pilih Provinsi',
               selectedItem: values.province?.name,
               handleSelect: (province) => setValues({ province }),
             })

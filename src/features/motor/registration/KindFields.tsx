@@ -42,6 +42,7 @@ export function KindFields({ disabled, refuseType }: Props) {
     })
   const chooseSeries = () =>
     openList(seriesQuery, {
+      title: 'Pilih Seri',
       selectedItem: series?.id,
       selectedkey: 'id',
       handleSelect: (chosen) => setValues({ series: chosen, type: undefined }),
@@ -53,7 +54,7 @@ export function KindFields({ disabled, refuseType }: Props) {
   }
   const chooseType = () =>
     series?.id
-      ? openList(typesQuery, { selectedItem: type?.id, selectedkey: 'id', handleSelect: takeType })
+      ? openList(typesQuery, { title: 'Pilih Tipe', selectedItem: type?.id, selectedkey: 'id', handleSelect: takeType })
       : alert('Pilih Seri dahulu')
 
   return (

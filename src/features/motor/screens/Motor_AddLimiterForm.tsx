@@ -73,6 +73,7 @@ export function MotorAddLimitFormContainer({ navigation }: ScreenProps) {
             error={errors.province}
             handlePress={() =>
               openList(provinces, {
+                title: 'Pilih Provinsi',
                 selectedItem: province?.name,
                 handleSelect: ({ id, name }) => form.setValues({ province: { id, name } }),
               })
@@ -89,6 +90,7 @@ export function MotorAddLimitFormContainer({ navigation }: ScreenProps) {
             error={errors.reason}
             handlePress={() =>
               openList(reasons, {
+                title: 'Pilih Alasan',
                 selectedItem: reason?.id,
                 selectedkey: 'id',
                 handleSelect: (chosen) => form.setValues({ reason: chosen }),

@@ -55,8 +55,8 @@ const Fact = ({ label, value }: { label: string; value?: string }) => (
   </View>
 )
 
-const titled = (titleHeader: string, selected?: { id: number } | null) => ({
-  titleHeader,
+const titled = (title: string, selected?: { id: number } | null) => ({
+  title,
   selectedkey: 'id',
   selectedItem: selected?.id,
 })

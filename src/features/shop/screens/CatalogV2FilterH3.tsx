@@ -89,9 +89,9 @@ function MotorFields({ filter, onChange }: MotorFieldsProps) {
   const firstYear = useAppSelector(({ global }) => global.motorYearStart ?? FIRST_YEAR)
   const series = useSeriesQuery(year)
   const types = useTypesQuery(year, Number(seri) || undefined)
-  const titled = (titleHeader: string, selectedItem: string) => ({
+  const titled = (title: string, selectedItem: string) => ({
     hideSearch: true,
-    titleHeader,
+    title,
     selectedkey: 'id',
     selectedItem: Number(selectedItem),
   })

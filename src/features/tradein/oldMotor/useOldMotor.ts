@@ -42,7 +42,7 @@ export function useOldMotor() {
     RootNavigation.navigate('SelectList', {
       ...list,
       items: getYearLists(firstYear),
-      titleHeader: 'Pilih Tahun Perakitan',
+      title: 'Pilih Tahun Perakitan',
       selectedItem: Number(assemblyYear),
       handleSelect: updateAssemblyYear,
     })
@@ -50,7 +50,7 @@ export function useOldMotor() {
     assemblyYear
       ? openList(seriesQuery, {
           ...list,
-          titleHeader: 'Pilih Seri Motor',
+          title: 'Pilih Seri Motor',
           selectedItem: Number(series),
           handleSelect: updateMotorSeries,
         })
@@ -59,7 +59,7 @@ export function useOldMotor() {
     series
       ? openList(typesQuery, {
           ...list,
-          titleHeader: 'Pilih Tipe Motor',
+          title: 'Pilih Tipe Motor',
           selectedItem: Number(type),
           handleSelect: updateMotorType,
         })

@@ -4,7 +4,6 @@ import { unbroken } from '@/helpers/texts'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Text } from '@/ui/kit/Text'
 import { CustomerVoiceRatingToast } from '@/ui/popups/CustomerVoiceRatingToast'
-import { AutoSizeText } from '@/ui/texts/AutoSizeText'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { TicketStatus } from './TicketStatus'
 
@@ -19,9 +18,9 @@ export const mayRate = ({ is_resolve, is_rated }: ChatTicket) => is_resolve && !
 export const TicketCard = ({ ticket, onPress, onRate }: Props) => (
   <View style={styles.card}>
     <BaseTouch onPress={() => onPress(ticket)} style={styles.ticket}>
-      <AutoSizeText semibold black fontSize={14} smallest={12} numberOfLines={1}>
+      <Text semibold black size14 numberOfLines={2}>
         {`Kategori: ${ticket.category} - ${ticket.sub_category}`}
-      </AutoSizeText>
+      </Text>
       {ticket.last_message ? (
         <Text size12 softBlack numberOfLines={1}>
           {ticket.last_message}
