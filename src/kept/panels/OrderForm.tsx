@@ -6,7 +6,7 @@ import { FETCH } from '@/data/fetch'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { alert } from '@/data/popups'
 import { validator } from '@/helpers/validators'
-import { Field } from '@/ui/fields/Form'
+import { useFormContext } from '@/ui/fields/Form'
 import { InputField } from '@/ui/fields/InputField'
 import { InputTouchField } from '@/ui/fields/InputTouchField'
 import { FULL_NAME, PHONE } from '@/ui/fields/typed'
@@ -43,6 +43,7 @@ const usePlaces = (operation: 'getCityRef' | 'getSubdistrict', parent?: number |
 
 /** The buyer's data of an order, in the form of the page that sends it. No page has it yet. */
 export function OrderForm({ navigation, values, setFieldValue, region }: Props) {
+  const { Field } = useFormContext<OrderFormValues>()
   const [city, setCity] = useState(values.cityDatas || undefined)
   const cityList = usePlaces('getCityRef', region?.id)
   const kecList = usePlaces('getSubdistrict', city?.id)

@@ -7,18 +7,18 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react'
-import { FormContext, type FormState } from './formContext'
-import { createForm, type FieldValidator, type FormOptions, type FormValues } from './formStore'
+import { type FieldProps, FormContext, type FormFieldProps, type FormState } from './formContext'
+import { createForm, type FormOptions, type FormValues } from './formStore'
 
+export type { FormFieldProps, FormState } from './formContext'
 export type { FieldValidator, FormOptions, FormValues } from './formStore'
-export type { FormState }
 
 /**
  * The state of one form: values, messages, touched fields, submitting.
  *
  *   const form = useFormState({ initialValues: { email: '' }, onSubmit: (values) => signIn(values) })
  *   <Form form={form}>
- *     <Field name="email" component={InputField} validate={FORMIKVALIDATION.validateEmail} label="Email" />
+ *     <form.Field name="email" component={InputField} validate={FORMIKVALIDATION.validateEmail} label="Email" />
  *   </Form>
  *   <Button disabled={!form.dirty || !form.isValid || form.isSubmitting} onPress={form.submitForm} />
  *
@@ -38,7 +38,7 @@ export function useFormState<Values extends FormValues>(options: FormOptions<Val
     store.renew(options.initialValues)
   }, [given])
 
-  return { ...store, ...snapshot }
+  return { ...store, ...snapshot, Field }
 }
 
 export function Form<Values extends FormValues>({ form, children }: { form: FormState<Values>; children: ReactNode }) {
@@ -46,28 +46,15 @@ export function Form<Values extends FormValues>({ form, children }: { form: Form
 }
 
 /** The form around a component. */
-export function useFormContext<Values extends FormValues>(): FormState<Values> {
+export function useFormContext<Values extends FormValues = Record<string, unknown>>(): FormState<Values> {
   const form = use(FormContext)
   if (!form) throw new Error('A form field needs a <Form> around it.')
   return form as unknown as FormState<Values>
 }
 
-/** What a form hands to each of its fields. */
-export interface FormFieldProps<Value = unknown> {
-  field: { name: string; value: Value }
-  form: Pick<FormState, 'errors' | 'touched' | 'submitCount' | 'handleChange' | 'setFieldValue' | 'setFieldTouched'>
-}
-
-type FieldProps<Props> = Omit<Props, keyof FormFieldProps> & {
-  name: string
-  validate?: FieldValidator
-  /** `InputField`, `TextAreaField`, `InputTouchField`, `InputDateField` ... */
-  component: ComponentType<Props>
-}
-
 /** Binds one value of the form around it to the component that shows and changes it. */
-export function Field<Props extends object>({ name, validate, component, ...own }: FieldProps<Props>) {
-  const form = useFormContext<Record<string, unknown>>()
+function Field<Props extends object>({ name, validate, component, ...own }: FieldProps<Props>) {
+  const form = useFormContext()
   const { register } = form
   useEffect(() => (validate ? register(name, validate) : undefined), [register, name, validate])
   const Adapter = component as unknown as ComponentType<FormFieldProps>

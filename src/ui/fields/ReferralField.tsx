@@ -2,7 +2,8 @@ import { useMdConfig } from '@/data/queries/useMdConfig'
 import { showModal } from '@/data/queue'
 import { sanitizer } from '@/helpers/sanitizer'
 import { validator } from '@/helpers/validators'
-import { Field } from '@/ui/fields/Form'
+
+import { useFormContext } from '@/ui/fields/Form'
 import { InputField } from '@/ui/fields/InputField'
 
 const referalAction = () =>
@@ -21,6 +22,7 @@ interface Props {
 
 /** The code of whoever recommended the app or the dealer. How long codes are, the dealer decides. */
 export function ReferralField({ name, label = 'Kode Referral', iconName = 'iconAskRed' }: Props) {
+  const { Field } = useFormContext()
   const maxReferral = useMdConfig().referral?.maxReferral
   return (
     <Field

@@ -1,4 +1,6 @@
 export type FormValues = object
+/** Fields go by the names of their values. */
+export type FieldName<Values> = keyof Values & string
 /** Says what is wrong with a value; nothing when it is fine. */
 export type FieldValidator = (value: never, values: never) => string | undefined | null
 type FormErrors = Record<string, string | undefined>
@@ -88,7 +90,7 @@ export function createForm<Values extends FormValues>(options: FormOptions<Value
     checked = true
     recheck({ values: { ...state.values, ...values } })
   }
-  const setFieldValue = (name: string, value: unknown) => setValues({ [name]: value } as Partial<Values>)
+  const setFieldValue = (name: FieldName<Values>, value: unknown) => setValues({ [name]: value } as Partial<Values>)
 
   const resetForm = (values = initialValues) => {
     initialValues = values
@@ -122,8 +124,8 @@ export function createForm<Values extends FormValues>(options: FormOptions<Value
     setFieldValue,
     setValues,
     /** The change handler of a text field. */
-    handleChange: (name: string) => (text: string) => setFieldValue(name, text),
-    setFieldTouched: (name: string, touched = true) => {
+    handleChange: (name: FieldName<Values>) => (text: string) => setFieldValue(name, text),
+    setFieldTouched: (name: FieldName<Values>, touched = true) => {
       checked = true
       recheck({ touched: { ...state.touched, [name]: touched } })
     },

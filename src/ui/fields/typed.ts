@@ -4,7 +4,7 @@ import { sanitizer } from '@/helpers/sanitizer'
 /*
  * How what forms ask people for most is typed: the keyboard, what the field keeps, and how much.
  *
- *   <Field name="ktp" component={InputField} {...ID_NUMBER} label="Nomor KTP" validate={FORMIKVALIDATION.validateKTP} />
+ *   <form.Field name="ktp" component={InputField} {...ID_NUMBER} label="Nomor KTP" validate={FORMIKVALIDATION.validateKTP} />
  */
 
 export const FULL_NAME = { autoCapitalize: 'words', maxLength: 30, clean: sanitizer.sanitizeFullName } as const

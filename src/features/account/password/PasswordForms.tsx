@@ -5,7 +5,7 @@ import { sanitizer } from '@/helpers/sanitizer'
 import { censorEmail } from '@/helpers/texts'
 import { VALIDATION, validator } from '@/helpers/validators'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
-import { Field, Form, type FormState, useFormState } from '@/ui/fields/Form'
+import { Form, type FormState, useFormState } from '@/ui/fields/Form'
 import { InputField } from '@/ui/fields/InputField'
 import { PasswordField } from '@/ui/fields/PasswordField'
 import { Text } from '@/ui/kit/Text'
@@ -59,7 +59,7 @@ export function FormForgetEmail(props: UsernameFormProps) {
       form={form}
       disabled={!form.isValid}
     >
-      <Field
+      <form.Field
         name="username"
         component={InputField}
         label="Email"
@@ -82,7 +82,7 @@ export function FormForgetPhone(props: UsernameFormProps) {
       form={form}
       disabled={!form.isValid}
     >
-      <Field
+      <form.Field
         name="username"
         component={InputField}
         label="Nomor Handphone"
@@ -112,7 +112,7 @@ export function FormForgetConfirmation({ email = '', resendCode, onSubmit }: Con
   })
   return (
     <FormPage title="Konfirmasi" heading="Masukkan kode konfirmasi" form={form} disabled={!form.dirty || !form.isValid}>
-      <Field
+      <form.Field
         name="code"
         component={InputField}
         label="Kode Konfirmasi"
@@ -155,13 +155,13 @@ export function FormForgetNewPassword({ onSubmit }: NewPasswordFormProps) {
       form={form}
       disabled={!form.dirty || !form.isValid}
     >
-      <Field
+      <form.Field
         name="password"
         component={PasswordField}
         label="Password Baru"
         validate={VALIDATION.required('Password')}
       />
-      <Field
+      <form.Field
         name="password_confirmation"
         component={PasswordField}
         label="Konfirmasi Password Baru"

@@ -3,7 +3,7 @@ import { automationTesting } from '@/data/testIds'
 import { normalizeBoolean } from '@/helpers/params'
 import { sanitizer } from '@/helpers/sanitizer'
 import { validator } from '@/helpers/validators'
-import { Field } from '@/ui/fields/Form'
+import { useFormContext } from '@/ui/fields/Form'
 import { InputField } from '@/ui/fields/InputField'
 import { PasswordField } from '@/ui/fields/PasswordField'
 import { ReferralField } from '@/ui/fields/ReferralField'
@@ -15,6 +15,7 @@ import { RegisterCheckField } from './RegisterCheckField'
 
 /** The fields of a new account; which of them there are, the dealer decides. */
 export function FormRegister({ gotoTermPage }: { gotoTermPage: () => void }) {
+  const { Field } = useFormContext<RegisterFormValues>()
   const config = useMdConfig()
   const promo = promoLabel(config)
   return (

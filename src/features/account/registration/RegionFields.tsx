@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native'
 import type { CityRecord, ProvinceRecord } from '@/data/endpoints/location'
 import { openList } from '@/data/queries/openList'
 import { useCityQuery } from '@/data/queries/regions'
-import { Field, useFormContext } from '@/ui/fields/Form'
+import { useFormContext } from '@/ui/fields/Form'
 import { InputTouchField } from '@/ui/fields/InputTouchField'
 import { Theme } from '@/ui/theme'
 import { useAreaProvinceQuery } from '../api/registration'
@@ -10,7 +10,7 @@ import type { RegisterFormValues } from '../params'
 
 /** The province, and then one of its cities. */
 export function RegionFields() {
-  const { values, setValues } = useFormContext<RegisterFormValues>()
+  const { Field, values, setValues } = useFormContext<RegisterFormValues>()
   const provinces = useAreaProvinceQuery()
   const cities = useCityQuery({ province: values.province_code })
 

@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { validator } from '@/helpers/validators'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
-import { Field, Form, useFormState } from '@/ui/fields/Form'
+import { Form, useFormState } from '@/ui/fields/Form'
 import { PasswordField } from '@/ui/fields/PasswordField'
 import { Text } from '@/ui/kit/Text'
 import { Title } from '@/ui/layout/Title'
@@ -38,7 +38,7 @@ export function PasswordConfirmation({ navigation, route }: ScreenProps<Password
     >
       <Form form={form}>
         {headline ? <Title text={headline} style={{ marginHorizontal: gutter.base }} /> : null}
-        <Field
+        <form.Field
           name="password"
           component={PasswordField}
           label={passwordLabel}

@@ -8,7 +8,7 @@ import { OTPConfig } from '@/helpers/codes'
 import { normalizeBoolean } from '@/helpers/params'
 import { sanitizer } from '@/helpers/sanitizer'
 import { FORMIKVALIDATION } from '@/helpers/validators'
-import { Field, Form, useFormState } from '@/ui/fields/Form'
+import { Form, useFormState } from '@/ui/fields/Form'
 import { InputField } from '@/ui/fields/InputField'
 import { Text } from '@/ui/kit/Text'
 import { Title } from '@/ui/layout/Title'
@@ -46,7 +46,7 @@ export function UserVerify({ navigation, route }: ScreenProps<VerifyParams>) {
           {message}
         </Text>
         <Form form={form}>
-          <Field
+          <form.Field
             name="handphone"
             component={InputField}
             label="Nomor Handphone"

@@ -3,7 +3,7 @@ import { automationTesting } from '@/data/testIds'
 import { FORMIKVALIDATION, validator } from '@/helpers/validators'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Button } from '@/ui/buttons/Button'
-import { Field, Form, type FormState } from '@/ui/fields/Form'
+import { Form, type FormState } from '@/ui/fields/Form'
 import { InputField } from '@/ui/fields/InputField'
 import { PasswordField } from '@/ui/fields/PasswordField'
 import { Text } from '@/ui/kit/Text'
@@ -22,7 +22,7 @@ const followsInput = Platform.OS !== 'web'
 /** One field for both names that a person may sign in with: its keyboard and its checks follow what is typed. */
 export const FormLogin = ({ form, forgetPassword }: Props) => (
   <Form form={form}>
-    <Field
+    <form.Field
       {...createAutomationProps('LoginFieldUsername')}
       name="username"
       component={InputField}
@@ -33,7 +33,7 @@ export const FormLogin = ({ form, forgetPassword }: Props) => (
       maxLength={50}
       onChangeCallback={cleanUsername}
     />
-    <Password forgetPassword={forgetPassword} />
+    <Password form={form} forgetPassword={forgetPassword} />
     <Submit form={form} />
   </Form>
 )
@@ -41,7 +41,7 @@ export const FormLogin = ({ form, forgetPassword }: Props) => (
 /** For a road that wants the e-mail address. No page shows it yet. */
 export const FormLoginEmail = ({ form, forgetPassword }: Props) => (
   <Form form={form}>
-    <Field
+    <form.Field
       name="username"
       component={InputField}
       label="Email"
@@ -49,7 +49,7 @@ export const FormLoginEmail = ({ form, forgetPassword }: Props) => (
       autoCapitalize="none"
       maxLength={50}
     />
-    <Password forgetPassword={forgetPassword} />
+    <Password form={form} forgetPassword={forgetPassword} />
     <Submit form={form} />
   </Form>
 )
@@ -57,7 +57,7 @@ export const FormLoginEmail = ({ form, forgetPassword }: Props) => (
 /** For a road that goes on with a code instead of a password. No page shows it yet. */
 export const FormLoginPhone = ({ form }: { form: FormState<{ handphone: string }> }) => (
   <Form form={form}>
-    <Field
+    <form.Field
       name="handphone"
       component={InputField}
       label="Nomor Handphone"
@@ -69,9 +69,9 @@ export const FormLoginPhone = ({ form }: { form: FormState<{ handphone: string }
   </Form>
 )
 
-const Password = ({ forgetPassword }: Pick<Props, 'forgetPassword'>) => (
+const Password = ({ form, forgetPassword }: Props) => (
   <>
-    <Field
+    <form.Field
       {...createAutomationProps('LoginFieldPassword')}
       name="password"
       component={PasswordField}

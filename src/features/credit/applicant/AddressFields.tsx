@@ -1,7 +1,7 @@
 import type { CreditScoreFormValues } from '@/data/records/credit'
 import { sanitizer } from '@/helpers/sanitizer'
 import { validator } from '@/helpers/validators'
-import { Field, useFormContext } from '@/ui/fields/Form'
+import { useFormContext } from '@/ui/fields/Form'
 import { InputField } from '@/ui/fields/InputField'
 import { InputTouchField } from '@/ui/fields/InputTouchField'
 import { chooseRegion, LEVELS, type Level, type Prefix } from '../rules/applicant'
@@ -21,7 +21,7 @@ const checkZipCode = composeValidators(required('Kode Pos'), numeric, exactLengt
 
 /** One address down to the village. */
 export function AddressFields({ prefix }: { prefix: Prefix }) {
-  const { values, setValues } = useFormContext<CreditScoreFormValues>()
+  const { Field, values, setValues } = useFormContext<CreditScoreFormValues>()
   const open = useRegions(values, prefix, (level, region) => setValues(chooseRegion(prefix, level, region)))
   return (
     <>

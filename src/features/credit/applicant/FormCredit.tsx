@@ -6,7 +6,7 @@ import { addYearDate } from '@/helpers/dates'
 import { composeValidators, VALIDATION, validator } from '@/helpers/validators'
 import { CheckBoxRound } from '@/ui/fields/CheckBoxRound'
 import { InputDateField } from '@/ui/fields/dates/InputDateField'
-import { Field, useFormContext } from '@/ui/fields/Form'
+import { useFormContext } from '@/ui/fields/Form'
 import { InputField } from '@/ui/fields/InputField'
 import { InputTouchField } from '@/ui/fields/InputTouchField'
 import { ID_NUMBER, PHONE } from '@/ui/fields/typed'
@@ -30,7 +30,7 @@ const CHECKS = {
 /** Who applies, and where that person lives. */
 export function FormCredit({ nik }: { nik: string }) {
   const today = useToday()
-  const { values, setValues, setFieldValue } = useFormContext<CreditScoreFormValues>()
+  const { Field, values, setValues, setFieldValue } = useFormContext<CreditScoreFormValues>()
   useSavedApplication(nik, (saved) => setValues(fromSaved(saved)))
 
   const chooseGender = () =>

@@ -4,7 +4,7 @@ import type { CreditOption, CreditScoreConfig, CreditScoreFormValues } from '@/d
 import { validator } from '@/helpers/validators'
 import { Notice } from '@/ui/cards/Notice'
 import { CheckBoxField } from '@/ui/fields/CheckBoxField'
-import { Field, useFormContext } from '@/ui/fields/Form'
+import { useFormContext } from '@/ui/fields/Form'
 import { InputField } from '@/ui/fields/InputField'
 import { InputTouchField } from '@/ui/fields/InputTouchField'
 import { Text } from '@/ui/kit/Text'
@@ -18,7 +18,7 @@ const checkTerm = validator.required('Syarat dan Ketentuan')
 
 /** What the financing company needs to know to rate somebody. */
 export function FormCreditPersonal({ config }: { config?: CreditScoreConfig }) {
-  const { values, setValues } = useFormContext<CreditScoreFormValues>()
+  const { Field, values, setValues } = useFormContext<CreditScoreFormValues>()
 
   const choose = ({ name, code, placeholder }: ListField) => {
     const items = config?.field_options?.[name]

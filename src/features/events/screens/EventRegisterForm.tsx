@@ -6,7 +6,7 @@ import { useProfileQuery } from '@/data/queries/useProfile'
 import { addYearDate } from '@/helpers/dates'
 import { FORMIKVALIDATION } from '@/helpers/validators'
 import { InputDateField, type InputDateFieldProps } from '@/ui/fields/dates/InputDateField'
-import { Field, type FieldValidator, Form, useFormState } from '@/ui/fields/Form'
+import { type FieldValidator, Form, useFormState } from '@/ui/fields/Form'
 import { InputField, type InputFieldProps } from '@/ui/fields/InputField'
 import { ToggleSwitch } from '@/ui/fields/ToggleSwitch'
 import { EMAIL, FULL_NAME, ID_NUMBER, PHONE } from '@/ui/fields/typed'
@@ -139,7 +139,7 @@ export function EventRegisterForm({ navigation, route }: ScreenProps<VisitorForm
           {fields.map(({ name, validate, ...field }) => {
             const locked = isLocked(name, validate)
             return (
-              <Field
+              <form.Field
                 key={name}
                 name={name}
                 component={InputField}
@@ -150,7 +150,7 @@ export function EventRegisterForm({ navigation, route }: ScreenProps<VisitorForm
               />
             )
           })}
-          <Field
+          <form.Field
             name="dob"
             component={BirthField}
             label="Tanggal Lahir"

@@ -11,7 +11,7 @@ import { normalizeBoolean } from '@/helpers/params'
 import { sanitizer } from '@/helpers/sanitizer'
 import { composeValidators, VALIDATION } from '@/helpers/validators'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
-import { Field, Form, useFormState } from '@/ui/fields/Form'
+import { Form, useFormState } from '@/ui/fields/Form'
 import { InputField } from '@/ui/fields/InputField'
 import { EMAIL, FULL_NAME, PHONE } from '@/ui/fields/typed'
 import { Text } from '@/ui/kit/Text'
@@ -108,17 +108,17 @@ export function RegistrationEventContainer({ navigation, route }: ScreenProps<Re
         </BaseTouch>
         <View style={styles.card}>
           <Form form={form}>
-            <Field name="name" component={InputField} {...FULL_NAME} label="Nama Lengkap*" validate={checkName} />
-            <Field
+            <form.Field name="name" component={InputField} {...FULL_NAME} label="Nama Lengkap*" validate={checkName} />
+            <form.Field
               name="phone_number"
               component={InputField}
               {...PHONE}
               label="Nomor Handphone*"
               validate={checkPhone}
             />
-            <Field name="email" component={InputField} {...EMAIL} label="Email" validate={email} />
+            <form.Field name="email" component={InputField} {...EMAIL} label="Email" validate={email} />
             {isPartnered ? (
-              <Field
+              <form.Field
                 name="domicile"
                 component={InputField}
                 label="Domisili*"

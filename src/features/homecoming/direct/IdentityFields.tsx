@@ -1,7 +1,7 @@
 import { FORMIKVALIDATION } from '@/helpers/validators'
 import { CheckBox } from '@/ui/fields/CheckBox'
 import { InputDateField } from '@/ui/fields/dates/InputDateField'
-import { Field, useFormContext } from '@/ui/fields/Form'
+import { useFormContext } from '@/ui/fields/Form'
 import { InputField } from '@/ui/fields/InputField'
 import { ID_NUMBER } from '@/ui/fields/typed'
 import { ChoiceField } from '../order/PassengerFields'
@@ -10,7 +10,7 @@ import { cardChanges, ID_CARDS, type SecondValues } from './rules'
 
 /** The card that the second passenger travels with. */
 export function IdentityFields({ minDate, maxDate }: Pick<PassengerFieldsModel, 'minDate' | 'maxDate'>) {
-  const { values, setValues, setFieldValue } = useFormContext<SecondValues>()
+  const { Field, values, setValues, setFieldValue } = useFormContext<SecondValues>()
   const { idCardType, idCardToggleLifetime: isForLife } = values
   return (
     <>

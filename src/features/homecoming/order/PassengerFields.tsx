@@ -4,16 +4,18 @@ import { addYearDate } from '@/helpers/dates'
 import { sanitizer } from '@/helpers/sanitizer'
 import { FORMIKVALIDATION, VALIDATION, validator } from '@/helpers/validators'
 import { InputDateField } from '@/ui/fields/dates/InputDateField'
-import { Field, useFormContext } from '@/ui/fields/Form'
+import { useFormContext } from '@/ui/fields/Form'
 import { InputField } from '@/ui/fields/InputField'
 import { InputTouchField } from '@/ui/fields/InputTouchField'
 import { EMAIL, FULL_NAME, ID_NUMBER, PHONE } from '@/ui/fields/typed'
 import { SelectListSheet, type SelectListSheetHandle } from '@/ui/sheets/SelectListSheet'
+import type { PassengerValues } from '../params'
 import { passengerType } from '../rules/passenger'
 import type { PassengerFieldsModel } from './useRegisterForm'
 
 /** What is asked of a passenger: most of the first one, least of a child. */
 export function PassengerFields({ model }: { model: PassengerFieldsModel }) {
+  const { Field } = useFormContext<PassengerValues>()
   const { pType, isChild, choices, simStnkData } = model
   const isFirst = pType === passengerType.P1
   return (
@@ -125,7 +127,7 @@ interface ChoiceProps {
 
 /** A choice that is kept by its name. */
 export function ChoiceField({ name, label, options, validate, onChoose }: ChoiceProps) {
-  const { values, setFieldValue } = useFormContext<Record<string, string>>()
+  const { Field, values, setFieldValue } = useFormContext<Record<string, string>>()
   const sheet = useRef<SelectListSheetHandle>(null)
   return (
     <>

@@ -8,7 +8,7 @@ import { FORMIKVALIDATION } from '@/helpers/validators'
 import { Card } from '@/ui/cards/Card'
 import { InputDateField } from '@/ui/fields/dates/InputDateField'
 import { InputDateTimeField } from '@/ui/fields/dates/InputDateTimeField'
-import { Field, useFormContext } from '@/ui/fields/Form'
+import { useFormContext } from '@/ui/fields/Form'
 import { InputField } from '@/ui/fields/InputField'
 import { InputTouchField } from '@/ui/fields/InputTouchField'
 import { LineHorizontal } from '@/ui/layout/LineHorizontal'
@@ -30,7 +30,7 @@ const REGIONS = [
 ] as const
 
 export function FormAddress() {
-  const { values, errors, submitCount, setValues } = useFormContext<ClaimForm>()
+  const { Field, values, errors, submitCount, setValues } = useFormContext<ClaimForm>()
   const choose = useRegions(
     { province: values.province_id, city: values.city_id, subdistrict: values.district_id },
     (level, { id, name }) => {
@@ -88,6 +88,7 @@ const OLDEST = 150
 const YOUNGEST = 17
 
 function Input({ way, clean, ...field }: ClaimField) {
+  const { Field } = useFormContext<ClaimForm>()
   const today = useToday()
   const date = { ...field, placeholder: `Pilih ${field.label}`, rightIcon: 'iconDateRed' }
   const yearAgo = addYearDate(-1, today)

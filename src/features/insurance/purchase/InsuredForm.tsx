@@ -11,7 +11,7 @@ import { InsurancePurchaseType } from '@/helpers/enums'
 import { sanitizer } from '@/helpers/sanitizer'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { InputDateField } from '@/ui/fields/dates/InputDateField'
-import { Field, Form, type FormState, useFormState } from '@/ui/fields/Form'
+import { Form, type FormState, useFormState } from '@/ui/fields/Form'
 import { InputField } from '@/ui/fields/InputField'
 import { InputTouchField } from '@/ui/fields/InputTouchField'
 import { QUANTITY } from '@/ui/fields/typed'
@@ -156,7 +156,7 @@ function Fields({ form, fields, youngest, isIdKnown }: FieldsProps) {
   return fields.map(({ way, ...field }) => {
     if (way === 'text' || way === 'number' || way === 'quantity')
       return (
-        <Field
+        <form.Field
           key={field.name}
           {...field}
           component={InputField}
@@ -166,7 +166,7 @@ function Fields({ form, fields, youngest, isIdKnown }: FieldsProps) {
       )
     if (way === 'date')
       return (
-        <Field
+        <form.Field
           key={field.name}
           {...field}
           component={InputDateField}
@@ -180,7 +180,7 @@ function Fields({ form, fields, youngest, isIdKnown }: FieldsProps) {
         />
       )
     return (
-      <Field
+      <form.Field
         key={field.name}
         {...field}
         component={InputTouchField}

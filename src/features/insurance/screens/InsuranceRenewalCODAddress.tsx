@@ -3,7 +3,7 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { useNeeded } from '@/features/motor'
 import { FORMIKVALIDATION } from '@/helpers/validators'
-import { Field, Form, useFormState } from '@/ui/fields/Form'
+import { Form, useFormState } from '@/ui/fields/Form'
 import { InputTouchField } from '@/ui/fields/InputTouchField'
 import { TextAreaField } from '@/ui/fields/TextAreaField'
 import { Title } from '@/ui/layout/Title'
@@ -68,7 +68,7 @@ export function InsuranceRenewalCODAddress({ navigation }: ScreenProps) {
       <View style={styles.page}>
         <Title text="Detail alamat pembayaran COD" disableGutterTop />
         <Form form={form}>
-          <Field
+          <form.Field
             {...choice}
             name="province"
             label="Provinsi"
@@ -76,7 +76,7 @@ export function InsuranceRenewalCODAddress({ navigation }: ScreenProps) {
             validate={validateProvince}
             handlePress={regions.province}
           />
-          <Field
+          <form.Field
             {...choice}
             name="city"
             label="Kota"
@@ -84,7 +84,7 @@ export function InsuranceRenewalCODAddress({ navigation }: ScreenProps) {
             validate={validateCity}
             handlePress={regions.city}
           />
-          <Field
+          <form.Field
             {...choice}
             name="subdistrict"
             label="Kecamatan"
@@ -92,7 +92,7 @@ export function InsuranceRenewalCODAddress({ navigation }: ScreenProps) {
             validate={validateDistrict}
             handlePress={regions.subdistrict}
           />
-          <Field
+          <form.Field
             name="address_detail"
             component={TextAreaField}
             label="Detail Alamat"

@@ -2,7 +2,7 @@ import { blocking } from '@/data/blocking'
 import { defaultError } from '@/data/popups'
 import type { MotorBattery } from '@/data/records/motor'
 import { normalizeBoolean } from '@/helpers/params'
-import { Field, useFormContext } from '@/ui/fields/Form'
+import { useFormContext } from '@/ui/fields/Form'
 import { InputField } from '@/ui/fields/InputField'
 import { usePrimaryBatteryMutation } from '../api/registration'
 import type { UpdateForm } from '../rules/updateRequest'
@@ -10,7 +10,7 @@ import { InputWithSwitch } from './InputWithSwitch'
 
 /** Charger and batteries as they were registered. Which battery comes first can be changed, and counts at once. */
 export function BatterySwitches({ motorId }: { motorId?: number | string }) {
-  const { values, setValues } = useFormContext<UpdateForm>()
+  const { Field, values, setValues } = useFormContext<UpdateForm>()
   const { mutateAsync: setPrimary } = usePrimaryBatteryMutation()
 
   const choose = blocking(async ({ id }: MotorBattery) => {

@@ -1,5 +1,5 @@
 import { FORMIKVALIDATION } from '@/helpers/validators'
-import { Field, useFormContext } from '@/ui/fields/Form'
+import { useFormContext } from '@/ui/fields/Form'
 import { InputField } from '@/ui/fields/InputField'
 import { batteryFields, type ManualForm } from '../rules/addRequest'
 
@@ -7,7 +7,7 @@ const SERIAL = { autoCapitalize: 'characters', maxLength: 16 } as const
 
 /** Charger and batteries, as many as the chosen type runs on; nothing for one with an engine. */
 export function ElectricFields() {
-  const { values } = useFormContext<ManualForm>()
+  const { Field, values } = useFormContext<ManualForm>()
   const { isElectric, fields } = batteryFields(values)
   if (!isElectric) return null
   return (

@@ -4,7 +4,7 @@ import { useProvinceQuery } from '@/data/queries/regions'
 import { sanitizer } from '@/helpers/sanitizer'
 import { validator } from '@/helpers/validators'
 import { Button } from '@/ui/buttons/Button'
-import { Field, useFormContext } from '@/ui/fields/Form'
+import { useFormContext } from '@/ui/fields/Form'
 import { InputField } from '@/ui/fields/InputField'
 import { InputTouchField } from '@/ui/fields/InputTouchField'
 import { appMetrics } from '@/ui/theme'
@@ -24,7 +24,7 @@ interface Props {
 
 /** The engine number, and the button that looks it up. */
 export function FormEngineNumber({ isLoading, showSelectProvince, isEngineNumberDisabled }: Props) {
-  const { values, errors, setValues, submitForm } = useFormContext<EngineSearch>()
+  const { Field, values, errors, setValues, submitForm } = useFormContext<EngineSearch>()
   const provinces = useProvinceQuery()
   return (
     <>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { blocking } from '@/data/blocking'
 import { sanitizer } from '@/helpers/sanitizer'
 import { validator } from '@/helpers/validators'
-import { Field, useFormContext } from '@/ui/fields/Form'
+import { useFormContext } from '@/ui/fields/Form'
 import { InputField } from '@/ui/fields/InputField'
 import { ReferralField } from '@/ui/fields/ReferralField'
 import { Title } from '@/ui/layout/Title'
@@ -16,6 +16,7 @@ import { PlateField, StnkField } from './VehicleFields'
 
 /** The fields of a motorcycle that is typed in. */
 export function FormMotor({ isEngineNumberDisabled }: { isEngineNumberDisabled?: boolean }) {
+  const { Field } = useFormContext<ManualForm>()
   useGuess()
   return (
     <View style={styles.body}>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { PrefilledMotorData } from '@/data/records/motor'
 import { sanitizer } from '@/helpers/sanitizer'
 import { FORMIKVALIDATION } from '@/helpers/validators'
-import { Field, useFormContext } from '@/ui/fields/Form'
+import { useFormContext } from '@/ui/fields/Form'
 import { InputField } from '@/ui/fields/InputField'
 import { ReferralField } from '@/ui/fields/ReferralField'
 import { Text } from '@/ui/kit/Text'
@@ -16,7 +16,7 @@ import { PlateField, StnkField } from './VehicleFields'
 
 /** What the sales records say of the motorcycle, and what only its owner knows. */
 export function FormMotorPrePopulated({ motor }: { motor: Partial<PrefilledMotorData> }) {
-  const { setFieldTouched } = useFormContext<PrefilledForm>()
+  const { Field, setFieldTouched } = useFormContext<PrefilledForm>()
   // What is missing shows at once: the button stays off until it is there.
   useEffect(() => setFieldTouched('last_five_frame_number'), [setFieldTouched])
 

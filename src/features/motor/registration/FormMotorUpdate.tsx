@@ -5,7 +5,7 @@ import type { MotorRecord, MotorTypeRecord } from '@/data/records/motor'
 import { simStnkData } from '@/helpers/papers'
 import { normalizeBoolean } from '@/helpers/params'
 import { composeValidators, FORMIKVALIDATION, VALIDATION } from '@/helpers/validators'
-import { Field, useFormContext } from '@/ui/fields/Form'
+import { useFormContext } from '@/ui/fields/Form'
 import { InputField } from '@/ui/fields/InputField'
 import { MILEAGE } from '@/ui/fields/typed'
 import { Title } from '@/ui/layout/Title'
@@ -18,7 +18,7 @@ import { PlateField, StnkField } from './VehicleFields'
 /** The fields of a registered motorcycle. What an electric one is, nobody changes here. */
 export function FormMotorUpdate({ motor }: { motor?: MotorRecord }) {
   const isElectric = normalizeBoolean(motor?.IsEv)
-  const { setFieldTouched } = useFormContext<UpdateForm>()
+  const { Field, setFieldTouched } = useFormContext<UpdateForm>()
   // What is missing shows at once: the button stays off until it is there.
   useEffect(() => setFieldTouched('vehicle_number'), [setFieldTouched])
 

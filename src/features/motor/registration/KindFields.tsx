@@ -4,7 +4,7 @@ import { openList } from '@/data/queries/openList'
 import type { MotorSeriesRecord, MotorTypeRecord } from '@/data/records/motor'
 import { getYearLists } from '@/helpers/dates'
 import { FORMIKVALIDATION } from '@/helpers/validators'
-import { Field, useFormContext } from '@/ui/fields/Form'
+import { useFormContext } from '@/ui/fields/Form'
 import { InputTouchField } from '@/ui/fields/InputTouchField'
 import { useSeriesQuery, useTypesQuery } from '../api/registration'
 
@@ -24,7 +24,7 @@ interface Props {
 }
 
 export function KindFields({ disabled, refuseType }: Props) {
-  const { values, setValues, setFieldError } = useFormContext<MotorKind>()
+  const { Field, values, setValues, setFieldError } = useFormContext<MotorKind>()
   const { assembly_year, series, type } = values
   const seriesQuery = useSeriesQuery(assembly_year)
   const typesQuery = useTypesQuery(assembly_year, series?.id)

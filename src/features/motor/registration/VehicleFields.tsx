@@ -5,8 +5,9 @@ import { simStnkData } from '@/helpers/papers'
 import { sanitizer } from '@/helpers/sanitizer'
 import { validator } from '@/helpers/validators'
 import { InputDateField } from '@/ui/fields/dates/InputDateField'
-import { Field, type FieldValidator } from '@/ui/fields/Form'
+import { type FieldValidator, useFormContext } from '@/ui/fields/Form'
 import { InputField } from '@/ui/fields/InputField'
+import type { ManualForm } from '../rules/addRequest'
 import { createVehicleNumber } from '../rules/plate'
 import { showPlateHelp, showStnkHelp } from './fieldHelp'
 
@@ -19,24 +20,27 @@ interface Props {
 }
 
 /** The plate, spaced and in capitals as soon as it is complete. */
-export const PlateField = ({
+export function PlateField({
   label = 'Nomor Polisi (Opsional)',
   placeholder = '(Contoh B4546TA)',
   validate = validator.vehicleNumber,
   withHelp = true,
-}: Props) => (
-  <Field
-    name="vehicle_number"
-    component={InputField}
-    label={label}
-    placeholder={placeholder}
-    validate={validate}
-    autoCapitalize="characters"
-    maxLength={11}
-    onChangeCallback={(typed: string) => createVehicleNumber(sanitizer.sanitizeAlphaNumeric(typed))}
-    {...(withHelp && { iconName: 'iconAskRed', iconLabel: 'Tentang nomor polisi', iconAction: showPlateHelp })}
-  />
-)
+}: Props) {
+  const { Field } = useFormContext<ManualForm>()
+  return (
+    <Field
+      name="vehicle_number"
+      component={InputField}
+      label={label}
+      placeholder={placeholder}
+      validate={validate}
+      autoCapitalize="characters"
+      maxLength={11}
+      onChangeCallback={(typed: string) => createVehicleNumber(sanitizer.sanitizeAlphaNumeric(typed))}
+      {...(withHelp && { iconName: 'iconAskRed', iconLabel: 'Tentang nomor polisi', iconAction: showPlateHelp })}
+    />
+  )
+}
 
 interface StnkFieldProps {
   label: string
@@ -47,6 +51,7 @@ interface StnkFieldProps {
 
 /** Until when the registration paper is valid. A day that has passed is asked about once more. */
 export function StnkField({ label, validate, onKeepExpired }: StnkFieldProps) {
+  const { Field } = useFormContext<ManualForm>()
   const { input, expired } = simStnkData()
 
   const [isAsked, setAsked] = useState(false)

@@ -6,7 +6,7 @@ import { openList } from '@/data/queries/openList'
 import { useProvinceQuery } from '@/data/queries/regions'
 import { sanitizer } from '@/helpers/sanitizer'
 import { FORMIKVALIDATION } from '@/helpers/validators'
-import { Field, Form, useFormState } from '@/ui/fields/Form'
+import { Form, useFormState } from '@/ui/fields/Form'
 import { InputTouchField } from '@/ui/fields/InputTouchField'
 import { TextAreaField } from '@/ui/fields/TextAreaField'
 import { ContentWrapper } from '@/ui/layout/ContentWrapper'
@@ -62,7 +62,7 @@ export function MotorAddLimitFormContainer({ navigation }: ScreenProps) {
       <View style={styles.body}>
         <Form form={form}>
           <Title text="Data Diri" />
-          <Field
+          <form.Field
             name="province"
             component={InputTouchField}
             valueKey="name"
@@ -79,7 +79,7 @@ export function MotorAddLimitFormContainer({ navigation }: ScreenProps) {
               })
             }
           />
-          <Field
+          <form.Field
             name="reason"
             component={InputTouchField}
             valueKey="name"
@@ -98,7 +98,7 @@ export function MotorAddLimitFormContainer({ navigation }: ScreenProps) {
             }
           />
           <ContentWrapper title="Informasi Penambahan (Optional)" containerStyle={styles.more}>
-            <Field
+            <form.Field
               name="optionalInfo"
               component={TextAreaField}
               label="Silahkan isi penambahan kapasitas"

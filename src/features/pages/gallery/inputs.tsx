@@ -11,7 +11,7 @@ import { OtpLayout } from '@/ui/fields/codes/OtpLayout'
 import { InputDateField, InputDateFieldCC } from '@/ui/fields/dates/InputDateField'
 import { InputDateTimeField } from '@/ui/fields/dates/InputDateTimeField'
 import { InputTimeField } from '@/ui/fields/dates/InputTimeField'
-import { Field, Form, useFormState } from '@/ui/fields/Form'
+import { Form, useFormState } from '@/ui/fields/Form'
 import { InputField } from '@/ui/fields/InputField'
 import { InputTouchField } from '@/ui/fields/InputTouchField'
 import { PasswordField } from '@/ui/fields/PasswordField'
@@ -31,15 +31,26 @@ const required = (value?: unknown) => (value ? undefined : 'Wajib diisi')
 function FormSample() {
   const [sent, setSent] = useState('')
   const form = useFormState({
-    initialValues: { email: '', city: '', born: '', start: '', hour: '', meeting: '', note: '', agree: false },
+    initialValues: {
+      email: '',
+      password: '',
+      referral: '',
+      city: '',
+      born: '',
+      start: '',
+      hour: '',
+      meeting: '',
+      note: '',
+      agree: false,
+    },
     onSubmit: (values) => setSent(JSON.stringify(values)),
   })
   return (
     <Form form={form}>
-      <Field name="email" component={InputField} validate={FORMIKVALIDATION.validateEmail} label="Email" />
-      <Field name="password" component={PasswordField} label="Password" />
+      <form.Field name="email" component={InputField} validate={FORMIKVALIDATION.validateEmail} label="Email" />
+      <form.Field name="password" component={PasswordField} label="Password" />
       <ReferralField name="referral" />
-      <Field
+      <form.Field
         name="city"
         component={InputTouchField}
         validate={required}
@@ -48,7 +59,7 @@ function FormSample() {
         iconName="iconBottomArrow"
         handlePress={() => form.setFieldValue('city', 'Jakarta Selatan')}
       />
-      <Field
+      <form.Field
         name="born"
         component={InputDateField}
         {...DAY}
@@ -56,8 +67,14 @@ function FormSample() {
         label="Tanggal Lahir"
         placeholder="Pilih tanggal"
       />
-      <Field name="start" component={InputDateFieldCC} {...DAY} label="Tanggal Servis" placeholder="Pilih tanggal" />
-      <Field
+      <form.Field
+        name="start"
+        component={InputDateFieldCC}
+        {...DAY}
+        label="Tanggal Servis"
+        placeholder="Pilih tanggal"
+      />
+      <form.Field
         name="hour"
         component={InputTimeField}
         format="HH:mm"
@@ -65,15 +82,22 @@ function FormSample() {
         label="Jam"
         placeholder="Pilih jam"
       />
-      <Field
+      <form.Field
         name="meeting"
         component={InputDateTimeField}
         label="Waktu Kejadian"
         placeholder="Pilih waktu"
         rightIcon="iconCalender"
       />
-      <Field name="note" component={TextAreaField} validate={required} label="Keluhan" maxLength={200} showCounter />
-      <Field name="agree" component={CheckBoxField} label="Saya menyetujui syarat dan ketentuan yang berlaku" />
+      <form.Field
+        name="note"
+        component={TextAreaField}
+        validate={required}
+        label="Keluhan"
+        maxLength={200}
+        showCounter
+      />
+      <form.Field name="agree" component={CheckBoxField} label="Saya menyetujui syarat dan ketentuan yang berlaku" />
       <Button full text="Kirim" disabled={form.isSubmitting} onPress={form.submitForm} />
       <Text size12 marginTop>
         {sent}

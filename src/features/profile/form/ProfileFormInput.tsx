@@ -7,7 +7,7 @@ import { readDate } from '@/helpers/dates'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { CheckBox } from '@/ui/fields/CheckBox'
 import { InputDateField } from '@/ui/fields/dates/InputDateField'
-import { Field, type FormFieldProps, useFormContext } from '@/ui/fields/Form'
+import { type FormFieldProps, useFormContext } from '@/ui/fields/Form'
 import { InputField } from '@/ui/fields/InputField'
 import { InputTouchField } from '@/ui/fields/InputTouchField'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
@@ -64,7 +64,7 @@ export function ProfileFormInput({ field, disabled, placeholder, onTooEarly, ema
         {code === 'sim_exp_date' ? (
           <SimField {...common} />
         ) : (
-          <Field
+          <form.Field
             {...common}
             component={InputDateField}
             placeholder={placeholder ?? label}
@@ -79,7 +79,7 @@ export function ProfileFormInput({ field, disabled, placeholder, onTooEarly, ema
   if (regionField(code) || kind === 'choice') {
     const open = regionField(code) ? openRegions : openOptions
     return (
-      <Field
+      <form.Field
         {...common}
         component={InputTouchField}
         placeholder={`Pilih ${label}`}
@@ -91,11 +91,11 @@ export function ProfileFormInput({ field, disabled, placeholder, onTooEarly, ema
       />
     )
   }
-  if (kind === 'choices') return <Field {...common} component={ChoicesField} options={field.options ?? []} />
+  if (kind === 'choices') return <form.Field {...common} component={ChoicesField} options={field.options ?? []} />
 
   return (
     <>
-      <Field
+      <form.Field
         {...common}
         component={InputField}
         onChangeCallback={getProfileFormInputSanitizer(code)}

@@ -4,7 +4,7 @@ import { afterModal, showModal } from '@/data/queue'
 import { addYearDate, cleanDate, wibNow } from '@/helpers/dates'
 import { simStnkData } from '@/helpers/papers'
 import { InputDateField } from '@/ui/fields/dates/InputDateField'
-import { Field, type FieldValidator } from '@/ui/fields/Form'
+import { type FieldValidator, useFormContext } from '@/ui/fields/Form'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
 import { appMetrics } from '@/ui/theme'
@@ -18,6 +18,7 @@ interface Props {
 
 /** Until when the driving licence is valid. A day that has passed is asked about once more. */
 export function SimField({ label, ...field }: Props) {
+  const { Field } = useFormContext()
   const { input, expired, info } = simStnkData()
   const [reopenSimPicker, setReopenSimPicker] = useState(false)
 

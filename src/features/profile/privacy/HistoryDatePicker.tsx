@@ -4,7 +4,7 @@ import { useToday } from '@/data/hooks/useToday'
 import { addYearDate, formatDate, wibNow } from '@/helpers/dates'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { InputDateField } from '@/ui/fields/dates/InputDateField'
-import { Field, Form, useFormState } from '@/ui/fields/Form'
+import { Form, useFormState } from '@/ui/fields/Form'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { FormSheet, useContentSnap, useFormSheet } from '@/ui/sheets/FormSheet'
@@ -64,7 +64,7 @@ function Sheet({ name, formSheet, label, submitTitle, options, onSubmit }: Sheet
   }
   const field = (key: 'startDate' | 'endDate', title: string) => (
     <View style={appStyles.flex1}>
-      <Field
+      <form.Field
         name={key}
         component={InputDateField}
         label={title}

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { sanitizer } from '@/helpers/sanitizer'
 import { validator } from '@/helpers/validators'
 import { CheckBox } from '@/ui/fields/CheckBox'
-import { Field, Form, useFormState } from '@/ui/fields/Form'
+import { Form, useFormState } from '@/ui/fields/Form'
 import { InputField } from '@/ui/fields/InputField'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appMetrics } from '@/ui/theme'
@@ -45,7 +45,7 @@ export function ProfileChangePhoneNumber() {
       <Form form={form}>
         <View style={styles.form}>
           {old ? (
-            <Field
+            <form.Field
               {...PHONE}
               name="phone_number"
               label="No. Handphone Lama"
@@ -53,7 +53,7 @@ export function ProfileChangePhoneNumber() {
               disabled={Boolean(current)}
             />
           ) : null}
-          <Field
+          <form.Field
             {...PHONE}
             name="new_phone_number"
             label="No. Handphone Baru"

@@ -6,12 +6,13 @@ import { afterModal, showModal } from '@/data/queue'
 import { normalizeBoolean } from '@/helpers/params'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { CheckBoxField } from '@/ui/fields/CheckBoxField'
-import { Field, Form } from '@/ui/fields/Form'
+import { Form, useFormContext } from '@/ui/fields/Form'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appMetrics, appStyles } from '@/ui/theme'
 import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { useEmailVerificationMutation } from '../api/email'
 import { useUpdateProfileFormMutation } from '../api/older'
+import type { GroupValues } from '../form/answers'
 import { answerText } from '../form/answers'
 import { CdbProfileEdit } from '../form/CdbProfileEdit'
 import { flatAnswers, SUBSCRIPTION, specOf } from '../form/flatForm'
@@ -94,6 +95,7 @@ function FlatProfile({ params }: { params: ProfileEditParams }) {
 }
 
 function Subscription() {
+  const { Field } = useFormContext<GroupValues>()
   const { editProfile } = useMdConfig()
   if (!normalizeBoolean(editProfile?.isSubscribeVisible)) return null
   return <Field name={SUBSCRIPTION} component={CheckBoxField} label="Saya bersedia dikirimi informasi seputar Velmo." />

@@ -5,7 +5,7 @@ import type { CatalogOrderRecord } from '@/data/records/orders'
 import { useNeeded } from '@/features/motor'
 import { sanitizer } from '@/helpers/sanitizer'
 import { composeValidators, VALIDATION } from '@/helpers/validators'
-import { Field, Form, useFormState } from '@/ui/fields/Form'
+import { Form, useFormState } from '@/ui/fields/Form'
 import { InputField } from '@/ui/fields/InputField'
 import { TextAreaField } from '@/ui/fields/TextAreaField'
 import { Title } from '@/ui/layout/Title'
@@ -64,8 +64,8 @@ export function OrderSuccessQuestion({ navigation, route }: ScreenProps<OrderQue
         <View style={styles.page}>
           <Card>
             <Title disableGutterTop text="Silakan isi form pertanyaan kamu" />
-            <Field name="order_id" component={InputField} label="Nomor Transaksi" disabled />
-            <Field
+            <form.Field name="order_id" component={InputField} label="Nomor Transaksi" disabled />
+            <form.Field
               name="question_from_customer"
               component={TextAreaField}
               validate={validateQuestion}

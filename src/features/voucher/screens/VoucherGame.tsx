@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { DealRecord } from '@/data/records/voucher'
 import { VALIDATION } from '@/helpers/validators'
-import { Field, Form, useFormState } from '@/ui/fields/Form'
+import { Form, useFormState } from '@/ui/fields/Form'
 import { InputField } from '@/ui/fields/InputField'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
@@ -42,14 +42,19 @@ function PlayerForm({ navigation, deal }: { navigation: ScreenProps['navigation'
       <View style={styles.body}>
         <Text size14>Silakan masukkan data untuk menggunakan promo</Text>
         <Form form={form}>
-          <Field name="player_id" component={InputField} label="User ID" validate={VALIDATION.required('User ID')} />
-          <Field
+          <form.Field
+            name="player_id"
+            component={InputField}
+            label="User ID"
+            validate={VALIDATION.required('User ID')}
+          />
+          <form.Field
             name="server_id"
             component={InputField}
             label="Server ID"
             validate={VALIDATION.required('Server ID')}
           />
-          <Field name="info" component={InputField} label="Info Tambahan(Tidak Wajib Diisi)" />
+          <form.Field name="info" component={InputField} label="Info Tambahan(Tidak Wajib Diisi)" />
         </Form>
       </View>
     </FormTemplate>
