@@ -94,11 +94,11 @@ export const fetchPlacesAhead = (around?: Coordinate) =>
   )
 
 /** The backend's answer to a search text. */
-export const usePlaceSearchQuery = (question: PlaceQuestion, keywords: string) =>
+export const usePlaceSearchQuery = (question: PlaceQuestion, keywords: string, isSettled: boolean) =>
   useQuery({
     queryKey: [...keyOf(question), { keywords }],
     queryFn: () => findPlaces(question, { keywords, limit: SEARCH_LIMIT, page: 1 }),
-    enabled: Boolean(keywords),
+    enabled: Boolean(keywords) && isSettled,
   })
 
 export const useElectricCategoriesQuery = (enabled: boolean) =>

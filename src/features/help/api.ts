@@ -35,11 +35,11 @@ export const faqService = {
   },
 }
 
-export const useQuestionSearch = (keyword: string) =>
+export const useQuestionSearch = (keyword: string, isSettled: boolean) =>
   useQuery({
     queryKey: ['faqSearch', keyword],
     queryFn: () => faqService.search(keyword),
-    enabled: !!keyword.trim(),
+    enabled: !!keyword.trim() && isSettled,
   })
 
 export const useQuestions = (category_code?: Id, sub_category_code?: Id) =>

@@ -19,14 +19,14 @@ export interface Suggestion {
 }
 
 /** The places whose names fit a text. */
-export const usePlacesNamed = (input: string) =>
+export const usePlacesNamed = (input: string, isSettled: boolean) =>
   useQuery({
     queryKey: bookingFormKeys.placesNamed(input),
     queryFn: async (): Promise<Suggestion[]> => {
       const reply = await FETCH.googlePlaceAutocomplete({}, { input, location: ORIGIN, radius: RADIUS, sessiontoken })
       return reply.predictions ?? []
     },
-    enabled: Boolean(input),
+    enabled: Boolean(input) && isSettled,
   })
 
 /** Where a suggestion lies; nothing when the map service doesn't say. */

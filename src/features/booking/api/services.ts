@@ -30,8 +30,8 @@ const otherQuery = ({ contract_service_code: _, ...question }: ServiceQuestion) 
 })
 
 /** What the workshop does regularly; asked for ahead, so that the list is there when it is opened. */
-export const useRegularServicesQuery = (question?: ServiceQuestion) =>
-  useQuery({ ...regularQuery(question), enabled: Boolean(question) })
+export const useRegularServicesQuery = (question: ServiceQuestion | undefined, isSettled: boolean) =>
+  useQuery({ ...regularQuery(question), enabled: Boolean(question) && isSettled })
 
 /** The lists to choose from; what is there already isn't asked for again. */
 export const loadRegularServices = (question: ServiceQuestion) =>

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
+import { answerOf } from '@/data/queries/answerOf'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { useKpbListQuery } from '@/data/queries/vouchers'
 import type { KpbCoupon } from '@/data/records/coupon'
@@ -36,8 +37,8 @@ export function useClaim(navigation: ScreenNavigation, { engine_number, type: wa
   const { qtrust } = useMdConfig()
   const { mutateAsync: send } = useClaimMutation()
   const { data: booking, error, refetch } = useOpenBookingQuery(engine_number)
-  const coupons = useKpbListQuery({ engine_number }).data
-  const coupon = coupons?.find((known) => known.type === type)
+  const coupons = useKpbListQuery({ engine_number })
+  const ofType = (known?: KpbCoupon[]) => known?.find((coupon) => coupon.type === type)
   const label = updateKPBCopywriting(type)
   const photo = useClaimPhoto(booking ? [booking.booking_number, engine_number].join() : undefined)
 
@@ -73,8 +74,10 @@ export function useClaim(navigation: ScreenNavigation, { engine_number, type: wa
       },
     })
 
-  const submit = () => {
-    const fit = checkMileage(Number(mileage), coupon, coupons)
+  const submit = async () => {
+    const { data: known, error: reason } = await answerOf(coupons)
+    if (!known) return defaultError(reason)
+    const fit = checkMileage(Number(mileage), ofType(known), known)
     if (fit === 'fits') askToRedeem(label, claimKpb)
     else if (fit === 'noneLeft') tellNoneLeft(() => navigation.navigate('Dashboard'))
     else tellTooFar(label, changeCoupon)
@@ -89,8 +92,8 @@ export function useClaim(navigation: ScreenNavigation, { engine_number, type: wa
     mileage,
     setMileage,
     photo,
-    workshopCode: coupon?.torve_vtk_code ?? '-',
-    isComplete: Boolean(booking && coupons && photo) && Number(mileage) > 0,
+    workshopCode: ofType(coupons.data)?.torve_vtk_code ?? '-',
+    isComplete: Boolean(booking && photo) && Number(mileage) > 0,
     submit,
   }
 }

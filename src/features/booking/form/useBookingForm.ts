@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
 import { blocking } from '@/data/blocking'
-import { useDebounce } from '@/data/hooks/useDebounce'
+import { useSettled } from '@/data/hooks/useSettled'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { answerOf } from '@/data/queries/answerOf'
@@ -36,14 +36,15 @@ export function useBookingForm(navigation: ScreenNavigation) {
   const isClaimWarranty = useAppSelector(({ userFlow }) => Boolean(userFlow.isClaimWarranty))
   const { motorSelected: motor, torveSelected: torve, contractSvcPackageSelected: held, schedule } = booking
   const mileage = String(booking.mileage || '')
-  const settledMileage = useDebounce(mileage, MILEAGE_PAUSE)
+  const isSettled = useSettled(mileage, MILEAGE_PAUSE)
 
   const coupons = useKpbListQuery({ engine_number: motor?.engine_number })
-  const coupon = getKpbSelected(coupons.data, { date: schedule?.date, mileage: settledMileage })
-  usePackageNotice(Boolean(held && coupon))
+  const coupon = getKpbSelected(coupons.data, { date: schedule?.date, mileage })
+  usePackageNotice(Boolean(held && coupon && isSettled))
 
-  const question = questionOf(booking, settledMileage, coupon)
-  const recommended = useRegularServicesQuery(question).data
+  // What a service costs hangs on the coupon.
+  const question = coupons.isLoading ? undefined : questionOf(booking, mileage, coupon)
+  const recommended = useRegularServicesQuery(question, isSettled).data
   // Until somebody chooses, a prepaid package is what it consists of.
   const ofPackage = held && !coupon ? contractServiceAutoSelectPackage(recommended?.data) : null
   const regular = booking.regularServiceSelected ?? ofPackage
@@ -60,7 +61,8 @@ export function useBookingForm(navigation: ScreenNavigation) {
     booking,
     isHome: isAtHome(booking),
     mileage,
-    coupon,
+    /** What a mileage that is still being typed would give is nobody's. */
+    coupon: isSettled ? coupon : null,
     question,
     regular,
     other,

@@ -1,6 +1,6 @@
 import { blocking } from '@/data/blocking'
 import type { ScreenNavigation } from '@/data/navigation/feature'
-import { defaultError } from '@/data/popups'
+import { alert, defaultError, errorTexts } from '@/data/popups'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { store, useAppSelector } from '@/data/store'
 import { remoteConfigSelector } from '@/data/store/selectors'
@@ -64,7 +64,13 @@ export function useServicePicker(navigation: ScreenNavigation, form: BookingForm
       }
       navigation.navigate(isRegular ? 'SelectedRegularSvc' : 'SelectedOtherSvc', params)
     } catch (error) {
-      defaultError(error)
+      if (list === 'regular') return defaultError(error)
+      // The other services are extras: without them the booking goes on with the regular ones.
+      navigation.navigate('BookingForm')
+      alert(
+        'Servis lainnya belum bisa dimuat',
+        `${errorTexts(error).text}\n\nServis regular pilihanmu sudah tersimpan.`,
+      )
     }
   }
   return (list: List) => open(list)

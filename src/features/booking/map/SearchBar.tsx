@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native'
-import { useDebounce } from '@/data/hooks/useDebounce'
+import { useSettled } from '@/data/hooks/useSettled'
 import { alert, defaultError } from '@/data/popups'
 import type { Coordinate } from '@/device/maps/map'
 import { SearchBox } from '@/features/finder'
@@ -22,8 +22,8 @@ interface Props {
 /** Finds a place by its name. */
 export function SearchBar({ isOpen, onOpen, onClose, onPick, onBack }: Props) {
   const [text, setText] = useState('')
-  const query = useDebounce(text.trim(), 400)
-  const { data: suggestions } = usePlacesNamed(query)
+  const name = text.trim()
+  const { data: suggestions } = usePlacesNamed(name, useSettled(name, 400))
 
   const pick = async (suggestion: Suggestion) => {
     Keyboard.dismiss()
@@ -59,7 +59,7 @@ export function SearchBar({ isOpen, onOpen, onClose, onPick, onBack }: Props) {
           ))}
           {suggestions.length ? null : (
             <View style={styles.row}>
-              <Text size14>{`${query} tidak ditemukan`}</Text>
+              <Text size14>{`${name} tidak ditemukan`}</Text>
             </View>
           )}
         </ScrollView>

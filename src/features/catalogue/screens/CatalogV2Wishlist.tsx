@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { FlatList, Keyboard, StyleSheet } from 'react-native'
 import { FETCH } from '@/data/fetch'
-import { useDebounce } from '@/data/hooks/useDebounce'
+import { useSettled } from '@/data/hooks/useSettled'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { WISHLIST_QUERY_KEY } from '@/data/purchase/wishlist'
@@ -40,10 +40,10 @@ export function CatalogWishlist({ navigation }: ScreenProps) {
 
   const [searchText, setSearchText] = useState('')
   const rows = useFromTop(searchText)
-  const query = useDebounce(searchText, 500)
+  const isSettled = useSettled(searchText, 500)
   useEffect(() => {
-    if (query) Analytics.logEvent('SearchWishList', { query })
-  }, [query])
+    if (isSettled && searchText) Analytics.logEvent('SearchWishList', { query: searchText })
+  }, [isSettled, searchText])
 
   const handleCart = () => {
     Analytics.logEvent('OpenFavoriteCatalog', { origin: 'wishlist' })

@@ -1,4 +1,5 @@
 import { useInfiniteQuery, useQuery } from '@tanstack/react-query'
+import { useSettled } from '@/data/hooks/useSettled'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { useAppSelector } from '@/data/store'
 import { userLocationSelector } from '@/data/store/selectors'
@@ -13,6 +14,9 @@ export const EVENT_BANNER_LIST_QUERY_KEY = 'eventBanner'
 export const EVENT_LIST_V2_QUERY_KEY = 'events_v2'
 
 type Id = number | string
+
+/** After this long without a key a search begins. */
+const TYPING_PAUSE = 1000
 
 /** Region and position that every list asks with. */
 function usePlace(region?: Id) {
@@ -50,12 +54,14 @@ export function useEvent({ enabled = true, queryKey = EVENT_LIST_QUERY_KEY, ...o
   const { isLogin } = useAuthRedux()
   const show = options.show ?? (category === 'all' ? undefined : category)
   const params = { ...usePlace(options.region), show, keywords: keyword }
-  return useQuery({
+  const isSettled = useSettled(keyword, TYPING_PAUSE)
+  const query = useQuery({
     // The home page reloads whatever begins with its name.
     queryKey: ['dashboard', queryKey, params, type, ticketType, testRide],
     queryFn: () => logged(keyword, eventService.getWithType(params, type, ticketType, testRide)),
-    enabled: enabled && isLogin,
+    enabled: enabled && isLogin && isSettled,
   })
+  return { ...query, isFetching: query.isFetching || !isSettled }
 }
 
 export function useEventBanner({ enabled = true } = {}) {
@@ -92,15 +98,16 @@ export function useEventV2({
     test_ride: transformArrayToParam(options.testRide),
     sort,
   })
+  const isSettled = useSettled(keyword, TYPING_PAUSE)
   const query = useInfiniteQuery({
     queryKey: ['dashboard', queryKey, params, sort, limit],
     queryFn: ({ pageParam }) => logged(keyword, eventService.getListEvent(params, limit, pageParam)),
     initialPageParam: 0,
     getNextPageParam: (last, pages) => (last.length >= limit ? pages.length * limit : undefined),
-    enabled: enabled && isLogin,
+    enabled: enabled && isLogin && isSettled,
   })
   const { mutate: checkPayment, isPending: isPendingCheckPayment } = useCheckPaymentStatus()
-  return { ...query, checkPayment, isPendingCheckPayment }
+  return { ...query, isFetching: query.isFetching || !isSettled, checkPayment, isPendingCheckPayment }
 }
 
 export function useEventBannerV2({ enabled = true } = {}) {

@@ -1,6 +1,5 @@
 import { useRoute } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
-import { useDebounce } from '@/data/hooks/useDebounce'
 import { useAppSelector } from '@/data/store'
 import { eventFromDmsSelector, regionSelectedSelector, typeSelectedSelector } from '../selectors'
 
@@ -20,7 +19,7 @@ export function useEventFilter() {
   const selectedType = useAppSelector(typeSelectedSelector)
   const selectedRegion = useAppSelector(regionSelectedSelector)
   const [selectedCategory, setSelectedCategory] = useState<EventCategory>(EVERYTHING)
-  const [text, setKeyword] = useState('')
+  const [keyword, setKeyword] = useState('')
 
   const isOnline = selectedType?.key === 'online'
   // Nothing online is near.
@@ -38,7 +37,7 @@ export function useEventFilter() {
   }, [activeKey, isFromDms, isOnline])
 
   return {
-    keyword: useDebounce(text, 1000),
+    keyword,
     setKeyword,
     categories,
     selectedCategory,

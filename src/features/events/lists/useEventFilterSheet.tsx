@@ -1,6 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
 import { type RefObject, useState } from 'react'
-import { useDebounce } from '@/data/hooks/useDebounce'
 import type { EventFilterOption, EventFilterOptions } from '@/data/records/events'
 import { useAppSelector } from '@/data/store'
 import { eventService } from '../api/eventService'
@@ -34,8 +33,7 @@ export function useEventFilterSheet(sheet: RefObject<EventFilterSheetHandle | nu
   const [chosen, setChosen] = useState(RESET)
   const [section, setSection] = useState<FilterSection>()
   const [provisional, setProvisional] = useState<string[]>([])
-  const [text, setKeyword] = useState('')
-  const keyword = useDebounce(text, 1000)
+  const [keyword, setKeyword] = useState('')
   const selectedRegion = useAppSelector(regionSelectedSelector)
   const filters = useQuery({
     queryKey: ['eventFilter'],

@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { useDebounce } from '@/data/hooks/useDebounce'
+import { useSettled } from '@/data/hooks/useSettled'
 import type { Coordinate } from '@/device/maps/map'
 import { whenIdle } from '@/device/system/idle'
 import { selectSearchData, selectTorveData } from '@/helpers/finderLists'
@@ -15,9 +15,8 @@ const QUIET_TIME = 500
 export function usePlaces({ tabData, category, electric, textInput }: Choice, around?: Coordinate, isLocating = false) {
   const wanted = { tab: tabData, category, electric, around }
   const list = usePlacesQuery(wanted, !isLocating)
-  const settled = useDebounce(textInput, textInput ? QUIET_TIME : 0)
-  const search = usePlaceSearchQuery(wanted, settled)
-  const isSearchFinish = Boolean(textInput) && settled === textInput && search.isSuccess
+  const search = usePlaceSearchQuery(wanted, textInput, useSettled(textInput, QUIET_TIME))
+  const isSearchFinish = Boolean(textInput) && search.isSuccess
 
   const [latitude, longitude] = [around?.latitude, around?.longitude]
   useEffect(() => {

@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useDebounce } from '@/data/hooks/useDebounce'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import type { FaqCategory, FaqRecord, MostAsked } from '@/data/records/help'
 import { Analytics } from '@/device/reports/analytics'
@@ -26,7 +25,6 @@ export function AppHelp({ navigation }: { navigation: ScreenNavigation }) {
   const trigger = useRef<TriggerHandle>(null)
   const { provinceSelected, citySelected } = useHelpRegion(() => trigger.current?.open())
   const [text, setText] = useState('')
-  const keyword = useDebounce(text, 400)
   const topics = useTopics()
   const isKeyboardUp = useKeyboardUp()
 
@@ -63,7 +61,7 @@ export function AppHelp({ navigation }: { navigation: ScreenNavigation }) {
           <SearchInputBar rounded searchDelay={0} placeholder="Cari pertanyaan" onChangeText={setText} />
         </View>
         {text.trim() ? (
-          <SearchResults text={text} keyword={keyword} onPress={openQuestion} />
+          <SearchResults text={text} onPress={openQuestion} />
         ) : (
           <>
             <Topics query={topics} onPress={openTopic} />

@@ -1,4 +1,5 @@
 import { useEffect } from 'react'
+import { useSettled } from '@/data/hooks/useSettled'
 import type { FaqRecord } from '@/data/records/help'
 import { Analytics } from '@/device/reports/analytics'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
@@ -10,24 +11,22 @@ import { Section } from '../components/Section'
 interface Props {
   /** What stands in the field. */
   text: string
-  /** What is searched for, once the typing has paused. */
-  keyword: string
   onPress: (faq: FaqRecord) => void
 }
 
-export function SearchResults({ text, keyword, onPress }: Props) {
-  const { data, error, refetch } = useQuestionSearch(keyword)
+export function SearchResults({ text, onPress }: Props) {
+  const isSettled = useSettled(text, 400)
+  const { data, error, refetch } = useQuestionSearch(text, isSettled)
   useEffect(() => {
-    if (keyword.trim()) Analytics.logEvent('FaqSearch', { keyword })
-  }, [keyword])
+    if (isSettled && text.trim()) Analytics.logEvent('FaqSearch', { keyword: text })
+  }, [text, isSettled])
 
   const found = () => {
-    if (text !== keyword) return <RowsLoading />
     if (data?.length)
       return (
         <Rows rows={data.map((faq, at) => ({ key: faq.id ?? at, text: faq.question, onPress: () => onPress(faq) }))} />
       )
-    if (data) return <CardEmpty imageName="emptyServices" text={`Untuk hasil pencarian '${keyword}' belum tersedia`} />
+    if (data) return <CardEmpty imageName="emptyServices" text={`Untuk hasil pencarian '${text}' belum tersedia`} />
     return error ? <LoadFailed error={error} onRetry={refetch} /> : <RowsLoading />
   }
   return <Section title="Hasil Pencarian">{found()}</Section>

@@ -1,5 +1,4 @@
 import { useRef, useState } from 'react'
-import { useDebounce } from '@/data/hooks/useDebounce'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useResource } from '@/data/queries/useResource'
 import { sanitizer } from '@/helpers/sanitizer'
@@ -14,7 +13,6 @@ export function SelectOptionPage({ navigation, route }: ScreenProps<SelectOption
   const params = route.params ?? {}
   const { searchableKey = 'name', selectedkey = 'id', resourceItemKey = 'data', selectedItem, fromScreen } = params
   const [searchKey, setSearchKey] = useState('')
-  const settled = useDebounce(searchKey, 500)
   const chosen = useRef(false)
 
   const { query } = useResource(readingOperation(params.resource), {
@@ -34,7 +32,7 @@ export function SelectOptionPage({ navigation, route }: ScreenProps<SelectOption
 
   return (
     <PickerPage
-      items={searchByKey(items, searchableKey, settled)}
+      items={searchByKey(items, searchableKey, searchKey)}
       labelOf={(item) => textOf(item, searchableKey || selectedkey)}
       isMarked={(item) => selectedItem !== undefined && item[selectedkey] === selectedItem}
       onChoose={choose}

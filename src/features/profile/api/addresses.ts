@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import type { UserAddress } from '@/data/hooks/useAddressPicker'
-import { useDebounce } from '@/data/hooks/useDebounce'
 import { useResource } from '@/data/queries/useResource'
 import { sanitizer } from '@/helpers/sanitizer'
 import { searchKeyword } from '@/helpers/searchKeyword'
@@ -12,9 +11,7 @@ const found = ({ label, customer_address, customer_address_notes }: UserAddress,
 export function useAddressList() {
   const { query } = useResource('userAddressList')
   const [search, setSearch] = useState('')
-  const settled = useDebounce(search).toLowerCase()
-  // A search that was taken back finds everything at once.
-  const words = search && settled
+  const words = search.toLowerCase()
   const all: UserAddress[] = query.data?.data ?? []
   const data = words ? all.filter((address) => found(address, words)) : all
   const isResting = !query.isLoading && !query.isFetching

@@ -1,7 +1,7 @@
 import { keepPreviousData, useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 import { FETCH } from '@/data/fetch'
-import { useDebounce } from '@/data/hooks/useDebounce'
+import { useSettled } from '@/data/hooks/useSettled'
 import { errorTexts } from '@/data/popups'
 import { bookingQueryKeys } from '@/data/queries/bookings'
 import { dataOf } from '@/data/services/answer'
@@ -29,12 +29,12 @@ export function usePoints(number: string, record?: VisitRecord) {
   const isUsingLoyalty = isSwitchedOn && Boolean(offer)
   const [totalPointRedeem, setText] = useState('')
   const [isTouched, setTouched] = useState(false)
-  const settled = useDebounce(totalPointRedeem, 500)
+  const isSettled = useSettled(totalPointRedeem, 500)
   const points = Number(totalPointRedeem) || 0
   const wrong = VALIDATION.numberic(totalPointRedeem)
   const isChecked = isTouched && !wrong && Boolean(offer)
-  const check = useKiravaDiscount(number, Number(settled) || 0, isChecked)
-  const isPointChecking = settled !== totalPointRedeem || check.isFetching
+  const check = useKiravaDiscount(number, points, isChecked && isSettled)
+  const isPointChecking = !isSettled || check.isFetching
   const isRefused = Boolean(wrong) || check.isError || Number(check.data?.status_kirava ?? 1) === 0
 
   return {

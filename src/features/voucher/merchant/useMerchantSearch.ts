@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { useDebounce } from '@/data/hooks/useDebounce'
+import { useSettled } from '@/data/hooks/useSettled'
 import type { MerchantCategory, MerchantListQuery } from '@/data/records/merchant'
 import { useAppSelector } from '@/data/store'
 import { userLocationSelector, userRegionIdSelector } from '@/data/store/selectors'
@@ -21,7 +21,8 @@ const tabOf = ({ id, name }: MerchantCategory): MerchantTab => ({ key: `category
 export function useMerchantSearch() {
   const [categoryActive, setCategoryActive] = useState<MerchantTab>(ALL)
   const [keyword, setKeyword] = useState('')
-  const keywords = useDebounce(keyword.trim(), 500)
+  const keywords = keyword.trim()
+  const isSettled = useSettled(keywords, 500)
   const region = useAppSelector(({ userFlow }) => userFlow.merchantRegionSelected)
   const region_id = regionOf(region, useAppSelector(userRegionIdSelector))
   const { latitude: lat = null, longitude: lon = null } = useAppSelector(userLocationSelector) ?? {}
@@ -38,7 +39,7 @@ export function useMerchantSearch() {
   const showsGroups = isAll && !keywords
   const categories = useMerchantCategories()
   const groups = useMerchantGroups({ region_id, lat, lon, personalization: 1 })
-  const merchants = useMerchants(question, !showsGroups)
+  const merchants = useMerchants(question, !showsGroups && isSettled)
 
   /** All that is in sight. */
   const refreshData = () => Promise.allSettled([categories.refetch(), (showsGroups ? groups : merchants).refetch()])

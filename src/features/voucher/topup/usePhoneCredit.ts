@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { useDebounce } from '@/data/hooks/useDebounce'
+import { useSettled } from '@/data/hooks/useSettled'
 import { RootNavigation } from '@/data/navigation/root'
 import type { Failure } from '@/data/records/reply'
 import { isLost } from '@/data/request/once'
@@ -18,8 +18,7 @@ interface Options {
 /** A number that is to get phone credit, and what its operator sells. */
 export function usePhoneCredit({ pause = 1000, check }: Options = {}) {
   const [phoneNumber, setPhone] = useState('')
-  const settled = useDebounce(phoneNumber, pause)
-  const isSettled = Boolean(phoneNumber) && settled === phoneNumber
+  const isSettled = useSettled(phoneNumber, pause) && Boolean(phoneNumber)
   const mistake = isSettled ? check?.(phoneNumber) : undefined
   const query = useOperatorQuery(isSettled && !mistake ? phoneNumber : '')
   const { data, error, isFetching } = query
