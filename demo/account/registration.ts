@@ -8,6 +8,8 @@ import { clock } from '../server/clock'
 import { handlers, type OpenCall, open, refuse, reply } from '../server/define'
 import { hashSecret } from '../server/secrets'
 import { newId, state } from '../server/state'
+import { dealById, dealRecord } from '../voucher/deals'
+import { giveVoucher } from '../voucher/held'
 import {
   closeSessions,
   newcomerByPhone,
@@ -24,10 +26,12 @@ import { checkNewPassword, fieldError } from './passwords'
 
 const WELCOME_POINTS = 500
 const REFERRAL_POINTS = 250
+/** The deal that a new member's first service begins with. */
+const OIL = 101
 
 export const newReferralCode = (id: number) => (id * 48_271).toString(36).toUpperCase().padStart(6, 'R').slice(-6)
 
-/** The first right code makes the number this person's own, and earns the welcome points. */
+/** The first right code makes the number this person's own, and earns what welcomes new members. */
 export function welcome(person: Person): Partial<TokenRecord> {
   if (person.verified) return {}
   if (personByPhone(person.phone)) throw refuse('Nomor handphone sudah terdaftar', { is_registered: 1 })
@@ -37,6 +41,8 @@ export function welcome(person: Person): Partial<TokenRecord> {
     removePerson(other)
 
   addPoints(person.id, WELCOME_POINTS, 'Poin Selamat Datang')
+  const oil = dealById(OIL)
+  if (oil) giveVoucher(person, dealRecord(oil), { serves: oil.serves })
   const inviter = personByReferral(person.invitedWith ?? '')
   if (inviter) addPoints(inviter.id, REFERRAL_POINTS, `Referral ${person.name}`)
   return {

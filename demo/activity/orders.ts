@@ -21,6 +21,8 @@ export interface Order extends Ratable {
   isSurveyed?: boolean
   /** Lets others, or the next order, have what went with this one; what was paid goes back to the person. */
   giveBack?: () => void
+  /** Gives the buyer what comes along, once the motorcycle is there. */
+  bringsAlong?: () => void
 }
 
 declare module '../server/state' {

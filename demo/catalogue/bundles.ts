@@ -1,5 +1,7 @@
 import type { catalogueEndpoints } from '@/data/endpoints/catalogue'
 import type { BundleItem } from '@/data/records/catalogue'
+import type { DealRecord } from '@/data/records/voucher'
+import { picture } from '../server/addresses'
 import { handlers, refuse } from '../server/define'
 import { part, state } from '../server/state'
 import { dayIn } from '../world/days'
@@ -86,6 +88,8 @@ export const BUNDLES: Record<number, { tag: string; bonuses: number[] }> = {
   302: { tag: 'Baru', bonuses: [9101] },
 }
 
+const VOUCHER_DAYS = 180
+
 const left = ({ stock, taken }: Bonus) => Math.max(0, stock - taken)
 const isThere = (bonus: Bonus) => left(bonus) > (bonus.promised ?? 0)
 const bonusById = (id: unknown) => state.bonuses.find((known) => known.id === Number(id))
@@ -119,6 +123,19 @@ export function takeBonuses(variant: number, ids: unknown): Bonus[] {
   return given
 }
 
+/** As it lies among the buyer's vouchers. */
+export const bonusVoucher = ({ id, name, about, worth }: Bonus): DealRecord => ({
+  id,
+  name,
+  detail: about,
+  price: worth,
+  image: picture('voucher-service'),
+  logo: picture('logo-torve'),
+  type: 'torve',
+  category: { id: 1 },
+  expiry_date: dayIn(VOUCHER_DAYS),
+})
+
 export const bundleHandlers = handlers<typeof catalogueEndpoints>()({
   getCatalogBundleItemDetail: ({ suffix }) => {
     const bonus = bonusById(suffix[0])
@@ -132,7 +149,7 @@ export const bundleHandlers = handlers<typeof catalogueEndpoints>()({
       original_price: bonus.worth,
       price: bonus.worth,
       special_offer_price: 0,
-      ...(bonus.isVoucher && { logo: file('logo-torve'), end_date: dayIn(180) }),
+      ...(bonus.isVoucher && { logo: file('logo-torve'), end_date: dayIn(VOUCHER_DAYS) }),
     }
   },
 

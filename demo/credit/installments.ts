@@ -3,6 +3,7 @@ import type { creditEndpoints } from '@/data/endpoints/credit'
 import type { JorfDetailItem } from '@/data/records/credit'
 import type { JorfInstallmentPayment } from '@/data/records/orders'
 import { formatPrice } from '@/helpers/numbers'
+import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
 import { ownAddress } from '../server/addresses'
 import { isOn, text } from '../server/checks'
@@ -11,8 +12,9 @@ import { handlers, refuse } from '../server/define'
 import { hints } from '../server/hints'
 import { newId, part, state } from '../server/state'
 import { dayIn } from '../world/days'
+import { eachMorning } from '../world/mornings'
 import { expectPayment, forgetPayment } from '../world/payments'
-import { PEOPLE, type Person } from '../world/people'
+import { PEOPLE } from '../world/people'
 
 interface Contract {
   number: string
@@ -179,8 +181,25 @@ actions('Installments that are waited for', () =>
   })),
 )
 
-const isKept = (user: Person, number: string) =>
-  state.savedContracts.some((saved) => saved.person === user.id && saved.number === number)
+const isKept = (person: number, number: string) =>
+  state.savedContracts.some((saved) => saved.person === person && saved.number === number)
+
+/** When somebody is reminded, and how it is said. */
+const REMINDERS = [
+  [7, '7 hari lagi'],
+  [0, 'hari ini'],
+] as const
+
+eachMorning(() => {
+  for (const person of state.installmentReminders)
+    for (const contract of state.contracts) {
+      const when = REMINDERS.find(([days]) => contract.due === dayIn(days))?.[1]
+      if (!when || contract.current > contract.months || !isKept(person, contract.number)) continue
+      const body = `${formatPrice(openOf(contract))} untuk kontrak ${contract.number}.`
+      const data = { navigate: 'JorfInstallmentLanding' }
+      sendPush({ title: `Angsuran jatuh tempo ${when}`, body, data }, { person })
+    }
+})
 
 export const installmentHandlers = handlers<typeof creditEndpoints>()({
   getJorfCustomerContract: ({ user, query }) => {
@@ -201,7 +220,7 @@ export const installmentHandlers = handlers<typeof creditEndpoints>()({
 
   getJorfInstallmentList: ({ user }) =>
     state.contracts
-      .filter(({ number, current, months }) => isKept(user, number) && current <= months)
+      .filter(({ number, current, months }) => isKept(user.id, number) && current <= months)
       .map(({ number, owner, current, months, due }) => ({
         no_kontrak: number,
         kontrak_owner: owner,
@@ -212,7 +231,7 @@ export const installmentHandlers = handlers<typeof creditEndpoints>()({
 
   jorfRecordContract: ({ user, body }) => {
     const { number } = contractBy(body.no_kontrak)
-    if (!isKept(user, number)) state.savedContracts.push({ person: user.id, number })
+    if (!isKept(user.id, number)) state.savedContracts.push({ person: user.id, number })
     return null
   },
 

@@ -1,7 +1,9 @@
 import type { gamesEndpoints } from '@/data/endpoints/games'
+import { sendPush } from '../outside/push'
 import { handlers, refuse, reply } from '../server/define'
 import { part, state } from '../server/state'
 import { dayIn } from '../world/days'
+import { eachMorning } from '../world/mornings'
 import { PEOPLE, type Person } from '../world/people'
 import { addPoints } from '../world/points'
 
@@ -19,7 +21,7 @@ declare module '../server/state' {
   }
 }
 
-const REWARDS = [50, 50, 75, 75, 100, 100, 250]
+export const REWARDS = [50, 50, 75, 75, 100, 100, 250]
 
 part('checkIns', () => new Map([[PEOPLE.budi, { streak: 2, last: dayIn(-1), reminder: true }]]))
 
@@ -33,6 +35,14 @@ function own(person: Person, id: unknown): CheckIn {
   if (Number(id) !== person.id) throw refuse('Program check-in tidak ditemukan')
   return checkInOf(person)
 }
+
+eachMorning(() => {
+  for (const [person, { reminder, last }] of state.checkIns) {
+    if (!reminder || last === dayIn()) continue
+    const title = 'Check-in harian menunggumu'
+    sendPush({ title, body: 'Kumpulkan poin hari ini.', data: { navigate: 'DailyCheckInLanding' } }, { person })
+  }
+})
 
 export const checkInHandlers = handlers<typeof gamesEndpoints>()({
   getDailyCheckInData: ({ user }) => {

@@ -3,12 +3,15 @@ import { html } from 'hono/html'
 import type { gamesEndpoints } from '@/data/endpoints/games'
 import { formatDate } from '@/helpers/dates'
 import { bannerById } from '../home/banners'
+import { sendPush } from '../outside/push'
 import { ownAddress, picture } from '../server/addresses'
+import { clock } from '../server/clock'
 import { handlers, refuse } from '../server/define'
+import { hints } from '../server/hints'
 import { pages } from '../server/pages'
 import { part, state } from '../server/state'
 import { dayIn } from '../world/days'
-import { addPoints, balanceOf } from '../world/points'
+import { addPoints, freePoints } from '../world/points'
 import { formFields, formPage } from './forms'
 
 interface Guess {
@@ -23,14 +26,40 @@ declare module '../server/state' {
   interface State {
     /** By the key in the form's address. */
     scoreGuesses: Map<string, Guess>
+    /** The day of the match. */
+    scoreDay: string
   }
 }
 part('scoreGuesses', () => new Map())
+part('scoreDay', () => dayIn(6))
 
 const STAKE = 100
 const PRIZE = 5000
 const HOME = 'Garuda Jaya'
 const GUEST = 'Rajawali FC'
+const RESULT = '2-1'
+
+hints('The match whose score is guessed', () => [
+  { value: RESULT, about: `${HOME} against ${GUEST}, ${state.scoreDay}` },
+])
+
+const kickOff = () => Date.parse(`${state.scoreDay}T18:00+07:00`)
+const hasBegun = () => clock.now() >= kickOff()
+const TWO_HOURS = 2 * 3_600_000
+
+/** The match is over. */
+function tellResult({ person, banner, score }: Guess) {
+  const hasWon = score === RESULT
+  if (hasWon) addPoints(person, PRIZE, 'Hadiah Tebak Skor')
+  sendPush(
+    {
+      title: hasWon ? 'Tebakan skormu benar!' : 'Tebakan skormu belum tepat',
+      body: `${HOME} - ${GUEST}: ${RESULT}. ${hasWon ? `Kamu mendapat ${PRIZE} poin.` : `Tebakanmu ${score}.`}`,
+      data: hasWon ? { navigate: 'PointHistory' } : { navigate: 'ZiruzDetail', navigateParams: { id: banner } },
+    },
+    { person },
+  )
+}
 
 function gameOf(id: unknown) {
   const banner = bannerById(id)
@@ -69,14 +98,15 @@ export const scoreHandlers = handlers<typeof gamesEndpoints>()({
       created_at: dayIn(-2),
       point_exchanged: STAKE,
       point_earned: PRIZE,
-      submission_deadline: `${formatDate(dayIn(6), 'DD MMMM YYYY')}, 18.00 WIB`,
-      navigateParams: { action: { name: 'ZiruzDetail' } },
+      submission_deadline: `${formatDate(state.scoreDay, 'DD MMMM YYYY')}, 18.00 WIB`,
+      ...(!hasBegun() && { navigateParams: { action: { name: 'ZiruzDetail' } } }),
     }
   },
 
   checkKiravaToPlayZiruz: ({ user, body }) => {
     const { id } = gameOf(body.banner_id)
-    if (balanceOf(user.id) < STAKE) {
+    if (hasBegun()) throw refuse('Pertandingan sudah dimulai. Tebakan ditutup.')
+    if (freePoints(user.id) < STAKE) {
       return {
         is_sufficient: false,
         title: 'Poin kamu belum cukup',
@@ -94,8 +124,10 @@ export const scoreHandlers = handlers<typeof gamesEndpoints>()({
       ({ person, banner, score, isPaid }) => person === user.id && banner === id && score && !isPaid,
     )
     if (!guess) return { is_reedemed: false, msg: 'Tebakan kamu belum kami terima' }
-    if (balanceOf(user.id) < STAKE) return { is_reedemed: false, msg: 'Poin kamu tidak cukup' }
+    if (hasBegun()) return { is_reedemed: false, msg: 'Pertandingan sudah dimulai. Tebakan ditutup.' }
+    if (freePoints(user.id) < STAKE) return { is_reedemed: false, msg: 'Poin kamu tidak cukup' }
     guess.isPaid = true
+    clock.after(kickOff() + TWO_HOURS - clock.now(), () => tellResult(guess))
     addPoints(user.id, -STAKE, title)
     return { is_reedemed: true }
   },

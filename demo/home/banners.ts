@@ -101,7 +101,7 @@ part('banners', () => [
     banner_category_id: 2,
     title: 'Tukar Poin, Dapat Voucher',
     image: picture('banner-points'),
-    description: '<p>Mulai dari 500 poin, kamu sudah bisa membawa pulang voucher favoritmu.</p>',
+    description: '<p>Mulai dari 100 poin, kamu sudah bisa membawa pulang voucher favoritmu.</p>',
     exp_date: dayIn(40),
     action_text: 'Lihat Voucher',
     navigateParams: { action: { type: 'page', name: 'Promo_landing' } },

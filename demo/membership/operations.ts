@@ -1,14 +1,21 @@
 import type { membershipEndpoints } from '@/data/endpoints/membership'
 import { formatPrice, newFormatCurr } from '@/helpers/numbers'
 import { pinHandlers } from '../account/pin'
+import { REWARDS } from '../games/checkIn'
+import { sendPush } from '../outside/push'
 import { walletHandlers } from '../outside/wallet'
+import { profileAnswer } from '../profile/form'
 import { ALL_POINTS } from '../profile/questions'
 import { picture } from '../server/addresses'
 import { handlers, refuse } from '../server/define'
-import { scenario } from '../server/state'
-import { MEMBER_CODE } from '../world/people'
-import { balanceOf, type PointEntry, pointsOf } from '../world/points'
-import { REWARD, TIERS } from '../world/tiers'
+import { scenario, state } from '../server/state'
+import { dealById, dealRecord } from '../voucher/deals'
+import { giveVoucher } from '../voucher/held'
+import { dayIn } from '../world/days'
+import { eachMorning } from '../world/mornings'
+import { MEMBER_CODE, type Person } from '../world/people'
+import { balanceOf, leftOfPoints, type PointEntry, pointsOf } from '../world/points'
+import { BIRTHDAY, milesOf, REWARD, TIERS, tierAt } from '../world/tiers'
 import { tutorialList, tutorialSteps } from './tutorials'
 
 scenario('yearly-tiers', 'The dealer runs the older membership programme', ({ config }) => {
@@ -16,6 +23,8 @@ scenario('yearly-tiers', 'The dealer runs the older membership programme', ({ co
 })
 
 const PAGE = 10
+/** The deal that is given for a birthday. */
+const WASH = 103
 /** What one point is worth, in Rupiah. */
 const POINT_VALUE = 10
 
@@ -33,6 +42,19 @@ const movement = ({ id, at, title, amount }: PointEntry) => ({
 })
 
 const icon = (tier: string) => picture(`tier-${tier.toLowerCase()}`)
+
+const isBirthday = (person: Person) => profileAnswer(person, 'dob')[0]?.slice(5) === dayIn().slice(5)
+
+eachMorning(() => {
+  const gift = dealById(WASH)
+  for (const person of state.people) {
+    const { benefits = [] } = TIERS[tierAt(milesOf(person.id))] ?? {}
+    if (!gift || !benefits.includes(BIRTHDAY) || !isBirthday(person)) continue
+    giveVoucher(person, dealRecord(gift), { serves: gift.serves })
+    const body = `Hadiahmu: ${gift.name}. Lihat di Voucher Saya.`
+    sendPush({ title: 'Selamat ulang tahun!', body, data: { navigate: 'MyVoucher' } }, { person: person.id })
+  }
+})
 
 export const membershipHandlers = {
   ...pinHandlers,
@@ -66,7 +88,7 @@ export const membershipHandlers = {
         banner: picture(`way-${name.toLowerCase()}`),
         voucher_rewards: benefits
           .filter(({ category }) => category === REWARD)
-          .map((benefit) => ({ qty: index + 1, title: benefit.name })),
+          .map((benefit) => ({ qty: 1, title: benefit.name })),
       })),
 
     getUserPointHistory: ({ user, query }) => pageOf(pointsOf(user.id).map(movement), query.page),
@@ -79,17 +101,8 @@ export const membershipHandlers = {
         query.page,
       ),
 
-    /** Spent points are taken from the oldest; what is left of each earned entry runs out with it. */
-    getPointExpired: ({ user }) => {
-      const entries = pointsOf(user.id)
-      const earned = entries.filter(({ expires }) => expires).sort((one, other) => (one.at < other.at ? -1 : 1))
-      let spent = entries.reduce((total, { amount }) => total - Math.min(0, amount), 0)
-      return earned.flatMap(({ amount, expires }) => {
-        const used = Math.min(spent, amount)
-        spent -= used
-        return amount > used ? [{ expiring_date: expires, point: amount - used }] : []
-      })
-    },
+    getPointExpired: ({ user }) =>
+      leftOfPoints(user.id).map(({ expires, left }) => ({ expiring_date: expires, point: left })),
 
     getPointConvert: ({ user }) => {
       const worth = balanceOf(user.id) * POINT_VALUE
@@ -104,7 +117,7 @@ export const membershipHandlers = {
       { code: 'register', point: 500 },
       { code: 'complete-profile', point: ALL_POINTS },
       { code: 'bike-registration', point: 300 },
-      { code: 'daily-check-in', point: 10 },
+      { code: 'daily-check-in', point: Math.min(...REWARDS) },
     ],
 
     kiravaTutorialList: tutorialList,

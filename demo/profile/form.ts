@@ -135,6 +135,14 @@ function fieldOf(person: Person, question: Question): ProfileFieldSpec {
   }
 }
 
+/** All that the person has told, line by line. */
+export const toldBy = (person: Person): string[] =>
+  QUESTION_GROUPS.flatMap(({ questions }) => questions).flatMap((question) => {
+    const { label, options, value } = fieldOf(person, question)
+    const words = value?.map((answer) => options?.find((option) => option.value === answer)?.label ?? answer)
+    return words?.length ? [`${label}: ${words.join(', ')}`] : []
+  })
+
 /** The same question as the older pages read it. */
 export function itemOf(person: Person, question: Question): ProfileFormItem {
   const { code, label, options } = question

@@ -1,26 +1,65 @@
 import type { profileEndpoints } from '@/data/endpoints/profile'
 import type { DataKind } from '@/data/records/profile/privacy'
+import { formatPrice } from '@/helpers/numbers'
 import { PRIVACY_HISTORY, PRIVACY_VERSION } from '../app/privacyNotice'
+import { bookingsOf } from '../booking/bookings'
+import { serviceById } from '../booking/services'
 import { sendMessage } from '../outside/outbox'
 import { isRecord, text } from '../server/checks'
+import { clock } from '../server/clock'
 import { handlers, open, refuse } from '../server/define'
+import { state } from '../server/state'
 import { dayIn, isDay } from '../world/days'
+import { pointOf } from '../world/network'
+import { type Person, personById } from '../world/people'
+import { toldBy } from './form'
 
-const KINDS: Record<DataKind, string> = {
-  profile: 'profil',
-  h1: 'pembelian motor',
-  h2: 'servis motor',
-  h3: 'sparepart dan apparel',
+interface Entry {
+  day?: string
+  text: string
 }
 
-/** What is asked for of one kind, in words; nothing when it isn't. */
-function askedFor(scope: unknown, kind: DataKind): string[] {
+const ordersOf = (person: Person, type: string): Entry[] =>
+  state.orders
+    .filter((order) => order.person === person.id && order.record.transaction_type === type)
+    .map(({ record: { created_at = '', order_id, product_name, transaction_items, total_price } }) => {
+      const things = [product_name, ...(transaction_items ?? []).map(({ product_name: name }) => name)].filter(Boolean)
+      return { day: created_at, text: `${order_id}, ${things.join(', ')}, ${formatPrice(total_price)}` }
+    })
+
+/** What the network keeps of a person. */
+const KINDS: Record<DataKind, { name: string; entries: (person: Person) => Entry[] }> = {
+  profile: { name: 'profil', entries: (person) => toldBy(person).map((text) => ({ text })) },
+  h1: { name: 'pembelian motor', entries: (person) => ordersOf(person, 'motorcycle') },
+  h2: {
+    name: 'servis motor',
+    entries: (person) =>
+      bookingsOf(person).map(({ day, number, torve, services }) => {
+        const names = services.map((id) => serviceById(id)?.name)
+        return { day, text: `${number}, ${pointOf(torve)?.name}, ${names.join(', ')}` }
+      }),
+  },
+  h3: { name: 'sparepart dan apparel', entries: (person) => ordersOf(person, 'catalogue') },
+}
+
+/** What is asked for of one kind, and a way to write it down; nothing when it isn't. */
+function askedFor(scope: unknown, kind: DataKind) {
   if (!isRecord(scope) || scope.execute !== true) return []
   const { start_date: start, end_date: end } = scope
-  if (kind === 'profile' || (!start && !end)) return [KINDS[kind]]
-  if (!isDay(start) || !isDay(end) || start > end || end > dayIn(1)) throw refuse('Rentang tanggal tidak valid')
-  return [`${KINDS[kind]} (${start} s.d. ${end})`]
+  const { name, entries } = KINDS[kind]
+  const isAll = kind === 'profile' || (!start && !end)
+  if (!isAll && (!isDay(start) || !isDay(end) || start > end || end > dayIn(1)))
+    throw refuse('Rentang tanggal tidak valid')
+  const title = isAll ? name : `${name} (${start} s.d. ${end})`
+  const write = (person: Person) => {
+    const kept = entries(person).filter(({ day = '' }) => isAll || (day >= String(start) && day <= String(end)))
+    const lines = kept.map(({ day, text: line }) => (day ? `${day}: ${line}` : line))
+    return [title.toUpperCase(), ...(lines.length ? lines : ['Tidak ada data'])].join('\n')
+  }
+  return [{ title, write }]
 }
+
+const TWO_DAYS = 2 * 86_400_000
 
 export const privacyHandlers = handlers<typeof profileEndpoints>()({
   agreePrivacyPolicy: ({ user, body }) => {
@@ -41,7 +80,12 @@ export const privacyHandlers = handlers<typeof profileEndpoints>()({
       channel: 'email',
       to: user.email,
       subject: 'Permintaan salinan data kamu',
-      text: `Halo ${user.name}, kami menyiapkan salinan data ${wanted.join(', ')}. Kamu menerimanya paling lambat 3 hari lagi.`,
+      text: `Halo ${user.name}, kami menyiapkan salinan data ${wanted.map(({ title }) => title).join(', ')}. Kamu menerimanya paling lambat 3 hari lagi.`,
+    })
+    clock.after(TWO_DAYS, () => {
+      if (!personById(user.id)) return
+      const copy = wanted.map(({ write }) => write(user)).join('\n\n')
+      sendMessage({ channel: 'email', to: user.email, subject: 'Salinan data kamu', text: copy })
     })
     return null
   },

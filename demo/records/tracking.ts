@@ -139,6 +139,7 @@ export function moveOn(order: MotorOrder) {
   if (order.progress === ASSIGNED && !order.engine) assign(order)
   if (order.progress === SENT) order.delivery = inDays(0)
   const activity = activityOf(order)
+  if (order.progress === RECEIVED) activity?.bringsAlong?.()
   if (activity)
     Object.assign(activity.record, {
       spk_number: order.id,

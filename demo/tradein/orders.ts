@@ -1,7 +1,7 @@
 import type { catalogueEndpoints } from '@/data/endpoints/catalogue'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
 import { addOrder, cancelOrder, motorFields, ORDER_CANCELLED, type Order } from '../activity/orders'
-import { file, takeBonuses } from '../catalogue/bundles'
+import { bonusVoucher, file, takeBonuses } from '../catalogue/bundles'
 import { ensureMayOrderMotor } from '../catalogue/detail'
 import { areaOf, downPayments, paintsOf, priceIn, TENORS, type Variant, variantById } from '../catalogue/motorcycles'
 import { readApplication } from '../credit/applications'
@@ -10,6 +10,7 @@ import { isRecord, text } from '../server/checks'
 import { type Asking, handlers, making, refuse } from '../server/define'
 import { newId, state } from '../server/state'
 import { discountOf } from '../shop/orders'
+import { giveVoucher } from '../voucher/held'
 import { dayIn } from '../world/days'
 import type { Paint } from '../world/models'
 import { NETWORK, type Point } from '../world/network'
@@ -118,6 +119,9 @@ export function placeMotorOrder(user: Person, sent: Partial<MotorOrderPayload>, 
     giveBack: () => {
       giveVoucherBack?.()
       for (const bonus of bonuses) bonus.taken -= 1
+    },
+    bringsAlong: () => {
+      for (const bonus of bonuses) if (bonus.isVoucher) giveVoucher(user, bonusVoucher(bonus), { serves: 'H2' })
     },
   })
   followMotor({ order: id, buyer: user.id, model, paint })

@@ -1,10 +1,12 @@
 import type { MotorRecord } from '@/data/records/motor'
+import { sendPush } from '../outside/push'
 import { ownAddress } from '../server/addresses'
 import { clock } from '../server/clock'
 import { refuse } from '../server/define'
 import { newId, part, scenario, state } from '../server/state'
 import { dayIn, thisYear } from './days'
 import { MODELS, type Model, motorPicture, PAINTS, type Paint } from './models'
+import { eachMorning } from './mornings'
 import { PEOPLE, type Person } from './people'
 import { ENGINES, insuredUntil, isOtherDealers, paperUntil, type Sale, saleByEngine, typeRecord } from './sales'
 
@@ -128,6 +130,23 @@ export function ownMotor(person: Person, given: { id?: unknown; engine?: unknown
 /** In days. */
 const SERVICE_EVERY = 120
 
+const nextService = ({ lastService, addedAt }: Motor) => dayIn(SERVICE_EVERY, lastService ?? addedAt)
+
+eachMorning(() => {
+  for (const motor of state.motors) {
+    if (nextService(motor) !== dayIn(7)) continue
+    const { id, owner, model } = motor
+    sendPush(
+      {
+        title: `Servis ${model.name} minggu depan`,
+        body: 'Booking sekarang supaya kamu bisa memilih jadwalnya.',
+        data: { navigate: 'Motor_Detail', navigateParams: { id } },
+      },
+      { person: owner },
+    )
+  }
+})
+
 export function motorRecord(motor: Motor): MotorRecord {
   const { model, sale, batteries } = motor
   return {
@@ -144,7 +163,7 @@ export function motorRecord(motor: Motor): MotorRecord {
     mileage: motor.mileage,
     stnk_date: motor.paperUntil,
     image: motorPicture(model, motor.paint),
-    next_service_date: dayIn(SERVICE_EVERY, motor.lastService ?? motor.addedAt),
+    next_service_date: nextService(motor),
     pa_insurance_date: motor.insuredUntil,
     is_cross_md: sale && isOtherDealers(sale) ? 1 : 0,
     is_validate: sale ? 1 : 0,

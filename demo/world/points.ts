@@ -1,6 +1,8 @@
 import { clock } from '../server/clock'
 import { refuse } from '../server/define'
 import { newId, part, state } from '../server/state'
+import { dayIn } from './days'
+import { eachMorning } from './mornings'
 import { PEOPLE } from './people'
 
 /** One movement of a person's Kirava points: earned above zero, spent below. */
@@ -58,6 +60,24 @@ export const pointsOf = (person: number) =>
   state.points.filter((entry) => entry.person === person).sort((one, other) => (one.at < other.at ? 1 : -1))
 
 export const balanceOf = (person: number) => pointsOf(person).reduce((sum, entry) => sum + entry.amount, 0)
+
+/** Spent points are taken from the oldest; what is left of each earned entry runs out with it. */
+export function leftOfPoints(person: number) {
+  const entries = pointsOf(person)
+  let spent = entries.reduce((total, { amount }) => total - Math.min(0, amount), 0)
+  return entries.toReversed().flatMap(({ amount, expires }) => {
+    if (!expires) return []
+    const used = Math.min(spent, amount)
+    spent -= used
+    return amount > used ? [{ expires, left: amount - used }] : []
+  })
+}
+
+eachMorning(() => {
+  for (const { id } of state.people)
+    for (const { expires, left } of leftOfPoints(id))
+      if (dayIn(0, expires) < dayIn()) addPoints(id, -left, 'Poin kedaluwarsa')
+})
 
 /** What can be spent now: all that isn't promised to a payment that is under way, other than the one of this key. */
 export const freePoints = (person: number, except?: string) =>

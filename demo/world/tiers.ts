@@ -26,17 +26,17 @@ const SERVICE = 'Layanan Khusus'
 
 const discount = (percent: number): Benefit => ({
   name: `Diskon Jasa ${percent}%`,
-  text: 'Potongan biaya jasa untuk setiap servis di semua Torve. Tunjukkan QR Member sebelum membayar.',
+  text: 'Potongan biaya jasa saat kamu membayar di kasir Torve. Tunjukkan QR Member sebelum membayar.',
   category: DISCOUNT,
   picture: 'reward-voucher',
 })
 const parts = (percent: number): Benefit => ({
   name: `Diskon Suku Cadang ${percent}%`,
-  text: 'Berlaku untuk suku cadang asli Velmo yang dipasang di Torve.',
+  text: 'Untuk suku cadang asli Velmo yang dipasang di Torve dan dibayar di kasir.',
   category: DISCOUNT,
   picture: 'product-filter-red',
 })
-const birthday: Benefit = {
+export const BIRTHDAY: Benefit = {
   name: 'Voucher Ulang Tahun',
   text: 'Hadiah di bulan ulang tahunmu, langsung masuk ke voucher kamu.',
   category: REWARD,
@@ -79,7 +79,7 @@ export const TIERS: Tier[] = [
     retention: 2500,
     description: 'Kamu sudah akrab dengan jalanan. Nikmati <b>antrean prioritas</b> setiap akhir pekan.',
     way: 'Kumpulkan <b>5.000 XP</b> untuk mencapai level Rider, lalu <b>2.500 XP</b> setahun untuk bertahan.',
-    benefits: [discount(10), birthday, queue, parts(3)],
+    benefits: [discount(10), BIRTHDAY, queue, parts(3)],
   },
   {
     name: 'Racer',
@@ -87,7 +87,7 @@ export const TIERS: Tier[] = [
     retention: 7500,
     description: 'Selalu di depan: <b>cuci motor gratis</b> setiap kali servis.',
     way: 'Kumpulkan <b>15.000 XP</b> untuk mencapai level Racer, lalu <b>7.500 XP</b> setahun untuk bertahan.',
-    benefits: [discount(15), wash, birthday, queue, parts(5)],
+    benefits: [discount(15), wash, BIRTHDAY, queue, parts(5)],
   },
   {
     name: 'Champion',
@@ -110,7 +110,7 @@ export const TIERS: Tier[] = [
         picture: 'logo-movie',
       },
       wash,
-      birthday,
+      BIRTHDAY,
       parts(10),
     ],
   },

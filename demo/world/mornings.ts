@@ -1,0 +1,27 @@
+import { clock, meanwhile } from '../server/clock'
+import { part, state } from '../server/state'
+import { dayIn } from './days'
+
+declare module '../server/state' {
+  interface State {
+    /** The last day on which people were reminded of things. */
+    remindedOn: string
+  }
+}
+
+/** Nobody wants to be woken. */
+const NINE = 9 * 3_600_000
+const latestMorning = () => dayIn(0, clock.now() - NINE)
+
+part('remindedOn', latestMorning)
+
+const reminders: (() => void)[] = []
+
+/** Does something every day at nine: reminders, and what lapses or is given out by the day. */
+export const eachMorning = (remind: () => void) => void reminders.push(remind)
+
+meanwhile(() => {
+  if (state.remindedOn === latestMorning()) return
+  state.remindedOn = latestMorning()
+  for (const remind of reminders) remind()
+})

@@ -1,0 +1,64 @@
+import { moveOn, Progress } from '../records/tracking'
+import { clock } from '../server/clock'
+import { type Asked, EXAMPLES, tell } from '../server/examples'
+import { reset, state } from '../server/state'
+import { dayIn } from './days'
+import { PEOPLE } from './people'
+
+const DAY = 86_400_000
+
+/** Whatever has reached somebody, by its title. */
+const arrived = () => [
+  ...state.pushes.map(({ title }) => title),
+  ...state.outbox.map(({ subject }) => subject),
+  ...state.vouchers.map(({ content }) => content.name),
+  ...state.points.map(({ title }) => title),
+]
+
+const asked = (name: keyof typeof EXAMPLES) => async () => {
+  const example = EXAMPLES[name]
+  await tell(name, typeof example === 'function' ? ((await example()) as object) : example)
+}
+
+async function orderMotor() {
+  await tell('orderMotor', { varian_id: 202, regional_id: 1, buying_method: 'TUNAI', bundle_ids: [9103] })
+  const [order] = state.motorOrders
+  while (order && order.progress < Progress.RECEIVED) moveOn(order)
+}
+
+async function register() {
+  const [body, by] = await (EXAMPLES.consumeOtpSecure as () => Promise<Asked>)()
+  await tell('consumeOtpSecure', body, by)
+}
+
+async function guess() {
+  const { link } = await tell('checkKiravaToPlayZiruz', { banner_id: 16 })
+  const [key] = String(link).split('/').slice(-1)
+  Object.assign(state.scoreGuesses.get(key ?? '') ?? {}, { score: '2-1' })
+  await tell('redeemKiravaZiruz', { banner_id: 16 })
+}
+
+it.each<[what: string, promise: () => unknown, days: number, arrives: string]>([
+  ['a copy of one’s data', asked('downloadData'), 3, 'Salinan data kamu'],
+  ['a reminder of the check-in', () => undefined, 1, 'Check-in harian menunggumu'],
+  ['a reminder of the challenge', () => undefined, 1, 'Tantangan hari ini sudah siap'],
+  ['a reminder of an installment', asked('postToggleReminder'), 7, 'Angsuran jatuh tempo hari ini'],
+  ['a reminder of the next service', () => undefined, 30, 'Servis Sora 125 Sporty minggu depan'],
+  ['the prize for the right score', guess, 7, 'Hadiah Tebak Skor'],
+  ['the voucher that comes with a motorcycle', orderMotor, 0, 'Voucher Servis Rp 150.000'],
+  ['the voucher for new members', register, 0, 'Gratis Oli Mesin 0,8 L'],
+  [
+    'a birthday present',
+    () => void state.profileAnswers.get(PEOPLE.budi)?.answers.dob?.splice(0, 1, `1990${dayIn(3).slice(4)}`),
+    4,
+    'Selamat ulang tahun!',
+  ],
+  ['the end of points after a year', () => undefined, 200, 'Poin kedaluwarsa'],
+])('%s arrives', async (_, promise, days, arrives) => {
+  reset()
+  const count = () => arrived().filter((title) => title === arrives).length
+  const before = count()
+  await promise()
+  clock.moveOn(days * DAY)
+  expect(count()).toBeGreaterThan(before)
+})
