@@ -30,7 +30,7 @@ export const priceDate = ({ effective_date_from: date }: MotorCatalogProduct) =>
 /** The chosen city; nothing where a wish or a link has brought the prices of another area. */
 function useCityOfPrice({ city_id }: MotorCatalogProduct): string | undefined {
   const { citySelected } = useMotorCatalog()
-  const { name = '', reference_id } = citySelected ?? {}
+  const { name, reference_id } = citySelected ?? {}
   return city_id && reference_id && String(city_id) !== String(reference_id) ? undefined : name
 }
 
@@ -71,12 +71,12 @@ export function PhotoAndPrice({ ref, motor, color, isInWishlist, onPressHeart, k
             <Text style={styles.star}>{' *'}</Text>
           </AutoSizeText>
         </View>
-        <View style={city === undefined && !date ? null : styles.band}>
-          {city === undefined ? null : (
+        <View style={!city && !date ? null : styles.band}>
+          {city ? (
             <Text bold size10 white>
               * Harga di {formatCityName(city)}
             </Text>
-          )}
+          ) : null}
           {date ? (
             <Text bold size10 white>
               * Harga terakhir diperbarui pada tanggal {date}

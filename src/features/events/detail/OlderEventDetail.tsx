@@ -25,11 +25,12 @@ import { useSeenEvent } from './useSeenEvent'
 /** An event, or somebody's registration for it: to register, to come, to find the way. */
 export function DetailEventContainer({ navigation, route }: ScreenProps<EventParams>) {
   const { eventId, id = eventId, is_registered, externalFormURL } = route.params ?? {}
-  const { data: event, error, isLoading, refetch } = useEventDetailQuery(id, normalizeBoolean(is_registered))
+  const detail = useEventDetailQuery(id, normalizeBoolean(is_registered))
+  const { data: event, error, isLoading, refetch } = detail
   const userLocation = useAppSelector(userLocationSelector)
   const [showListMotor, setShowListMotor] = useState(false)
   const share = useEventShare(event?.event_id || event?.id)
-  useSeenEvent(event)
+  useSeenEvent(detail)
   // Back from the registration or the entrance, the event offers something else.
   useRefetchOnFocus(refetch, Boolean(id))
   if (!id) return <LeavePage />

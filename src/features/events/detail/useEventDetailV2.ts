@@ -34,7 +34,7 @@ export function useEventDetailV2({ eventId, myEventId }: Options) {
   const navigation = use(NavigationContext)
   const event = detail.data
 
-  useSeenEvent(event, Boolean(myEventId))
+  useSeenEvent(detail, Boolean(myEventId))
   const handleAnalytics = (kind?: PressKind) => reportPress(event?.id ?? eventId, kind)
 
   type Choice = { ticketData: EventTicketType; ticketQty: number }

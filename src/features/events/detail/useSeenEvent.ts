@@ -1,4 +1,5 @@
 import { NavigationContext } from '@react-navigation/native'
+import type { UseQueryResult } from '@tanstack/react-query'
 import { use, useEffect, useEffectEvent } from 'react'
 import type { EventRecord } from '@/data/records/events'
 import { useAppSelector } from '@/data/store'
@@ -13,8 +14,10 @@ import { isFinished, isRideChosen, registrationId } from '../rules'
 const awaitsTestRide = (event: EventRecord) =>
   isRideChosen(event) && normalizeBoolean(event.is_checkin) && !event.riding_test_data?.length && !isFinished(event)
 
+type EventQuery = Pick<UseQueryResult<EventRecord>, 'data' | 'isFetching' | 'isError'>
+
 /** Reports an event that came into view. Whoever still has to book a test ride there is led to it. */
-export function useSeenEvent(event?: EventRecord, isOrder = false) {
+export function useSeenEvent({ data: event, isFetching, isError }: EventQuery, isOrder = false) {
   const navigation = use(NavigationContext)
   const sentBefore = useAppSelector(({ userFlow }) => userFlow.eventCheckinData)
   const report = useEffectEvent(({ id, name, category }: EventRecord) =>
@@ -30,9 +33,11 @@ export function useSeenEvent(event?: EventRecord, isOrder = false) {
   }, [event])
   // Beneath another page it leads nobody away from that.
   const inFront = useIsInFront()
+  // An older answer may still ask for a ride that has been booked since.
+  const isPresent = !isFetching && !isError
   useEffect(() => {
-    if (event?.id && inFront) lead(event)
-  }, [event, inFront])
+    if (event?.id && inFront && isPresent) lead(event)
+  }, [event, inFront, isPresent])
 }
 
 export type PressKind = 'navigate' | 'register'

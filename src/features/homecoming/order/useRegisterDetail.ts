@@ -7,6 +7,7 @@ import { useMdConfig } from '@/data/queries/useMdConfig'
 import { useProfileFormQuery } from '@/data/queries/useProfile'
 import { vouchersChanged } from '@/data/queries/vouchers'
 import type { SeatType } from '@/data/records/homecoming'
+import { normalizeToArray } from '@/helpers/lists'
 import { printVehicle } from '@/helpers/texts'
 import { useMBBVOrderDetailQuery, useMBBVWantVoucherMutation } from '../api/order'
 import type { FormInfo, FormInfoSheetHandle } from '../components/PassengerFormInfoSheet'
@@ -82,7 +83,7 @@ export function useRegisterDetail({ navigation, route }: ScreenProps<OrderParams
     isConfirmation,
     order,
     processedData: { passengerList, motor },
-    tncList: mbbv?.tnc_mbbv_pdp ?? [],
+    tncList: normalizeToArray(mbbv?.tnc_mbbv_pdp),
     toggleTnC,
     handleToggleTnC: () => setToggleTnC(!toggleTnC),
     sheets: { cardSheet, paperSheet, detailSheet },

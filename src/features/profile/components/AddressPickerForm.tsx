@@ -39,7 +39,7 @@ export function AddressPickerForm({ form: { values, setValue } }: Props) {
         label="Label Alamat"
         placeholder="Cth: Rumah Utama"
         value={values.label}
-        onChangeText={(text) => setValue('label', sanitizer.sanitizeFullName(text))}
+        onChangeText={(text) => setValue('label', sanitizer.sanitizeDomicile(text))}
       />
       <InputMap
         label="Titik Lokasi Alamat"

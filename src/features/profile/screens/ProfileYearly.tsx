@@ -83,7 +83,7 @@ export function ProfileYearly({ navigation }: ScreenProps) {
           {hasProfileRow ? null : <ProfileProgress />}
           <ButtonJourney onPress={() => inviteToJourney(() => journeySheet.current?.open())} />
           <ProfileMenuList listData={[{ name: 'menu', data: menu }]} />
-          <GoogleAccount />
+          <GoogleAccount saysDone />
           <AppVersion onPress={openDeveloperPage} />
         </View>
       </Content>

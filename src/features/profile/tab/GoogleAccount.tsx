@@ -1,3 +1,4 @@
+import { alert } from '@/data/popups'
 import { useProfileQuery } from '@/data/queries/useProfile'
 import { buildConfig } from '@/device/system/build'
 import { isIos } from '@/device/system/constants'
@@ -6,20 +7,23 @@ import { ButtonSocMedLogin } from './ButtonSocMedLogin'
 
 const hasGoogle = !(isIos && buildConfig.hide.iosSocmedLogin)
 
-/** The link to an account at Google, where the edition has one. */
-export function GoogleAccount() {
+/** The link to an account at Google, where the edition has one. The older page also says what came of it. */
+export function GoogleAccount({ saysDone = false }) {
   const profile = useProfileQuery().data?.data
   const connect = useSocialConnectMutation()
   const disconnect = useSocialDisconnectMutation()
   const once = (change: () => void) => () => {
     if (!connect.isPending && !disconnect.isPending) change()
   }
+  const done = (what: string) => ({
+    onSuccess: () => saysDone && alert('Sukses', `Kamu berhasil ${what} Google`, 'iconDone'),
+  })
   if (!hasGoogle) return null
   return (
     <ButtonSocMedLogin
       socmed={profile?.socmed}
-      onConnectGoogle={once(() => connect.mutate('google'))}
-      onDisconnectGoogle={once(() => disconnect.mutate('google'))}
+      onConnectGoogle={once(() => connect.mutate('google', done('terhubung dengan')))}
+      onDisconnectGoogle={once(() => disconnect.mutate('google', done('memutuskan koneksi')))}
     />
   )
 }
