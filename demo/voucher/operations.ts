@@ -132,7 +132,9 @@ const vouchers = handlers<typeof voucherEndpoints>()({
   },
 
   searchDeal: ({ user, body }) => {
-    const deals = dealsWithCode(text(body.code)).filter((deal) => !hasTaken(user, deal))
+    const known = dealsWithCode(text(body.code))
+    const deals = known.filter((deal) => !hasTaken(user, deal))
+    if (known.length && !deals.length) throw refuse('Kode ini sudah kamu gunakan')
     return reply({ data: null, deals: { data: deals.map(dealRecord) } })
   },
   redeemDealCode: ({ user, body }) => {

@@ -161,7 +161,7 @@ journey('takes vouchers and points with a code', async (phone) => {
   }
   await phone.openAs('sari')
   await find('tidak-ada')
-  await phone.sees('Voucher sudah habis')
+  await phone.sees('Voucher tidak ditemukan')
   await phone.tap('OK')
   await find('POINKU')
   await phone.tap('Ambil Poin')

@@ -40,7 +40,7 @@ export function useSearchInitAPI() {
 }
 
 /** Searches the region for a keyword. Each keyword has an answer of its own, so a late one is never shown for another. */
-export function useSearchAPI({ keyword }: { keyword: string }) {
+export function useSearchAPI({ keyword, isSettled }: { keyword: string; isSettled: boolean }) {
   const { referenceId, resource, faqResource, isLoading: initLoading } = useSearchInitAPI()
   const { composeItem: addLast } = useLastSearch()
   const { composeItem: addPopular } = usePopularSearch()
@@ -70,7 +70,7 @@ export function useSearchAPI({ keyword }: { keyword: string }) {
   const query = useQuery({
     queryKey: ['advance-search', { keyword, referenceId }],
     queryFn: () => search(referenceId as Region),
-    enabled: Boolean(referenceId && keyword),
+    enabled: Boolean(referenceId && keyword) && isSettled,
   })
 
   return {

@@ -5,6 +5,8 @@ import { rodanaPushNotification } from '@/data/push/display'
 import type { OtpEvent, OtpSendRequest, OtpSendResult } from '@/data/records/account'
 import type { CommonError, Failure } from '@/data/records/reply'
 import { createCommonError } from '@/data/request/errors'
+import { getTokenFromRedux } from '@/data/request/token'
+import { store } from '@/data/store'
 import { OTPConfig } from '@/helpers/codes'
 import { normalizeBoolean } from '@/helpers/params'
 import { otpService } from '../api/otpService'
@@ -114,12 +116,25 @@ export function openAfterOtp(event: OtpEvent, params: OtpRouteParams) {
   }
 }
 
-/** A tap on it opens the privacy notice. */
+/** A tap on it opens the privacy notice: that takes somebody who is signed in, so it comes after a PIN that is still to be made. */
 function showNotice({ title, content }: OtpRouteParams['notificationData'] = {}) {
   if (!title || !content) return
-  rodanaPushNotification.showNotification({
-    notification: { title, body: content },
-    data: { navigate: 'PrivacyPolicyLanding', event_type: 'press' },
+  whenSignedIn(() =>
+    rodanaPushNotification.showNotification({
+      notification: { title, body: content },
+      data: { navigate: 'PrivacyPolicyLanding', event_type: 'press' },
+    }),
+  )
+}
+
+/** At once, or at the end of a way in that is still going on; given up, it comes to nothing. */
+function whenSignedIn(act: () => unknown) {
+  if (getTokenFromRedux(store.getState())) return void act()
+  const stop = store.subscribe(() => {
+    const state = store.getState()
+    if (state.userFlow.isTokenPending) return
+    stop()
+    if (getTokenFromRedux(state)) act()
   })
 }
 

@@ -5,7 +5,7 @@ import { Link } from '@/device/apps/links'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Button } from '@/ui/buttons/Button'
-import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { LineHorizontal } from '@/ui/layout/LineHorizontal'
@@ -20,7 +20,7 @@ import type { CommunityDetailParams } from '../params'
 /** One community: who they are, where they meet, and how to reach them. */
 export function CommunityDetail({ navigation, route }: ScreenProps<CommunityDetailParams>) {
   const { communityId = 0, selectedRegion } = route.params ?? {}
-  const { data: community, isFetching, refetch } = useCommunityQuery(communityId)
+  const { data: community, error, isFetching, refetch } = useCommunityQuery(communityId)
 
   // Opened from elsewhere with a city, it leads on to the communities there.
   const goBack = () => {
@@ -49,13 +49,7 @@ export function CommunityDetail({ navigation, route }: ScreenProps<CommunityDeta
       ) : isFetching ? (
         <PageSkeleton heights={[132, 220]} style={appStyles.padding} />
       ) : (
-        <CardEmpty
-          imageName="iconFail"
-          text={'Kesalahan terjadi, \nKomunitas tidak ditemukan'}
-          hasButton
-          buttonText="Coba Lagi"
-          onButtonPress={refetch}
-        />
+        <LoadFailed error={error ?? 'Komunitas tidak ditemukan'} onRetry={refetch} />
       )}
     </BaseTemplate>
   )

@@ -19,10 +19,12 @@ export function PointLanding() {
   return (
     <BaseTemplate headerOptions={{ back: true, title: 'Kirava Poin', noShadow: true }}>
       <PointsBand point={profile && (profile.point ?? 0)}>
-        <View style={styles.line}>
-          <SvgIcon name="equal" size={10} color={appColors.collection.white} />
-          <Text white size11>{`Setara dengan ${pointConverted?.formatted_user_converted_points ?? 'Rp 0'}`}</Text>
-        </View>
+        {pointConverted ? (
+          <View style={styles.line}>
+            <SvgIcon name="equal" size={10} color={appColors.collection.white} />
+            <Text white size11>{`Setara dengan ${pointConverted.formatted_user_converted_points}`}</Text>
+          </View>
+        ) : null}
         <Notice />
       </PointsBand>
       <PointLists movements={movements} />

@@ -1,17 +1,20 @@
+import { useProfileQuery } from '@/data/queries/useProfile'
 import { useOrvelpayCredentialQuery, useOrvelpayQrisHistoryQuery } from '../api/wallet'
 
 /** The payments as their list shows them. */
 export function useOrvelpayQrisHistory(status = '') {
-  const credential = useOrvelpayCredentialQuery()
+  const profile = useProfileQuery()
+  const credential = useOrvelpayCredentialQuery({ enabled: true })
   const query = useOrvelpayQrisHistoryQuery(status)
   const { isFetching, isLoading, isRefetching, isFetchingNextPage, hasNextPage, fetchNextPage } = query
-  // Without its tokens the wallet can't be asked for anything.
-  const failed = [credential, query].find(({ data, isError }) => isError && !data)
+  // The profile tells whether there is a wallet, and without its tokens it can't be asked for anything.
+  const questions = [profile, credential, query]
+  const failed = questions.find(({ data, isError }) => isError && !data)
   const isReadyToNextFetch = hasNextPage && !isFetching
 
   return {
     data: query.data ?? [],
-    isLoading: isLoading || credential.isLoading,
+    isLoading: questions.some((question) => question.isLoading),
     isRefetching,
     isFetchingNextPage,
     hasNextPage,

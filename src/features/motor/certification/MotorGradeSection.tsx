@@ -5,14 +5,16 @@ import { useMotorCertification } from './useMotorCertification'
 
 /** Whether the motorcycle was graded, and the way to its grading. */
 export function MotorGradeSection({ motorId }: { motorId?: number | string }) {
-  const { loading, onProceed, grade } = useMotorCertification({ motorId })
+  const { loading, onProceed, grade, query } = useMotorCertification({ motorId })
   if (loading) return <CardWaiting />
 
   const state = onProceed
     ? 'Grading sertifikasi motor sedang dalam proses'
     : grade
       ? 'Motor kamu sudah memiliki sertifikasi'
-      : 'Kamu belum memiliki sertifikasi motor'
+      : query.isError
+        ? 'Status sertifikasi belum bisa dimuat'
+        : 'Kamu belum memiliki sertifikasi motor'
   return (
     <CardInfo
       icon="certificate"

@@ -35,7 +35,7 @@ export interface MenuSection {
 export function useMainMenu(): MenuSection[] {
   const { data: profile } = usePerson({ withPoint: false })
   const { img_refferal_btn: referralBanner } = useMdConfig()
-  const vouchers = useTotalVoucherQuery('all').data?.data?.voucher_count ?? 0
+  const vouchers = useTotalVoucherQuery('all').data?.data?.voucher_count
 
   const item = <Name extends RouteName>(
     id: number,
@@ -61,7 +61,7 @@ export function useMainMenu(): MenuSection[] {
         ...(referralBanner ? [] : [referral]),
         {
           ...item(1, 'Voucher Saya', 'iconVoucher', 'Promo_landing', { from: 'Profile' }),
-          additionalLabel: `${vouchers} voucher aktif`,
+          additionalLabel: vouchers === undefined ? undefined : `${vouchers} voucher aktif`,
         },
         item(2, 'Motor Saya', 'myMotor', 'MyMotor'),
         item(3, 'Transfer Motor', 'transferMotor', 'TransferMotor'),

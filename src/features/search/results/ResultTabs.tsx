@@ -21,9 +21,9 @@ export const NothingFound = ({ keyword }: { keyword: string }) => (
 
 /** What was found, a page for each kind, the one with most results first. */
 export function ResultTabs({ search }: { search: Search }) {
-  const { categories, catalogSubCategories, items, debouncedKeyword } = search
+  const { categories, catalogSubCategories, items, wanted } = search
   return (
-    <Tabs key={debouncedKeyword}>
+    <Tabs key={wanted}>
       {categories.map(({ value, label }) => {
         const hits = items.filter(({ category }) => category === value)
         return (
@@ -57,7 +57,7 @@ interface ListProps {
 }
 
 function ResultList({ search, category, hits }: ListProps) {
-  const { keyword, debouncedKeyword, setKeyword, openSearchItem, query } = search
+  const { keyword, wanted, setKeyword, openSearchItem, query } = search
   const pull = usePull(query.refetch)
 
   const open = (hit: SearchIndexEntry) => {
@@ -74,7 +74,7 @@ function ResultList({ search, category, hits }: ListProps) {
       data={hits}
       keyExtractor={({ data }) => `item-${category}-${data.id}`}
       renderItem={({ item }) => <ResultItem data={item} onPress={() => open(item)} />}
-      ListEmptyComponent={<EmptySearch keyword={debouncedKeyword} onPressKeyword={searchInstead} />}
+      ListEmptyComponent={<EmptySearch keyword={wanted} onPressKeyword={searchInstead} />}
       refreshControl={<RefreshControl {...pull} />}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={styles.page}

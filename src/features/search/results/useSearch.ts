@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useState } from 'react'
+import { useSettled } from '@/data/hooks/useSettled'
 import type { SearchIndexEntry } from '@/data/records/search'
 import { Analytics } from '@/device/reports/analytics'
 import { useLocationPicker } from '@/features/location'
@@ -9,20 +10,17 @@ import { useSearchAction } from '../useSearchAction'
 const PAUSE = 1000
 const NO_ITEMS: SearchIndexEntry[] = []
 
-/** What is typed, and once it has settled, what is found. */
+/** What is typed, and once that has settled, what is found. */
 export function useSearch() {
   const [keyword, setKeyword] = useState('')
-  const [debouncedKeyword, setDebouncedKeyword] = useState('')
+  // Keyboards put a blank behind each word they complete.
+  const wanted = keyword.trim()
+  const isSettled = useSettled(wanted, PAUSE)
   useEffect(() => {
-    // Keyboards put a blank behind each word they complete.
-    const timer = setTimeout(setDebouncedKeyword, PAUSE, keyword.trim())
-    return () => clearTimeout(timer)
-  }, [keyword])
-  useEffect(() => {
-    if (debouncedKeyword) Analytics.logEvent('GlobalSearch', { keyword: debouncedKeyword })
-  }, [debouncedKeyword])
+    if (wanted && isSettled) Analytics.logEvent('GlobalSearch', { keyword: wanted })
+  }, [wanted, isSettled])
 
-  const api = useSearchAPI({ keyword: debouncedKeyword })
+  const api = useSearchAPI({ keyword: wanted, isSettled })
   const { categories = [], catalogSubCategories = [] } = api.data?.meta ?? {}
   return {
     ...api,
@@ -32,12 +30,9 @@ export function useSearch() {
     items: api.data?.items ?? NO_ITEMS,
     keyword,
     setKeyword,
-    debouncedKeyword,
-    /** Nobody waits for an emptied field to settle. */
-    clear: () => {
-      setKeyword('')
-      setDebouncedKeyword('')
-    },
+    /** The word that is searched for. */
+    wanted,
+    clear: () => setKeyword(''),
     locationPicker: useLocationPicker(),
   }
 }

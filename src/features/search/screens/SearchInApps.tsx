@@ -57,15 +57,15 @@ export function SearchLanding({ route }: ScreenProps<SearchParams>) {
 }
 
 function Body({ search }: { search: Search }) {
-  const { debouncedKeyword, referenceId, categories, isStateLoading, error, query } = search
-  if (!debouncedKeyword) return <Idle onPressKeyword={search.setKeyword} />
+  const { wanted, referenceId, categories, isStateLoading, error, query } = search
+  if (!wanted) return <Idle onPressKeyword={search.setKeyword} />
   // Results stay while they are asked for again.
   if (categories.length) return <ResultTabs search={search} />
   if (referenceId && isStateLoading) return <Loading />
   // The keyboard leaves little room to see it in.
   return (
     <Content>
-      {error ? <LoadFailed error={error} onRetry={query.refetch} /> : <NothingFound keyword={debouncedKeyword} />}
+      {error ? <LoadFailed error={error} onRetry={query.refetch} /> : <NothingFound keyword={wanted} />}
     </Content>
   )
 }

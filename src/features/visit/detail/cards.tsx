@@ -42,7 +42,7 @@ export function MotorCard({ booking: { vehicle, kpb }, isWalkIn }: Props & { isW
           <LineHorizontal style={styles.line} />
           <CardUseKpb
             isEmpty={!hasCoupon}
-            emptyText={'Kami tidak menemukan data Servis Gratis (KPB).\nSilakan cek buku servis kamu.'}
+            emptyText="Booking ini tidak memakai Servis Gratis (KPB)."
             title={updateKPBCopywriting(kpb?.type)}
             date={formatDate(kpb?.kpb_expired, 'DD MMMM YYYY')}
             mileage={mileageText(kpb?.mileage)}

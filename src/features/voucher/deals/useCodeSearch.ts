@@ -2,7 +2,6 @@ import { useState } from 'react'
 import { alert, defaultError } from '@/data/popups'
 import type { Failure } from '@/data/records/reply'
 import type { DealRecord } from '@/data/records/voucher'
-import { isLost } from '@/data/request/once'
 import { newest } from '@/helpers/newest'
 import { sanitizer } from '@/helpers/sanitizer'
 import { dealRequests } from '../api/deals'
@@ -24,9 +23,8 @@ export function useCodeSearch() {
     if (!isNewest()) return
     if ('deals' in answer && answer.deals?.length) return setFound({ code, voucherLists: answer.deals })
     setFound(undefined)
-    // Without an answer nobody knows whether anything is left.
-    if ('failure' in answer && isLost(answer.failure)) defaultError(answer.failure)
-    else alert('Voucher sudah habis', '')
+    if ('failure' in answer) defaultError(answer.failure)
+    else alert('Voucher tidak ditemukan', 'Periksa lagi kodenya. Bisa juga vouchernya sudah habis.')
   }
 
   return {
