@@ -15,7 +15,10 @@ const DAY = 86_400_000
 /** The places within `above`. Each list belongs to its parent, so nobody is offered another one's. */
 const listOf = <Place>(queryKey: QueryKey, above: Id, queryFn: () => Promise<Reply<Place[]>>) => ({
   queryKey,
-  queryFn,
+  queryFn: async () => {
+    const reply = await queryFn()
+    return { ...reply, data: reply.data ?? [] }
+  },
   enabled: Boolean(above),
   staleTime: DAY,
   gcTime: DAY,

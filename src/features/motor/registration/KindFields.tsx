@@ -29,7 +29,7 @@ export function KindFields({ disabled, refuseType }: Props) {
   const seriesQuery = useSeriesQuery(assembly_year)
   const typesQuery = useTypesQuery(assembly_year, series?.id)
   // A registered motorcycle knows its series by id only.
-  const seriesName = series?.name ?? seriesQuery.data?.data.find(({ id }) => id === series?.id)?.name
+  const seriesName = series?.name ?? seriesQuery.data?.data?.find(({ id }) => id === series?.id)?.name
 
   const chooseYear = () =>
     RootNavigation.navigate('SelectList', {

@@ -16,7 +16,7 @@ export function MotorVoucherListContainer({ navigation, route }: ScreenProps<Rew
   const params = route.params ?? {}
   const { data, isFetching, error, refetch } = useFirstRewardsQuery()
   // That there was none before says nothing about the motorcycle that has just been added.
-  const isWaiting = isFetching && !data?.data.length
+  const isWaiting = isFetching && !data?.data?.length
   const { goOn } = useRewardEnd(navigation, params, MY_MOTORS)
 
   /** Nobody has to take one. After a registration there is nothing to go back to, only on. */
