@@ -21,15 +21,18 @@ export function BaseTouch({
   style,
   disabled,
   children,
+  'aria-selected': chosen,
   ...props
 }: BaseTouchProps) {
-  // A screen reader hears of a chosen button only as of a pressed one.
-  const chosen = props.role ? undefined : props['aria-selected']
+  // In the browser a chosen button is a pressed one; what Android calls selected is a tab or row there.
+  const state = props.role
+    ? { 'aria-selected': chosen }
+    : { 'aria-pressed': chosen, accessibilityState: { selected: chosen } }
   return (
     <Pressable
       role="button"
       android_ripple={type === 'native' ? { color: 'rgba(4, 8, 16, 0.08)' } : undefined}
-      {...(chosen !== undefined && { 'aria-pressed': chosen })}
+      {...state}
       {...props}
       disabled={!!disabled}
       accessibilityLabel={spokenLabel(props)}

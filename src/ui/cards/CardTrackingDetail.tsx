@@ -57,7 +57,7 @@ export const CardTrackingDetail = memo(
 
 const Progress = ({ percent }: { percent: number }) => (
   <View style={styles.progress}>
-    <View role="progressbar" aria-valuenow={percent} style={styles.track}>
+    <View role="progressbar" aria-label="Progres pesanan" aria-valuenow={percent} style={styles.track}>
       <View style={[styles.done, { width: percent * 2, backgroundColor: percent === 100 ? '#33985b' : '#FFB253' }]} />
     </View>
     <Text size12>{`${percent}%`}</Text>

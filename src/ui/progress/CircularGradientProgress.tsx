@@ -46,7 +46,12 @@ export function CircularGradientProgress({
   const length = 2 * Math.PI * radius
   const ring = { cx: size / 2, cy: size / 2, r: radius, strokeWidth, fill: 'none' }
   return (
-    <View role="progressbar" aria-valuenow={Math.round(share)} style={[styles.box, { width: size, height: size }]}>
+    <View
+      role="progressbar"
+      aria-label="Progres"
+      aria-valuenow={Math.round(share)}
+      style={[styles.box, { width: size, height: size }]}
+    >
       <Svg width={size} height={size}>
         <Defs>
           <LinearGradient id={id} x1="0%" y1="0%" x2="100%" y2="0%">

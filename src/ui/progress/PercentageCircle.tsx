@@ -45,6 +45,7 @@ export function PercentageCircle({
     <View
       testID="renderOuterCircle_id_d4p7rz1g"
       role="progressbar"
+      aria-label="Progres"
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={share}

@@ -12,6 +12,7 @@ export function ProgressBar({ progress = 0, style }: ProgressBarProps) {
   return (
     <View
       role="progressbar"
+      aria-label="Progres"
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={Math.round(share * 100)}

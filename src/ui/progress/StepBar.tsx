@@ -22,6 +22,7 @@ export function StepBar({
       <Text semibold>{`${currentStep}/${totalStep}`}</Text>
       <View
         role="progressbar"
+        aria-label="Langkah"
         aria-valuemin={0}
         aria-valuemax={totalStep}
         aria-valuenow={currentStep}

@@ -26,7 +26,14 @@ export const WaitingBanner = ({ visible, time, of, picture }: Props) => (
           Kami sedang memproses datamu.
         </Text>
         <View style={styles.row}>
-          <View role="progressbar" aria-valuemin={0} aria-valuemax={of} aria-valuenow={of - time} style={styles.track}>
+          <View
+            role="progressbar"
+            aria-label="Waktu tunggu"
+            aria-valuemin={0}
+            aria-valuemax={of}
+            aria-valuenow={of - time}
+            style={styles.track}
+          >
             <View style={[styles.fill, { width: `${((of - time) / of) * 100}%` }]} />
           </View>
           <Text semibold size12 black>{`00:${pad(time, 2)}`}</Text>

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
+import { type Role, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { EvPointCategory } from '@/data/records/finder'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
@@ -14,8 +14,9 @@ export const createSelectedValue = (item: EvPointCategory, values: EvPointCatego
 export const createNewValues = (item: EvPointCategory, values: EvPointCategory[]) =>
   createSelectedValue(item, values) ? values.filter(({ id }) => id !== item.id) : [...values, item]
 
-const Row = ({ children, style }: { children: ReactNode; style?: ViewStyle }) => (
+const Row = ({ children, style, role }: { children: ReactNode; style?: ViewStyle; role?: Role }) => (
   <ScrollView
+    role={role}
     horizontal
     showsHorizontalScrollIndicator={false}
     keyboardShouldPersistTaps="handled"
@@ -112,7 +113,7 @@ interface TabListProps {
 
 /** The kinds of places. */
 export const TabList = ({ items = [], activeIndex, onPressItem }: TabListProps) => (
-  <Row style={styles.tabs}>
+  <Row role="tablist" style={styles.tabs}>
     {items.map((item, index) =>
       item.dataName === 'all' ? (
         <View key={item.dataName} />

@@ -40,6 +40,7 @@ export function TierDetail({ route }: ScreenProps<TierDetailParams>) {
           {tier ? (
             <ScrollView
               {...row}
+              role="tablist"
               horizontal
               showsHorizontalScrollIndicator={false}
               style={styles.choice}

@@ -23,6 +23,7 @@ export function ProgressBar({ progress, height = 20 }: Props) {
   return (
     <View
       role="progressbar"
+      aria-label="Kelengkapan profil"
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={Math.min(Math.max(progress, 0), 100)}

@@ -101,7 +101,7 @@ function Progress({ prosen }: Pick<HotlinePartLine, 'prosen'>) {
           {label}
         </Text>
         <View style={[look.row, styles.centred]}>
-          <View role="progressbar" aria-valuenow={percent} style={styles.track}>
+          <View role="progressbar" aria-label="Progres pesanan" aria-valuenow={percent} style={styles.track}>
             <View style={[styles.done, { width: `${percent}%`, backgroundColor: isDone ? '#33985b' : '#FFB253' }]} />
           </View>
           <Text size12>{`${prosen}%`}</Text>

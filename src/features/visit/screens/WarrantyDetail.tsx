@@ -72,22 +72,22 @@ function WarrantyTable({ title, content }: WarrantyRecord['warranty_claim_detail
             ))}
           </View>
           {(body ?? []).map(({ name, detail }) => (
-            <View key={name} style={styles.row}>
-              <View style={[styles.group, COLUMNS[0]]}>
-                <Text bold black size10>
+            <View key={name} role="rowgroup" style={styles.row}>
+              <View role="row" style={[styles.group, COLUMNS[0]]}>
+                <Text bold black size10 role="rowheader">
                   {name}
                 </Text>
               </View>
               <View style={styles.details}>
                 {(detail ?? []).map(({ component, warranty_periods, maximum_km }, at) => (
                   <View key={component} role="row" style={[styles.detail, at % 2 === 0 && styles.shaded]}>
-                    <Text black size10 style={[styles.cell, WITHIN[0]]}>
+                    <Text black size10 role="cell" style={[styles.cell, WITHIN[0]]}>
                       {component}
                     </Text>
-                    <Text black size10 style={[styles.cell, WITHIN[1]]}>
+                    <Text black size10 role="cell" style={[styles.cell, WITHIN[1]]}>
                       {warranty_periods}
                     </Text>
-                    <Text black size10 style={[styles.cell, WITHIN[2]]}>
+                    <Text black size10 role="cell" style={[styles.cell, WITHIN[2]]}>
                       {maximum_km}
                     </Text>
                   </View>
