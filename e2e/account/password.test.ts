@@ -23,7 +23,8 @@ journey(
       if (request.url().includes('secureNewPassword') && request.method() === 'POST')
         passwords.push({ headers: request.headers(), data: request.postData() ?? '', url: request.url() })
     })
-    await phone.open()
+    // A link's page waits until somebody is signed in.
+    await phone.open({ REDIRECT: btoa(JSON.stringify({ navigate: 'MyMotor' })) })
     await phone.tap('Lewati')
     await phone.tap('Lupa Password?')
     await phone.fill('Nomor Handphone', BUDI)
@@ -47,6 +48,8 @@ journey(
     await phone.tap('Lanjut')
     await phone.sees('Password Berhasil Diubah')
     await phone.tap('Lanjut')
+    await phone.sees('Tambah Motor Lainnya')
+    await phone.back()
     await phone.isHome('Budi Santoso')
 
     // Neither the request nor its token is good for a second password.

@@ -46,6 +46,7 @@ const changesNumber = async (phone: Phone) => {
 
   await phone.openPage('ProfileSetting')
   await phone.tap('Keluar dari Akun')
+  await phone.tap('Keluar')
   await phone.fill(/Email\/No\. Handphone/i, NEW)
   await phone.fill(/Password/i, 'Rodana123')
   await phone.tap('Masuk')

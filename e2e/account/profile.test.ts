@@ -172,6 +172,7 @@ journey('signs out, after which no road leads back', async (phone) => {
   await openProfile(phone)
   await phone.tap('Pengaturan Akun')
   await phone.tap('Keluar dari Akun')
+  await phone.tap('Keluar')
   await phone.sees('Masukan nomor Handphone')
   await phone.openPage('ProfileDetailV3')
   await phone.seesNot('Budi Santoso')

@@ -59,7 +59,7 @@ journey('Pick an outlet of the workshop that knows the motorcycle', async (phone
   await phone.tap(/^Torve Cempaka Putih/)
   await phone.tap('Lihat 2 POS Servis di TORVE ini')
   await phone.tap('POS Servis Rawasari')
-  await phone.sees(/Buka hari ini: (0|-)/)
+  await phone.sees(/Buka hari ini: 0|Hari ini tutup/)
   await phone.push({ navigate: 'DetailMerchant', navigateParams: { id: 423171 } })
   await phone.sees('Gym Bugar Jakarta Pusat')
   await phone.back()

@@ -59,6 +59,8 @@ export interface CreatedBooking {
   id?: unknown
   booking_id?: unknown
   kpb?: unknown
+  /** The same, as the answer to a booking that was just made may call it. */
+  Kpb?: unknown
   vehicle?: Maybe<{ id?: unknown; engine_number?: unknown; motor_unit_id?: unknown; motor_type_id?: unknown }>
   booking_detail?: Maybe<{ torve_id?: unknown; regional_id?: unknown; time_slot?: unknown }>
 }
@@ -84,7 +86,7 @@ export function generateParamForH2<B extends object>(
         contract_service_package_id: packageId,
         engine_number: orNull(vehicle?.engine_number),
         time_slot: orNull(place?.time_slot),
-        kpb_data: orNull(detail?.kpb),
+        kpb_data: orNull(detail?.Kpb) ?? orNull(detail?.kpb),
         motor_data: {
           id: orNull(vehicle?.id),
           motor_unit_id: orNull(vehicle?.motor_unit_id),

@@ -155,9 +155,14 @@ export const userAction = {
   setPopularSearch: keeper<string[]>('popularSearch'),
   setLastLocation: keeper<UserFlow['lastLocation']>('lastLocation'),
   setLastMecLocation: keeper<UserFlow['lastMecLocation']>('lastMecLocation'),
-  /** Forgets whatever another account had begun here. What is the device's stays: its push token, a referral code. */
+  /**
+   * Forgets whatever another account had begun here. What is the device's stays (its push token, a referral code), and so
+   * does the page of a link that waits for somebody to sign in.
+   */
   reset: () => {
+    const { REDIRECT } = store.getState().userFlow
     dispatch({ type: SESSION_END })
+    if (REDIRECT) set({ REDIRECT })
   },
   init: async (): Promise<UserSession> => {
     const session = initSync()

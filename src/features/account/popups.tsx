@@ -10,7 +10,7 @@ const HALF = appMetrics.screenWidth / 2
 /** Codes by WhatsApp, or one after the other, are used up; a last one goes by SMS. */
 export const showMaxOTPAttempts_V2 = (sendBySms?: () => void) => showPopupExtraOtp(3, 'SMS', sendBySms)
 
-/** The number that somebody registers with, or changes to, has an account already. */
+/** The number that somebody registers with, or changes to, has an account already. It may be mistyped. */
 export const showPopupAlreadyRegistered = (login?: () => void, customerService: () => void = () => {}) =>
   showModal({
     popupType: 'bottom-sheet',
@@ -18,8 +18,9 @@ export const showPopupAlreadyRegistered = (login?: () => void, customerService: 
     text: 'Nomor ini sudah terdaftar pada sistem. Yuk login sekarang!',
     adContent: <NotMine onPress={customerService} />,
     iconName: 'img-empty-result',
-    buttonText: 'Login',
-    onButtonPress: login,
+    buttonNo: 'Ubah Nomor',
+    buttonYes: 'Login',
+    onButtonPressYes: login,
   })
 
 function NotMine({ onPress }: { onPress: () => void }) {

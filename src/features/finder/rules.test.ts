@@ -77,6 +77,7 @@ it('says when a place is open, in the form of its kind', () => {
   const week = ['Senin', 'Selasa', 'Rabu', 'Kamis', 'Jumat', 'Sabtu', 'Minggu']
   expect(hoursOfToday({ open_hour: '08.00', closed_hour: '16.00' })).toBe('Buka hari ini: 08.00 - 16.00')
   expect(hoursOfToday({})).toBe('Buka hari ini: -')
+  expect(hoursOfToday({ open_hour: null, schedule: { data: [{ day: 1, open_hour: '08.00' }] } })).toBe('Hari ini tutup')
   expect(hoursOfToday({ type: 'gasStation', opening: week })).toBe('Rabu')
   expect(hoursOfToday({ type: 'gasStation', opening: [] })).toBe('')
   jest.useRealTimers()

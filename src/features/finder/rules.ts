@@ -28,10 +28,11 @@ export function regionBetween(from: Coordinate, to: Coordinate) {
   return { ...middle, latitudeDelta: span, longitudeDelta: span }
 }
 
-/** The line that says when a place is open today. */
+/** The line that says when a place is open today. One that tells its week, and nothing of today, is closed. */
 export function hoursOfToday(place: TorveRecord): string {
   if (place.type === 'gasStation') return place.opening?.[getDay()] ?? ''
   const hours = [place.open_hour, place.closed_hour].filter(Boolean).join(' - ')
+  if (!hours && place.schedule?.data?.length) return 'Hari ini tutup'
   return `Buka hari ini: ${hours || '-'}`
 }
 

@@ -1,10 +1,11 @@
 import { useMutation } from '@tanstack/react-query'
-import { showPopupAddMotorLimit } from '@/data/addingMotor'
+import { beginRegistration, showPopupAddMotorLimit } from '@/data/addingMotor'
 import { blocking } from '@/data/blocking'
 import { type Navigator, pageOpener } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
 import type { CdbMotorRecord, MotorRecord, PrefilledMotorData } from '@/data/records/motor'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
+import { normalizeBoolean } from '@/helpers/params'
 import { loadMotorOrder } from './api/order'
 import type { AddMotorSource, MotorListRoute, SearchEngineParams, TrackingParams } from './params'
 import { showPopupEngineNotFound, showPopupEngineNotFoundCDB } from './popups'
@@ -12,6 +13,12 @@ import { showPopupEngineNotFound, showPopupEngineNotFoundCDB } from './popups'
 type Id = number | string
 
 const getOrder = blocking((id: Id) => loadMotorOrder({ id }))
+
+const asItIsNow = (record: MotorRecord): MotorRecord => ({
+  ...record,
+  engine_number: record.data?.engine_number || record.engine_number,
+  vehicle_number: record.data?.vehicle_number || record.vehicle_number,
+})
 
 /** Every way from one page about motorcycles to the next, with what the next one needs. */
 export function motorNavigation(navigation?: Navigator) {
@@ -46,10 +53,18 @@ export function motorNavigation(navigation?: Navigator) {
     navigateToAddMotorManual: (params: SearchEngineParams = {}) => open('Motor_ManualAdd', params),
     navigateToScanQr: (engine_number: string) => open('Motor_CameraMotor', { motorData: { engine_number } }),
     navigateToQrMotor: (motorData: MotorRecord) => open('Motor_QR', { motorData }),
-    navigateToDetail: (record: MotorRecord) => {
-      const engine_number = record.data?.engine_number || record.engine_number
-      const vehicle_number = record.data?.vehicle_number || record.vehicle_number
-      open('Motor_Detail', { motorData: { ...record, engine_number, vehicle_number } })
+    navigateToDetail: (record: MotorRecord) => open('Motor_Detail', { motorData: asItIsNow(record) }),
+    /** The free services that came with the motorcycle. Without its papers none can be had. */
+    navigateToFreeServices: async (record: MotorRecord) => {
+      const motor = asItIsNow(record)
+      if (normalizeBoolean(motor.is_validate)) return open('KpbList', { motor })
+      await beginRegistration({ autoNavToKPBList: true })
+      open('PopupPageNotification', {
+        type: 'motor-validation',
+        motorToValidate: motor,
+        desc: 'Lengkapi data motor kamu untuk bisa lanjut klaim KPB kamu',
+        canGoBack: true,
+      })
     },
     navigateToAddMotorCDB: () => open('MyMotorCDB'),
     navigateToOrder: (data: object) => open('OrderSuccessDetail', { data }),

@@ -3,8 +3,8 @@ import type { ComponentType } from 'react'
 type Module = Record<string, ComponentType<object> | undefined>
 
 /** Every shared component, each in a download of its own. */
-const modules = require.context('../../ui', false, /^\.\/[A-Z]\w+\.tsx$/, 'lazy')
-const fileOf = new Map(modules.keys().map((file) => [file.slice(2, -4), file]))
+const modules = require.context('../../ui', true, /\/[A-Z]\w+\.tsx$/, 'lazy')
+const fileOf = new Map(modules.keys().map((file) => [file.slice(file.lastIndexOf('/') + 1, -4), file]))
 
 export const componentNames = [...fileOf.keys()].sort()
 

@@ -114,16 +114,16 @@ const openLogin = () => RootNavigation.navigate('UserLogin')
 
 const SIDE = appMetrics.screenWidth * 0.4
 
-/** For whoever never registered a number that is taken. */
+/** For whoever never registered a number that is taken. What was typed stays beneath. */
 function openCustomerService() {
   const address = readConfig().email_cs || buildConfig.mdConfig.email_cs
-  RootNavigation.replace('GlobalConfirmationContainer', {
+  RootNavigation.navigate('GlobalConfirmationContainer', {
     title: 'Hubungi Customer Service',
     description: `Silakan hubungi Customer Service melalui email ${address}`,
     imgName: 'iconCallCenter',
     isImageLarge: false,
     imgStyle: { width: SIDE, height: SIDE },
     buttonName: 'Kembali ke Halaman Login',
-    nextNavigation: { navType: NavType.REPLACE, nextPage: 'UserLogin' },
+    nextNavigation: { navType: NavType.ADD, nextPage: 'UserLogin' },
   })
 }

@@ -89,12 +89,16 @@ export function QRCheckInSheet({
           </View>
           <View style={styles.buttons}>
             <View style={styles.half}>
-              <Button full bordered disabled={Boolean(action)} onPress={() => run('share', captureView)}>
+              <Button full bordered disabled={!value || Boolean(action)} onPress={() => run('share', captureView)}>
                 {action === 'share' ? <Spinner size={24} color={main} /> : buttonTexts.share}
               </Button>
             </View>
             <View style={styles.half}>
-              <Button full disabled={Boolean(action)} onPress={() => run('download', captureViewAndSaveToDevice)}>
+              <Button
+                full
+                disabled={!value || Boolean(action)}
+                onPress={() => run('download', captureViewAndSaveToDevice)}
+              >
                 {action === 'download' ? <Spinner size={24} color={white} /> : buttonTexts.download}
               </Button>
             </View>

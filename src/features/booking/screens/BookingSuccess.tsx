@@ -43,6 +43,7 @@ export function BookingSuccessContainer({ navigation, route }: ScreenProps<Booki
     full: true,
     bordered: true,
     icon: 'tilemenuQR',
+    disabled: !booking_code,
     iconType: 'svg',
     onPress: () => showCode((last) => ({ ...last, ...checkInRequest(booking_code) })),
   }

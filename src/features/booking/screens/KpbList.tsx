@@ -69,6 +69,8 @@ export function KpbListContainer({ navigation, route }: ScreenProps<KpbListParam
         <LoadFailed error={error} onRetry={() => Promise.all([coupons.refetch(), openBooking.refetch()])} />
       ) : coupons.isPending || openBooking.isPending ? (
         [0, 1, 2].map((key) => <CardWideSkeleton key={key} height={208} radius={appMetrics.rounded.large} />)
+      ) : !listed.length ? (
+        <CardEmpty imageName="img-no-kpb" text="Motor ini tidak memiliki kupon servis gratis" />
       ) : (
         listed.map((coupon) => (
           <CardKpb key={coupon.type} {...coupon} mode={mode} onPress={() => selectKpbRouteValidate(coupon)} />

@@ -6,16 +6,18 @@ import { MapPin } from './MapPin'
 
 interface Props {
   coordinate: Region
+  /** Whether that is a point, or only where to begin looking for one. */
+  isKnown: boolean
   onPress: () => void
 }
 
 /** The chosen point. A press opens the map on which it can be moved. */
-export const SmallMap = ({ coordinate, onPress }: Props) => (
+export const SmallMap = ({ coordinate, isKnown, onPress }: Props) => (
   <BaseTouch accessibilityLabel="Ganti Lokasi" onPress={onPress} style={styles.frame}>
     <View style={styles.map}>
       <MapView still region={coordinate} minZoomLevel={2} maxZoomLevel={30} style={StyleSheet.absoluteFill} />
     </View>
-    <MapPin />
+    {isKnown ? <MapPin /> : null}
   </BaseTouch>
 )
 

@@ -44,11 +44,12 @@ test('a point that was picked stays, whenever the device finds itself', async ()
   expect(result.current.coordinate).toMatchObject(PICKED)
 })
 
-test("without a position the dealer's point serves", async () => {
+test('without a position nobody is sent anywhere: the map opens near the dealer, and waits for a point', async () => {
   allowed(GRANTED)
   jest.spyOn(geoLocation, 'getCurrentPosition').mockRejectedValue({ code: 3 })
   const { result } = open()
-  await waitFor(() => expect(result.current.isKnown).toBe(true))
+  await waitFor(() => expect(result.current.isLooking).toBe(false))
+  expect(result.current.isKnown).toBe(false)
   expect(result.current.coordinate).toMatchObject({ latitude: -6.1754, longitude: 106.8272 })
 })
 

@@ -40,7 +40,8 @@ interface Question extends Pick<ModalOptions, 'title' | 'text'> {
 }
 
 /**
- * The point where help is needed: the one that was picked on the map, else the device's own place, else the dealer's.
+ * The point where help is needed: the one that was picked on the map, else the device's own place. Without either the map
+ * opens at the dealer's, and nobody is sent there.
  * Whoever doesn't let the app look goes on to the page that explains why it must.
  */
 export function useEmergencyPoint(navigation: ScreenNavigation, picked?: Coordinate) {
@@ -62,8 +63,6 @@ export function useEmergencyPoint(navigation: ScreenNavigation, picked?: Coordin
     } catch (error) {
       if (!isOpen.current) return
       if ((error as { code?: number } | null)?.code === SERVICES_OFF) return askForGps()
-      const { latitude, longitude } = dealer ?? {}
-      if (latitude && longitude) setFound({ latitude, longitude })
     }
     setLooking(false)
   }
@@ -107,8 +106,9 @@ export function useEmergencyPoint(navigation: ScreenNavigation, picked?: Coordin
   }, [])
 
   const point = picked ?? found
+  const nearby = dealer?.latitude && dealer.longitude ? { latitude: dealer.latitude, longitude: dealer.longitude } : {}
   return {
-    coordinate: { ...START, ...point },
+    coordinate: { ...START, ...(point ?? nearby) },
     /** Help could be sent there. */
     isKnown: Boolean(point),
     isLooking: isLooking && !picked,

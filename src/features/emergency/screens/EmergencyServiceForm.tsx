@@ -11,7 +11,7 @@ import { Textarea } from '@/ui/fields/Textarea'
 import { Text } from '@/ui/kit/Text'
 import { LineHorizontal } from '@/ui/layout/LineHorizontal'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
-import { appMetrics } from '@/ui/theme'
+import { appColors, appMetrics } from '@/ui/theme'
 import { loadCities, loadProvinces } from '../api'
 import type { EmergencyFormParams, ReasonParams } from '../params'
 import { SmallMap } from '../request/SmallMap'
@@ -128,8 +128,12 @@ export function EmergencyServiceFormContainer({ navigation, route }: ScreenProps
           <Text medium size14 black>
             Pastikan titik lokasimu akurat di bawah ini
           </Text>
-          <SmallMap coordinate={coordinate} onPress={() => navigation.navigate('MapPicker', { coordinate })} />
-          <Text size12 softBlack role="status">
+          <SmallMap
+            coordinate={coordinate}
+            isKnown={isKnown}
+            onPress={() => navigation.navigate('MapPicker', { coordinate })}
+          />
+          <Text size12 softBlack role="status" style={!isKnown && !isLooking && styles.wanted}>
             {isLooking
               ? 'Mencari lokasimu...'
               : isKnown
@@ -158,5 +162,6 @@ const styles = StyleSheet.create({
   page: { padding: gutter.base, paddingBottom: gutter.large },
   rule: { marginVertical: gutter.base },
   area: { marginBottom: gutter.large },
+  wanted: { color: appColors.text.error },
   place: { gap: gutter.small, marginBottom: gutter.large },
 })

@@ -73,6 +73,7 @@ export function MyMotorSection({ tourKey, maxShowed = 2 }: MyMotorSectionProps) 
                 onPress={() => motor.navigateToDetail(record)}
                 onLeftButtonPress={() => motor.navigateToQrMotor(record)}
                 onRightButtonPress={() => handleBooking(record)}
+                onFreeServicePress={() => motor.navigateToFreeServices(record)}
                 onCheckHistoryServicePress={() => motor.navigateToHistoryService(record)}
                 style={styles.card}
               />

@@ -53,14 +53,15 @@ export const CardMotorDashboard = ({ ribbonText, style, tourKey, zone = -1, ...c
   </TourGuideZone>
 )
 
-function Shortcuts({ onPress, showSecondButton, onSecondButtonPress, onCheckHistoryServicePress }: DashboardCardProps) {
+function Shortcuts(card: DashboardCardProps) {
+  const { showSecondButton, onSecondButtonPress, onFreeServicePress, onCheckHistoryServicePress } = card
   const canScan = normalizeBoolean(showSecondButton) && onSecondButtonPress
   return (
     <View style={styles.shortcuts}>
       {canScan ? (
         <Shortcut icon="icon-qr" text="Scan QR Code" onPress={onSecondButtonPress} />
       ) : (
-        <Shortcut icon="iconVoucherRed" text="Servis Gratis" onPress={onPress} />
+        <Shortcut icon="iconVoucherRed" text="Servis Gratis" onPress={onFreeServicePress} />
       )}
       {onCheckHistoryServicePress ? (
         <>

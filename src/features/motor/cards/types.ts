@@ -57,6 +57,7 @@ export interface DashboardCardProps extends MotorCardProps {
   /** "Booking Servis"; `onButtonPress` is its older name. */
   onRightButtonPress?: Action
   onButtonPress?: Action
+  onFreeServicePress?: Action
   onCheckHistoryServicePress?: Action
   /** The workshop can scan this motorcycle for its free service. */
   showSecondButton?: unknown

@@ -168,6 +168,7 @@ function MotorCard({ record, index, motor, tourKey }: Omit<EntryProps, 'entry' |
         report('bookingServiceMotorSaya')
         return handleBooking(record)
       }}
+      onFreeServicePress={() => motor.navigateToFreeServices(record)}
       onCheckHistoryServicePress={() => {
         report('buttonRiwayatServis')
         motor.navigateToHistoryService(record)

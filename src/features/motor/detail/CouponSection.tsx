@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native'
-import { beginRegistration } from '@/data/addingMotor'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { errorTexts } from '@/data/popups'
 import type { KpbCoupon } from '@/data/records/coupon'
@@ -14,6 +13,7 @@ import { appMetrics } from '@/ui/theme'
 import { useCouponsQuery, useOpenBookingQuery } from '../api/ownership'
 import { CardInfo } from '../components/CardInfo'
 import { CardWaiting } from '../components/CardWaiting'
+import { motorNavigation } from '../openers'
 import { CardReportStatus } from './CardReportStatus'
 
 interface Props {
@@ -27,16 +27,7 @@ export function CouponInfo({ motor, navigation }: Props) {
   const { data, error, isPending, refetch } = useCouponsQuery(motor)
   if (!motor || isPending) return <CardWaiting />
 
-  const openCoupons = async () => {
-    if (normalizeBoolean(motor.is_validate)) return navigation.navigate('KpbList', { motor })
-    await beginRegistration({ autoNavToKPBList: true })
-    navigation.navigate('PopupPageNotification', {
-      type: 'motor-validation',
-      motorToValidate: motor,
-      desc: 'Lengkapi data motor kamu untuk bisa lanjut klaim KPB kamu',
-      canGoBack: true,
-    })
-  }
+  const openCoupons = () => motorNavigation(navigation).navigateToFreeServices(motor)
   const shared = { icon: 'iconVoucherRed2', header: 'Servis Gratis (KPB)', arrow: true }
   if (data)
     return <CardInfo {...shared} body={summaryOf(data.data)} onPress={data.data?.length ? openCoupons : undefined} />

@@ -82,6 +82,7 @@ const Row = ({ record, motor, handleBooking }: RowProps) => (
     onPress={() => motor.navigateToDetail(record)}
     onLeftButtonPress={() => motor.navigateToQrMotor(record)}
     onRightButtonPress={() => handleBooking(record)}
+    onFreeServicePress={() => motor.navigateToFreeServices(record)}
     onCheckHistoryServicePress={() => motor.navigateToHistoryService(record)}
   />
 )

@@ -5,7 +5,7 @@ import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { ProfileFormGroup } from '@/data/records/profile/profileForm'
 import type { Failure } from '@/data/records/reply'
 import { loadingAction } from '@/data/store/actions'
-import { showToast } from '@/device/messages/toast'
+import { hideToast, showToast } from '@/device/messages/toast'
 import { useFormState } from '@/ui/fields/Form'
 import { leaveProfile } from '../openProfile'
 import { type GroupValues, initialValues } from './answers'
@@ -68,7 +68,8 @@ export function useGroupEditor(detail: Detail, startsEditing = false) {
 
   /** What is wrong may stand out of sight, so it is said as well. */
   const submitForm = () => {
-    if (!form.isValid) showToast({ text: INCOMPLETE, buttonText: 'OKE', duration: 5000 })
+    if (form.isValid) hideToast()
+    else showToast({ text: INCOMPLETE, buttonText: 'OKE', duration: 5000 })
     return form.submitForm()
   }
 

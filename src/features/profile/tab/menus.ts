@@ -85,14 +85,23 @@ export const askToClearCache = () =>
     onButtonPressNo: hideModal,
   })
 
-/** Signs out at the backend, then here. Refused, the session goes on. */
-export const useLogout = () =>
-  useLogoutMutation({
+/** Asks, then signs out at the backend, then here. Refused, the session goes on. */
+export function useAskToLogOut() {
+  const { mutate } = useLogoutMutation({
     onMutate: () => loadingAction.show(),
     onSuccess: () => endSession(),
     onError: defaultError,
     onSettled: () => loadingAction.hide(),
   })
+  return () =>
+    showModal({
+      title: 'Keluar dari akun ini?',
+      text: 'Kamu perlu masuk lagi untuk memakai aplikasi.',
+      buttonYes: 'Keluar',
+      onButtonPressYes: () => afterModal(() => mutate(undefined)),
+      buttonNo: 'Batal',
+    })
+}
 
 /** What the page for a new password needs to know of the account. */
 export const newPasswordParams = (profile?: ProfileRecord): RouteParams['UserForgetPassword'] => ({
@@ -107,7 +116,7 @@ export const newPasswordParams = (profile?: ProfileRecord): RouteParams['UserFor
 export function useSettingMenu(): MenuSection[] {
   const { data: profile } = usePerson({ withPoint: false })
   const { deleteAccount } = useMdConfig()
-  const logout = useLogout()
+  const askToLogOut = useAskToLogOut()
 
   const open =
     <Name extends RouteName>(event: keyof typeof ANALYTICS_SCREEN_NAME, ...page: [Name, ...GivenParams<Name>]) =>
@@ -137,7 +146,7 @@ export function useSettingMenu(): MenuSection[] {
       name: 'section2',
       data: [
         { id: 0, label: 'Bersihkan Cache', icon: 'iconClearCache', navigate: askToClearCache },
-        { id: 1, label: 'Keluar dari Akun', icon: 'iconLogout', navigate: () => logout.mutate(undefined) },
+        { id: 1, label: 'Keluar dari Akun', icon: 'iconLogout', navigate: askToLogOut },
       ],
     },
     ...(normalizeBoolean(deleteAccount?.isShow)

@@ -6,7 +6,7 @@ import type { ProfileRecord } from '@/data/records/profile/profile'
 import { askToDelete } from '@/features/account'
 import { normalizeBoolean } from '@/helpers/params'
 import { appColors } from '@/ui/theme'
-import { askToClearCache, type MenuItem, newPasswordParams, useLogout } from './menus'
+import { askToClearCache, type MenuItem, newPasswordParams, useAskToLogOut } from './menus'
 
 const { softblack } = appColors.collection
 
@@ -14,7 +14,7 @@ const { softblack } = appColors.collection
 export function useYearlyMenu(profile: ProfileRecord | undefined): MenuItem[] {
   const { insurance, deleteAccount } = useMdConfig()
   const { data: settings } = useRemoteConfigQuery()
-  const logout = useLogout()
+  const askToLogOut = useAskToLogOut()
   const open =
     <Name extends RouteName>(...page: [Name, ...GivenParams<Name>]) =>
     () =>
@@ -52,7 +52,7 @@ export function useYearlyMenu(profile: ProfileRecord | undefined): MenuItem[] {
     { label: 'Privasi Akun', icon: 'accountPrivacy', navigate: open('PrivacyPolicyLanding') },
     { label: 'Ubah Password', icon: 'iconPassword', navigate: open('UserForgetPassword', newPasswordParams(profile)) },
     { label: 'Bersihkan Cache', icon: 'iconClearCache', navigate: askToClearCache },
-    { label: 'Keluar', icon: 'iconLogout', navigate: () => logout.mutate(undefined) },
+    { label: 'Keluar', icon: 'iconLogout', navigate: askToLogOut },
     normalizeBoolean(deleteAccount?.isShow) && {
       label: 'Hapus Akun',
       icon: 'iconTrashRed18px',

@@ -10,6 +10,7 @@ import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
 import { QrCode } from '@/ui/qr/QrCode'
 import { appColors, appMetrics } from '@/ui/theme'
+import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 import { BookingCheckInTutorialSheet, type TutorialHandle } from '../checkin/BookingCheckInTutorialSheet'
 import { BookingQRCheckInSheet } from '../checkin/BookingQRCheckInSheet'
 
@@ -18,9 +19,10 @@ interface Props {
   isNewFlow: boolean
 }
 
-/** What the workshop checks the motorcycle in with. */
+/** What the workshop checks the motorcycle in with. The code may come later than the booking. */
 export function CheckInCard({ booking, isNewFlow }: Props) {
   if (isNewFlow) return booking.status === BookingStatus.BOOKED ? <CheckInQRCode code={booking.booking_code} /> : null
+  if (!booking.booking_code) return <CardWideSkeleton height={112} radius={rounded.large} />
   return (
     <Card>
       <BookingCode code={booking.booking_code} />
@@ -36,23 +38,26 @@ function CheckInQRCode({ code }: { code?: string | null }) {
   const tutorial = useRef<TutorialHandle>(null)
   return (
     <>
-      <Card style={styles.center}>
-        <Text bold size16 black center role="heading" aria-level={2}>
-          QR Check In Servis
-        </Text>
-        <BaseTouch
-          accessibilityLabel="Perbesar QR Check In"
-          disabled={!code}
-          onPress={() => large.current?.open()}
-          style={styles.code}
-        >
-          <QrCode value={code} size={SIDE} />
-        </BaseTouch>
-        <BookingCode code={code} />
-        <Text size12 center>
-          Tunjukkan QR Code di bengkel untuk Check In
-        </Text>
-      </Card>
+      {code ? (
+        <Card style={styles.center}>
+          <Text bold size16 black center role="heading" aria-level={2}>
+            QR Check In Servis
+          </Text>
+          <BaseTouch
+            accessibilityLabel="Perbesar QR Check In"
+            onPress={() => large.current?.open()}
+            style={styles.code}
+          >
+            <QrCode value={code} size={SIDE} />
+          </BaseTouch>
+          <BookingCode code={code} />
+          <Text size12 center>
+            Tunjukkan QR Code di bengkel untuk Check In
+          </Text>
+        </Card>
+      ) : (
+        <CardWideSkeleton height={SIDE * 2} radius={rounded.large} />
+      )}
       <BaseTouch onPress={() => tutorial.current?.open()} style={styles.help}>
         <Img name="iconCoinRed" resizeMode="contain" style={styles.coin} />
         <Text bold size14 black style={styles.grow}>
