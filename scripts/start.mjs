@@ -51,7 +51,7 @@ const page = await (await fetch(appUrl)).text()
 const script = /<script src="([^"]+)"/.exec(page)?.[1]
 if (script) await fetch(new URL(script.replaceAll('&amp;', '&'), appUrl)).then((answer) => answer.arrayBuffer())
 
-const people = await (await fetch(`${backendUrl}/demo/people`)).json()
+const { people, pin } = await (await fetch(`${backendUrl}/demo/state`)).json()
 const width = Math.max(...people.map(({ phone }) => phone.length))
 console.log(`
   ${edition.AppName} is ready: ${appUrl}
@@ -59,6 +59,7 @@ console.log(`
 
   Sign in as
 ${people.map(({ phone, password, about }) => `    ${phone.padEnd(width)}  ${password.padEnd(12)}  ${about}`).join('\n')}
+  The PIN of those who have one is ${pin}.
 
   Ctrl-C stops everything.
 `)

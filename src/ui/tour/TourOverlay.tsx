@@ -1,6 +1,8 @@
+import { useAtomValue } from 'jotai'
 import { type ComponentType, useEffect, useRef, useState, useSyncExternalStore } from 'react'
 import { Animated, type ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import Svg, { Path } from 'react-native-svg'
+import { modalAtom } from '@/data/atoms'
 import { useBack } from '@/device/system/back'
 import { useReveal } from '@/ui/motion/animation'
 import { Dialog } from '@/ui/popups/Dialog'
@@ -87,7 +89,9 @@ interface TourOverlayProps {
 
 /** Dims the screen around one zone after the other; nothing outside the tooltip can be touched meanwhile. */
 export function TourOverlay({ tooltipComponent: Tooltip, labels }: TourOverlayProps) {
-  const tour = useSyncExternalStore(tourRegistry.watch, tourRegistry.running, () => undefined)
+  const running = useSyncExternalStore(tourRegistry.watch, tourRegistry.running, () => undefined)
+  // A question comes first, and the tour goes on after it.
+  const tour = useAtomValue(modalAtom).visible ? undefined : running
   const root = useRef<View>(null)
   const [place, setPlace] = useState<{ tour: RunningTour; layer: Box; hole: Box }>()
   const { width, height } = useWindowDimensions()
