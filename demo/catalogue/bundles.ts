@@ -82,7 +82,7 @@ part('bonuses', () => [
 /** Which motorcycles bring which bonuses. */
 export const BUNDLES: Record<number, { tag: string; bonuses: number[] }> = {
   202: { tag: 'Terlaris', bonuses: [9101, 9102, 9103] },
-  102: { tag: 'Hemat', bonuses: [9105, 9103] },
+  102: { tag: 'Favorit', bonuses: [9105, 9103] },
   601: { tag: 'Touring', bonuses: [9104, 9101, 9105] },
   502: { tag: 'Sport', bonuses: [9102, 9104] },
   302: { tag: 'Baru', bonuses: [9101] },

@@ -35,11 +35,11 @@ const CONFIG: CreditScoreConfig = {
 const applicationHandlers = handlers<typeof creditEndpoints>()({
   creditScoreGetConfig: () => CONFIG,
 
-  creditScoreUploadKtp: async ({ body }) => {
+  creditScoreUploadKtp: async ({ user, body }) => {
     const { file, ocr } = body
     const url = await keepUpload(file)
     if (!isOn(ocr)) return { url }
-    const card = cardOn(new Uint8Array(await (file as Blob).arrayBuffer()))
+    const card = cardOn(new Uint8Array(await (file as Blob).arrayBuffer()), user)
     return {
       url,
       ocr: {

@@ -91,7 +91,7 @@ export const PROGRAMME: Seed[] = [
     from: 3,
     hours: ['18:00', '21:30'],
     place: PLACES.kemayoran,
-    tickets: [ticket('Meja Depan', 40_000, 0, 'Kursi depan', 'Camilan'), ticket('Reguler', 20_000, 0, 'Camilan')],
+    tickets: [ticket('Reguler', 20_000, 0, 'Camilan'), ticket('Meja Depan', 40_000, 0, 'Kursi depan', 'Camilan')],
   },
   {
     name: 'Peluncuran Ryuto 250 RR',

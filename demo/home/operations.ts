@@ -70,7 +70,7 @@ const OFFERED_BY: Partial<Record<string, keyof MdConfig>> = {
   CommunityScreens: 'iconCommunity',
 }
 
-function isOffered(target: string, config: MdConfig) {
+export function isOffered(target: string, config: MdConfig) {
   const name = OFFERED_BY[target]
   const setting: unknown = name && config[name]
   return !name || isOn(isRecord(setting) ? setting.isShow : setting)

@@ -1,9 +1,11 @@
 import { createHash } from 'node:crypto'
 import type { KtpReading, MbbvPassenger } from '@/data/records/homecoming'
+import { profileAnswer } from '../profile/form'
 import { type Fields, isEmail, isPhone, phone, required, text } from '../server/checks'
 import { refuse } from '../server/define'
 import { state } from '../server/state'
 import { dayIn, isDay } from '../world/days'
+import type { Person } from '../world/people'
 import { type HomecomingOrder, holdsPlace } from './orders'
 
 /** Each card, number and address travels once. A text names the first that somebody else's ticket has already. */
@@ -66,8 +68,22 @@ const NAMES = ['Andi Saputra', 'Maya Kartika', 'Hendra Wijaya', 'Putri Anggraini
 const TOWNS = ['Bantul', 'Sleman', 'Semarang', 'Surakarta', 'Klaten', 'Jakarta']
 const STREETS = ['Kenanga', 'Melati', 'Cendana', 'Merpati', 'Anggrek', 'Mawar']
 
-/** Nobody reads photos here: each one stands for a card of its own, always the same. */
-export function cardOn(photo: Uint8Array): KtpReading {
+const GENDERS: Record<string, string> = { 1: 'Laki-laki', 2: 'Perempuan' }
+
+/** What the person has told of the own card. */
+function ownCard(person: Person): KtpReading {
+  const [ktp_number, birthdate, gender = '', address] = ['id_number', 'dob', 'gender', 'address'].map(
+    (code) => profileAnswer(person, code)[0],
+  )
+  const known = { name: person.name, ktp_number, birthdate, gender: GENDERS[gender], address }
+  return Object.fromEntries(Object.entries(known).filter(([, value]) => value))
+}
+
+/**
+ * Nobody reads photos here: whoever photographs a card of their own gets their own data. Any other photo stands for
+ * somebody else, always the same.
+ */
+export function cardOn(photo: Uint8Array, owner?: Person): KtpReading {
   const hash = createHash('sha256').update(photo).digest()
   const pick = (list: string[], at: number) => list[(hash[at] ?? 0) % list.length] ?? ''
   const two = (at: number, most: number) => String(((hash[at] ?? 0) % most) + 1).padStart(2, '0')
@@ -80,5 +96,6 @@ export function cardOn(photo: Uint8Array): KtpReading {
     birthdate: `${year}-${month}-${day}`,
     gender: ['Maya Kartika', 'Putri Anggraini', 'Ratna Sari'].includes(name) ? 'Perempuan' : 'Laki-laki',
     address: `Jl. ${pick(STREETS, 2)} No. ${two(7, 80)}, ${pick(TOWNS, 1)}`,
+    ...(owner && ownCard(owner)),
   }
 }

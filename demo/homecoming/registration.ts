@@ -107,10 +107,11 @@ export const homecomingRegistrationHandlers = handlers<typeof homecomingEndpoint
     return { order_id: order.id }
   },
 
-  ocrKtpMBBV: async ({ body }) => {
+  ocrKtpMBBV: async ({ user, body }) => {
     const file = (body as Fields).file
     if (!(file instanceof Blob)) throw refuse('Foto KTP tidak dapat dibaca')
-    return cardOn(new Uint8Array(await file.arrayBuffer()))
+    const isFirst = !currentOrder(user)?.passengers.length
+    return cardOn(new Uint8Array(await file.arrayBuffer()), isFirst ? user : undefined)
   },
   ocrStnkMBBV: ({ user }) => ({ plate_number: motorsOf(user)[0]?.plate }),
   uploadStnkMBBV: async ({ body }) => ({ url: await keepUpload((body as Fields).file) }),

@@ -1,7 +1,9 @@
 import type { searchEndpoints } from '@/data/endpoints/search'
 import type { LastTransactionItem } from '@/data/records/search'
 import { formatDate } from '@/helpers/dates'
+import { mdConfigOf } from '../app/edition'
 import { FAQ_CATEGORIES } from '../help/faq'
+import { isOffered } from '../home/operations'
 import { homeCity } from '../location/operations'
 import { handlers } from '../server/define'
 import { state } from '../server/state'
@@ -32,7 +34,11 @@ function lastTransactions({ id: person }: Person): LastTransactionItem[] {
 export const searchHandlers = handlers<typeof searchEndpoints>()({
   /** Every code of the network is recognised here. */
   checkQRGlobal: ({ body, user }) => classify(body.qr_data, user),
-  advanceSearchAll: ({ query }) => indexOf(Number(query.reference_id)),
+  advanceSearchAll: ({ query, headers }) => {
+    const { items, meta } = indexOf(Number(query.reference_id))
+    const config = mdConfigOf(headers)
+    return { meta, items: items.filter(({ data: { path } }) => !path || isOffered(path, config)) }
+  },
   getFaqList: () => FAQ_CATEGORIES,
   getLastTransaction: ({ user }) => lastTransactions(user),
   getGlobalSearch: ({ query, user }) => ({ rows: find(homeCity(user)?.province.area ?? 0, query.keyword) }),

@@ -48,6 +48,16 @@ it('finds in each region what is there', async () => {
   expect(bandung).not.toContain('Torve Cempaka Putih')
 })
 
+it.each(['mudik', 'doa', 'tutorial', 'angsuran', 'keranjang', 'pulsa', 'poin', 'asuransi', 'klaim', 'darurat'])(
+  'finds a page by "%s"',
+  async (word) => {
+    const { data } = await ask('advanceSearchAll', { reference_id: 1 }, { token: tokenOf('budi') })
+    const isFound = ({ category, search }: { category: string; search: string }) =>
+      category === 'feature' && search.toLowerCase().includes(word)
+    expect(data.items.some(isFound)).toBe(true)
+  },
+)
+
 it.each([
   ['getGlobalSearch', { keyword: 'abs arka' }, 'Arka 160 ABS'],
   ['googlePlaceAutocomplete', { input: 'Jalan Sudirman' }, 'Jl. Jenderal Sudirman'],

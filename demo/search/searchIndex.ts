@@ -7,6 +7,7 @@ import { state } from '../server/state'
 import { ARTICLES, articlePicture } from '../shop/articles'
 import { isOver } from '../voucher/deals'
 import { MERCHANTS, merchantRecord } from '../voucher/merchants'
+import { PROVIDERS } from '../voucher/topup'
 import { MODELS, motorPicture, PAINTS } from '../world/models'
 import { NETWORK } from '../world/network'
 
@@ -41,9 +42,18 @@ export const FEATURES = [
     'servis ban bocor aki',
   ],
   ['Katalog', 'Motor, suku cadang, oli dan perlengkapan', 'CatalogV2Landing', 'tileMenuCatalogV1', 'beli harga'],
+  ['Keranjang', 'Barang yang sudah kamu pilih', 'LandingCart', 'tileMenuCatalogV1', 'belanja pesan'],
   ['Test Ride', 'Coba motor sebelum membeli', 'RidingTestOnboarding', 'tileMenuRidingTestV1', 'uji'],
   ['Tukar Tambah', 'Tukar motor lama dengan yang baru', 'TradeIn_Onboarding', 'tileMenuTradeInV1', 'jual'],
   ['Asuransi', 'Lindungi motor dan perjalananmu', 'InsurancePurchaseLanding', 'tileMenuInsuranceV1', 'klaim'],
+  ['Angsuran Jorf', 'Bayar cicilan motormu', 'JorfInstallmentLanding', 'tileMenuJorfV1', 'kredit tagihan'],
+  [
+    'Mudik Balik Bareng Velmo',
+    'Naik bus, motormu ikut dengan truk',
+    'HomecomingLanding',
+    'tileMenuMudikBarengV1',
+    'tiket lebaran pulang kampung doa',
+  ],
   ['Merchant', 'Promo di tempat makan, belanja dan lainnya', 'LandingMerchant', 'tileMenuVoucherTADAV1', 'diskon'],
   ['Flash Sale', 'Voucher murah dalam waktu terbatas', 'FlashSaleLanding', 'tileMenuVoucherV2', 'diskon promo'],
   ['Level Rider', 'Lihat level dan keuntungannya', 'TierMembership', 'avatarTierRider', 'poin member'],
@@ -51,6 +61,7 @@ export const FEATURES = [
   ['Event', 'Acara Velmo di sekitarmu', 'LandingEvent', 'tileMenuEventV1', 'tiket'],
   ['Komunitas', 'Kenalan dengan rider lain', 'CommunityScreens', 'tileMenuCommunityV1', 'klub'],
   ['Berita', 'Kabar terbaru dari Velmo', 'NewsLanding', 'tileMenuNewsV1', 'artikel'],
+  ['Tutorial', 'Cara memakai aplikasi ini', 'Tutorial', 'tileMenuFaqV1', 'panduan'],
   ['Bantuan', 'Tanya jawab dan layanan pelanggan', 'CustomerVoiceLanding', 'tileMenuFaqV1', 'keluhan faq chat'],
 ] as const
 
@@ -72,7 +83,7 @@ const vouchers = () => {
   const description = 'Tukar poin dengan voucher oli, servis, makanan dan lainnya'
   const names = state.deals.filter((deal) => !isOver(deal)).map(({ name }) => name)
   const data = { id: 100, title, description, path: 'Promo_landing', image_url: 'tileMenuVoucherV1' }
-  return entry('feature', data, title, description, ...names)
+  return entry('feature', data, title, description, 'pulsa', ...PROVIDERS.map(({ name }) => name), ...names)
 }
 
 const KINDS: Record<string, string> = {

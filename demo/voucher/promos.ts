@@ -69,7 +69,7 @@ const PROMOS: Promo[] = [
   {
     serves: 'H1',
     name: 'Potongan Motor Baru Rp 250.000',
-    image: 'promo-motor',
+    image: 'motor-sora-red',
     price: 250_000,
     code: 'JAKETBARU',
     hidden: true,

@@ -10,6 +10,7 @@ import { ARTICLES } from '../../../demo/inbox/newsTexts'
 import { tutorialList } from '../../../demo/membership/tutorials'
 import { FEATURES } from '../../../demo/search/searchIndex'
 import { allActions, runAction } from '../../../demo/server/actions'
+import { clock } from '../../../demo/server/clock'
 import '../../../demo/server/app'
 import { allScenarios, reset, state } from '../../../demo/server/state'
 
@@ -59,6 +60,7 @@ test('every message of the demo opens its page with all that it says', () => {
   for (const { name } of allScenarios()) {
     reset(name)
     pressEverything()
+    if (name === 'everyday') clock.moveOn(30 * 86_400_000)
     for (const { navigate, navigateParams } of [...state.pushes.flatMap(({ data }) => data ?? []), ...inboxTargets])
       sent.set(JSON.stringify([navigate, Object.keys(navigateParams ?? {})]), { navigate, navigateParams })
   }
