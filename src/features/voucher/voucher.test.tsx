@@ -168,6 +168,7 @@ it('asks nothing at a second try for a flash price that the first one may have u
   // Another one has its usual price.
   await act(() => handleReedemWithPoint(deal))
   await waitFor(() => expect(appStore.get(modalAtom).data?.title).toBe('Item ini sudah berlaku harga normal'))
+  expect(appStore.get(modalAtom).data?.text).toContain('850 poin')
 })
 
 it.each<[string, () => Promise<unknown>, object]>([

@@ -212,6 +212,7 @@ describe('where parts are ordered at once', () => {
     const orders = state.orders.length
     await press('SUBMIT')
     await waitFor(() => expect(popup().data?.title).toBe('Ada Perbedaan Harga di Alamat Pengiriman'))
+    expect(popup().data?.text).toContain('Rp 52.000')
     await answer(true)
     await waitFor(() => expect(state.orders).toHaveLength(orders + 1))
     expect(state.orders[0]?.record.total_price).toBe(52_000)

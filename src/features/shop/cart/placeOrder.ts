@@ -11,8 +11,9 @@ import { selectedVoucherAction } from '@/data/store/actions'
 import { Analytics } from '@/device/reports/analytics'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { NavType } from '@/helpers/enums'
+import { formatPrice } from '@/helpers/numbers'
 import { cartChanged, cartRequests, flashSaleRequests, lookAtCart } from '../api/shop'
-import { isFlashSaleLine, orderTotal, unitPrice } from '../rules/prices'
+import { isFlashSaleLine, orderTotal, unitPrice, usualPrice } from '../rules/prices'
 
 /** The page on which every parts order ends. */
 const ORDER_PLACED: RouteParams['GlobalConfirmationContainer'] = {
@@ -94,16 +95,18 @@ async function ask(question: ModalOptions, next: () => Promise<unknown>) {
 interface RegionalPrice {
   title?: string
   message?: string
+  /** What the whole order then costs. */
+  total: string
   next: () => Promise<unknown>
 }
 
-const showPopupErrorFlashSaleInvalidRegionalPrice = ({ title, message, next }: RegionalPrice) =>
+const showPopupErrorFlashSaleInvalidRegionalPrice = ({ title, message, total, next }: RegionalPrice) =>
   ask(
     {
       popupType: 'bottom-sheet',
       iconStyle: { width: 200, height: 200 },
       title: title || 'Ada Perbedaan Harga di Alamat Pengiriman',
-      text: message || 'Yakin tetap lanjut?',
+      text: `${message || 'Yakin tetap lanjut?'}\n\n${total}`,
       buttonYes: 'Lanjut',
       buttonNo: 'Ganti Alamat',
     },
@@ -121,11 +124,16 @@ export async function checkFlashsale(order: PostOrderCatalog, ordered: CartLineV
     )
   } catch (error) {
     const failure = error as Failure
+    const usual = ordered.map((value) => {
+      const line = lines.find(({ id }) => id === value.id)
+      return line ? { ...value, price: usualPrice(line) } : value
+    })
+    const total = `Total dengan harga normal: ${formatPrice(orderTotal(usual))}`
     if (failure.status === 0 && failure.data?.stock === 0)
       return ask(
         {
           title: 'Oops! Stok item habis',
-          text: 'Maaf, stok item flash sale sudah habis. Kamu bisa lanjut beli dengan harga biasa tanpa flash sale.',
+          text: `Maaf, stok item flash sale sudah habis. Kamu bisa lanjut beli dengan harga biasa tanpa flash sale.\n\n${total}`,
           buttonYes: 'Lanjut Beli',
           buttonNo: 'Kembali',
         },
@@ -139,6 +147,7 @@ export async function checkFlashsale(order: PostOrderCatalog, ordered: CartLineV
     }
     return showPopupErrorFlashSaleInvalidRegionalPrice({
       ...region,
+      total,
       next: () => continueOrder({ ...order, is_valid_regional: false }, ordered),
     })
   }

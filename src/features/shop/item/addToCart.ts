@@ -5,9 +5,11 @@ import type { Failure } from '@/data/records/reply'
 import type { CatalogH3Product } from '@/data/records/shop'
 import { showToast } from '@/device/messages/toast'
 import { Analytics } from '@/device/reports/analytics'
+import { formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { DOUBLE_TAP } from '@/ui/buttons/useTapShield'
 import { cartRequests, flashSaleRequests } from '../api/shop'
+import { usualPrice } from '../rules/prices'
 import { hasSize } from '../rules/sizes'
 
 interface Wanted {
@@ -41,7 +43,7 @@ async function saveToCart({ article, qty, selectedSize }: Wanted) {
 const offerUsualPrice = (title: string, text: string, wanted: Wanted) =>
   showModal({
     title,
-    text,
+    text: `${text}\n\nHarga biasa: ${formatPrice(usualPrice(wanted.article))}`,
     iconName: 'img-order-warning',
     buttonYes: 'Lanjut Beli',
     buttonNo: 'Kembali',

@@ -40,5 +40,8 @@ export function shownPrice({
 /** What one piece of a cart's line costs. Rows, totals and orders all count with it. */
 export const unitPrice = (line: Pick<CartLine, 'price' | 'promo' | 'flashsale'>) => shownPrice(line).price
 
+/** Without a flash sale. */
+export const usualPrice = (line: Parameters<typeof unitPrice>[0]) => unitPrice({ ...line, flashsale: null })
+
 export const orderTotal = (lines: { check: boolean; qty: number; price: number }[]) =>
   lines.reduce((sum, { check, qty, price }) => sum + (check ? qty * price : 0), 0)

@@ -120,7 +120,7 @@ async function checkFlashSaleStock(deal: DealRecord, userPoints?: number) {
     const offer = (title: string, text: string) =>
       showModal({
         title,
-        text,
+        text: `${text}\n\nHarga biasa: ${inPoints(usual)}`,
         iconName: 'img-order-warning',
         buttonYes: 'Lanjut Beli',
         buttonNo: 'Kembali',
