@@ -5,6 +5,7 @@ import { reset, state } from '../server/state'
 import { ask, codeFor, post, secureConfig, tokenOf } from '../server/testing'
 import { DEMO_PASSWORD, PEOPLE, personById } from '../world/people'
 import { balanceOf } from '../world/points'
+import { saleByEngine } from '../world/sales'
 
 const BUDI = '081200000001'
 const TONO = '081200000003'
@@ -267,6 +268,11 @@ describe('deleting an account', () => {
     expect(await ask('getProfile', {}, { token })).toMatchObject({ status: -1 })
     const again = await ask('registerSecure', { ...newcomer, phone_number: BUDI })
     expect(again).toMatchObject({ status: 1 })
+    const arka = {
+      engine_number: 'AR16E1000101',
+      last_five_frame_number: saleByEngine('AR16E1000101')?.frame.slice(-5),
+    }
+    expect(await ask('addMotor', arka, { token: tokenOf('sari') })).toMatchObject({ status: 1 })
     expect(balanceOf(state.people.find(({ phone }) => phone === BUDI)?.id ?? 0)).toBe(0)
   })
 })

@@ -1,11 +1,13 @@
 import { edition } from '@editions'
 import type { accountEndpoints } from '@/data/endpoints/account'
+import { cancelFor } from '../booking/progress'
 import { isEmail, text } from '../server/checks'
 import { clock } from '../server/clock'
 import { handlers, open, openRevising, refuse } from '../server/define'
 import { sealFor } from '../server/envelope'
 import { hashSecret } from '../server/secrets'
 import { state } from '../server/state'
+import { motorsOf, takeOutOfGarage } from '../world/garage'
 import {
   closeSessions,
   openSession,
@@ -57,6 +59,15 @@ export const passwordToken = (person: Person, from?: Session) =>
 
 const FRESH = 10 * 60_000
 
+/** The account's motorcycles can be added by whoever has them, also by the same person with a new account. */
+function deleteAccount(person: Person) {
+  for (const motor of motorsOf(person)) {
+    cancelFor(motor, 'Akun sudah dihapus')
+    takeOutOfGarage(motor)
+  }
+  removePerson(person)
+}
+
 export const passwordHandlers = handlers<typeof accountEndpoints>()({
   secureSendCode: open(({ headers, body }) => {
     const person = accountOf(undefined, body.username)
@@ -103,13 +114,13 @@ export const passwordHandlers = handlers<typeof accountEndpoints>()({
   deleteUserSecured: ({ user, body }) => {
     if (body.pin) checkPin(user, body.pin)
     else provePassword(user.phone, body.password)
-    removePerson(user)
+    deleteAccount(user)
     return null
   },
 
   deleteUser: ({ user, session }) => {
     if (clock.now() - session.since > FRESH) throw refuse('Konfirmasi password kamu terlebih dahulu')
-    removePerson(user)
+    deleteAccount(user)
     return null
   },
 })

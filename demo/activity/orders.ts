@@ -1,6 +1,7 @@
 import { edition } from '@editions'
 import type { activityEndpoints } from '@/data/endpoints/activity'
 import type { CatalogOrderRecord } from '@/data/records/orders'
+import { formatDate } from '@/helpers/dates'
 import { TrackingH3Status } from '@/helpers/enums'
 import { handlers, refuse } from '../server/define'
 import { newId, part, scenario, state } from '../server/state'
@@ -34,6 +35,9 @@ declare module '../server/state' {
 export const ORDER_DONE = 4
 export const ORDER_CANCELLED = 5
 
+/** What an order on credit says until the financing company has decided. */
+export const CREDIT_ASKED = 'Menunggu Survei'
+
 /** So many days after a transaction its survey closes. */
 export const SURVEY_DAYS = 45
 
@@ -60,6 +64,9 @@ export function cancelOrder(order: Order, transaction_status_name = 'Pesanan Dib
   order.giveBack?.()
   order.giveBack = undefined
 }
+
+/** When a motorcycle comes, written out: the app shows it as it comes. */
+export const deliveryOf = ({ delivery }: { delivery: string }) => formatDate(delivery, 'DD MMM YYYY')
 
 /** What an order of a motorcycle says of it. */
 export const motorFields = (model: Model, paint: Paint) => ({
@@ -182,7 +189,7 @@ const isSurveyClosed = ({ created_at }: Order['record']) => !created_at || creat
 const listed = (order: Order): CatalogOrderRecord => ({
   ...order.record,
   id: order.id,
-  estimated_time_arrival: state.motorOrders.find((motor) => motor.order === order.id)?.delivery,
+  estimated_time_arrival: state.motorOrders.filter((motor) => motor.order === order.id).map(deliveryOf)[0],
   flash_sale_bundling: order.record.bundling?.map(({ resolved_image }, at) => ({ id: at + 1, resolved_image })),
   is_rating: order.rating ? 1 : 0,
   is_survey: order.isSurveyed || isSurveyClosed(order.record) ? 1 : 0,

@@ -261,11 +261,13 @@ it('gives the time of whoever is more than half an hour late to others', () => {
   expect(booking.status).toBe(BookingStatus.CANCELLED_BY_WORKSHOP)
 })
 
-it('waits for a mechanic until the day of a service at home is over', () => {
+it('sends a mechanic to a service at home on time', () => {
   const booking = state.bookings.find(({ id }) => id === BOOKINGS.budisNext) as Booking
   booking.type = BookingTypeValue.HOME
-  clock.moveOn(Date.parse(`${booking.day}T23:59+07:00`) - clock.now())
+  clock.moveOn(Date.parse(`${booking.day}T${booking.time}+07:00`) - clock.now() - 60_000)
   expect(booking.status).toBe(BookingStatus.BOOKED)
   clock.moveOn(2 * 60_000)
-  expect(booking.status).toBe(BookingStatus.CANCELLED_BY_WORKSHOP)
+  expect(booking.status).toBe(BookingStatus.CHECKED_IN)
+  clock.moveOn(2 * 3_600_000)
+  expect(booking.status).toBe(BookingStatus.FINISHED)
 })

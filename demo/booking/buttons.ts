@@ -1,11 +1,12 @@
-import { BookingStatus } from '@/helpers/enums'
+import { BookingStatus, BookingTypeValue } from '@/helpers/enums'
 import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
+import { HOUR, MINUTE } from '../server/clock'
 import { newId } from '../server/state'
 import { openDayIn } from '../world/days'
 import { personById } from '../world/people'
 import { type Booking, motorOf, openBookings, type WorkshopRequest } from './bookings'
-import { moveOn } from './progress'
+import { moveOn, waitsForPerson } from './progress'
 
 const { BOOKED, CHECKED_IN, IN_SERVICE, FINISHED, CANCELLED_BY_WORKSHOP } = BookingStatus
 
@@ -47,15 +48,21 @@ function ask(booking: Booking, kind: WorkshopRequest['kind']) {
 const goTo = (booking: Booking, status: BookingStatus) => () => moveOn(booking, status)
 
 const buttonsOf = (booking: Booking) => {
-  if (booking.status === BOOKED)
+  if (booking.status === BOOKED) {
+    const isAtHome = booking.type === BookingTypeValue.HOME
     return [
-      { label: 'Check in', run: goTo(booking, CHECKED_IN) },
+      // The mechanic comes to somebody's home on time; whoever comes too late to the workshop has lost the time.
+      { label: 'Check in', ...(isAtHome && { after: 0 }), run: goTo(booking, CHECKED_IN) },
       { label: 'Ask to move it', run: () => ask(booking, 'reschedule') },
       { label: 'Ask to cancel it', run: () => ask(booking, 'cancel') },
-      { label: 'Cancel', run: goTo(booking, CANCELLED_BY_WORKSHOP) },
+      { label: 'Cancel', after: 30 * MINUTE, run: goTo(booking, CANCELLED_BY_WORKSHOP) },
     ]
-  if (booking.status === CHECKED_IN) return [{ label: 'Begin the service', run: goTo(booking, IN_SERVICE) }]
-  return [{ label: 'Finish the service', run: goTo(booking, FINISHED) }]
+  }
+  if (booking.status === CHECKED_IN) {
+    const after = waitsForPerson(booking) ? HOUR : 15 * MINUTE
+    return [{ label: 'Begin the service', after, run: goTo(booking, IN_SERVICE) }]
+  }
+  return [{ label: 'Finish the service', after: HOUR, run: goTo(booking, FINISHED) }]
 }
 
 actions('Service bookings at the workshop', () =>
@@ -67,6 +74,7 @@ actions('Service bookings at the workshop', () =>
       `${booking.day} ${booking.time}`,
       STATUS[booking.status],
     ].join(' · '),
+    since: booking.status === BOOKED ? `${booking.day}T${booking.time}+07:00` : booking.since,
     actions: buttonsOf(booking),
   })),
 )

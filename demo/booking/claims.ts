@@ -33,7 +33,7 @@ export const claimHandlers = handlers<typeof bookingEndpoints>()({
     if (!isUpload(text(body.image_url, 300))) throw refuse('Foto kilometer belum diunggah')
 
     setMileage(motor, mileage)
-    spendCoupon(motor, coupon.type, booking.torve)
+    spendCoupon(motor, coupon.type, booking)
     booking.coupon = coupon.type
     return null
   },

@@ -11,6 +11,8 @@ interface CouponClaim {
   torve: string
   torveCode: string
   mileage: number
+  /** What it has paid for. */
+  booking?: number
 }
 
 declare module '../server/state' {
@@ -33,6 +35,12 @@ export const claimOf = ({ id }: Pick<Motor, 'id'>, type: string) =>
   state.couponClaims.find(({ motor, coupon }) => motor === id && coupon === type)
 
 /** The free service is used up. */
-export function spendCoupon(motor: Motor, type: string, torve: number) {
-  if (!claimOf(motor, type)) state.couponClaims.push(claim(motor.id, type, dayIn(), torve, motor.mileage))
+export function spendCoupon(motor: Motor, type: string, { id, torve }: { id: number; torve: number }) {
+  if (!claimOf(motor, type))
+    state.couponClaims.push({ ...claim(motor.id, type, dayIn(), torve, motor.mileage), booking: id })
+}
+
+/** The service that it was to pay for didn't take place. */
+export function returnCoupon({ id }: { id: number }) {
+  state.couponClaims = state.couponClaims.filter(({ booking }) => booking !== id)
 }

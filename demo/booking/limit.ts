@@ -1,17 +1,14 @@
 import type { bookingEndpoints } from '@/data/endpoints/booking'
 import { sendPush } from '../outside/push'
+import { actions } from '../server/actions'
 import { required } from '../server/checks'
-import { clock, meanwhile } from '../server/clock'
+import { clock, MINUTE } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { part, scenario, state } from '../server/state'
-import { secondsSince } from '../world/days'
 import { type Motor, ownMotor } from '../world/garage'
-import type { Person } from '../world/people'
+import { type Person, personById } from '../world/people'
 import { openBookingOf, openBookings } from './bookings'
 import { workshopOf } from './slots'
-
-/** Seconds until somebody has looked at a request for more. */
-const DECISION = 30 * 60
 
 interface LimitRequest {
   person: number
@@ -34,16 +31,24 @@ scenario('booking-limit', 'One open booking is all that anybody may have', (worl
   world.bookingLimit = 1
 })
 
-meanwhile(() => {
-  for (const request of state.limitRequests) {
-    if (request.isGranted || secondsSince(request.at) < DECISION) continue
-    request.isGranted = true
-    sendPush(
-      { title: 'Limit booking ditambah', body: 'Kamu bisa membuat satu booking lagi.', data: { navigate: 'Activity' } },
-      { person: request.person },
-    )
-  }
-})
+function grant(request: LimitRequest) {
+  request.isGranted = true
+  sendPush(
+    { title: 'Limit booking ditambah', body: 'Kamu bisa membuat satu booking lagi.', data: { navigate: 'Activity' } },
+    { person: request.person },
+  )
+}
+
+actions('Requests for another booking', () =>
+  state.limitRequests
+    .filter(({ isGranted }) => !isGranted)
+    .map((request) => ({
+      title: `${personById(request.person)?.name} ${request.at}`,
+      about: request.reason,
+      since: request.at,
+      actions: [{ label: 'Grant', after: 30 * MINUTE, run: () => grant(request) }],
+    })),
+)
 
 /** Every request that was looked at allows one booking more. */
 const limitOf = ({ id }: Person) =>

@@ -1,16 +1,16 @@
-import { BookingStatus, BookingTypeValue } from '@/helpers/enums'
+import { BookingStatus } from '@/helpers/enums'
 import { sendPush } from '../outside/push'
 import { isOn } from '../server/checks'
-import { clock, meanwhile } from '../server/clock'
+import { clock } from '../server/clock'
 import { state } from '../server/state'
 import { dealById, dealRecord } from '../voucher/deals'
 import { giveVoucher } from '../voucher/held'
-import { dayIn, secondsSince } from '../world/days'
+import { dayIn } from '../world/days'
 import type { Motor } from '../world/garage'
 import { forgetPayment, refund } from '../world/payments'
 import { personById } from '../world/people'
-import { type Booking, motorOf } from './bookings'
-import { spendCoupon } from './couponClaims'
+import { type Booking, motorOf, openBookings } from './bookings'
+import { returnCoupon, spendCoupon } from './couponClaims'
 import { owed, releaseUnused } from './prices'
 import { paymentKey } from './record'
 import { giveBack } from './vouchers'
@@ -57,7 +57,7 @@ const CONFIRM: Message = {
 }
 
 /** In the older flow the person confirms the check-in before anything goes on. */
-const waitsForPerson = ({ status }: Booking) =>
+export const waitsForPerson = ({ status }: Booking) =>
   status === CHECKED_IN && state.config.mdConfig.new_booking_flow === false
 
 function enter(booking: Booking, status: BookingStatus) {
@@ -78,9 +78,16 @@ export function cancel(booking: Booking, status: typeof CANCELLED | typeof CANCE
   if (status === CANCELLED_BY_WORKSHOP) refund(paymentKey(booking, 'dp'))
   dropUnpaidPart(booking)
   giveBack(booking.person, booking.vouchers)
+  returnCoupon(booking)
   const prepaid = state.heldPackages.find(({ id }) => id === booking.prepaid)
   if (prepaid) prepaid.servicesLeft += 1
   booking.cancelled = reason
+}
+
+/** Whose motorcycle is somebody else's by now, or nobody's, doesn't come. */
+export function cancelFor(motor: Motor, reason: string) {
+  for (const booking of openBookings())
+    if (booking.motor === motor.id && booking.status === BOOKED) cancel(booking, CANCELLED, reason)
 }
 
 /** Free oil with the next service, where dealers thank for a free one. */
@@ -107,7 +114,7 @@ export function finish(booking: Booking) {
   if (!motor) return
   motor.lastService = dayIn()
   if (!booking.coupon) return
-  spendCoupon(motor, booking.coupon, booking.torve)
+  spendCoupon(motor, booking.coupon, booking)
   thankFor(booking, motor)
 }
 
@@ -125,24 +132,3 @@ export function moveOn(booking: Booking, status: BookingStatus) {
     { person: booking.person },
   )
 }
-
-/** Minutes after which a workshop goes on by itself. */
-const PACE: Partial<Record<BookingStatus, { next: BookingStatus; after: number }>> = {
-  [CHECKED_IN]: { next: IN_SERVICE, after: 15 },
-  [IN_SERVICE]: { next: FINISHED, after: 60 },
-}
-
-/** Whoever comes later than this, in minutes, has lost the time. */
-const TOO_LATE = 30
-/** A mechanic on the road may come later: what counts at home is the day. */
-const isMissed = ({ status, type, day, time }: Booking) =>
-  status === BOOKED &&
-  (type === BookingTypeValue.HOME ? day < dayIn() : secondsSince(`${day}T${time}+07:00`) > TOO_LATE * 60)
-
-meanwhile(() => {
-  for (const booking of state.bookings) {
-    if (isMissed(booking)) moveOn(booking, CANCELLED_BY_WORKSHOP)
-    const step = PACE[booking.status]
-    if (step && !waitsForPerson(booking) && secondsSince(booking.since) > step.after * 60) moveOn(booking, step.next)
-  }
-})

@@ -1,5 +1,6 @@
 import type { catalogueEndpoints } from '@/data/endpoints/catalogue'
 import { ORDER_CANCELLED, ORDER_DONE } from '../activity/orders'
+import { followMotor, isReceived } from '../records/tracking'
 import { handlers, refuse } from '../server/define'
 import { scenario, state } from '../server/state'
 import { ARTICLES, articlePicture, priceToday } from '../shop/articles'
@@ -9,14 +10,22 @@ import { variantById } from './motorcycles'
 /** Motorcycles that one person may have on order at the same time. */
 const MOST = 3
 
-const isOnItsWay = ({ transaction_status }: { transaction_status: number }) =>
-  transaction_status !== ORDER_DONE && transaction_status !== ORDER_CANCELLED
+/** Only its papers may still be missing. */
+const isHere = (id: number) => state.motorOrders.some((motor) => motor.order === id && isReceived(motor))
+
+const onTheirWay = (person: number) =>
+  state.orders.filter(
+    ({ id, person: buyer, record }) =>
+      buyer === person &&
+      record.transaction_type === 'motorcycle' &&
+      record.transaction_status !== ORDER_DONE &&
+      record.transaction_status !== ORDER_CANCELLED &&
+      !isHere(id),
+  )
 
 /** Refuses a further motorcycle to somebody who still waits for others. */
 export function ensureMayOrderMotor(person: Person) {
-  const waiting = state.orders.filter(
-    (order) => order.person === person.id && order.record.transaction_type === 'motorcycle' && isOnItsWay(order.record),
-  )
+  const waiting = onTheirWay(person.id)
   if (waiting.length < MOST) return
   const title = 'Maaf, kamu sudah mencapai batas order motor'
   const description = `Ada ${waiting.length} pesanan motor yang masih berjalan. Kamu bisa pesan lagi setelah salah satunya selesai.`
@@ -24,10 +33,13 @@ export function ensureMayOrderMotor(person: Person) {
 }
 
 scenario('motor-orders-full', 'Budi waits for as many motorcycles as one may have on order', (world) => {
-  const waiting = world.orders.find(
-    ({ person, record }) => person === PEOPLE.budi && record.transaction_type === 'motorcycle' && isOnItsWay(record),
-  )
-  if (waiting) for (let more = 1; more < MOST; more++) world.orders.push({ ...waiting, id: waiting.id + 50 + more })
+  const [order] = onTheirWay(PEOPLE.budi)
+  const motor = world.motorOrders.find((known) => known.order === order?.id)
+  if (!order || !motor) return
+  for (let id = order.id + 51; id < order.id + 50 + MOST; id++) {
+    world.orders.push({ ...order, id, record: { ...order.record } })
+    followMotor({ ...motor, order: id })
+  }
 })
 
 export const detailHandlers = handlers<typeof catalogueEndpoints>()({

@@ -1,9 +1,10 @@
 import type { JorfNikCheckResult, JorfSavedApplication } from '@/data/records/credit'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
-import { cancelOrder, ORDER_CANCELLED, ORDER_DONE } from '../activity/orders'
+import { CREDIT_ASKED, cancelOrder, ORDER_CANCELLED, type Order } from '../activity/orders'
 import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
 import { isOn, isRecord, text } from '../server/checks'
+import { DAY } from '../server/clock'
 import { refuse } from '../server/define'
 import { hints } from '../server/hints'
 import { part, state } from '../server/state'
@@ -83,35 +84,34 @@ part('keptApplications', () => {
   return new Map([[PEOPLE.budi, kept]])
 })
 
-const isUnderWay = ({ order }: Application) => {
-  const status = state.orders.find(({ id }) => id === order)?.record.transaction_status
-  return status !== undefined && ![ORDER_DONE, ORDER_CANCELLED].includes(status)
-}
+/** Orders on whose credit nobody has decided yet. */
+const undecided = () =>
+  state.orders.filter(
+    ({ record }) => record.credit_status === CREDIT_ASKED && record.transaction_status !== ORDER_CANCELLED,
+  )
 
 /** The dealer has visited the applicant, and the financing company has decided. */
-function decide({ person, order }: Application, isGranted: boolean) {
-  const applied = state.orders.find(({ id }) => id === order)
-  if (!applied) return
-  const { record } = applied
+function decide(order: Order, isGranted: boolean) {
+  const { id, person, record } = order
   record.credit_status = isGranted ? 'Disetujui' : 'Ditolak'
-  if (!isGranted) cancelOrder(applied, 'Dibatalkan')
+  if (!isGranted) cancelOrder(order, 'Dibatalkan')
   sendPush(
     {
       title: `Pengajuan kreditmu ${isGranted ? 'disetujui' : 'ditolak'}`,
       body: `Lihat pesanan ${record.product_name} kamu.`,
-      data: { navigate: 'OrderSuccessDetail', navigateParams: { id: order } },
+      data: { navigate: 'OrderSuccessDetail', navigateParams: { id } },
     },
     { person },
   )
 }
 
 actions('Credit applications', () =>
-  state.creditApplications.filter(isUnderWay).map((application) => ({
-    title: `Order ${application.order}`,
-    about: personById(application.person)?.name ?? '',
+  undecided().map((order) => ({
+    title: `Order ${order.id}`,
+    about: personById(order.person)?.name ?? '',
     actions: [
-      { label: 'Grant', run: () => decide(application, true) },
-      { label: 'Refuse', run: () => decide(application, false) },
+      { label: 'Grant', after: DAY, run: () => decide(order, true) },
+      { label: 'Refuse', run: () => decide(order, false) },
     ],
   })),
 )
@@ -121,7 +121,8 @@ export function checkNik(given: unknown): JorfNikCheckResult {
   if (!/^\d{16}$/.test(nik)) throw refuse('Nomor KTP harus 16 digit')
   const isBad = nik === NIKS.refused
   const isTaken =
-    nik === NIKS.inProgress || state.creditApplications.some((known) => known.nik === nik && isUnderWay(known))
+    nik === NIKS.inProgress ||
+    state.creditApplications.some((known) => known.nik === nik && undecided().some(({ id }) => id === known.order))
   return { existing_nik_progress: isTaken, isBadCustomer: isBad ? 'YES' : 'NO', cdb: !isBad && !isTaken }
 }
 

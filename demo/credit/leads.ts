@@ -37,7 +37,7 @@ interface Lead {
 declare module '../server/state' {
   interface State {
     creditLeads: Lead[]
-    /** Seconds that the financing company takes to rate somebody; 0: it waits to be told so. */
+    /** Seconds that the financing company takes to rate somebody. */
     ratingTime: number
   }
 }
@@ -45,9 +45,13 @@ declare module '../server/state' {
 part('creditLeads', () => [])
 part('ratingTime', () => 6)
 
-scenario('credit-by-hand', 'The financing company rates nobody until the demo page says so', (world) => {
-  world.ratingTime = 0
-})
+scenario(
+  'credit-by-hand',
+  'The financing company takes a day to rate somebody, or until the demo page says so',
+  (world) => {
+    world.ratingTime = 86_400
+  },
+)
 
 const terms = (dp: number, installment: number) => ({
   formatted_installment_down_payment_price: formatPrice(dp),
@@ -148,7 +152,7 @@ export function askForRating(user: Person, body: Partial<PriorityCheckRequest>):
     products: productsFor(area, variant),
   }
   state.creditLeads.push(lead)
-  if (state.ratingTime) clock.after(state.ratingTime * 1000, () => rate(lead, gradeFor(lead)))
+  clock.after(state.ratingTime * 1000, () => rate(lead, gradeFor(lead)))
   return lead
 }
 

@@ -14,19 +14,11 @@ import { ROADSIDE, rewardRating } from '../visit/rating'
 import { ownMotor } from '../world/garage'
 import { ratable, rate } from '../world/ratings'
 import { AREAS, CITIES, PROVINCES } from '../world/regions'
-import { confirmArrival, currentRescue, isFinished, type Rescue } from './rescues'
+import { confirmArrival, currentRescue, isFinished, REPAIRS, type Rescue } from './rescues'
 
 const OTHER = 'Lainnya'
 
-const PROBLEMS: EmergencyProblem[] = [
-  'Ban bocor',
-  'Mesin tidak menyala',
-  'Aki soak',
-  'Rantai atau V-belt putus',
-  'Rem bermasalah',
-  'Kehabisan bensin',
-  OTHER,
-].map((title, index) => ({ id: index + 1, title }))
+const PROBLEMS: EmergencyProblem[] = Object.keys(REPAIRS).map((title, index) => ({ id: index + 1, title }))
 
 const ITEMS: EmergencyServiceItem[] = PROBLEMS.filter(({ title }) => title !== OTHER).map(
   ({ id, title }, position) => ({

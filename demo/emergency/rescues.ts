@@ -3,7 +3,7 @@ import { type EmergencyStatus, emergencyStatus } from '@/helpers/enums'
 import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
 import { picture } from '../server/addresses'
-import { clock } from '../server/clock'
+import { clock, MINUTE } from '../server/clock'
 import { refuse } from '../server/define'
 import { part, state } from '../server/state'
 import { secondsSince } from '../world/days'
@@ -71,6 +71,18 @@ export const MECHANIC = {
   photo: picture('avatar-mechanic'),
   plate: 'B 3310 TRV',
 }
+/** What can happen on the road, with the work and the part that help. */
+export const REPAIRS: Record<string, [service: string, part: string]> = {
+  'Ban bocor': ['Tambal ban, pemeriksaan rem', 'Ban dalam'],
+  'Mesin tidak menyala': ['Pemeriksaan mesin', 'Busi'],
+  'Aki soak': ['Pengisian aki', 'Kabel aki'],
+  'Rantai atau V-belt putus': ['Pemasangan V-belt', 'V-belt'],
+  'Rem bermasalah': ['Penyetelan rem', 'Kampas rem'],
+  'Kehabisan bensin': ['Pengantaran bensin', 'Bensin 3 liter'],
+  Lainnya: ['Pemeriksaan motor', 'Perlengkapan servis'],
+}
+const listOf = (rescue: Rescue, at: 0 | 1) => rescue.problems.map((problem) => REPAIRS[problem]?.[at]).join(', ')
+
 export const COSTS = { visit: 35_000, service: 25_000, parts: 45_000 }
 
 export const isFinished = ({ status }: Rescue) => status >= MECHANIC_CHECKOUT
@@ -119,8 +131,8 @@ export function emergencyBooking(rescue: Rescue): EmergencyBooking {
     }),
     ...(isFinished(rescue) && {
       invoice: {
-        service: 'Tambal ban, pemeriksaan rem',
-        sparepart: 'Ban dalam',
+        service: listOf(rescue, 0),
+        sparepart: listOf(rescue, 1),
         price: { visit_fee: COSTS.visit, service: COSTS.service, sparepart: COSTS.parts },
       },
     }),
@@ -172,14 +184,26 @@ const tell = ({ id, number, person, byPhone }: Rescue, title: string) =>
     { person },
   )
 
+interface Step {
+  label: string
+  /** Minutes after which the mechanic does it. */
+  after: number
+  next: EmergencyStatus
+  title: string
+}
+
+const WORK = { next: ON_PROGRESS, title: 'Servis sedang berlangsung' }
+
 /** What the mechanic does next. */
-const STEPS: Partial<Record<EmergencyStatus, { label: string; next: EmergencyStatus; title: string }>> = {
-  [BOOKING_CREATED]: { label: 'Send a mechanic', next: MECHANIC_ASSIGNED, title: 'Mekanik ditemukan' },
-  [MECHANIC_ASSIGNED]: { label: 'Set out', next: MECHANIC_CONFIRMED, title: 'Mekanik dalam perjalanan' },
-  [MECHANIC_CONFIRMED]: { label: 'Arrive', next: MECHANIC_CHECK_IN, title: 'Mekanik sudah tiba' },
-  [USER_CHECK_IN]: { label: 'Start the work', next: ON_PROGRESS, title: 'Servis sedang berlangsung' },
-  [ON_PROGRESS]: { label: 'Finish the work', next: MECHANIC_CHECKOUT, title: 'Servis telah selesai' },
-  [MECHANIC_CHECKOUT]: { label: 'Close', next: SERVICE_FINISHED, title: 'Layanan darurat selesai' },
+const STEPS: Partial<Record<EmergencyStatus, Step>> = {
+  [BOOKING_CREATED]: { label: 'Send a mechanic', after: 3, next: MECHANIC_ASSIGNED, title: 'Mekanik ditemukan' },
+  [MECHANIC_ASSIGNED]: { label: 'Set out', after: 3, next: MECHANIC_CONFIRMED, title: 'Mekanik dalam perjalanan' },
+  [MECHANIC_CONFIRMED]: { label: 'Arrive', after: RIDE / 60, next: MECHANIC_CHECK_IN, title: 'Mekanik sudah tiba' },
+  // Whoever stands beside the mechanic may forget to confirm it.
+  [MECHANIC_CHECK_IN]: { label: 'Start unconfirmed', after: 15, ...WORK },
+  [USER_CHECK_IN]: { label: 'Start the work', after: 2, ...WORK },
+  [ON_PROGRESS]: { label: 'Finish the work', after: 20, next: MECHANIC_CHECKOUT, title: 'Servis telah selesai' },
+  [MECHANIC_CHECKOUT]: { label: 'Close', after: 30, next: SERVICE_FINISHED, title: 'Layanan darurat selesai' },
 }
 
 /** Nobody is free: the call ends, and the person learns of it. */
@@ -196,18 +220,19 @@ function findNobody(rescue: Rescue) {
 }
 
 actions('Help on the road', () =>
-  state.rescues.map((rescue) => {
+  state.rescues.flatMap((rescue) => {
     const step = STEPS[rescue.status]
+    if (!step) return []
     const run = () => {
-      if (!step) return
       moveOn(rescue, step.next)
       tell(rescue, step.title)
     }
     return {
       title: rescue.number,
       about: rescue.address,
+      since: rescue.since,
       actions: [
-        ...(step ? [{ label: step.label, run }] : []),
+        { label: step.label, after: step.after * MINUTE, run },
         ...(rescue.status === BOOKING_CREATED ? [{ label: 'Find nobody', run: () => findNobody(rescue) }] : []),
       ],
     }

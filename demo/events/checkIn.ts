@@ -3,6 +3,7 @@ import type { EventRecord } from '@/data/records/events'
 import { base64ToJson } from '@/helpers/params'
 import { actions } from '../server/actions'
 import { isPhone, phone, required, text } from '../server/checks'
+import { MINUTE } from '../server/clock'
 import { handlers, refuse, reply, revising } from '../server/define'
 import { hints } from '../server/hints'
 import { state } from '../server/state'
@@ -141,6 +142,7 @@ actions('Events: test rides with a code', () =>
       actions: [
         {
           label: 'Ridden',
+          after: 15 * MINUTE,
           run: () => {
             const models = order.rideCode?.split('/')[2]?.split('-').map(Number) ?? []
             order.ridden.push(...models)

@@ -6,6 +6,7 @@ import { AGENT, addConversation, addMessage, isInChat } from '../outside/chat'
 import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
 import { text } from '../server/checks'
+import { DAY } from '../server/clock'
 import { handlers, refuse, revising } from '../server/define'
 import { newId, part, state } from '../server/state'
 import { dayIn } from '../world/days'
@@ -90,8 +91,10 @@ part('chatTickets', () =>
 
 const roomOf = ({ room_id }: Pick<ChatTicket, 'room_id'>) => state.chat.rooms.find(({ id }) => id === Number(room_id))
 
+const lastIn = (ticket: Ticket) => state.chat.messages.findLast(({ room_id }) => room_id === Number(ticket.room_id))
+
 const lastMessage = (ticket: Ticket) => {
-  const last = state.chat.messages.findLast(({ room_id }) => room_id === Number(ticket.room_id))
+  const last = lastIn(ticket)
   return last?.type === 'file_attachment' ? last.message || 'Foto' : last?.message
 }
 
@@ -161,6 +164,7 @@ actions('Chats with the customer service', () =>
     .map((ticket) => ({
       title: `#${ticket.ticket_number}`,
       about: `${ticket.sub_category}: ${lastMessage(ticket) ?? ''}`,
+      since: lastIn(ticket)?.timestamp,
       actions: [
         ...Object.entries({ Answer: { message: 'Halo Kak, ada lagi yang bisa kami bantu?' }, ...KINDS }).map(
           ([label, message]) => ({
@@ -174,6 +178,7 @@ actions('Chats with the customer service', () =>
         ),
         {
           label: 'Close the ticket',
+          after: 3 * DAY,
           run: () => {
             ticket.is_resolve = true
             tell(ticket, 'Tiketmu sudah selesai. Bagaimana bantuan kami?')

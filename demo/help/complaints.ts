@@ -1,11 +1,14 @@
 import type { helpEndpoints } from '@/data/endpoints/help'
 import type { ComplaintRecord } from '@/data/records/help'
 import { ORDERS } from '../activity/orders'
+import { sendPush } from '../outside/push'
+import { actions } from '../server/actions'
 import { isRecord, text } from '../server/checks'
+import { DAY } from '../server/clock'
 import { handlers, refuse, revising } from '../server/define'
 import { newId, part, state } from '../server/state'
 import { dayIn } from '../world/days'
-import { PEOPLE, type Person } from '../world/people'
+import { PEOPLE, type Person, personById } from '../world/people'
 
 interface Complaint {
   person: number
@@ -48,16 +51,40 @@ part('complaints', () => [
       service_place: 'Torve Menteng',
     },
   },
-  {
-    person: PEOPLE.budi,
-    record: {
-      type: 'H3',
-      status: 'done',
-      complaint: numbered(640, dayIn(-31), 'Ukuran helm tidak sesuai dengan pesanan.'),
-      transaction_items: orderedItem(PEOPLE.budi, ORDERS.budisHelmet),
-    },
-  },
+  ...state.orders
+    .filter(({ id }) => id === ORDERS.budisHelmet)
+    .map(({ id, person }) => ({
+      person,
+      record: {
+        type: 'H3',
+        status: 'done',
+        complaint: numbered(640, dayIn(-31), 'Ukuran helm tidak sesuai dengan pesanan.'),
+        transaction_items: orderedItem(person, id),
+      },
+    })),
 ])
+
+function settle({ person, record }: Complaint) {
+  record.status = 'done'
+  sendPush(
+    {
+      title: 'Keluhanmu sudah ditangani',
+      body: `Keluhan ${record.complaint?.number} sudah selesai. Terima kasih sudah memberi tahu kami.`,
+      data: { navigate: 'ComplaintLanding' },
+    },
+    { person },
+  )
+}
+
+actions('Complaints', () =>
+  state.complaints
+    .filter(({ record }) => record.status === 'process')
+    .map((complaint) => ({
+      title: complaint.record.complaint?.number ?? '',
+      about: [personById(complaint.person)?.name, complaint.record.complaint?.note].join(' · '),
+      actions: [{ label: 'Settle', after: 2 * DAY, run: () => settle(complaint) }],
+    })),
+)
 
 function serviceOf({ id }: Person, given: unknown) {
   const service = isRecord(given) ? given : {}

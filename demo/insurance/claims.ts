@@ -11,6 +11,7 @@ import { formatDate } from '@/helpers/dates'
 import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
 import { text } from '../server/checks'
+import { DAY } from '../server/clock'
 import { type Call, handlers, making, refuse } from '../server/define'
 import { hints } from '../server/hints'
 import { newId, part, scenario, state } from '../server/state'
@@ -73,19 +74,19 @@ function move(claim: Claim, stage: Stage) {
   )
 }
 
-const NEXT: Partial<Record<Stage, [label: string, stage: Stage][]>> = {
+const NEXT: Partial<Record<Stage, { label: string; after?: number; stage: Stage }[]>> = {
   'ON PROCESS': [
-    ['Approve', 'APPROVED'],
-    ['Reject', 'REJECTED'],
+    { label: 'Approve', after: 2 * DAY, stage: 'APPROVED' },
+    { label: 'Reject', stage: 'REJECTED' },
   ],
-  APPROVED: [['Pay out', 'DONE']],
+  APPROVED: [{ label: 'Pay out', after: 3 * DAY, stage: 'DONE' }],
 }
 
 actions('Insurance claims', () =>
   state.claims.filter(isOpen).map((claim) => ({
     title: numberOf(claim),
     about: claim.about,
-    actions: (NEXT[claim.stage] ?? []).map(([label, stage]) => ({ label, run: () => move(claim, stage) })),
+    actions: (NEXT[claim.stage] ?? []).map(({ stage, ...step }) => ({ ...step, run: () => move(claim, stage) })),
   })),
 )
 

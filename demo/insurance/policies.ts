@@ -38,34 +38,43 @@ const LIFE = { type: 'pa', name: 'Jiwa Pengendara', coverage: 25_000_000, price:
 
 const numberOf = (id: number) => `POL-${thisYear()}-${String(id).padStart(6, '0')}`
 
-export function addPolicy(policy: Omit<Policy, 'id' | 'number' | 'renewal' | 'holder'> & Partial<Policy>): Policy {
+type NewPolicy = Omit<Policy, 'id' | 'number' | 'renewal' | 'holder'> & Partial<Policy>
+
+function policyOf(policy: NewPolicy): Policy {
   const id = policy.id ?? newId()
-  const added = {
-    number: numberOf(id),
-    renewal: Renewal.none,
-    holder: personById(policy.person)?.name ?? '',
-    ...policy,
-    id,
-  }
+  return { number: numberOf(id), renewal: Renewal.none, holder: personById(policy.person)?.name ?? '', ...policy, id }
+}
+
+export function addPolicy(policy: NewPolicy): Policy {
+  const added = policyOf(policy)
   state.policies.push(added)
   return added
 }
 
+/** Every new motorcycle comes with a year of life insurance from its dealer. */
+const giftsFor = (motors: Motor[], policies: Policy[]) =>
+  motors
+    .filter(
+      ({ id, insuredUntil = '' }) =>
+        insuredUntil > dayIn() && !policies.some(({ motor, type }) => motor === id && type === 'pa'),
+    )
+    .map(({ id, owner, insuredUntil = '' }) => policyOf({ ...LIFE, person: owner, motor: id, until: insuredUntil }))
+
+export const insureNew = (motor: Motor) => void state.policies.push(...giftsFor([motor], state.policies))
+
 part('policies', ({ motors }) => {
-  const seeded = (id: number, person: number, motor: number, more: Partial<Policy>): Policy => ({
-    id,
-    person,
-    motor,
-    number: numberOf(id),
-    holder: personById(person)?.name ?? '',
+  const seeded = (id: number, person: number, motor: number, more: Partial<Policy>) =>
     // The motorcycle's own card tells of its life insurance.
-    until: motors.find(({ id }) => id === motor)?.insuredUntil ?? dayIn(200),
-    renewal: Renewal.none,
-    ...LIFE,
-    ...more,
-  })
+    policyOf({
+      ...LIFE,
+      id,
+      person,
+      motor,
+      until: motors.find((known) => known.id === motor)?.insuredUntil ?? dayIn(200),
+      ...more,
+    })
   const MOTOR = { type: 'mv', name: 'Proteksi Motor Total', coverage: 32_490_000, price: 309_000 } as const
-  return [
+  const policies = [
     seeded(7501, PEOPLE.budi, MOTORS.budisArka, { ...MOTOR, until: dayIn(21) }),
     seeded(7502, PEOPLE.dewi, MOTORS.dewisLumo, {
       ...MOTOR,
@@ -76,17 +85,10 @@ part('policies', ({ motors }) => {
     seeded(7503, PEOPLE.dewi, MOTORS.dewisLumo, { renewal: Renewal.sent, renewalId: 7603 }),
     seeded(7504, PEOPLE.rina, MOTORS.rinasNara, { renewal: Renewal.renewed }),
   ]
+  return [...policies, ...giftsFor(motors, policies)]
 })
 
-/** Every new motorcycle comes with a year of life insurance from its dealer. */
-function withDealersGift(motor: Motor) {
-  const until = motor.insuredUntil ?? ''
-  const isKnown = state.policies.some((policy) => policy.motor === motor.id && policy.type === 'pa')
-  if (until > dayIn() && !isKnown) addPolicy({ ...LIFE, person: motor.owner, motor: motor.id, until })
-}
-
 export function heldBy(person: Person, motor: Motor, type?: InsuranceCode): Policy[] {
-  withDealersGift(motor)
   return state.policies.filter(
     (policy) =>
       policy.motor === motor.id && policy.person === person.id && (!type || policy.type === type) && isHeld(policy),

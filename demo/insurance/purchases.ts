@@ -4,10 +4,10 @@ import { InsurancePaymentStatus, InsurancePurchaseStatus } from '@/helpers/enums
 import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
 import { isEmail, isPhone, isRecord, phone, required, text } from '../server/checks'
-import { clock, meanwhile } from '../server/clock'
+import { clock, HOUR, MINUTE } from '../server/clock'
 import { handlers, refuse, revising } from '../server/define'
 import { newId, part, state } from '../server/state'
-import { dayIn, isDay, secondsSince } from '../world/days'
+import { dayIn, isDay } from '../world/days'
 import { MOTORS, type Motor, motorsOf, ownMotor } from '../world/garage'
 import { MODELS } from '../world/models'
 import { chosenWay, dueFor, expectPayment, QRIS_TIME, qrisRecord } from '../world/payments'
@@ -145,27 +145,17 @@ function writePolicy(purchase: Purchase) {
   state.purchases = state.purchases.filter(({ id }) => id !== purchase.id)
 }
 
-/** Seconds that the insurer takes to look at a proposal, and to write a policy. */
-const PACE = { review: 30 * 60, policy: 60 * 60 }
-
-meanwhile(() => {
-  for (const purchase of state.purchases) {
-    const waited = secondsSince(purchase.since)
-    if (purchase.status === pending && waited > PACE.review) accept(purchase)
-    if (purchase.status === active && waited > PACE.policy) writePolicy(purchase)
-  }
-})
-
 actions('Insurance purchases', () =>
   state.purchases
     .filter(({ status }) => status !== accepted)
     .map((purchase) => ({
       title: `${purchase.product.product_name} ${purchase.id}`,
       about: `${purchase.name} · ${purchase.status}`,
+      since: purchase.since,
       actions: [
         purchase.status === pending
-          ? { label: 'Accept', run: () => accept(purchase) }
-          : { label: 'Write the policy', run: () => writePolicy(purchase) },
+          ? { label: 'Accept', after: 30 * MINUTE, run: () => accept(purchase) }
+          : { label: 'Write the policy', after: HOUR, run: () => writePolicy(purchase) },
       ],
     })),
 )

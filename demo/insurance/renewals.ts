@@ -9,6 +9,7 @@ import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
 import { ownAddress } from '../server/addresses'
 import { required, text } from '../server/checks'
+import { clock, DAY, HOUR } from '../server/clock'
 import { handlers, refuse, reply } from '../server/define'
 import { page, pages } from '../server/pages'
 import { newId, scenario, state } from '../server/state'
@@ -63,6 +64,10 @@ function renew(policy: Policy) {
   until.setUTCMonth(until.getUTCMonth() + (policy.months ?? 12))
   policy.until = until.toISOString().slice(0, 10)
   policy.renewal = Renewal.renewed
+  // By then it is no news any more, and the next time comes.
+  clock.after(30 * DAY, () => {
+    policy.renewal = Renewal.none
+  })
   const motor = state.motors.find(({ id }) => id === policy.motor)
   if (motor && policy.type === 'pa') motor.insuredUntil = policy.until
   sendPush(
@@ -104,7 +109,7 @@ actions('Insurance renewals to verify', () =>
       {
         title: policy.number,
         about: `${policy.holder} · ${motor.plate}`,
-        actions: [{ label: 'Verify', run: () => verify(policy, motor) }],
+        actions: [{ label: 'Verify', after: 4 * HOUR, run: () => verify(policy, motor) }],
       },
     ]
   }),

@@ -1,6 +1,5 @@
 import { refuse } from '../server/define'
-import { state } from '../server/state'
-import type { Motor } from '../world/garage'
+import { type Motor, registeredMotors } from '../world/garage'
 
 const evError = (message: string, detail: string | { battery_serial_id: string; error: string }) =>
   refuse(message, { data: [detail] })
@@ -13,7 +12,7 @@ export function checkElectric(motor: Motor) {
   if (!needs) return
   const serials = motor.batteries.map(({ serial }) => serial)
   const taken = (serial: string) =>
-    state.motors.some(({ batteries }) => batteries.some((used) => used.serial === serial))
+    registeredMotors().some(({ batteries }) => batteries.some((used) => used.serial === serial))
   const wrong = serials.find((serial, index) => !isSerial(serial) || taken(serial) || serials.indexOf(serial) !== index)
   if (!serials.length) throw evError('batteries missing', 'Masukkan Serial ID Baterai')
   if (serials.length < needs.min) throw evError('battery count error', 'ERR_EV_BATTERY_COUNT_MIN')
@@ -25,6 +24,6 @@ export function checkElectric(motor: Motor) {
     })
   if (!motor.charger) return
   if (!isSerial(motor.charger)) throw evError('charger error', 'Serial ID Charger tidak valid')
-  if (state.motors.some(({ charger }) => charger === motor.charger))
+  if (registeredMotors().some(({ charger }) => charger === motor.charger))
     throw evError('charger exist', 'Serial ID Charger sudah terdaftar')
 }

@@ -71,6 +71,24 @@ describe('registering', () => {
     expect(balanceOf(PEOPLE.sari)).toBe(300)
   })
 
+  it('finds everything as it was when a motorcycle is deleted and added again', async () => {
+    const token = tokenOf('budi')
+    const { engine = '' } = state.motors.find(({ id }) => id === MOTORS.budisArka) ?? {}
+    const all = () =>
+      Promise.all([
+        ask('contractSvcUser', { motorcycle_id: MOTORS.budisArka }, { token }),
+        ask('getMotorInsurance', { motorcycle_id: MOTORS.budisArka }, { token }),
+        ask('postMotorServiceHistory', { engine_number: engine }, { token }),
+        ask('kpbCheck', { engine_number: engine }, { token }),
+      ])
+    const before = await all()
+    expect(before.map(({ status }) => status)).toEqual([1, 1, 1, 1])
+    await ask('motorDelete', { id: MOTORS.budisArka }, { token })
+    expect((await all()).map(({ status }) => status)).toContain(0)
+    expect(await add(engine, { vehicle_number: 'B 4521 KZR' }, token)).toMatchObject({ status: 1 })
+    expect(await all()).toEqual(before)
+  })
+
   it('asks for the province of other dealers’ motorcycles, and sends unknown ones to the manual form', async () => {
     const token = tokenOf('sari')
     const check = async (engine_number: string, province_id?: number) =>

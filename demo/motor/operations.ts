@@ -8,7 +8,7 @@ import { handlers, refuse } from '../server/define'
 import { page, pages } from '../server/pages'
 import { state } from '../server/state'
 import { thisYear } from '../world/days'
-import { type Motor, motorRecord, motorsOf, ownMotor, registeredMotor } from '../world/garage'
+import { type Motor, motorRecord, motorsOf, ownMotor, registeredMotor, takeOutOfGarage } from '../world/garage'
 import { MODELS, modelById, motorPicture } from '../world/models'
 import type { Person } from '../world/people'
 import { certificationHandlers } from './certification'
@@ -90,8 +90,7 @@ const garageHandlers = handlers<typeof motorEndpoints>()({
   },
 
   motorDelete: ({ user, body }) => {
-    const { id } = ownMotor(user, { id: body.id || -1 })
-    state.motors = state.motors.filter((motor) => motor.id !== id)
+    takeOutOfGarage(ownMotor(user, { id: body.id || -1 }))
     return null
   },
 

@@ -4,12 +4,24 @@ import type { AddedMotor, AddMotorRequest } from '@/data/records/motor'
 import type { ResponseEnvelope } from '@/data/records/reply'
 import { censorPhone, maskName } from '@/helpers/texts'
 import { asksAboutMotors } from '../games/surveys'
+import { insureNew } from '../insurance/policies'
+import { sendPush } from '../outside/push'
+import { actions } from '../server/actions'
 import { required, text } from '../server/checks'
-import { clock } from '../server/clock'
+import { clock, HOUR } from '../server/clock'
 import { type Asking, handlers, making, refuse, reply } from '../server/define'
 import { newId, part, scenario, state } from '../server/state'
 import { thisYear } from '../world/days'
-import { batteriesOf, MOTORS, type Motor, motorOfSale, motorRecord, motorsOf, registeredMotor } from '../world/garage'
+import {
+  batteriesOf,
+  MOTORS,
+  type Motor,
+  motorOfSale,
+  motorRecord,
+  motorsOf,
+  putInGarage,
+  registeredMotor,
+} from '../world/garage'
 import { MODELS, modelById, motorPicture, seriesOf, seriesRecord } from '../world/models'
 import { PEOPLE, type Person, personById, personByReferral } from '../world/people'
 import { addPoints } from '../world/points'
@@ -41,7 +53,6 @@ part('adding', () => new Map())
 
 const RULES = { motors: 5, addedPerDay: 3, unprovenPerHour: 5 }
 const POINTS = 300
-const HOUR = 60 * 60_000
 
 scenario('motor-limit', 'Budi has as many motorcycles as he may have', ({ adding }) => {
   adding.set(PEOPLE.budi, { limit: 2, added: [], unproven: [], rewarded: [] })
@@ -160,9 +171,9 @@ function add(person: Person, body: Partial<AddMotorRequest>, earlier?: ReturnTyp
 
   const record = adding(person)
   const points = own || record.rewarded.includes(engine) ? 0 : POINTS
-  if (own) Object.assign(own, { ...motor, id: own.id, mileage: own.mileage })
-  else {
-    state.motors.push(motor)
+  const kept = own ? Object.assign(own, { ...motor, id: own.id, mileage: own.mileage }) : putInGarage(motor)
+  insureNew(kept)
+  if (!own) {
     record.added.push(clock.now())
     record.rewarded.push(engine)
     if (points) addPoints(person.id, points, `Registrasi ${motor.model.name}`)
@@ -171,12 +182,12 @@ function add(person: Person, body: Partial<AddMotorRequest>, earlier?: ReturnTyp
   const age = sale ? clock.now() - new Date(sale.bought).getTime() : Number.POSITIVE_INFINITY
   return reply({
     data: {
-      id: own?.id ?? motor.id,
+      id: kept.id,
       type: motor.model.name,
       engine_number: motor.engine,
       vehicle_number: motor.plate,
       motor_type_id: motor.model.id,
-      mileage: motor.mileage,
+      mileage: kept.mileage,
       image: motorPicture(motor.model, motor.paint),
     },
     voucherAvailable: motorWithReward(person) ? 1 : 0,
@@ -186,6 +197,33 @@ function add(person: Person, body: Partial<AddMotorRequest>, earlier?: ReturnTyp
     motocycle_registered_point: earlier?.points ?? points,
   })
 }
+
+function grant(id: number, record: AddingRecord) {
+  record.limit += RULES.motors
+  record.request = undefined
+  sendPush(
+    {
+      title: 'Kapasitas motor ditambah',
+      body: `Kamu bisa menambahkan ${RULES.motors} motor lagi.`,
+      data: { navigate: 'MyMotor' },
+    },
+    { person: id },
+  )
+}
+
+actions('Requests for more motorcycles', () =>
+  [...state.adding].flatMap(([id, record]) =>
+    record.request
+      ? [
+          {
+            title: personById(id)?.name ?? String(id),
+            about: record.request.reason,
+            actions: [{ label: 'Grant', after: 24 * HOUR, run: () => grant(id, record) }],
+          },
+        ]
+      : [],
+  ),
+)
 
 const REASONS = ['Motor keluarga', 'Motor usaha sewa', 'Motor kantor', 'Koleksi pribadi'].map((name, index) => ({
   id: index + 1,

@@ -4,7 +4,7 @@ import { Hono } from 'hono'
 import type { ChatMessage, ChatRoom, ChatUser } from '@/helpers/chat'
 import { picture, withOrigin } from '../server/addresses'
 import { isRecord, text } from '../server/checks'
-import { clock } from '../server/clock'
+import { clock, MINUTE } from '../server/clock'
 import { newId, part, state } from '../server/state'
 
 /** The chat service's own server. Users, rooms and messages are its alone; the dealer network only keeps tickets. */
@@ -63,6 +63,9 @@ const ANSWERS: [RegExp, string][] = [
 ]
 const ABOUT_PICTURE = 'Terima kasih fotonya, Kak. Kami periksa dulu ya.'
 const OTHERWISE = 'Baik Kak, kami cek dulu ya. Mohon ditunggu sebentar.'
+/** What follows where the agent has asked for patience. */
+const CHECKED =
+  'Terima kasih sudah menunggu, Kak. Sudah kami catat dan teruskan ke tim terkait. Ada lagi yang bisa kami bantu?'
 
 const secret = () => randomBytes(18).toString('hex')
 
@@ -127,8 +130,10 @@ function roomsOf(user: ChatUser): Room[] {
   const rooms = state.chat.rooms.filter(({ owner }) => owner === user.id)
   for (const room of rooms)
     if (room.answer && room.answer.at <= clock.now()) {
-      addMessage(room, AGENT, { message: room.answer.message })
-      room.answer = undefined
+      const { message, at } = room.answer
+      addMessage(room, AGENT, { message })
+      const isChecking = message === OTHERWISE || message === ABOUT_PICTURE
+      room.answer = isChecking ? { at: at + 2 * MINUTE, message: CHECKED } : undefined
     }
   return rooms
 }
@@ -250,7 +255,7 @@ export const isInChat = (userId: string) => clock.now() - (state.chat.looked.get
 chatServer.get('/news', (c) => {
   state.chat.looked.set(c.get('user').id, clock.now())
   const comments = messagesOf(c.get('user'), Number(c.req.query('after')) || 0)
-  const typing = roomsOf(c.get('user')).find((room) => room.answer)
+  const typing = roomsOf(c.get('user')).find(({ answer }) => answer && answer.at - clock.now() <= ANSWER_AFTER)
   return c.json({
     comments,
     last: comments.at(-1)?.id ?? 0,

@@ -1,6 +1,7 @@
 import { BookingStatus } from '@/helpers/enums'
 import { BOOKINGS, type Booking } from '../booking/bookings'
 import { moveOn } from '../booking/progress'
+import { clock, DAY } from '../server/clock'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
 import { keepUpload } from '../server/uploads'
@@ -34,6 +35,23 @@ describe('transfers', () => {
     expect(await decide('rina', 'reject')).toMatchObject({ status: 0 })
     const { request: [asked] = [] } = (await ask('getTransferMotor', {}, as('budi'))) as { request?: object[] }
     expect(asked).toMatchObject({ status: 'Dibatalkan' })
+  })
+
+  it('ends what the former owner has booked, so that the new one can book', async () => {
+    const { dewi } = PEOPLE
+    await request('dewi', ENGINES.unproven)
+    expect(await decide('budi')).toMatchObject({ status: 1 })
+    expect(ownerOf(MOTORS.budisSora)).toBe(dewi)
+    expect(state.bookings.find(({ id }) => id === BOOKINGS.budisNext)?.status).toBe(BookingStatus.CANCELLED)
+    expect(await ask('motorIsBooking', { engine_number: ENGINES.unproven }, as('dewi'))).toMatchObject({ status: 0 })
+  })
+
+  it('keeps the motorcycle with an owner who says nothing, and lets it be asked for again', async () => {
+    await request('dewi')
+    clock.moveOn(4 * DAY)
+    expect(ownerOf(MOTORS.rinasNara)).toBe(PEOPLE.rina)
+    expect(await decide('rina')).toMatchObject({ status: 0 })
+    expect(await request('dewi')).toMatchObject({ status: 1 })
   })
 
   it('asks for a photo that was uploaded, and for somebody else’s motorcycle', async () => {

@@ -1,4 +1,4 @@
-import { ORDERS } from '../activity/orders'
+import { deliveryOf, ORDERS } from '../activity/orders'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
 import type { Motor } from '../world/garage'
@@ -48,9 +48,9 @@ it.each([
     return [listed.estimated_time_arrival, (await follow(person, id)).data.estimated_time_arrival]
   }
   const order = state.motorOrders.find((known) => known.order === id) as MotorOrder
-  expect(await arrivals()).toEqual([order.delivery, order.delivery])
+  expect(await arrivals()).toEqual([deliveryOf(order), deliveryOf(order)])
   while (order.progress < Progress.SENT) moveOn(order)
-  expect(await arrivals()).toEqual([order.delivery, order.delivery])
+  expect(await arrivals()).toEqual([deliveryOf(order), deliveryOf(order)])
 })
 
 it('ends in the history of the orders, and tells where the lorry is only while it is on its way', async () => {

@@ -1,7 +1,7 @@
-import { formatDate } from '@/helpers/dates'
-import { ORDER_CANCELLED, ORDER_DONE, ORDERS } from '../activity/orders'
+import { CREDIT_ASKED, ORDER_CANCELLED, ORDER_DONE, ORDERS } from '../activity/orders'
 import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
+import { DAY, HOUR } from '../server/clock'
 import { newId, part, state } from '../server/state'
 import { dayIn } from '../world/days'
 import { registeredMotor } from '../world/garage'
@@ -25,18 +25,21 @@ const { ORDERED, CONFIRMED, ASSIGNED, SENT, NEAR, RECEIVED, STNK, BPKB } = Progr
 interface Step {
   /** The button on the demo page that leads here. */
   label: string
+  after: number
+  /** It is the day of the delivery that it comes after, or before. */
+  isForDelivery?: boolean
   status: string
 }
 
 /** What follows an order, one step after the other. */
 const WAY: Step[] = [
-  { label: 'Dealer confirms', status: 'Menunggu Pengiriman' },
-  { label: 'Assign a motorcycle', status: 'Siap Diserahkan' },
-  { label: 'Send it', status: 'Sedang Dikirim' },
-  { label: 'Nearly there', status: 'Hampir Sampai' },
-  { label: 'Hand it over', status: 'Sudah Diterima' },
-  { label: 'STNK is ready', status: 'STNK Siap Diambil' },
-  { label: 'BPKB is ready', status: 'Pesanan Selesai' },
+  { label: 'Dealer confirms', after: DAY, status: 'Menunggu Pengiriman' },
+  { label: 'Assign a motorcycle', after: -2 * DAY, isForDelivery: true, status: 'Siap Diserahkan' },
+  { label: 'Send it', after: 0, isForDelivery: true, status: 'Sedang Dikirim' },
+  { label: 'Nearly there', after: 3 * HOUR, status: 'Hampir Sampai' },
+  { label: 'Hand it over', after: HOUR, status: 'Sudah Diterima' },
+  { label: 'STNK is ready', after: 7 * DAY, status: 'STNK Siap Diambil' },
+  { label: 'BPKB is ready', after: 7 * DAY, status: 'Pesanan Selesai' },
 ]
 
 /** A new motorcycle that somebody ordered. */
@@ -53,6 +56,7 @@ export interface MotorOrder {
   status: string
   /** Known once the factory has assigned a motorcycle. */
   engine: string
+  /** The day on which it comes, or has come. */
   delivery: string
 }
 
@@ -61,9 +65,6 @@ declare module '../server/state' {
     motorOrders: MotorOrder[]
   }
 }
-
-/** Written out: the app shows it as it comes. */
-const inDays = (days: number) => formatDate(dayIn(days), 'DD MMM YYYY')
 
 part('motorOrders', () => [
   {
@@ -75,7 +76,7 @@ part('motorOrders', () => [
     progress: CONFIRMED,
     status: 'Menunggu Pengiriman',
     engine: '',
-    delivery: inDays(9),
+    delivery: dayIn(9),
   },
   {
     id: 'SPK-240021',
@@ -86,7 +87,7 @@ part('motorOrders', () => [
     progress: ASSIGNED,
     status: 'Siap Diserahkan',
     engine: ENGINES.ordered,
-    delivery: inDays(2),
+    delivery: dayIn(2),
   },
 ])
 
@@ -98,7 +99,7 @@ export const followMotor = (order: Pick<MotorOrder, 'order' | 'buyer' | 'model' 
     progress: ORDERED,
     status: 'Pesanan Diterima Dealer',
     engine: '',
-    delivery: inDays(14),
+    delivery: dayIn(14),
   })
 
 /** Where the registration papers are. Who has registered the motorcycle has the code for the first, and waits for the second. */
@@ -106,12 +107,17 @@ export function papersOf({ progress, engine }: MotorOrder) {
   if (progress < ASSIGNED || progress === BPKB) return undefined
   if (progress < STNK) return { title: 'STNK sedang diproses', subtitle: 'Perkiraan selesai 14 hari kerja' }
   return registeredMotor(engine)
-    ? { title: 'BPKB sedang diproses', subtitle: 'Perkiraan selesai 3 bulan sejak motor diterima' }
+    ? { title: 'BPKB sedang diproses', subtitle: 'Perkiraan selesai 1 bulan sejak motor diterima' }
     : { title: 'STNK sudah jadi', subtitle: 'Ambil di dealer dengan kode pengambilan' }
 }
 export const activityOf = ({ order }: MotorOrder) => state.orders.find(({ id }) => id === order)
 
 export const isOnCredit = (order: MotorOrder) => activityOf(order)?.record.buying_method === 'KREDIT'
+
+/** The dealer sends nothing before it is known who pays: the bank, and what the old motorcycle is worth. */
+const isUndecided = (order: MotorOrder) =>
+  activityOf(order)?.record.credit_status === CREDIT_ASKED ||
+  state.tradeIns.some(({ order: id, status }) => id === order.order && (status === 'ordered' || status === 'offered'))
 
 const isCancelled = (order: MotorOrder) => activityOf(order)?.record.transaction_status === ORDER_CANCELLED
 
@@ -137,7 +143,7 @@ export function moveOn(order: MotorOrder) {
   order.status = status
   order.id ||= `SPK-${order.order}`
   if (order.progress === ASSIGNED && !order.engine) assign(order)
-  if (order.progress === SENT) order.delivery = inDays(0)
+  if (order.progress === SENT) order.delivery = dayIn()
   const activity = activityOf(order)
   if (order.progress === RECEIVED) activity?.bringsAlong?.()
   if (activity)
@@ -159,7 +165,8 @@ actions('Motorcycles on order', () =>
   state.motorOrders
     .filter((order) => order.progress < BPKB && !isCancelled(order))
     .map((order) => {
-      const { buyer, model, progress } = order
+      const { buyer, model, progress, delivery } = order
+      const { label, after, isForDelivery } = WAY[progress] as Step
       const run = () => {
         moveOn(order)
         sendPush(
@@ -174,7 +181,8 @@ actions('Motorcycles on order', () =>
       return {
         title: order.id || `Order ${order.order}`,
         about: [personById(buyer)?.name, model.name, order.status, proofOf(order)].filter(Boolean).join(' · '),
-        actions: [{ label: (WAY[progress] as Step).label, run }],
+        ...(isForDelivery && { since: `${delivery}T08:00+07:00` }),
+        actions: [{ label, ...(!isUndecided(order) && { after }), run }],
       }
     }),
 )

@@ -1,4 +1,5 @@
 import type { HotlinePurchase } from '@/data/records/tracking'
+import { text } from '../server/checks'
 import { part } from '../server/state'
 import { dayIn } from '../world/days'
 import { NETWORK, type Point } from '../world/network'
@@ -16,6 +17,14 @@ declare module '../server/state' {
     hotlineOrders: HotlineOrder[]
   }
 }
+
+/** An order as it stands today: what was to come by now has come. */
+export const hotlineRecord = ({ record }: HotlineOrder): HotlinePurchase => ({
+  ...record,
+  sparepart: record.sparepart?.map((ordered) =>
+    text(ordered.estimationDateArrival) <= dayIn() ? { ...ordered, prosen: 100 } : ordered,
+  ),
+})
 
 part('hotlineOrders', () => {
   const dealer = NETWORK.find(({ kind }) => kind === 'dealer') as Point

@@ -10,6 +10,7 @@ import { ownMotor } from '../world/garage'
 import { personById } from '../world/people'
 import { activityOf, hasCode, type MotorOrder, ordersOf, Progress } from './tracking'
 import { letterOf } from './trackingLetter'
+import { hotlineRecord } from './trackingParts'
 import { billOf, dealerOf, listsOf, trackingRecord } from './trackingSteps'
 
 /** A purchase as the dealer's records have it. */
@@ -80,14 +81,14 @@ export const trackingHandlers = handlers<typeof recordsEndpoints>()({
       ({ buyer, record }) => buyer === user.id && same(record.orderNumber, body.no_order),
     )
     if (!found.length) throw refuse('Nomor order tidak ditemukan')
-    return found.map(({ record }) => record)
+    return found.map(hotlineRecord)
   },
 
   postTrackingEngineNumber: ({ user, body }) => {
     const { engine } = ownMotor(user, { engine: text(body.engine_number) || '-' })
     const found = state.hotlineOrders.filter(({ buyer, record }) => buyer === user.id && record.engineNumber === engine)
     if (!found.length) throw refuse('Belum ada hotline order untuk motor ini')
-    return found.map(({ record }) => record)
+    return found.map(hotlineRecord)
   },
 
   postTrackingIndent: ({ user, body }) =>

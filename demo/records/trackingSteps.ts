@@ -1,4 +1,5 @@
 import type { TrackerEntry, TrackingOrderRecord } from '@/data/records/tracking'
+import { deliveryOf } from '../activity/orders'
 import { thisYear } from '../world/days'
 import { registeredMotor } from '../world/garage'
 import { COLOURS, motorPicture } from '../world/models'
@@ -82,7 +83,8 @@ const positionOf = ({ progress }: MotorOrder) => ({
 
 /** The order as the page that follows it reads it. */
 export function trackingRecord(order: MotorOrder, hasGifts = false): TrackingOrderRecord {
-  const { model, paint, engine, delivery } = order
+  const { model, paint, engine } = order
+  const delivery = deliveryOf(order)
   const activity = activityOf(order)?.record
   const unit = {
     engine_number: engine,

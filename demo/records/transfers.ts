@@ -2,14 +2,16 @@ import type { recordsEndpoints } from '@/data/endpoints/records'
 import type { TransferMotorRecord } from '@/data/records/transfer'
 import { TransferMotorStatus } from '@/helpers/enums'
 import { censorPhone } from '@/helpers/texts'
+import { cancelFor } from '../booking/progress'
 import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
 import { required, text } from '../server/checks'
+import { DAY } from '../server/clock'
 import { handlers, making, refuse, reply } from '../server/define'
 import { newId, part, state } from '../server/state'
 import { isUpload } from '../server/uploads'
 import { dayIn } from '../world/days'
-import { MOTORS, type Motor, registeredMotor } from '../world/garage'
+import { MOTORS, type Motor, registeredMotor, registeredMotors } from '../world/garage'
 import { motorPicture } from '../world/models'
 import { PEOPLE, type Person, personById } from '../world/people'
 
@@ -41,7 +43,7 @@ part('transfers', () => {
   ]
 })
 
-const motorOf = ({ motor }: MotorTransfer) => state.motors.find(({ id }) => id === motor)
+const motorOf = ({ motor }: MotorTransfer) => registeredMotors().find(({ id }) => id === motor)
 
 const account = (id: number, isHidden: boolean) => {
   const { name = '', phone = '' } = personById(id) ?? {}
@@ -102,6 +104,7 @@ function ask(person: Person, motor: Motor, paper: string) {
 /** A motorcycle goes to one account only: whoever else asked for it has to ask the new owner. */
 function approve(transfer: MotorTransfer, motor: Motor) {
   motor.owner = transfer.to
+  cancelFor(motor, 'Motor sudah pindah ke akun lain')
   for (const other of state.transfers) if (isWaiting(other) && other.motor === motor.id) other.status = STATUS_CANCELED
   transfer.status = STATUS_APPROVED
   sendPush(
@@ -126,9 +129,22 @@ function reject(transfer: MotorTransfer, motor: Motor) {
   )
 }
 
+/** Nobody gives away what isn't theirs: an owner who says nothing keeps the motorcycle. */
+function expire(transfer: MotorTransfer) {
+  transfer.status = STATUS_EXPIRED
+  sendPush(
+    {
+      title: 'Permintaan transfer berakhir',
+      body: 'Pemilik motor belum menjawab. Kamu bisa mengajukannya lagi.',
+      data: { navigate: 'TransferMotor', navigateParams: { tabIndex: 1 } },
+    },
+    { person: transfer.to },
+  )
+}
+
 function decide(transfer: MotorTransfer | undefined, answer: unknown) {
   const motor = transfer && motorOf(transfer)
-  if (!transfer || !motor) throw refuse('Transfer motor tidak ditemukan')
+  if (!transfer || motor?.owner !== transfer.from) throw refuse('Transfer motor tidak ditemukan')
   if (!isWaiting(transfer)) throw refuse('Transfer motor ini sudah selesai diproses')
   if (answer === 'approve') approve(transfer, motor)
   else if (answer === 'reject') reject(transfer, motor)
@@ -174,6 +190,7 @@ actions('Motorcycle transfers that wait for their owner', () =>
     actions: [
       { label: 'Approve', run: () => decide(transfer, 'approve') },
       { label: 'Reject', run: () => decide(transfer, 'reject') },
+      { label: 'Say nothing', after: 3 * DAY, run: () => expire(transfer) },
     ],
   })),
 )

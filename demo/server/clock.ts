@@ -3,6 +3,10 @@
  * check-ins, a code that runs out or a sale that ends is seen without waiting.
  */
 
+export const MINUTE = 60_000
+export const HOUR = 60 * MINUTE
+export const DAY = 24 * HOUR
+
 interface Due {
   at: number
   run: () => void

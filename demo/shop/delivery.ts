@@ -7,6 +7,7 @@ import { sendPush } from '../outside/push'
 import { paper } from '../records/invoice'
 import { actions } from '../server/actions'
 import { text } from '../server/checks'
+import { DAY, HOUR } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { state } from '../server/state'
 import { keepUpload } from '../server/uploads'
@@ -21,6 +22,7 @@ const { DELIVERY_PROCESS, READY_PICKUP, TRACKING_DONE } = TrackingH3Status
 interface Step {
   /** The button on the demo page. */
   label: string
+  after: number
   status: OrderStatusCode
   name: string
   tracking: TrackingH3Status
@@ -32,6 +34,7 @@ interface Step {
 const STEPS: Partial<Record<number, Step>> = {
   [NEW]: {
     label: 'Dealer confirms',
+    after: 2 * HOUR,
     status: CONFIRMED,
     name: 'Dikonfirmasi Dealer',
     tracking: DELIVERY_PROCESS,
@@ -39,6 +42,7 @@ const STEPS: Partial<Record<number, Step>> = {
   },
   [CONFIRMED]: {
     label: 'Ready to be picked up',
+    after: DAY,
     status: READY,
     name: 'Siap Diambil di Dealer',
     tracking: READY_PICKUP,
@@ -46,6 +50,7 @@ const STEPS: Partial<Record<number, Step>> = {
   },
   [READY]: {
     label: 'Handed over',
+    after: 2 * DAY,
     status: DONE,
     name: 'Pesanan Selesai',
     tracking: TRACKING_DONE,
@@ -111,7 +116,7 @@ actions('Orders of parts', () =>
       return {
         title: String(record.order_id),
         about: [personById(person)?.name, record.transaction_status_name].join(' · '),
-        actions: [{ label: step.label, run }],
+        actions: [{ label: step.label, after: step.after, run }],
       }
     }),
 )

@@ -1,12 +1,14 @@
+import { ORDER_DONE } from '../activity/orders'
 import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
+import { DAY, HOUR } from '../server/clock'
 import { scenario, state } from '../server/state'
-import { thisYear } from '../world/days'
+import { dayIn, thisYear } from '../world/days'
 import { modelById } from '../world/models'
 import { PEOPLE, type Person, personById } from '../world/people'
 import { placeMotorOrder } from './orders'
 import type { Ride } from './rides'
-import { addTradeIn, changeTradeIn, type TradeIn } from './tradeins'
+import { addTradeIn, cancelPurchase, changeTradeIn, type TradeIn } from './tradeins'
 
 const toHundredThousand = (price: number) => Math.round(price / 100_000) * 100_000
 
@@ -34,13 +36,61 @@ actions('Trade-ins at the dealer', () =>
       about: [personById(tradeIn.owner)?.name, tradeIn.model.name, `grade ${tradeIn.grade}`].join(' · '),
       actions: [
         tradeIn.hasRefused
-          ? { label: 'Make the last offer', run: () => lastOffer(tradeIn) }
-          : { label: 'Make an offer', run: () => firstOffer(tradeIn) },
+          ? { label: 'Make the last offer', after: 4 * HOUR, run: () => lastOffer(tradeIn) }
+          : { label: 'Make an offer', after: 4 * HOUR, run: () => firstOffer(tradeIn) },
       ],
     })),
 )
 
-function remind({ id, person, model, workshop, shift }: Ride) {
+/** The order waits for an answer, and can't do so for ever. */
+function takeBack(tradeIn: TradeIn) {
+  cancelPurchase(tradeIn)
+  changeTradeIn(tradeIn, { status: 'cancelled', reason: 'Penawaran tidak dijawab' })
+  sendPush(
+    {
+      title: 'Penawaran untuk motor bekasmu berakhir',
+      body: `Pesanan dengan tukar tambah ${tradeIn.model.name} dibatalkan. Kamu bisa mengajukannya lagi.`,
+    },
+    { person: tradeIn.owner },
+  )
+}
+
+actions('Trade-ins that wait for their owner', () =>
+  state.tradeIns
+    .filter(({ status }) => status === 'offered')
+    .map((tradeIn) => ({
+      title: tradeIn.number,
+      about: [personById(tradeIn.owner)?.name, tradeIn.model.name].join(' · '),
+      actions: [{ label: 'The offer runs out', after: 3 * DAY, run: () => takeBack(tradeIn) }],
+    })),
+)
+
+/** Motorcycles that people brought to a dealer themselves. */
+actions('Old motorcycles at the dealer', () =>
+  state.orders
+    .filter(({ record }) => record.transaction_type === 'tradein' && record.transaction_status < ORDER_DONE)
+    .map(({ person, record }) => ({
+      title: String(record.order_id),
+      about: [personById(person)?.name, record.product_name].join(' · '),
+      actions: [
+        {
+          label: 'Buy it',
+          after: DAY,
+          run: () => {
+            Object.assign(record, { transaction_status: ORDER_DONE, transaction_status_name: 'Motor Dibeli Dealer' })
+            sendPush(
+              { title: 'Tukar tambah selesai', body: `${record.product_name} kamu sudah dibeli dealer.` },
+              { person },
+            )
+          },
+        },
+      ],
+    })),
+)
+
+function remind(ride: Ride) {
+  const { id, person, model, workshop, shift } = ride
+  ride.isReminded = true
   sendPush(
     {
       title: `Test ride ${model.name} sebentar lagi`,
@@ -52,11 +102,14 @@ function remind({ id, person, model, workshop, shift }: Ride) {
 }
 
 actions('Booked test rides', () =>
-  state.rides.map((ride) => ({
-    title: `${ride.model.name} ${ride.id}`,
-    about: [personById(ride.person)?.name, ride.workshop?.name, ride.day, ride.shift].join(' · '),
-    actions: [{ label: 'Remind', run: () => remind(ride) }],
-  })),
+  state.rides
+    .filter(({ day, isReminded }) => !isReminded && day >= dayIn())
+    .map((ride) => ({
+      title: `${ride.model.name} ${ride.id}`,
+      about: [personById(ride.person)?.name, ride.workshop?.name, ride.day, ride.shift].join(' · '),
+      since: `${ride.day}T${ride.shift.slice(0, 5) || '09:00'}+07:00`,
+      actions: [{ label: 'Remind', after: -2 * HOUR, run: () => remind(ride) }],
+    })),
 )
 
 scenario('trade-in', 'Budi gives his Sora for a new Arka, and the dealer is to look at it', () => {

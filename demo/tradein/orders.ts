@@ -1,6 +1,6 @@
 import type { catalogueEndpoints } from '@/data/endpoints/catalogue'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
-import { addOrder, cancelOrder, motorFields, ORDER_CANCELLED, type Order } from '../activity/orders'
+import { addOrder, CREDIT_ASKED, cancelOrder, motorFields, ORDER_CANCELLED, type Order } from '../activity/orders'
 import { bonusVoucher, file, takeBonuses } from '../catalogue/bundles'
 import { ensureMayOrderMotor } from '../catalogue/detail'
 import { areaOf, downPayments, paintsOf, priceIn, TENORS, type Variant, variantById } from '../catalogue/motorcycles'
@@ -56,7 +56,7 @@ const CASH = ['cash', 'TUNAI']
 function readTerms(price: number, { dp_amount, credit_month }: Partial<MotorOrderPayload>) {
   const [down, months] = [Number(dp_amount), Number(credit_month)]
   if (!downPayments(price).includes(down) || !TENORS.includes(months)) throw refuse('Pilih DP dan tenor yang tersedia')
-  return { dp_amount: down, credit_month: months, credit_status: 'Menunggu Survei' }
+  return { dp_amount: down, credit_month: months, credit_status: CREDIT_ASKED }
 }
 
 /**

@@ -18,6 +18,7 @@ export interface Ride {
   shift: string
   model: Model
   paint: Paint
+  isReminded?: boolean
 }
 
 declare module '../server/state' {

@@ -1,14 +1,27 @@
 import type { visitEndpoints } from '@/data/endpoints/visit'
+import { BookingStatus } from '@/helpers/enums'
 import { PAYMENT_WAYS, WALLET } from '@/helpers/payments'
 import { asksPin, checkPin } from '../account/pin'
 import { type Booking, isCancelled, ownBooking, type Payment } from '../booking/bookings'
 import { owed, releaseUnused } from '../booking/prices'
 import { paymentKey, paymentOf } from '../booking/record'
 import { sendPush } from '../outside/push'
+import { actions } from '../server/actions'
+import { DAY } from '../server/clock'
 import { handlers, refuse } from '../server/define'
+import { state } from '../server/state'
 import { pointOf } from '../world/network'
-import { chosenWay, dueFor, ewallets, expectPayment, howToPay, howToPayThen, meansOf } from '../world/payments'
-import type { Person } from '../world/people'
+import {
+  chosenWay,
+  dueFor,
+  ewallets,
+  expectPayment,
+  forgetPayment,
+  howToPay,
+  howToPayThen,
+  meansOf,
+} from '../world/payments'
+import { type Person, personById } from '../world/people'
 import { checkPoints, POINT_VALUE } from './points'
 import { rewardService } from './rating'
 
@@ -63,6 +76,28 @@ function settle(booking: Booking, part: Part) {
     { person: booking.person },
   )
 }
+
+/** Nobody rides home without having paid. */
+actions('Bills that nobody has paid in the app', () =>
+  state.bookings
+    .filter(({ status, bill }) => status === BookingStatus.FINISHED && bill?.status === 'Pending')
+    .map((booking) => ({
+      title: booking.number,
+      about: [personById(booking.person)?.name, workshopOf(booking)].join(' · '),
+      since: booking.since,
+      actions: [
+        {
+          label: 'Paid at the till',
+          after: DAY,
+          run: () => {
+            forgetPayment(paymentKey(booking, 'final'))
+            Object.assign(partOf(booking, 'final'), { method: 'cashier', points: 0, amount: owed(booking) })
+            settle(booking, 'final')
+          },
+        },
+      ],
+    })),
+)
 
 const WALLET_TERMS = {
   promo: 'Bayar langsung dari saldo',

@@ -3,6 +3,7 @@ import type { voucherEndpoints } from '@/data/endpoints/voucher'
 import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
 import { text } from '../server/checks'
+import { HOUR } from '../server/clock'
 import { handlers, refuse, reply } from '../server/define'
 import { hints } from '../server/hints'
 import { sameSecret } from '../server/secrets'
@@ -109,7 +110,7 @@ actions('Merchant receipts', () =>
       title: `Receipt ${visit.id}`,
       about: nameOf(visit),
       actions: [
-        { label: 'Accept', run: () => settle(visit, 'accepted') },
+        { label: 'Accept', after: 2 * HOUR, run: () => settle(visit, 'accepted') },
         { label: 'Refuse', run: () => settle(visit, 'refused') },
       ],
     })),

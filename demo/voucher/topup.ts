@@ -1,9 +1,10 @@
 import type { voucherEndpoints } from '@/data/endpoints/voucher'
 import type { TopupNominal, VoucherBrand } from '@/data/records/voucher'
 import { formatPrice } from '@/helpers/numbers'
+import { sendPush } from '../outside/push'
 import { picture } from '../server/addresses'
 import { isPhone, phone } from '../server/checks'
-import { clock } from '../server/clock'
+import { clock, DAY, MINUTE } from '../server/clock'
 import { handlers, refuse, reply } from '../server/define'
 import { part, state } from '../server/state'
 import { spendPoints } from '../world/points'
@@ -25,8 +26,6 @@ declare module '../server/state' {
 
 part('topups', () => [])
 part('topupPromoEnds', () => clock.now() + DAY)
-
-const DAY = 24 * 3_600_000
 
 /** Ids of the two categories in the catalogue. */
 const PHONE_CREDIT = 5
@@ -103,6 +102,9 @@ export const topupHandlers = handlers<typeof voucherEndpoints>()({
     const amount = `${brand.name} ${formatPrice(product.value)}`
     spendPoints(user.id, product.point, `Tukar ${amount}`)
     state.topups.push({ person: user.id, product: product.code, phone: number, at: clock.now() })
+    clock.after(MINUTE, () =>
+      sendPush({ title: 'Isi ulang berhasil', body: `${amount} sudah masuk ke ${number}.` }, { person: user.id }),
+    )
     return reply({ data: null, msg: `${amount} untuk ${number} sedang kami proses.` })
   },
 })

@@ -10,6 +10,9 @@ import { eachMorning } from './mornings'
 import { PEOPLE, type Person } from './people'
 import { ENGINES, insuredUntil, isOtherDealers, paperUntil, type Sale, saleByEngine, typeRecord } from './sales'
 
+/** Who owns a motorcycle that was deleted. It keeps its number, and so all that was paid and done for it. */
+const NOBODY = 0
+
 /** A registered motorcycle. Booking, insurance and all others find it here by its owner. */
 export interface Motor {
   id: number
@@ -184,8 +187,26 @@ export function motorRecord(motor: Motor): MotorRecord {
   }
 }
 
+/** All that are in somebody's garage. */
+export const registeredMotors = () => state.motors.filter(({ owner }) => owner !== NOBODY)
+
 /** Whether a motorcycle that somebody wants to add is in another person's garage. */
 export const registeredMotor = (engine: unknown) => {
   const sold = saleByEngine(engine)?.engine ?? String(engine ?? '').toUpperCase()
-  return state.motors.find((motor) => motor.engine === sold)
+  return registeredMotors().find((motor) => motor.engine === sold)
+}
+
+export function takeOutOfGarage(motor: Motor) {
+  motor.owner = NOBODY
+}
+
+/** A motorcycle is its engine: one that was deleted before is that one again, whoever adds it. */
+export function putInGarage(motor: Motor): Motor {
+  const known = state.motors.find(({ engine }) => engine === motor.engine)
+  if (!known) {
+    state.motors.push(motor)
+    return motor
+  }
+  const { id, mileage, insuredUntil = motor.insuredUntil } = known
+  return Object.assign(known, motor, { id, mileage, insuredUntil })
 }

@@ -9,7 +9,7 @@ import { payFromWallet, payIntoWallet, walletOf } from '../outside/wallet'
 import { actions } from '../server/actions'
 import { ownAddress } from '../server/addresses'
 import { text } from '../server/checks'
-import { clock } from '../server/clock'
+import { clock, MINUTE } from '../server/clock'
 import { refuse } from '../server/define'
 import { page, pages } from '../server/pages'
 import { part, state } from '../server/state'
@@ -147,7 +147,11 @@ actions('Payments that are waited for', () =>
       formatPrice(payment.amount),
       wayToPay(payment.method)?.name,
     ].join(' · '),
-    actions: [{ label: pageOf(payment) === 'till' ? 'Take the money' : 'Pay', run: () => receive(payment) }],
+    actions: [
+      pageOf(payment) === 'till'
+        ? { label: 'Take the money', after: 30 * MINUTE, run: () => receive(payment) }
+        : { label: 'Pay', run: () => receive(payment) },
+    ],
   })),
 )
 

@@ -1,12 +1,13 @@
 import { useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
-import { askAnew, LIVE, rodanaQueryClient } from '@/data/queries/queryClient'
+import { askAnew, LIVE, lookNow, rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { EmergencyBooking } from '@/data/records/emergency'
+import { bookingService } from '@/data/services/bookingService'
 import { pointsChanged } from '@/features/membership'
 import { emergencyStatus } from '@/helpers/enums'
-import { withOther } from './rules'
+import { isDone, withOther } from './rules'
 
 type Id = number | string
 
@@ -46,6 +47,12 @@ export const serviceChanged = () => void askAnew(['emergencyBooking'])
 export const createEmergencyBooking = blocking((request: Content<'createEmergencyBooking'>) =>
   FETCH.createEmergencyBooking({}, request).finally(serviceChanged),
 )
+
+/** The help that is on its way: nobody needs to call a second time. */
+export async function runningServiceId(): Promise<Id | undefined> {
+  const running = await lookNow({ queryKey: ['emergencyBooking'], queryFn: bookingService.getEmergencyBooking })
+  return running && !isDone({ service: running }) ? running.id : undefined
+}
 
 const SERVICES = ['emergency', 'service']
 const serviceKey = (id?: Id) => [...SERVICES, String(id)]

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { alert, defaultError } from '@/data/popups'
@@ -12,7 +12,7 @@ import { Text } from '@/ui/kit/Text'
 import { LineHorizontal } from '@/ui/layout/LineHorizontal'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appColors, appMetrics } from '@/ui/theme'
-import { loadCities, loadProvinces } from '../api'
+import { loadCities, loadProvinces, runningServiceId } from '../api'
 import type { EmergencyFormParams, ReasonParams } from '../params'
 import { SmallMap } from '../request/SmallMap'
 import { useEmergencyPoint } from '../request/useEmergencyPoint'
@@ -30,6 +30,18 @@ export function EmergencyServiceFormContainer({ navigation, route }: ScreenProps
   const [picked, setPicked] = useState(updatedCoords)
   if (motorData && motorData !== motor) setMotor(motorData)
   if (updatedCoords && updatedCoords !== picked) setPicked(updatedCoords)
+
+  // Whoever has called already follows that mechanic.
+  useEffect(() => {
+    let isOpen = true
+    runningServiceId().then(
+      (id) => isOpen && id && navigation.replace('EmergencyServiceDetail', { id }),
+      () => undefined,
+    )
+    return () => {
+      isOpen = false
+    }
+  }, [navigation])
 
   const { coordinate, isKnown, isLooking } = useEmergencyPoint(navigation, picked)
   const [province, setProvince] = useState<EmergencyProvince>()

@@ -1,0 +1,57 @@
+import { type EndpointName, endpoints } from '@/data/endpoints'
+import { allActions } from './actions'
+import { clock, DAY } from './clock'
+import { type Asked, EXAMPLES, tokenBy } from './examples'
+import { allScenarios, reset } from './state'
+import { ask } from './testing'
+
+/** What only people outside the network do: nobody has to wait for it. */
+const OUTSIDE = ['E-mail addresses to confirm', 'Homecoming buses']
+
+const waiting = () =>
+  allActions()
+    .filter(({ title }) => !OUTSIDE.includes(title))
+    .flatMap(({ title, list }) => list.map((item) => `${title}: ${item.title}`))
+
+/** Asks as its example does. */
+async function askFor(name: EndpointName) {
+  const example = EXAMPLES[name]
+  const asked = typeof example === 'function' ? await example() : example
+  const [body = {}, by] = Array.isArray(asked) ? (asked as Asked) : [asked]
+  return ask(name, body, { token: tokenBy(by) })
+}
+
+beforeEach(() => {
+  reset()
+})
+
+const known = (Object.keys(endpoints) as EndpointName[]).filter((name) => EXAMPLES[name])
+
+test.each(known)('%s leaves nothing that still waits after a month', async (name) => {
+  const before = waiting()
+  await askFor(name)
+  if (waiting().every((item) => before.includes(item))) return
+  clock.moveOn(30 * DAY)
+  expect(waiting()).toEqual([])
+})
+
+test.each(allScenarios())('nothing of the scenario $name still waits after a month', ({ name }) => {
+  reset(name)
+  clock.moveOn(30 * DAY)
+  expect(waiting()).toEqual([])
+})
+
+test.each<EndpointName>([
+  'createEmergencyBooking',
+  'bookingV2',
+  'bookingRequestLimit',
+  'orderMotor',
+  'creditScoreSubmit',
+  'postClaimInsurance',
+  'transferMotorSubmit',
+])('%s, refused while an earlier one is on its way, is possible again after two weeks', async (name) => {
+  let tries = 0
+  while ((await askFor(name)).status === 1) if (++tries > 5) throw new Error('It is never refused')
+  clock.moveOn(15 * DAY)
+  expect(await askFor(name)).toMatchObject({ status: 1 })
+})
