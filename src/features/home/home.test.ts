@@ -168,8 +168,9 @@ describe('what waits for the person', () => {
   })
 
   test('a lapsing coupon books for its own motorcycle, with nothing left of an earlier booking', async () => {
-    const motor = { id: 1, engine_number: 'E1' }
+    const motor = { id: 1, engine_number: 'E1', is_validate: 1 }
     rodanaQueryClient.setQueryData(motorKeys.all, { data: [motor] })
+    globalThis.fetch = async () => Response.json({ status: 1, data: [] })
     await bookingAction.set({ issue: 'Rem bunyi' })
     await handlePressQuickActions('EXPIRED_KPB', { engine_number: 'E2' })
     expect(opened).toEqual([])

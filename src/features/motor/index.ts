@@ -4,6 +4,7 @@ export { findMotor, useMotorQuery, useMotorTrackingOrderQuery } from './api/moto
 export { loadMotorOrder } from './api/order'
 export { openBookingOf, useOpenBookingQuery } from './api/ownership'
 export { useSeriesQuery, useTypesQuery } from './api/registration'
+export { bookMotor, bookMotorWhere } from './book'
 export { CardMotor } from './cards/CardMotor'
 export { MyMotorSection } from './dashboard/MyMotorSection'
 export { useDealerPopup } from './dashboard/useDealerPopup'

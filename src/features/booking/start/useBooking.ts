@@ -1,7 +1,8 @@
 import { beginRegistration } from '@/data/addingMotor'
 import type { Content } from '@/data/fetch'
+import type { OpenPage } from '@/data/navigation/params'
 import { type Navigator, pageOpener } from '@/data/navigationHelpers'
-import { defaultError } from '@/data/popups'
+import { alert, defaultError } from '@/data/popups'
 import type { BookingSchedule } from '@/data/records/booking'
 import type { TorveRecord } from '@/data/records/finder'
 import type { MotorRecord } from '@/data/records/motor'
@@ -12,43 +13,63 @@ import { normalizeBoolean } from '@/helpers/params'
 import { requestLimit, validate } from '../api/limit'
 import { explainRefusal } from './explainRefusal'
 
-/** Every road into a new service booking passes through `handleBooking`. */
+interface Road {
+  open?: OpenPage
+  /** Nothing of an earlier, unfinished booking is left. */
+  reset?: boolean
+}
+
+/**
+ * Every road into a new service booking begins here: a motorcycle that can't be booked is refused before anything is
+ * filled in. `filledIn` is what the road knows already. Tells whether the booking has begun.
+ */
+export async function startBooking(
+  motor: MotorRecord | undefined,
+  filledIn: Partial<BookingState> = {},
+  { open = pageOpener(), reset = true }: Road = {},
+): Promise<boolean> {
+  const fill = async (booking: Partial<BookingState>) => {
+    if (reset) await begin('booking')
+    await bookingAction.set({ ...filledIn, ...booking })
+  }
+  if (!motor) {
+    alert('Motor tidak ditemukan', 'Motor ini tidak terdaftar di akun kamu.')
+    return false
+  }
+  if (!normalizeBoolean(motor.is_validate)) {
+    // The booking goes on by itself once the data are complete.
+    await fill({})
+    await beginRegistration({ autoNavToBooking: true })
+    open('PopupPageNotification', {
+      type: 'motor-validation',
+      motorToValidate: motor,
+      desc: 'Lengkapi data motor kamu untuk bisa lanjut booking servis motormu',
+      canGoBack: true,
+    })
+    return true
+  }
+  try {
+    await validate(motor.engine_number)
+  } catch (error) {
+    explainRefusal(error, motor, open)
+    return false
+  }
+  // A new motorcycle's road that was given up leads nowhere any more.
+  await userAction.set({ autoNavToBooking: null })
+  await fill({ motorSelected: motor })
+  open('BookingForm')
+  return true
+}
+
 export function useBooking({ navigationDef }: { navigationDef?: Navigator } = {}) {
   const open = pageOpener(navigationDef)
-
-  /** With `reset` nothing of an earlier, unfinished booking is left. */
   const handleBooking = async (
     motor: MotorRecord,
     reset = true,
     torveSelected: TorveRecord | null = null,
     schedule: BookingSchedule | null = null,
   ): Promise<void> => {
-    const fill = async (booking: Partial<BookingState>) => {
-      if (reset) await begin('booking')
-      await bookingAction.set(reset ? { torveSelected, schedule, ...booking } : booking)
-    }
-    if (!normalizeBoolean(motor.is_validate)) {
-      // The booking goes on by itself once the data are complete.
-      await fill({})
-      await beginRegistration({ autoNavToBooking: true })
-      open('PopupPageNotification', {
-        type: 'motor-validation',
-        motorToValidate: motor,
-        desc: 'Lengkapi data motor kamu untuk bisa lanjut booking servis motormu',
-        canGoBack: true,
-      })
-      return
-    }
-    try {
-      await validate(motor.engine_number)
-    } catch (error) {
-      explainRefusal(error, motor, open)
-      return
-    }
-    // A new motorcycle's road that was given up leads nowhere any more.
-    await userAction.set({ autoNavToBooking: null })
-    await fill({ motorSelected: motor })
-    open('BookingForm')
+    await startBooking(motor, reset ? { torveSelected, schedule } : {}, { open, reset })
   }
 
   const requestBookingLimit = async (body: Content<'bookingRequestLimit'>): Promise<void> => {

@@ -5,9 +5,7 @@ import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { voucherQueryKeys } from '@/data/queries/vouchers'
 import type { Reply } from '@/data/records/reply'
 import type { VoucherRecord } from '@/data/records/voucher'
-import { begin } from '@/data/store'
-import { bookingAction } from '@/data/store/actions'
-import { findMotor } from '@/features/motor'
+import { bookMotor } from '@/features/motor'
 import { QuickActionType, RatingType } from '@/helpers/enums'
 
 type Id = number | string
@@ -21,15 +19,6 @@ interface Params {
 }
 
 const open = pageOpener()
-
-/** Books a service for the motorcycle whose coupon lapses. */
-async function bookWithCoupon(engine: unknown) {
-  const motorSelected = await findMotor(engine).catch(() => undefined)
-  if (!motorSelected) return
-  await begin('booking')
-  await bookingAction.set({ motorSelected })
-  open('BookingForm')
-}
 
 const ORDERS: Record<string, string> = { [RatingType.h3]: 'catalogue', [RatingType.h1]: 'motorcycle' }
 
@@ -89,7 +78,7 @@ const ACTIONS: Record<string, Action> = {
   },
   [QuickActionType.EXPIRED_KPB]: {
     needs: ['engine_number'],
-    run: ({ engine_number }) => bookWithCoupon(engine_number),
+    run: ({ engine_number }) => bookMotor(engine_number),
   },
   [QuickActionType.RATING]: { needs: ['id'], run: rate },
   [QuickActionType.VOUCHER_EXPIRED]: { run: ({ id }) => openVoucher(id) },

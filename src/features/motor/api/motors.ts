@@ -20,12 +20,12 @@ export const motorInList = (id?: number | string) => knownMotors()?.find((motor)
 
 const askForMotors = blocking(() => rodanaQueryClient.fetchQuery(MOTORS))
 
-/** The motorcycle with this engine; where none is known yet, the backend is asked. */
-export async function findMotor(engine: unknown): Promise<MotorRecord | undefined> {
-  const known = knownMotors()
-  const motors = known?.length ? known : (await askForMotors()).data
-  return motors?.find(({ engine_number }) => engine_number === engine)
-}
+/** The first of the person's motorcycles that fits; where none is known that does, the backend is asked. */
+export const findMotorWhere = async (fits: (motor: MotorRecord) => boolean): Promise<MotorRecord | undefined> =>
+  knownMotors()?.find(fits) ?? (await askForMotors()).data?.find(fits)
+
+/** The motorcycle with this engine. */
+export const findMotor = (engine: unknown) => findMotorWhere(({ engine_number }) => engine_number === engine)
 
 /** What the list knows of the motorcycle is there at once, until the rest has come. */
 export const useMotorDetailQuery = ({ id }: { id?: number | string }) =>

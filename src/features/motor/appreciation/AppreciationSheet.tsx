@@ -5,8 +5,8 @@ import { Text } from '@/ui/kit/Text'
 import { FormSheet, useContentSnap } from '@/ui/sheets/FormSheet'
 import { appMetrics } from '@/ui/theme'
 import { useAppreciationQuery, useToggleReadDACMutation } from '../api/appreciation'
+import { bookMotor } from '../book'
 import { CardCarousel } from './CardCarousel'
-import { bookingFor } from './startBooking'
 import { workshopOf } from './workshop'
 
 interface Props {
@@ -29,7 +29,6 @@ export function AppreciationSheet({ engineNumber, motorData, onClose }: Props) {
     goOn?.()
   }
   const close = () => leave(onClose)
-  const book = bookingFor(motorData ?? undefined)
 
   return (
     <FormSheet
@@ -43,7 +42,10 @@ export function AppreciationSheet({ engineNumber, motorData, onClose }: Props) {
         <Text size14 style={styles.text}>
           Kamu sudah memilih Velmo. Torve siap merawat motormu.
         </Text>
-        <CardCarousel workshop={workshopOf(record)} startBooking={book && (() => leave(book))} />
+        <CardCarousel
+          workshop={workshopOf(record)}
+          startBooking={motorData ? () => leave(() => bookMotor(motorData.engine_number)) : undefined}
+        />
       </View>
     </FormSheet>
   )

@@ -13,6 +13,11 @@ const motor = {
 }
 const added: Registration = { result: { data: motor }, wantsSurvey: false, end: MY_MOTORS }
 
+beforeEach(() => {
+  // The backend has nothing against a booking.
+  globalThis.fetch = async () => Response.json({ status: 1, data: null })
+})
+
 /** Takes the next step from a stack of open pages, and tells which pages are open then. */
 async function walk(registration: Partial<Registration>, flow: object = {}, open = ['Dashboard', 'Motor_SuccessAdd']) {
   let routes = open

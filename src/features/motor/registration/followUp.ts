@@ -1,11 +1,12 @@
 import { blocking } from '@/data/blocking'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import type { GivenParams, RouteName } from '@/data/navigation/params'
-import { customNavigate, type NavTarget } from '@/data/navigationHelpers'
+import { customNavigate, type NavTarget, pageOpener } from '@/data/navigationHelpers'
 import type { AddedMotor, AddMotorResult, MotorRecord, RewardOffer } from '@/data/records/motor'
-import { bookingAction, userAction } from '@/data/store/actions'
+import { userAction } from '@/data/store/actions'
 import type { UserFlow } from '@/data/store/userFlow'
 import { handleSurveyPopup } from '@/data/surveyPopup'
+import { startBooking } from '@/features/booking'
 import { setUserSelectedVouchers } from '@/features/voucher'
 import { NavType, SurveyTrxType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
@@ -87,8 +88,11 @@ const ROADS: Record<NextRoad, Road> = {
 
   booking: async (navigation, { result, voucher }) => {
     if (voucher !== undefined) await setUserSelectedVouchers(voucher ? [voucher] : [])
-    await bookingAction.set({ motorSelected: motorOf(result?.data) })
-    openOver(navigation, 'Dashboard', 'BookingForm')
+    const motor = result?.data
+    if (!motor) return openOver(navigation, 'Dashboard', 'BookingForm')
+    navigation.navigate('Dashboard')
+    // What was begun before the registration goes on.
+    await startBooking(motorOf(motor), {}, { open: pageOpener(navigation), reset: false })
   },
 
   coupon: (navigation, { result }) => openOver(navigation, 'Motor_Detail', 'KpbList', { motor: result?.data }),
@@ -96,12 +100,16 @@ const ROADS: Record<NextRoad, Road> = {
   end: (navigation, { end }) => customNavigate(navigation, end),
 }
 
-/** The new motorcycle as a booking takes it; without one the booking asks. */
-const motorOf = (motor?: AddedMotor): MotorRecord | null => {
-  if (!motor) return null
-  const { engine_number, id, type, vehicle_number, motor_type_id, mileage } = motor
-  return { engine_number, id, type, vehicle_number, motor_type_id, mileage }
-}
+/** The new motorcycle as a booking takes it. */
+const motorOf = ({ engine_number, id, type, vehicle_number, motor_type_id, mileage }: AddedMotor): MotorRecord => ({
+  engine_number,
+  id,
+  type,
+  vehicle_number,
+  motor_type_id,
+  mileage,
+  is_validate: 1,
+})
 
 const isOpen = (navigation: ScreenNavigation, page: RouteName) =>
   navigation.getState().routes.some(({ name }) => name === page)

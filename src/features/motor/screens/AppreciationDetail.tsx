@@ -12,7 +12,7 @@ import { FooterButtons } from '@/ui/pages/FooterButtons'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
 import { CardCarousel } from '../appreciation/CardCarousel'
-import { bookingFor } from '../appreciation/startBooking'
+import { bookMotor } from '../book'
 import type { AppreciationDetailParams } from '../params'
 import { useNeeded } from '../useNeeded'
 
@@ -39,7 +39,7 @@ export function AppreciationDetail({ navigation, route }: ScreenProps<Appreciati
           </Text>
         </View>
       </View>
-      <CardCarousel workshop={workshop} startBooking={bookingFor(motorData)} />
+      <CardCarousel workshop={workshop} startBooking={motorData && (() => bookMotor(motorData.engine_number))} />
     </BaseTemplate>
   )
 }

@@ -2,10 +2,8 @@ import { type ReactNode, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { ContractServicePackage, PackageSettings } from '@/data/records/packages'
-import { begin } from '@/data/store'
-import { bookingAction } from '@/data/store/actions'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
-import { useMotorQuery } from '@/features/motor'
+import { bookMotorWhere } from '@/features/motor'
 import { formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { sizeToScreenRatio } from '@/helpers/screens'
@@ -42,7 +40,6 @@ const TEXTS: Required<PackageSettings> = {
 export function ContractServiceDetailContainer({ navigation, route }: ScreenProps<PackageDetailParams>) {
   const [given] = useState(route.params ?? {})
   const { data, settings, type = cxSvcTData.MYPACKAGE, handleSelect, isFromBooking = false } = given
-  const motors = useMotorQuery().data?.data ?? []
   useEffect(() => void appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.pagePacketServiceDetail), [])
   useEffect(() => {
     if (!data) navigation.goBack()
@@ -55,12 +52,9 @@ export function ContractServiceDetailContainer({ navigation, route }: ScreenProp
   }
   const processBooking = async () => {
     const plate = data.motorcycle?.vehicle_number
-    await begin('booking')
-    await bookingAction.set({
-      motorSelected: motors.find(({ vehicle_number }) => isSamePlate(vehicle_number, plate)),
+    await bookMotorWhere(({ vehicle_number }) => isSamePlate(vehicle_number, plate), {
       contractSvcPackageSelected: data,
     })
-    navigation.navigate('BookingForm')
   }
   const handleUseContractService = () => (handleSelect ? handleSelect(data) : processBooking())
 

@@ -5,11 +5,11 @@ import { defaultError } from '@/data/popups'
 import { ordersChanged } from '@/data/queries/transactions'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { Failure } from '@/data/records/reply'
-import { begin } from '@/data/store'
-import { bookingAction } from '@/data/store/actions'
+import type { BookingState } from '@/data/store/booking'
 import { handleSurveyPopup } from '@/data/surveyPopup'
 import { Link } from '@/device/apps/links'
 import { storeListing } from '@/device/apps/storeListing'
+import { bookMotor } from '@/features/motor'
 import { formatDate, wibNow } from '@/helpers/dates'
 import { orderRating, torveRating, torveRatingUpdate } from '../api/rating'
 import type { RatingRouteParams } from '../params'
@@ -54,26 +54,13 @@ const UPDATED = {
 }
 
 /** What the booking form begins with when the mechanic's advice is followed. */
-export function createAutofillData({ booking_detail: place, vehicle, mechanic }: RatedRecord) {
+function createAutofillData({ booking_detail: place, mechanic }: RatedRecord) {
   const { torve_id, torve, phone_number, sms, address, latitude, longitude } = place ?? {}
-  const { id, image, motor_unit_id, motor_type_id, engine_number, vehicle_number, mileage, motorcycle_type } =
-    vehicle ?? {}
   const day = formatDate(mechanic?.next_service_date, 'YYYY-MM-DD')
   return {
     torveSelected: { id: torve_id, name: torve, phone_number, sms, address, latitude, longitude },
-    motorSelected: {
-      id,
-      image,
-      motor_unit_id,
-      motor_type_id,
-      engine_number,
-      vehicle_number,
-      mileage,
-      motorcycle_type,
-      type: motorcycle_type,
-    },
     schedule: { date: day >= formatDate(wibNow(), 'YYYY-MM-DD') ? day : null },
-  } as Parameters<typeof bookingAction.set>[0]
+  } as Partial<BookingState>
 }
 
 interface Options {
@@ -158,9 +145,7 @@ export function useSubmit({ navigation, params, record, draft, isEdit }: Options
 
   const bookNextService = async () => {
     if (!record) return
-    await begin('booking')
-    await bookingAction.set(createAutofillData(record))
-    navigation.navigate('BookingForm')
+    await bookMotor(record.vehicle?.engine_number, createAutofillData(record))
   }
 
   return { submit: handleSubmit_v2, bookNextService }

@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { WarrantyRecord } from '@/data/records/motor'
-import { begin } from '@/data/store'
-import { bookingAction, userAction } from '@/data/store/actions'
+import { userAction } from '@/data/store/actions'
+import { startBooking } from '@/features/booking'
+import { useNeeded } from '@/features/motor'
 import { Text } from '@/ui/kit/Text'
 import { LineHorizontal } from '@/ui/layout/LineHorizontal'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
@@ -12,11 +13,9 @@ import type { WarrantyParams } from '../params'
 /** How a motorcycle's warranty is claimed, and for what it is good. */
 export function WarrantyDetail({ navigation, route }: ScreenProps<WarrantyParams>) {
   const { motor, warrantyData } = route.params ?? {}
+  useNeeded(navigation, motor)
   const claim = async () => {
-    await begin('booking')
-    await userAction.set({ isClaimWarranty: true })
-    await bookingAction.set({ motorSelected: motor ?? null })
-    navigation.navigate('BookingForm')
+    if (motor && (await startBooking(motor))) await userAction.set({ isClaimWarranty: true })
   }
   return (
     <FormTemplate

@@ -1,0 +1,27 @@
+import { appStore, modalAtom } from '@/data/atoms'
+import type { MotorRecord } from '@/data/records/motor'
+import { store } from '@/data/store'
+import { bookingAction, userAction } from '@/data/store/actions'
+import { reset } from '../../../../demo/server/state'
+import { ask, connectApp, tokenOf } from '../../../../demo/server/testing'
+import { startBooking } from './useBooking'
+
+test('what can never be booked is refused before anything is filled in', async () => {
+  reset()
+  connectApp()
+  const token = tokenOf('budi')
+  await userAction.setToken(token, true)
+  const motors = (await ask('getMyMotor', {}, { token })).data as MotorRecord[]
+  await bookingAction.set({ issue: 'Rem bunyi' })
+
+  const open = jest.fn()
+  const begun = await Promise.all(motors.map((motor) => startBooking(motor, {}, { open })))
+  // One of his two has a booking already.
+  expect(begun.toSorted()).toEqual([false, true])
+  expect(open.mock.calls).toEqual([['BookingForm']])
+  expect(store.getState().booking.motorSelected).toEqual(motors[begun.indexOf(true)])
+
+  expect(await startBooking(undefined, {}, { open })).toBe(false)
+  await new Promise((resolve) => setTimeout(resolve))
+  expect(appStore.get(modalAtom).visible).toBe(true)
+})
