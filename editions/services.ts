@@ -10,6 +10,7 @@ export const services = {
   GoogleWebClientId: process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID ?? '',
   QiscusAppID: process.env.EXPO_PUBLIC_CHAT_APP_ID || 'demo',
   AppInsightsInstrumentationKey: process.env.EXPO_PUBLIC_TELEMETRY_KEY ?? '',
+  AppInsightsUrl: process.env.EXPO_PUBLIC_TELEMETRY_URL || 'https://dc.services.visualstudio.com/v2/track',
   facebook: {
     appId: process.env.EXPO_PUBLIC_FACEBOOK_APP_ID ?? '',
     clientToken: process.env.EXPO_PUBLIC_FACEBOOK_CLIENT_TOKEN ?? '',

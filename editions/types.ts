@@ -39,6 +39,7 @@ export interface Edition {
   GoogleWebClientId: string
   QiscusAppID: string
   AppInsightsInstrumentationKey: string
+  AppInsightsUrl: string
   facebook: { appId: string; clientToken: string }
   /** The installation tracker: its key has 16, 24 or 32 characters, its vector 16. */
   brisaTrackerEnable: boolean

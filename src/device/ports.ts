@@ -18,6 +18,8 @@ interface DevicePorts {
   isAnalyticsEnabled: () => boolean
   /** The signed-in person's id. */
   userId: () => string | number | undefined
+  /** The name of the page in front. */
+  page: () => string | undefined
 }
 
 const nothing = () => {}
@@ -28,6 +30,7 @@ export const ports: DevicePorts = {
   alert: nothing,
   isAnalyticsEnabled: () => false,
   userId: () => undefined,
+  page: () => undefined,
 }
 
 export function connectDevice(given: Partial<DevicePorts>): void {

@@ -3,6 +3,7 @@ import { AppState, Dimensions } from 'react-native'
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 import { AppStoreProvider } from '@/data/atoms'
+import { getCurrentRoute } from '@/data/navigation/atoms'
 import { alert } from '@/data/popups'
 import { onAppStateChange, RodanaQueryProvider, setupOnlineManager } from '@/data/queries/queryClient'
 import { hideModal, showModal } from '@/data/queue'
@@ -31,6 +32,7 @@ connectDevice({
   alert,
   isAnalyticsEnabled: () => normalizeBoolean(mdConfigSelector.getState(store.getState()).isFirebaseAnalyticEnabled),
   userId: () => profileSelector.getId(store.getState()),
+  page: getCurrentRoute,
 })
 // Not imported: a released build has none of it. A test build is served by the demo backend itself.
 if (__DEV__ || process.env.EXPO_PUBLIC_API_URL === 'same-origin')

@@ -1,11 +1,14 @@
 import { notifications } from '@/device/messages/notifications'
 import { push } from '@/device/messages/push'
+import { reportFault } from '@/device/reports/faults'
 import { Tracker } from '@/device/reports/tracker'
+import { watchFaults } from '@/device/reports/watchFaults'
 import { splash } from '@/device/screen/splash'
 import { buildConfig } from '@/device/system/build'
 
 /* Runs before everything else, also in a process that a push message has started and that never shows a screen. */
 
+watchFaults(reportFault)
 push.setBackgroundHandler(async (message) => {
   await Tracker.receiveInstallationTrackerNotification(message)
 })

@@ -1,9 +1,12 @@
 import { connectDevice } from '@/device/ports'
 import { buildConfig } from '@/device/system/build'
 import { DEVICEINFO } from '@/device/system/deviceInfo'
+import { turns } from '../../../scripts/jest/turns'
 import { Analytics } from './analytics'
+import { reportFault } from './faults'
 import { analyticsService } from './firebase'
 import { ANALYTICS_SCREEN_NAME, appInsights } from './telemetry'
+import { watchFaults } from './watchFaults.native'
 
 afterEach(() => {
   jest.restoreAllMocks()
@@ -102,4 +105,43 @@ describe('telemetry', () => {
     expect(names).toHaveLength(135)
     expect(new Set(names.map((name) => name.toLowerCase())).size).toBe(135)
   })
+
+  it('tells each fault once, with its page and its places, and quotes nothing', async () => {
+    connectDevice({ page: () => 'MyMotor' })
+    const error = new SyntaxError('Unexpected token in "budi.js:1:2"')
+    error.stack = `${error}\n    at read (https://app.id/js/motor-3f2a.js:7:12)\n    at index.android.bundle:1:99`
+    await reportFault(error)
+    await reportFault(error)
+    await reportFault({ msg: 'budi' }, 'Profile')
+    expect(events()).toMatchObject([
+      {
+        exceptions: [{ typeName: 'SyntaxError', stack: '    at motor-3f2a.js:7:12\n    at index.android.bundle:1:99' }],
+        properties: { page: 'MyMotor', build: expect.stringContaining(buildConfig.versionName) },
+      },
+      { exceptions: [{ typeName: 'object', stack: '' }], properties: { page: 'Profile' } },
+    ])
+    expect(JSON.stringify(sent.mock.calls)).not.toContain('budi')
+  })
+})
+
+test('on Android the app ends with an error only after it was told', async () => {
+  const steps: string[] = []
+  let handle = (error: unknown, _isFatal: boolean) => void steps.push(`ended by ${error}`)
+  let reject = (_id: number, _reason: unknown) => {}
+  Object.assign(globalThis, {
+    __DEV__: false,
+    ErrorUtils: { getGlobalHandler: () => handle, setGlobalHandler: (given: typeof handle) => (handle = given) },
+    HermesInternal: {
+      enablePromiseRejectionTracker: ({ onUnhandled }: { onUnhandled: typeof reject }) => (reject = onUnhandled),
+    },
+  })
+  watchFaults(async (error) => {
+    await Promise.resolve()
+    steps.push(`told of ${error}`)
+  })
+  handle('A', true)
+  reject(1, 'B')
+  await turns()
+  expect(steps).toEqual(['told of A', 'told of B', 'ended by A'])
+  Object.assign(globalThis, { __DEV__: true })
 })

@@ -1,6 +1,6 @@
 import { ports } from '@/device/ports'
 import { consoleWarn } from '@/device/reports/log'
-import { TelemetryClient } from '@/device/reports/telemetryClient'
+import { type Fault, TelemetryClient } from '@/device/reports/telemetryClient'
 import { buildConfig } from '@/device/system/build'
 import { DEVICEINFO } from '@/device/system/deviceInfo'
 import { formatDate } from '@/helpers/dates'
@@ -32,10 +32,10 @@ const track =
 export const appInsights = {
   /** Stays off for the whole run when the edition has no key. */
   initialize(): void {
-    const key = buildConfig.AppInsightsInstrumentationKey
+    const { AppInsightsInstrumentationKey: key, AppInsightsUrl } = buildConfig
     if (!key) return
     try {
-      client ??= new TelemetryClient(key)
+      client ??= new TelemetryClient(key, AppInsightsUrl)
     } catch (error) {
       report('initialize', {}, error)
     }
@@ -59,6 +59,16 @@ export const appInsights = {
   userOpenScreen: track('userOpenScreen', 'User OPEN '),
   userExitScreen: track('userExitScreen', 'User EXIT '),
   userTriggerEvent: track('userTriggerEvent', 'User TRIGGER '),
+
+  /** Also before the first page, and without a word about the person. */
+  async faultHappened(fault: Fault, properties: Properties): Promise<void> {
+    appInsights.initialize()
+    try {
+      await client?.trackFault(fault, properties)
+    } catch (error) {
+      report('faultHappened', properties, error)
+    }
+  },
 
   async sendPerformanceReport(performance: unknown = {}): Promise<void> {
     const eventName = 'App Performance'

@@ -1,32 +1,53 @@
 import { hex } from '@scure/base'
 import { randomBytes } from '@/device/storage/keyValueStore'
 
-const ENDPOINT = 'https://dc.services.visualstudio.com/v2/track'
+type Properties = Record<string, unknown>
 
-const asText = (value: unknown) => (typeof value === 'string' ? value : (JSON.stringify(value) ?? ''))
+/** What broke, and where in the build's files. */
+export interface Fault {
+  type: string
+  places: string[]
+}
 
-/** Sends single events in the form that Azure Application Insights takes. */
+const asTexts = (properties: Properties) =>
+  Object.fromEntries(
+    Object.entries(properties).map(([name, value]) => [
+      name,
+      typeof value === 'string' ? value : (JSON.stringify(value) ?? ''),
+    ]),
+  )
+
+/** Sends single reports in the form that Azure Application Insights takes. */
 export class TelemetryClient {
   private readonly session = hex.encode(randomBytes(8))
 
   constructor(
     private readonly key: string,
-    private readonly endpoint = ENDPOINT,
+    private readonly endpoint: string,
   ) {}
 
-  async trackEvent(name: string, properties: Record<string, unknown>): Promise<void> {
-    const texts = Object.entries(properties).map(([property, value]) => [property, asText(value)])
-    const event = {
-      name: `Microsoft.ApplicationInsights.${this.key.replace(/-/g, '')}.Event`,
+  trackEvent(name: string, properties: Properties): Promise<void> {
+    return this.send('Event', { name, properties: asTexts(properties) })
+  }
+
+  trackFault({ type, places }: Fault, properties: Properties): Promise<void> {
+    const stack = places.map((place) => `    at ${place}`).join('\n')
+    const exceptions = [{ typeName: type, message: type, hasFullStack: true, stack }]
+    return this.send('Exception', { exceptions, properties: asTexts(properties) })
+  }
+
+  private async send(kind: 'Event' | 'Exception', content: object): Promise<void> {
+    const report = {
+      name: `Microsoft.ApplicationInsights.${this.key.replace(/-/g, '')}.${kind}`,
       time: new Date().toISOString(),
       iKey: this.key,
       tags: { 'ai.session.id': this.session },
-      data: { baseType: 'EventData', baseData: { ver: 2, name, properties: Object.fromEntries(texts) } },
+      data: { baseType: `${kind}Data`, baseData: { ver: 2, ...content } },
     }
     await fetch(this.endpoint, {
       method: 'POST',
       headers: { 'Content-Type': 'application/json' },
-      body: JSON.stringify([event]),
+      body: JSON.stringify([report]),
     })
   }
 }

@@ -1,4 +1,6 @@
-import { Component, type ErrorInfo, type ReactNode } from 'react'
+import { NavigationRouteContext } from '@react-navigation/native'
+import { Component, type ContextType, type ErrorInfo, type ReactNode } from 'react'
+import { reportFault } from '@/device/reports/faults'
 import { consoleWarn } from '@/device/reports/log'
 
 interface BoundaryProps {
@@ -9,14 +11,17 @@ interface BoundaryProps {
 
 /** What breaks while drawing takes nothing around it along. React offers this to classes only. */
 export class Boundary extends Component<BoundaryProps> {
+  static contextType = NavigationRouteContext
   state = { broken: false }
 
   static getDerivedStateFromError() {
     return { broken: true }
   }
 
-  componentDidCatch(error: Error, { componentStack }: ErrorInfo) {
+  componentDidCatch(error: unknown, { componentStack }: ErrorInfo) {
     consoleWarn('A part of the page broke', error, componentStack)
+    const page = this.context as ContextType<typeof NavigationRouteContext>
+    void reportFault(error, page?.name)
   }
 
   render() {
