@@ -4,7 +4,7 @@ import { RootNavigation } from '@/data/navigation/root'
 import { getMotorCatalog, placeOfPrices, setMotorCatalog } from '@/data/purchase/motorCatalog'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { store } from '@/data/store'
-import { userAction } from '@/data/store/actions'
+import { locationPickerAction, userAction } from '@/data/store/actions'
 import { openMotorDetail } from './openMotorDetail'
 import { openOfferedMotor } from './openOfferedMotor'
 import { dpChoices, tenorChoices } from './rules/credit'
@@ -58,7 +58,7 @@ describe('a motorcycle that is opened', () => {
     expect([lastSeenProductH1, txTradeIn]).toEqual([{ id: 2, name: 'Arka' }, undefined])
   })
 
-  it('has the price of the place it was offered for; without one the person chooses it first', async () => {
+  it('has the price of the place it was offered for, else of home; whoever has none chooses a place first', async () => {
     const open = jest.spyOn(RootNavigation, 'navigate').mockImplementation(() => undefined)
     const ask = answer('getMotorCatalogDetail', { id: 2, name: 'Arka' })
     const place = { city: { id: 3174, name: 'Jakarta', reference_id: 1 }, province: { id: 31, name: 'DKI' } }
@@ -66,12 +66,17 @@ describe('a motorcycle that is opened', () => {
     expect(ask.mock.calls[0]?.[1]).toEqual({ variant_id: 2, reference_id: 1 })
     expect(getMotorCatalog()).toMatchObject({ citySelected: place.city, provinceSelected: place.province })
 
+    locationPickerAction.set({ data: { city: { id: 3273, name: 'Bandung' }, region: { references_id: 3 } } })
+    await openOfferedMotor({ variantId: 2, city_id: '' })
+    expect(ask.mock.calls[1]?.[1]).toEqual({ variant_id: 2, reference_id: 3 })
+
+    locationPickerAction.reset()
     openOfferedMotor({ variantId: 2, city_id: '' })
     const [page, params] = open.mock.calls.at(-1) ?? []
     expect(page).toBe('MotorCatalogFilter')
     await setMotorCatalog({ citySelected: { id: 5171, name: 'Denpasar', reference_id: 6 } })
     ;(params as { customToggle: () => void }).customToggle()
-    expect(ask.mock.calls[1]?.[1]).toEqual({ variant_id: 2, reference_id: 6 })
+    expect(ask.mock.calls[2]?.[1]).toEqual({ variant_id: 2, reference_id: 6 })
   })
 
   it('stays closed when it fails', async () => {

@@ -1,6 +1,8 @@
 import { RootNavigation } from '@/data/navigation/root'
-import { getMotorCatalog } from '@/data/purchase/motorCatalog'
+import { getMotorCatalog, placeOfPrices } from '@/data/purchase/motorCatalog'
 import type { MotorCatalogProduct, RecommendedMotor } from '@/data/records/catalogue'
+import { store } from '@/data/store'
+import { locationPickerSelector } from '@/data/store/selectors'
 import { openMotorDetail } from './openMotorDetail'
 
 interface OfferedMotor extends Pick<RecommendedMotor, 'city_id' | 'city' | 'province'> {
@@ -9,13 +11,17 @@ interface OfferedMotor extends Pick<RecommendedMotor, 'city_id' | 'city' | 'prov
   lastSeen?: MotorCatalogProduct
 }
 
-/** Opens a motorcycle with the price of the place it was offered for. Without one the person chooses it first. */
+/**
+ * Opens a motorcycle with the price of the place it was offered for, else of the person's own. Whoever has none chooses it
+ * first.
+ */
 export function openOfferedMotor({ variantId, name, lastSeen, city_id, city, province }: OfferedMotor) {
   const motor = { variantId, name, lastSeen }
-  if (city_id && city && province) {
-    const choices = { citySelected: city, provinceSelected: province }
-    return openMotorDetail({ ...motor, referenceId: city.reference_id, choices })
-  }
+  const isOfferedThere = city_id && city && province
+  const home = locationPickerSelector.getState(store.getState()).data
+  const choices = isOfferedThere ? { citySelected: city, provinceSelected: province } : placeOfPrices(home ?? {})
+  const referenceId = choices.citySelected?.reference_id
+  if (isOfferedThere || referenceId) return openMotorDetail({ ...motor, referenceId, choices })
   const customToggle = () => {
     RootNavigation.pop()
     openMotorDetail({ ...motor, referenceId: getMotorCatalog().citySelected?.reference_id })

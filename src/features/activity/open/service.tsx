@@ -58,6 +58,8 @@ async function askForTerms(item: ActivityBookingItem, navigation: ScreenNavigati
     }
     showModal({
       popupType: 'bottom-sheet',
+      // Nobody has to agree to get out.
+      sheetDismissable: true,
       text: <InfoTnc_v2 title="Syarat Dan Ketentuan" data={terms} />,
       buttonText: 'SETUJU',
       onButtonPress: () => {

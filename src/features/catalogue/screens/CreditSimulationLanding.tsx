@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useMotorCatalog } from '@/data/purchase/motorCatalog'
@@ -10,6 +10,7 @@ import { formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { formatCityName } from '@/helpers/texts'
 import { InputTouch } from '@/ui/fields/InputTouch'
+import { ComesUp } from '@/ui/kit/ComesUp'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { StepBar } from '@/ui/progress/StepBar'
@@ -33,10 +34,11 @@ export function CreditSimulationLandingContainer({ navigation }: ScreenProps<Cre
   const { dpSelected, tenorSelected, installmentSelected } = chosen
   const { support_jorf } = useMdConfig()
   const { choose } = useSimulation()
+  const [picked, setPicked] = useState<DpChoice | TenorChoice>()
 
   useNeeded(navigation, motorDetail)
 
-  const pick = <Choice extends { id: number }>(
+  const pick = <Choice extends DpChoice | TenorChoice>(
     titleHeader: string,
     items: Choice[],
     selected: Choice | null | undefined,
@@ -47,7 +49,10 @@ export function CreditSimulationLandingContainer({ navigation }: ScreenProps<Cre
       titleHeader,
       selectedkey: 'id',
       selectedItem: selected?.id,
-      handleSelect,
+      handleSelect: (choice: Choice) => {
+        handleSelect(choice)
+        setPicked(choice)
+      },
     })
 
   return (
@@ -112,14 +117,14 @@ export function CreditSimulationLandingContainer({ navigation }: ScreenProps<Cre
         ) : null}
         {installmentSelected ? (
           <>
-            <View style={styles.estimate}>
+            <ComesUp after={picked} style={styles.estimate}>
               <Text center size13 black>
                 Estimasi Angsuran Perbulan
               </Text>
               <Text center bold size24 main>
                 {formatPrice(installmentSelected.monthly_installment)}
               </Text>
-            </View>
+            </ComesUp>
             <View>
               {NOTES.map((note) => (
                 <Text key={note} size11>

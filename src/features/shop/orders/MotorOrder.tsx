@@ -123,7 +123,7 @@ const SpkOrder = ({ order }: { order: Order }) => (
               key={at}
               itemData={itemData}
               showStatusHeader
-              onTrackPress={() => trackMotor({ ...order, ...itemData, id: order.id })}
+              onTrackPress={order.spk_number ? () => trackMotor({ ...order, ...itemData, id: order.id }) : undefined}
             />
           )
         })}
