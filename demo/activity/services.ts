@@ -22,7 +22,7 @@ const isUnderWay = ({ status, bill }: Booking) =>
   (status >= BookingStatus.BOOKED && status < BookingStatus.FINISHED) ||
   (status === BookingStatus.FINISHED && bill?.status === 'Pending')
 
-const listed = (booking: Booking): BookingRecord & { payment_type?: string } => ({
+const listed = (booking: Booking): BookingRecord => ({
   ...bookingRecord(booking),
   payment_type: (booking.dp?.status === 'Pending' ? booking.dp : booking.bill)?.method,
 })

@@ -1,22 +1,25 @@
-import type { exampleEndpoints } from '@/data/endpoints/example'
+import type { ExampleNote, exampleEndpoints } from '@/data/endpoints/example'
 import { required } from '../server/checks'
 import { handlers } from '../server/define'
 import { newId, part, state } from '../server/state'
 
 declare module '../server/state' {
   interface State {
-    exampleNotes: { id: number; text: string; owner: number }[]
+    /** By person. */
+    exampleNotes: Map<number, ExampleNote[]>
   }
 }
 
-part('exampleNotes', () => [])
+part('exampleNotes', () => new Map())
+
+const notesOf = (person: number) => state.exampleNotes.get(person) ?? []
 
 export const exampleHandlers = handlers<typeof exampleEndpoints>()({
-  getExampleNotes: ({ user }) => state.exampleNotes.filter(({ owner }) => owner === user.id),
+  getExampleNotes: ({ user }) => notesOf(user.id),
 
   addExampleNote: ({ user, body }) => {
-    const note = { id: newId(), text: required(body.text, 'Catatan', 100), owner: user.id }
-    state.exampleNotes.push(note)
+    const note = { id: newId(), text: required(body.text, 'Catatan', 100) }
+    state.exampleNotes.set(user.id, [...notesOf(user.id), note])
     return note
   },
 })

@@ -74,7 +74,7 @@ export const checkInHandlers = handlers<typeof gamesEndpoints>()({
     return reply({
       title: 'Check-in Berhasil',
       msg: `Kamu mendapatkan ${reward} Kirava Poin`,
-      data: { reward_type: 'POINT' },
+      data: { reward_type: 'POINT' as const },
     })
   },
 

@@ -162,7 +162,6 @@ function record(faq: Faq) {
     id: Number(faq.code.replaceAll('.', '')),
     ...faq,
     detail: faq.detail ?? {},
-    title: faq.question,
     name: sub?.name,
     category_code: sub?.parent,
     sub_category_code: sub?.code,

@@ -1,5 +1,5 @@
 import type { inboxEndpoints } from '@/data/endpoints/inbox'
-import type { InboxContent, InboxTarget } from '@/data/records/inbox'
+import type { InboxContent, InboxItem, InboxTarget } from '@/data/records/inbox'
 import type { Push } from '../outside/push'
 import { text } from '../server/checks'
 import { clock } from '../server/clock'
@@ -89,10 +89,12 @@ export const messageHandlers = handlers<typeof inboxEndpoints>()({
     const own = messagesOf(user.id).filter(({ category }) => category === body.category)
     const per_page = Math.min(Math.max(Number(body.limit) || 12, 1), MOST)
     const from = (Math.max(Number(body.page) || 1, 1) - 1) * per_page
-    const data = own.slice(from, from + per_page).map(({ id, title, content, at, isRead, target }) => ({
-      info: { id, title, content, created_at: stamp(at), is_read: isRead ? 1 : 0 },
-      navigationPayload: target,
-    }))
+    const data = own.slice(from, from + per_page).map(
+      ({ id, title, content, at, isRead, target }): InboxItem => ({
+        info: { id, title, content, created_at: stamp(at), is_read: isRead ? 1 : 0 },
+        navigationPayload: target,
+      }),
+    )
     return reply({ data: { data, total: own.length, per_page }, unread: own.filter(isUnread).length })
   },
 

@@ -115,14 +115,7 @@ export function termsFor(product: Product, model: Model, year: number): MotorIns
 /** Nobody pays less than the list's price: it is that of the cheapest motorcycle, at its oldest. */
 const LEAST_WORTH = Math.min(...MODELS.map((model) => worth(model, 0)))
 
-export const listing = ({
-  kind: _kind,
-  rate,
-  coverage,
-  ...product
-}: Product): InsuranceListing & {
-  cash_value?: number
-} => ({
+export const listing = ({ kind: _kind, rate, coverage, ...product }: Product): InsuranceListing => ({
   ...product,
   price: product.price ?? inThousands(LEAST_WORTH * (rate ?? 0)),
   ...(coverage && { cash_value: coverage }),

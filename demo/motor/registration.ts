@@ -1,7 +1,6 @@
 import { edition } from '@editions'
 import type { motorEndpoints } from '@/data/endpoints/motor'
-import type { AddedMotor, AddMotorRequest } from '@/data/records/motor'
-import type { ResponseEnvelope } from '@/data/records/reply'
+import type { AddMotorRequest, AddMotorResult } from '@/data/records/motor'
 import { censorPhone, maskName } from '@/helpers/texts'
 import { asksAboutMotors } from '../games/surveys'
 import { insureNew } from '../insurance/policies'
@@ -139,7 +138,10 @@ function hiddenOwner({ owner }: Motor) {
 }
 
 /** What a first try has added, with its points, as long as the person has it. */
-function added({ user }: Asking, { data, motocycle_registered_point }: ResponseEnvelope<AddedMotor>) {
+function added(
+  { user }: Asking,
+  { data, motocycle_registered_point }: Pick<AddMotorResult, 'data' | 'motocycle_registered_point'>,
+) {
   const motor = motorsOf(user).find(({ id }) => id === data.id)
   return motor && { motor, points: Number(motocycle_registered_point) }
 }

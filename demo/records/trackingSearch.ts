@@ -53,8 +53,8 @@ export const trackingHandlers = handlers<typeof recordsEndpoints>()({
     ordersOf(user)
       .filter(({ progress }) => progress < Progress.BPKB)
       .map((order) => {
-        const record = trackingRecord(order, isGenerous(headers))
-        return { ...record, transaction_id: String(order.order), motor_detail: { ...record.motor_detail } }
+        const { motor_detail, stnk_bpkb_status } = trackingRecord(order, isGenerous(headers))
+        return { transaction_id: String(order.order), motor_detail: { ...motor_detail }, stnk_bpkb_status }
       }),
 
   postTrackingMotorOnline: ({ user, body, headers }) => {

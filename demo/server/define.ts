@@ -1,5 +1,4 @@
-import type { Endpoint, EndpointAnswer, EndpointBody } from '@/data/endpoints/define'
-import type { ResponseEnvelope } from '@/data/records/reply'
+import type { Endpoint, EndpointAnswer, Whole, With } from '@/data/endpoints/define'
 import type { Person, Session } from '../world/people'
 import type { State } from './state'
 
@@ -28,27 +27,55 @@ export interface Call<Body = unknown> extends Asking {
 /** A call that may come from nobody, or from somebody whose account still has to be verified. */
 export type OpenCall<Body = unknown> = Omit<Call<Body>, 'user' | 'session'> & { user?: Person; session?: Session }
 
-type Result<Answer> = Answer | Reply | Promise<Answer | Reply>
-type Handler<Body, Answer> = (call: Call<Body>) => Result<Answer>
+/** Where an answer has more than its `data`, it is a `reply`. */
+type Told<Answer> =
+  | Reply<Whole<Answer>>
+  | ([Answer] extends [With<infer Data, infer More>] ? (Record<never, never> extends More ? Data : never) : Answer)
 
-interface OpenHandler<Body, Answer> {
-  open: (call: OpenCall<Body>, first?: unknown) => Result<Answer>
+/** What an answer was, once it is there. */
+type First<Result> =
+  Awaited<Result> extends infer Done ? (Done extends Reply<infer Fields> ? Fields : { data: Done }) : never
+
+type Handler<Body, Result> = (call: Call<Body>) => Result
+
+interface OpenHandler<Body, Result> {
+  open: (call: OpenCall<Body>, first?: unknown) => Result
   /** It takes over corrections, as `revising` ones do. */
   revises?: true
 }
 
-interface RevisingHandler<Body, Answer> {
-  revise: (call: Call<Body>, earlier?: never) => Result<Answer>
+interface RevisingHandler<Body, Result> {
+  revise: (call: Call<Body>, earlier?: never) => Result
   /** What the first try has made, as long as it stands. */
   find?: (call: Call<Body>, first: unknown) => unknown
 }
 
-export type Operation<Body = never, Answer = unknown> =
-  Handler<Body, Answer> | OpenHandler<Body, Answer> | RevisingHandler<Body, Answer>
+export type Operation<Body = never, Result = unknown> =
+  Handler<Body, Result> | OpenHandler<Body, Result> | RevisingHandler<Body, Result>
 
 type Operations<Endpoints> = {
-  [Name in keyof Endpoints]?: Endpoints[Name] extends Endpoint
-    ? Operation<EndpointBody<Endpoints[Name]>, EndpointAnswer<Endpoints[Name]>>
+  [Name in keyof Endpoints]?: Endpoints[Name] extends Endpoint<infer Answer, infer Body>
+    ? Operation<Body, Told<Answer> | Promise<Told<Answer>>>
+    : never
+}
+
+type Returned<Given> = Given extends
+  | ((...call: never) => infer Result)
+  | { open: (...call: never) => infer Result }
+  | { revise: (...call: never) => infer Result }
+  ? First<Result> extends { data: infer Data }
+    ? Data
+    : never
+  : never
+type Keys<Data> = Data extends readonly (infer Item)[] ? Keys<Item> : Data extends object ? keyof Data : never
+
+type Strange<Data, Asked> = Exclude<Keys<Data>, Keys<Asked>>
+/** No operation and no field of an answer may have a name that its endpoint line doesn't know: most are misspelt. */
+type Known<Given, Endpoints> = {
+  [Name in keyof Given]: Name extends keyof Endpoints
+    ? [Strange<Returned<Given[Name]>, EndpointAnswer<Endpoints[Name]>>] extends [never]
+      ? unknown
+      : Record<Strange<Returned<Given[Name]>, EndpointAnswer<Endpoints[Name]>>, 'unknown'>
     : never
 }
 
@@ -59,12 +86,12 @@ type Operations<Endpoints> = {
 export const handlers =
   <Endpoints>() =>
   <Given extends Operations<Endpoints>>(
-    operations: Given & Record<Exclude<keyof Given, keyof Endpoints>, never>,
+    operations: Given & Known<Given, Endpoints>,
   ): Pick<Required<Operations<Endpoints>>, keyof Given & keyof Endpoints> =>
     operations as Given & Required<Operations<Endpoints>>
 
 /** Marks an operation that works without a signed-in person. */
-export const open = <Body, Answer>(handler: (call: OpenCall<Body>) => Result<Answer>): OpenHandler<Body, Answer> => ({
+export const open = <Body, Result>(handler: (call: OpenCall<Body>) => Result): OpenHandler<Body, Result> => ({
   open: handler,
 })
 
@@ -72,40 +99,44 @@ export const open = <Body, Answer>(handler: (call: OpenCall<Body>) => Result<Ans
  * Marks an operation that takes over what somebody has corrected before a second try: `first` is what the first one was
  * answered. The others answer the same once more.
  */
-export const revising = <Body, Answer>(
-  handler: (call: Call<Body>, first?: unknown) => Result<Answer>,
-): RevisingHandler<Body, Answer> => ({ revise: handler })
+export const revising = <Body, Result>(
+  handler: (call: Call<Body>, first?: unknown) => Result,
+): RevisingHandler<Body, Result> => ({ revise: handler })
 
 /**
  * As `revising`, for what can come to an end, by whoever cancels it or by itself. `find` looks for what the first try has
  * made, by its answer; where that no longer stands, a second try makes another one.
  */
-export const making = <Body, Answer, Made>(
-  find: (call: Call<NoInfer<Body>>, first: ResponseEnvelope<Answer>) => Made | undefined,
-  handler: (call: Call<Body>, earlier?: Made) => Result<Answer>,
-): RevisingHandler<Body, Answer> => ({
+export const making = <Body, Result, Made>(
+  find: (call: Call<NoInfer<Body>>, first: First<Result>) => Made | undefined,
+  handler: (call: Call<Body>, earlier?: Made) => Result,
+): RevisingHandler<Body, Result> => ({
   revise: handler,
-  find: (call, first) =>
-    find(call, (first instanceof Reply ? first.fields : { data: first }) as ResponseEnvelope<Answer>),
+  find: (call, first) => find(call, (first instanceof Reply ? first.fields : { data: first }) as First<Result>),
 })
 
 /** As `open`, for what takes over corrections. */
-export const openRevising = <Body, Answer>(
-  handler: (call: OpenCall<Body>, first?: unknown) => Result<Answer>,
-): OpenHandler<Body, Answer> => ({ open: handler, revises: true })
+export const openRevising = <Body, Result>(
+  handler: (call: OpenCall<Body>, first?: unknown) => Result,
+): OpenHandler<Body, Result> => ({ open: handler, revises: true })
 
 /** Whether it takes over what was corrected before a second try. */
 export const doesRevise = (operation: object) => 'revise' in operation || 'revises' in operation
 
 /** An answer with further top-level fields (`meta`, `deals` ...), or with a `msg`. */
-export class Reply {
-  constructor(readonly fields: Record<string, unknown>) {}
+export class Reply<Fields = unknown> {
+  constructor(readonly fields: Fields) {}
 }
 
-export const reply = (fields: Record<string, unknown>) => new Reply({ status: 1, ...fields })
+/** A flag stays the 0 or 1 that it is. */
+type Value = string | number | boolean | object | null | undefined
 
-/** An answer outside the envelope, as the outside map service gives it. */
-export const bare = (fields: Record<string, unknown>) => new Reply(fields)
+export const reply = <Each extends Value, Fields extends Record<string, Each>>(fields: Fields) =>
+  new Reply({ status: 1, ...fields })
+
+/** An answer outside the envelope, as the outside map service gives it: its `status` is a word. */
+export const bare = <Fields extends { status: string }>(fields: Fields) =>
+  new Reply({ data: undefined, ...fields } as Omit<Fields, 'status'> & { data: undefined })
 
 /** A refusal: the envelope's failure with the message that the app shows. */
 export class Refusal extends Error {

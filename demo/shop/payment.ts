@@ -89,7 +89,7 @@ export const shopPaymentHandlers = handlers<typeof shopEndpoints>()({
     state.shopSales.push(sale)
     // A voucher may have paid for everything.
     const payment = method && order.record.total_price > 0 ? awaitPayment(sale, method) : null
-    return reply({ data: order.record.order_id, payment })
+    return reply({ data: String(order.record.order_id), payment })
   }),
 
   catalogCheckPayment: ({ user, body }) => {

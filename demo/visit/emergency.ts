@@ -57,7 +57,7 @@ function record(rescue: Rescue) {
       sparepart_price: COSTS.parts,
       total_price: COSTS.visit + COSTS.service + COSTS.parts,
       ...ratingFields(rescue),
-      isSurvey: state.rewarded.has(`survey ${id}`) ? 1 : 0,
+      isSurvey: state.rewarded.has(`survey ${id}`) ? (1 as const) : (0 as const),
     }),
   }
 }

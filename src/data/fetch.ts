@@ -1,6 +1,5 @@
-import { type EndpointAnswer, type EndpointBody, type EndpointName, type Endpoints, endpoints } from '@/data/endpoints'
+import { type EndpointBody, type EndpointName, type EndpointReply, type Endpoints, endpoints } from '@/data/endpoints'
 import { type Endpoint, pathOf, type Verb } from '@/data/endpoints/define'
-import type { Reply } from '@/data/records/reply'
 import { isOpenTry, isSecondTry, sendOnce } from '@/data/request/once'
 import type { RequestOptions } from '@/data/request/types'
 import { del, fileUpload, get, googleRequest, patch, post, type RequestFunction, secure } from '@/data/request/verbs'
@@ -23,6 +22,9 @@ type Named<Body> = { [Field in keyof Body]: Body[Field] | undefined }
 /** What an operation is asked with: the query parameters of a GET, or a body. */
 export type Content<Name extends EndpointName> = Named<EndpointBody<Endpoints[Name]>>
 
+/** The whole answer of an operation. */
+export type Answer<Name extends EndpointName> = EndpointReply<Endpoints[Name]>
+
 type Sent<Body> = Named<Body> | FormData
 
 /**
@@ -34,7 +36,7 @@ type Call<Body> =
     ? [options?: RequestOptions | null, content?: Sent<Body> | null, suffix?: string | number | null]
     : [options: RequestOptions | null | undefined, content: Sent<Body>, suffix?: string | number | null]
 
-type Operation<E> = (...call: Call<EndpointBody<E>>) => Promise<Reply<EndpointAnswer<E>>>
+type Operation<E> = (...call: Call<EndpointBody<E>>) => Promise<EndpointReply<E>>
 
 type Fetch = { [Name in EndpointName]: Operation<Endpoints[Name]> }
 

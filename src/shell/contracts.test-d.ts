@@ -1,6 +1,8 @@
+import type { voucherEndpoints } from '@/data/endpoints/voucher'
 import { FETCH } from '@/data/fetch'
 import type { FormState } from '@/ui/fields/Form'
 import { InputField } from '@/ui/fields/InputField'
+import { handlers, reply } from '../../demo/server/define'
 
 /*
  * Nothing runs this file. The compiler reads it, and complains where a line below `@ts-expect-error` compiles: then a
@@ -18,6 +20,25 @@ export async function requestsAreChecked() {
   // @ts-expect-error
   await FETCH.redeemManual({}, { inventory_id: 1, code: 5 })
 }
+
+export async function answersAreChecked() {
+  const { data, point } = await FETCH.redeemWithPoints({}, { item_id: 1 })
+
+  // @ts-expect-error
+  const { points } = await FETCH.redeemWithPoints({}, { item_id: 1 })
+  // @ts-expect-error
+  return [data.expiry_dat, point, points]
+}
+
+const answers = handlers<typeof voucherEndpoints>()
+export const told = [
+  answers({ searchDeal: () => reply({ data: null, deals: { data: [] } }) }),
+  answers({ scanMerchant: () => ({ id: 1, transaction_code: 'MRC-1' }) }),
+  // @ts-expect-error
+  answers({ searchDeal: () => reply({ data: null, deal: { data: [] } }) }),
+  // @ts-expect-error
+  answers({ scanMerchant: () => ({ id: 1, transaction_cod: 'MRC-1' }) }),
+]
 
 export function formFieldsAreKnown(form: FormState<{ fullName: string }>) {
   form.Field({ name: 'fullName', component: InputField, label: 'Nama' })

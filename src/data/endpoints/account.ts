@@ -11,23 +11,26 @@ import type {
   SocialLoginRequest,
   TokenRecord,
 } from '../records/account'
-import { get, post, secure } from './define'
+import type { ServerFlag } from '../records/profile/profile'
+import { get, post, secure, type With } from './define'
 
 type Phone = { phone_number: string }
+/** An account that isn't verified yet gets a token for the road to its code only. */
+type SignedIn = With<Sealed<TokenRecord>, { is_verified: ServerFlag }>
 type NewNumber = { msisdn: string; type: string }
 
 export const accountEndpoints = {
-  /** The answer's top-level `is_captcha` says whether the puzzle has to be solved. */
-  captchaSecure: secure<null, RegisterRequest>(),
+  /** Whether the puzzle has to be solved. */
+  captchaSecure: secure<With<null, { is_captcha: ServerFlag }>, RegisterRequest>(),
   checkEmailVerifiedForOtp: secure<
     Sealed<{ otp_with_email: 1; email: string }> | null,
     { event: OtpEvent; msisdn: string }
   >(),
-  consumeOTPLogin: post<Sealed<TokenRecord>, { phone_number: string; otp: string }>({ changes: true, isPrivate: true }),
-  consumeOtpSecure: secure<
-    Sealed<TokenRecord>,
-    { otp: string; type: string; handphone?: string; phone_number?: string }
-  >({ changes: true, isPrivate: true }),
+  consumeOTPLogin: post<SignedIn, { phone_number: string; otp: string }>({ changes: true, isPrivate: true }),
+  consumeOtpSecure: secure<SignedIn, { otp: string; type: string; handphone?: string; phone_number?: string }>({
+    changes: true,
+    isPrivate: true,
+  }),
   deleteUser: post<null, Record<string, never>>({ changes: true, isPrivate: true }),
   deleteUserSecured: secure<null, { pin?: string; password?: string }>({ changes: [], isPrivate: true }),
   /** The answer carries the one-use token for the new password. */
@@ -35,14 +38,17 @@ export const accountEndpoints = {
   forgetSendEmail: post<null, { email: string }>({ sets: true }),
   getProfilePhone: get<Phone>(),
   getSecureProfilePhone: secure<Phone, { data: null }>(),
-  loginEmailSecure: secure<Sealed<TokenRecord>, LoginRequest>({ changes: true, isPrivate: true }),
+  loginEmailSecure: secure<SignedIn, LoginRequest>({ changes: true, isPrivate: true }),
   /** With `msisdn` alone it asks for a login code instead. */
-  loginSecure: secure<Sealed<TokenRecord> | CodeRequested, Partial<LoginRequest> & { msisdn?: string }>({
+  loginSecure: secure<
+    With<Sealed<TokenRecord> | CodeRequested, { is_verified?: ServerFlag }>,
+    Partial<LoginRequest> & { msisdn?: string }
+  >({
     changes: true,
     isPrivate: true,
   }),
   loginSecureWA: secure<CodeRequested, { msisdn: string }>({ sets: true }),
-  loginSocialMediaSecure: secure<Sealed<TokenRecord>, SocialLoginRequest>({ changes: true, isPrivate: true }),
+  loginSocialMediaSecure: secure<SignedIn, SocialLoginRequest>({ changes: true, isPrivate: true }),
   postProfileUpdatePhone: post<null, { phone_number: string; otp_code: string; wa_update: unknown }>({
     changes: true,
     isPrivate: true,
@@ -52,13 +58,13 @@ export const accountEndpoints = {
     changes: ['inventory_id'],
     seenIn: 'Voucher Saya',
   }),
-  registerSecure: secure<Sealed<TokenRecord>, RegisterRequest>({ changes: true, isPrivate: true }),
+  registerSecure: secure<SignedIn, RegisterRequest>({ changes: true, isPrivate: true }),
   reqOtpUpdatePhone: post<CodeRequested, Phone>({ sets: true }),
   reqOtpUpdatePhoneWA: post<CodeRequested, Phone>({ sets: true }),
   requestOtpSecure: secure<CodeRequested, { data: null }>({ sets: true }),
   requestOtpSecureWA: secure<CodeRequested, { data: null }>({ sets: true }),
   /** The bearer is the one-use token that the code check handed out. */
-  secureNewPassword: secure<Sealed<TokenRecord>, { password: string; password_confirmation: string }>({
+  secureNewPassword: secure<SignedIn, { password: string; password_confirmation: string }>({
     changes: [],
     isPrivate: true,
   }),

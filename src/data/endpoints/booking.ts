@@ -1,5 +1,6 @@
 import type { TorveRecord } from '@/data/records/finder'
 import type { Amount } from '@/helpers/numbers'
+import type { GeocodingResult } from '@/helpers/places'
 import type {
   BookingCreateRequest,
   BookingEstimate,
@@ -10,10 +11,18 @@ import type {
 } from '../records/booking'
 import type { KpbCoupon } from '../records/coupon'
 import type { EmergencyBooking } from '../records/emergency'
+import type { ServerFlag } from '../records/profile/profile'
 import type { BookingVoucherUpdate } from '../records/voucher'
-import { get, google, post } from './define'
+import { get, google, post, type With } from './define'
 
 type Id = number | string
+
+/** A place that the map service knows by name. */
+export interface Suggestion {
+  id?: string
+  place_id: string
+  description: string
+}
 
 /** Which services fit. */
 interface ServiceQuestion {
@@ -32,7 +41,8 @@ export const bookingEndpoints = {
     changes: true,
     isPrivate: true,
   }),
-  bookingV2: post<BookingRecord, BookingCreateRequest>({
+  /** Some refusals come in the dress of an answer. */
+  bookingV2: post<With<BookingRecord, { is_error?: ServerFlag }>, BookingCreateRequest>({
     changes: [
       'motor_id',
       'torveLocation',
@@ -50,13 +60,18 @@ export const bookingEndpoints = {
   checkTorve: post<TorveRecord | null>(),
   contractSvcUserCheckPackage: post<null, { motorcycle_id: Id | null }>(),
   getBookingTNC: get<string[]>(),
-  getByRecommendationV2: post<RecommendationEntry[], ServiceQuestion & { contract_service_code?: string | null }>(),
+  getByRecommendationV2: post<
+    With<RecommendationEntry[], { toggle_minmax: 0 | 1 }>,
+    ServiceQuestion & { contract_service_code?: string | null }
+  >(),
   getEmergencyBooking: get<EmergencyBooking | null>(),
   getOtherServiceV2: post<ServiceItem[], ServiceQuestion>(),
   getSchedule: post<TimeSlot[], { torve_id: Id; book_date: string; booking_type: string }>(),
-  googleGeocode: google({ path: '/api/geocode/json' }),
-  googlePlaceAutocomplete: google({ path: '/api/place/autocomplete/json' }),
-  googlePlaceDetails: google({ path: '/api/place/details/json' }),
+  googleGeocode: google<With<undefined, { results?: GeocodingResult[] }>>({ path: '/api/geocode/json' }),
+  googlePlaceAutocomplete: google<With<undefined, { predictions?: Suggestion[] }>>({
+    path: '/api/place/autocomplete/json',
+  }),
+  googlePlaceDetails: google<With<undefined, { result?: GeocodingResult }>>({ path: '/api/place/details/json' }),
   homeServiceInfo: post<
     { price: { total: { text: string } } },
     { torveLocation: Id | null; destination: { latitude: Amount; longitude: Amount } }

@@ -1,3 +1,5 @@
+import type { Reply } from '../records/reply'
+
 /** How a request travels. `secure` is a POST whose body goes inside the encrypted envelope. */
 export type Verb = 'get' | 'post' | 'patch' | 'delete' | 'upload' | 'secure' | 'google'
 
@@ -33,7 +35,18 @@ export interface Endpoint<Answer = unknown, Body = unknown> extends Effect<strin
   body?: Body
 }
 
-export type EndpointAnswer<E> = E extends Endpoint<infer Answer, unknown> ? Answer : never
+/** For an answer in which more stands than its `data`: `get<With<DealRecord[], { meta: PageMeta }>>()`. */
+export interface With<Data, Fields> {
+  data: Data
+  beside: Fields
+}
+
+/** The `data` of an operation's answer. */
+export type EndpointAnswer<E> =
+  E extends Endpoint<infer Answer, unknown> ? (Answer extends With<infer Data, unknown> ? Data : Answer) : never
+/** The whole of an answer. */
+export type Whole<Answer> = [Answer] extends [With<infer Data, infer Fields>] ? Reply<Data> & Fields : Reply<Answer>
+export type EndpointReply<E> = E extends Endpoint<infer Answer, unknown> ? Whole<Answer> : never
 export type EndpointBody<E> = E extends Endpoint<unknown, infer Body> ? Body : never
 
 type Field<Body> = (keyof Body & string) | `${keyof Body & string}.${string}`
@@ -44,8 +57,8 @@ interface Extra<Body> extends Effect<Field<Body>> {
 
 const verb =
   (name: Verb) =>
-  // biome-ignore lint/suspicious/noExplicitAny: an operation that nobody has typed yet must stay callable
-  <Answer = any, Body = any>(extra: Extra<Body> = {}): Endpoint<Answer, Body> => ({ verb: name, ...extra })
+  // biome-ignore lint/suspicious/noExplicitAny: an operation without declared fields may get any
+  <Answer = null, Body = any>(extra: Extra<Body> = {}): Endpoint<Answer, Body> => ({ verb: name, ...extra })
 
 export const get = verb('get')
 export const post = verb('post')

@@ -13,7 +13,7 @@ import type {
 } from '@/data/records/events'
 import type { Amount } from '@/helpers/numbers'
 import type { HowToPay } from '../records/payment'
-import { get, post } from './define'
+import { get, post, type With } from './define'
 
 type Id = number | string
 
@@ -25,8 +25,11 @@ interface ListParams {
 }
 
 export const eventsEndpoints = {
-  /** The page's own event goes along as Base64 of its JSON text; title, message and voucher flag stand beside the data. */
-  checkInEvent: post<EventRecord, { event_data: string; qr_data: string }>({ changes: true }),
+  /** The page's own event goes along as Base64 of its JSON text. */
+  checkInEvent: post<
+    With<EventRecord, { type: string; voucherAvailable: number }>,
+    { event_data: string; qr_data: string }
+  >({ changes: true }),
   /** Gives the page on which whoever scanned the code registers. */
   checkInEventZazuz: post<{ url?: string }, { url: string }>(),
   contractSvcQRISHowToPay: post<HowToPay, { transaction_id?: Id }>(),

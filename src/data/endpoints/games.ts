@@ -1,6 +1,7 @@
 import type { DailyCheckInData, DailyCheckInReward } from '@/data/records/games/checkIn'
 import type {
   ChallengeKey,
+  ChallengeReward,
   GameProfile,
   GloConfig,
   TriviaAnswerResult,
@@ -12,7 +13,7 @@ import type { PersonalityBadge, PersonalityQuiz, PersonalitySheet } from '@/data
 import type { ZiruzCheck, ZiruzRecord, ZiruzRedeemed } from '@/data/records/games/scoreGame'
 import type { OnlineSurvey, SurveyAnswer, SurveyKey, SurveyState } from '@/data/records/games/survey'
 import type { DailyChallengeData } from '../records/games/game'
-import { get, post } from './define'
+import { get, post, type With } from './define'
 
 type DailyLogin = { daily_login_id: number | string }
 type TriviaAnswer = { trivia_question_id: number; trivia_answer_id: number }
@@ -24,8 +25,8 @@ export const gamesEndpoints = {
     adds: true,
     seenIn: 'Kirava Poin',
   }),
-  /** The page of the day's game, as `url` beside the envelope. */
-  gameUrl: get(),
+  /** The page of the day's game. */
+  gameUrl: get<With<null, { url: string }>>(),
   getDailyChallenge: get<DailyChallengeData>(),
   /** Nothing while no programme runs for the person. */
   getDailyCheckInData: get<DailyCheckInData | null>(),
@@ -66,8 +67,7 @@ export const gamesEndpoints = {
   setDailyCheckInRemider: post<null, DailyLogin>({ changes: true, isPrivate: true }),
   setReminder: post<null, { is_daily_challenge_reminder: 0 | 1 }>({ sets: true }),
   startSurvey: post<{ signature?: string }, { survey_id: number | string }>({ changes: true, isPrivate: true }),
-  /** Answers a `ChallengeReward` beside the envelope. */
-  submitDailyChallenge: post<null, ChallengeKey>({ changes: true, seenIn: 'Kirava Poin' }),
+  submitDailyChallenge: post<With<null, ChallengeReward>, ChallengeKey>({ changes: true, seenIn: 'Kirava Poin' }),
   submitFreeplayTriviaAnswer: post<TriviaAnswerResult, TriviaAnswer>({ changes: true, isPrivate: true }),
   submitTriviaAnswer: post<TriviaAnswerResult, TriviaAnswer>({ changes: true, isPrivate: true }),
 }

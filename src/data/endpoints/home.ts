@@ -43,7 +43,7 @@ export const homeEndpoints = {
   getTileMenu: get<TileMenuItem[]>(),
   getTipsCategories: get<TipsCategory[]>(),
   getTotalVoucher: get<{ voucher_count: number }>(),
-  getWebViewTada: get(),
+  getWebViewTada: get<{ raw_pure: { url: string } }>(),
   orvelPayLink: post<{ url: string }, { source_page?: string; params?: object | null }>({
     changes: true,
     isPrivate: true,

@@ -10,7 +10,7 @@ import type {
   TutorialContent,
   TutorialTopic,
 } from '../records/inbox'
-import { get, post } from './define'
+import { get, post, type With } from './define'
 
 type Id = number | string
 
@@ -22,8 +22,8 @@ export const inboxEndpoints = {
   getCommunityMotorcycle: get<CommunityFilterOption[]>(),
   getCommunityRegion: get<CommunityFilterOption[]>(),
   getInboxContent: get<InboxContent, { id: Id }>(),
-  /** Beside `data` stands `unread`, the unread messages of the category. */
-  getNewInbox: post<InboxPage, { category: string; limit: number; page: number }>(),
+  /** `unread` counts those of the whole category. */
+  getNewInbox: post<With<InboxPage, { unread: number }>, { category: string; limit: number; page: number }>(),
   getNews: get<{ rows?: NewsRecord[] }, { category: Id | null; limit: number; page: number }>(),
   getNewsCategory: get<NewsCategoryRecord[]>(),
   /** The path ends with the article's id. */

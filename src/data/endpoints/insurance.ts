@@ -10,6 +10,7 @@ import type {
   InsuranceListing,
   InsurancePolicy,
   InsurancePurchaseOrder,
+  InsurancePurchaseTransaction,
   InsuranceQrisPayment,
   MotorInsuranceTerms,
   RenewalInfo,
@@ -19,10 +20,11 @@ import type {
   RenewalTarget,
 } from '../records/insurance'
 import type { EwalletList, HowToPay } from '../records/payment'
-import { get, post } from './define'
+import { get, post, type With } from './define'
 import type { PlaceRecord } from './location'
 
 type Id = number | string
+type Held = With<InsurancePolicy[], { transaction: InsurancePurchaseTransaction[] }>
 
 export const insuranceEndpoints = {
   /** The person's policies with their contacts. */
@@ -42,9 +44,9 @@ export const insuranceEndpoints = {
   getInsuranceClaimVendor: get<InsuranceClaimVendor[]>(),
   getInsurancePackageLife: get<InsuranceListing[]>(),
   getInsurancePackageMotor: get<InsuranceListing[]>(),
-  /** These two answer with the purchases in progress beside `data`, as `transaction`. */
-  getMotorInsurance: get<InsurancePolicy[], { motorcycle_id: Id }>(),
-  getMotorLifeInsurance: get<InsurancePolicy[], { motorcycle_id: Id }>(),
+  /** These two answer with the purchases in progress as well. */
+  getMotorInsurance: get<Held, { motorcycle_id: Id }>(),
+  getMotorLifeInsurance: get<Held, { motorcycle_id: Id }>(),
   getMotorInsuranceDetail: get<
     MotorInsuranceTerms,
     { product_id: Id; digit_code_3: string; purchase_date_year: number | null }

@@ -1,3 +1,4 @@
+import type { Sealed } from '../records/account'
 import type {
   ExpiringPointItem,
   PointHistoryItem,
@@ -7,18 +8,19 @@ import type {
   TierRecord,
 } from '../records/membership'
 import type { NewPin, PinActivity, PinStatus } from '../records/pin'
-import type { OrvelPayQrisTransaction } from '../records/wallet'
-import { get, post } from './define'
+import type { DealRecord } from '../records/voucher'
+import type { OrvelPayCredential, OrvelPayQrisTransaction } from '../records/wallet'
+import { get, post, type With } from './define'
 
 export const membershipEndpoints = {
   createNewUserPin: post<null, NewPin>({ changes: [], isPrivate: true }),
   createUserPin: post<null, NewPin>({ changes: true, isPrivate: true }),
   getActivityPoint: get<{ code: string; point: number }[]>(),
-  getCredentialOrvelpay: get<string[]>(),
+  getCredentialOrvelpay: get<Sealed<OrvelPayCredential>[]>(),
   getKiravaTierList: get<TierRecord[]>(),
   getPointConvert: get<{ user_converted_points: number; formatted_user_converted_points: string }>(),
   getPointExpired: get<ExpiringPointItem[]>(),
-  getPointRecommended: get(),
+  getPointRecommended: get<With<null, { deals: { data: DealRecord[] } }>>(),
   getProfileQr: get<{ qr_code_string: string }>(),
   getTierPoint: get<TierPointRecord[]>(),
   getUserMilesHistory: get<PointHistoryItem[]>(),

@@ -1,6 +1,7 @@
 import type {
   AddedMotor,
   AddMotorRequest,
+  AddMotorResult,
   CdbMotorRecord,
   CertificationConfirmRecord,
   MotorCertificateRecord,
@@ -12,7 +13,8 @@ import type {
   RewardOffer,
   WarrantyRecord,
 } from '../records/motor'
-import { get, post } from './define'
+import type { ServerFlag } from '../records/profile/profile'
+import { get, post, type With } from './define'
 
 type Id = { id: number | string }
 type Engine = { engine_number: string }
@@ -36,8 +38,10 @@ interface MotorUpdate extends Id, Engine {
 }
 
 export const motorEndpoints = {
-  /** The answer's further fields are those of `AddMotorResult`. */
-  addMotor: post<AddedMotor, AddMotorRequest>({ changes: ['engine_number'], seenIn: 'Motor Saya' }),
+  addMotor: post<With<AddedMotor, Omit<AddMotorResult, 'data'>>, AddMotorRequest>({
+    changes: ['engine_number'],
+    seenIn: 'Motor Saya',
+  }),
   checkEngineMotor: post<PrefilledMotorData, EngineCheck>(),
   checkEngineMotorV3: post<{ motor_series?: MotorSeriesRecord; motor_type?: MotorTypeRecord }, Engine>(),
   checkMotorQr: post<Engine & { md: string }, { qr_data: string; md?: string; province_id?: number | string }>(),
@@ -51,7 +55,7 @@ export const motorEndpoints = {
   getValidAddMotor: get<null>(),
   getWarrantyDetail: get<WarrantyRecord, Engine>(),
   motorCDBDelete: post<null, Id>({ changes: true, seenIn: 'Motor Saya' }),
-  motorChooseFirstReward: post<null, Id>({ changes: true, seenIn: 'Voucher Saya' }),
+  motorChooseFirstReward: post<With<null, { is_error?: ServerFlag }>, Id>({ changes: true, seenIn: 'Voucher Saya' }),
   motorDelete: post<null, Id>({ changes: true, seenIn: 'Motor Saya' }),
   motorFirstReward: post<RewardOffer[]>(),
   postMotorCertConfirmation: post<CertificationConfirmRecord, { motorcycle_id: number | string }>(),

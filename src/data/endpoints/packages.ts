@@ -4,25 +4,26 @@ import type {
   PackagePaymentMethods,
   PackagePaymentRequest,
   PackagePurchase,
+  PackageSettings,
   VurSlide,
 } from '../records/packages'
-import { get, post } from './define'
+import { get, post, type With } from './define'
 
 type Id = number | string
+type Settings = { settings: PackageSettings }
 
 export const packagesEndpoints = {
   contractSvcBuyPackage: post(),
   contractSvcCheckPendingPayment: post<ContractServicePendingPayment | ContractServicePendingPayment[]>(),
   contractSvcDetail: get(),
   contractSvcDetailUser: get(),
-  /** Beside `data` stand `expired_payment`, the purchases that nobody paid in time, and `settings`. */
-  contractSvcHistory: get<ContractServicePackage[]>(),
-  /** The next two also carry `settings`. */
-  contractSvcList: get<ContractServicePackage[], { reference_id: Id; motorcycle_id: Id }>(),
+  /** `expired_payment` are the purchases that nobody paid in time. */
+  contractSvcHistory: get<With<ContractServicePackage[], Settings & { expired_payment: ContractServicePackage[] }>>(),
+  contractSvcList: get<With<ContractServicePackage[], Settings>, { reference_id: Id; motorcycle_id: Id }>(),
   contractSvcPayment: post<PackagePurchase, PackagePaymentRequest>({ changes: true, seenIn: 'Paket Servis' }),
   contractSvcPaymentMethod: get<PackagePaymentMethods>(),
   /** Accepted once the money is there. */
   contractSvcPaymentQRISConfirmation: post<null, { transaction_id: Id; type: string }>(),
-  contractSvcUser: get<ContractServicePackage[], { motorcycle_id: Id }>(),
+  contractSvcUser: get<With<ContractServicePackage[], Settings>, { motorcycle_id: Id }>(),
   getVUROnboarding: get<VurSlide[]>(),
 }

@@ -8,15 +8,15 @@ import type {
   OfflineOrderRecord,
   TrackingOrderRecord,
 } from '../records/tracking'
-import { get, post } from './define'
+import type { TransferMotorLists } from '../records/transfer'
+import { get, post, type With } from './define'
 
 export const recordsEndpoints = {
   checkOilClaim: post<OilClaimResult, OilClaimRequest>({ changes: ['qrcode', 'booking_number'] }),
   checkOilScan: post<OilScanRecord, OilScanRequest>({ changes: ['qrcode'], isPrivate: true }),
   /** One order, or a list of them. */
   getDashboardTrackingOrder: get<DashboardTrackingOrder[] | DashboardTrackingOrder | null>(),
-  /** The two lists of `TransferMotorLists` stand beside `data`. */
-  getTransferMotor: get<null>(),
+  getTransferMotor: get<With<null, TransferMotorLists>>(),
   /** Succeeds when the motorcycle is registered to this person. */
   postCheckRegisteredmotor: post<null, { engine_number: string }>(),
   postMotorServiceHistory: post<MotorServiceHistory | null, { engine_number: string }>(),

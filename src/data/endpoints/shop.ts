@@ -1,15 +1,18 @@
 import type { TrackingH3Status } from '@/helpers/enums'
 import type { EwalletList, HowToPay } from '../records/payment'
 import type {
+  CartLine,
   CatalogH3Product,
+  OrderPayment,
+  PageMeta,
   PostOrderCatalog,
   Recommendations,
   ShopPaymentMethod,
   StockInfoResult,
 } from '../records/shop'
 import type { VoucherCount, VoucherQuestion } from '../records/voucher'
-import { get, post } from './define'
-import type { PlaceRecord } from './location'
+import { get, post, type With } from './define'
+import type { CityRecord, PlaceRecord } from './location'
 
 type Id = number | string
 
@@ -20,15 +23,14 @@ interface OrderedPart {
   phone_number: string
 }
 
-/** One page of a list, with a `PageMeta` beside it. The question stands behind the path: "?page=2&search=rem". */
-const list = () => post<CatalogH3Product[], Record<string, never>>()
+/** One page of a list. The question stands behind the path: "?page=2&search=rem". */
+const list = () => post<With<CatalogH3Product[], { meta: PageMeta }>, Record<string, never>>()
 
 export const shopEndpoints = {
   catalogAccessories: list(),
   catalogApparel: list(),
   catalogCartDelete: post<null, { items: { id: number }[] }>({ sets: true }),
-  /** The lines (`CartLine`) stand in `items`, beside `data`. */
-  catalogCartList: post<null, Record<string, never>>(),
+  catalogCartList: post<With<null, { items: CartLine[] }>, Record<string, never>>(),
   catalogCartSave: post<null, { items: { id: number; qty: number; size: string }[] }>({
     adds: true,
     isPrivate: true,
@@ -57,12 +59,14 @@ export const shopEndpoints = {
   flashsaleCheckStock: post<null, { flashsale_id: number | string; item_id: number | string }>(),
   getByRecommendationInbox: get<Recommendations, { user_motor_id: Id | null; motor_code: string | null }>(),
   getCatalogDetail: get<CatalogH3Product, { id: Id; category: string }>(),
-  getCityRef: get<PlaceRecord[]>(),
+  getCityRef: get<CityRecord[]>(),
   /** The city follows the path. */
   getSubdistrict: get<PlaceRecord[]>(),
   getTotalVoucherH3: post<VoucherCount, VoucherQuestion>(),
-  /** Answers with the order's number; what is to be paid now (`OrderPayment`) stands in `payment`, beside it. */
-  orderCatalog: post<string, PostOrderCatalog>({ adds: ['items.id', 'items.qty', 'items.size'] }),
+  /** Answers with the order's number, and what is to be paid now. */
+  orderCatalog: post<With<string, { payment: OrderPayment | null }>, PostOrderCatalog>({
+    adds: ['items.id', 'items.qty', 'items.size'],
+  }),
   postCancelCatalogue: post<null, { order_id: string }>({ changes: true }),
   /** The person has the part. */
   postTrackingH3DeliveryConfirmation: post<{ order_status: TrackingH3Status }, OrderedPart & { order_id: string }>({

@@ -11,11 +11,13 @@ import type {
 import type { KpbCoupon } from '../records/coupon'
 import type { EmergencyBooking } from '../records/emergency'
 import type { EwalletList, HowToPay } from '../records/payment'
-import type { OrderRecord, RatingFields, ServiceSurveyQuestion } from '../records/rating'
+import type { OrderRecord, RatingFields, RescueBill, ServiceSurveyQuestion } from '../records/rating'
 import type { PromoQuestion, VoucherCount, VoucherQuestion, VoucherRecord } from '../records/voucher'
-import { get, post } from './define'
+import { get, post, type With } from './define'
 
 type Id = number | string
+/** What the person gets for it. */
+type Earned = With<null, { point: number }>
 
 /** What the workshop asked of a booking. */
 interface WorkshopRequest {
@@ -40,8 +42,11 @@ export const visitEndpoints = {
   bookingHowToPay: post<HowToPay, { type?: string }>(),
   cancelBooking: post<null, { booking_number: string; note_id: number; other_reason?: string }>({ changes: true }),
   cancelBookingReason: post<{ id: number; note: string }[]>(),
-  /** The parts to scan stand beside `data`, as `sparepart`. */
-  checkIn: post<CheckInRecord, { booking_number: string; kpb: Partial<KpbCoupon> | null; voucher: VoucherRecord[] }>({
+  /** `sparepart` are the parts to scan. */
+  checkIn: post<
+    With<CheckInRecord, { sparepart?: string[] | null }>,
+    { booking_number: string; kpb: Partial<KpbCoupon> | null; voucher: VoucherRecord[] }
+  >({
     changes: true,
   }),
   checkKiravaDiscount: post<BookingRecord, { booking_number: string; redeem_kirava: Amount }>({ sets: true }),
@@ -51,7 +56,7 @@ export const visitEndpoints = {
   /** These five take the number of the booking or visit after the path. */
   getBookingDetail: get<BookingRecord>(),
   getBookingDetailProcess: get<BookingProcess>(),
-  getEmergencyBookingDetail: get<BookingRecord & EmergencyRecord & EmergencyBooking>(),
+  getEmergencyBookingDetail: get<BookingRecord & EmergencyRecord & EmergencyBooking & RatingFields & RescueBill>(),
   getWalkInDetail: get<BookingRecord>(),
   getWalkInDetailProcess: get<BookingProcess>(),
   getOrderDetail: get<OrderRecord, { type?: string; orderId?: Id }>(),
@@ -79,15 +84,12 @@ export const visitEndpoints = {
     { booking_number: string; workshop_id: Id | null; type: 'dp' | 'final'; point?: number }
   >(),
   postCheckinEmergency: post<null, { service_id: Id }>({ changes: true }),
-  /** The points that the answers earned stand beside `data`, as `point`. */
-  postSurvey: post<null, { service_id: Id; answers: { answer_id: number; id: number }[] }>({
+  postSurvey: post<Earned, { service_id: Id; answers: { answer_id: number; id: number }[] }>({
     changes: true,
     seenIn: 'Kirava Poin',
   }),
-  /** Answers with `point`, `title` and `description` beside `data`. */
-  setPoint: post<null>({ changes: true, seenIn: 'Kirava Poin' }),
-  /** Answers with `point` beside `data`. */
-  torveRating: post<null, RatingBody & { bookingId: Id; bookingType: string }>({
+  setPoint: post<With<null, { point: number; description: string }>>({ changes: true, seenIn: 'Kirava Poin' }),
+  torveRating: post<Earned, RatingBody & { bookingId: Id; bookingType: string }>({
     changes: ['bookingId', 'bookingType'],
   }),
   torveRatingDetail: post<RatingFields, { ratingId: Id; type: string }>(),

@@ -1,5 +1,7 @@
 import type { FlashSaleItemRecord, FlashSaleRecord } from '../records/flashSale'
 import type { MerchantBranch, MerchantCategory, MerchantRecord, MerchantVisit } from '../records/merchant'
+import type { ServerFlag } from '../records/profile/profile'
+import type { PageMeta } from '../records/shop'
 import type {
   DealCategory,
   DealRecord,
@@ -11,18 +13,19 @@ import type {
   VoucherQuestion,
   VoucherRecord,
 } from '../records/voucher'
-import { get, post, secure, upload } from './define'
+import { get, post, secure, upload, type With } from './define'
 
 type Id = number | string
 type Merchants = { row: MerchantRecord[] }
+type Deals = { deals: { data: DealRecord[] } }
 
 export const voucherEndpoints = {
-  /** The categories; the latest deals come beside them, in `deals.data`. */
-  getDeal: get<DealCategory[]>(),
+  /** The categories, and the latest deals. */
+  getDeal: get<With<DealCategory[], Deals>>(),
   /** For phone credit and e-money: whoever provides it. */
-  getDealByCategoryId: get<DealRecord[]>(),
+  getDealByCategoryId: get<With<DealRecord[] | VoucherBrand[], { meta?: PageMeta }>>(),
   getDealOld: get<DealCategory[]>(),
-  getDealRecommend: get<DealRecord[]>(),
+  getDealRecommend: get<With<DealRecord[] | null, Deals>>(),
   getFlashSaleItem: get<FlashSaleItemRecord[], { flashsale_id: Id; category_id: Id; search?: string }>(),
   getFlashSaleMenu: get<FlashSaleRecord[]>(),
   getMerchantCategory: get<{ row: MerchantCategory[] }>(),
@@ -30,25 +33,31 @@ export const voucherEndpoints = {
   getVoucherByCategoryId: get<DealRecord[], { category_id: Id; sub_category_id?: Id; limit: number; page: number }>(),
   getVoucherDetail: get<DealRecord>(),
   getVoucherHistory: get<VoucherRecord[]>(),
-  /** `isVoucherAvailable` beside the list tells that a first-reward voucher waits to be taken. */
-  getVoucherInventory: post<VoucherRecord[], VoucherQuestion>(),
+  /** `isVoucherAvailable`: a first-reward voucher waits to be taken. */
+  getVoucherInventory: post<With<VoucherRecord[], { isVoucherAvailable: ServerFlag }>, VoucherQuestion>(),
   getVoucherMerchant: get<DealRecord[], { id: Id; limit: number; page: number }>(),
   listDigitalProductEwallet: get<TopupNominal[], { id: Id }>(),
-  /** The operator's logo stands beside the list, in `image`. A POST, so that numbers stay out of addresses. */
-  listDigitalProductPulsa: post<TopupNominal[], { phone_number: string }>(),
+  /** With the operator's logo. A POST, so that numbers stay out of addresses. */
+  listDigitalProductPulsa: post<With<TopupNominal[], { image: string }>, { phone_number: string }>(),
   listMerchant: get<Merchants>(),
   listNearestMerchant: get<{ row: MerchantBranch[] }, { lat: Id; lon: Id; merchant_id: Id }>(),
   merchantGroup: post<{ data: MerchantGroup[] }>(),
   merchantGroupList: post<Merchants, { icon_id: Id; region_id: Id; personalization: 0 | 1 }>(),
   /** The voucher's own fields stand beside `data`. */
-  redeemDealCode: post<null, { item_id: Id; code: string }>({ changes: true, seenIn: 'Voucher Saya' }),
+  redeemDealCode: post<
+    With<null, Omit<VoucherRecord, 'status'> & { inventory: { type: string } }>,
+    { item_id: Id; code: string }
+  >({
+    changes: true,
+    seenIn: 'Voucher Saya',
+  }),
   redeemDigitalProduct: secure<null, TopupOrder>({
     adds: ['product_id', 'code', 'phone_number'],
     seenIn: 'Kirava Poin',
   }),
   redeemManual: post<VoucherRecord, { inventory_id: Id }>({ changes: true, seenIn: 'Voucher Saya' }),
-  /** `point` beside the voucher: what the purchase itself grants. */
-  redeemWithPoints: post<VoucherRecord, PointPurchase>({
+  /** `point` is what the purchase itself grants. */
+  redeemWithPoints: post<With<VoucherRecord, { point: number }>, PointPurchase>({
     adds: ['item_id', 'player_id', 'server_id'],
     seenIn: 'Voucher Saya',
   }),
@@ -57,8 +66,7 @@ export const voucherEndpoints = {
     changes: true,
     isPrivate: true,
   }),
-  /** The deals come in `deals.data`. */
-  searchDeal: post<null, { code: string }>(),
+  searchDeal: post<With<null, Deals>, { code: string }>(),
   sendNotifMerchant: post<null, { merchant_id: Id; merchant_trans_id: Id }>({ changes: true, isPrivate: true }),
   setFlashSaleRememberMe: post<null, { flashsale_id: Id; item_id: Id }>({ sets: true }),
   uploadReceiptMerchant: upload<null, { merchant_trans_id: Id; file: Blob }>({ sets: true }),

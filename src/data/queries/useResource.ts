@@ -1,12 +1,10 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
-import type { EndpointAnswer, EndpointName, Endpoints } from '@/data/endpoints'
-import { FETCH } from '@/data/fetch'
+import type { EndpointName } from '@/data/endpoints'
+import { type Answer, FETCH } from '@/data/fetch'
 import { getTokenFromRedux, type Reply, type RequestOptions } from '@/data/request'
 import type { RequestFunction } from '@/data/request/verbs'
 import { type RootState, useAppSelector } from '@/data/store'
 import { profileSelector } from '@/data/store/selectors'
-
-type Answer<Name extends EndpointName> = Reply<EndpointAnswer<Endpoints[Name]>>
 
 interface ResourceOptions<Answered = Reply, Selected = Answered> {
   /** Ask only for a signed-in person; true when absent. */

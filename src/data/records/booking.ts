@@ -210,6 +210,8 @@ export interface BookingRecord {
   bookingType?: string
   new_booking_flow?: ServerFlag
   additional_info?: string | null
+  /** How it is being paid, once that was chosen. */
+  payment_type?: string | null
   /** 0 when the service costs too little for an applied voucher. */
   msv_fullfilled?: Amount
   voucher?: VoucherRecord[] | null

@@ -20,6 +20,8 @@ export interface InsuranceListing {
   description?: string
   product_image?: string
   price?: number | null
+  /** What it pays at most, where that doesn't depend on the motorcycle. */
+  cash_value?: number
   product_info?: { title: string; detail?: string[] }[]
   additional_package?: InsuranceAddOn[]
 }
@@ -35,7 +37,6 @@ export interface MotorInsuranceTerms {
 export interface InsuranceProduct extends Partial<InsuranceListing> {
   insuranceType?: InsurancePurchaseType
   estimate_price?: number | null
-  cash_value?: number
   engine_number?: string
 }
 

@@ -20,6 +20,16 @@ export interface RatingLevel {
   tag_rating?: RatingTag[]
 }
 
+/** What a roadside service cost, once it is over. */
+export interface RescueBill {
+  visit_price?: Amount
+  service_price?: Amount
+  sparepart_price?: Amount
+  total_price?: Amount
+  /** Its survey was answered. */
+  isSurvey?: ServerFlag
+}
+
 /** What a record that can be rated has for its rating. */
 export interface RatingFields {
   rating?: RatingLevel[]

@@ -1,14 +1,13 @@
 /** The backend's answer. `status` 1 or more is success; without a `status` it counts as success too. */
-// biome-ignore lint/suspicious/noExplicitAny: an operation that nobody has typed yet must stay callable
+// biome-ignore lint/suspicious/noExplicitAny: some code hands on answers of any operation
 export interface Reply<Data = any> {
   status?: number
+  title?: string
   msg?: string
   message?: string | string[]
   data: Data
   /** When it arrived, in milliseconds since the epoch. */
   lastUpdate?: number
-  // biome-ignore lint/suspicious/noExplicitAny: some answers carry `meta`, `deals` and the like beside `data`
-  [field: string]: any
 }
 export type ResponseEnvelope<Data = unknown> = Reply<Data>
 

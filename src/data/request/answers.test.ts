@@ -1,5 +1,6 @@
 import { appStore, modalAtom } from '@/data/atoms'
 import { FETCH } from '@/data/fetch'
+import type { Failure } from '@/data/records/reply'
 import { store } from '@/data/store'
 import { closeModals } from '../../../scripts/jest/closeModals'
 
@@ -113,7 +114,7 @@ test('a refusal with status -4 is shown once, asked for or not', async () => {
 
 test('what the backend says null of is absent, so that defaults stand in for it', async () => {
   answerWith('{"status":1,"data":null,"rows":null}')
-  const { data: list = [], rows = [] } = await ask()
+  const { data: list = [], rows = [] } = (await ask()) as Failure
   expect([list, rows]).toEqual([[], []])
   answerWith('{"status":1,"data":[{"title":null,"steps":null,"picture":{"url":null}},null]}')
   const { data } = (await ask()) as unknown as { data: { title?: string; steps?: string[] }[] }

@@ -142,6 +142,6 @@ export async function httpFetch(request: HttpRequest): Promise<Reply> {
     line.abort()
     throw failure
   })
-  if (isSuccess(reply)) return reply as Reply
+  if (isSuccess(reply)) return reply as unknown as Reply
   throw refusal(reply)
 }

@@ -29,7 +29,7 @@ function toError(failure: Failure): LegacyError {
   return new LegacyError(text, status, failure)
 }
 
-async function answer<Data>(pending: Promise<Reply<Data>>): Promise<Reply<Data>> {
+async function answer<Answer extends Reply>(pending: Promise<Answer>): Promise<Answer> {
   try {
     const reply = await pending
     if (Number(reply.status) === 1) return reply

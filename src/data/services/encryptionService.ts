@@ -2,8 +2,9 @@ import type { Sealed } from '@/data/records/account'
 import type { Reply, RequestOptions } from '@/data/request'
 import { getFreshEncConfig, openReply } from '@/data/request/secure'
 
-type Operation<Body, Answer> = (options: RequestOptions, body: Body) => Promise<Reply<Answer>>
-type Opened<Answer> = Answer extends Sealed<infer Content> ? Content : Answer
+type Operation<Body, Answer> = (options: RequestOptions, body: Body) => Promise<Answer>
+type Opened<Answer> =
+  Answer extends Reply<infer Data> ? Reply<Data extends Sealed<infer Content> ? Content : Data> : never
 
 /**
  * A request whose payload travels in the encrypted envelope, under a key of its own. With `opens` the sealed `data` of
@@ -14,15 +15,15 @@ function createSecureRequest<Body, Answer>(
   requestName: string,
   opens: true,
   options?: RequestOptions,
-): (payload: Body) => Promise<Reply<Opened<Answer>>>
+): (payload: Body) => Promise<Opened<Answer>>
 function createSecureRequest<Body, Answer>(
   operation: Operation<Body, Answer>,
   requestName: string,
   opens?: false,
   options?: RequestOptions,
-): (payload: Body) => Promise<Reply<Answer>>
+): (payload: Body) => Promise<Answer>
 function createSecureRequest(
-  operation: Operation<unknown, unknown>,
+  operation: Operation<unknown, Reply>,
   requestName: string,
   opens = false,
   options: RequestOptions = {},

@@ -9,7 +9,6 @@ import type { TrackingCardItem } from '@/ui/cards/CardTracking'
 export interface ActivityBookingItem extends Omit<BookingRecord, 'status'> {
   status?: number | string | null
   type?: string
-  payment_type?: string | null
 }
 
 /** The notice on a service's card. */

@@ -1,18 +1,16 @@
 import { useQuery } from '@tanstack/react-query'
 import { blocking, IMPATIENT } from '@/data/blocking'
-import { type Content, FETCH } from '@/data/fetch'
+import { type Answer, type Content, FETCH } from '@/data/fetch'
 import { askAnew, LIVE } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
-import type { ContractServicePackage, PackageSettings } from '@/data/records/packages'
-import type { Reply } from '@/data/records/reply'
 
 type Id = number | string
 
 const PACKAGES = ['packages'] as const
 
-const listOf = (reply: Reply<ContractServicePackage[]>) => ({
+const listOf = (reply: Answer<'contractSvcList'>) => ({
   items: Array.isArray(reply.data) ? reply.data : [],
-  settings: reply.settings as PackageSettings | undefined,
+  settings: reply.settings,
 })
 
 interface Question {
@@ -51,7 +49,7 @@ export function useHistoryQuery() {
     queryKey: [...PACKAGES, 'history'],
     queryFn: async () => {
       const reply = await FETCH.contractSvcHistory()
-      const unpaid: ContractServicePackage[] = Array.isArray(reply.expired_payment) ? reply.expired_payment : []
+      const unpaid = Array.isArray(reply.expired_payment) ? reply.expired_payment : []
       return { ...listOf(reply), unpaid }
     },
     enabled: isLogin,

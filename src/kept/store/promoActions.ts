@@ -1,7 +1,7 @@
 import type { Action } from 'redux'
 import type { ThunkAction } from 'redux-thunk'
 import { FETCH } from '@/data/fetch'
-import type { VoucherRecord } from '@/data/records/voucher'
+import type { DealRecord, VoucherRecord } from '@/data/records/voucher'
 import type { Reply } from '@/data/request'
 import client, { type LegacyError } from '@/data/request/legacy'
 import type { RootState } from '@/data/store'
@@ -66,7 +66,7 @@ export const handleCategorySelection =
     dispatch(action(ACTION_TYPE.GET_DEALS_BY_CATEGORY))
     try {
       const reply = await client.getDealsByCategory(`${categoryId}?page=${page}`)
-      const name = reply.data?.[0]?.category?.name?.toLowerCase()
+      const name = (reply.data?.[0] as DealRecord | undefined)?.category?.name?.toLowerCase()
       if (!name) dispatch(action(ACTION_TYPE.LIMIT_REACHED))
       else {
         const type = page === 1 ? ACTION_TYPE.GET_DEALS_BY_CATEGORY_SUCCESS : ACTION_TYPE.LOAD_MORE_DEALS

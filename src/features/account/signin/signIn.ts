@@ -1,4 +1,5 @@
 import { blocking } from '@/data/blocking'
+import type { Answer } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
 import { alert, defaultError, errorTexts } from '@/data/popups'
 import { showModal } from '@/data/queue'
@@ -21,7 +22,7 @@ import { type LoginValues, loginRequest } from '../rules/login'
 export const handleLogin = blocking(async (values: LoginValues) => {
   try {
     const answer = await accountRequests.requestLogin(loginRequest(values))
-    await handleLoginResponse(answer as TokenAnswer)
+    await handleLoginResponse(answer as Answer<'registerSecure'>)
   } catch (error) {
     showModal({
       title: (error as Failure).title || 'Terjadi Kesalahan',
@@ -65,7 +66,7 @@ async function handleLoginSocialMedia(account: SocialSignIn) {
   }
 }
 
-async function handleLoginResponse(answer: TokenAnswer) {
+async function handleLoginResponse(answer: Answer<'registerSecure'>) {
   const token = await keepRoadToken(answer)
   if (token && normalizeBoolean(answer.is_verified)) await navigateToDashboard()
   else await handleLoginResponseNotVerify()

@@ -59,7 +59,6 @@ export const useCreateBookingMutation = () =>
     mutationFn: blocking(async (order: BookingCreateRequest) => {
       // Each try may have an entry of its own in the phone's calendar, and another address to be written to.
       const reply = await FETCH.bookingV2({}, order)
-      // Some refusals come in the dress of an answer.
       if (reply.is_error) throw reply
       return reply.data
     }),

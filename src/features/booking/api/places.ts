@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
+import type { Suggestion } from '@/data/endpoints/booking'
 import { FETCH } from '@/data/fetch'
 import type { Coordinate } from '@/device/maps/map'
 import { buildConfig } from '@/device/system/build'
@@ -11,12 +12,6 @@ const sessiontoken = buildConfig.ApplicationId
 /** Places near the middle of Jakarta come first. */
 const ORIGIN = '-6.175392999999987,106.82702100000006'
 const RADIUS = 20_000
-
-export interface Suggestion {
-  id?: string
-  place_id: string
-  description: string
-}
 
 /** The places whose names fit a text. */
 export const usePlacesNamed = (input: string, isSettled: boolean) =>

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native'
+import type { Suggestion } from '@/data/endpoints/booking'
 import { useSettled } from '@/data/hooks/useSettled'
 import { alert, defaultError } from '@/data/popups'
 import type { Coordinate } from '@/device/maps/map'
@@ -8,7 +9,7 @@ import { sanitizer } from '@/helpers/sanitizer'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
-import { findPlace, type Suggestion, usePlacesNamed } from '../api/places'
+import { findPlace, usePlacesNamed } from '../api/places'
 
 interface Props {
   /** Somebody types: the suggestions take the room of everything else. */

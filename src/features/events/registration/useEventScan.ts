@@ -2,7 +2,6 @@ import { type RefObject, useState } from 'react'
 import { FETCH } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
 import { errorTexts } from '@/data/popups'
-import type { Reply } from '@/data/records/reply'
 import type { CameraHandle } from '@/device/camera/camera'
 import { Analytics } from '@/device/reports/analytics'
 import { useScanner } from '@/features/motor'
@@ -23,7 +22,7 @@ export function useEventScan(camera: RefObject<CameraHandle | null>, given?: Sca
   const checkIn = async (code: string) => {
     try {
       const body = { event_data: btoa(JSON.stringify(postData)), qr_data: code }
-      const reply: Reply = await FETCH.checkInEvent({ ...QUIETLY }, body)
+      const reply = await FETCH.checkInEvent({ ...QUIETLY }, body)
       if (Number(reply.status) !== 1) throw reply
       void ticketsChanged()
       const { data, title, msg, voucherAvailable } = reply

@@ -1,12 +1,10 @@
 import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 import { IMPATIENT } from '@/data/blocking'
-import { FETCH } from '@/data/fetch'
+import { type Answer, FETCH } from '@/data/fetch'
 import { useRefetchOnFocus } from '@/data/hooks/useRefetchOnFocus'
 import { askAnew, LIVE, rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
-import type { InsurancePurchaseTransaction } from '@/data/records/insurance'
-import type { Reply } from '@/data/records/reply'
 import { InsuranceCategoryType, InsurancePurchaseStatus } from '@/helpers/enums'
 import type { PurchaseParams } from '../params'
 import { cardsOf } from '../rules/cards'
@@ -38,15 +36,13 @@ export function useHeldQuery(category: InsuranceCategoryType, motorId?: Id) {
 
 export const insurancesChanged = () => askAnew(HELD)
 
-const findPurchase = (held?: Reply, id?: Id) =>
-  (held?.transaction as InsurancePurchaseTransaction[] | undefined)?.find(
-    (purchase) => String(purchase.id) === String(id),
-  )
+const findPurchase = (held?: Answer<'getMotorInsurance'>, id?: Id) =>
+  held?.transaction?.find((purchase) => String(purchase.id) === String(id))
 
 /** The motorcycle among whose insurances a purchase was seen. */
 const motorOf = (category: InsuranceCategoryType, id?: Id) =>
   rodanaQueryClient
-    .getQueriesData<Reply>({ queryKey: [...HELD, category] })
+    .getQueriesData<Answer<'getMotorInsurance'>>({ queryKey: [...HELD, category] })
     .map(([, held]) => findPurchase(held, id)?.user_motorcycle_id)
     .find(Boolean)
 

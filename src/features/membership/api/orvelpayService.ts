@@ -39,7 +39,7 @@ export const orvelpayService = {
   /** Nothing when the person has no linked wallet. The tokens are neither logged nor kept. */
   getCredential: async (): Promise<OrvelPayCredential | null> => {
     const { data } = await FETCH.getCredentialOrvelpay()
-    return data?.[0] ? (unseal<OrvelPayCredential>(data[0]) ?? {}) : null
+    return data?.[0] ? (unseal(data[0]) ?? {}) : null
   },
   saveTransaction: (body: Content<'orvelpayQrisCallback'>) => FETCH.orvelpayQrisCallback({}, body),
   link,

@@ -2,7 +2,6 @@ import { type UseMutationOptions, useMutation } from '@tanstack/react-query'
 import { type Content, FETCH } from '@/data/fetch'
 import { pointsChanged } from '@/data/queries/points'
 import { askAnew, refreshing } from '@/data/queries/queryClient'
-import type { AddMotorResult } from '@/data/records/motor'
 import { motorsChanged } from './keys'
 import { MOTOR_ORDERS } from './lists'
 import { motorService, type QrCheckInput, type QrCheckResult } from './motorService'
@@ -22,8 +21,7 @@ export const useCheckMotorQrMutation = (options?: UseMutationOptions<QrCheckResu
 export const useAddMotorMutation = () =>
   useMutation({
     mutationKey: ['addMotor'],
-    mutationFn: async (request: Content<'addMotor'>) =>
-      (await FETCH.addMotor({}, request)) as unknown as AddMotorResult,
+    mutationFn: (request: Content<'addMotor'>) => FETCH.addMotor({}, request),
     onSuccess: ({ motocycle_registered_point: earned }) => {
       motorsChanged()
       askAnew(MOTOR_ORDERS.queryKey)

@@ -9,19 +9,11 @@ import { userAction } from '@/data/store/actions'
 import { normalizeBoolean } from '@/helpers/params'
 import { openProfile } from '../openProfile'
 
-interface FaqRecord {
-  question?: string
-  code?: string
-  answer?: string
-  detail?: object
-  is_download_data?: boolean
-}
-
 /** The help centre's entry about one's data goes along: the page that asks for the copy shows its answer. */
 const openDownload = blocking(async () => {
   try {
     const { data } = await FETCH.getFaqDetail({}, { category_code: '1', sub_category_code: '1.1' })
-    const faq = ((data ?? []) as FaqRecord[]).find(({ is_download_data }) => normalizeBoolean(is_download_data))
+    const faq = data?.find(({ is_download_data }) => normalizeBoolean(is_download_data))
     if (!faq) return defaultError('FAQ download detail not found')
     const { question, code: faq_code, answer, detail } = faq
     await userAction.set({ customerVoiceData: { faqData: { question, faq_code, answer, detail } } })

@@ -7,7 +7,7 @@ import { ordersChanged } from '@/data/queries/transactions'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { flashSalesChanged, vouchersChanged } from '@/data/queries/vouchers'
 import type { WishlistItem } from '@/data/records/catalogue'
-import type { CartLine, CatalogH3Product, PageMeta, PostOrderCatalog, ShopKind } from '@/data/records/shop'
+import type { CatalogH3Product, PageMeta, PostOrderCatalog, ShopKind } from '@/data/records/shop'
 import { type ListQuestion, listSuffix } from '../rules/lists'
 
 type Id = number | string
@@ -30,7 +30,7 @@ const listQuery = (question: ListQuestion) => ({
   queryKey: [...LIST, question.kind, listSuffix(question, 1)],
   queryFn: async ({ pageParam }: { pageParam: number }) => {
     const { data, meta } = await FETCH[OPERATIONS[question.kind]]({}, {}, listSuffix(question, pageParam))
-    return { products: data ?? [], pagination: (meta as PageMeta | undefined)?.pagination }
+    return { products: data ?? [], pagination: meta?.pagination }
   },
   initialPageParam: 1,
   getNextPageParam: ({ pagination }: { pagination?: PageMeta['pagination'] }) =>
@@ -82,7 +82,7 @@ const articlesChanged = () => askAnew(ARTICLE)
 
 const cartQuery = queryOptions({
   queryKey: CART,
-  queryFn: async () => ((await FETCH.catalogCartList({}, {})).items as CartLine[] | undefined) ?? [],
+  queryFn: async () => (await FETCH.catalogCartList({}, {})).items ?? [],
   staleTime: 0,
 })
 

@@ -5,7 +5,7 @@ import { defaultError } from '@/data/popups'
 import { showModal } from '@/data/queue'
 import type { TorveRecord } from '@/data/records/finder'
 import type { Failure } from '@/data/records/reply'
-import type { OrderPayment, PostOrderCatalog, ShopPaymentMethod, StockLine } from '@/data/records/shop'
+import type { PostOrderCatalog, ShopPaymentMethod, StockLine } from '@/data/records/shop'
 import { cartAction } from '@/data/store/actions'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { NavType } from '@/helpers/enums'
@@ -54,7 +54,7 @@ function tellRefusal(error: unknown) {
 async function place(order: PostOrderCatalog, choice: Choice) {
   const reply = await cartRequests.order(dealerOrder(order, choice))
   orderPlaced(choice.lines)
-  const payment = reply.payment as OrderPayment | null | undefined
+  const { payment } = reply
   if (!payment) return showOrderPlaced()
   await cartAction.set({ orderCatalog: { transaction_id: reply.data, payment } })
   const isWallet = isUrl(payment.qr)

@@ -1,8 +1,6 @@
 import type { BookingRecord } from '@/data/records/booking'
-import type { ServerFlag } from '@/data/records/profile/profile'
-import type { OrderRecord, RatingFields, RatingLevel } from '@/data/records/rating'
+import type { OrderRecord, RatingFields, RatingLevel, RescueBill } from '@/data/records/rating'
 import { SurveyTrxType } from '@/helpers/enums'
-import type { Amount } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import type { VisitRecord } from '../api/visit'
 import type { RatingRouteParams } from '../params'
@@ -10,15 +8,7 @@ import type { RatingRouteParams } from '../params'
 type Id = number | string
 
 /** What is rated, with the rating that it has. */
-export type RatedRecord = VisitRecord &
-  Omit<OrderRecord, keyof RatingFields> &
-  RatingFields & {
-    /** A roadside service's survey was answered. */
-    isSurvey?: ServerFlag
-    visit_price?: Amount
-    service_price?: Amount
-    sparepart_price?: Amount
-  }
+export type RatedRecord = VisitRecord & Omit<OrderRecord, keyof RatingFields> & RatingFields & RescueBill
 
 export const PAID_ROUTES = ['BookingPaymentSuccessAndRating', 'BookingPaymentSuccess']
 

@@ -1,7 +1,7 @@
+import type { Answer } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
 import { alert, defaultError } from '@/data/popups'
 import { afterModal, showModal } from '@/data/queue'
-import type { Reply } from '@/data/records/reply'
 import type { DealRecord } from '@/data/records/voucher'
 import { voucherGroup } from '@/helpers/enums'
 import { dealRequests } from '../api/deals'
@@ -12,7 +12,7 @@ import { openOwnVouchers } from './purchase'
 
 const addOwnVouchers = () => RootNavigation.navigate('Promo_landing', { tabIndex: 1 })
 
-const FOLLOWED_BY: Record<Taking, (deal: DealRecord, answer: Reply) => void> = {
+const FOLLOWED_BY: Record<Taking, (deal: DealRecord, answer: Answer<'redeemDealCode'>) => void> = {
   points: ({ point_value }) =>
     point_value
       ? showModal({

@@ -17,7 +17,7 @@ export function useCodeSearch() {
     const code = sanitizer.sanitizeAlphaNumeric(text)
     const isNewest = begin()
     const answer = await dealRequests.search(code).then(
-      ({ deals }) => ({ deals: deals?.data as DealRecord[] | undefined }),
+      ({ deals }) => ({ deals: deals?.data }),
       (failure: Failure) => ({ failure }),
     )
     if (!isNewest()) return

@@ -28,7 +28,7 @@ export function usePhoneCredit({ pause = 1000, check }: Options = {}) {
     phoneNumber,
     setPhoneNumber: (text: string) => setPhone(digitsOf(text, 16)),
     phoneCreditList,
-    providerIcon: (data?.image as string | undefined) ?? '',
+    providerIcon: data?.image ?? '',
     phoneCreditErrorMsg: mistake ?? (error && !isFetching ? lookupMessage(error) : ''),
     /** Only for a look-up that got no answer. */
     retry: error && !isFetching && isLost(error as Failure) ? () => void query.refetch() : undefined,
