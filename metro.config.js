@@ -1,12 +1,10 @@
 const { createHash } = require('node:crypto')
 const { getDefaultConfig } = require('expo/metro-config')
-const { REPLACEMENTS, checkVersions } = require('./scripts/metro/replacements')
+const { replacementOf } = require('./scripts/metro/replacements')
 const shareDownloads = require('./scripts/metro/sharedDownloads')
 require('tsx/cjs')
 const { ownFile } = require('./editions/files')
 
-checkVersions()
-shareDownloads()
 const config = getDefaultConfig(__dirname)
 
 // The compiled files hold the settings as they were. Without this the next build would silently take over those of the
@@ -28,10 +26,12 @@ const ownPicture = (name) => {
 }
 
 config.resolver.resolveRequest = (context, name, platform) => {
-  const lighter = platform === 'web' && REPLACEMENTS[name]
+  if (platform !== 'web') return context.resolveRequest(context, ownPicture(name), platform)
+  shareDownloads()
+  const lighter = replacementOf(name)
   return lighter
     ? { type: 'sourceFile', filePath: `${__dirname}/${lighter}` }
-    : context.resolveRequest(context, platform === 'web' ? name : ownPicture(name), platform)
+    : context.resolveRequest(context, name, platform)
 }
 
 module.exports = config

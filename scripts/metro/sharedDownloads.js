@@ -1,3 +1,5 @@
+const { checkReplaced, WHAT_TO_DO } = require('./replacements')
+
 /*
  * On the web, modules that two downloads share end up in the start download, so it would grow with every feature. This
  * leaves there only what a first visitor's pages need, and puts the rest into the empty downloads of
@@ -49,10 +51,11 @@ function moveShared(chunkByPath) {
   const holders = new Map(downloads.map((chunk) => [HOLDER.exec(chunk.name)?.[1], chunk]))
   // An empty page has nothing to share out.
   if (!downloads.length) return
+  checkReplaced()
   const missing = STAGES.filter(({ holder }) => holder && !holders.has(holder)).map(({ holder }) => holder)
   if (!common || missing.length)
     throw new Error(
-      `The web build has no ${common ? `download for src/shell/downloads/${missing.join(', ')}` : 'shared modules'}. See "A library has changed" in docs/web.md.`,
+      `The web build has no ${common ? `download for src/shell/downloads/${missing.join(', ')}` : 'shared modules'}. ${WHAT_TO_DO}`,
     )
 
   for (const chunk of downloads) {
@@ -91,9 +94,16 @@ function moveShared(chunkByPath) {
   }
 }
 
+let isSharing = false
+
+/** Before the first web build of a process; Android's never needs it. */
 module.exports = function shareDownloads() {
+  if (isSharing) return
+  isSharing = true
   const { Chunk } = require('@expo/metro-config/build/serializer/serializeChunks')
   const { getAsyncChunkTargets, getComputedPathsForAsyncDependencies, getFilename } = Chunk.prototype
+  if (!getAsyncChunkTargets || !getComputedPathsForAsyncDependencies || !getFilename)
+    throw new Error(`Expo's bundler lays out its downloads otherwise. ${WHAT_TO_DO}`)
   const done = new WeakSet()
 
   // A finished download bears its folder's name: "booking-3f2a.js", where it would be "index-3f2a.js" thirty times.
