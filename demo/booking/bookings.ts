@@ -178,6 +178,13 @@ part('bookings', () => {
   ]
 })
 
+/** Why nothing about it can be changed any more. */
+export const ENDED = {
+  [BookingStatus.FINISHED]: 'Servis ini sudah selesai',
+  [BookingStatus.CANCELLED]: 'Booking ini sudah kamu batalkan',
+  [BookingStatus.CANCELLED_BY_WORKSHOP]: 'Booking ini sudah dibatalkan bengkel',
+}
+
 /** Nothing is to be paid for it any more. */
 export const isCancelled = ({ status }: Booking) => status < BookingStatus.BOOKED
 const isOpen = ({ status }: Booking) => status >= BookingStatus.BOOKED && status < BookingStatus.FINISHED

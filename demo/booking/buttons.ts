@@ -6,7 +6,7 @@ import { newId } from '../server/state'
 import { openDayIn } from '../world/days'
 import { personById } from '../world/people'
 import { type Booking, motorOf, openBookings, type WorkshopRequest } from './bookings'
-import { moveOn, waitsForPerson } from './progress'
+import { giveUp, moveOn, waitsForPerson } from './progress'
 
 const { BOOKED, CHECKED_IN, IN_SERVICE, FINISHED, CANCELLED_BY_WORKSHOP } = BookingStatus
 
@@ -55,7 +55,8 @@ const buttonsOf = (booking: Booking) => {
       { label: 'Check in', ...(isAtHome && { after: 0 }), run: goTo(booking, CHECKED_IN) },
       { label: 'Ask to move it', run: () => ask(booking, 'reschedule') },
       { label: 'Ask to cancel it', run: () => ask(booking, 'cancel') },
-      { label: 'Cancel', after: 30 * MINUTE, run: goTo(booking, CANCELLED_BY_WORKSHOP) },
+      { label: 'Cancel', run: goTo(booking, CANCELLED_BY_WORKSHOP) },
+      { label: 'Nobody came', after: 30 * MINUTE, run: () => giveUp(booking) },
     ]
   }
   if (booking.status === CHECKED_IN) {

@@ -1,15 +1,15 @@
 import type { bookingEndpoints } from '@/data/endpoints/booking'
-import { BookingTypeCode, BookingTypeValue } from '@/helpers/enums'
+import { BookingStatus, BookingTypeCode, BookingTypeValue } from '@/helpers/enums'
 import { setMileage } from '../motor/operations'
 import { heldPackages, packagesAt } from '../packages/held'
 import { text } from '../server/checks'
-import { handlers, refuse, reply, revising } from '../server/define'
+import { allowIn, handlers, refuse, reply, revising } from '../server/define'
 import { state } from '../server/state'
 import { isDay } from '../world/days'
 import { ownMotor } from '../world/garage'
 import { pointOf } from '../world/network'
 import { detailOf } from '../world/networkDetails'
-import { bookingsOf, motorOf, ownBooking } from './bookings'
+import { bookingsOf, ENDED, motorOf, ownBooking } from './bookings'
 import { couponOf, couponsOf } from './coupons'
 import { checkFree } from './limit'
 import { otherServices, regularServices } from './services'
@@ -46,7 +46,12 @@ export const formHandlers = handlers<typeof bookingEndpoints>()({
   rescheduleBooking: revising(({ user, body }, first) => {
     const isSecondTry = first !== undefined
     const booking = ownBooking(user, body.booking_number)
-    if (booking.status !== 0) throw refuse('Booking ini tidak bisa diganti jadwalnya lagi')
+    allowIn(booking.status, {
+      [BookingStatus.BOOKED]: null,
+      [BookingStatus.CHECKED_IN]: 'Kamu sudah check in, jadi jadwalnya tidak bisa diganti lagi',
+      [BookingStatus.IN_SERVICE]: 'Motormu sedang diservis, jadi jadwalnya tidak bisa diganti lagi',
+      ...ENDED,
+    })
     if (booking.isMoved && !isSecondTry) throw refuse('Kamu hanya bisa mengganti jadwal satu kali')
     if (!isDay(body.date)) throw refuse('Tanggal tidak valid')
     if (body.date === booking.day && body.time === booking.time) {

@@ -50,6 +50,12 @@ const NEWS: Partial<Record<BookingStatus, Message>> = {
   },
 }
 
+const MISSED: Message = {
+  title: 'Jadwal servismu terlewat',
+  body: 'Kamu belum datang sampai 30 menit setelah jadwalmu. Silakan pilih jadwal lain.',
+  navigate: 'BookingDetail',
+}
+
 const CONFIRM: Message = {
   title: 'Kamu sudah tiba di bengkel',
   body: 'Konfirmasi check in di aplikasi supaya servis dimulai.',
@@ -118,17 +124,26 @@ export function finish(booking: Booking) {
   thankFor(booking, motor)
 }
 
-/** The workshop takes a booking to its next status, and tells the person. */
-export function moveOn(booking: Booking, status: BookingStatus) {
-  if (status === CANCELLED_BY_WORKSHOP) cancel(booking, status)
-  else enter(booking, status)
-  if (status > BOOKED) dropUnpaidPart(booking)
-  if (status === FINISHED) finish(booking)
-  const message = waitsForPerson(booking) ? CONFIRM : NEWS[status]
+function tell(booking: Booking, message?: Message) {
   if (!message) return
   const { navigate, ...texts } = message
   sendPush(
     { ...texts, data: { navigate, navigateParams: { id: booking.number, type: booking.type } } },
     { person: booking.person },
   )
+}
+
+/** The time has passed, and nobody has come. */
+export function giveUp(booking: Booking) {
+  cancel(booking, CANCELLED_BY_WORKSHOP)
+  tell(booking, MISSED)
+}
+
+/** The workshop takes a booking to its next status, and tells the person. */
+export function moveOn(booking: Booking, status: BookingStatus) {
+  if (status === CANCELLED_BY_WORKSHOP) cancel(booking, status)
+  else enter(booking, status)
+  if (status > BOOKED) dropUnpaidPart(booking)
+  if (status === FINISHED) finish(booking)
+  tell(booking, waitsForPerson(booking) ? CONFIRM : NEWS[status])
 }

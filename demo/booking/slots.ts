@@ -26,6 +26,9 @@ const others = (text: string, most: number) => {
 /** Mechanics on the road see fewer people a day. */
 const HOME_HOURS = [9, 11, 13, 15]
 
+/** Nobody gets there in time any more. */
+const isPast = (day: string, time: string) => day === dayIn() && time < timeNow(AHEAD)
+
 /** A workshop's day. Refuses days on which nobody works. */
 export function slotsOf(point: Point, day: string, type: string): TimeSlot[] {
   if (day < dayIn()) throw refuse('Tanggal ini sudah lewat. Pilih tanggal lain ya.')
@@ -51,13 +54,12 @@ export function slotsOf(point: Point, day: string, type: string): TimeSlot[] {
       const strangers = others(key, most)
       const count = Math.min(most, strangers + known.length)
       const pits = Array.from({ length: most }, (_, at) => point.id * 10 + 1 + at).slice(strangers)
-      const isPast = day === dayIn() && time < timeNow(AHEAD)
       return {
         id: index + 1,
         time,
         pit_id: pits.find((id) => !known.some(({ pit }) => pit === id)) ?? null,
         discount: weekday(day) < 5 && others(key, 6) === 3 ? 10 : 0,
-        is_available: count < most && !isPast,
+        is_available: count < most && !isPast(day, time),
         booking: { slot_count: count, slot_max: most },
       }
     })
@@ -67,6 +69,7 @@ export function slotsOf(point: Point, day: string, type: string): TimeSlot[] {
 export function freeSlot(point: Point, day: string, type: string, time: string): TimeSlot {
   const slot = slotsOf(point, day, type).find((known) => known.time === time)
   if (!slot) throw refuse('Jam ini tidak tersedia. Pilih jam lain ya.')
+  if (isPast(day, time)) throw refuse(`Jam ${time} sudah lewat. Pilih jam lain ya.`)
   if (!slot.is_available)
     throw refuse(`Jam ${time} baru saja penuh. Pilih jam lain ya.`, { title: 'Jadwal sudah penuh' })
   return slot

@@ -168,7 +168,8 @@ export function moveOn(rescue: Rescue, status: EmergencyStatus) {
 
 /** Whoever calls for help confirms that it has come. */
 export function confirmArrival(rescue: Rescue) {
-  if (rescue.status !== MECHANIC_CHECK_IN) throw refuse('Mekanik belum tiba di lokasimu')
+  if (rescue.status < MECHANIC_CHECK_IN) throw refuse('Mekanik belum tiba di lokasimu')
+  if (rescue.status > MECHANIC_CHECK_IN) throw refuse('Kamu sudah mengonfirmasi kedatangan mekanik')
   moveOn(rescue, USER_CHECK_IN)
 }
 

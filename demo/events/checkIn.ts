@@ -4,7 +4,7 @@ import { base64ToJson } from '@/helpers/params'
 import { actions } from '../server/actions'
 import { isPhone, phone, required, text } from '../server/checks'
 import { MINUTE } from '../server/clock'
-import { handlers, refuse, reply, revising } from '../server/define'
+import { allowIn, handlers, refuse, reply, revising } from '../server/define'
 import { hints } from '../server/hints'
 import { state } from '../server/state'
 import { type Deal, dealById, dealRecord } from '../voucher/deals'
@@ -81,8 +81,10 @@ export function checkIn(event: VelmoEvent, person: Person) {
 function presentOrder(user: Person, id: unknown): TicketOrder {
   const order = ownOrder(user, id)
   const event = knownEvent(order.event)
-  if (order.status !== 'held' || !hasCome(user, event)) throw refuse('Check-in di lokasi event terlebih dahulu')
   if (isOver(event)) throw refuse('Event ini sudah selesai')
+  const due = 'Selesaikan dulu pembelian tiketnya'
+  allowIn(order.status, { placed: due, due, held: null, failed: 'Waktu pembelian tiket ini sudah habis' })
+  if (!hasCome(user, event)) throw refuse('Check-in di lokasi event terlebih dahulu')
   return order
 }
 

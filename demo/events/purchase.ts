@@ -2,7 +2,7 @@ import type { eventsEndpoints } from '@/data/endpoints/events'
 import type { EventVisitorBody } from '@/data/records/events'
 import { isRecord } from '../server/checks'
 import { clock } from '../server/clock'
-import { type Asking, handlers, making, refuse } from '../server/define'
+import { type Asking, allowIn, handlers, making, refuse } from '../server/define'
 import { newId, state } from '../server/state'
 import { chosenWay, expectPayment, howToPay, howToPayThen, meansOf, waysFor } from '../world/payments'
 import type { Person } from '../world/people'
@@ -72,11 +72,18 @@ function keepTickets(user: Person, event: VelmoEvent, ticketId: unknown, given: 
   return order
 }
 
+const ELSEWHERE = {
+  placed: 'Lengkapi dulu data pengunjung',
+  due: 'Tiket ini sedang menunggu pembayaran',
+  held: 'Tiket ini sudah menjadi milikmu',
+  failed: 'Waktu pembelian tiket sudah habis',
+}
+
 /** The order, if it is the person's and at one of these points of its way. */
 function orderAt(user: Person, id: unknown, ...statuses: TicketOrder['status'][]): TicketOrder {
   const order = ownOrder(user, id)
-  if (statuses.includes(order.status)) return order
-  throw refuse(order.status === 'failed' ? 'Waktu pembelian tiket sudah habis' : 'Pesanan ini sudah diproses')
+  if (!statuses.includes(order.status)) allowIn(order.status, ELSEWHERE)
+  return order
 }
 
 const standing = ({ user }: Asking, { data }: { data: { order_id: unknown } }) =>

@@ -1,7 +1,7 @@
 import type { MbbvPassenger, SeatType } from '@/data/records/homecoming'
 import { HomecomingTransactionStatus as Status } from '@/helpers/enums'
 import { clock } from '../server/clock'
-import { refuse } from '../server/define'
+import { allowIn, refuse } from '../server/define'
 import { part, state } from '../server/state'
 import { MOTORS } from '../world/garage'
 import { PEOPLE, type Person } from '../world/people'
@@ -122,6 +122,13 @@ export function statusOf({ cancelledAt, paidAt, payment }: HomecomingOrder): Sta
   return payment && !isAhead(payment.until) ? Status.EXPIRED : Status.PENDING
 }
 
+/** Why an order no longer goes on. One with a payment under way stays as it is, too. */
+export const ENDED = {
+  [Status.PENDING]: 'Pesanan ini sedang menunggu pembayaran',
+  [Status.EXPIRED]: 'Waktu pembayaran tiket ini sudah habis. Silakan pesan lagi.',
+  [Status.CANCELLED]: 'Pesanan ini sudah dibatalkan',
+}
+
 export const isAlive = (order: HomecomingOrder) => {
   const status = statusOf(order)
   return status === Status.PAID || status === Status.PENDING
@@ -142,6 +149,7 @@ export const currentOrder = (person: Person) => state.homecomingOrders.findLast(
 export function openOrder(person: Person, id?: unknown): HomecomingOrder {
   const order = currentOrder(person)
   if (!order || (id && order.id !== Number(id))) throw refuse('Pesanan tidak ditemukan. Silakan pilih jadwal lagi.')
-  if (order.payment || order.paidAt || order.cancelledAt) throw refuse('Pesanan ini tidak dapat diubah lagi')
+  if (order.payment || order.paidAt || order.cancelledAt)
+    allowIn(statusOf(order), { ...ENDED, [Status.PAID]: 'Tiketmu sudah dibayar, jadi datanya tidak dapat diubah lagi' })
   return order
 }

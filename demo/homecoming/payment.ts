@@ -11,13 +11,13 @@ import { actions } from '../server/actions'
 import { ownAddress } from '../server/addresses'
 import { text } from '../server/checks'
 import { clock } from '../server/clock'
-import { handlers, making, refuse } from '../server/define'
+import { allowIn, handlers, making, refuse } from '../server/define'
 import { page, pages } from '../server/pages'
 import { scenario, state } from '../server/state'
 import { chosenWay, expectPayment, forgetPayment, meansOf, waysFor } from '../world/payments'
 import type { Person } from '../world/people'
 import { addPoints } from '../world/points'
-import { budisOrder, currentOrder, type HomecomingOrder, holdsSeats, isAlive, openOrder, statusOf } from './orders'
+import { budisOrder, currentOrder, ENDED, type HomecomingOrder, holdsSeats, openOrder, statusOf } from './orders'
 import { ownMotorOf, priceOf, transactionRecord } from './tickets'
 
 const keyOf = ({ id }: HomecomingOrder) => `homecoming ${id}`
@@ -95,7 +95,11 @@ export const homecomingPaymentHandlers = handlers<typeof homecomingEndpoints>()(
   },
 
   checkPaymentStatusMBBV: ({ user }) => {
-    if (statusOf(orderOf(user)) !== Status.PAID) throw refuse('Sistem masih menunggu pembayaran')
+    allowIn(statusOf(orderOf(user)), {
+      ...ENDED,
+      [Status.PENDING]: 'Sistem masih menunggu pembayaran',
+      [Status.PAID]: null,
+    })
     return null
   },
 
@@ -109,7 +113,7 @@ export const homecomingPaymentHandlers = handlers<typeof homecomingEndpoints>()(
     ({ user }, { data }) => currentOrder(user)?.id === data.order_id || undefined,
     ({ user }) => {
       const order = orderOf(user)
-      if (!isAlive(order)) throw refuse('Pesanan ini sudah tidak berlaku')
+      allowIn(statusOf(order), { ...ENDED, [Status.PENDING]: null, [Status.PAID]: null })
       order.cancelledAt = clock.stamp()
       forgetPayment(keyOf(order))
       return { order_id: order.id }

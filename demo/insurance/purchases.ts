@@ -5,7 +5,7 @@ import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
 import { isEmail, isPhone, isRecord, phone, required, text } from '../server/checks'
 import { clock, HOUR, MINUTE } from '../server/clock'
-import { handlers, refuse, revising } from '../server/define'
+import { allowIn, handlers, refuse, revising } from '../server/define'
 import { newId, part, state } from '../server/state'
 import { dayIn, isDay } from '../world/days'
 import { MOTORS, type Motor, motorsOf, ownMotor } from '../world/garage'
@@ -252,8 +252,11 @@ export const purchaseHandlers = handlers<typeof insuranceEndpoints>()({
 
   payQrisInsurancePackage: ({ user, body }) => {
     const purchase = ownPurchase(user, body.id)
-    if (purchase.status === active) throw refuse('Asuransi ini sudah dibayar')
-    if (purchase.status !== accepted) throw refuse('Pengajuan ini masih diproses pihak asuransi')
+    allowIn(purchase.status, {
+      pending: 'Pengajuan ini masih diproses pihak asuransi',
+      accepted: null,
+      active: 'Asuransi ini sudah dibayar',
+    })
     const payment = body.type_epayment
       ? expectPayment({
           key: paymentKey(purchase),

@@ -252,7 +252,9 @@ export const packagesHandlers = handlers<typeof packagesEndpoints>()({
     if (!purchase) throw refuse('Pembayaran tidak ditemukan')
     if (purchase.isPaid) return null
     const countdown = Math.max(0, Math.round(-secondsSince(purchase.until)))
-    throw refuse('Sistem masih menunggu pembayaran', { data: { countdown } })
+    throw refuse(countdown ? 'Sistem masih menunggu pembayaran' : 'Waktu pembayaran sudah habis', {
+      data: { countdown },
+    })
   },
 
   getVUROnboarding: () => [

@@ -7,7 +7,7 @@ import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
 import { required, text } from '../server/checks'
 import { DAY } from '../server/clock'
-import { handlers, making, refuse, reply } from '../server/define'
+import { allowIn, handlers, making, refuse, reply } from '../server/define'
 import { newId, part, state } from '../server/state'
 import { isUpload } from '../server/uploads'
 import { dayIn } from '../world/days'
@@ -145,7 +145,12 @@ function expire(transfer: MotorTransfer) {
 function decide(transfer: MotorTransfer | undefined, answer: unknown) {
   const motor = transfer && motorOf(transfer)
   if (!transfer || motor?.owner !== transfer.from) throw refuse('Transfer motor tidak ditemukan')
-  if (!isWaiting(transfer)) throw refuse('Transfer motor ini sudah selesai diproses')
+  allowIn(transfer.status, {
+    [STATUS_WAITING]: null,
+    [STATUS_APPROVED]: 'Transfer motor ini sudah disetujui',
+    [STATUS_CANCELED]: 'Transfer motor ini sudah dibatalkan',
+    [STATUS_EXPIRED]: 'Permintaan transfer ini sudah kedaluwarsa',
+  })
   if (answer === 'approve') approve(transfer, motor)
   else if (answer === 'reject') reject(transfer, motor)
   else throw refuse('Pilihan tidak dikenal')

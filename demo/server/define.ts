@@ -149,3 +149,12 @@ export class Refusal extends Error {
 }
 
 export const refuse = (message: string, fields: Record<string, unknown> = {}) => new Refusal(message, fields)
+
+/**
+ * For what is possible in some states only: `reasons` tells of each one why not, or null where it is. One sentence for all
+ * others would be true of one of them.
+ */
+export function allowIn<State extends number | string>(state: State, reasons: Record<State, string | null>) {
+  const reason = reasons[state]
+  if (reason) throw refuse(reason)
+}

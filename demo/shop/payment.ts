@@ -103,7 +103,9 @@ export const shopPaymentHandlers = handlers<typeof shopEndpoints>()({
 
   postCancelCatalogue: ({ user, body }) => {
     const order = ownParts(user, body.order_id)
-    if (order.record.transaction_status > OrderStatusCode.READY) throw refuse('Pesanan ini tidak bisa dibatalkan lagi')
+    const status = order.record.transaction_status
+    if (status === OrderStatusCode.CANCELLED) throw refuse('Pesanan ini sudah dibatalkan')
+    if (status > OrderStatusCode.READY) throw refuse('Pesanan ini sudah dikirim, jadi tidak bisa dibatalkan lagi')
     cancelOrder(order)
     return null
   },

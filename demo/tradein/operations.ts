@@ -1,7 +1,7 @@
 import type { tradeinEndpoints } from '@/data/endpoints/tradein'
 import type { TradeInProduct, TradeInTransaction } from '@/data/records/tradein'
 import { isRecord, required, text } from '../server/checks'
-import { type Asking, handlers, making, refuse } from '../server/define'
+import { type Asking, allowIn, handlers, making, refuse } from '../server/define'
 import { state } from '../server/state'
 import { dayIn, isDay, thisYear } from '../world/days'
 import { motorsOf } from '../world/garage'
@@ -28,6 +28,17 @@ const ofOrder = (id: unknown) => (tradeIn: TradeIn) => tradeIn.order === Number(
 
 const standing = ({ user }: Asking, { data }: { data: TradeInTransaction }) =>
   state.tradeIns.find(({ id, owner, status }) => id === data.tradein?.id && owner === user.id && status !== 'cancelled')
+
+const AGREED = 'Kamu sudah menyetujui penawaran dealer'
+const NO_OFFER = 'Belum ada penawaran dari dealer'
+/** What an offer can be answered in. */
+const WITH_OFFER = {
+  graded: NO_OFFER,
+  ordered: NO_OFFER,
+  offered: null,
+  agreed: AGREED,
+  cancelled: 'Tukar tambah ini sudah dibatalkan',
+}
 
 const ownHandlers = handlers<typeof tradeinEndpoints>()({
   uploadMedia: ({ body }) => keepUpload(body.file),
@@ -73,14 +84,19 @@ const ownHandlers = handlers<typeof tradeinEndpoints>()({
     const tradeIn = ownTradeIn(user, ({ id }) => id === Number(body.id))
     // Whoever heard nothing of it tries again.
     if (tradeIn.status === 'cancelled') return null
-    if (tradeIn.status !== 'graded') throw refuse('Tukar tambah sudah diproses dealer')
+    allowIn(tradeIn.status, {
+      graded: null,
+      ordered: 'Motor lamamu sedang dinilai dealer. Tunggu penawarannya, ya.',
+      offered: 'Dealer sudah memberi penawaran. Jawab dulu penawarannya, ya.',
+      agreed: AGREED,
+    })
     changeTradeIn(tradeIn, { status: 'cancelled' })
     return null
   },
 
   postAgreeOffer: ({ user, body }) => {
     const tradeIn = ownTradeIn(user, ofOrder(body.motorcycle_transaction_id))
-    if (tradeIn.status !== 'offered') throw refuse('Belum ada penawaran dari dealer')
+    allowIn(tradeIn.status, WITH_OFFER)
     if (tradeIn.offer !== Number(body.final_price))
       throw refuse('Harga penawaran sudah berubah. Cek dulu harga terbarunya, ya.')
     changeTradeIn(tradeIn, { status: 'agreed' })
@@ -89,7 +105,7 @@ const ownHandlers = handlers<typeof tradeinEndpoints>()({
 
   postCancelOffer: ({ user, body }) => {
     const tradeIn = ownTradeIn(user, ofOrder(body.motorcycle_transaction_id))
-    if (tradeIn.status !== 'offered') throw refuse('Belum ada penawaran dari dealer')
+    allowIn(tradeIn.status, WITH_OFFER)
     const type = text(body.type)
     // A dealer whose price is refused for the first time thinks it over once more.
     if (type === 'price_disagree_cancel' && !tradeIn.isFinal)

@@ -36,11 +36,14 @@ const PLACES = 2
 
 const workshopById = (id: unknown) => NETWORK.find((point) => point.id === Number(id))
 
+const isClosed = (day: string) => weekday(day) === SUNDAY || Boolean(closedBecause(day))
+
 /** The shifts in which a workshop still has a motorcycle free on a day. On Sundays it has none. */
 export function shiftsOf(workshopId: unknown, day: unknown): RidingTestShift[] {
   const workshop = workshopById(workshopId)
-  if (!workshop || !isDay(day) || day < dayIn()) throw refuse('Pilih lokasi dan tanggal test ride')
-  if (weekday(day) === SUNDAY || closedBecause(day)) return []
+  if (!workshop || !isDay(day)) throw refuse('Pilih lokasi dan tanggal test ride')
+  if (day < dayIn()) throw refuse('Tanggal ini sudah lewat. Pilih tanggal lain ya.')
+  if (isClosed(day)) return []
   const taken = (shift: string) =>
     state.rides.filter((ride) => ride.workshop?.id === workshop.id && ride.day === day && ride.shift === shift).length
   return SHIFTS.slice(0, workshop.category === 'Utama' ? 4 : 3)
@@ -53,8 +56,10 @@ export function readRide({ torve_id, book_date, shift }: Fields): Pick<Ride, 'wo
   const day = text(book_date)
   if (torve_id === null) return { day: isDay(day) ? day : dayIn(), shift: '' }
   const free = shiftsOf(torve_id, day).find((known) => known.shift === text(shift))
-  const isOver = day === dayIn() && (free?.shift.slice(6) ?? '') <= timeNow()
-  if (!free || isOver) throw refuse('Jam test ride ini sudah penuh. Pilih jam atau hari lain.')
+  if (isClosed(day)) throw refuse('Tidak ada test ride pada hari itu. Pilih hari lain.')
+  if (!free) throw refuse('Jam test ride ini sudah penuh. Pilih jam atau hari lain.')
+  if (day === dayIn() && free.shift.slice(6) <= timeNow())
+    throw refuse('Jam test ride ini sudah lewat. Pilih jam atau hari lain.')
   return { workshop: workshopById(torve_id), day, shift: free.shift }
 }
 

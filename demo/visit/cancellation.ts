@@ -1,9 +1,9 @@
 import type { visitEndpoints } from '@/data/endpoints/visit'
 import { BookingStatus } from '@/helpers/enums'
-import { ownBooking } from '../booking/bookings'
+import { ENDED, ownBooking } from '../booking/bookings'
 import { cancel } from '../booking/progress'
 import { text } from '../server/checks'
-import { handlers, refuse } from '../server/define'
+import { allowIn, handlers, refuse } from '../server/define'
 
 const REASONS = [
   { id: 1, note: 'Ada keperluan mendadak' },
@@ -13,6 +13,8 @@ const REASONS = [
   { id: 0, note: 'Lainnya' },
 ]
 
+const CHECKED_IN = 'Booking yang sudah check in tidak bisa dibatalkan. Silakan hubungi bengkel.'
+
 export const cancellationHandlers = handlers<typeof visitEndpoints>()({
   cancelBookingReason: () => REASONS,
 
@@ -20,8 +22,12 @@ export const cancellationHandlers = handlers<typeof visitEndpoints>()({
     const booking = ownBooking(user, body.booking_number)
     // Asked again because the answer got lost, or from another phone.
     if (booking.status === BookingStatus.CANCELLED) return null
-    if (booking.status !== BookingStatus.BOOKED)
-      throw refuse('Booking yang sudah check in tidak bisa dibatalkan. Silakan hubungi bengkel.')
+    allowIn(booking.status, {
+      [BookingStatus.BOOKED]: null,
+      [BookingStatus.CHECKED_IN]: CHECKED_IN,
+      [BookingStatus.IN_SERVICE]: CHECKED_IN,
+      ...ENDED,
+    })
     const reason = REASONS.find(({ id }) => id === body.note_id)
     if (!reason) throw refuse('Pilih alasan pembatalan')
     const own = text(body.other_reason)

@@ -1,10 +1,10 @@
 import type { bookingEndpoints } from '@/data/endpoints/booking'
 import type { visitEndpoints } from '@/data/endpoints/visit'
 import { BookingStatus } from '@/helpers/enums'
-import { ownBooking } from '../booking/bookings'
+import { ENDED, ownBooking } from '../booking/bookings'
 import { bookingRecord, processOf } from '../booking/record'
 import { clock } from '../server/clock'
-import { handlers, refuse, reply } from '../server/define'
+import { allowIn, handlers, refuse, reply } from '../server/define'
 import { billWithPoints, checkPoints, withPointsOffer } from './points'
 import { withRating } from './rating'
 import { changeVouchers } from './vouchers'
@@ -24,7 +24,12 @@ export const detailHandlers = handlers<typeof visitEndpoints>()({
   /** Where the workshop can't read the booking's code, the person confirms being there. The work begins at once. */
   checkIn: ({ user, body }) => {
     const booking = ownBooking(user, body.booking_number)
-    if (booking.status !== BookingStatus.CHECKED_IN) throw refuse('Bengkel belum mencatat kedatanganmu')
+    allowIn(booking.status, {
+      [BookingStatus.BOOKED]: 'Bengkel belum mencatat kedatanganmu',
+      [BookingStatus.CHECKED_IN]: null,
+      [BookingStatus.IN_SERVICE]: 'Motormu sudah mulai diservis',
+      ...ENDED,
+    })
     changeVouchers(user, booking, body.voucher)
     Object.assign(booking, { status: BookingStatus.IN_SERVICE, since: clock.stamp() })
     const { kpb_data, sparepart } = bookingRecord(booking)
@@ -46,8 +51,15 @@ export const detailHandlers = handlers<typeof visitEndpoints>()({
 export const bookingVoucherHandlers = handlers<typeof bookingEndpoints>()({
   updateSelectedBookingVoucher: ({ user, body }) => {
     const booking = ownBooking(user, body.booking_id)
-    if (booking.status < BookingStatus.CHECKED_IN || booking.bill?.status === 'Settlement')
-      throw refuse('Voucher untuk booking ini tidak bisa diganti')
+    allowIn(booking.status, {
+      [BookingStatus.BOOKED]: 'Voucher bisa diganti setelah kamu check in',
+      [BookingStatus.CHECKED_IN]: null,
+      [BookingStatus.IN_SERVICE]: null,
+      ...ENDED,
+      // Until it is paid.
+      [BookingStatus.FINISHED]: null,
+    })
+    if (booking.bill?.status === 'Settlement') throw refuse('Tagihan servis ini sudah lunas')
     if (booking.coupon === 'KPB1') throw refuse('Servis gratis pertama tidak bisa digabung dengan voucher')
     changeVouchers(user, booking, body.booking_update === 'update' ? body.voucher : [])
     return null

@@ -3,10 +3,10 @@ import type { BookingRecord } from '@/data/records/booking'
 import type { QuickAccessItem } from '@/data/records/home'
 import type { ServiceSurveyQuestion } from '@/data/records/rating'
 import { BookingStatus, QuickActionType, RatingType } from '@/helpers/enums'
-import { type Booking, bookingsOf, ownBooking } from '../booking/bookings'
+import { type Booking, bookingsOf, ENDED, ownBooking } from '../booking/bookings'
 import { paymentOf } from '../booking/record'
 import { isRecord, text } from '../server/checks'
-import { handlers, Reply, refuse, reply, revising } from '../server/define'
+import { allowIn, handlers, Reply, refuse, reply, revising } from '../server/define'
 import { part, state } from '../server/state'
 import { secondsSince } from '../world/days'
 import { pointOf } from '../world/network'
@@ -79,7 +79,9 @@ export const rewardRating = (person: Person, kind: unknown, { id }: Ratable) =>
 function findRated(user: Person, kind: unknown, key: unknown): Ratable | undefined {
   if (kind === ROADSIDE) return ratable.roadside?.(user, text(key))
   const booking = ownBooking(user, key)
-  if (booking.status !== BookingStatus.FINISHED) throw refuse('Servis ini belum selesai')
+  const { BOOKED, CHECKED_IN, IN_SERVICE, FINISHED } = BookingStatus
+  const early = 'Servis ini belum selesai'
+  allowIn(booking.status, { [BOOKED]: early, [CHECKED_IN]: early, [IN_SERVICE]: early, ...ENDED, [FINISHED]: null })
   return booking
 }
 

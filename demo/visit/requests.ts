@@ -58,7 +58,8 @@ function record(booking: Booking, request: WorkshopRequest): ScheduleRequestReco
 
 function answer(user: Person, kind: WorkshopRequest['kind'], sent: { status?: unknown; id?: unknown }) {
   const { booking, request } = find(user, kind, sent)
-  if (request.status || isOver(booking, request)) throw refuse('Permintaan ini sudah tidak bisa dijawab')
+  if (request.status) throw refuse('Kamu sudah menjawab permintaan ini')
+  if (isOver(booking, request)) throw refuse('Booking ini sudah diproses bengkel, jadi kamu tidak perlu menjawab lagi')
   const status = Number(sent.status)
   if (status !== ANSWER.accepted && status !== ANSWER.refused) throw refuse('Jawaban tidak dikenali')
   request.status = status

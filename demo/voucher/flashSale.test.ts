@@ -60,7 +60,7 @@ it('lets a workshop take a voucher for the right motorcycle, and nobody try all 
   expect(await use(VOUCHERS.budisOil, code, MOTORS.budisArka, tokenOf('rina'))).toMatchObject({ status: 0 })
   expect(await use(VOUCHERS.budisCoffee, code)).toMatchObject({ msg: 'Voucher ini tidak berlaku di Torve' })
   expect(await use(VOUCHERS.budisOil, code)).toMatchObject({ status: 1 })
-  expect(await use(VOUCHERS.budisOil, code)).toMatchObject({ msg: 'Voucher sudah tidak berlaku' })
+  expect(await use(VOUCHERS.budisOil, code)).toMatchObject({ msg: 'Voucher ini sudah kamu gunakan' })
 
   for (let wrong = 1; wrong <= 5; wrong++)
     expect(await use(VOUCHERS.budisService, '00000')).toMatchObject({ msg: 'Kode Torve salah' })

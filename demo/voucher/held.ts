@@ -5,7 +5,7 @@ import type { VoucherType } from '@/helpers/enums'
 import { ownAddress } from '../server/addresses'
 import { isRecord, text } from '../server/checks'
 import { clock } from '../server/clock'
-import { refuse } from '../server/define'
+import { allowIn, refuse } from '../server/define'
 import { newId, part, scenario, state } from '../server/state'
 import { dayIn } from '../world/days'
 import { PEOPLE, type Person } from '../world/people'
@@ -163,7 +163,12 @@ export function appliedVoucher(person: Person, question: VoucherQuestion): Vouch
 export function ownVoucher(person: Person, id: unknown): HeldVoucher {
   const found = vouchersOf(person).find((voucher) => voucher.id === Number(id))
   if (!found) throw refuse('Voucher tidak ditemukan')
-  if (!isOpen(found)) throw refuse('Voucher sudah tidak berlaku')
+  allowIn(statusOf(found), {
+    [voucherStatus.BELUM_DIGUNAKAN]: null,
+    [voucherStatus.SUDAH_DIGUNAKAN]: 'Voucher ini sudah kamu gunakan',
+    [voucherStatus.KADALUARSA]: 'Masa berlaku voucher ini sudah berakhir',
+    [voucherStatus.HANGUS]: 'Voucher ini sudah hangus',
+  })
   return found
 }
 
