@@ -19,6 +19,8 @@ export async function requestsAreChecked() {
   await FETCH.redeemManual()
   // @ts-expect-error
   await FETCH.redeemManual({}, { inventory_id: 1, code: 5 })
+  // @ts-expect-error
+  await FETCH.getMyMotor({}, { page: 2 })
 }
 
 export async function answersAreChecked() {

@@ -67,11 +67,20 @@ export const bookingEndpoints = {
   getEmergencyBooking: get<EmergencyBooking | null>(),
   getOtherServiceV2: post<ServiceItem[], ServiceQuestion>(),
   getSchedule: post<TimeSlot[], { torve_id: Id; book_date: string; booking_type: string }>(),
-  googleGeocode: google<With<undefined, { results?: GeocodingResult[] }>>({ path: '/api/geocode/json' }),
-  googlePlaceAutocomplete: google<With<undefined, { predictions?: Suggestion[] }>>({
+  googleGeocode: google<
+    With<undefined, { results?: GeocodingResult[] }>,
+    { latlng: string; language: string; sessiontoken: string }
+  >({ path: '/api/geocode/json' }),
+  googlePlaceAutocomplete: google<
+    With<undefined, { predictions?: Suggestion[] }>,
+    { input: string; location: string; radius: number; sessiontoken: string }
+  >({
     path: '/api/place/autocomplete/json',
   }),
-  googlePlaceDetails: google<With<undefined, { result?: GeocodingResult }>>({ path: '/api/place/details/json' }),
+  googlePlaceDetails: google<
+    With<undefined, { result?: GeocodingResult }>,
+    { placeid: string; fields: string; sessiontoken: string }
+  >({ path: '/api/place/details/json' }),
   homeServiceInfo: post<
     { price: { total: { text: string } } },
     { torveLocation: Id | null; destination: { latitude: Amount; longitude: Amount } }

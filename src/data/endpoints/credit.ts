@@ -29,8 +29,8 @@ export const creditEndpoints = {
   creditScoreCheckNik: post<JorfNikCheckResult, { nik: string }>(),
   creditScoreGetConfig: post<CreditScoreConfig, { platform: string }>(),
   creditScoreSubmit: post<Record<string, unknown>, CreditOrder>(ONE_MOTOR),
-  /** The photo as `file`; `ocr` says whether it is to be read. */
-  creditScoreUploadKtp: upload<KtpUpload>({ sets: true }),
+  /** `ocr`: whether the photo is to be read. */
+  creditScoreUploadKtp: upload<KtpUpload, { file: Blob; ocr: string }>({ sets: true }),
   getJorfCustomerContract: get<JorfContractInquiry, { contract_no: string }>(),
   getJorfInstallmentList: get<JorfSavedContract[]>(),
   getToggleReminder: get<Reminder>(),

@@ -57,8 +57,10 @@ interface Extra<Body> extends Effect<Field<Body>> {
 
 const verb =
   (name: Verb) =>
-  // biome-ignore lint/suspicious/noExplicitAny: an operation without declared fields may get any
-  <Answer = null, Body = any>(extra: Extra<Body> = {}): Endpoint<Answer, Body> => ({ verb: name, ...extra })
+  <Answer = null, Body = Record<string, never>>(extra: Extra<Body> = {}): Endpoint<Answer, Body> => ({
+    verb: name,
+    ...extra,
+  })
 
 export const get = verb('get')
 export const post = verb('post')

@@ -16,6 +16,8 @@ import type { PendingBookingPayment } from '../records/orders'
 import { get, post } from './define'
 import type { ProvinceRecord } from './location'
 
+type Id = number | string
+
 export const homeEndpoints = {
   /** A banner that promotes products; the others answer to `getBannerDetail`. */
   bannerCatalogue: get<BannerDetail>(),
@@ -25,19 +27,22 @@ export const homeEndpoints = {
   catalogRecommendationH3: get<{ products: DashboardCatalogProduct[]; is_recomendation: ServerFlag }>(),
   catalogRecommendationHighlight: get<DashboardCatalogProduct[]>(),
   checkPendingPayment: post<PendingBookingPayment[]>(),
-  geoLocationUpdate: post<null>({ sets: true }),
-  getAppretiationData: get<AppreciationRecord>(),
+  geoLocationUpdate: post<null, { province_code?: string; province_id?: Id; city_code?: string; city_id?: Id }>({
+    sets: true,
+  }),
+  getAppretiationData: get<AppreciationRecord, { engine_number: string }>(),
   getAreaProvince: get<ProvinceRecord[]>(),
   getBanner: get<BannerItem[]>(),
   getBannerDetail: get<BannerDetail>(),
-  getFlashSaleHighlightItem: get<FlashSaleHighlight>(),
-  getFlashSaleHighlightVoucher: get<FlashSaleHighlight>(),
+  getFlashSaleHighlightItem: get<FlashSaleHighlight, { type: string }>(),
+  getFlashSaleHighlightVoucher: get<FlashSaleHighlight, { type: string }>(),
   getMerchant: get<
     { row: MerchantRecord[] },
     Record<'region_id' | 'personalization' | 'lat' | 'lon', number | string | null>
   >(),
-  getPopupPromo: get<PopupBannerItem[]>(),
-  getPrivacyPolicyContent: get<{ privacy_policy: string; version: string }>(),
+  getPopupPromo: get<PopupBannerItem[], { category_id: Id; show_all_banner?: boolean }>(),
+  /** The notice in force, or with `ver` an earlier one. */
+  getPrivacyPolicyContent: get<{ privacy_policy: string; version: string }, { ver?: Id }>(),
   getQuickActions: get<QuickAccessItem[]>(),
   getSearchKeyword: get<{ keyword_name: string; sort_order: number | string }[]>(),
   getTileMenu: get<TileMenuItem[]>(),
@@ -48,5 +53,5 @@ export const homeEndpoints = {
     changes: true,
     isPrivate: true,
   }),
-  toggleReadDAC: post<null>({ sets: true }),
+  toggleReadDAC: post<null, { engine_number: string }>({ sets: true }),
 }

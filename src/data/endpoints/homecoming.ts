@@ -63,5 +63,5 @@ export const homecomingEndpoints = {
   getPrayerHomecoming: get<HomecomingPrayer[]>(),
   getRelaxVelmoCategories: get<RelaxCategory[]>(),
   /** Followed by the category's id; with a position, the nearest first. */
-  getRelaxVelmoPostsByCategory: get<RelaxPost[]>(),
+  getRelaxVelmoPostsByCategory: get<RelaxPost[], { latitude?: number; longitude?: number }>(),
 }

@@ -12,28 +12,42 @@ import type { DealRecord } from '../records/voucher'
 import type { OrvelPayCredential, OrvelPayQrisTransaction } from '../records/wallet'
 import { get, post, type With } from './define'
 
+type Page = { page: number }
+type Member = { user_id: number | string; phone_number: string }
+
+/** How the loyalty programme wants to be asked for a list. */
+interface LoyaltyList extends Page, Member {
+  limit: number
+  with_total: 0
+  loyalty_tier_id: string
+  loyalty_tier_name: string
+  order_column: string
+  order_direction: 'ASC'
+  transaction_date?: string
+}
+
 export const membershipEndpoints = {
   createNewUserPin: post<null, NewPin>({ changes: [], isPrivate: true }),
   createUserPin: post<null, NewPin>({ changes: true, isPrivate: true }),
   getActivityPoint: get<{ code: string; point: number }[]>(),
   getCredentialOrvelpay: get<Sealed<OrvelPayCredential>[]>(),
-  getKiravaTierList: get<TierRecord[]>(),
+  getKiravaTierList: get<TierRecord[], LoyaltyList>(),
   getPointConvert: get<{ user_converted_points: number; formatted_user_converted_points: string }>(),
-  getPointExpired: get<ExpiringPointItem[]>(),
+  getPointExpired: get<ExpiringPointItem[], Page>(),
   getPointRecommended: get<With<null, { deals: { data: DealRecord[] } }>>(),
   getProfileQr: get<{ qr_code_string: string }>(),
   getTierPoint: get<TierPointRecord[]>(),
-  getUserMilesHistory: get<PointHistoryItem[]>(),
+  getUserMilesHistory: get<PointHistoryItem[], LoyaltyList>(),
   getUserPinActivity: get<PinActivity>(),
   getUserPinStatus: get<PinStatus['data']>(),
-  getUserPointHistory: get<PointHistoryItem[]>(),
+  getUserPointHistory: get<PointHistoryItem[], Page & Member>(),
   kiravaTutorialDetail: get<{ data: PointTutorialStep[] }>(),
   kiravaTutorialList: get<PointTutorial[]>(),
   /** What the wallet's payment kit reported, as it came. */
   orvelpayQrisCallback: post<null, { transactionId: string; status: string }>({ sets: true }),
   orvelpayQrisHistories: get<OrvelPayQrisTransaction[], { status: string }>(),
   orvelpayQrisUpdatePaymentStatus: post<null, { status: string; transactionNumber: string }>(),
-  pointList: get<PointHistoryItem[]>(),
+  pointList: get<PointHistoryItem[], Page>(),
   requestResetUserPinOtp: post<null>({ sets: true }),
   submitUserPin: post<null, { pin: string; type?: string; code?: string }>({ sets: true }),
   validateResetUserPinOtp: post<null, { code: string }>({ changes: true, isPrivate: true }),

@@ -7,18 +7,23 @@ import type {
   ProfileProgressSaved,
   ProfileWithForm,
 } from '@/data/records/profile/profileForm'
+import type { SocialLoginRequest } from '../records/account'
 import { get, post, upload } from './define'
 import type { CityRecord, PlaceRecord, ProvinceRecord } from './location'
 
+type Id = number | string
+
 export const profileEndpoints = {
-  agreePrivacyPolicy: post<{ title?: string; content?: string } | null>({ sets: true }),
-  changeAvatar: upload<string>({ sets: true }),
-  connectSocialMedia: post({ sets: true }),
-  disconnectSocialMedia: post({ sets: true }),
+  agreePrivacyPolicy: post<{ title?: string; content?: string } | null, { agreement: 1; tnc_version: string }>({
+    sets: true,
+  }),
+  changeAvatar: upload<string, { file: Blob }>({ sets: true }),
+  connectSocialMedia: post<null, SocialLoginRequest & { photo?: string | null }>({ sets: true }),
+  disconnectSocialMedia: post<null, { socialType: string }>({ sets: true }),
   downloadData: post<null, DownloadDataRequest>({ changes: true, isPrivate: true }),
   emailVerification: post<null>({ changes: true, isPrivate: true }),
   getCdbProfile: get<CdbProfileRecord>(),
-  getCityByProvince: get<CityRecord[]>(),
+  getCityByProvince: get<CityRecord[], { province_code: Id | null }>(),
   getPrivacyPolicyHistory: get<PrivacyPolicyVersion[]>(),
   getProfile: get<ProfileRecord>(),
   getProfileWithFormV2: get<ProfileWithForm>(),

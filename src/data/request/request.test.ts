@@ -71,7 +71,7 @@ test('the token of a confirmed password goes only where it is asked for', async 
 
 describe('the answer cache', () => {
   const ask = (params?: object, maxAge?: number) =>
-    FETCH.getProvince({ requestName: 'provinces', cache: true, maxAge }, params)
+    FETCH.getProvince({ requestName: 'provinces', cache: true, maxAge }, params as Record<string, never>)
   const answers = () => {
     let count = 0
     globalThis.fetch = async () => Response.json({ status: 1, data: [{ id: ++count }] })
@@ -123,8 +123,8 @@ test('an answer never replaces the answer to a later question', async () => {
   const waiting: ((answer: Response) => void)[] = []
   globalThis.fetch = () => new Promise((resolve) => waiting.push(resolve))
   const options = { requestName: 'cityList', saveToredux: true }
-  const first = FETCH.getCityByProvince(options, { province: 1 })
-  const second = FETCH.getCityByProvince(options, { province: 2 })
+  const first = FETCH.getCityByProvince(options, { province_code: 1 })
+  const second = FETCH.getCityByProvince(options, { province_code: 2 })
   await waitFor(() => expect(waiting).toHaveLength(2))
   waiting[1]?.(Response.json({ status: 1, data: 'second' }))
   await second

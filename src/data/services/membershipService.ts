@@ -1,4 +1,4 @@
-import { FETCH } from '@/data/fetch'
+import { type Content, FETCH } from '@/data/fetch'
 import type { NewPin } from '@/data/records/pin'
 import type { Failure, Reply } from '@/data/request'
 import { dataOf } from './answer'
@@ -8,8 +8,7 @@ interface Member {
   phone_number?: string
 }
 
-/** What the loyalty programme wants to be asked with. */
-const listOf = ({ user_id, phone_number }: Member, more: object = {}) => ({
+const listOf = ({ user_id, phone_number }: Member): Content<'getKiravaTierList'> => ({
   page: 1,
   limit: 10,
   with_total: 0,
@@ -17,7 +16,6 @@ const listOf = ({ user_id, phone_number }: Member, more: object = {}) => ({
   loyalty_tier_name: '',
   order_column: 'id_loyalty_tier',
   order_direction: 'ASC',
-  ...more,
   user_id,
   phone_number,
 })
@@ -33,7 +31,7 @@ export const membershipService = {
   getActivityPoint: () => FETCH.getActivityPoint(),
   getTierPoint: () => FETCH.getTierPoint(),
   getTierList: (member: Member) => FETCH.getKiravaTierList({}, listOf(member)),
-  getUserMiles: (member: Member) => FETCH.getUserMilesHistory({}, listOf(member, { transaction_date: '' })),
+  getUserMiles: (member: Member) => FETCH.getUserMilesHistory({}, { ...listOf(member), transaction_date: '' }),
   getUserPoint: ({ user_id, phone_number, page = 1 }: Member & { page?: number }) =>
     FETCH.getUserPointHistory({}, { page, user_id, phone_number }),
   getPointExpired: ({ page = 1 }: { page?: number }) => FETCH.getPointExpired({}, { page }),
