@@ -92,7 +92,7 @@ export function useClaim(navigation: ScreenNavigation, { engine_number, type: wa
     mileage,
     setMileage,
     photo,
-    workshopCode: ofType(coupons.data)?.torve_vtk_code ?? '-',
+    workshopCode: coupons.isLoading ? 'Memuat...' : (ofType(coupons.data)?.torve_vtk_code ?? '-'),
     isComplete: Boolean(booking && photo) && Number(mileage) > 0,
     submit,
   }

@@ -5,6 +5,7 @@ import { writeDown } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { CatalogPromo, MotorCatalogProduct } from '@/data/records/catalogue'
 import type { Reply } from '@/data/request'
+import { dataOf } from '@/data/services/answer'
 import { catalogService } from '@/data/services/catalogService'
 
 type Id = number | string
@@ -52,8 +53,7 @@ export function useCatalogBundleItemDetailQuery({ id }: { id?: Id }) {
   const { isLogin } = useAuthRedux()
   return useQuery({
     queryKey: catalogQueryKeys.bundleItemDetail(id),
-    queryFn: () => catalogService.bundleItemDetail(id),
-    select: ({ data }) => data,
+    queryFn: () => dataOf(catalogService.bundleItemDetail(id)),
     enabled: isLogin && Boolean(id),
   })
 }

@@ -37,7 +37,7 @@ export function GameLanding({ navigation, route }: ScreenProps<GameLandingParams
         back: true,
         centerTitle: true,
         customBG: true,
-        customRightIcon: hasPoints ? <Points coin={gameProfile?.coin} /> : undefined,
+        customRightIcon: hasPoints ? <Points coin={gameProfile && (gameProfile.coin ?? 0)} /> : undefined,
       }}
     >
       <View>
@@ -95,7 +95,7 @@ function useAskedTab({ navigation, route }: ScreenProps<GameLandingParams>, game
 const ROOM = 9
 
 function Points({ coin }: { coin?: number }) {
-  const amount = formatPoints(coin)
+  const amount = coin === undefined ? '-' : formatPoints(coin)
   return (
     <BaseTouch
       accessibilityLabel={`Poin Game ${amount}`}

@@ -44,7 +44,7 @@ export function LandingPersonalityQuizV2({
         back: true,
         backIcon: 'iconCloseSmallWhite',
         noShadow: true,
-        customRightIcon: <Text semibold size14 white>{`${index + 1} / ${count || '-'}`}</Text>,
+        customRightIcon: count ? <Text semibold size14 white>{`${index + 1} / ${count}`}</Text> : undefined,
       }}
       footer={
         <FooterBar backgroundColor={white}>

@@ -61,7 +61,7 @@ test.each([
 test('nobody’s standing says nothing', () => {
   expect(yearlyStanding({ tierLists, currentTier: tierLists[0], year: 2026 })).toMatchObject({
     topDesc: '',
-    bubbleText: '0 / 0',
+    bubbleText: '',
   })
 })
 

@@ -57,7 +57,8 @@ export const missingPoints = (goal: unknown, gained: unknown) =>
 /** What the card of the older programme says, which counts the points of one calendar year. */
 export function yearlyStanding({ profile, currentTier, goalTier, tierLists = [], year }: Card): YearlyStanding {
   const { rank } = profile ?? {}
-  if (!rank || !currentTier) return START
+  // Nobody has nothing only because it isn't known what they have.
+  if (!rank || !currentTier) return { ...START, bubbleText: '' }
   const gained = normalizeToNumber(profile?.point_gain_year)
   const position = normalizeToNumber(rank.position)
   const level = rank.level ?? ''

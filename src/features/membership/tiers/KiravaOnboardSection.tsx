@@ -52,10 +52,12 @@ export const KiravaOnboardSectionOld = ({ point, worth }: OldProps) => (
     </View>
     <View style={styles.row}>
       <Balance point={point} />
-      <View style={styles.worth}>
-        <SvgIcon name="equal" size={10} />
-        <Text size10>{`Setara ${worth ?? '-'}`}</Text>
-      </View>
+      {worth ? (
+        <View style={styles.worth}>
+          <SvgIcon name="equal" size={10} />
+          <Text size10>{`Setara ${worth}`}</Text>
+        </View>
+      ) : null}
     </View>
     <List items={[{ ...questions, bold: true, icon: 'faqkirava' }, vouchers]} />
   </Card>

@@ -8,6 +8,7 @@ import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { flashSalesChanged, vouchersChanged } from '@/data/queries/vouchers'
 import type { WishlistItem } from '@/data/records/catalogue'
 import type { CatalogH3Product, PageMeta, PostOrderCatalog, ShopKind } from '@/data/records/shop'
+import { dataOf } from '@/data/services/answer'
 import { type ListQuestion, listSuffix } from '../rules/lists'
 
 type Id = number | string
@@ -64,8 +65,7 @@ export const lookAtStock = () => void lookAgain(STOCK)
 export const useArticle = (id: Id, category: string) =>
   useQuery({
     queryKey: [...ARTICLE, String(id), category],
-    queryFn: () => FETCH.getCatalogDetail({}, { id, category }),
-    select: ({ data }) => data,
+    queryFn: () => dataOf(FETCH.getCatalogDetail({}, { id, category })),
     // Its price and what is left of it change by the minute.
     staleTime: 0,
   })
