@@ -115,8 +115,8 @@ const promosOf = ({ id }: Variant) => {
   return [
     {
       status: 1 as const,
-      promo_name: 'Gratis Servis Setahun',
-      promo_desc: 'Jasa servis berkala gratis selama satu tahun di semua Torve.',
+      promo_name: 'Servis Gratis (KPB)',
+      promo_desc: 'Kuponnya ada di aplikasi begitu motor barumu didaftarkan.',
       term_condition:
         'Berlaku untuk pembelian tunai dan kredit.\nServis dilakukan sesuai jadwal di buku servis.\nTidak termasuk suku cadang dan oli.',
       start_date: day(0, 1),

@@ -28,7 +28,7 @@ part('banners', () => [
     title: 'Servis Hemat Akhir Pekan',
     image: picture('banner-service'),
     description:
-      '<p>Diskon 20% jasa servis setiap Sabtu dan Minggu di semua Torve.</p><ul><li>Berlaku untuk servis ringan dan lengkap</li><li>Tidak termasuk suku cadang dan oli</li><li>Booking dulu lewat aplikasi, paling lambat sehari sebelumnya</li></ul>',
+      '<p>Potongan Rp 35.000 untuk servis setiap Sabtu dan Minggu di semua Torve.</p><ul><li>Booking lewat aplikasi untuk hari Sabtu atau Minggu</li><li>Pilih promo Diskon Servis Akhir Pekan sebelum mengirim booking</li></ul>',
     exp_date: dayIn(24),
     action_text: 'Booking Servis',
     navigateParams: { action: { type: 'action', name: 'open_booking' } },
@@ -48,7 +48,7 @@ part('banners', () => [
         name: elva.name,
         image: motorPicture(elva, 'white'),
         price: elva.price,
-        promo_price: elva.price - 2_000_000,
+        promo_price: 0,
         catalogue_id: elva.id,
         exp_date: dayIn(60),
       },

@@ -115,7 +115,8 @@ export function refund(key: string) {
       {
         title: 'Uang kamu dikembalikan',
         body: `${formatPrice(amount)} dari ${merchant} sudah kembali ke ${where}.`,
-        data: { navigate: 'Activity', navigateParams: { mainTabIndex: 1 } },
+        // The wallet's history has a tab of its own.
+        data: { navigate: 'Activity', navigateParams: { mainTabIndex: 1, tabIndex: isInWallet ? 4 : 1 } },
       },
       { person },
     )

@@ -163,10 +163,10 @@ const products = [
 ]
 
 const posters = {
-  'banner-service': poster(['Servis Hemat', 'Akhir Pekan'], 'Diskon jasa servis 20%', RED, 'hammer-and-wrench'),
+  'banner-service': poster(['Servis Hemat', 'Akhir Pekan'], 'Potongan Rp 35.000', RED, 'hammer-and-wrench'),
   'banner-motor': poster(['Elva e:', 'Sudah Hadir'], 'Motor listrik pertama Velmo', BLUE, 'motor/elva/white', 'road'),
-  'banner-parts': poster(['Oli Asli,', 'Mesin Awet'], 'Beli dua, dapat 150 poin', ORANGE, 'oil/red'),
-  'banner-points': poster(['Tukar Poin,', 'Dapat Voucher'], 'Mulai dari 500 Poin Kirava', GOLD, 'points'),
+  'banner-parts': poster(['Oli Asli,', 'Mesin Awet'], 'Setiap pembelian menambah poin', ORANGE, 'oil/red'),
+  'banner-points': poster(['Tukar Poin,', 'Dapat Voucher'], 'Mulai dari 100 Poin Kirava', GOLD, 'points'),
   'banner-insurance': poster(['Tenang', 'di Jalan'], 'Asuransi motor mulai Rp 35.000', GREEN, 'shield'),
   'banner-credit': poster(['Cicilan Ringan'], 'Uang muka mulai 10%', PURPLE, 'money-bag'),
   'banner-tradein': poster(
@@ -206,9 +206,9 @@ const posters = {
 }
 
 const popups = {
-  'popup-service': tallPoster(['Servis Hemat', 'Akhir Pekan'], 'Diskon jasa servis 20%', RED, 'hammer-and-wrench'),
+  'popup-service': tallPoster(['Servis Hemat', 'Akhir Pekan'], 'Potongan Rp 35.000', RED, 'hammer-and-wrench'),
   'popup-motor': tallPoster(['Elva e:', 'Sudah Hadir'], 'Motor listrik pertama Velmo', BLUE, 'motor/elva/white'),
-  'popup-points': tallPoster(['Tukar Poin,', 'Dapat Voucher'], 'Mulai dari 500 Poin Kirava', GOLD, 'points'),
+  'popup-points': tallPoster(['Tukar Poin,', 'Dapat Voucher'], 'Mulai dari 100 Poin Kirava', GOLD, 'points'),
   'popup-packages': tallPoster(['Paket Servis', 'Setahun'], 'Sekali bayar, tenang terus', GREEN, 'toolbox'),
 }
 
