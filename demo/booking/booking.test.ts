@@ -258,7 +258,7 @@ it('gives the time of whoever is more than half an hour late to others', () => {
   clock.moveOn(untilThen + 29 * 60_000)
   expect(booking.status).toBe(BookingStatus.BOOKED)
   clock.moveOn(2 * 60_000)
-  expect(booking.status).toBe(BookingStatus.CANCELLED_BY_WORKSHOP)
+  expect(booking.status).toBe(BookingStatus.CANCELLED)
 })
 
 it('sends a mechanic to a service at home on time', () => {

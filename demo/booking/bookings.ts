@@ -68,6 +68,8 @@ export interface Booking {
   isMoved?: boolean
   request?: WorkshopRequest
   calendarEvent?: string | null
+  /** Its news go there, too. */
+  email?: string
   cancelled?: string
   isWarranty?: boolean
   /** What its free service has earned. */

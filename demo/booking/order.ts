@@ -5,7 +5,7 @@ import { formatPrice, MAX_MILEAGE, normalizeLatLng } from '@/helpers/numbers'
 import { HOME_RADIUS } from '../finder/operations'
 import { PLATE } from '../motor/registration'
 import { packagesAt } from '../packages/held'
-import { isOn, listOf, required, text } from '../server/checks'
+import { isEmail, isOn, listOf, required, text } from '../server/checks'
 import { type Asking, handlers, making, refuse } from '../server/define'
 import { state } from '../server/state'
 import { spendVoucher } from '../voucher/held'
@@ -66,6 +66,7 @@ function read(user: Person, body: Sent) {
 /** What the workshop is told beside; it makes no other booking. */
 const toldOf = (body: Sent, motor: Motor, type: Order['type']) => ({
   issue: text(body.AdditionalIssue, 160),
+  email: isOn(body.is_remind) && isEmail(text(body.email)) ? text(body.email) : undefined,
   mileage: mileageIn(body, motor),
   calendarEvent: body.calendar_event_id ? text(body.calendar_event_id) : null,
   ...(type === BookingTypeValue.HOME && {

@@ -1,4 +1,5 @@
 import { BookingStatus } from '@/helpers/enums'
+import { sendMessage } from '../outside/outbox'
 import { sendPush } from '../outside/push'
 import { isOn } from '../server/checks'
 import { clock } from '../server/clock'
@@ -124,18 +125,16 @@ export function finish(booking: Booking) {
   thankFor(booking, motor)
 }
 
-function tell(booking: Booking, message?: Message) {
+function tell({ number, type, person, email }: Booking, message?: Message) {
   if (!message) return
-  const { navigate, ...texts } = message
-  sendPush(
-    { ...texts, data: { navigate, navigateParams: { id: booking.number, type: booking.type } } },
-    { person: booking.person },
-  )
+  const { navigate, title, body } = message
+  sendPush({ title, body, data: { navigate, navigateParams: { id: number, type } } }, { person })
+  if (email) sendMessage({ channel: 'email', to: email, subject: title, text: body })
 }
 
-/** The time has passed, and nobody has come. */
+/** The time has passed, and nobody has come: what was paid ahead is lost, as the terms say. */
 export function giveUp(booking: Booking) {
-  cancel(booking, CANCELLED_BY_WORKSHOP)
+  cancel(booking, CANCELLED, 'Terlambat lebih dari 30 menit')
   tell(booking, MISSED)
 }
 

@@ -142,6 +142,12 @@ const ROWS: [what: string, scenario: string, steps: Step[], left: Partial<Holdin
   ['a service', '', [book], { vouchers: -1, services: -1 }],
   ['a down payment, cancelled', 'booking-down-payment', [payBooking('dp'), pay(), cancelSeeded], { money: -51_500 }],
   [
+    'a down payment, missed',
+    'booking-down-payment',
+    [payBooking('dp'), pay(), atWorkshop('Nobody came')],
+    { money: -51_500 },
+  ],
+  [
     'a down payment, cancelled by the workshop',
     'booking-down-payment',
     [payBooking('dp'), pay(), atWorkshop('Cancel')],
