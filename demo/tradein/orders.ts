@@ -119,6 +119,7 @@ export function placeMotorOrder(user: Person, sent: Partial<MotorOrderPayload>, 
     giveBack: () => {
       giveVoucherBack?.()
       for (const bonus of bonuses) bonus.taken -= 1
+      if (tradeIn) changeTradeIn(tradeIn, { status: 'cancelled', reason: 'Pesanan dibatalkan' })
     },
     bringsAlong: () => {
       for (const bonus of bonuses) if (bonus.isVoucher) giveVoucher(user, bonusVoucher(bonus), { serves: 'H2' })
@@ -133,13 +134,13 @@ export function placeMotorOrder(user: Person, sent: Partial<MotorOrderPayload>, 
 
 /** As if it had never been ordered. */
 function takeBack(order: Order) {
+  const tradeIn = state.tradeIns.find((known) => known.order === order.id && known.status !== 'cancelled')
   cancelOrder(order)
+  if (tradeIn) tradeIn.status = 'graded'
   state.orders = state.orders.filter((known) => known !== order)
   state.motorOrders = state.motorOrders.filter((known) => known.order !== order.id)
   state.creditApplications = state.creditApplications.filter((known) => known.order !== order.id)
   state.rides = state.rides.filter((known) => known.id !== order.id)
-  for (const tradeIn of state.tradeIns)
-    if (tradeIn.order === order.id && tradeIn.status !== 'cancelled') tradeIn.status = 'graded'
 }
 
 /** What a first try has ordered, unless it was cancelled since. */

@@ -28,6 +28,7 @@ async function holdings() {
     filters: stockOf(pointOf(PLACE.torve.id) as never, articleById(GOODS.items[0]?.id) as never),
     seats: sum(trips.map(({ quota_available }) => quota_available)),
     tickets: sum(state.events.flatMap(({ tickets }) => tickets).map(({ left }) => left)),
+    tradeIns: state.tradeIns.filter(({ status }) => status !== 'cancelled').length,
     bonuses: sum(state.bonuses.map(({ stock, taken }) => stock - taken)),
   }
 }
@@ -100,6 +101,11 @@ const motor = (more: object) => ({
 const orderMotor = does('orderMotor', () => motor({ buying_method: 'TUNAI' }))
 const orderOnCredit = does('creditScoreSubmit', () => motor({ ...CREDIT, nik_image: { url: photo() } }))
 
+const tradeIn = does('postSaveTradeIn', () => example('postSaveTradeIn') as object)
+const orderForOld = does('creditScoreSubmit', () =>
+  motor({ ...CREDIT, nik_image: { url: photo() }, trade_in_transaction_id: state.tradeIns[0]?.id }),
+)
+
 const book = does('bookingV2', async () => ({
   ...(await example('bookingV2')),
   voucher: [voucherFor('H2')],
@@ -135,6 +141,12 @@ const ROWS: [what: string, scenario: string, steps: Step[], left: Partial<Holdin
 
   ['a motorcycle, cancelled', '', [orderMotor, ...cancelled], {}],
   ['a motorcycle, without the credit', '', [orderOnCredit, press('Credit applications', 'Refuse')], {}],
+  [
+    'a motorcycle for an old one, without the credit',
+    '',
+    [tradeIn, orderForOld, press('Credit applications', 'Refuse')],
+    {},
+  ],
   ['a motorcycle', '', [orderMotor], { vouchers: -1, bonuses: -2 }],
 
   ['a service, cancelled', '', [book, cancelBooking], {}],
