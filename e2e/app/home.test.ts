@@ -54,7 +54,7 @@ journey('Wallet, level, points, rewards, search, help and messages are a press a
   for (const [name, route] of [
     ['Level Rider', /^TierMembership$/],
     ['Klaim rewards voucher menarik disini', /^Promo_landing$/],
-    ['Cari', /^SearchInApps$/],
+    [/^Cari /, /^SearchInApps$/],
     ['Bantuan', /^CustomerVoiceLanding$/],
     ['Kotak Masuk, ada pesan baru', /^Inbox$/],
   ] as const) {

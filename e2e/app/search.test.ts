@@ -5,7 +5,7 @@ async function openSearch(phone: Phone, person = 'budi') {
   await phone.openAs(person)
   await phone.sees('Ada Motor di Akun Kamu')
   await phone.tap('Lewati')
-  await phone.tap('Cari')
+  await phone.tap(/^Cari /)
   await phone.sees('Lainnya')
 }
 

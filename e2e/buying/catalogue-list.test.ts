@@ -7,7 +7,7 @@ journey('finds a motorcycle: another city, a filter, a search, and its page', as
   await phone.sees('Daftar Motor')
   await phone.sees('Rp 22.600.000')
 
-  await phone.tap('Ubah lokasi harga')
+  await phone.tap(/^Ubah lokasi harga/)
   await phone.tap('DKI Jakarta')
   await phone.fill('Cari', 'bali')
   await phone.tap('Bali')

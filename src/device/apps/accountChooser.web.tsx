@@ -19,19 +19,15 @@ function AccountChooser({ provider, accounts, onChoose }: Props) {
     onChoose()
     return true
   })
+  const title = `Pilih akun ${NAMES[provider]}`
   return (
     <View style={styles.page}>
-      <Pressable accessibilityLabel="Tutup" onPress={() => onChoose()} style={StyleSheet.absoluteFill} />
-      <View accessibilityRole="menu" style={styles.card}>
-        <Text style={[texts.title, styles.centred]}>{`Pilih akun ${NAMES[provider]}`}</Text>
+      <Pressable accessible={false} tabIndex={-1} onPress={() => onChoose()} style={StyleSheet.absoluteFill} />
+      <View role="dialog" aria-modal aria-label={title} style={styles.card}>
+        <Text style={[texts.title, styles.centred]}>{title}</Text>
         <Text style={[texts.small, styles.hint]}>untuk melanjutkan ke aplikasi</Text>
         {accounts.map((account) => (
-          <Pressable
-            accessibilityRole="menuitem"
-            key={account.key}
-            onPress={() => onChoose(account)}
-            style={styles.row}
-          >
+          <Pressable accessibilityRole="button" key={account.key} onPress={() => onChoose(account)} style={styles.row}>
             <View style={styles.avatar}>
               <Text style={[texts.strong, { color: colors.main }]}>{account.name.slice(0, 1)}</Text>
             </View>

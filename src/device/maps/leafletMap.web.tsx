@@ -254,7 +254,8 @@ function Pin({
     }
     marker.addTo(map)
     const button = marker.getElement()
-    button?.setAttribute('aria-label', label)
+    if (label) button?.setAttribute('aria-label', label)
+    if (label && !canPress) button?.setAttribute('role', 'img')
     // The button has no size of its own, so the browser's ring around it can't be seen.
     button?.addEventListener('focus', () => {
       if (button.matches(':focus-visible')) place.style.filter = RING

@@ -1,6 +1,7 @@
-import { type Ref, use, useImperativeHandle, useRef } from 'react'
+import { type Ref, use, useEffect, useImperativeHandle, useRef } from 'react'
 import { type ScrollView, type ScrollViewProps, StyleSheet, View, type ViewStyle } from 'react-native'
 import { readingScroller } from '@/device/screen/reading'
+import { scrollReach } from '@/device/screen/scrollReach'
 import { KeyboardScrollView } from '@/ui/scrolling/KeyboardScrollView'
 import { FormPageContext } from './formPage'
 import { useLook } from './look'
@@ -15,6 +16,7 @@ export function Content({ ref, style, children, ...props }: ContentProps) {
   const page = use(FormPageContext)
   const view = useRef<ScrollView>(null)
   useImperativeHandle(ref, () => view.current as ScrollView)
+  useEffect(() => scrollReach(view.current), [])
 
   return (
     <KeyboardScrollView

@@ -26,11 +26,7 @@ export function SelectableInboxRow({ image, message, date, isSelected = false, d
   }, [width, deleteMode])
 
   return (
-    <BaseTouch
-      {...touch}
-      testID="listInbox_id_fkcpta9r"
-      accessibilityLabel={[message, date].filter(Boolean).join(', ')}
-    >
+    <BaseTouch {...touch} testID="listInbox_id_fkcpta9r">
       <View style={[styles.row, isSelected && styles.selected]}>
         <Animated.View style={[styles.box, { width }]}>
           {deleteMode ? <CheckBox size={16} value={isSelected} type="round" /> : null}

@@ -1,6 +1,7 @@
 import type { LinearGradientProps } from 'expo-linear-gradient'
 import type { ReactNode } from 'react'
 import { Animated, type ImageResizeMode, type ScrollViewProps, StyleSheet, View, type ViewStyle } from 'react-native'
+import { scrollReach } from '@/device/screen/scrollReach'
 import { Content } from '@/ui/kit/Content'
 import { useInsets } from '@/ui/kit/SafeArea'
 import { appColors, appMetrics } from '@/ui/theme'
@@ -100,6 +101,7 @@ function Collapsing({ headerMaxHeight: max = HEIGHT, children, ...props }: Conte
   return (
     <View style={styles.fill}>
       <Animated.ScrollView
+        ref={scrollReach}
         // What the keyboard reaches must not come to rest beneath the bar.
         style={[styles.fill, { scrollPaddingTop: min } as ViewStyle, props.scrollViewStyle]}
         contentContainerStyle={props.contentContainerStyle}

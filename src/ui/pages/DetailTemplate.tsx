@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { Animated, type ScrollViewProps, StyleSheet, View } from 'react-native'
+import { scrollReach } from '@/device/screen/scrollReach'
 import { useInsets } from '@/ui/kit/SafeArea'
 import { imageList } from '@/ui/pictures'
 import { appColors } from '@/ui/theme'
@@ -46,6 +47,7 @@ export function DetailTemplate(props: DetailTemplateProps) {
         {isLoading ? null : (
           <>
             <Animated.ScrollView
+              ref={scrollReach}
               style={[styles.fill, props.scrollViewStyle]}
               contentContainerStyle={props.contentContainerStyle}
               scrollEventThrottle={props.scrollEventThrottle ?? 16}

@@ -13,6 +13,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { readingScroller } from '@/device/screen/reading'
+import { scrollReach } from '@/device/screen/scrollReach'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Button, type ButtonProps } from '@/ui/buttons/Button'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
@@ -83,6 +84,7 @@ export function ParallaxScrollView({
     <View style={[appStyles.flex1, { backgroundColor }]}>
       <StatusBar barStyle="light-content" />
       <Animated.ScrollView
+        ref={scrollReach}
         {...scrollViewProps}
         // What the keyboard reaches must not come to rest beneath the bar.
         style={[appStyles.flex1, { scrollPaddingTop: barHeight } as ViewStyle]}

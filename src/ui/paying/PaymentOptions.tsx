@@ -48,13 +48,7 @@ export const PaymentOptions = <Option extends BookingPaymentOption>({
         const isChosen = option.code === selectedId
         return (
           <View key={option.code} style={[styles.card, isChosen && styles.chosen]}>
-            <BaseTouch
-              role="radio"
-              aria-checked={isChosen}
-              accessibilityLabel={option.title}
-              onPress={() => onSelect(option)}
-              style={styles.choice}
-            >
+            <BaseTouch role="radio" aria-checked={isChosen} onPress={() => onSelect(option)} style={styles.choice}>
               <View style={[styles.row, isLinkOffered && styles.besideLink]}>
                 {icon ? <Img name={icon} resizeMode="contain" style={styles.icon} /> : null}
                 <View style={styles.texts}>

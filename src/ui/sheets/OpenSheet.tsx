@@ -1,5 +1,6 @@
-import { type RefObject, useState } from 'react'
+import { type RefObject, useEffect, useState } from 'react'
 import { type LayoutChangeEvent, Platform, type ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
+import { scrollReach } from '@/device/screen/scrollReach'
 import { createFormPage, type FormPage, FormPageContext } from '@/ui/kit/formPage'
 import { useInsets } from '@/ui/kit/SafeArea'
 import { RefreshControl } from '@/ui/scrolling/RefreshControl'
@@ -75,6 +76,7 @@ interface PartsProps extends SheetContent {
 
 function Parts({ page, Scroller, scroller, isDynamic, onHeight, header, subHeader, cta, ...props }: PartsProps) {
   const { bottom } = useInsets()
+  useEffect(() => scrollReach(scroller.current), [scroller])
   const clearOfEdge = { paddingBottom: bottom }
   // A sheet as high as its content would never become lower again.
   const grows = isDynamic ? undefined : styles.grow

@@ -7,8 +7,6 @@ import { appColors } from '@/ui/theme'
 import { LoadingLottie } from '@/ui/waiting/LoadingLottie'
 import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
 
-const id = (name: string) => ({ testID: name, accessibilityLabel: name })
-
 /** The one loading overlay of the app. It is mounted last, above every screen and above the modal. */
 export function GlobalLoading() {
   const { visible = false, options = {} } = useAtomValue(loadingAtom)
@@ -23,7 +21,7 @@ export function GlobalLoading() {
     case 'overlay':
       return (
         <LoadingOverlay
-          {...id('globalLoading_id_1eb4xb3f')}
+          testID="globalLoading_id_1eb4xb3f"
           visible={visible}
           size={68}
           color={appColors.collection.main}
@@ -34,7 +32,7 @@ export function GlobalLoading() {
     case 'lottie':
       return (
         <LoadingLottie
-          {...id('globalLoading_id_zjjmon4i')}
+          testID="globalLoading_id_zjjmon4i"
           visible={visible}
           title={options.title}
           content={options.content}
@@ -42,6 +40,6 @@ export function GlobalLoading() {
         />
       )
     default:
-      return <LoadingOverlay {...id('globalLoading_id_23bjalvn')} visible={visible} />
+      return <LoadingOverlay testID="globalLoading_id_23bjalvn" visible={visible} />
   }
 }

@@ -15,7 +15,6 @@ interface LoadingLottieProps {
   /** A dimmed ground in place of the white one. */
   transparent?: boolean
   testID?: string
-  accessibilityLabel?: string
 }
 
 /** The waiting screen of longer work: a ride, a title and a line that says what is going on. */
@@ -31,12 +30,11 @@ function WaitingScreen({
   animation = 'fade',
   transparent = false,
   testID,
-  accessibilityLabel,
 }: Omit<LoadingLottieProps, 'visible'>) {
   const entry = useEntry(animation, 200)
   const backgroundColor = transparent ? 'rgba(0, 0, 0, 0.25)' : appColors.collection.white
   return (
-    <View testID={testID} accessibilityLabel={accessibilityLabel} style={[styles.cover, { backgroundColor }]}>
+    <View testID={testID} style={[styles.cover, { backgroundColor }]}>
       <TouchShield onPress={cancelable ? onClose : undefined} />
       <Animated.View style={entry} aria-live="polite">
         <LoadingLottieContent title={title} content={content} />

@@ -35,7 +35,6 @@ interface LoadingOverlayProps {
   spinnerKey?: string
   style?: StyleProp<ViewStyle>
   testID?: string
-  accessibilityLabel?: string
 }
 
 /** A dimmed spinner over its parent. It takes every touch, so that what lies beneath can't be used. */
@@ -59,15 +58,10 @@ function Overlay({
   children,
   style,
   testID,
-  accessibilityLabel,
 }: Omit<LoadingOverlayProps, 'visible' | 'spinnerKey'>) {
   const entry = useEntry(animation, 100)
   return (
-    <View
-      testID={testID}
-      accessibilityLabel={accessibilityLabel}
-      style={[styles.cover, { backgroundColor: overlayColor }, style]}
-    >
+    <View testID={testID} style={[styles.cover, { backgroundColor: overlayColor }, style]}>
       <TouchShield onPress={cancelable ? onClose : undefined} />
       <Animated.View style={[styles.centre, entry]} aria-live="polite">
         {children ?? (

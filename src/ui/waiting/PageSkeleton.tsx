@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { appMetrics } from '@/ui/theme'
+import { waiting } from '@/ui/waiting/waiting'
 import { CardWideSkeleton } from './CardWideSkeleton'
 
 interface PageSkeletonProps {
@@ -15,7 +16,7 @@ const radius = rounded.large
 
 /** The cards of a page that are on their way. */
 export const PageSkeleton = ({ heights, pictured = false, style }: PageSkeletonProps) => (
-  <View aria-busy accessibilityLabel="Memuat" style={[styles.cards, style]}>
+  <View {...waiting} style={[styles.cards, style]}>
     {heights.map((height, at) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: a card is its place
       <CardWideSkeleton key={at} height={height} radius={radius} pictured={pictured && height >= 200} />

@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
 import { usePull } from '@/data/hooks/usePull'
+import { scrollReach } from '@/device/screen/scrollReach'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { RefreshControl } from '@/ui/scrolling/RefreshControl'
 import { appMetrics } from '@/ui/theme'
@@ -25,6 +26,7 @@ export function ActivityList<Item>({ items, error, refetch, renderItem, keyOf, e
   const hasFailed = !items && Boolean(error)
   return (
     <FlatList
+      ref={scrollReach}
       data={items ?? []}
       renderItem={({ item, index }) => renderItem(item, index)}
       keyExtractor={keyOf}

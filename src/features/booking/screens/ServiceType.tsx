@@ -74,7 +74,6 @@ export function ServiceTypeContainer({ navigation, route }: ScreenProps<ServiceT
           key={id}
           role="checkbox"
           aria-checked={isSelected(id)}
-          accessibilityLabel={title}
           onPress={() => onSelectServiceType(id)}
           style={styles.card}
         >

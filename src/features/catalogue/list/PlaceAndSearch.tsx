@@ -68,13 +68,8 @@ export function PlaceAndSearch({ searchText, onSearch, onPressPlace, areaId }: P
     )
   return (
     <View style={styles.row}>
-      <BaseTouch
-        accessibilityLabel="Ubah lokasi harga"
-        disabled={!onPressPlace}
-        onPress={onPressPlace}
-        style={[styles.box, styles.wide]}
-      >
-        <SvgIcon name="iconLocationActive" size={20} />
+      <BaseTouch disabled={!onPressPlace} onPress={onPressPlace} style={[styles.box, styles.wide]}>
+        <SvgIcon name="iconLocationActive" size={20} role="img" aria-label="Ubah lokasi harga" />
         <Text size12 black numberOfLines={2} style={appStyles.flex1}>
           {place}
         </Text>

@@ -25,19 +25,14 @@ export function InstallmentAmount({ amount = 0, minimal = 0, titleBold, onPress 
         <Text bold size24 black>
           {formatPrice(amount)}
         </Text>
-        <SvgIcon name="icon-edit" />
+        <SvgIcon name="icon-edit" {...(onPress && { role: 'img', 'aria-label': 'Ubah' })} />
       </View>
       <Text size12>{`Minimal Pembayaran ${formatPrice(minimal)}`}</Text>
     </>
   )
   if (!onPress) return <View style={styles.block}>{content}</View>
   return (
-    <BaseTouch
-      testID={automationTesting.TEST_ID.JORF_INSTALLMENT.AMOUNT_INPUT}
-      accessibilityLabel="Ubah jumlah pembayaran"
-      onPress={onPress}
-      style={styles.block}
-    >
+    <BaseTouch testID={automationTesting.TEST_ID.JORF_INSTALLMENT.AMOUNT_INPUT} onPress={onPress} style={styles.block}>
       {content}
     </BaseTouch>
   )

@@ -26,7 +26,7 @@ export interface CardEventProps extends Pick<EventRecord, 'image' | 'name' | 'ca
 export const CardEvent = memo(function CardEvent({ image, name, date, dateLeft, category, ...card }: CardEventProps) {
   const ribbon = normalizeBoolean(card.is_paid_event) ? 'Berbayar' : capitalizeFirstLetter(card.type)
   return (
-    <BaseTouch onPress={card.onPress} accessibilityLabel={name} testID="cardEvent_id_m4k8s2rd" style={styles.card}>
+    <BaseTouch onPress={card.onPress} testID="cardEvent_id_m4k8s2rd" style={styles.card}>
       <BannerPicture image={image} size={card.imageSize} />
       <View style={styles.body}>
         {ribbon ? (

@@ -36,13 +36,7 @@ export const CardEventList = memo(function CardEventList({ mode = 'new', ...orde
     time ? unbroken(`${time} WIB`) : '',
   ]
   return (
-    <BaseTouch
-      disabled={mode === 'failed'}
-      onPress={order.onPress}
-      accessibilityLabel={name}
-      testID="cardEvent_id"
-      style={styles.card}
-    >
+    <BaseTouch disabled={mode === 'failed'} onPress={order.onPress} testID="cardEvent_id" style={styles.card}>
       <View style={styles.row}>
         <OfferPicture image={image} style={styles.picture} />
         <View style={styles.texts}>

@@ -24,7 +24,7 @@ interface CardEventV2Props extends Omit<CardEventProps, 'is_paid_event'> {
 /** An event in the newer look. */
 export const CardEventV2 = memo(function CardEventV2({ name, category, date, location, ...card }: CardEventV2Props) {
   return (
-    <BaseTouch onPress={card.onPress} accessibilityLabel={name} testID="cardEvent_id" style={styles.card}>
+    <BaseTouch onPress={card.onPress} testID="cardEvent_id" style={styles.card}>
       <BannerPicture image={card.image} size={card.imageSize} />
       <View style={styles.body}>
         {name ? (

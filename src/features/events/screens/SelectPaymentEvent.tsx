@@ -144,7 +144,7 @@ const PayFooter = ({ method, price, onPress }: PayFooterProps) => (
           {method.title}
         </Text>
       </View>
-      <Button full accessibilityLabel="Lanjut Bayar" onPress={onPress} style={styles.button}>
+      <Button full onPress={onPress} style={styles.button}>
         <Text bold size14 white style={styles.label}>
           Lanjut Bayar
         </Text>

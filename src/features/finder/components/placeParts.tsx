@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react'
 import { ScrollView, StyleSheet, View, type ViewProps } from 'react-native'
 import type { TorveRecord } from '@/data/records/finder'
 import { goOnIn } from '@/device/screen/keyboard'
+import { scrollReach } from '@/device/screen/scrollReach'
 import type { Amount } from '@/helpers/numbers'
 import { normalizeToNumber } from '@/helpers/numbers'
 import { isUrl } from '@/helpers/texts'
@@ -12,6 +13,7 @@ import { Img } from '@/ui/pictures/Img'
 import { modalGalleryAction } from '@/ui/pictures/viewer/ModalsGallery'
 import { appColors, appMetrics } from '@/ui/theme'
 import { ListSkeleton } from '@/ui/waiting/ListSkeleton'
+import { waiting } from '@/ui/waiting/waiting'
 import { ratingOf, type Star as StarName, starsOf } from '../rules'
 
 interface RatingProps {
@@ -135,6 +137,7 @@ const Review = ({ message, rating }: { message?: string; rating?: Amount }) => (
 /** Runs from edge to edge, and begins in line with the text above. */
 const Strip = ({ children }: { children: React.ReactNode }) => (
   <ScrollView
+    ref={scrollReach}
     horizontal
     showsHorizontalScrollIndicator={false}
     style={styles.strip}
@@ -147,7 +150,7 @@ const Strip = ({ children }: { children: React.ReactNode }) => (
 const BARS = [60, 200, 280, 280, 280]
 
 export const PlaceSkeleton = () => (
-  <View aria-label="Memuat" style={styles.bars}>
+  <View {...waiting} style={styles.bars}>
     {BARS.map((width, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: bars have nothing but their place
       <ListSkeleton key={index} width={width} height={18} />

@@ -12,6 +12,7 @@ import { useReveal } from '@/ui/motion/animation'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
 import { ListSkeleton } from '@/ui/waiting/ListSkeleton'
+import { waiting } from '@/ui/waiting/waiting'
 import { isSet, ratingOf } from '../rules'
 import { type FinderTab, isGas } from './tabs'
 
@@ -137,7 +138,7 @@ function PlaceRow({ place, tab, hideDistance, handleOnlistPress, handleOnMapPres
 }
 
 const RowSkeletons = () => (
-  <View aria-label="Memuat" style={styles.skeletons}>
+  <View {...waiting} style={styles.skeletons}>
     {[0, 1, 2, 3, 4, 5].map((row) => (
       <View key={row} style={styles.skeleton}>
         <ListSkeleton width="62%" height={16} />

@@ -8,6 +8,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
 import { ListSkeleton } from '@/ui/waiting/ListSkeleton'
+import { waiting } from '@/ui/waiting/waiting'
 import { type PickRow, ratingOf } from '../rules'
 
 interface PickerListProps {
@@ -38,7 +39,7 @@ export function PickerList({ rows, isFailed, onRetry, searchText, hasRibbons, on
     )
   if (!rows)
     return (
-      <View aria-label="Memuat" style={[styles.box, styles.bars]}>
+      <View {...waiting} style={[styles.box, styles.bars]}>
         {[0, 1, 2].map((bar) => (
           <ListSkeleton key={bar} height={40} />
         ))}

@@ -32,7 +32,7 @@ export function PosService({ navigation, route }: ScreenProps<PickOutletParams |
       <StatusBar barStyle="dark-content" />
       <View style={styles.search}>
         <SearchFrame onBack={() => navigation.goBack()}>
-          <BaseTouch accessibilityLabel="Cari lokasi lain" onPress={search} style={styles.text}>
+          <BaseTouch accessibilityLabel={`Cari lokasi lain: ${searchText}`} onPress={search} style={styles.text}>
             <Text medium size14 black numberOfLines={1}>
               {searchText}
             </Text>

@@ -73,8 +73,10 @@ function Picker({ isJourney = false, ...props }: ScreenProps<PickTorveParams> & 
           ),
         ]}
       />
-      <MapButton image="iconLocationCenter" label="Lokasi saya" bottom={foot} onPress={map.locate} />
-      {map.destination ? (
+      {shown.isOpen ? null : (
+        <MapButton image="iconLocationCenter" label="Lokasi saya" bottom={foot} onPress={map.locate} />
+      )}
+      {map.destination && !shown.isOpen ? (
         <MapButton
           image="iconGoogleMaps"
           label="Buka di aplikasi peta"

@@ -59,12 +59,14 @@ export function FindNetworkContainer(props: ScreenProps<FindParams | undefined>)
         />
       ) : null}
       {places.isLoading ? <MapLoading top={top + 176} /> : null}
-      <MapButton
-        image="iconLocationCenter"
-        label="Lokasi saya"
-        bottom={map.destination ? FOOT + ABOVE_TOAST : FOOT}
-        onPress={find.handleToCurrentLocation}
-      />
+      {shown.isOpen ? null : (
+        <MapButton
+          image="iconLocationCenter"
+          label="Lokasi saya"
+          bottom={map.destination ? FOOT + ABOVE_TOAST : FOOT}
+          onPress={find.handleToCurrentLocation}
+        />
+      )}
       <MapTrouble map={map} isFailed={places.isFailed} onRetry={places.retry} bottom={FOOT} />
       {find.isFocused ? (
         <TorveDetail

@@ -97,13 +97,8 @@ const ROOM = 9
 function Points({ coin }: { coin?: number }) {
   const amount = coin === undefined ? '-' : formatPoints(coin)
   return (
-    <BaseTouch
-      accessibilityLabel={`Poin Game ${amount}`}
-      hitSlop={8}
-      onPress={() => RootNavigation.navigate('ConvertPointLanding')}
-      style={styles.points}
-    >
-      <SvgIcon name="iconCrownMini" size={16} />
+    <BaseTouch hitSlop={8} onPress={() => RootNavigation.navigate('ConvertPointLanding')} style={styles.points}>
+      <SvgIcon name="iconCrownMini" size={16} role="img" aria-label="Game" />
       {amount.length > ROOM ? null : (
         <Text white size12>
           Poin

@@ -96,13 +96,13 @@ export function GamesContainer(props: GamesContainerProps) {
 function EntryCard({ entry, onPress }: { entry: Entry; onPress: () => void }) {
   const { name, nameImg, desc, icon_url: icon, is_non_third_party: isOwn } = entry
   return (
-    <BaseTouch accessibilityLabel={name} onPress={onPress} style={styles.entry}>
+    <BaseTouch onPress={onPress} style={styles.entry}>
       <View style={styles.iconPlace}>
         <Img name={icon} isURL={isUrl(icon)} resizeMode="contain" style={isOwn ? styles.ownIcon : styles.icon} />
       </View>
       <View style={appStyles.flex1}>
         {nameImg ? (
-          <Img name={nameImg} resizeMode="contain" style={styles.lettering} />
+          <Img name={nameImg} alt={name} resizeMode="contain" style={styles.lettering} />
         ) : (
           <Text bold black size14 numberOfLines={1}>
             {name}

@@ -4,6 +4,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
+import { waiting } from '@/ui/waiting/waiting'
 
 interface Row {
   key: number | string
@@ -26,7 +27,7 @@ export const Rows = ({ rows }: { rows: Row[] }) => (
 )
 
 export const RowsLoading = ({ count = 3 }: { count?: number }) => (
-  <View aria-busy accessibilityLabel="Memuat" style={styles.loading}>
+  <View {...waiting} style={styles.loading}>
     {Array.from({ length: count }, (_, at) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: all alike
       <CardWideSkeleton key={at} height={45} radius={rounded.base} />

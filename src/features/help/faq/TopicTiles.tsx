@@ -5,6 +5,7 @@ import { Img } from '@/ui/pictures/Img'
 import { AutoSizeText } from '@/ui/texts/AutoSizeText'
 import { appMetrics, appStyles } from '@/ui/theme'
 import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
+import { waiting } from '@/ui/waiting/waiting'
 
 interface Props {
   topics: FaqCategory[]
@@ -37,7 +38,7 @@ export function TopicTiles({ topics, onPress }: Props) {
 }
 
 export const TopicTilesLoading = () => (
-  <View aria-busy accessibilityLabel="Memuat" style={styles.grid}>
+  <View {...waiting} style={styles.grid}>
     {[1, 2, 3, 4, 5].map((tile) => (
       <View key={tile} style={styles.tile}>
         <CardWideSkeleton width={52} height={52} radius={rounded.large} />

@@ -10,6 +10,7 @@ import { ContentList } from '@/ui/lists/ContentList'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { appMetrics, appStyles } from '@/ui/theme'
 import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
+import { waiting } from '@/ui/waiting/waiting'
 import { useComplaints } from '../api'
 
 /** The complaints so far, with their numbers. */
@@ -77,7 +78,7 @@ function subjectRows({ type, transaction_items: item = {}, ...service }: Complai
 }
 
 const ListLoading = () => (
-  <View aria-busy accessibilityLabel="Memuat" style={[appStyles.padding, appStyles.gap]}>
+  <View {...waiting} style={[appStyles.padding, appStyles.gap]}>
     <CardWideSkeleton height={260} radius={appMetrics.rounded.large} pictured={false} />
     <CardWideSkeleton height={260} radius={appMetrics.rounded.large} pictured={false} />
   </View>

@@ -27,12 +27,7 @@ export function FcDefaultTile({
   testIDPrefix = 'fcTile',
 }: FcTileProps) {
   return (
-    <BaseTouch
-      testID={`${testIDPrefix}_menuItem_${label}`}
-      accessibilityLabel={label}
-      onPress={() => openTilePage(action)}
-      style={styles.tile}
-    >
+    <BaseTouch testID={`${testIDPrefix}_menuItem_${label}`} onPress={() => openTilePage(action)} style={styles.tile}>
       <View style={styles.icon}>
         {imgType === 'svg' ? (
           <SvgIcon name={icon} size={28} />

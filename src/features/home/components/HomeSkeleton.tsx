@@ -1,12 +1,13 @@
 import { StyleSheet, View } from 'react-native'
 import { appMetrics, appStyles } from '@/ui/theme'
 import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
+import { waiting } from '@/ui/waiting/waiting'
 import { TilesSkeleton } from '../tiles/TilesSkeleton'
 import { HomeGround } from './HomeGround'
 
 /** The home page before it is known what belongs on it. */
 export const HomeSkeleton = () => (
-  <View aria-busy aria-label="Memuat" style={styles.page}>
+  <View {...waiting} style={styles.page}>
     <HomeGround />
     <View style={[styles.card, styles.points]}>
       <Line width="34%" />

@@ -35,8 +35,8 @@ export function SearchBarButton({ navTo, animationType = 'fade', suggests = fals
   }
 
   return (
-    <BaseTouch activeOpacity={0.9} accessibilityLabel="Cari" onPress={open} style={styles.bar}>
-      <SvgIcon name="iconSearchBig" size={20} />
+    <BaseTouch activeOpacity={0.9} onPress={open} style={styles.bar}>
+      <SvgIcon name="iconSearchBig" size={20} role="img" aria-label="Cari" />
       <View style={styles.line}>
         <Animated.View style={[styles.text, leaving]}>
           <Keyword>{keyword}</Keyword>

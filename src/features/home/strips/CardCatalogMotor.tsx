@@ -23,7 +23,6 @@ interface CardCatalogMotorProps {
 /** A motorcycle of the catalogue. */
 export const CardCatalogMotor = (props: CardCatalogMotorProps) => (
   <BaseTouch
-    accessibilityLabel={props.title}
     disabled={props.disable}
     onPress={props.onPress}
     style={[styles.card, props.disable && styles.disabled, props.style]}

@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { appMetrics } from '@/ui/theme'
 import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
+import { waiting } from '@/ui/waiting/waiting'
 
 interface StripSkeletonProps {
   /** Of a card. */
@@ -12,7 +13,7 @@ const CARDS = [1, 2, 3]
 
 /** A titled strip of cards that are still to come. */
 export const StripSkeleton = ({ width = 150, height = 220 }: StripSkeletonProps) => (
-  <View aria-busy aria-label="Memuat" style={styles.block}>
+  <View {...waiting} style={styles.block}>
     <CardWideSkeleton width={180} height={18} radius={9} style={styles.title} />
     <ScrollView
       horizontal

@@ -32,7 +32,6 @@ export function DefaultTile<Item extends TileItem>({ testIDPrefix, item, onPress
     <BaseTouch
       activeOpacity={0.5}
       testID={`${testIDPrefix}_menuItem_${label}`}
-      accessibilityLabel={label}
       onPress={() => onPress?.(item)}
       style={styles.tile}
     >

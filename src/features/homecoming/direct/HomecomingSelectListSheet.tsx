@@ -60,7 +60,6 @@ export const HomecomingSelectListSheet = ({
             key={item.id}
             role="radio"
             aria-checked={isChosen}
-            accessibilityLabel={item.name}
             disabled={item.is_disabled}
             onPress={() => {
               handleSelect(item)

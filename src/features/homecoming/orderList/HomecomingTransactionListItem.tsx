@@ -19,7 +19,7 @@ export function HomecomingTransactionListItem({ status, onPress, ...order }: Lis
   const isPending = status === 'pending'
   const tag = TAGS[status]
   return (
-    <BaseTouch onPress={onPress} accessibilityLabel={order.departure} style={styles.card}>
+    <BaseTouch onPress={onPress} style={styles.card}>
       <View style={styles.body}>
         <View style={styles.head}>
           <SvgIcon name="iconMudikBalikVelmo" />

@@ -18,7 +18,7 @@ interface Props {
 
 /** A way into one part of the programme. */
 export const EntryCard = ({ icon, title, description, info, onPress }: Props) => (
-  <BaseTouch onPress={onPress} accessibilityLabel={title} style={[appStyles.boxShadowSoft, styles.frame]}>
+  <BaseTouch onPress={onPress} style={[appStyles.boxShadowSoft, styles.frame]}>
     {info ? (
       <LinearGradient colors={GRADIENT} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={StyleSheet.absoluteFill} />
     ) : null}

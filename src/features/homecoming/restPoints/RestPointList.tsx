@@ -5,6 +5,7 @@ import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
 import { ListSkeleton } from '@/ui/waiting/ListSkeleton'
+import { waiting } from '@/ui/waiting/waiting'
 
 interface Props {
   rows: RelaxPost[]
@@ -19,7 +20,7 @@ interface Props {
 export const RestPointList = ({ rows, logo, isLoading, isFailed, onRetry, onChoose }: Props) => (
   <View style={styles.box}>
     {isLoading ? (
-      <View aria-label="Memuat" style={styles.bars}>
+      <View {...waiting} style={styles.bars}>
         {[0, 1, 2].map((bar) => (
           <ListSkeleton key={bar} height={40} />
         ))}

@@ -33,7 +33,6 @@ export function CardRoute({ from, to, datetime, sold, selected, showHighlight, d
       <BaseTouch
         role="radio"
         aria-checked={!!selected}
-        accessibilityLabel={`${from} - ${to}, ${datetime}`}
         disabled={disabled || sold}
         onPress={onPress}
         style={styles.body}

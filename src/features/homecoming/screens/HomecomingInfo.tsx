@@ -2,6 +2,7 @@ import { useEffect } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
+import { scrollReach } from '@/device/screen/scrollReach'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { Tab, Tabs } from '@/ui/tabs/Tabs'
 import { TitleBar } from '@/ui/tabs/TitleBar'
@@ -24,7 +25,7 @@ export function HomecomingInfoContainer({ navigation }: ScreenProps) {
     >
       <Tabs renderTabBar={TitleBar}>
         <Tab heading="Jadwal Mudik">
-          <ScrollView>
+          <ScrollView ref={scrollReach}>
             <View style={styles.about}>
               <About />
             </View>
@@ -32,7 +33,7 @@ export function HomecomingInfoContainer({ navigation }: ScreenProps) {
           </ScrollView>
         </Tab>
         <Tab heading="Fasilitas Peserta">
-          <ScrollView>
+          <ScrollView ref={scrollReach}>
             <Facilities list={FACILITIES} />
           </ScrollView>
         </Tab>

@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
+import { scrollReach } from '@/device/screen/scrollReach'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
@@ -67,7 +68,12 @@ export function RegisterSeat(props: ScreenProps) {
 }
 
 const Passengers = ({ routePassengerData: { passengers } }: RegisterSeatModel) => (
-  <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.passengers}>
+  <ScrollView
+    ref={scrollReach}
+    horizontal
+    showsHorizontalScrollIndicator={false}
+    contentContainerStyle={styles.passengers}
+  >
     {passengers.map(({ name, busName, busNumber, seatNumber }, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: a passenger is known by the number
       <View key={index} style={styles.passenger}>

@@ -48,7 +48,7 @@ function StatusCard({ order }: { order: MbbvTransaction }) {
   const { label, color } = RIBBONS[status]
   const isOpen = status === 'paid' || status === 'pending'
   return (
-    <BaseTouch disabled={!isOpen} onPress={() => openOrder(order)} accessibilityLabel={label} style={styles.card}>
+    <BaseTouch disabled={!isOpen} onPress={() => openOrder(order)} style={styles.card}>
       <View style={styles.body}>
         <View style={styles.head}>
           <SvgIcon name="iconMudikBalikVelmo" />

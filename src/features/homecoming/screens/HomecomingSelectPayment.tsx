@@ -122,7 +122,6 @@ const PayFooter = ({ price, model }: { price: string; model: SelectPaymentModel 
         full
         disabled={model.isLoadingPayment || model.isSubmittingPayment}
         onPress={model.handleSubmitPayment}
-        accessibilityLabel="Lanjut Bayar"
         style={styles.button}
       >
         <Text bold size14 white style={styles.pay}>

@@ -67,8 +67,10 @@ function Finder({ category, onLeave }: { category: Category; onLeave: () => void
           finder.closeDetail()
         }}
       />
-      <MapButton image="iconLocationCenter" label="Lokasi saya" bottom={foot} onPress={finder.locate} />
-      {end ? (
+      {finder.showItemDetail ? null : (
+        <MapButton image="iconLocationCenter" label="Lokasi saya" bottom={foot} onPress={finder.locate} />
+      )}
+      {end && !finder.showItemDetail ? (
         <MapButton
           image="iconGoogleMaps"
           label="Buka di aplikasi peta"

@@ -21,12 +21,7 @@ interface Props {
 export function CardInbox({ title, detailInbox, date, icon, background, isRead, isColorfulIcon, ...touch }: Props) {
   const ground = isRead ? collection.gray : background
   return (
-    <BaseTouch
-      {...touch}
-      testID="cardInbox_id_3donqerl"
-      accessibilityLabel={[isRead ? '' : 'Belum dibaca', title, detailInbox, date].filter(Boolean).join(', ')}
-      style={styles.card}
-    >
+    <BaseTouch {...touch} testID="cardInbox_id_3donqerl" style={styles.card}>
       <View style={styles.head}>
         <View style={[styles.icon, isColorfulIcon && { backgroundColor: ground }]}>
           <Img
@@ -35,7 +30,7 @@ export function CardInbox({ title, detailInbox, date, icon, background, isRead, 
             tintColor={!isColorfulIcon && isRead ? collection.gray : undefined}
             style={styles.picture}
           />
-          {isRead ? null : <View style={styles.dot} />}
+          {isRead ? null : <View role="img" aria-label="Belum dibaca" style={styles.dot} />}
         </View>
         <Text bold size14 black style={appStyles.flex1}>
           {title}

@@ -19,12 +19,11 @@ interface ListInboxProps {
 export const ListInbox = ({ id, title, date, icon, detailInbox, isRead = true, onPress }: ListInboxProps) => (
   <BaseTouch
     testID={`ListInbox_${id}`}
-    accessibilityLabel={[isRead ? '' : 'Belum dibaca', title, detailInbox, date].filter(Boolean).join(', ')}
     disabled={!onPress}
     onPress={onPress}
     style={[styles.row, !isRead && styles.unread]}
   >
-    <View style={styles.icon}>
+    <View {...(!isRead && { role: 'img', 'aria-label': 'Belum dibaca' })} style={styles.icon}>
       <Img name={icon} resizeMode="contain" style={styles.picture} />
     </View>
     <View style={styles.texts}>

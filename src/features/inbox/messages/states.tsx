@@ -2,10 +2,11 @@ import { StyleSheet, View } from 'react-native'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { appColors, appMetrics } from '@/ui/theme'
 import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
+import { waiting } from '@/ui/waiting/waiting'
 
 /** Rows in the shape of messages. */
 export const LoadingState = () => (
-  <View aria-busy accessibilityLabel="Memuat">
+  <View {...waiting}>
     {[1, 2, 3].map((row) => (
       <View key={row} style={styles.row}>
         <CardWideSkeleton width={36} height={36} radius={18} />

@@ -15,7 +15,7 @@ interface Props {
 }
 
 export const ArticleRow = ({ article, onPress }: Props) => (
-  <BaseTouch onPress={onPress} accessibilityLabel={article.title} style={styles.row}>
+  <BaseTouch onPress={onPress} style={styles.row}>
     <SourceImg uri={article.image} resizeMode="cover" style={styles.picture} />
     <View style={styles.texts}>
       <AutoSizeText fontSize={12} smallest={9} numberOfLines={1}>

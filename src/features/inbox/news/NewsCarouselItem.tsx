@@ -20,6 +20,7 @@ interface NewsCarouselItemProps {
   /** The label is "Trending", else the article's category. */
   isTrendingSection?: boolean
   textContainerStyle?: StyleProp<ViewStyle>
+  tabIndex?: 0 | -1
 }
 
 /** An article as a picture that fills its place, with its title upon it. */
@@ -30,6 +31,7 @@ export function NewsCarouselItem({
   isPressable = true,
   isTrendingSection = true,
   textContainerStyle,
+  tabIndex,
 }: NewsCarouselItemProps) {
   const date = item?.created_at
   return (
@@ -37,7 +39,7 @@ export function NewsCarouselItem({
       activeOpacity={0.9}
       disabled={!isPressable || !item}
       role={isPressable ? 'button' : undefined}
-      accessibilityLabel={item?.title}
+      tabIndex={tabIndex}
       onPress={() => item && openArticle(navigation, item)}
       style={styles.slide}
     >

@@ -22,7 +22,7 @@ const ROUNDS = 20
 /** What everybody reads, one article after the other. */
 export function TrendingCarousel({ articles, height, isLoading, navigation, opacity }: Props) {
   const count = articles.length
-  const [index, setIndex] = useState(0)
+  const [reached, setReached] = useState<number>()
   if (isLoading) {
     return (
       <View style={{ height }}>
@@ -31,6 +31,8 @@ export function TrendingCarousel({ articles, height, isLoading, navigation, opac
     )
   }
   const isEndless = count > 1
+  const start = isEndless ? (ROUNDS / 2) * count : 0
+  const index = reached ?? start
   const slides = isEndless ? Array.from({ length: ROUNDS }, () => articles).flat() : articles
 
   return (
@@ -40,19 +42,23 @@ export function TrendingCarousel({ articles, height, isLoading, navigation, opac
         data={slides}
         pageWidth={appMetrics.windowWidth}
         keyOf={(_, at) => String(at)}
-        initialIndex={isEndless ? (ROUNDS / 2) * count : 0}
+        initialIndex={start}
         interval={TURN}
-        onIndexChange={(at) => setIndex(at % count)}
-        renderPage={(article) => (
-          <View style={{ width: appMetrics.windowWidth, height }}>
-            <NewsCarouselItem item={article} navigation={navigation} />
-          </View>
-        )}
+        onIndexChange={setReached}
+        renderPage={(article, at) => {
+          // Keyboard and screen reader meet each article once.
+          const isCopy = Math.floor(at / count) !== Math.floor(index / count)
+          return (
+            <View aria-hidden={isCopy} style={{ width: appMetrics.windowWidth, height }}>
+              <NewsCarouselItem item={article} navigation={navigation} tabIndex={isCopy ? -1 : 0} />
+            </View>
+          )
+        }}
       />
       {isEndless ? (
         <Animated.View aria-hidden style={[styles.dots, { opacity }]}>
           {articles.map(({ id }, at) => (
-            <View key={id} style={[styles.dot, at === index && styles.current]} />
+            <View key={id} style={[styles.dot, at === index % count && styles.current]} />
           ))}
         </Animated.View>
       ) : null}

@@ -27,14 +27,14 @@ export const PremiumFooter = ({ price, addOns, isOpen, onToggle, onPress }: Prop
         </View>
       </View>
     ) : null}
-    <BaseTouch aria-expanded={isOpen} accessibilityLabel="Rincian premi" onPress={onToggle} style={styles.total}>
+    <BaseTouch aria-expanded={isOpen} onPress={onToggle} style={styles.total}>
       <View style={styles.fill}>
         <Text size13>Maka, total premi kamu adalah</Text>
         <Text bold size20 main>
           {formatPrice(price + addOns, { empty: '0' })}
         </Text>
       </View>
-      <SvgIcon name="iconBottomArrow" style={isOpen && styles.turned} />
+      <SvgIcon name="iconBottomArrow" role="img" aria-label="Rincian" style={isOpen && styles.turned} />
     </BaseTouch>
     <Button full text="LANJUT" onPress={onPress} />
   </View>

@@ -112,7 +112,6 @@ export function InsuranceMotorPackageList({ navigation }: ScreenProps) {
               key={package_id}
               role="checkbox"
               aria-checked={additionalPackageSelected.includes(package_id)}
-              accessibilityLabel={package_name}
               onPress={() => toggle(package_id)}
               style={styles.addOn}
             >

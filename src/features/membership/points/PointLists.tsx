@@ -3,6 +3,7 @@ import { FlatList, ScrollView, StyleSheet, View } from 'react-native'
 import { usePull } from '@/data/hooks/usePull'
 import { pointsChanged } from '@/data/queries/points'
 import type { PointHistoryItem } from '@/data/records/membership'
+import { scrollReach } from '@/device/screen/scrollReach'
 import { VoucherRecommendSection } from '@/features/voucher'
 import { printDate } from '@/helpers/dates'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
@@ -58,6 +59,7 @@ interface ListProps<Query> {
 
 const Movements = ({ query, refreshControl }: ListProps<Props['movements']>) => (
   <FlatList
+    ref={scrollReach}
     data={query.data?.pages.flatMap(({ data }) => data ?? []) ?? []}
     keyExtractor={({ id }, index) => `${id}-${index}`}
     renderItem={({ item }) => <Movement {...item} />}
@@ -105,7 +107,7 @@ function Movement({ date, description, type, point }: PointHistoryItem) {
 const Expiring = ({ query, refreshControl }: ListProps<ReturnType<typeof usePointExpiredQuery>>) => {
   const rows = query.data?.data ?? []
   return (
-    <ScrollView refreshControl={refreshControl}>
+    <ScrollView ref={scrollReach} refreshControl={refreshControl}>
       <Text size14 style={styles.hint}>
         Yuk gunakan poinmu sebelum tanggal terakhir di bulan kadaluwarsa ya!
       </Text>

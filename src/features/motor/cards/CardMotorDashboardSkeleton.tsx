@@ -1,6 +1,7 @@
 import type { DimensionValue, StyleProp, ViewStyle } from 'react-native'
 import { StyleSheet, View } from 'react-native'
 import { appColors, appMetrics } from '@/ui/theme'
+import { waiting } from '@/ui/waiting/waiting'
 import { cardStyles } from './parts'
 
 interface BlockProps {
@@ -14,7 +15,7 @@ export const SkeletonBlock = ({ width = '80%', height = 20, radius = 6 }: BlockP
 )
 
 export const CardMotorDashboardSkeleton = ({ style }: { style?: StyleProp<ViewStyle> }) => (
-  <View aria-busy aria-label="Memuat" style={[cardStyles.card, cardStyles.inner, style]}>
+  <View {...waiting} style={[cardStyles.card, cardStyles.inner, style]}>
     <View>
       <SkeletonBlock />
       <SkeletonBlock width={80} height={16} />

@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import type { MotorRecord } from '@/data/records/motor'
+import { scrollReach } from '@/device/screen/scrollReach'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { FoldabSegmentV2 } from '@/ui/lists/FoldabSegmentV2'
@@ -21,7 +22,12 @@ export function ContractServiceSection({ contractService, foldable }: Props) {
   if (!packages.length) return null
   if (!foldable)
     return (
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+      <ScrollView
+        ref={scrollReach}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.row}
+      >
         <Chips packages={packages} />
       </ScrollView>
     )

@@ -128,7 +128,7 @@ const UseButton = ({ isWaiting, onPress }: { isWaiting: boolean; onPress: () => 
 )
 
 const BuyButton = ({ data, onPress }: { data: ContractServicePackage; onPress: () => unknown }) => (
-  <Button full accessibilityLabel="Beli" onPress={onPress} style={styles.buy}>
+  <Button full onPress={onPress} style={styles.buy}>
     <Text bold size14 white style={styles.label}>
       Beli
     </Text>

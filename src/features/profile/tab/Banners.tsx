@@ -31,7 +31,7 @@ export function ButtonReferral({ onPress }: { onPress: () => void }) {
   if (!picture) return null
   const invitation = `Daftar ${buildConfig.AppName}`
   return (
-    <BaseTouch onPress={onPress} accessibilityLabel={`Ajak teman daftar ${buildConfig.AppName}`}>
+    <BaseTouch onPress={onPress}>
       <Img background name={picture} isURL={isUrl(picture)} style={styles.referral} imageStyle={styles.ground}>
         <View style={styles.half}>
           <Text semibold black size12>

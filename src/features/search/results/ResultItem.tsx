@@ -74,7 +74,7 @@ const day = (date?: string | null) => (date ? formatDate(date, 'DD MMMM YYYY') :
 const EventItem = ({ data: { data }, onPress }: ItemProps) => {
   const days = [...new Set([day(data.start_date), day(data.end_date)])].filter(Boolean).join(' - ')
   return (
-    <BaseTouch accessibilityLabel={data.name} onPress={onPress} style={styles.card}>
+    <BaseTouch onPress={onPress} style={styles.card}>
       <OfferPicture image={data.image} style={styles.banner} />
       <View style={styles.event}>
         <Text bold size14 black>

@@ -2,13 +2,14 @@ import { StyleSheet, View } from 'react-native'
 import { Card } from '@/ui/cards/Card'
 import { appMetrics } from '@/ui/theme'
 import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
+import { waiting } from '@/ui/waiting/waiting'
 
 const HEADING = { width: '45%', height: 18 } as const
 const TEXT = ['90%', '65%', '80%'] as const
 
 /** Cards with so many lines each, until the real ones are there. */
 export const CardsSkeleton = ({ lines }: { lines: number[] }) => (
-  <View role="status" accessibilityLabel="Memuat" style={styles.list}>
+  <View {...waiting} style={styles.list}>
     {lines.map((count, at) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: they keep their places
       <Card key={at}>

@@ -29,7 +29,7 @@ interface VoucherItemProps {
 
 /** A deal in a list. */
 export const VoucherItem = ({ image, title, point, onPress }: VoucherItemProps) => (
-  <BaseTouch accessibilityLabel={title} onPress={onPress} style={styles.row}>
+  <BaseTouch onPress={onPress} style={styles.row}>
     <OfferPicture image={image} style={styles.picture} />
     <View style={styles.texts}>
       <Text semibold size14 black numberOfLines={2}>

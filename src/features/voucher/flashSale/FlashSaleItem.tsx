@@ -23,7 +23,7 @@ export function FlashSaleItem(props: FlashSaleItemProps) {
   const width = isLanding ? LANDING_WIDTH : 120
   return (
     <View style={[cardStyles.card, { width }]}>
-      <BaseTouch accessibilityLabel={props.label} onPress={props.onPress}>
+      <BaseTouch onPress={props.onPress}>
         <OfferPicture
           image={isUrl(imageUrl) ? imageUrl : ''}
           defaultImage="iconDefaultSparepart"

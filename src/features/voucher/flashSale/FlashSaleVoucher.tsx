@@ -25,7 +25,7 @@ export function FlashSaleVoucher({ percentageBar = 50, discountLabel = null, ...
   if (!isLoading) return <FlashSkeletons width={180} />
   return (
     <View style={[cardStyles.card, !isLanding && styles.narrow]}>
-      <BaseTouch accessibilityLabel={props.title} onPress={props.onPress}>
+      <BaseTouch onPress={props.onPress}>
         <OfferPicture image={props.imageUrl} style={[cardStyles.picture, isLanding ? styles.large : styles.small]} />
         {isLanding ? <LandingTexts {...props} /> : <Texts {...props} />}
         {discountLabel === null ? null : <DiscountRibbon label={discountLabel} />}

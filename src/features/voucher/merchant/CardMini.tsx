@@ -46,12 +46,7 @@ export const CardMini = ({
   style,
   onPress,
 }: CardMiniProps) => (
-  <BaseTouch
-    disabled={disable}
-    accessibilityLabel={title}
-    onPress={onPress}
-    style={[styles.card, selected && styles.selected, style]}
-  >
+  <BaseTouch disabled={disable} onPress={onPress} style={[styles.card, selected && styles.selected, style]}>
     {showImage ? <OfferPicture image={image} style={styles.picture} /> : null}
     <View style={[styles.texts, !showImage && styles.alone]}>
       {category ? (

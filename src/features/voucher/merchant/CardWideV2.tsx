@@ -32,7 +32,7 @@ export function CardMerchantDashboard(props: CardMerchantDashboardProps) {
   const { title, description, date, category, image, horizontalGutter = 0, textLeftMargin, onPress, style } = props
   const indent = textLeftMargin && styles.indent
   return (
-    <BaseTouch accessibilityLabel={title} onPress={onPress} style={[styles.card, style]}>
+    <BaseTouch onPress={onPress} style={[styles.card, style]}>
       <OfferPicture image={image} style={[styles.picture, { width: (screenWidth - 2 * horizontalGutter) / 2 }]} />
       <View style={styles.texts}>
         {title ? (

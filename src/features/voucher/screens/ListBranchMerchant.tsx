@@ -54,7 +54,6 @@ export function ListBranchMerchant({ route }: ScreenProps<BranchListParams>) {
 
 const BranchRow = ({ branch }: { branch: MerchantBranch }) => (
   <BaseTouch
-    accessibilityLabel={branch.name}
     onPress={() => RootNavigation.navigate('MapViewLocationMerchant', { merchantData: branch })}
     style={styles.row}
   >

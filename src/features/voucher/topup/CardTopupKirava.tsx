@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { formatCurrency, formatPrice, inPoints } from '@/helpers/numbers'
+import { formatCurrency, inPoints } from '@/helpers/numbers'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
@@ -35,7 +35,6 @@ export function CardTopupKirava({
   return (
     <BaseTouch
       disabled={disabled}
-      accessibilityLabel={`${formatPrice(nominal)}, ${inPoints(poin)}`}
       onPress={onPress}
       style={[styles.card, disabled && !rest.disabledBackground && styles.disabled, style]}
     >

@@ -9,6 +9,7 @@ import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { useFormSheet } from '@/ui/sheets/FormSheet'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
+import { waiting } from '@/ui/waiting/waiting'
 import type { TicketParams } from '../../params'
 import { openExistingChat } from '../launch'
 import { useChatTicketHistoryQuery } from './api'
@@ -91,7 +92,7 @@ export function CustomerVoiceTicketScreen(props: Props) {
 }
 
 const Loading = () => (
-  <View aria-busy accessibilityLabel="Memuat" style={styles.list}>
+  <View {...waiting} style={styles.list}>
     <CardWideSkeleton height={98} radius={appMetrics.rounded.large} />
     <CardWideSkeleton height={98} radius={appMetrics.rounded.large} />
     <CardWideSkeleton height={98} radius={appMetrics.rounded.large} />

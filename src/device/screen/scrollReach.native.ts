@@ -1,0 +1,2 @@
+/** Fingers and screen readers scroll whatever they touch. */
+export const scrollReach = (_scroller: unknown): (() => void) | undefined => undefined
