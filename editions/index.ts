@@ -12,6 +12,9 @@ export const editions = { rodana, tivaro }
 /** The edition that this build is made for; a name that nobody knows gives the full one. */
 export const edition: Edition = editions[process.env.EXPO_PUBLIC_EDITION as keyof typeof editions] ?? rodana
 
+/** Some dealers' apps have what no switch tells of: Tivaro's follows its motorcycles by the hour, and keeps the older events. */
+export const isOfTivaro = ({ MDCode }: Edition) => MDCode === 'QVM'
+
 /** A shade of the first edition's red, in this edition's own colour. */
 export const brand = (shade: string) => shadeIn(edition.mainColor, shade)
 

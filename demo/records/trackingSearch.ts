@@ -1,3 +1,4 @@
+import { isOfTivaro } from '@editions'
 import type { recordsEndpoints } from '@/data/endpoints/records'
 import type { OfflineOrderRecord } from '@/data/records/tracking'
 import { formatDate } from '@/helpers/dates'
@@ -114,7 +115,7 @@ export const trackingHandlers = handlers<typeof recordsEndpoints>()({
 })
 
 /** One dealer hands gifts out with its motorcycles. */
-const isGenerous = (headers: Headers) => editionOf(headers).uniqueName === 'tivaro'
+const isGenerous = (headers: Headers) => isOfTivaro(editionOf(headers))
 
 hints('Orders to look up', () => [
   ...state.motorOrders.flatMap(({ id, buyer, model }) =>

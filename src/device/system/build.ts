@@ -1,4 +1,4 @@
-import { API_URL, type Edition, edition } from '@editions'
+import { API_URL, type Edition, edition, isOfTivaro } from '@editions'
 
 export type { MdConfig } from '@editions'
 
@@ -8,8 +8,7 @@ export const buildConfig: BuildConfig = { ...edition, API_URL }
 
 export default buildConfig
 
-/** This edition follows its motorcycles by the hour, and tells of the gifts that come with them. */
-export const isTivaro = buildConfig.ApplicationId === 'com.qvm.tivaro'
+export const isTivaro = isOfTivaro(buildConfig)
 
 /** Which version of the app this is, as people read it. */
 export const appVersioning = ({

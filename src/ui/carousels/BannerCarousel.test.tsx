@@ -40,9 +40,9 @@ test('nothing moves under a finger, and the next step is a whole interval away',
 test('a banner that the keyboard has reached stays until the keyboard goes on', () => {
   const { wait } = setup(3)
   const banner = screen.getByTestId('renderBannerCarousel_bannerItem_0')
-  banner.focus()
+  act(() => banner.focus())
   expect(wait(20_000)).toBe(0)
-  banner.blur()
+  act(() => banner.blur())
   expect(wait(5100)).toBe(1)
 })
 

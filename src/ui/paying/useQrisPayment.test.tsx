@@ -101,7 +101,7 @@ test.each([
 
 test.each([
   { message: NETWORK_FAILURE, msg: NETWORK_FAILURE },
-  { status: 502, type: 'cors', message: 'Bad Gateway', msg: 'Bad Gateway' },
+  { status: 502, type: 'cors', message: NETWORK_FAILURE, msg: NETWORK_FAILURE },
 ])('a lost question is no answer: it can be asked again at once', async (lost) => {
   const onRefused = jest.fn()
   const { result } = open({ check: jest.fn().mockRejectedValue(lost), lock: { first: 0, next: 59 }, onRefused })

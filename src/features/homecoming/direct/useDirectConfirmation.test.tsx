@@ -37,7 +37,7 @@ test('nothing is registered at another price or hour than was shown, before it i
   act(() => result.current.handleSelectPayment(result.current.paymentMethod[1]))
   const registered = () => sent.filter(({ url }) => url.includes('postRegisterHomecoming'))
 
-  void act(() => result.current.handlePayment())
+  void result.current.handlePayment()
   const asked = /Rp 50\.000\D+Rp 1\d\d\.000[\s\S]+Jadwal bus.*\n.*06:00 WIB\nmenjadi\n.*07:30 WIB/
   await waitFor(() => expect(appStore.get(modalAtom).data?.text).toMatch(asked))
   expect(registered()).toEqual([])

@@ -4,7 +4,7 @@ import { FETCH } from '@/data/fetch'
 import type { Failure } from '@/data/records/reply'
 import type { PostOrderCatalog, StockLine } from '@/data/records/shop'
 import { isLost } from '@/data/request/once'
-import { buildConfig } from '@/device/system/build'
+import { isTivaro } from '@/device/system/build'
 import { isPaidOnline } from '@/helpers/payments'
 import { STOCK } from './shop'
 
@@ -16,7 +16,7 @@ const waitingAnimTimeout = 1000
 async function getStockInfo({ voucher, latitude, longitude, items }: PostOrderCatalog, regional_id: Id) {
   const reply = await FETCH.checkStockInfo(
     {},
-    { voucher, latitude, longitude, items, ...(buildConfig.MDCode === 'QVM' && { regional_id }) },
+    { voucher, latitude, longitude, items, ...(isTivaro && { regional_id }) },
   )
   if (!reply.data) throw reply
   return reply.data

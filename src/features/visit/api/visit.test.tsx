@@ -1,4 +1,4 @@
-import { renderHook, waitFor } from '@testing-library/react'
+import { act, renderHook, waitFor } from '@testing-library/react'
 import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
@@ -38,7 +38,7 @@ test('the list of what is under way asks again once a page knows more than it', 
   expect(isBehind()).toBe(false)
 
   moveOn(booking, BookingStatus.IN_SERVICE)
-  await result.current.refetch()
+  await act(() => result.current.refetch())
   expect(isBehind()).toBe(true)
 })
 

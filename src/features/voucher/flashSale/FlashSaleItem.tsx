@@ -18,8 +18,8 @@ interface FlashSaleItemProps extends FlashCardProps {
 
 /** A product of the shop in a flash sale. */
 export function FlashSaleItem(props: FlashSaleItemProps) {
-  const { isLoading = false, isLanding = false, isComingSoon = false, imageUrl = '' } = props
-  if (!isLoading) return <FlashSkeletons width={150} />
+  const { isReady = false, isLanding = false, isComingSoon = false, imageUrl = '' } = props
+  if (!isReady) return <FlashSkeletons width={150} />
   const width = isLanding ? LANDING_WIDTH : 120
   return (
     <View style={[cardStyles.card, { width }]}>

@@ -21,8 +21,8 @@ interface FlashSaleVoucherProps extends FlashCardProps {
 
 /** A voucher in a flash sale. */
 export function FlashSaleVoucher({ percentageBar = 50, discountLabel = null, ...props }: FlashSaleVoucherProps) {
-  const { isLoading = false, isLanding = false, isComingSoon = false } = props
-  if (!isLoading) return <FlashSkeletons width={180} />
+  const { isReady = false, isLanding = false, isComingSoon = false } = props
+  if (!isReady) return <FlashSkeletons width={180} />
   return (
     <View style={[cardStyles.card, !isLanding && styles.narrow]}>
       <BaseTouch onPress={props.onPress}>

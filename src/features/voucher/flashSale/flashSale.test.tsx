@@ -46,7 +46,7 @@ describe('the countdown', () => {
 })
 
 it('offers a reminder before the sale, and the voucher during it', () => {
-  const voucher = { isLoading: true, isLanding: true, title: 'Kopi', isDisabled: true }
+  const voucher = { isReady: true, isLanding: true, title: 'Kopi', isDisabled: true }
   const { rerender } = render(<FlashSaleVoucher {...voucher} isComingSoon discountLabel="50%" />)
   expect(screen.getByRole('button', { name: 'PENGINGAT AKTIF' }).getAttribute('aria-disabled')).toBe('true')
   expect(screen.getByText('-50%')).toBeTruthy()
@@ -58,7 +58,7 @@ it('offers a reminder before the sale, and the voucher during it', () => {
 it('draws a product once it is ready', () => {
   const { rerender } = render(<FlashSaleItem label="Oli" />)
   expect(screen.queryByText('Oli')).toBeNull()
-  rerender(<FlashSaleItem isLoading isComingSoon label="Oli" discountLabel="20%" barLabel="3 TERJUAL" />)
+  rerender(<FlashSaleItem isReady isComingSoon label="Oli" discountLabel="20%" barLabel="3 TERJUAL" />)
   expect([screen.queryByText('-20%'), screen.queryByText('3 TERJUAL'), screen.queryByText('INGATKAN')]).toEqual([
     null,
     null,

@@ -7,8 +7,8 @@ import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 
 /** What the cards of products and vouchers have in common. */
 export interface FlashCardProps {
-  /** True draws the card: its content is ready. False draws placeholders. */
-  isLoading?: boolean
+  /** Until then placeholders stand in for the card. */
+  isReady?: boolean
   /** The larger look of the flash sale's own page. */
   isLanding?: boolean
   /** The sale has not started. */

@@ -23,7 +23,7 @@ function common(item: FlashSaleItemRecord, isComingSoon: boolean) {
   const barColor = isSoldOut ? GRAY : ''
   return {
     isLanding: true,
-    isLoading: true,
+    isReady: true,
     isComingSoon,
     isDisabled: normalizeBoolean(item.is_remember),
     imageUrl: item.image,
