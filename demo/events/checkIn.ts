@@ -11,9 +11,10 @@ import { type Deal, dealById, dealRecord } from '../voucher/deals'
 import { giveVoucher } from '../voucher/held'
 import { type Person, personById } from '../world/people'
 import { districtsOf } from '../world/regions'
-import { eventById, eventRecord, hasBegun, isOver, isPaid, knownEvent, rideRecord, type VelmoEvent } from './calendar'
+import { eventById, eventRecord, hasBegun, isOver, isPaid, knownEvent, rideRecord } from './calendar'
 import { heldFor, motorcyclesOf, ownOrder, placedOrder, type TicketOrder } from './orders'
 import { partnerForm } from './partnerForms'
+import type { VelmoEvent } from './programme'
 
 const codeOf = ({ id }: VelmoEvent) => `VELMO-EVENT/${id}`
 

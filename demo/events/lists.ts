@@ -6,10 +6,11 @@ import { handlers } from '../server/define'
 import { state } from '../server/state'
 import type { Person } from '../world/people'
 import { distance } from '../world/regions'
-import { EVENT_CATEGORIES, eventTexts, isOver, isPaid, knownEvent, type VelmoEvent } from './calendar'
+import { EVENT_CATEGORIES, eventTexts, isOver, isPaid, knownEvent } from './calendar'
 import { eventFor, registration, registrationRecord } from './checkIn'
 import { orderRecord, orderRow } from './orderRecords'
 import { heldFor, modeOf, ordersOf, ownOrder } from './orders'
+import type { VelmoEvent } from './programme'
 
 /** Kilometres that somebody travels to an event that is "near". */
 const NEAR = 60

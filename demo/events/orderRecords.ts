@@ -1,7 +1,8 @@
 import type { EventOrderRecord, EventRecord, VisitorTicket } from '@/data/records/events'
 import { dueFor, meansOf } from '../world/payments'
-import { eventById, eventRecord, type VelmoEvent } from './calendar'
+import { eventById, eventRecord } from './calendar'
 import { motorcyclesOf, needsProof, paymentKey, type TicketOrder, ticketOf, totalOf, type Visitor } from './orders'
+import type { VelmoEvent } from './programme'
 
 const STATUS = { placed: 'draft', due: 'pending', held: 'paid', failed: 'failed' }
 const PAYMENT_STATUS = { placed: 'pending', due: 'pending', held: 'settlement', failed: 'expired' }

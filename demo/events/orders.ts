@@ -11,7 +11,8 @@ import { dayIn } from '../world/days'
 import { forgetPayment } from '../world/payments'
 import { PEOPLE, type Person, personById } from '../world/people'
 import { nearestCity } from '../world/regions'
-import { EVENTS, eventById, isOver, rideRecord, type VelmoEvent } from './calendar'
+import { EVENTS, eventById, isOver, rideRecord } from './calendar'
+import type { VelmoEvent } from './programme'
 
 export interface Visitor {
   name: string

@@ -2,7 +2,7 @@ import { randomBytes } from 'node:crypto'
 import { ownAddress } from '../server/addresses'
 import { part, state } from '../server/state'
 import type { Person } from '../world/people'
-import type { VelmoEvent } from './calendar'
+import type { VelmoEvent } from './programme'
 
 /** The form of a partner that runs events of its own, as one person opens it for one event. */
 export interface PartnerForm {

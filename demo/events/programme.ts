@@ -1,5 +1,42 @@
 import { edition } from '@editions'
-import type { Ticket, VelmoEvent } from './calendar'
+
+interface Ticket {
+  id: number
+  name: string
+  price: number
+  facilities: string[]
+  left: number
+}
+
+/** An event of the dealer network. */
+export interface VelmoEvent {
+  id: number
+  name: string
+  /** One line, for lists and the search. */
+  about: string
+  category: string
+  image: string
+  organiser: string
+  area: number
+  start: string
+  end: string
+  /** "10:00" */
+  opens: string
+  closes: string
+  /** None: online. */
+  place?: { name: string; latitude: number; longitude: number }
+  tickets: Ticket[]
+  /** Tickets in one order. */
+  most: number
+  /** Models that can be tried there. */
+  rides: number[]
+  /** A partner registers the visitors, not the app. */
+  isPartnered?: boolean
+  /** Whoever checks in gets a voucher. */
+  voucher?: boolean
+  reward?: string
+  seats?: string
+}
 
 const PLACES = {
   senayan: { name: 'Balai Sidang Senayan, Jakarta Pusat', latitude: -6.2146, longitude: 106.8072 },

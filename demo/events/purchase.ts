@@ -6,7 +6,7 @@ import { type Asking, allowIn, handlers, making, refuse } from '../server/define
 import { newId, state } from '../server/state'
 import { chosenWay, expectPayment, howToPay, howToPayThen, meansOf, waysFor } from '../world/payments'
 import type { Person } from '../world/people'
-import { isOver, knownEvent, rideRecord, type VelmoEvent } from './calendar'
+import { isOver, knownEvent, rideRecord } from './calendar'
 import { orderStatus } from './orderRecords'
 import {
   heldFor,
@@ -24,6 +24,7 @@ import {
   ticketOf,
   totalOf,
 } from './orders'
+import type { VelmoEvent } from './programme'
 
 const UNFINISHED = 'Kamu masih punya pembelian tiket event ini yang belum dibayar'
 

@@ -3,8 +3,9 @@ import { isEmail, isPhone, isRecord, phone, required, text } from '../server/che
 import { handlers, refuse } from '../server/define'
 import { newId, state } from '../server/state'
 import type { Person } from '../world/people'
-import { isOver, isPaid, knownEvent, type VelmoEvent } from './calendar'
+import { isOver, isPaid, knownEvent } from './calendar'
 import { ordersOf, settle, type TicketOrder } from './orders'
+import type { VelmoEvent } from './programme'
 
 interface Guest {
   name: string

@@ -1,7 +1,9 @@
 import { edition } from '@editions'
 import type { InboxContent } from '@/data/records/inbox'
 import type { PersonName } from '../world/people'
-import type { InboxCategory } from './messages'
+
+export const CATEGORIES = ['info', 'transaksi', 'promo'] as const
+export type InboxCategory = (typeof CATEGORIES)[number]
 
 interface Seed {
   person: PersonName

@@ -1,15 +1,11 @@
 import type { inboxEndpoints } from '@/data/endpoints/inbox'
 import type { InboxContent, InboxItem, InboxTarget } from '@/data/records/inbox'
-import type { Push } from '../outside/push'
 import { text } from '../server/checks'
 import { clock } from '../server/clock'
 import { handlers, refuse, reply } from '../server/define'
 import { newId, part, scenario, state } from '../server/state'
 import { PEOPLE } from '../world/people'
-import { inOneLine, LETTERS, SEEDED_MESSAGES } from './messageTexts'
-
-const CATEGORIES = ['info', 'transaksi', 'promo'] as const
-export type InboxCategory = (typeof CATEGORIES)[number]
+import { type InboxCategory, inOneLine, LETTERS, SEEDED_MESSAGES } from './messageTexts'
 
 interface Message {
   id: number
@@ -61,7 +57,11 @@ const categoryOf = (target: string = ''): InboxCategory =>
   TRANSACTIONS.test(target) ? 'transaksi' : OFFERS.test(target) ? 'promo' : 'info'
 
 /** Whatever reaches a phone as a push message can be read again in the inbox. */
-export function keepMessage({ title, body, data = {} }: Push, at: string, person?: number) {
+export function keepMessage(
+  { title, body, data = {} }: { title: string; body: string; data?: Pick<InboxTarget, 'navigate' | 'navigateParams'> },
+  at: string,
+  person?: number,
+) {
   if (!title && !body) return
   const { navigate, navigateParams } = data
   const receivers = person === undefined ? state.people.map(({ id }) => id) : [person]

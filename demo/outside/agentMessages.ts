@@ -1,5 +1,5 @@
 import { edition } from '@editions'
-import type { ChatMessage } from '@/device/messages/chat'
+import type { ChatMessage } from '@/helpers/chat'
 import { picture } from '../server/addresses'
 
 const card = (title: string, description: string, image: string) => ({

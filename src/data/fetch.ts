@@ -1,8 +1,8 @@
 import { type EndpointBody, type EndpointName, type EndpointReply, type Endpoints, endpoints } from '@/data/endpoints'
 import { type Endpoint, pathOf, type Verb } from '@/data/endpoints/define'
 import { isOpenTry, isSecondTry, sendOnce } from '@/data/request/once'
-import type { RequestOptions } from '@/data/request/types'
-import { del, fileUpload, get, googleRequest, patch, post, type RequestFunction, secure } from '@/data/request/verbs'
+import type { RequestFunction, RequestOptions } from '@/data/request/types'
+import { del, fileUpload, get, googleRequest, patch, post, secure } from '@/data/request/verbs'
 
 export { FETCHCONFIG } from '@/data/request/config'
 

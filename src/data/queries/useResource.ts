@@ -2,7 +2,7 @@ import { useMutation, useQuery } from '@tanstack/react-query'
 import type { EndpointName } from '@/data/endpoints'
 import { type Answer, FETCH } from '@/data/fetch'
 import { getTokenFromRedux, type Reply, type RequestOptions } from '@/data/request'
-import type { RequestFunction } from '@/data/request/verbs'
+import type { RequestFunction } from '@/data/request/types'
 import { type RootState, useAppSelector } from '@/data/store'
 import { profileSelector } from '@/data/store/selectors'
 

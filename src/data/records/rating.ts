@@ -1,4 +1,5 @@
 import type { Amount } from '@/helpers/numbers'
+import type { BookingRecord, EmergencyRecord } from './booking'
 import type { ServerFlag } from './profile/profile'
 
 type Id = number | string
@@ -69,3 +70,10 @@ export interface OrderRecord extends RatingFields {
   /** The dealer that serves it. */
   workshop?: { name?: string; address?: string } | null
 }
+
+/** What is rated, with the rating that it has. */
+export type RatedRecord = BookingRecord &
+  EmergencyRecord &
+  Omit<OrderRecord, keyof RatingFields> &
+  RatingFields &
+  RescueBill

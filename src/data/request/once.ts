@@ -9,7 +9,7 @@ import { lostTries, unheardOf, whichOne } from '@/helpers/lostTries'
 import { isFromGateway } from './exchange'
 import { getIdentityKey } from './headers'
 import { getAuthToken } from './token'
-import type { RequestFunction } from './verbs'
+import type { RequestFunction } from './types'
 
 const UNREADABLE = ['content-type', 'content', 'too-long']
 

@@ -1,4 +1,5 @@
 import type { LoadingOptions } from '@/data/atoms'
+import type { Reply } from '@/data/records/reply'
 
 /** What a caller may say about one request. */
 export interface RequestOptions {
@@ -45,3 +46,10 @@ export interface HttpRequest extends RequestOptions {
   path?: string
   fake?: boolean
 }
+
+/** Takes options, then the query parameters of a GET or the body of the others, then what follows the path. */
+export type RequestFunction = (
+  options?: RequestOptions | null,
+  content?: unknown,
+  suffix?: string | number | null,
+) => Promise<Reply>

@@ -6,14 +6,7 @@ import { getOptions, httpRequest, idPath, overlayOf } from '.'
 import { FETCHCONFIG } from './config'
 import { getBearerToken, httpHeader } from './headers'
 import { createSecureBody, openReply } from './secure'
-import type { RequestOptions } from './types'
-
-/** Takes options, then the query parameters of a GET or the body of the others, then what follows the path. */
-export type RequestFunction = (
-  options?: RequestOptions | null,
-  content?: unknown,
-  suffix?: string | number | null,
-) => Promise<Reply>
+import type { RequestFunction, RequestOptions } from './types'
 
 /** A bare id becomes a part of the path, whatever it holds; a text that begins with "/" or "?" is taken as it is. */
 function suffixOf(suffix: string | number | null | undefined): string {

@@ -1,68 +1,13 @@
 import { use } from 'react'
 import { shallowEqual, useDispatch, useSelector } from 'react-redux'
-import { type Action, applyMiddleware, combineReducers, compose, legacy_createStore as createStore } from 'redux'
+import { type Action, applyMiddleware, compose, legacy_createStore as createStore } from 'redux'
 import { type ThunkDispatch, thunk } from 'redux-thunk'
-import { commonReqReducer } from '@/kept/store/commonReq'
-import { dailyChallengeReducer } from '@/kept/store/dailyChallenge'
-import { eventFilterReducer } from '@/kept/store/eventFilter'
-import { geoLocationReducer } from '@/kept/store/geoLocation'
-import { loadingReducer } from '@/kept/store/loading'
-import { loginReducer } from '@/kept/store/login'
-import { motorDetailReducer } from '@/kept/store/motorDetail'
-import { myInboxReducer } from '@/kept/store/myInbox'
-import { promoReducer } from '@/kept/store/promo'
-import { userReducer } from '@/kept/store/user'
-import { addMotorEmergencyReducer } from './addMotorEmergency'
-import { bookingReducer } from './booking'
-import { cartReducer } from './cart'
-import { eventReducer } from './event'
-import { fetchReducer } from './fetch'
-import { globalReducer } from './global'
-import { insurancePurchaseReducer } from './insurancePurchase'
-import { jorfReducer } from './jorf'
-import { TYPE as LAYER, LayerContext, layerChanges, layersReducer, stateOf } from './layers'
-import { locationPickerReducer } from './locationPicker'
-import { mediaReducer } from './media'
-import { motorCertificationReducer } from './motorCertification'
+import { TYPE as LAYER, LayerContext, layerChanges, stateOf } from './layers'
 import type { Road } from './owners'
-import { selectedVoucherReducer } from './selectedVoucher'
-import { servicesReducer } from './services'
 import { answersForEverybody, keepForEverybody, SESSION_END, SESSION_FORGET } from './sessionEnd'
-import { trackingOrderReducer } from './trackingOrder'
-import { transferMotorReducer } from './transferMotor'
-import { userFlowReducer } from './userFlow'
+import { type RootState, slices } from './slices'
 
-const slices = combineReducers({
-  booking: bookingReducer,
-  cart: cartReducer,
-  fetch: fetchReducer,
-  loading: loadingReducer,
-  services: servicesReducer,
-  user: userReducer,
-  userFlow: userFlowReducer,
-  login: loginReducer,
-  global: globalReducer,
-  geoLocation: geoLocationReducer,
-  commonReq: commonReqReducer,
-  promo: promoReducer,
-  dailyChallenge: dailyChallengeReducer,
-  trackingOrder: trackingOrderReducer,
-  myInbox: myInboxReducer,
-  selectedVoucher: selectedVoucherReducer,
-  addMotorEmergency: addMotorEmergencyReducer,
-  transferMotor: transferMotorReducer,
-  insurancePurchase: insurancePurchaseReducer,
-  motorCertification: motorCertificationReducer,
-  motorDetail: motorDetailReducer,
-  media: mediaReducer,
-  jorfReducer,
-  event: eventReducer,
-  locationPicker: locationPickerReducer,
-  eventFilter: eventFilterReducer,
-  layers: layersReducer,
-})
-
-export type RootState = ReturnType<typeof slices>
+export type { RootState }
 
 const layers = layerChanges(slices(undefined, { type: 'start' }))
 type LayerAction = Action & { road: Road; layer: string; open: string[] }

@@ -1,8 +1,7 @@
 import { createContext, use, useCallback } from 'react'
 import { useStore } from 'react-redux'
-import type { RootState } from '.'
-import { slice } from './define'
 import { keysOf, type Owner, type Road } from './owners'
+import type { Bag, LayersState, RootState, Work } from './slices'
 
 /*
  * What comes from outside (a message, a link) opens like a new tab in a browser: in a layer of its own on top of the
@@ -21,9 +20,6 @@ const OF_NO_PURCHASE = [
   'userCitySelected',
   'userDistrictSelected',
 ]
-
-type Bag = Record<string, unknown>
-type Work = Record<'slices' | 'userFlow' | 'global', Bag>
 
 /** Every key is there, so that what is not in hand takes the place of what is. */
 const pick = (from: object, keys: string[]): Bag => Object.fromEntries(keys.map((key) => [key, (from as Bag)[key]]))
@@ -46,13 +42,6 @@ const withWork = (state: RootState, { slices, userFlow, global }: Work): RootSta
 })
 
 export const TYPE = { BEGIN: 'layer/BEGIN', FRONT: 'layer/FRONT' } as const
-
-export interface LayersState {
-  front: string
-  /** The work of every other layer that has pages. */
-  held: Record<string, Work>
-}
-export const layersReducer = slice<LayersState>({ front: '', held: {} }, {})
 
 /** `start` is the state of an app that has just been opened. */
 export function layerChanges(start: RootState) {

@@ -1,5 +1,5 @@
-import type { RootState } from '.'
 import type { GlobalState } from './global'
+import type { RootState } from './slices'
 import type { UserFlow } from './userFlow'
 
 /** What somebody can have in hand. A road begins at its entrance, and every layer has its own. */

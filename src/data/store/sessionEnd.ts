@@ -1,7 +1,7 @@
 import type { FetchState } from './fetch'
 import { type GlobalState, initialGlobal } from './global'
-import type { LayersState } from './layers'
 import { keysOf } from './owners'
+import type { LayersState } from './slices'
 import { initialUserFlow, type UserFlow } from './userFlow'
 
 export const SESSION_END = 'session/END'

@@ -1,12 +1,17 @@
 import { createRoot } from 'react-dom/client'
 import { Pressable, StyleSheet, View } from 'react-native'
 import type { SocialProvider } from '@/device/apps/socialSignIn.types'
-import type { ChoosableAccount } from '@/device/apps/socialSignIn.web'
 import { colors, texts } from '@/device/screen/look'
 import { Text } from '@/device/screen/Text'
 import { useBack } from '@/device/system/back'
 
 const NAMES: Record<SocialProvider, string> = { google: 'Google', facebook: 'Facebook' }
+
+export interface ChoosableAccount {
+  key: string
+  name: string
+  email: string
+}
 
 interface Props {
   provider: SocialProvider

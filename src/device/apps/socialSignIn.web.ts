@@ -1,3 +1,4 @@
+import type { ChoosableAccount } from '@/device/apps/accountChooser.web'
 import { SignInCancelled, type SocialProvider, type SocialSignIn } from '@/device/apps/socialSignIn.types'
 import { store } from '@/device/storage/keyValueStore'
 import { buildConfig } from '@/device/system/build'
@@ -11,12 +12,6 @@ async function ask<Answer>(path: string, method: 'GET' | 'POST'): Promise<Answer
   const answer = await fetch(`${buildConfig.API_URL}/demo/social/${path}`, { method })
   if (!answer.ok) throw new Error(`HTTP ${answer.status}`)
   return answer.json()
-}
-
-export interface ChoosableAccount {
-  key: string
-  name: string
-  email: string
 }
 
 export const social = {

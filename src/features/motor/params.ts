@@ -10,7 +10,7 @@ import type {
   RewardOffer,
 } from '@/data/records/motor'
 import type { ServerFlag } from '@/data/records/profile/profile'
-import type { FillEngineNumber } from './registration/useMotorQrScanner'
+import type { Province } from './registration/province'
 
 /** Where a registration began: with the dealers' records of this person, or anywhere else. */
 export type AddMotorSource = 'default' | 'cdb'
@@ -41,6 +41,7 @@ export interface SearchEngineParams extends TrackingParams {
 }
 
 /** With `fillEngineNumber` the scanner only tells what it read; without it, it leads on to the registration. */
+export type FillEngineNumber = (engineNumber: string, province?: Province) => void
 export type AddMotorScannerParams = { fillEngineNumber?: FillEngineNumber } | undefined
 export type ScanMotorFailParams =
   { type?: 'qr-fail' | 'check-engine-fail'; title?: string; description?: string } | undefined

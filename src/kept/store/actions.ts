@@ -1,12 +1,12 @@
 import type { MotorRecord } from '@/data/records/motor'
 import { dispatch } from '@/data/store'
 import { requestClear } from '@/data/store/actions'
+import { TYPE as EVENT_FILTER } from '@/data/store/older/eventFilter'
+import { LOGIN_SUCCESS } from '@/data/store/older/login'
+import { TYPE as MOTOR_DETAIL } from '@/data/store/older/motorDetail'
+import { SET_INBOX } from '@/data/store/older/myInbox'
+import { TYPE as USER } from '@/data/store/older/user'
 import { type SelectedVoucherState, TYPE as VOUCHER } from '@/data/store/selectedVoucher'
-import { TYPE as EVENT_FILTER } from './eventFilter'
-import { LOGIN_SUCCESS } from './login'
-import { TYPE as MOTOR_DETAIL } from './motorDetail'
-import { SET_INBOX } from './myInbox'
-import { TYPE as USER } from './user'
 
 /** The older session records; the token lookup still asks them. */
 export const loginSuccess = async (payload: string | null) => {

@@ -5,7 +5,7 @@ import type { DealRecord, VoucherRecord } from '@/data/records/voucher'
 import type { Reply } from '@/data/request'
 import client, { type LegacyError } from '@/data/request/legacy'
 import type { RootState } from '@/data/store'
-import { ACTION_TYPE, type PromoState } from './promo'
+import { ACTION_TYPE, type PromoState } from '@/data/store/older/promo'
 
 /*
  * The older way to deals and vouchers: it fills the `promo` slice. Pages ask through the queries of the voucher feature.

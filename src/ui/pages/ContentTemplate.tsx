@@ -1,6 +1,5 @@
-import type { LinearGradientProps } from 'expo-linear-gradient'
 import type { ReactNode } from 'react'
-import { Animated, type ImageResizeMode, type ScrollViewProps, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Animated, type ScrollViewProps, StyleSheet, View, type ViewStyle } from 'react-native'
 import { scrollReach } from '@/device/screen/scrollReach'
 import { Content } from '@/ui/kit/Content'
 import { useInsets } from '@/ui/kit/SafeArea'
@@ -10,7 +9,7 @@ import { ListSkeleton } from '@/ui/waiting/ListSkeleton'
 import { ContentBar } from './ContentBar'
 import { FooterBar } from './FooterBar'
 import { FooterButtons } from './FooterButtons'
-import { HeaderPicture } from './HeaderPicture'
+import { HeaderPicture, type HeaderPictureProps } from './HeaderPicture'
 import { PageFrame } from './PageFrame'
 import type { BoxStyle, FooterOptions, PageProps } from './types'
 import { useCollapse } from './useCollapse'
@@ -21,22 +20,13 @@ const BAR = 56
 /** The content's ground reaches this far under the picture's round corners. */
 const OVERLAP = gutter.base
 
-export interface ContentTemplateProps extends PageProps {
+export interface ContentTemplateProps extends PageProps, HeaderPictureProps {
   /** The header's height at rest: as a rule that of its picture at the width of the screen. */
   headerMaxHeight?: number
   headerMinHeight?: number
-  headerImgResizeMode?: ImageResizeMode
-  /** Used when `headerOptions.image` is empty. */
-  backgroundImage?: string
   backgroundColor?: string
   /** The plain ground lies behind every picture anyway. */
   plainBackground?: boolean
-  /** Show the listed picture `defaultImage` where the header picture is missing or fails to load. */
-  withDefaultImage?: boolean
-  defaultImage?: string
-  imageGradientProps?: Partial<LinearGradientProps>
-  /** Write the title on the picture. */
-  showTitleImage?: boolean
   renderNavBar?: ReactNode
   scrollEventThrottle?: number
   scrollViewStyle?: BoxStyle
@@ -49,10 +39,7 @@ export interface ContentTemplateProps extends PageProps {
   hideFooter?: boolean
   darkWhite?: boolean
   footerBGColor?: string
-  /** The header stays as it is while the page scrolls. */
-  disableAnimation?: boolean
   containerStyle?: { backgroundColor?: string }
-  isLoading?: boolean
 }
 
 /** A page that opens with a large picture, which shrinks to a title bar as one reads on. */

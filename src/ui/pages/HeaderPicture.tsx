@@ -1,13 +1,28 @@
-import { LinearGradient } from 'expo-linear-gradient'
+import { LinearGradient, type LinearGradientProps } from 'expo-linear-gradient'
 import { useState } from 'react'
-import { Animated, StyleSheet, View } from 'react-native'
+import { Animated, type ImageResizeMode, StyleSheet, View } from 'react-native'
 import { Text } from '@/ui/kit/Text'
 import { imageList } from '@/ui/pictures'
 import { RunOn } from '@/ui/pictures/RunOn'
 import { appMetrics } from '@/ui/theme'
-import type { ContentTemplateProps } from './ContentTemplate'
+import type { PageProps } from './types'
 
-interface Props extends ContentTemplateProps {
+export interface HeaderPictureProps extends Pick<PageProps, 'headerOptions'> {
+  headerImgResizeMode?: ImageResizeMode
+  /** Used when `headerOptions.image` is empty. */
+  backgroundImage?: string
+  /** Show the listed picture `defaultImage` where the header picture is missing or fails to load. */
+  withDefaultImage?: boolean
+  defaultImage?: string
+  imageGradientProps?: Partial<LinearGradientProps>
+  /** Write the title on the picture. */
+  showTitleImage?: boolean
+  /** The header stays as it is while the page scrolls. */
+  disableAnimation?: boolean
+  isLoading?: boolean
+}
+
+interface Props extends HeaderPictureProps {
   height: number
   shift?: Animated.AnimatedInterpolation<number>
 }

@@ -2,6 +2,7 @@ import { blocking } from '@/data/blocking'
 import { useNavigation } from '@/data/navigation/useNavigation'
 import { useCheckMotorQrMutation } from '../api/changes'
 import { motorService } from '../api/motorService'
+import type { FillEngineNumber } from '../params'
 import { scanOutcome } from '../rules/scans'
 import { useMotor } from '../useMotor'
 import { chooseProvince, type Province, wrongProvince } from './province'
@@ -66,8 +67,6 @@ export function useMotorQrScanner(cameraRef?: CameraRef) {
   const { offerRetry, ...scanner } = useScanner((qr_data) => validateQrCode({ qr_data }), cameraRef)
   return scanner
 }
-
-export type FillEngineNumber = (engineNumber: string, province?: Province) => void
 
 /** Only tells the page before it which engine number the code stands for. */
 export function useEngineNumberScanner(fillEngineNumber: FillEngineNumber, cameraRef?: CameraRef) {

@@ -10,13 +10,12 @@ import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
 import { useRegistrationPoints } from '../api/points'
-import type { SearchEngineParams } from '../params'
+import type { FillEngineNumber, SearchEngineParams } from '../params'
 import { ChoiceCard } from '../registration/ChoiceCard'
 import { FormEngineNumber } from '../registration/FormEngineNumber'
 import { EngineNumberHelp } from '../registration/MotorSearchEngineSheet'
 import { OtherWays } from '../registration/OtherWays'
 import { useEngineSearch } from '../registration/useEngineSearch'
-import type { FillEngineNumber } from '../registration/useMotorQrScanner'
 
 /** Where every registration begins: with the code on the motorcycle, or with its engine number. */
 export function AddMotorLanding({ navigation, route }: ScreenProps<SearchEngineParams | undefined>) {

@@ -2,8 +2,8 @@ import { useRef } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { CameraHandle } from '@/device/camera/camera'
 import { ScannerPage } from '@/ui/camera/ScannerPage'
-import type { AddMotorScannerParams } from '../params'
-import { type FillEngineNumber, useEngineNumberScanner, useMotorQrScanner } from '../registration/useMotorQrScanner'
+import type { AddMotorScannerParams, FillEngineNumber } from '../params'
+import { useEngineNumberScanner, useMotorQrScanner } from '../registration/useMotorQrScanner'
 
 /** Reads the code on a motorcycle: for the page that asked for its engine number, or to register it. */
 export function AddMotorQrScanner({ route }: ScreenProps<AddMotorScannerParams>) {

@@ -10,13 +10,11 @@ import { BannerList } from '@/ui/carousels/BannerList'
 import { Text } from '@/ui/kit/Text'
 import { FoldabSegmentV2 } from '@/ui/lists/FoldabSegmentV2'
 import { appStyles } from '@/ui/theme'
-import { BuyerNote, Card, DocumentRow, documentOpener, Row, Section } from './blocks'
+import { BuyerNote, Card, DocumentRow, documentOpener, type Order, Row, Section } from './blocks'
 import { Bonuses, Brief, Dealer, Status } from './motorBlocks'
 import { TestRide, TradeIn } from './motorExtras'
 import { progressColor } from './statusColor'
 import { trackMotor } from './trackMotor'
-
-export type Order = Partial<CatalogOrderRecord>
 
 const day = (date?: string) => date && formatDate(date, 'DD MMMM YYYY')
 

@@ -10,6 +10,8 @@ import { Text } from '@/ui/kit/Text'
 import { FoldabSegmentV2 } from '@/ui/lists/FoldabSegmentV2'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
+export type Order = Partial<CatalogOrderRecord>
+
 // What the pages of all orders are made of
 
 export const Card = ({ children }: { children: ReactNode }) => <View style={styles.card}>{children}</View>
@@ -86,7 +88,7 @@ export const documentOpener = (invoiceUrl: string | undefined, title: string, in
 const textOf = ({ buyer_note, note, notes, noted }: OrderNote) => buyer_note ?? note ?? notes ?? noted
 
 /** What the buyer wrote. */
-export function BuyerNote({ order }: { order: Partial<CatalogOrderRecord> }) {
+export function BuyerNote({ order }: { order: Order }) {
   const note = order.note ?? order.notes ?? order.noted
   const text = note && textOf(note)
   if (!text) return null

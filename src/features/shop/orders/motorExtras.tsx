@@ -8,8 +8,7 @@ import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
-import { Row, Section } from './blocks'
-import type { Order } from './MotorOrder'
+import { type Order, Row, Section } from './blocks'
 import { partColor } from './statusColor'
 
 const statusStyle = (status: unknown) => [appStyles.fontBold, { color: partColor(status) }]

@@ -9,7 +9,8 @@ import { reset, state } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
 import type { OrderDetailParams } from '../params'
 import { OrderSuccessDetail } from '../screens/OrderSuccessDetail'
-import { MotorOrder, type Order } from './MotorOrder'
+import type { Order } from './blocks'
+import { MotorOrder } from './MotorOrder'
 import { orderColor, partColor, progressColor } from './statusColor'
 
 const navigation = {

@@ -3,11 +3,12 @@ import { blocking } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { bookingQueryKeys } from '@/data/queries/bookings'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import type { RatedRecord } from '@/data/records/rating'
 import { dataOf } from '@/data/services/answer'
 import { bookingsChanged } from '@/features/booking'
 import { pointsChanged } from '@/features/membership'
 import type { RatingRouteParams } from '../params'
-import { orderKind, type RatedKind, type RatedRecord, ratedKind } from '../rules/rating'
+import { orderKind, type RatedKind, ratedKind } from '../rules/rating'
 
 type Load = (id: string, params: RatingRouteParams) => Promise<RatedRecord>
 

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import type { RatedRecord } from '@/data/records/rating'
 import { formatDate } from '@/helpers/dates'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
@@ -9,7 +10,6 @@ import { FooterButtons } from '@/ui/pages/FooterButtons'
 import { Img } from '@/ui/pictures/Img'
 import { FormSheet } from '@/ui/sheets/FormSheet'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
-import type { RatedRecord } from '../rules/rating'
 
 interface Props {
   showSheet?: boolean

@@ -1,5 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { StyleSheet, View } from 'react-native'
+import type { RatedRecord } from '@/data/records/rating'
 import { formatDate } from '@/helpers/dates'
 import { formatCurrency, formatPrice } from '@/helpers/numbers'
 import { Card } from '@/ui/cards/Card'
@@ -7,7 +8,7 @@ import { Text } from '@/ui/kit/Text'
 import { LineHorizontal } from '@/ui/layout/LineHorizontal'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
-import { earnedPoints, homePlace, type RatedKind, type RatedRecord } from '../rules/rating'
+import { earnedPoints, homePlace, type RatedKind } from '../rules/rating'
 
 interface Props {
   record: RatedRecord

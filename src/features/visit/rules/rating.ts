@@ -1,14 +1,10 @@
 import type { BookingRecord } from '@/data/records/booking'
-import type { OrderRecord, RatingFields, RatingLevel, RescueBill } from '@/data/records/rating'
+import type { RatedRecord, RatingFields, RatingLevel } from '@/data/records/rating'
 import { SurveyTrxType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
-import type { VisitRecord } from '../api/visit'
 import type { RatingRouteParams } from '../params'
 
 type Id = number | string
-
-/** What is rated, with the rating that it has. */
-export type RatedRecord = VisitRecord & Omit<OrderRecord, keyof RatingFields> & RatingFields & RescueBill
 
 export const PAID_ROUTES = ['BookingPaymentSuccessAndRating', 'BookingPaymentSuccess']
 

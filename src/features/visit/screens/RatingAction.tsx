@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { afterModal, hideModal } from '@/data/queue'
+import type { RatedRecord } from '@/data/records/rating'
 import { normalizeBoolean } from '@/helpers/params'
 import { Button } from '@/ui/buttons/Button'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
@@ -22,7 +23,6 @@ import { useSubmit } from '../rating/useSubmit'
 import {
   draftOf,
   PAID_ROUTES,
-  type RatedRecord,
   type RatingDraft,
   ratedKind,
   ratingIdOf,

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { alert, defaultError } from '@/data/popups'
+import type { RatedRecord } from '@/data/records/rating'
 import { Link } from '@/device/apps/links'
 import { formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
@@ -21,7 +22,7 @@ import type { RatingRouteParams } from '../params'
 import { RatingLandingTemplate } from '../rating/RatingLandingTemplate'
 import { offerServiceSurvey } from '../rating/surveyOffer'
 import { isBillPaid } from '../rules/booking'
-import { closingTexts, isClosed, type RatedKind, type RatedRecord, ratedKind } from '../rules/rating'
+import { closingTexts, isClosed, type RatedKind, ratedKind } from '../rules/rating'
 import { useDone } from '../useDone'
 
 /** The work is done: where it was, what it costs, and the way to the rating. */

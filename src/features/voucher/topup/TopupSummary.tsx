@@ -1,11 +1,22 @@
 import { StyleSheet, View } from 'react-native'
+import type { TopupNominal } from '@/data/records/voucher'
 import { formatCurrency } from '@/helpers/numbers'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { LineHorizontal } from '@/ui/layout/LineHorizontal'
 import { appMetrics } from '@/ui/theme'
-import type { TopupSheetData } from './exchange'
+import type { TopupKind } from '../rules/topup'
 import { ProviderLogo } from './ProviderLogo'
+
+export interface TopupSheetData {
+  kind: TopupKind
+  nominal: TopupNominal
+  phoneNumber: string
+  /** The e-wallet's. */
+  walletId?: number | string
+  /** The operator's or e-wallet's logo. */
+  image?: string
+}
 
 const TEXTS = {
   pulsa: { title: 'Nominal Pulsa', amount: 'Pulsa Rp ' },

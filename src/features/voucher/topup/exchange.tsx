@@ -4,13 +4,12 @@ import { RootNavigation } from '@/data/navigation/root'
 import { errorTexts } from '@/data/popups'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { Failure } from '@/data/records/reply'
-import type { TopupNominal, TopupOrder } from '@/data/records/voucher'
+import type { TopupOrder } from '@/data/records/voucher'
 import { isLost } from '@/data/request/once'
 import { formatPrice, inPoints } from '@/helpers/numbers'
 import { oneAtATime } from '@/helpers/oneAtATime'
 import { buyTopup, lookAtTopup } from '../api/topup'
-import type { TopupKind } from '../rules/topup'
-import { TopupSummary } from './TopupSummary'
+import { type TopupSheetData, TopupSummary } from './TopupSummary'
 
 /** Without an answer, whether the points are gone is open: the page must neither deny nor tell it. */
 function unknownEnd(error: unknown) {
@@ -46,16 +45,6 @@ export const handleTopupAction = (order: TopupOrder, walletId?: number | string)
       })
     }
   })
-
-export interface TopupSheetData {
-  kind: TopupKind
-  nominal: TopupNominal
-  phoneNumber: string
-  /** The e-wallet's. */
-  walletId?: number | string
-  /** The operator's or e-wallet's logo. */
-  image?: string
-}
 
 /** Shows what is exchanged for what, and for whom, before any point is spent. */
 export function confirmTopup(choice: TopupSheetData) {

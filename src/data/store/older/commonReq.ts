@@ -1,4 +1,4 @@
-import { slice } from '@/data/store/define'
+import { slice } from '../define'
 
 /** The texts are the `fetch` slice's too, so every request of the pipeline also leaves its mark here. */
 export const TYPE = {

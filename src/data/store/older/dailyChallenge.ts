@@ -1,5 +1,5 @@
 import type { DailyChallengeData, DailyChallengeItem, TriviaQuestion } from '@/data/records/games/game'
-import { slice } from '@/data/store/define'
+import { slice } from '../define'
 
 export interface DailyChallengeState {
   completedChallenge: DailyChallengeItem[]

@@ -1,5 +1,5 @@
 import type { LoadingOptions } from '@/data/atoms'
-import { slice } from '@/data/store/define'
+import { slice } from '../define'
 
 export const TYPE = { SHOW_LOADING: 'GLOBAL/SHOW_LOADING', HIDE_LOADING: 'GLOBAL/HIDE_LOADING' } as const
 

@@ -1,4 +1,4 @@
-import { slice } from '@/data/store/define'
+import { slice } from '../define'
 
 export const LOGIN_SUCCESS = 'login/LOGIN_SUCCESS'
 

@@ -1,5 +1,5 @@
 import type { DealCategory, DealRecord, VoucherRecord } from '@/data/records/voucher'
-import { slice } from '@/data/store/define'
+import { slice } from '../define'
 
 const names = [
   'GET_DEALS',

@@ -1,5 +1,5 @@
 import type { MotorRecord } from '@/data/records/motor'
-import { slice } from '@/data/store/define'
+import { slice } from '../define'
 
 export const TYPE = {
   SET_MOTOR_DETAIL: 'motorDetail/SET_MOTOR_DETAIL',

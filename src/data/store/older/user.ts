@@ -1,6 +1,6 @@
 import type { MotorRecord } from '@/data/records/motor'
 import type { ProfileRecord } from '@/data/records/profile/profile'
-import { slice } from '@/data/store/define'
+import { slice } from '../define'
 
 export const TYPE = {
   USER_TOKEN: 'USER_TOKEN',

@@ -1,4 +1,4 @@
-import { slice } from '@/data/store/define'
+import { slice } from '../define'
 
 export const SET_INBOX = 'SET_INBOX'
 
