@@ -1,4 +1,4 @@
-import { BookingStatus } from '@/helpers/enums'
+import { BookingStatus, BookingTypeValue } from '@/helpers/enums'
 import { sendMessage } from '../outside/outbox'
 import { sendPush } from '../outside/push'
 import { isOn } from '../server/checks'
@@ -49,6 +49,17 @@ const NEWS: Partial<Record<BookingStatus, Message>> = {
     body: 'Maaf, bengkel tidak dapat melayani jadwalmu. Silakan pilih jadwal lain.',
     navigate: 'BookingDetail',
   },
+}
+
+/** The same, where the mechanic has come to the person. */
+const NEWS_AT_HOME: typeof NEWS = {
+  ...NEWS,
+  [CHECKED_IN]: {
+    title: 'Mekanik sudah tiba',
+    body: 'Servis di rumahmu dimulai sebentar lagi.',
+    navigate: 'BookingCheckin',
+  },
+  [FINISHED]: { title: 'Servis selesai', body: 'Motormu sudah selesai diservis.', navigate: 'BookingFinish' },
 }
 
 const MISSED: Message = {
@@ -144,5 +155,6 @@ export function moveOn(booking: Booking, status: BookingStatus) {
   else enter(booking, status)
   if (status > BOOKED) dropUnpaidPart(booking)
   if (status === FINISHED) finish(booking)
-  tell(booking, waitsForPerson(booking) ? CONFIRM : NEWS[status])
+  const news = booking.type === BookingTypeValue.HOME ? NEWS_AT_HOME : NEWS
+  tell(booking, waitsForPerson(booking) ? CONFIRM : news[status])
 }
