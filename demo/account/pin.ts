@@ -3,7 +3,7 @@ import { normalizeBoolean } from '@/helpers/params'
 import { mdConfigOf } from '../app/edition'
 import { askPinAtStart } from '../app/operations'
 import { text } from '../server/checks'
-import { clock } from '../server/clock'
+import { clock, HOUR } from '../server/clock'
 import { handlers, refuse, reply, revising } from '../server/define'
 import { hashSecret, matchesSecret } from '../server/secrets'
 import { part, scenario, state } from '../server/state'
@@ -35,7 +35,6 @@ declare module '../server/state' {
   }
 }
 
-const HOUR = 60 * 60_000
 const MAX_WRONG = 3
 const VALID_DAYS = 30
 const RESET_TIME = 10 * 60_000

@@ -57,7 +57,7 @@ const NEWS_AT_HOME: typeof NEWS = {
   [CHECKED_IN]: {
     title: 'Mekanik sudah tiba',
     body: 'Servis di rumahmu dimulai sebentar lagi.',
-    navigate: 'BookingCheckin',
+    navigate: 'BookingDetail',
   },
   [FINISHED]: { title: 'Servis selesai', body: 'Motormu sudah selesai diservis.', navigate: 'BookingFinish' },
 }

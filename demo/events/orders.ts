@@ -4,7 +4,7 @@ import type { PaymentMethodCode } from '@/helpers/payments'
 import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
 import { isEmail, isPhone, phone, text } from '../server/checks'
-import { clock, meanwhile } from '../server/clock'
+import { clock, MINUTE, meanwhile } from '../server/clock'
 import { refuse } from '../server/define'
 import { newId, part, scenario, state } from '../server/state'
 import { dayIn } from '../world/days'
@@ -62,7 +62,6 @@ declare module '../server/state' {
   }
 }
 
-const MINUTE = 60_000
 /** To name the visitors, and to pay. */
 export const PATIENCE = { placed: 20 * MINUTE, due: 60 * MINUTE }
 

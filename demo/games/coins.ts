@@ -1,4 +1,4 @@
-import { clock } from '../server/clock'
+import { clock, DAY } from '../server/clock'
 import { newId, part, state } from '../server/state'
 import { dayIn } from '../world/days'
 import { PEOPLE } from '../world/people'
@@ -22,7 +22,6 @@ declare module '../server/state' {
 
 export const MOST_CONVERTED_A_MONTH = 10_000
 
-const DAY = 86_400_000
 const seed = (person: number, amount: number, title: string, daysAgo: number): GameCoins => ({
   id: newId(),
   person,

@@ -5,7 +5,7 @@ import { formatDate } from '@/helpers/dates'
 import { bannerById } from '../home/banners'
 import { sendPush } from '../outside/push'
 import { ownAddress, picture } from '../server/addresses'
-import { clock } from '../server/clock'
+import { clock, HOUR } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { hints } from '../server/hints'
 import { pages } from '../server/pages'
@@ -45,7 +45,7 @@ hints('The match whose score is guessed', () => [
 
 const kickOff = () => Date.parse(`${state.scoreDay}T18:00+07:00`)
 const hasBegun = () => clock.now() >= kickOff()
-const TWO_HOURS = 2 * 3_600_000
+const TWO_HOURS = 2 * HOUR
 
 /** The match is over. */
 function tellResult({ person, banner, score }: Guess) {

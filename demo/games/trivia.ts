@@ -2,6 +2,7 @@ import type { gamesEndpoints } from '@/data/endpoints/games'
 import type { TriviaChoice, TriviaQuestion } from '@/data/records/games/game'
 import type { TipRecord } from '@/data/records/inbox'
 import { picture } from '../server/addresses'
+import { DAY } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { part, state } from '../server/state'
 import { dayIn } from '../world/days'
@@ -147,7 +148,6 @@ const QUESTIONS = [
 ]
 
 const A_DAY = 3
-const DAY = 86_400_000
 
 /** Today's questions; the others are for free play. */
 function questionsOf(day: string) {

@@ -1,6 +1,6 @@
 import type { MbbvPassenger, SeatType } from '@/data/records/homecoming'
 import { HomecomingTransactionStatus as Status } from '@/helpers/enums'
-import { clock } from '../server/clock'
+import { clock, MINUTE } from '../server/clock'
 import { allowIn, refuse } from '../server/define'
 import { part, state } from '../server/state'
 import { MOTORS } from '../world/garage'
@@ -38,7 +38,6 @@ declare module '../server/state' {
   }
 }
 
-const MINUTE = 60_000
 const inMinutes = (minutes: number) => clock.stamp(minutes * MINUTE)
 
 /** Husband and wife on their way to Yogyakarta and back. */

@@ -1,7 +1,7 @@
 import type { inboxEndpoints } from '@/data/endpoints/inbox'
 import type { InboxContent, InboxItem, InboxTarget } from '@/data/records/inbox'
 import { text } from '../server/checks'
-import { clock } from '../server/clock'
+import { clock, HOUR, MINUTE } from '../server/clock'
 import { handlers, refuse, reply } from '../server/define'
 import { newId, part, scenario, state } from '../server/state'
 import { PEOPLE } from '../world/people'
@@ -25,8 +25,6 @@ declare module '../server/state' {
   }
 }
 
-const MINUTE = 60_000
-const HOUR = 60 * MINUTE
 const WIB = 7 * HOUR
 
 /** So many hours ago, or at the evening before: nobody writes to people at night. */

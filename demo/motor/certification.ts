@@ -3,7 +3,7 @@ import type { CertificateRow, CertificationSummary, MotorCertificationRecord } f
 import { formatDate } from '@/helpers/dates'
 import { printMileage } from '@/helpers/numbers'
 import { sendPush } from '../outside/push'
-import { clock } from '../server/clock'
+import { clock, DAY } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { newId, part, state } from '../server/state'
 import { dayIn } from '../world/days'
@@ -24,7 +24,7 @@ declare module '../server/state' {
   }
 }
 
-const TEN_DAYS = 10 * 86_400_000
+const TEN_DAYS = 10 * DAY
 const GRADING = 60 * 60_000
 
 part('gradings', () => new Map([[MOTORS.budisSora, { id: 4001, asked: clock.now() - TEN_DAYS, mileage: 29_800 }]]))

@@ -6,7 +6,7 @@ import type { homeEndpoints } from '@/data/endpoints/home'
 import type { membershipEndpoints } from '@/data/endpoints/membership'
 import { ownAddress } from '../server/addresses'
 import { isRecord, text } from '../server/checks'
-import { clock } from '../server/clock'
+import { clock, DAY } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { sealFor } from '../server/envelope'
 import { page, pages } from '../server/pages'
@@ -58,7 +58,6 @@ const newWallet = (person: number, balance: number): Wallet => ({
 
 part('wallets', () => [newWallet(PEOPLE.budi, 1_250_000)])
 part('walletLinks', () => new Map())
-const DAY = 86_400_000
 
 const seed = (
   merchant: string,

@@ -6,7 +6,7 @@ import { bookingsOf } from '../booking/bookings'
 import { serviceById } from '../booking/services'
 import { sendMessage } from '../outside/outbox'
 import { isRecord, text } from '../server/checks'
-import { clock } from '../server/clock'
+import { clock, DAY } from '../server/clock'
 import { handlers, open, refuse } from '../server/define'
 import { state } from '../server/state'
 import { dayIn, isDay } from '../world/days'
@@ -59,7 +59,7 @@ function askedFor(scope: unknown, kind: DataKind) {
   return [{ title, write }]
 }
 
-const TWO_DAYS = 2 * 86_400_000
+const TWO_DAYS = 2 * DAY
 
 export const privacyHandlers = handlers<typeof profileEndpoints>()({
   agreePrivacyPolicy: ({ user, body }) => {

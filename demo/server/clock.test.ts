@@ -1,4 +1,4 @@
-import { clock, meanwhile } from './clock'
+import { clock, MINUTE, meanwhile } from './clock'
 import { part, reset, state } from './state'
 
 declare module './state' {
@@ -7,8 +7,6 @@ declare module './state' {
   }
 }
 part('seededAt', () => clock.now())
-
-const MINUTE = 60_000
 
 beforeEach(() => {
   jest.useFakeTimers({ now: Date.parse('2026-03-31T16:30:00Z') })

@@ -8,7 +8,7 @@ import { formatCurrency } from '@/helpers/numbers'
 import { homeCity } from '../location/operations'
 import { sendPush } from '../outside/push'
 import { hasWords } from '../server/checks'
-import { clock } from '../server/clock'
+import { clock, HOUR } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { part, state } from '../server/state'
 import { type Article, articleById, articlePicture } from '../shop/articles'
@@ -32,7 +32,6 @@ declare module '../server/state' {
   }
 }
 
-const HOUR = 3_600_000
 const LENGTH = 4 * HOUR
 const FIRST_ID = 701
 /** How many sales the app sees: the one that runs and the next ones. */

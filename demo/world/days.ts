@@ -1,6 +1,5 @@
-import { clock } from '../server/clock'
+import { clock, DAY } from '../server/clock'
 
-const DAY = 86_400_000
 const WIB = 7 * 3_600_000
 
 /** Days and times as the workshops' clocks show them, wherever this runs: "2026-03-31", "09:05". */

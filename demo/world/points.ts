@@ -1,4 +1,4 @@
-import { clock } from '../server/clock'
+import { clock, DAY } from '../server/clock'
 import { refuse } from '../server/define'
 import { newId, part, state } from '../server/state'
 import { dayIn } from './days'
@@ -22,7 +22,6 @@ declare module '../server/state' {
   }
 }
 
-const DAY = 86_400_000
 const inDays = (days: number) => clock.stamp(days * DAY)
 
 const seed = (person: number, amount: number, title: string, daysAgo: number): PointEntry => ({

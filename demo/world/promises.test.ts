@@ -1,11 +1,9 @@
 import { moveOn, Progress } from '../records/tracking'
-import { clock } from '../server/clock'
+import { clock, DAY } from '../server/clock'
 import { type Asked, EXAMPLES, tell } from '../server/examples'
 import { reset, state } from '../server/state'
 import { dayIn } from './days'
 import { PEOPLE } from './people'
-
-const DAY = 86_400_000
 
 /** Whatever has reached somebody, by its title. */
 const arrived = () => [
