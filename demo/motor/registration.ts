@@ -5,6 +5,7 @@ import { censorPhone, maskName } from '@/helpers/texts'
 import { asksAboutMotors } from '../games/surveys'
 import { insureNew } from '../insurance/policies'
 import { sendPush } from '../outside/push'
+import { ALREADY_ASKED, requestOf } from '../records/transfers'
 import { actions } from '../server/actions'
 import { required, text } from '../server/checks'
 import { clock, HOUR } from '../server/clock'
@@ -137,6 +138,13 @@ function hiddenOwner({ owner }: Motor) {
   return { name: maskName(name), phone_number: censorPhone(phone) }
 }
 
+/** Nobody fills in a form for a motorcycle that is their own, or that its owner has been asked for. */
+function refuseInVain(person: Person, motor?: Motor) {
+  if (motor?.owner === person.id && motor.sale)
+    throw refuse('Motor ini sudah terdaftar di akun kamu', { title: 'Motor Sudah Terdaftar' })
+  if (requestOf(person, motor)) throw refuse(ALREADY_ASKED, { title: 'Menunggu Pemilik Motor' })
+}
+
 /** What a first try has added, with its points, as long as the person has it. */
 function added(
   { user }: Asking,
@@ -155,6 +163,7 @@ function add(person: Person, body: Partial<AddMotorRequest>, earlier?: ReturnTyp
   if (!earlier) checkMayAdd(person, motorsOf(person).length - (own ? 1 : 0))
   const motor = sale ? fromRecords(person, sale, body) : byHand(person, engine, body)
 
+  if (!own) refuseInVain(person, known)
   if (known && !own)
     throw known.owner === person.id
       ? refuse('Motor ini sudah terdaftar di akun kamu')
@@ -238,7 +247,10 @@ export const registrationHandlers = handlers<typeof motorEndpoints>()({
     return null
   },
 
-  checkEngineMotor: ({ body }) => prefilled(findSale(body.engine_number, body.province_id, body.md)),
+  checkEngineMotor: ({ user, body }) => {
+    refuseInVain(user, registeredMotor(text(body.engine_number).toUpperCase()))
+    return prefilled(findSale(body.engine_number, body.province_id, body.md))
+  },
 
   /** The manual form's first guess: series and type by the letters that engine numbers begin with. */
   checkEngineMotorV3: ({ body }) => {

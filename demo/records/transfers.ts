@@ -74,14 +74,15 @@ function transferRecord(transfer: MotorTransfer, reader: Person): TransferMotorR
 
 const isWaiting = ({ status }: MotorTransfer) => status === STATUS_WAITING
 
+export const ALREADY_ASKED = 'Kamu sudah mengajukan transfer motor ini. Tunggu konfirmasi dari pemilik motor ya.'
+
 /** What the person has asked the owner, and still waits for. */
-const requestOf = (person: Person, motor?: Motor) =>
+export const requestOf = (person: Person, motor?: Motor) =>
   state.transfers.find((known) => isWaiting(known) && known.motor === motor?.id && known.to === person.id)
 
 function ask(person: Person, motor: Motor, paper: string) {
   if (motor.owner === person.id) throw refuse('Motor ini sudah terdaftar di akun kamu')
-  if (requestOf(person, motor))
-    throw refuse('Kamu sudah mengajukan transfer motor ini. Tunggu konfirmasi dari pemilik motor ya.')
+  if (requestOf(person, motor)) throw refuse(ALREADY_ASKED)
   state.transfers.unshift({
     id: newId(),
     motor: motor.id,

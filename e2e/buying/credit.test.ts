@@ -216,12 +216,8 @@ journey('pays an installment with the wallet, and finds it in the history', asyn
   await page.getByRole('button', { name: 'Bayar' }).click()
   await page.getByText('Pembayaran berhasil').waitFor()
   await phone.tap('Kembali')
-  await phone.sees('Pemilik Nomor Kontrak')
-  await phone.back()
-  await phone.sees('Nomor Kontrak')
-
-  await phone.openPage('History')
-  await phone.tap('Angsuran')
+  // What is paid isn't offered for payment once more.
+  await phone.tap('Lihat Riwayat')
   await phone.sees('Pembayaran Berhasil')
   await phone.page.getByTestId('jorfInstallment-installment_history_card').first().click()
   await phone.sees('Status Pembayaran')

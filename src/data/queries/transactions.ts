@@ -48,6 +48,18 @@ export const lookAtPastOrders = () => lookNow(HISTORY)
 /** Something was ordered, cancelled, rated or paid: every list of orders asks again. */
 export const ordersChanged = () => askAnew(TRANSACTIONS_KEY, TRANSACTIONS_HISTORY_KEY)
 
+/** What was paid for motorcycles on credit, or waits for its money. */
+export function useInstallmentHistoryQuery(enabled = true) {
+  const { isLogin } = useAuthRedux()
+  return useQuery({
+    ...LIVE,
+    queryKey: INSTALLMENTS_KEY,
+    queryFn: async () => (await FETCH.getJorfPaymentHistory()).data ?? [],
+    enabled: isLogin && enabled,
+    staleTime: ACTIVITY_FRESH_TIME,
+  })
+}
+
 /** An installment was paid, or is about to be. */
 export const installmentsChanged = () => askAnew(INSTALLMENTS_KEY)
 

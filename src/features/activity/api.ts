@@ -1,29 +1,15 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { skipToken, useQuery } from '@tanstack/react-query'
-import { FETCH } from '@/data/fetch'
-import { ACTIVITY_FRESH_TIME } from '@/data/queries/bookings'
-import { LIVE, refetchStale, rodanaQueryClient } from '@/data/queries/queryClient'
+import { refetchStale, rodanaQueryClient } from '@/data/queries/queryClient'
 import {
   INSTALLMENTS_KEY,
   PENDING_BOOKING_PAYMENT_KEY,
   TRANSACTIONS_HISTORY_KEY,
   TRANSACTIONS_KEY,
 } from '@/data/queries/transactions'
-import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { TrackingResult } from '@/data/records/orders'
 
 const TRACKED = ['trackingResult'] as const
-
-export function useInstallmentHistoryQuery({ enabled }: { enabled: boolean }) {
-  const { isLogin } = useAuthRedux()
-  return useQuery({
-    ...LIVE,
-    queryKey: INSTALLMENTS_KEY,
-    queryFn: async () => (await FETCH.getJorfPaymentHistory()).data ?? [],
-    enabled: isLogin && enabled,
-    staleTime: ACTIVITY_FRESH_TIME,
-  })
-}
 
 /** What was looked up last with the tracking search, for as long as the session lasts. */
 export const useTrackedQuery = () =>

@@ -93,7 +93,10 @@ export function useMotorCreationAPI(navigation?: Navigator) {
           tracking_data,
         })
       else if (isRefusal(failure))
-        defaultError({ title: 'Nomor mesin tidak ditemukan', msg: failure.msg || 'Silakan input manual' })
+        defaultError({
+          title: failure.title || 'Nomor mesin tidak ditemukan',
+          msg: failure.msg || 'Silakan input manual',
+        })
       else defaultError(error)
       throw error
     }

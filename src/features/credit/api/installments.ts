@@ -3,6 +3,8 @@ import { FETCH } from '@/data/fetch'
 import { defaultError } from '@/data/popups'
 import { askAnew, writeDown } from '@/data/queries/queryClient'
 import type { JorfBillingRequest, JorfContractInquiry, JorfContractRecord } from '@/data/records/credit'
+import { isRefusal } from '@/data/request/once'
+import { getJorfValueInObject } from '@/helpers/lists'
 
 export const JORF_FIND_CONTRACT_QUERY_KEY = 'JorfFindContract'
 
@@ -33,6 +35,16 @@ export async function findBill(contract_no: string, showAlertWhenError: boolean)
   if (data) return data
   throw missing('Tagihan tidak ditemukan', showAlertWhenError)
 }
+
+/** Whether a bill has been paid since: its contract asks for another sum now, or for nothing more. */
+export const isBillPaid = ({ beneficiary_number, total_price, additional_data }: JorfContractInquiry) =>
+  FETCH.getJorfCustomerContract({}, { contract_no: beneficiary_number }).then(
+    ({ data }) =>
+      data?.total_price !== total_price ||
+      getJorfValueInObject('installmentNumber', data.additional_data) !==
+        getJorfValueInObject('installmentNumber', additional_data),
+    isRefusal,
+  )
 
 /** Keeps the number for later. Nobody waits for it, and nobody misses it when it fails. */
 export const keepContract = (record: JorfContractRecord) =>

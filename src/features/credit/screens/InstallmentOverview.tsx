@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native'
-import { useState } from 'react'
+import { useCallback, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { installmentsChanged } from '@/data/queries/transactions'
@@ -13,7 +13,7 @@ import { Button } from '@/ui/buttons/Button'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appMetrics } from '@/ui/theme'
-import { openBill } from '../api/installments'
+import { isBillPaid, openBill } from '../api/installments'
 import { Divider } from '../components/Divider'
 import { Fold } from '../components/Fold'
 import { type Row, Rows } from '../components/Rows'
@@ -22,15 +22,27 @@ import { WalletRow } from '../installments/WalletRow'
 import type { OverviewParams } from '../params'
 import { billingRequest } from '../rules/bill'
 
-const refreshHistory = () => void installmentsChanged()
+/** Among what is over, the page of paid installments. */
+const RECEIPTS = { mainTabIndex: 1, tabIndex: 3 }
+
+/** Whoever comes back from the page of a bill may have paid there. */
+function useIsPaid(bill?: JorfContractInquiry) {
+  const [isPaid, setPaid] = useState(false)
+  const [wasOpened, setOpened] = useState(false)
+  const look = useEffectEvent(async () => {
+    void installmentsChanged()
+    if (bill && wasOpened && (await isBillPaid(bill))) setPaid(true)
+  })
+  useFocusEffect(useCallback(() => void look(), []))
+  return { isPaid, opened: () => setOpened(true) }
+}
 
 /** The bill of a contract, how much of it is to be paid, and the way to the page on which that happens. */
 export function InstallmentOverview({ navigation, route }: ScreenProps<OverviewParams>) {
   const [bill] = useState(route.params?.objectData)
   const [amount, setAmount] = useState(bill?.total_price ?? 0)
   useNeeded(navigation, bill)
-  // Whoever comes back from that page may have paid there.
-  useFocusEffect(refreshHistory)
+  const { isPaid, opened } = useIsPaid(bill)
   if (!bill) return null
 
   const changeAmount = () =>
@@ -42,6 +54,7 @@ export function InstallmentOverview({ navigation, route }: ScreenProps<OverviewP
   const pay = async () => {
     try {
       const url = await openBill(billingRequest(bill, amount))
+      opened()
       navigation.navigate('WebViewContainer', {
         url,
         title: 'Jorf Billing',
@@ -61,7 +74,7 @@ export function InstallmentOverview({ navigation, route }: ScreenProps<OverviewP
         <View style={styles.footer}>
           <View style={styles.half}>
             <Text bold size12>
-              Total Pembayaran
+              {isPaid ? 'Sudah dibayar' : 'Total Pembayaran'}
             </Text>
             <Text bold size18 black>
               {formatPrice(amount)}
@@ -69,15 +82,20 @@ export function InstallmentOverview({ navigation, route }: ScreenProps<OverviewP
           </View>
           <Button
             full
-            text="Bayar"
-            onPress={pay}
+            text={isPaid ? 'Lihat Riwayat' : 'Bayar'}
+            onPress={isPaid ? () => navigation.navigate('Activity', RECEIPTS) : pay}
             testID={automationTesting.TEST_ID.JORF_INSTALLMENT.PAYMENT_BTN}
             style={styles.half}
           />
         </View>
       }
     >
-      <InstallmentAmount titleBold amount={amount} minimal={bill.minimum_payment} onPress={changeAmount} />
+      <InstallmentAmount
+        titleBold
+        amount={amount}
+        minimal={bill.minimum_payment}
+        onPress={isPaid ? undefined : changeAmount}
+      />
       <Divider />
       <DataWrapper title="Pemilik Nomor Kontrak" data={ownerRows(bill)} />
       <Divider />

@@ -1,6 +1,7 @@
-import { useState } from 'react'
+import { useMemo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
+import { useInstallmentHistoryQuery } from '@/data/queries/transactions'
 import { showModal } from '@/data/queue'
 import type { JorfInstallmentPayment } from '@/data/records/orders'
 import { automationTesting } from '@/data/testIds'
@@ -31,13 +32,15 @@ const AWAITED = { icon: 'pending-icon', text: 'Menunggu Pembayaran' }
 
 /** What became of one payment of an installment. */
 export function JorfPaymentStatus({ navigation, route }: ScreenProps<PaymentStatusParams>) {
-  const [payment] = useState(route.params?.data)
-  useNeeded(navigation, payment)
+  const [given] = useState(route.params?.data)
+  useNeeded(navigation, given)
+  // It may have been paid since it was listed.
+  const payment = useInstallmentHistoryQuery().data?.find(({ id }) => id === given?.id) ?? given
   return payment ? <Payment payment={payment} navigation={navigation} /> : null
 }
 
 function Payment({ payment, navigation }: Pick<ScreenProps, 'navigation'> & { payment: JorfInstallmentPayment }) {
-  const [data] = useState(() => paymentDetails(payment))
+  const data = useMemo(() => paymentDetails(payment), [payment])
   const [picture, setPicture] = useState('')
   const [isSharing, setSharing] = useState(false)
   const { icon, text } = STATES[data.payment_status ?? ''] ?? AWAITED
