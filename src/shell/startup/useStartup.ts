@@ -3,6 +3,7 @@ import { getCurrentRoute } from '@/data/navigation/atoms'
 import { getInitialRoute } from '@/data/navigation/initial'
 import { RootNavigation } from '@/data/navigation/root'
 import { isTab } from '@/data/navigation/tabs'
+import { errorTexts } from '@/data/popups'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { askForSettings, useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
 import { getTokenFromRedux } from '@/data/request/token'
@@ -47,11 +48,6 @@ export function getInitSync() {
   return session
 }
 
-const message = (error: unknown) => {
-  const { message: text, msg } = (error ?? {}) as { message?: unknown; msg?: unknown }
-  return [text, msg].find((part): part is string => typeof part === 'string' && part !== '') ?? 'Terjadi kesalahan'
-}
-
 const NO_PIN = -1
 
 const reportOpened = startRenderReport()
@@ -70,7 +66,8 @@ export function useStartup() {
   if (settings.data && hasFonts && !ready) setReady(true)
   // While it asks again, the query forgets its error; the page that told of it must not blink.
   const [failure, setFailure] = useState<string>()
-  if (settings.error && message(settings.error) !== failure) setFailure(message(settings.error))
+  const reason = settings.error ? errorTexts(settings.error).text : failure
+  if (reason !== failure) setFailure(reason)
 
   const [pinState, setPinState] = useState<PinState>()
   const activity = usePinActivityQuery({ enabled: !pinState })
