@@ -16,6 +16,8 @@ import { type Ratable, ratable } from '../world/ratings'
 /** Whatever somebody ordered; each shop adds its own with `addOrder`. */
 export interface Order extends Ratable {
   person: number
+  /** Its news go there, too. */
+  email?: string
   /** Without what depends on whether it was rated. */
   record: Omit<CatalogOrderRecord, 'id' | 'is_rating'> & { transaction_status: number; total_price: number }
   /** The satisfaction survey has been answered. */

@@ -1,5 +1,4 @@
 import { BookingStatus, BookingTypeValue } from '@/helpers/enums'
-import { sendMessage } from '../outside/outbox'
 import { sendPush } from '../outside/push'
 import { isOn } from '../server/checks'
 import { clock } from '../server/clock'
@@ -139,8 +138,7 @@ export function finish(booking: Booking) {
 function tell({ number, type, person, email }: Booking, message?: Message) {
   if (!message) return
   const { navigate, title, body } = message
-  sendPush({ title, body, data: { navigate, navigateParams: { id: number, type } } }, { person })
-  if (email) sendMessage({ channel: 'email', to: email, subject: title, text: body })
+  sendPush({ title, body, data: { navigate, navigateParams: { id: number, type } } }, { person, email })
 }
 
 /** The time has passed, and nobody has come: what was paid ahead is lost, as the terms say. */

@@ -2,6 +2,7 @@ import { upgradeWebSocket } from '@hono/node-server'
 import { keepMessage } from '../inbox/messages'
 import { clock } from '../server/clock'
 import { newId, part, state } from '../server/state'
+import { sendMessage } from './outbox'
 
 /** The `data` of a push message; the app routes by it. */
 export interface PushData {
@@ -86,12 +87,16 @@ const asText = (data: PushData) =>
     ),
   )
 
-/** Sends a push to the open apps of one person, of a topic, or to all. It can be read later in the inbox in any case. */
-export function sendPush(push: Push, to: { person?: number; topic?: string } = {}) {
+/**
+ * Sends a push to the open apps of one person, of a topic, or to all. It can be read later in the inbox in any case, and
+ * comes by e-mail to whoever asked for that.
+ */
+export function sendPush(push: Push, to: { person?: number; topic?: string; email?: string } = {}) {
   const sent = { id: newId(), ...push, person: to.person, at: clock.stamp() }
   state.pushes.unshift(sent)
   keepMessage(push, sent.at, to.person)
   const { title, body, data = {} } = push
+  if (to.email) sendMessage({ channel: 'email', to: to.email, subject: title, text: body })
   const message = JSON.stringify({
     messageId: String(sent.id),
     notification: { title, body },

@@ -107,11 +107,11 @@ actions('Orders of parts', () =>
   state.orders
     .filter((order) => order.record.transaction_type === 'catalogue' && nextStep(order))
     .map((order) => {
-      const { record, person } = order
+      const { record, person, email } = order
       const step = nextStep(order) as Step
       const run = () => {
         moveOn(order, step)
-        sendPush({ title: `Pesanan ${record.order_id}`, body: step.name }, { person })
+        sendPush({ title: `Pesanan ${record.order_id}`, body: step.name }, { person, email })
       }
       return {
         title: String(record.order_id),

@@ -102,6 +102,7 @@ export function placeOrder(
   return addOrder({
     id,
     person: person.id,
+    email: isOn(body.notify_user) ? text(body.email) : undefined,
     record: {
       order_id,
       created_at,

@@ -41,7 +41,7 @@ function takeBack(order: Order) {
 
 function awaitPayment(sale: Sale, method: DuePayment['method']): OrderPayment {
   const { order } = sale
-  const { record, person } = order
+  const { record, person, email } = order
   sale.isUnpaid = true
   record.transaction_status_name = 'Menunggu Pembayaran'
   const due = expectPayment({
@@ -55,7 +55,7 @@ function awaitPayment(sale: Sale, method: DuePayment['method']): OrderPayment {
       record.transaction_status_name = 'Sudah Dibayar'
       sendPush(
         { title: 'Pembayaran diterima', body: `Pesanan ${record.order_id} sedang disiapkan dealer.` },
-        { person },
+        { person, email },
       )
     },
   })

@@ -1,6 +1,6 @@
 import { moveOn, Progress } from '../records/tracking'
 import { clock, DAY } from '../server/clock'
-import { type Asked, EXAMPLES, tell } from '../server/examples'
+import { type Asked, EXAMPLES, GOODS, PLACE, tell } from '../server/examples'
 import { reset, state } from '../server/state'
 import { dayIn } from './days'
 import { PEOPLE } from './people'
@@ -8,7 +8,8 @@ import { PEOPLE } from './people'
 /** Whatever has reached somebody, by its title. */
 const arrived = () => [
   ...state.pushes.map(({ title }) => title),
-  ...state.outbox.map(({ subject }) => subject),
+  // The number of an order differs.
+  ...state.outbox.map(({ subject }) => subject?.replace(/ TRX.*/, '')),
   ...state.vouchers.map(({ content }) => content.name),
   ...state.points.map(({ title }) => title),
 ]
@@ -36,8 +37,11 @@ async function guess() {
   await tell('redeemKiravaZiruz', { banner_id: 16 })
 }
 
+const byMail = { notify_user: 1, email: 'budi@example.id' }
+
 it.each<[what: string, promise: () => unknown, days: number, arrives: string]>([
   ['a copy of one’s data', asked('downloadData'), 3, 'Salinan data kamu'],
+  ['news of an order by e-mail', () => tell('orderCatalog', { ...GOODS, ...PLACE, ...byMail }), 2, 'Pesanan'],
   ['a reminder of the check-in', () => undefined, 1, 'Check-in harian menunggumu'],
   ['a reminder of the challenge', () => undefined, 1, 'Tantangan hari ini sudah siap'],
   ['a reminder of an installment', asked('postToggleReminder'), 7, 'Angsuran jatuh tempo hari ini'],
