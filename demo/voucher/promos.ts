@@ -69,7 +69,7 @@ const PROMOS: Promo[] = [
   {
     serves: 'H1',
     name: 'Potongan Motor Baru Rp 250.000',
-    image: 'motor-sora-red',
+    image: 'promo-new-motor',
     price: 250_000,
     code: 'JAKETBARU',
     hidden: true,

@@ -244,6 +244,7 @@ const vouchers = {
   'promo-parts': poster(['Suku Cadang', 'Hemat'], 'Potongan Rp 75.000', ORANGE, 'gear'),
   'promo-helmet': poster(['Helm Baru'], 'Potongan Rp 100.000', NIGHT, 'helmet/black'),
   'promo-motor': poster(['Motor Baru'], 'Potongan Rp 300.000', RED, 'motor/sora/red'),
+  'promo-new-motor': poster(['Motor Baru'], 'Potongan Rp 250.000', NIGHT, 'motor/arka/red'),
   'voucher-motor': poster(['Motor Baru'], 'Potongan Rp 500.000', BLUE, 'motor/arka/blue'),
 }
 
