@@ -63,6 +63,15 @@ journey('calls a mechanic, sees him come, and rates his work', async (phone) => 
   await phone.seesNot(ADDRESS)
 })
 
+journey('meets the mechanic who comes already when calling again', async (phone) => {
+  await callHelp(phone)
+  await phone.back()
+  await phone.tap('Panggilan Darurat')
+  await phone.sees('Sedang mencari mekanik...')
+  await phone.later(10 * 60)
+  await phone.sees('KONFIRMASI CHECK-IN')
+})
+
 journey('learns that no mechanic is free, also when the message about it gets lost', async (phone) => {
   await phone.page.routeWebSocket(/\/demo\/push/, () => {})
   await callHelp(phone)
