@@ -7,7 +7,7 @@ import { dayIn, thisYear } from '../world/days'
 import { modelById } from '../world/models'
 import { PEOPLE, type Person, personById } from '../world/people'
 import { placeMotorOrder } from './orders'
-import type { Ride } from './rides'
+import { plannedRides, type Ride } from './rides'
 import { addTradeIn, cancelPurchase, changeTradeIn, type TradeIn } from './tradeins'
 
 const toHundredThousand = (price: number) => Math.round(price / 100_000) * 100_000
@@ -94,7 +94,7 @@ function remind(ride: Ride) {
   sendPush(
     {
       title: `Test ride ${model.name} sebentar lagi`,
-      body: `${workshop?.name ?? 'Di event dealer'}, pukul ${shift}. Sampai jumpa!`,
+      body: `${workshop?.name ?? 'Di event dealer'}${shift && `, pukul ${shift}`}. Sampai jumpa!`,
       data: { navigate: 'RidingTestDetail', navigateParams: { id } },
     },
     { person },
@@ -102,7 +102,7 @@ function remind(ride: Ride) {
 }
 
 actions('Booked test rides', () =>
-  state.rides
+  plannedRides()
     .filter(({ day, isReminded }) => !isReminded && day >= dayIn())
     .map((ride) => ({
       title: `${ride.model.name} ${ride.id}`,

@@ -1,4 +1,5 @@
 import type { RidingTestRecord, RidingTestShift } from '@/data/records/ridingTest'
+import { ORDER_CANCELLED } from '../activity/orders'
 import { type Fields, text } from '../server/checks'
 import { refuse } from '../server/define'
 import { part, state } from '../server/state'
@@ -29,6 +30,12 @@ declare module '../server/state' {
 
 part('rides', () => [])
 
+/** A cancelled order takes its ride along. */
+export const plannedRides = () =>
+  state.rides.filter(({ id }) =>
+    state.orders.some((order) => order.id === id && order.record.transaction_status !== ORDER_CANCELLED),
+  )
+
 const SHIFTS = ['08:00-10:00', '10:00-12:00', '13:00-15:00', '15:00-17:00']
 const SUNDAY = 6
 /** So many people can ride in one shift. */
@@ -45,7 +52,8 @@ export function shiftsOf(workshopId: unknown, day: unknown): RidingTestShift[] {
   if (day < dayIn()) throw refuse('Tanggal ini sudah lewat. Pilih tanggal lain ya.')
   if (isClosed(day)) return []
   const taken = (shift: string) =>
-    state.rides.filter((ride) => ride.workshop?.id === workshop.id && ride.day === day && ride.shift === shift).length
+    plannedRides().filter((ride) => ride.workshop?.id === workshop.id && ride.day === day && ride.shift === shift)
+      .length
   return SHIFTS.slice(0, workshop.category === 'Utama' ? 4 : 3)
     .map((shift, index) => ({ id: index + 1, shift }))
     .filter(({ shift }) => taken(shift) < PLACES)
