@@ -3,7 +3,7 @@ import type { accountEndpoints } from '@/data/endpoints/account'
 import { cancelFor } from '../booking/progress'
 import { isEmail, text } from '../server/checks'
 import { clock } from '../server/clock'
-import { handlers, open, openRevising, refuse } from '../server/define'
+import { handlers, open, openRevising, refuse, reply } from '../server/define'
 import { sealFor } from '../server/envelope'
 import { hashSecret } from '../server/secrets'
 import { state } from '../server/state'
@@ -99,8 +99,8 @@ export const passwordHandlers = handlers<typeof accountEndpoints>()({
   }),
 
   secureNewPassword: openRevising(({ headers, body, session }, first) => {
-    const isSecondTry = first !== undefined
-    const mayChange = session?.kind === 'password' && Boolean(session.isUsed) === isSecondTry
+    if (first?.isSame) return reply(first.answer)
+    const mayChange = session?.kind === 'password' && Boolean(session.isUsed) === Boolean(first)
     const person = mayChange && personById(session.person)
     if (!person) throw refuse('Verifikasi kode OTP terlebih dahulu')
     person.password = hashSecret(checkNewPassword(body.password, body.password_confirmation))

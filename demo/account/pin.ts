@@ -155,8 +155,8 @@ export const pinHandlers = handlers<typeof membershipEndpoints>()({
   },
 
   createNewUserPin: revising(({ user, body }, first) => {
-    const isSecondTry = first !== undefined
-    if (!isSecondTry && recordOf(user).resetUntil < clock.now()) throw refuse('Verifikasi kode OTP terlebih dahulu')
+    if (first?.isSame) return null
+    if (!first && recordOf(user).resetUntil < clock.now()) throw refuse('Verifikasi kode OTP terlebih dahulu')
     setPin(user, body.pin, body.confirm_pin)
     return null
   }),

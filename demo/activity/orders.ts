@@ -2,8 +2,8 @@ import { edition } from '@editions'
 import type { activityEndpoints } from '@/data/endpoints/activity'
 import type { CatalogOrderRecord } from '@/data/records/orders'
 import { formatDate } from '@/helpers/dates'
-import { TrackingH3Status } from '@/helpers/enums'
-import { handlers, refuse } from '../server/define'
+import { OrderStatusCode, TrackingH3Status } from '@/helpers/enums'
+import { type Earlier, handlers, refuse } from '../server/define'
 import { newId, part, scenario, state } from '../server/state'
 import { type Article, articleById, orderLine } from '../shop/articles'
 import { dayIn } from '../world/days'
@@ -69,6 +69,16 @@ export function cancelOrder(order: Order, transaction_status_name = 'Pesanan Dib
 
 /** When a motorcycle comes, written out: the app shows it as it comes. */
 export const deliveryOf = ({ delivery }: { delivery: string }) => formatDate(delivery, 'DD MMM YYYY')
+
+/** What a first try without an answer has ordered. In other words it is still the same order, until the dealer has begun with it. */
+export function orderedBefore(order: Order | undefined, { isSame }: Earlier): Order {
+  const status = order?.record.transaction_status ?? ORDER_CANCELLED
+  if (!order || status === ORDER_CANCELLED)
+    throw refuse('Pesanan itu sudah dibatalkan. Kalau masih mau, pesan lagi ya.')
+  if (!isSame && status > OrderStatusCode.CONFIRMED)
+    throw refuse('Pesanan itu sudah diproses dealer, jadi tidak bisa diubah lagi. Cek di "Aktivitas" ya.')
+  return order
+}
 
 /** What an order of a motorcycle says of it. */
 export const motorFields = (model: Model, paint: Paint) => ({

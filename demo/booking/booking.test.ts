@@ -158,6 +158,18 @@ it.each(['the person', 'the workshop'])('gives back what was to pay for a servic
   expect([prepaid?.servicesLeft, voucher.usedAt, state.duePayments]).toEqual([3, undefined, []])
 })
 
+it('whoever decides anew about the down payment, for want of an answer, is heard', async () => {
+  const dewi = { token: tokenOf('dewi'), key: 'FA01-1-20260331090500000-ABC' }
+  const day = openDayIn(6)
+  const free = (await slots(day, dewi.token, bandung)).data.find(({ is_available }: TimeSlot) => is_available)
+  const book = async (dp_payment: number) => {
+    const serviceSelection = { general: [{ service_id: 1 }, { service_id: 22 }] }
+    const more = { motor_id: MOTORS.dewisLumo, torveLocation: bandung, serviceSelection, dp_payment }
+    return (await ask('bookingV2', order(day, free.time, more), dewi)).data.payment_booking
+  }
+  expect([await book(0), await book(1), await book(0)]).toEqual([0, 50_000, 0])
+})
+
 it('gives back a voucher that the service was too cheap for', async () => {
   const budi = { token: tokenOf('budi') }
   const day = openDayIn(6)

@@ -6,14 +6,14 @@ import { HOME_RADIUS } from '../finder/operations'
 import { PLATE } from '../motor/registration'
 import { packagesAt } from '../packages/held'
 import { isEmail, isOn, listOf, required, text } from '../server/checks'
-import { type Asking, handlers, making, refuse } from '../server/define'
+import { handlers, refuse, revising } from '../server/define'
 import { state } from '../server/state'
 import { spendVoucher } from '../voucher/held'
 import { dayIn, isDay } from '../world/days'
 import { type Motor, ownMotor } from '../world/garage'
 import type { Person } from '../world/people'
 import { distance } from '../world/regions'
-import { type Booking, bookingOf, bookingsOf, isCancelled } from './bookings'
+import { type Booking, bookingOf, openBookingOf } from './bookings'
 import { couponOf } from './coupons'
 import { checkFree, checkUnbooked } from './limit'
 import { DOWN_PAYMENT, estimateOf, type Order, takesDownPayment, VISIT_FEE } from './prices'
@@ -63,13 +63,15 @@ function read(user: Person, body: Sent) {
   return { motor, day, slot, mileage, order, held: vouchers.flatMap(({ held }) => held ?? []) }
 }
 
-/** What the workshop is told beside; it makes no other booking. */
-const toldOf = (body: Sent, motor: Motor, type: Order['type']) => ({
+/** What the workshop is told beside, and whether some of it is paid ahead; it makes no other booking. */
+const toldOf = (body: Sent, motor: Motor, order: Order) => ({
   issue: text(body.AdditionalIssue, 160),
   email: isOn(body.is_remind) && isEmail(text(body.email)) ? text(body.email) : undefined,
   mileage: mileageIn(body, motor),
   calendarEvent: body.calendar_event_id ? text(body.calendar_event_id) : null,
-  ...(type === BookingTypeValue.HOME && {
+  dp:
+    isOn(body.dp_payment) && takesDownPayment(order) ? { amount: DOWN_PAYMENT, status: 'Pending' as const } : undefined,
+  ...(order.type === BookingTypeValue.HOME && {
     home: {
       address: required(body.destination?.additionalInfo, 'alamat rumah', 300),
       latitude: normalizeLatLng(body.destination?.latitude),
@@ -77,9 +79,6 @@ const toldOf = (body: Sent, motor: Motor, type: Order['type']) => ({
     },
   }),
 })
-
-const standing = ({ user }: Asking, { data }: { data: { booking_number?: string } }) =>
-  bookingsOf(user).find((booking) => booking.number === data.booking_number && !isCancelled(booking))
 
 const booked = (booking: Booking) => ({
   ...bookingRecord(booking),
@@ -112,11 +111,15 @@ export const orderHandlers = handlers<typeof bookingEndpoints>()({
     return estimateOf(read(user, body).order)
   },
 
-  bookingV2: making(standing, ({ user, body }, earlier) => {
+  bookingV2: revising(({ user, body }, first) => {
     const wanted = ownMotor(user, { id: body.motor_id || -1 })
     const plate = text(body.vehicle_number).toUpperCase()
     if (plate && !PLATE.test(plate)) throw refuse('Nomor Polisi tidak valid')
-    if (earlier) return booked(Object.assign(earlier, toldOf(body, wanted, earlier.type)))
+    const earlier = openBookingOf(wanted)
+    if (earlier && earlier.number === first?.answer.data.booking_number) {
+      const { dp, ...told } = toldOf(body, wanted, earlier)
+      return booked(Object.assign(earlier, told, earlier.dp?.status !== 'Settlement' && { dp }))
+    }
     checkFree(user, wanted)
     const { motor, day, slot, order, held } = read(user, body)
     const booking = bookingOf({
@@ -126,9 +129,7 @@ export const orderHandlers = handlers<typeof bookingEndpoints>()({
       day,
       time: slot.time,
       pit: slot.pit_id,
-      ...toldOf(body, motor, order.type),
-      ...(isOn(body.dp_payment) &&
-        takesDownPayment(order) && { dp: { amount: DOWN_PAYMENT, status: 'Pending' as const } }),
+      ...toldOf(body, motor, order),
     })
     for (const voucher of held) spendVoucher(voucher)
     const prepaid = state.heldPackages.find(({ id }) => id === order.prepaid)

@@ -267,11 +267,12 @@ export const installmentHandlers = handlers<typeof creditEndpoints>()({
       installment_period: contract.current,
       trx_refno: `JRF${newId()}`,
     }
-    Object.assign(payment, {
-      total_installment: amount,
-      installment_paid: amount,
-      raw_response: details(contract, amount),
-    })
+    if (payment.installment_paid !== amount)
+      Object.assign(payment, {
+        total_installment: amount,
+        installment_paid: amount,
+        raw_response: details(contract, amount),
+      })
     if (!begun) {
       state.installmentPayments.unshift(payment)
       clock.after(BILL_TIME, () => isOpen(payment) && giveUpInstallment(payment))

@@ -3,13 +3,13 @@ import type { CreditOption, CreditScoreConfig } from '@/data/records/credit'
 import { cardOn } from '../homecoming/passengers'
 import { ownAddress, picture } from '../server/addresses'
 import { isOn, text } from '../server/checks'
-import { handlers, making, refuse } from '../server/define'
+import { handlers, refuse, revising } from '../server/define'
 import { checkNik } from './applications'
 import { installmentHandlers } from './installments'
 import { askForRating, leadOf } from './leads'
 import './pages'
 import { keepUpload } from '../server/uploads'
-import { orderedBefore, orderMotor } from '../tradein/orders'
+import { orderMotor } from '../tradein/orders'
 
 const options = (entries: Record<string, string>): CreditOption[] =>
   Object.entries(entries).map(([code, name], at) => ({ id: at + 1, code, name }))
@@ -71,9 +71,9 @@ const applicationHandlers = handlers<typeof creditEndpoints>()({
     return { leads_id: id, score: grade }
   },
 
-  creditScoreSubmit: making(orderedBefore, ({ user, body }, earlier) => {
+  creditScoreSubmit: revising(({ user, body }, first) => {
     if (!text(body.nik_number)) throw refuse('Lengkapi data diri kamu')
-    return orderMotor(user, body, earlier)
+    return orderMotor(user, body, first)
   }),
 })
 

@@ -29,7 +29,9 @@ it('sends help to the own motorcycle, to one place at a time', async () => {
   ])
     expect(await ask('createEmergencyBooking', { ...CALL, ...wrong }, { token })).toMatchObject({ status: 0 })
   expect(await ask('createEmergencyBooking', CALL, { token })).toMatchObject({ status: 1 })
-  expect(await ask('createEmergencyBooking', CALL, { token })).toMatchObject({ status: 0 })
+  // Asked again, it is the same call; the other motorcycle has to wait.
+  expect(await ask('createEmergencyBooking', CALL, { token })).toMatchObject({ status: 1 })
+  expect(await ask('createEmergencyBooking', { ...CALL, motorcycle_id: 2002 }, { token })).toMatchObject({ status: 0 })
   const { data } = await ask('getEmergencyBooking', {}, { token })
   expect(data.service).toMatchObject({ status: 0, detail: ['Rantai atau V-belt putus', 'Ban bocor'] })
 })

@@ -1,14 +1,9 @@
 import type { emergencyEndpoints } from '@/data/endpoints/emergency'
-import type {
-  EmergencyBookingRequest,
-  EmergencyCallContact,
-  EmergencyProblem,
-  EmergencyServiceItem,
-} from '@/data/records/emergency'
+import type { EmergencyCallContact, EmergencyProblem, EmergencyServiceItem } from '@/data/records/emergency'
 import { emergencyStatus } from '@/helpers/enums'
 import { required, text } from '../server/checks'
 import { clock } from '../server/clock'
-import { type Call, handlers, making, refuse, revising } from '../server/define'
+import { handlers, refuse, revising } from '../server/define'
 import { newId, state } from '../server/state'
 import { ROADSIDE, rewardRating } from '../visit/rating'
 import { ownMotor } from '../world/garage'
@@ -56,25 +51,20 @@ function chosenProblems(ids: unknown) {
   return known.map(({ title }) => title)
 }
 
-/** Somebody still comes, or is looked for. */
-const standing = ({ user, body }: Call<EmergencyBookingRequest>) =>
-  state.rescues.find(
-    (rescue) => rescue.person === user.id && rescue.motor === Number(body.motorcycle_id) && !isFinished(rescue),
-  )
-
 export const emergencyHandlers = handlers<typeof emergencyEndpoints>()({
   getProvinceEmergencyBooking: () => PROVINCES.map(({ code, name }) => ({ id: Number(code), code, name })),
   getCityEmergencyBooking: () =>
     CITIES.map(({ code, name, province }) => ({ id: Number(code), code, name, province_id: Number(province.code) })),
   getListProblems: () => PROBLEMS,
 
-  createEmergencyBooking: making(standing, ({ user, body }, first) => {
+  createEmergencyBooking: ({ user, body }) => {
+    const motor = ownMotor(user, { id: body.motorcycle_id })
     const running = currentRescue(user)
     // Who corrects the place or the trouble still calls for the same help. A mechanic on the way has been told already.
-    const earlier = first?.status === emergencyStatus.BOOKING_CREATED ? first : undefined
+    const isWaiting = running?.status === emergencyStatus.BOOKING_CREATED && running.motor === motor.id
+    const earlier = isWaiting ? running : undefined
     if (running && !isFinished(running) && !earlier)
       throw refuse('Kamu masih memiliki layanan darurat yang sedang berjalan')
-    const motor = ownMotor(user, { id: body.motorcycle_id })
     const city = CITIES.find(({ code }) => code === String(body.city_id))
     if (!city || city.province.code !== String(body.province_id)) throw refuse('Pilih provinsi dan kota')
     const problems = chosenProblems(body.problems)
@@ -98,7 +88,7 @@ export const emergencyHandlers = handlers<typeof emergencyEndpoints>()({
     }
     state.rescues = [rescue, ...state.rescues.filter((known) => known !== earlier)]
     return null
-  }),
+  },
 
   confirmCheckin: ({ user }) => {
     const rescue = currentRescue(user)
@@ -110,7 +100,7 @@ export const emergencyHandlers = handlers<typeof emergencyEndpoints>()({
   emergencyBookingRating: revising(({ user, body }, first) => {
     const service = ratable.roadside?.(user, text(body.service_id))
     rate(service, { rating: body.rating, message: body.notes }, first !== undefined)
-    if (first) return first as { point_gained: number }
+    if (first) return first.answer.data
     return { point_gained: service ? rewardRating(user, ROADSIDE, service) : 0 }
   }),
 

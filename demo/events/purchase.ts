@@ -2,7 +2,7 @@ import type { eventsEndpoints } from '@/data/endpoints/events'
 import type { EventVisitorBody } from '@/data/records/events'
 import { isRecord } from '../server/checks'
 import { clock } from '../server/clock'
-import { type Asking, allowIn, handlers, making, refuse } from '../server/define'
+import { allowIn, handlers, refuse } from '../server/define'
 import { newId, state } from '../server/state'
 import { chosenWay, expectPayment, howToPay, howToPayThen, meansOf, waysFor } from '../world/payments'
 import type { Person } from '../world/people'
@@ -57,7 +57,7 @@ function keepTickets(user: Person, event: VelmoEvent, ticketId: unknown, given: 
   }
   ticket.left -= amount
   const order: TicketOrder = {
-    id: newId(),
+    id: former?.id ?? newId(),
     person: user.id,
     event: event.id,
     ticket: ticket.id,
@@ -87,11 +87,8 @@ function orderAt(user: Person, id: unknown, ...statuses: TicketOrder['status'][]
   return order
 }
 
-const standing = ({ user }: Asking, { data }: { data: { order_id: unknown } }) =>
-  ordersOf(user).find(({ id, status }) => id === data.order_id && status !== 'failed')
-
 export const ticketPurchaseHandlers = handlers<typeof eventsEndpoints>()({
-  postOrderEvent: making(standing, ({ user, body }) => {
+  postOrderEvent: ({ user, body }) => {
     const event = knownEvent(body.event_id)
     const order = keepTickets(user, event, body.ticket_id, body.ticket_amount)
     const { id, amount, price } = order
@@ -101,7 +98,7 @@ export const ticketPurchaseHandlers = handlers<typeof eventsEndpoints>()({
       ticket: { id: order.ticket, name: ticketOf(order)?.name, price, amount, total_price: totalOf(order) },
       visitors: Array.from({ length: amount }, (_, at) => ({ visitor_id: id * 100 + at + 1 })),
     }
-  }),
+  },
 
   postRegisterVisitorEvent: ({ user, body }) => {
     // Until it is paid, somebody else may come.

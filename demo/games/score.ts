@@ -113,7 +113,10 @@ export const scoreHandlers = handlers<typeof gamesEndpoints>()({
         message: `Kamu butuh ${STAKE} Kirava Poin untuk satu tebakan. Yuk kumpulkan poin dulu!`,
       }
     }
-    const key = randomUUID()
+    const begun = [...state.scoreGuesses].find(
+      ([, { person, banner, score }]) => person === user.id && banner === id && !score,
+    )
+    const [key] = begun ?? [randomUUID()]
     state.scoreGuesses.set(key, { person: user.id, banner: id })
     return { is_sufficient: true, link: ownAddress(`/pages/forms/score/${key}`) }
   },

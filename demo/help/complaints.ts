@@ -107,7 +107,7 @@ export const complaintHandlers = handlers<typeof helpEndpoints>()({
     const type = text(body.type)
     const note = text(body.complaint, 2000)
     if (note.length < SHORTEST) throw refuse('Isi keluhan terlalu singkat')
-    const earlier = state.complaints.find(({ record }) => record === first)?.record
+    const earlier = state.complaints.find(({ record }) => record === first?.answer.data)?.record
     if (earlier) {
       earlier.complaint = { ...earlier.complaint, note }
       return earlier

@@ -1,12 +1,12 @@
 import type { homecomingEndpoints } from '@/data/endpoints/homecoming'
 import type { MbbvPassenger } from '@/data/records/homecoming'
+import { HomecomingTransactionStatus as Status } from '@/helpers/enums'
 import { type Fields, isRecord, text } from '../server/checks'
-import { type Asking, handlers, making, refuse } from '../server/define'
+import { handlers, refuse } from '../server/define'
 import { allOrNothing } from '../server/memory'
-import { state } from '../server/state'
 import { motorsOf } from '../world/garage'
 import { chosenWay } from '../world/payments'
-import { currentOrder, isAlive } from './orders'
+import { currentOrder, statusOf } from './orders'
 import { passengerFrom, refuseSecondTicket } from './passengers'
 import { beginPayment } from './payment'
 import { placeOrder } from './registration'
@@ -25,13 +25,8 @@ function withCard(body: Fields, number: number): MbbvPassenger {
   }
 }
 
-function standing({ user }: Asking) {
-  const order = currentOrder(user)
-  return order?.payment && isAlive(order) ? order : undefined
-}
-
 export const homecomingDirectHandlers = handlers<typeof homecomingEndpoints>()({
-  postRegisterHomecoming: making(standing, ({ user, body }, earlier) => {
+  postRegisterHomecoming: ({ user, body }) => {
     const payment_type = text(body.payment_type).toLowerCase()
     const method = chosenWay(user, payment_type)
     const given = Array.isArray(body.passengers) ? (body.passengers as unknown[]).filter(isRecord).slice(0, 2) : []
@@ -40,10 +35,12 @@ export const homecomingDirectHandlers = handlers<typeof homecomingEndpoints>()({
     if (!motor) throw refuse('Pilih salah satu motor kamu')
 
     return allOrNothing(() => {
-      // Whatever was corrected before a second try, it is the same order until it is paid.
-      if (!earlier?.paidAt) state.homecomingOrders = state.homecomingOrders.filter((order) => order !== earlier)
+      // Whatever is corrected, it is the same order until it is paid.
+      const former = currentOrder(user)
+      const unpaid = former?.payment && statusOf(former) === Status.PENDING ? former : undefined
+      if (unpaid) unpaid.payment = undefined
       const order = placeOrder(user, { ...body })
-      order.id = earlier?.id ?? order.id
+      order.id = unpaid?.id ?? order.id
       order.motor = { id: motor.id, photo: '' }
       for (const [index, fields] of given.entries()) {
         const passenger = withCard(fields, index + 1)
@@ -55,5 +52,5 @@ export const homecomingDirectHandlers = handlers<typeof homecomingEndpoints>()({
       beginPayment(order, method)
       return { payment_type, url_redirect: order.payment?.url ?? null }
     })
-  }),
+  },
 })

@@ -11,7 +11,7 @@ import { actions } from '../server/actions'
 import { ownAddress } from '../server/addresses'
 import { text } from '../server/checks'
 import { clock } from '../server/clock'
-import { allowIn, handlers, making, refuse } from '../server/define'
+import { allowIn, handlers, refuse } from '../server/define'
 import { page, pages } from '../server/pages'
 import { scenario, state } from '../server/state'
 import { chosenWay, expectPayment, forgetPayment, meansOf, waysFor } from '../world/payments'
@@ -108,17 +108,15 @@ export const homecomingPaymentHandlers = handlers<typeof homecomingEndpoints>()(
     return { isPointGained: points > 0, point: points }
   },
 
-  cancelOrderMBBV: making(
-    // Since then there may be another one to cancel.
-    ({ user }, { data }) => currentOrder(user)?.id === data.order_id || undefined,
-    ({ user }) => {
-      const order = orderOf(user)
+  cancelOrderMBBV: ({ user }) => {
+    const order = orderOf(user)
+    if (!order.cancelledAt) {
       allowIn(statusOf(order), { ...ENDED, [Status.PENDING]: null, [Status.PAID]: null })
       order.cancelledAt = clock.stamp()
       forgetPayment(keyOf(order))
-      return { order_id: order.id }
-    },
-  ),
+    }
+    return { order_id: order.id }
+  },
 
   getPdfReceipt: ({ user, body }) => {
     const order = orderOf(user, body.transaction_id)

@@ -3,7 +3,7 @@ import type { SeatType } from '@/data/records/homecoming'
 import { HomecomingTransactionStatus as Status } from '@/helpers/enums'
 import { type Fields, isOn, text } from '../server/checks'
 import { clock, meanwhile } from '../server/clock'
-import { handlers, making, refuse } from '../server/define'
+import { handlers, refuse } from '../server/define'
 import { allOrNothing } from '../server/memory'
 import { newId, state } from '../server/state'
 import { isUpload, keepUpload } from '../server/uploads'
@@ -12,7 +12,7 @@ import { giveVoucher, takeVoucherBack } from '../voucher/held'
 import { motorsOf } from '../world/garage'
 import type { Person } from '../world/people'
 import { gainedThisYear, TIERS, tierAt } from '../world/tiers'
-import { currentOrder, type HomecomingOrder, holdsPlace, isAlive, openOrder, statusOf } from './orders'
+import { currentOrder, type HomecomingOrder, holdsPlace, openOrder, statusOf } from './orders'
 import { cardOn, passengerFrom, refuseSecondTicket } from './passengers'
 import { ownMotorOf } from './tickets'
 import { placeOn, tripById } from './trips'
@@ -28,7 +28,8 @@ export function placeOrder(user: Person, body: Fields): HomecomingOrder {
 
   return allOrNothing(() => {
     // What has not been paid makes way, with its places, cards and seats.
-    if (status === Status.PENDING) state.homecomingOrders = state.homecomingOrders.filter((order) => order !== former)
+    const unpaid = status === Status.PENDING ? former : undefined
+    state.homecomingOrders = state.homecomingOrders.filter((order) => order !== unpaid)
     const isRoundTrip = isOn(body.is_round_trip)
     const isEligible = /racer|champion/i.test(TIERS[tierAt(gainedThisYear(user.id))]?.name ?? '')
     const place = (type: SeatType, id: unknown) => {
@@ -38,7 +39,8 @@ export function placeOrder(user: Person, body: Fields): HomecomingOrder {
     const departure = place('departure', body.trip_departure_id)
     const back = isRoundTrip ? place('return', body.trip_return_id) : undefined
     const order: HomecomingOrder = {
-      id: newId(),
+      // Nobody has filled in anything yet: it is still the one that was just begun.
+      id: unpaid && !unpaid.passengers.length ? unpaid.id : newId(),
       person: user.id,
       createdAt: clock.stamp(),
       isRoundTrip,
@@ -63,10 +65,7 @@ meanwhile(() => {
 })
 
 export const homecomingRegistrationHandlers = handlers<typeof homecomingEndpoints>()({
-  createOrderMBBV: making(
-    (_, { data }) => state.homecomingOrders.find((order) => order.id === data.order_id && isAlive(order)),
-    ({ user, body }) => ({ order_id: placeOrder(user, body).id }),
-  ),
+  createOrderMBBV: ({ user, body }) => ({ order_id: placeOrder(user, body).id }),
 
   getOrderMBBV: ({ user, suffix: [id] }) => {
     const order = state.homecomingOrders.find((known) => known.id === Number(id) && known.person === user.id)

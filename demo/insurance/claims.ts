@@ -12,7 +12,7 @@ import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
 import { text } from '../server/checks'
 import { DAY } from '../server/clock'
-import { type Call, handlers, making, refuse } from '../server/define'
+import { handlers, refuse, revising } from '../server/define'
 import { hints } from '../server/hints'
 import { newId, part, scenario, state } from '../server/state'
 import { dayIn, isDay } from '../world/days'
@@ -146,12 +146,9 @@ function ownPolicy(person: Person, number: string) {
   throw refuse('Polis asuransi tidak ditemukan')
 }
 
-/** The claim of a first try. After the insurer's no, another one may be made; what came too late can be corrected. */
-const standing = ({ user, body }: Call<{ polis_number: string }>) =>
-  state.claims.findLast(
-    ({ person, policy, stage, reason }) =>
-      person === user.id && policy === text(body.polis_number) && (stage !== 'REJECTED' || reason),
-  )
+/** The last claim. After the insurer's no, another one may be made; what came too late can be corrected. */
+const lastClaim = ({ number }: Policy) =>
+  state.claims.findLast(({ policy, stage, reason }) => policy === number && (stage !== 'REJECTED' || reason))
 
 export const claimHandlers = handlers<typeof insuranceEndpoints>()({
   getInsuranceClaimVendor: () =>
@@ -183,9 +180,11 @@ export const claimHandlers = handlers<typeof insuranceEndpoints>()({
     }
   },
 
-  postClaimInsurance: making(standing, ({ user, body }, earlier) => {
+  postClaimInsurance: revising(({ user, body }, first) => {
     const { policy, motor } = ownPolicy(user, text(body.polis_number))
     if (text(body.engine_number).toUpperCase() !== motor.engine) throw refuse('Nomor mesin tidak sesuai dengan polis')
+    const earlier = first && lastClaim(policy)
+    if (earlier && first.isSame) return { claim_status: earlier.stage }
     // In other words, it is still the same claim, unless the insurer has decided about it.
     if (earlier && earlier.stage !== 'ON PROCESS' && !earlier.reason)
       throw refuse('Klaim pertamamu sudah diperiksa. Datanya tidak bisa diubah lagi.')

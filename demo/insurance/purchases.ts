@@ -204,8 +204,8 @@ function ownPurchase(person: Person, id: unknown): Purchase {
   return found
 }
 
-/** What the insurer has looked at stays as it is. */
-function orderedBefore(person: Person, motor: Motor, { product_id }: InsuranceProduct) {
+/** What a first try without an answer has proposed. What the insurer has looked at stays as it is. */
+function proposedBefore(person: Person, motor: Motor, { product_id }: InsuranceProduct) {
   const found = state.purchases.findLast(
     (purchase) =>
       purchase.person === person.id && purchase.motor === motor.id && purchase.product.product_id === product_id,
@@ -229,12 +229,13 @@ export const purchaseHandlers = handlers<typeof insuranceEndpoints>()({
   },
 
   buyInsurancePackageMotor: revising(({ user, body }, first) => {
+    if (first?.isSame) return null
     const motor = insurable(user, body.user_motorcycle_id)
     const { kind, product } = ordered(body.product_id, motor, addOnIds(body.product_data))
     const name = checkPerson(body, kind)
     if (Number(body.total_price) !== premium(product))
       throw refuse('Premi asuransi ini sudah berubah. Silakan pilih lagi asuransinya')
-    const earlier = first === undefined ? undefined : orderedBefore(user, motor, product)
+    const earlier = first && proposedBefore(user, motor, product)
     state.purchases = state.purchases.filter((purchase) => purchase !== earlier)
     state.purchases.push({
       id: earlier?.id ?? newId(),

@@ -130,7 +130,8 @@ const DURATIONS = [3, 12]
 const pageCodes = new Map<string, number>()
 
 function renewalPage({ id }: Policy) {
-  const code = randomBytes(12).toString('hex')
+  const known = [...pageCodes].find(([, policy]) => policy === id)
+  const [code] = known ?? [randomBytes(12).toString('hex')]
   pageCodes.set(code, id)
   return ownAddress(`/pages/insurance-renewal/${code}`)
 }

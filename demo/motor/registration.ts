@@ -1,6 +1,6 @@
 import { edition } from '@editions'
 import type { motorEndpoints } from '@/data/endpoints/motor'
-import type { AddMotorRequest, AddMotorResult } from '@/data/records/motor'
+import type { AddMotorRequest } from '@/data/records/motor'
 import { censorPhone, maskName } from '@/helpers/texts'
 import { asksAboutMotors } from '../games/surveys'
 import { insureNew } from '../insurance/policies'
@@ -9,7 +9,7 @@ import { ALREADY_ASKED, requestOf } from '../records/transfers'
 import { actions } from '../server/actions'
 import { required, text } from '../server/checks'
 import { clock, HOUR } from '../server/clock'
-import { type Asking, handlers, making, refuse, reply } from '../server/define'
+import { type Earlier, handlers, refuse, reply, revising } from '../server/define'
 import { newId, part, scenario, state } from '../server/state'
 import { thisYear } from '../world/days'
 import {
@@ -145,21 +145,13 @@ function refuseInVain(person: Person, motor?: Motor) {
   if (requestOf(person, motor)) throw refuse(ALREADY_ASKED, { title: 'Menunggu Pemilik Motor' })
 }
 
-/** What a first try has added, with its points, as long as the person has it. */
-function added(
-  { user }: Asking,
-  { data, motocycle_registered_point }: Pick<AddMotorResult, 'data' | 'motocycle_registered_point'>,
-) {
-  const motor = motorsOf(user).find(({ id }) => id === data.id)
-  return motor && { motor, points: Number(motocycle_registered_point) }
-}
-
-function add(person: Person, body: Partial<AddMotorRequest>, earlier?: ReturnType<typeof added>) {
+function add(person: Person, body: Partial<AddMotorRequest>, first?: Earlier) {
   const engine = required(body.engine_number, 'Nomor Mesin', 20).toUpperCase()
   const sale = saleByEngine(engine)
   const known = registeredMotor(engine)
+  const earlier = motorsOf(person).find(({ id }) => id === first?.answer.data.id)
   /** It was added a moment ago, and is now corrected; or it was typed in once, and is now proven by the records. */
-  const own = earlier?.motor ?? (known?.owner === person.id && !known.sale && sale ? known : undefined)
+  const own = earlier ?? (known?.owner === person.id && !known.sale && sale ? known : undefined)
   if (!earlier) checkMayAdd(person, motorsOf(person).length - (own ? 1 : 0))
   const motor = sale ? fromRecords(person, sale, body) : byHand(person, engine, body)
 
@@ -205,7 +197,7 @@ function add(person: Person, body: Partial<AddMotorRequest>, earlier?: ReturnTyp
     kpbAvailable: age < 2 * 365 * 24 * HOUR ? 1 : 0,
     is_cross_md: sale && isOtherDealers(sale) ? 1 : 0,
     is_survey: asksAboutMotors() ? 0 : 1,
-    motocycle_registered_point: earlier?.points ?? points,
+    motocycle_registered_point: earlier ? first?.answer.motocycle_registered_point : points,
   })
 }
 
@@ -280,7 +272,7 @@ export const registrationHandlers = handlers<typeof motorEndpoints>()({
         from <= Number(query.year) && seriesRecord(series).id === Number(query.motorcycle_series_id),
     ).map(typeRecord),
 
-  addMotor: making(added, ({ user, body }, earlier) => add(user, body, earlier)),
+  addMotor: revising(({ user, body }, first) => add(user, body, first)),
 
   requestAddMotorReason: () => REASONS,
   requestAddMotor: ({ user, body }) => {

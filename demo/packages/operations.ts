@@ -5,7 +5,7 @@ import { serviceById } from '../booking/services'
 import { sendPush } from '../outside/push'
 import { picture } from '../server/addresses'
 import { isRecord } from '../server/checks'
-import { type Asking, handlers, making, refuse, reply } from '../server/define'
+import { handlers, refuse, reply } from '../server/define'
 import { newId, part, state } from '../server/state'
 import { dayIn, secondsSince } from '../world/days'
 import { type Motor, ownMotor } from '../world/garage'
@@ -180,10 +180,6 @@ const METHODS = ONLINE_WAYS.map(({ code, name }) => ({
   }),
 }))
 
-/** Whoever has paid for it knows of it: the next purchase is another one. */
-const standing = ({ user }: Asking, { data }: { data: PackagePurchase }) =>
-  purchasesOf(user).find((purchase) => purchase.id === data.transaction_id && isWaiting(purchase))
-
 export const packagesHandlers = handlers<typeof packagesEndpoints>()({
   contractSvcList: ({ user, query }) => {
     const area = Number(query.reference_id)
@@ -213,7 +209,7 @@ export const packagesHandlers = handlers<typeof packagesEndpoints>()({
 
   contractSvcPaymentMethod: () => ({ payment_method: METHODS }),
 
-  contractSvcPayment: making(standing, ({ user, body }) => {
+  contractSvcPayment: ({ user, body }) => {
     const motor = ownMotor(user, { id: body.motorcycle_id || -1 })
     const area = Number(body.reference_id)
     const wanted = isRecord(body.contract_service) ? Number(body.contract_service.id) : 0
@@ -245,7 +241,7 @@ export const packagesHandlers = handlers<typeof packagesEndpoints>()({
     Object.assign(purchase, { method, area, until: due.until })
     if (!known) state.packagePurchases.unshift(purchase)
     return paymentOf(purchase) ?? {}
-  }),
+  },
 
   contractSvcPaymentQRISConfirmation: ({ user, body }) => {
     const purchase = purchasesOf(user).find(({ id }) => id === body.transaction_id)

@@ -2,7 +2,7 @@ import type { profileEndpoints } from '@/data/endpoints/profile'
 import type { UserAddress } from '@/data/records/profile/profile'
 import { normalizeLatLng } from '@/helpers/numbers'
 import { required, text } from '../server/checks'
-import { handlers, refuse, revising } from '../server/define'
+import { handlers, refuse } from '../server/define'
 import { newId, part, state } from '../server/state'
 import { PEOPLE } from '../world/people'
 
@@ -60,21 +60,24 @@ part(
 export const addressHandlers = handlers<typeof profileEndpoints>()({
   userAddressList: ({ user }) => state.addresses.get(user.id) ?? [],
 
-  saveUserAddress: revising(({ user, body }, first) => {
+  saveUserAddress: ({ user, body }) => {
     const [latitude, longitude] = [normalizeLatLng(body.address_lat), normalizeLatLng(body.address_long)]
     if (!latitude || !longitude) throw refuse('Pilih titik lokasi alamat')
     const saved = state.addresses.get(user.id) ?? []
-    const earlier = first === undefined ? undefined : saved.at(-1)
+    const label = required(body.label, 'label alamat')
+    const isSame = (known: UserAddress) =>
+      known.label === label && known.address_lat === String(latitude) && known.address_long === String(longitude)
+    const earlier = saved.find(isSame)
     const address = {
       id: earlier?.id ?? newId(),
-      label: required(body.label, 'label alamat'),
+      label,
       customer_address: required(body.customer_address, 'alamat', 400),
       customer_address_notes: text(body.customer_address_notes, 200),
       address_lat: String(latitude),
       address_long: String(longitude),
-      is_primary: 0,
+      is_primary: earlier?.is_primary ?? 0,
     }
     state.addresses.set(user.id, [...saved.filter((known) => known !== earlier), address])
     return null
-  }),
+  },
 })

@@ -25,7 +25,9 @@ describe('transfers', () => {
 
   it('only the owner gives a motorcycle away, and once', async () => {
     expect(await request('budi')).toMatchObject({ status: 1 })
-    expect(await request('budi')).toMatchObject({ status: 0, msg: expect.stringContaining('sudah mengajukan') })
+    const { length } = state.transfers
+    expect(await request('budi')).toMatchObject({ status: 1 })
+    expect(state.transfers).toHaveLength(length)
     await request('dewi')
     for (const person of ['budi', 'dewi'] as const) expect(await decide(person)).toMatchObject({ status: 0 })
     expect(ownerOf(MOTORS.rinasNara)).toBe(PEOPLE.rina)

@@ -5,9 +5,9 @@ import { censorPhone } from '@/helpers/texts'
 import { cancelFor } from '../booking/progress'
 import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
-import { required, text } from '../server/checks'
+import { required } from '../server/checks'
 import { DAY } from '../server/clock'
-import { allowIn, handlers, making, refuse, reply } from '../server/define'
+import { allowIn, handlers, refuse, reply } from '../server/define'
 import { newId, part, state } from '../server/state'
 import { isUpload } from '../server/uploads'
 import { dayIn } from '../world/days'
@@ -82,7 +82,6 @@ export const requestOf = (person: Person, motor?: Motor) =>
 
 function ask(person: Person, motor: Motor, paper: string) {
   if (motor.owner === person.id) throw refuse('Motor ini sudah terdaftar di akun kamu')
-  if (requestOf(person, motor)) throw refuse(ALREADY_ASKED)
   state.transfers.unshift({
     id: newId(),
     motor: motor.id,
@@ -166,18 +165,16 @@ export const transferHandlers = handlers<
     return reply({ data: null, approval: records('from'), request: records('to') })
   },
 
-  transferMotorSubmit: making(
-    ({ user, body }) => requestOf(user, registeredMotor(text(body.engine_number))),
-    ({ user, body }, asked) => {
-      const motor = registeredMotor(required(body.engine_number, 'Nomor Mesin', 20))
-      if (!motor) throw refuse('Motor tidak ditemukan')
-      const paper = required(body.stnk_photo, 'foto STNK', 500)
-      if (!isUpload(paper)) throw refuse('Foto STNK tidak ditemukan. Silakan unggah kembali.')
-      if (asked) asked.paper = paper
-      else ask(user, motor, paper)
-      return null
-    },
-  ),
+  transferMotorSubmit: ({ user, body }) => {
+    const motor = registeredMotor(required(body.engine_number, 'Nomor Mesin', 20))
+    if (!motor) throw refuse('Motor tidak ditemukan')
+    const paper = required(body.stnk_photo, 'foto STNK', 500)
+    if (!isUpload(paper)) throw refuse('Foto STNK tidak ditemukan. Silakan unggah kembali.')
+    const asked = requestOf(user, motor)
+    if (asked) asked.paper = paper
+    else ask(user, motor, paper)
+    return null
+  },
 
   /** Only the owner of the motorcycle decides. */
   transferProcess: ({ user, body }) => {

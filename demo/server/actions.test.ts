@@ -41,17 +41,12 @@ test.each(allScenarios())('nothing of the scenario $name still waits after a mon
   expect(waiting()).toEqual([])
 })
 
-test.each<EndpointName>([
-  'createEmergencyBooking',
-  'bookingV2',
-  'bookingRequestLimit',
-  'orderMotor',
-  'creditScoreSubmit',
-  'postClaimInsurance',
-  'transferMotorSubmit',
-])('%s, refused while an earlier one is on its way, is possible again after two weeks', async (name) => {
-  let tries = 0
-  while ((await askFor(name)).status === 1) if (++tries > 5) throw new Error('It is never refused')
-  clock.moveOn(15 * DAY)
-  expect(await askFor(name)).toMatchObject({ status: 1 })
-})
+test.each<EndpointName>(['bookingV2', 'bookingRequestLimit', 'orderMotor', 'creditScoreSubmit', 'postClaimInsurance'])(
+  '%s, refused while an earlier one is on its way, is possible again after two weeks',
+  async (name) => {
+    let tries = 0
+    while ((await askFor(name)).status === 1) if (++tries > 5) throw new Error('It is never refused')
+    clock.moveOn(15 * DAY)
+    expect(await askFor(name)).toMatchObject({ status: 1 })
+  },
+)

@@ -9,10 +9,20 @@ import { withOrigin } from './addresses'
 import { readBody } from './body'
 import { clock, letTimePass } from './clock'
 import { control } from './control'
-import { type Call, doesRevise, type OpenCall, type Operation, Refusal, Reply, refuse } from './define'
+import {
+  type Call,
+  doesRevise,
+  type Earlier,
+  envelopeOf,
+  type OpenCall,
+  type Operation,
+  Refusal,
+  Reply,
+  refuse,
+} from './define'
 import { suffer } from './faults'
 import { allOrNothing } from './memory'
-import { type Earlier, once } from './once'
+import { once } from './once'
 import { operations } from './operations'
 import { pages } from './pages'
 import { files } from './pictures'
@@ -55,21 +65,11 @@ function ensureSignedIn({ headers, session, user }: OpenCall) {
   if (session?.kind !== 'full' || !user) throw refuse('Session kamu telah habis', { status: -1 })
 }
 
-/** Does what is asked, for whoever may ask it. `made` is what a first try has left, to be corrected. */
-function perform(operation: Operation, call: OpenCall, made?: unknown) {
-  if ('open' in operation) return operation.open(call as OpenCall<never>, made)
+/** Does what is asked, for whoever may ask it. */
+function perform(operation: Operation, call: OpenCall, earlier?: Earlier) {
+  if ('open' in operation) return operation.open(call as OpenCall<never>, earlier)
   ensureSignedIn(call)
-  return 'revise' in operation ? operation.revise(call as Call<never>, made as never) : operation(call as Call<never>)
-}
-
-/** A second try: the first answer counts, a correction changes what was made, and what has ended is made anew. */
-function performAgain(operation: Operation, call: OpenCall, { first, isSame }: Earlier) {
-  if (!doesRevise(operation)) return first
-  if (!('open' in operation)) ensureSignedIn(call)
-  const made = 'find' in operation && operation.find ? operation.find(call as Call<never>, first) : first
-  if (made === undefined) return perform(operation, call)
-  // Refused halfway, a correction leaves the first as it was.
-  return isSame ? first : allOrNothing(() => perform(operation, call, made))
+  return 'revise' in operation ? operation.revise(call as Call<never>, earlier) : operation(call as Call<never>)
 }
 
 async function run(request: Request, path: string): Promise<unknown> {
@@ -97,7 +97,9 @@ async function run(request: Request, path: string): Promise<unknown> {
       state,
       headers: request.headers,
     }
-    return earlier ? performAgain(operation, call, earlier) : perform(operation, call)
+    if (!earlier) return perform(operation, call)
+    // Refused halfway, a correction leaves the first as it was.
+    return doesRevise(operation) ? allOrNothing(() => perform(operation, call, earlier)) : new Reply(earlier.answer)
   }
   if (!route.endpoint.changes && !route.endpoint.adds) return operate()
   const key = request.headers.get('identity-key')
@@ -106,14 +108,11 @@ async function run(request: Request, path: string): Promise<unknown> {
 
 /** Whatever arrives, the answer is an envelope: a refusal with its message, a fault of ours with a general one. */
 async function answer(c: Context) {
-  const fields = await run(c.req.raw, c.req.path.replace(MAPS, '')).then(
-    (result) => (result instanceof Reply ? result.fields : { status: 1, msg: 'Success', data: result ?? null }),
-    (error: unknown) => {
-      if (error instanceof Refusal) return { status: 0, msg: error.message, ...error.fields }
-      console.error(c.req.method, c.req.path, error)
-      return { status: 0, msg: 'Permintaan tidak dapat diproses' }
-    },
-  )
+  const fields = await run(c.req.raw, c.req.path.replace(MAPS, '')).then(envelopeOf, (error: unknown) => {
+    if (error instanceof Refusal) return { status: 0, msg: error.message, ...error.fields }
+    console.error(c.req.method, c.req.path, error)
+    return { status: 0, msg: 'Permintaan tidak dapat diproses' }
+  })
   return c.body(withOrigin(JSON.stringify(fields), new URL(c.req.url).origin), 200, {
     'content-type': 'application/json; charset=utf-8',
   })

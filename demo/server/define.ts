@@ -36,18 +36,24 @@ type Told<Answer> =
 type First<Result> =
   Awaited<Result> extends infer Done ? (Done extends Reply<infer Fields> ? Fields : { data: Done }) : never
 
+/** A first try whose answer got lost. */
+export interface Earlier {
+  // biome-ignore lint/suspicious/noExplicitAny: each operation knows its own answer
+  answer: any
+  /** The second try says nothing else. */
+  isSame: boolean
+}
+
 type Handler<Body, Result> = (call: Call<Body>) => Result
 
 interface OpenHandler<Body, Result> {
-  open: (call: OpenCall<Body>, first?: unknown) => Result
+  open: (call: OpenCall<Body>, earlier?: Earlier) => Result
   /** It takes over corrections, as `revising` ones do. */
   revises?: true
 }
 
 interface RevisingHandler<Body, Result> {
-  revise: (call: Call<Body>, earlier?: never) => Result
-  /** What the first try has made, as long as it stands. */
-  find?: (call: Call<Body>, first: unknown) => unknown
+  revise: (call: Call<Body>, earlier?: Earlier) => Result
 }
 
 export type Operation<Body = never, Result = unknown> =
@@ -96,28 +102,16 @@ export const open = <Body, Result>(handler: (call: OpenCall<Body>) => Result): O
 })
 
 /**
- * Marks an operation that takes over what somebody has corrected before a second try: `first` is what the first one was
- * answered. The others answer the same once more.
+ * Marks an operation that tells, at a second try, how it stands by now with what the first has made, and takes over what was
+ * corrected. The others answer the same once more.
  */
 export const revising = <Body, Result>(
-  handler: (call: Call<Body>, first?: unknown) => Result,
+  handler: (call: Call<Body>, earlier?: Earlier) => Result,
 ): RevisingHandler<Body, Result> => ({ revise: handler })
-
-/**
- * As `revising`, for what can come to an end, by whoever cancels it or by itself. `find` looks for what the first try has
- * made, by its answer; where that no longer stands, a second try makes another one.
- */
-export const making = <Body, Result, Made>(
-  find: (call: Call<NoInfer<Body>>, first: First<Result>) => Made | undefined,
-  handler: (call: Call<Body>, earlier?: Made) => Result,
-): RevisingHandler<Body, Result> => ({
-  revise: handler,
-  find: (call, first) => find(call, (first instanceof Reply ? first.fields : { data: first }) as First<Result>),
-})
 
 /** As `open`, for what takes over corrections. */
 export const openRevising = <Body, Result>(
-  handler: (call: OpenCall<Body>, first?: unknown) => Result,
+  handler: (call: OpenCall<Body>, earlier?: Earlier) => Result,
 ): OpenHandler<Body, Result> => ({ open: handler, revises: true })
 
 /** Whether it takes over what was corrected before a second try. */
@@ -127,6 +121,10 @@ export const doesRevise = (operation: object) => 'revise' in operation || 'revis
 export class Reply<Fields = unknown> {
   constructor(readonly fields: Fields) {}
 }
+
+/** An answer as it travels. */
+export const envelopeOf = (answer: unknown) =>
+  answer instanceof Reply ? answer.fields : { status: 1, msg: 'Success', data: answer ?? null }
 
 /** A flag stays the 0 or 1 that it is. */
 type Value = string | number | boolean | object | null | undefined

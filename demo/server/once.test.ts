@@ -1,8 +1,7 @@
 import { type EndpointName, endpoints } from '@/data/endpoints'
 import type { Endpoint } from '@/data/endpoints/define'
-import { cancelOrder, type Order } from '../activity/orders'
 import { dayIn } from '../world/days'
-import { allActions, runAction } from './actions'
+import { runAction } from './actions'
 import { clock } from './clock'
 import { doesRevise } from './define'
 import {
@@ -104,7 +103,12 @@ describe('in other words, the second try replaces the first', () => {
       { note: 'Botolnya kosong' },
     ],
     ['rateChatTicket', { rating: 2 }, () => state.chatTickets, { rating: 2 }],
-    ['saveUserAddress', { label: 'Kantor' }, () => [...state.addresses.values()].flat(), { label: 'Kantor' }],
+    [
+      'saveUserAddress',
+      { customer_address: 'Jl. Mawar 21' },
+      () => [...state.addresses.values()].flat(),
+      { customer_address: 'Jl. Mawar 21' },
+    ],
   ])('%s takes over what was corrected, and stays one', async (name, correction, kept, corrected) => {
     const example = EXAMPLES[name]
     const asked = typeof example === 'function' ? await example() : (example ?? {})
@@ -153,11 +157,22 @@ describe('in other words, the second try replaces the first', () => {
       'deleteUserSecured',
       'redeemDigitalProduct',
       'redeemVerify',
-      'redeemWithPoints',
     ]
     const known = changing.filter(([, { adds, changes }]) => Array.isArray(adds ?? changes)).map(([name]) => name)
     const table = operations as Record<string, object | undefined>
     expect(known.filter((name) => !doesRevise(table[name] ?? {})).sort()).toEqual(others)
+  })
+
+  it('an order stands, though its trade-in was refused', async () => {
+    const { tradein } = await tell('postSaveTradeIn', OLD_MOTOR())
+    const order = () => again('orderMotor', { ...EXAMPLES.orderMotor, trade_in_transaction_id: tradein.id })
+    const { id } = (await order()).data
+    runAction('Trade-ins at the dealer', tradein.trade_in_number, 'Make an offer')
+    await tell('postCancelOffer', { motorcycle_transaction_id: id, type: 'sell_another_place_continue' })
+    expect(state.tradeIns[0]?.status).toBe('cancelled')
+    const { length } = state.orders
+    expect((await order()).data.id).toBe(id)
+    expect(state.orders).toHaveLength(length)
   })
 
   it('goods that were to be paid later are paid now', async () => {
@@ -167,76 +182,5 @@ describe('in other words, the second try replaces the first', () => {
     const now = { ...GOODS, ...PLACE, payment: { process: 'NOW', method: 'QRIS' } }
     expect(await again('orderCatalog', now, by)).toMatchObject({ status: 1, payment: { qr: expect.any(String) } })
     expect(state.orders).toHaveLength(before + 1)
-  })
-})
-
-describe('what has come to an end since is made anew', () => {
-  const key = 'FA01-1-20260331090500000-ABC'
-  const MINUTE = 60_000
-  /** Whoever has the button presses it, for everything that waits for it. */
-  const press = (group: string, label: string) => () => {
-    const waiting = allActions().find(({ title }) => title === group)
-    for (const { title } of waiting?.list ?? []) runAction(group, title, label)
-  }
-  const wait = (minutes: number) => () => clock.moveOn(minutes * MINUTE)
-
-  type Ended = [name: EndpointName, how: string, end: () => unknown]
-  const ENDED: Ended[] = [
-    ['addMotor', 'deleted', () => tell('motorDelete', { id: state.motors.at(-1)?.id }, 'sari')],
-    [
-      'bookingV2',
-      'cancelled',
-      () => tell('cancelBooking', { booking_number: state.bookings.at(-1)?.number, note_id: 1 }),
-    ],
-    ['bookingV2', 'cancelled by the workshop', press('Service bookings at the workshop', 'Cancel')],
-    ['cancelOrderMBBV', 'followed by another order', () => tell('createOrderMBBV', EXAMPLES.createOrderMBBV as object)],
-    ['contractSvcPayment', 'never paid', wait(16)],
-    ['contractSvcPayment', 'paid for', press('Payments that are waited for', 'Pay')],
-    ['createEmergencyBooking', 'in vain', press('Help on the road', 'Find nobody')],
-    ['createOrderMBBV', 'cancelled', () => tell('cancelOrderMBBV')],
-    ['creditScoreSubmit', 'refused by the lender', press('Credit applications', 'Refuse')],
-    ['orderCatalog', 'cancelled', () => tell('postCancelCatalogue', { order_id: state.orders[0]?.record.order_id })],
-    ['orderCatalog', 'paid for', press('Payments that are waited for', 'Pay')],
-    ['orderMotor', 'cancelled by the dealer', () => cancelOrder(state.orders[0] as Order)],
-    ['postClaimInsurance', 'refused', press('Insurance claims', 'Reject')],
-    ['postOrderEvent', 'never paid', wait(21)],
-    ['postRegisterHomecoming', 'cancelled', () => tell('cancelOrderMBBV')],
-    ['postRegisterHomecoming', 'never paid', wait(16)],
-    ['postSaveTradeIn', 'cancelled', () => tell('postCancelTradeIn', { id: state.tradeIns[0]?.id })],
-    ['ridingTestSave', 'cancelled by the dealer', () => cancelOrder(state.orders[0] as Order)],
-    ['transferMotorSubmit', 'refused', press('Motorcycle transfers that wait for their owner', 'Reject')],
-  ]
-
-  it('whatever it is', () => {
-    const making = Object.entries<object>(operations).filter(([, operation]) => 'find' in operation)
-    expect(making.map(([name]) => name).sort()).toEqual([...new Set(ENDED.map(([name]) => name))])
-  })
-
-  it.each(ENDED)('%s, %s', async (name, _, end) => {
-    const example = EXAMPLES[name]
-    const made = typeof example === 'function' ? await example() : example
-    const [body = {}, by] = Array.isArray(made) ? (made as Asked) : [made]
-    const options = { token: tokenBy(by), key }
-    expect(await ask(name, body, options)).toMatchObject({ status: 1 })
-    await end()
-    const ended = remembered()
-    expect(await ask(name, body, options)).toMatchObject({ status: 1 })
-    expect(changedSince(ended)).not.toEqual([])
-    const anew = remembered()
-    await ask(name, body, options)
-    expect(changedSince(anew)).toEqual([])
-  })
-
-  it('an order stands, though its trade-in was refused', async () => {
-    const { tradein } = await tell('postSaveTradeIn', OLD_MOTOR())
-    const order = () =>
-      ask('orderMotor', { ...EXAMPLES.orderMotor, trade_in_transaction_id: tradein.id }, { token: tokenBy(), key })
-    const first = await order()
-    press('Trade-ins at the dealer', 'Make an offer')()
-    await tell('postCancelOffer', { motorcycle_transaction_id: first.data.id, type: 'sell_another_place_continue' })
-    expect(state.tradeIns[0]?.status).toBe('cancelled')
-    const { length } = state.orders
-    expect(await order()).toEqual(first)
-    expect(state.orders).toHaveLength(length)
   })
 })

@@ -1,3 +1,4 @@
+import { type Earlier, envelopeOf } from './define'
 import { part, state } from './state'
 
 interface Answered {
@@ -23,19 +24,13 @@ interface Question {
   phone?: string
 }
 
-/** What came of the first try, and whether the next one says the same. */
-export interface Earlier {
-  first: unknown
-  isSame: boolean
-}
-
 /**
- * Does once what is asked for more than once: the same request again, which tells by its key, learns what came of the first
- * one. A refusal leaves it to be done.
+ * Does once what is asked for more than once: the same request again, which tells by its key, is operated with what came of
+ * the first one. A refusal leaves it to be done.
  */
 export async function once(
   { token, person, key, body, phone }: Question,
-  operate: (again?: Earlier) => Promise<unknown>,
+  operate: (earlier?: Earlier) => Promise<unknown>,
 ): Promise<unknown> {
   if (!key) return operate()
   const asked = JSON.stringify(body)
@@ -44,7 +39,7 @@ export async function once(
   // Whoever has signed in anew meanwhile is known all the same.
   const names = person === undefined ? [name] : [name, `person ${person} ${key}`]
   const earlier = names.map((one) => state.answered.get(one)).find(Boolean)
-  const again = (first: unknown) => operate({ first, isSame: earlier?.asked === asked })
+  const again = (first: unknown) => operate({ answer: envelopeOf(first), isSame: earlier?.asked === asked })
   const answer = earlier ? earlier.answer.then(again, () => operate()) : operate()
   const keep = (answered: Answered) => names.forEach((one) => void state.answered.set(one, answered))
   keep({ asked, answer })

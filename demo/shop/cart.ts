@@ -1,7 +1,7 @@
 import type { shopEndpoints } from '@/data/endpoints/shop'
 import type { CartLine, CatalogH3Product } from '@/data/records/shop'
 import { text } from '../server/checks'
-import { handlers, refuse, reply } from '../server/define'
+import { handlers, refuse, reply, revising } from '../server/define'
 import { newId, part, scenario, state } from '../server/state'
 import { flashPrice, saleRecord } from '../voucher/flashSale'
 import { PEOPLE, type Person } from '../world/people'
@@ -108,7 +108,7 @@ export function takeFromCart(person: Person, ordered: { article: number; size: s
 export const cartHandlers = handlers<typeof shopEndpoints>()({
   catalogCartList: ({ user }) => reply({ data: null, items: linesOf(user) }),
 
-  catalogCartSave: ({ user, body }) => {
+  catalogCartSave: revising(({ user, body }, first) => {
     const wanted = (body.items ?? []).map(({ id, qty, size }) => ({
       article: findArticle(id).id,
       qty: readQuantity(qty),
@@ -117,11 +117,11 @@ export const cartHandlers = handlers<typeof shopEndpoints>()({
     for (const { article, qty, size } of wanted) {
       const held = entriesOf(user).find((entry) => entry.article === article && entry.size === size)
       if (!held) state.shopCarts.push({ id: newId(), person: user.id, article, qty, size })
-      // More than one would cost the low price.
-      else if (!flashPrice(user, article)) held.qty = Math.min(MOST, held.qty + qty)
+      // A first try has put it there. More than one would cost the low price.
+      else if (!first && !flashPrice(user, article)) held.qty = Math.min(MOST, held.qty + qty)
     }
     return null
-  },
+  }),
 
   catalogCartDelete: ({ user, body }) => {
     const gone = (body.items ?? []).map(({ id }) => Number(id))

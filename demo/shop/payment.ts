@@ -2,11 +2,11 @@ import type { shopEndpoints } from '@/data/endpoints/shop'
 import type { OrderPayment, PostOrderCatalog } from '@/data/records/shop'
 import { OrderStatusCode } from '@/helpers/enums'
 import { wayToPay } from '@/helpers/payments'
-import { cancelOrder, dealerRecord, type Order } from '../activity/orders'
+import { cancelOrder, dealerRecord, type Order, orderedBefore } from '../activity/orders'
 import { sendPush } from '../outside/push'
 import { text } from '../server/checks'
 import { clock } from '../server/clock'
-import { type Asking, handlers, making, refuse, reply } from '../server/define'
+import { handlers, refuse, reply, revising } from '../server/define'
 import { state } from '../server/state'
 import type { Point } from '../world/network'
 import {
@@ -39,12 +39,12 @@ function takeBack(order: Order) {
   state.orders = state.orders.filter((known) => known !== order)
 }
 
-function awaitPayment(sale: Sale, method: DuePayment['method']): OrderPayment {
+function awaitPayment(sale: Sale, method: DuePayment['method']) {
   const { order } = sale
   const { record, person, email } = order
   sale.isUnpaid = true
   record.transaction_status_name = 'Menunggu Pembayaran'
-  const due = expectPayment({
+  expectPayment({
     key: paymentKey(record.order_id),
     method,
     person,
@@ -61,21 +61,25 @@ function awaitPayment(sale: Sale, method: DuePayment['method']): OrderPayment {
   })
   // Whoever doesn't pay in time keeps nothing from others.
   clock.after(QRIS_TIME, () => sale.isUnpaid && cancelOrder(order))
-  const { countdown = 0, expired_at = '', price = 0 } = qrisRecord(due)
-  const { qr = '', url } = meansOf(due)
-  return { qr: url ?? qr, countdown, expired_at, price }
 }
 
-function standing({ user }: Asking, { data }: { data: string }) {
-  const order = ownParts(user, data)
-  // Whoever has paid for it knows of it: the next order is another one.
-  const isPaid = saleOf(order)?.isUnpaid === false
-  return isPaid || order.record.transaction_status === OrderStatusCode.CANCELLED ? undefined : order
+/** The order as the app gets it, and what is still to be paid of it. */
+function placed({ record: { order_id } }: Order) {
+  const due = dueFor(paymentKey(order_id))
+  if (!due) return reply({ data: String(order_id), payment: null })
+  const { countdown = 0, expired_at = '', price = 0 } = qrisRecord(due)
+  const { qr = '', url } = meansOf(due)
+  return reply({
+    data: String(order_id),
+    payment: { qr: url ?? qr, countdown, expired_at, price } satisfies OrderPayment,
+  })
 }
 
 export const shopPaymentHandlers = handlers<typeof shopEndpoints>()({
-  orderCatalog: making(standing, ({ user, body }, earlier) => {
-    // Paid otherwise or sent elsewhere, it is still the order of these goods.
+  orderCatalog: revising(({ user, body }, first) => {
+    const earlier = first && orderedBefore(ownParts(user, first.answer.data), first)
+    // What was paid stays as it is.
+    if (earlier && (first.isSame || saleOf(earlier)?.isUnpaid === false)) return placed(earlier)
     if (earlier) takeBack(earlier)
     const items = priceItems(user, body.items)
     const dealer = dealerOf(body, items)
@@ -88,8 +92,8 @@ export const shopPaymentHandlers = handlers<typeof shopEndpoints>()({
     }
     state.shopSales.push(sale)
     // A voucher may have paid for everything.
-    const payment = method && order.record.total_price > 0 ? awaitPayment(sale, method) : null
-    return reply({ data: String(order.record.order_id), payment })
+    if (method && order.record.total_price > 0) awaitPayment(sale, method)
+    return placed(order)
   }),
 
   catalogCheckPayment: ({ user, body }) => {

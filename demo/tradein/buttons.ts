@@ -8,7 +8,7 @@ import { modelById } from '../world/models'
 import { PEOPLE, type Person, personById } from '../world/people'
 import { placeMotorOrder } from './orders'
 import { plannedRides, type Ride } from './rides'
-import { addTradeIn, cancelPurchase, changeTradeIn, type TradeIn } from './tradeins'
+import { cancelPurchase, changeTradeIn, gradeTradeIn, type TradeIn } from './tradeins'
 
 const toHundredThousand = (price: number) => Math.round(price / 100_000) * 100_000
 
@@ -114,7 +114,7 @@ actions('Booked test rides', () =>
 
 scenario('trade-in', 'Budi gives his Sora for a new Arka, and the dealer is to look at it', () => {
   const budi = personById(PEOPLE.budi) as Person
-  const { id: trade_in_transaction_id } = addTradeIn(budi.id, {
+  const { id: trade_in_transaction_id } = gradeTradeIn(budi.id, {
     model: modelById(102) as TradeIn['model'],
     paint: 'blue',
     year: thisYear() - 4,

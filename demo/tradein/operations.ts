@@ -1,19 +1,19 @@
 import type { tradeinEndpoints } from '@/data/endpoints/tradein'
-import type { TradeInProduct, TradeInTransaction } from '@/data/records/tradein'
+import type { TradeInProduct } from '@/data/records/tradein'
 import { isRecord, required, text } from '../server/checks'
-import { type Asking, allowIn, handlers, making, refuse } from '../server/define'
+import { allowIn, handlers, refuse, revising } from '../server/define'
 import { state } from '../server/state'
 import { dayIn, isDay, thisYear } from '../world/days'
 import { motorsOf } from '../world/garage'
 import { modelById, motorPicture } from '../world/models'
 import './buttons'
 import { isUpload, keepUpload } from '../server/uploads'
-import { motorOrderHandlers, orderedBefore, orderMotor } from './orders'
+import { motorOrderHandlers, orderMotor } from './orders'
 import { rideRecord, shiftsOf } from './rides'
 import {
-  addTradeIn,
   cancelPurchase,
   changeTradeIn,
+  gradeTradeIn,
   onTop,
   orderOf,
   ownTradeIn,
@@ -25,9 +25,6 @@ import { gradeOf, QUESTIONS, readAnswers } from './value'
 const plain = (plate: string) => plate.replace(/\W/g, '').toUpperCase()
 
 const ofOrder = (id: unknown) => (tradeIn: TradeIn) => tradeIn.order === Number(id)
-
-const standing = ({ user }: Asking, { data }: { data: TradeInTransaction }) =>
-  state.tradeIns.find(({ id, owner, status }) => id === data.tradein?.id && owner === user.id && status !== 'cancelled')
 
 const AGREED = 'Kamu sudah menyetujui penawaran dealer'
 const NO_OFFER = 'Belum ada penawaran dari dealer'
@@ -45,7 +42,7 @@ const ownHandlers = handlers<typeof tradeinEndpoints>()({
 
   getManualInspectQuestion: () => QUESTIONS,
 
-  postSaveTradeIn: making(standing, ({ user, body }) => {
+  postSaveTradeIn: ({ user, body }) => {
     const model = modelById(body.motorcycle_type_id)
     const year = Number(body.year)
     if (!model || !(year >= model.from && year <= thisYear())) throw refuse('Motor tidak ditemukan')
@@ -62,17 +59,19 @@ const ownHandlers = handlers<typeof tradeinEndpoints>()({
     const registered = motorsOf(user).find((motor) => plain(motor.plate) === plate)
     // Whoever tries again goes on with the same purchase, as long as it has not been ordered.
     const earlier = state.tradeIns.find(
-      (known) => known.owner === user.id && ofOrder(body.motorcycle_transaction_id)(known) && !orderOf(known),
+      (known) =>
+        known.owner === user.id &&
+        !orderOf(known) &&
+        (ofOrder(body.motorcycle_transaction_id)(known) || (known.plate === plate && known.status === 'graded')),
     )
-    if (earlier?.status === 'graded') earlier.status = 'cancelled'
     const described = { model, paint: registered?.paint ?? 'red', year, mileage, plate, photo, grade: gradeOf(answers) }
-    const tradeIn = addTradeIn(user.id, described, earlier?.order)
+    const tradeIn = gradeTradeIn(user.id, described, earlier)
 
     const wanted = modelById(body.varian_id)
     const color = isRecord(body.product_color) ? text(body.product_color.color_name) : ''
     const product: TradeInProduct | null = wanted ? { name: wanted.name, color, image: motorPicture(wanted) } : null
     return { tradein: tradeInRecord(tradeIn, wanted?.price), product }
-  }),
+  },
 
   postCalculateTradeIn: ({ user, body }) =>
     onTop(
@@ -122,9 +121,9 @@ const ownHandlers = handlers<typeof tradeinEndpoints>()({
 
   ridingTestSchedule: ({ body }) => shiftsOf(body.torve_id, body.book_date),
 
-  ridingTestSave: making(orderedBefore, ({ user, body }, earlier) => {
+  ridingTestSave: revising(({ user, body }, first) => {
     if (!isRecord(body.riding_test)) throw refuse('Pilih jadwal test ride')
-    return orderMotor(user, body, earlier)
+    return orderMotor(user, body, first)
   }),
 
   ridingTestDetail: ({ user, body }) => rideRecord(user, body.id),

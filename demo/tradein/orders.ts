@@ -1,13 +1,13 @@
 import type { catalogueEndpoints } from '@/data/endpoints/catalogue'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
-import { addOrder, CREDIT_ASKED, cancelOrder, motorFields, ORDER_CANCELLED, type Order } from '../activity/orders'
+import { addOrder, CREDIT_ASKED, cancelOrder, motorFields, type Order, orderedBefore } from '../activity/orders'
 import { bonusVoucher, file, takeBonuses } from '../catalogue/bundles'
 import { ensureMayOrderMotor } from '../catalogue/detail'
 import { areaOf, downPayments, paintsOf, priceIn, TENORS, type Variant, variantById } from '../catalogue/motorcycles'
 import { readApplication } from '../credit/applications'
 import { followMotor } from '../records/tracking'
 import { isRecord, text } from '../server/checks'
-import { type Asking, handlers, making, refuse } from '../server/define'
+import { type Earlier, handlers, refuse, revising } from '../server/define'
 import { newId, state } from '../server/state'
 import { discountOf } from '../shop/orders'
 import { giveVoucher } from '../voucher/held'
@@ -143,21 +143,17 @@ function takeBack(order: Order) {
   state.rides = state.rides.filter((known) => known.id !== order.id)
 }
 
-/** What a first try has ordered, unless it was cancelled since. */
-export const orderedBefore = ({ user }: Asking, { data }: { data: { id?: unknown } }) =>
-  state.orders.find(
-    ({ id, person, record }) => id === data.id && person === user.id && record.transaction_status !== ORDER_CANCELLED,
-  )
-
 /** The order as the app gets it. After a lost answer the last word counts: sent elsewhere, or paid otherwise. */
-export function orderMotor(user: Person, sent: Partial<MotorOrderPayload>, earlier?: Order) {
-  if (earlier) takeBack(earlier)
-  const { id, record } = placeMotorOrder(user, sent)
+export function orderMotor(user: Person, sent: Partial<MotorOrderPayload>, first?: Earlier) {
+  const isOwn = ({ id, person }: Order) => id === first?.answer.data.id && person === user.id
+  const earlier = first && orderedBefore(state.orders.find(isOwn), first)
+  if (earlier && !first.isSame) takeBack(earlier)
+  const { id, record } = earlier && first.isSame ? earlier : placeMotorOrder(user, sent)
   return { id, ...record }
 }
 
 export const motorOrderHandlers = handlers<typeof catalogueEndpoints>()({
   checkReferralCode: ({ body }) => ({ referral_code_valid: isSalesCode(body.jorf_referral_code) }),
 
-  orderMotor: making(orderedBefore, ({ user, body }, earlier) => orderMotor(user, body, earlier)),
+  orderMotor: revising(({ user, body }, first) => orderMotor(user, body, first)),
 })

@@ -77,7 +77,10 @@ export const tradeInRecord = (tradeIn: TradeIn, newPrice?: number): TradeInRecor
 
 type Described = Pick<TradeIn, 'model' | 'paint' | 'year' | 'mileage' | 'plate' | 'photo' | 'grade'>
 
-export function addTradeIn(owner: number, described: Described, order = newId()): TradeIn {
+/** The last word on an old motorcycle counts, until a new one is ordered with it. */
+export function gradeTradeIn(owner: number, described: Described, earlier?: TradeIn): TradeIn {
+  if (earlier?.status === 'graded') return Object.assign(earlier, described, estimate(described))
+  const { order = newId() } = earlier ?? {}
   const id = newId()
   const number = `TI${dayIn().slice(2).replaceAll('-', '')}${id}`
   const tradeIn: TradeIn = { id, number, owner, order, ...described, ...estimate(described), status: 'graded' }

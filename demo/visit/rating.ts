@@ -6,7 +6,7 @@ import { BookingStatus, QuickActionType, RatingType } from '@/helpers/enums'
 import { type Booking, bookingsOf, ENDED, ownBooking } from '../booking/bookings'
 import { paymentOf } from '../booking/record'
 import { isRecord, text } from '../server/checks'
-import { allowIn, handlers, Reply, refuse, reply, revising } from '../server/define'
+import { allowIn, handlers, refuse, reply, revising } from '../server/define'
 import { part, state } from '../server/state'
 import { secondsSince } from '../world/days'
 import { pointOf } from '../world/network'
@@ -143,7 +143,7 @@ export const ratingHandlers = handlers<typeof visitEndpoints>()({
   torveRating: revising(({ user, body }, first) => {
     const thing = findRated(user, body.bookingType, body.bookingId)
     rate(thing, body, first !== undefined)
-    if (first instanceof Reply) return first
+    if (first) return reply(first.answer)
     return reply({ data: null, point: thing ? rewardRating(user, body.bookingType, thing) : 0 })
   }),
   torveRatingDetail: ({ user, body }) => {

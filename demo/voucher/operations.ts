@@ -8,7 +8,7 @@ import { voucherType } from '@/helpers/enums'
 import { asksPin, checkPin } from '../account/pin'
 import { motorWithReward } from '../motor/rewards'
 import { isRecord, required, text } from '../server/checks'
-import { handlers, refuse, reply } from '../server/define'
+import { handlers, refuse, reply, revising } from '../server/define'
 import { hints } from '../server/hints'
 import { state } from '../server/state'
 import type { Person } from '../world/people'
@@ -116,7 +116,11 @@ const vouchers = handlers<typeof voucherEndpoints>()({
     }),
   getVoucherHistory: ({ user }) => pastVouchers(user).map(voucherRecord),
 
-  redeemWithPoints: ({ user, body, headers }) => {
+  redeemWithPoints: revising(({ user, body, headers }, first) => {
+    const bought = first && state.vouchers.find(({ id }) => id === first.answer.data.id)
+    if (bought && voucherRecord(bought).status !== first.answer.data.status)
+      throw refuse('Voucher itu sudah dipakai. Kalau mau satu lagi, tukar lagi ya.')
+    if (first) return reply(first.answer)
     const deal = forSale(body.item_id)
     if (deal.type === 'game') {
       required(body.player_id, 'User ID')
@@ -129,7 +133,7 @@ const vouchers = handlers<typeof voucherEndpoints>()({
     if (deal.left) deal.left -= 1
     if (deal.bonus) addPoints(user.id, deal.bonus, `Bonus ${deal.name}`)
     return reply({ data: voucherRecord(take(user, deal)), point: deal.bonus ?? 0 })
-  },
+  }),
 
   searchDeal: ({ user, body }) => {
     const known = dealsWithCode(text(body.code))

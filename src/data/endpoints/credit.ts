@@ -34,7 +34,7 @@ export const creditEndpoints = {
   getJorfCustomerContract: get<JorfContractInquiry, { contract_no: string }>(),
   getJorfInstallmentList: get<JorfSavedContract[]>(),
   getToggleReminder: get<Reminder>(),
-  jorfBilling: post<{ url_redirect: string }, JorfBillingRequest>({ changes: true }),
+  jorfBilling: post<{ url_redirect: string }, JorfBillingRequest>({ sets: true }),
   jorfRecordContract: post<null, JorfContractRecord>({ sets: true }),
   postToggleReminder: post<null, Reminder>({ sets: true }),
   pqsStatusCheck: post<PreQualificationScore, { leads_id: Id }>(),

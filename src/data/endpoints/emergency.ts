@@ -14,7 +14,7 @@ type Id = number | string
 export const emergencyEndpoints = {
   /** Of the help that is under way for whoever asks. */
   confirmCheckin: post<null>({ changes: true }),
-  createEmergencyBooking: post<null, EmergencyBookingRequest>({ changes: ['motorcycle_id'] }),
+  createEmergencyBooking: post<null, EmergencyBookingRequest>({ sets: true }),
   emergencyBookingRating: post<{ point_gained: number }, { service_id: Id; rating: number; notes: string }>({
     changes: ['service_id'],
   }),

@@ -67,8 +67,7 @@ export const eventsEndpoints = {
   postCheckoutEvent: post<{ order_id: Id; order_status: string }, { order_id: Id }>({ changes: true }),
   /** Keeps the tickets while their visitors are named. */
   postOrderEvent: post<EventPlacedOrder, { event_id?: Id; ticket_id?: Id; ticket_amount: number }>({
-    changes: true,
-    isPrivate: true,
+    sets: true,
   }),
   postRegisterVisitorEvent: post<
     { order_id: Id },

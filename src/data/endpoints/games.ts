@@ -19,7 +19,7 @@ type DailyLogin = { daily_login_id: number | string }
 type TriviaAnswer = { trivia_question_id: number; trivia_answer_id: number }
 
 export const gamesEndpoints = {
-  checkKiravaToPlayZiruz: post<ZiruzCheck, { banner_id: string }>({ changes: true, isPrivate: true }),
+  checkKiravaToPlayZiruz: post<ZiruzCheck, { banner_id: string }>({ sets: true }),
   /** Takes game points, gives Kirava points. */
   convertPoint: post<{ convert_result_point: number }, { point: number | string }>({
     adds: true,

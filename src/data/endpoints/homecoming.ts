@@ -23,8 +23,7 @@ export const homecomingEndpoints = {
   // Trips and the order
   getScheduleHomecoming: get<HomecomingTrip[]>(),
   createOrderMBBV: post<{ order_id: Id }, { is_round_trip: 0 | 1; trip_departure_id: Id; trip_return_id?: Id }>({
-    changes: true,
-    isPrivate: true,
+    sets: true,
   }),
   /** Followed by the order's id. */
   getOrderMBBV: get<MbbvOrderDetail>(),
@@ -52,11 +51,11 @@ export const homecomingEndpoints = {
   checkPaymentStatusMBBV: post<null>(),
   /** Followed by the order's id. */
   checkHomecomingPoint: get<{ isPointGained?: ServerFlag; point?: number }>(),
-  cancelOrderMBBV: post<{ order_id: Id }>({ changes: true }),
+  cancelOrderMBBV: post<{ order_id: Id }>({ sets: true }),
   getPdfReceipt: post<{ url: string }, { transaction_id: Id }>(),
   /** A whole registration at once. There is one a person. */
   postRegisterHomecoming: post<{ payment_type?: string; url_redirect?: string | null }, MbbvRegistrationBody>({
-    changes: [],
+    sets: true,
   }),
 
   // On the way

@@ -31,7 +31,7 @@ export const insuranceEndpoints = {
   getPolisData: get<InsurancePolicy[]>(),
   /** Takes the orders for both kinds of insurance. */
   buyInsurancePackageMotor: post<null, InsurancePurchaseOrder>({
-    changes: ['product_id', 'user_motorcycle_id'],
+    adds: ['product_id', 'user_motorcycle_id'],
     seenIn: 'Asuransi',
   }),
   checkStatusInsuranceRenewal: post<RenewalPayment, { engine_number: string; type: InsuranceCode }>(),
@@ -66,5 +66,5 @@ export const insuranceEndpoints = {
     changes: ['polis_number'],
     seenIn: 'Asuransi',
   }),
-  submitInsuranceRenewal: post<RenewalRegistration, RenewalRequest>({ changes: true, seenIn: 'Asuransi' }),
+  submitInsuranceRenewal: post<RenewalRegistration, RenewalRequest>({ sets: true }),
 }

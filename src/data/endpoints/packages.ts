@@ -20,7 +20,7 @@ export const packagesEndpoints = {
   /** `expired_payment` are the purchases that nobody paid in time. */
   contractSvcHistory: get<With<ContractServicePackage[], Settings & { expired_payment: ContractServicePackage[] }>>(),
   contractSvcList: get<With<ContractServicePackage[], Settings>, { reference_id: Id; motorcycle_id: Id }>(),
-  contractSvcPayment: post<PackagePurchase, PackagePaymentRequest>({ changes: true, seenIn: 'Paket Servis' }),
+  contractSvcPayment: post<PackagePurchase, PackagePaymentRequest>({ sets: true }),
   contractSvcPaymentMethod: get<PackagePaymentMethods>(),
   /** Accepted once the money is there. */
   contractSvcPaymentQRISConfirmation: post<null, { transaction_id: Id; type: string }>(),

@@ -34,7 +34,7 @@ export const profileEndpoints = {
   profileProgressForm: post<ProfileProgressData>(),
   saveGeneralQuestActivity: post<null, { name: string }>({ changes: true, isPrivate: true }),
   saveProfileProgress: post<ProfileProgressSaved, ProfileProgressSaveBody>({ sets: true }),
-  saveUserAddress: post<null, Omit<UserAddress, 'id'>>({ changes: ['address_lat', 'address_long'], isPrivate: true }),
+  saveUserAddress: post<null, Omit<UserAddress, 'id'>>({ sets: true }),
   /** One member for each value; a choice or a place goes as its code and its name. */
   updateCdbProfile: post<null, Record<string, unknown>>({ sets: true }),
   /** Every answer of the older form by its name; a choice as its code. */

@@ -28,8 +28,7 @@ export const recordsEndpoints = {
   postTrackingMotorOnline: post<TrackingOrderRecord, { id: unknown }>(),
   postTrackingNoOrder: post<HotlinePurchase[], { no_order: string }>(),
   transferMotorSubmit: post<null, { engine_number: string; stnk_photo: string }>({
-    changes: ['engine_number'],
-    seenIn: 'Transfer Motor',
+    sets: true,
   }),
   transferProcess: post<null, { id: number; status: 'approve' | 'reject' }>({
     changes: true,

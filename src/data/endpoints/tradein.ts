@@ -28,7 +28,7 @@ export const tradeinEndpoints = {
     { id: Id | null; trade_in_number: string | null; motorcycle_transaction_id: Id | null }
   >({ changes: true, isPrivate: true }),
   /** Answers with the grade and, where there is one, the price range. No page tells of it before it pays for an order. */
-  postSaveTradeIn: post<TradeInTransaction, TradeInSaveRequest>({ changes: true, isPrivate: true }),
+  postSaveTradeIn: post<TradeInTransaction, TradeInSaveRequest>({ sets: true }),
   ridingTestDetail: post<RidingTestRecord, { id: Id }>(),
   /** A test ride is booked as an order of its motorcycle. */
   ridingTestSave: post<Partial<CatalogOrderRecord>, MotorOrderPayload>(ONE_MOTOR),

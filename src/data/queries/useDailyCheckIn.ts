@@ -7,19 +7,22 @@ import type { DailyCheckInReward } from '@/data/records/games/checkIn'
 import type { Reply } from '@/data/request'
 import { showToast } from '@/device/messages/toast'
 import { pointsChanged } from './points'
-import { askAnew } from './queryClient'
+import { askAnew, rodanaQueryClient } from './queryClient'
 import { useAuthRedux } from './useAuthRedux'
 
 type Id = number | string
 
-export const dailyCheckinService = {
-  getData: () => FETCH.getDailyCheckInData(),
-  toggleReminder: (daily_login_id: Id) => FETCH.setDailyCheckInRemider({}, { daily_login_id }),
-  triggerCheckIn: (daily_login_id: Id) => FETCH.setDailyCheckIn({}, { daily_login_id }),
-}
-
 export const DAILY_CHECKIN_DATA_QUERY_KEY = 'dailyCheckinData'
 const CHECK_IN = ['dashboard', DAILY_CHECKIN_DATA_QUERY_KEY]
+
+/** On another day, or once the switch is seen to stand otherwise, it is another wish. */
+const asSeen = () => ({ occasion: rodanaQueryClient.getQueryData<Reply>(CHECK_IN)?.data })
+
+export const dailyCheckinService = {
+  getData: () => FETCH.getDailyCheckInData(),
+  toggleReminder: (daily_login_id: Id) => FETCH.setDailyCheckInRemider(asSeen(), { daily_login_id }),
+  triggerCheckIn: (daily_login_id: Id) => FETCH.setDailyCheckIn(asSeen(), { daily_login_id }),
+}
 
 type Options<Answer> = Omit<UseMutationOptions<Reply<Answer>, unknown, Id>, 'mutationFn'>
 

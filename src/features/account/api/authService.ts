@@ -1,4 +1,5 @@
 import { type Content, FETCH } from '@/data/fetch'
+import { getAuthToken } from '@/data/request/token'
 import { encryptionService } from '@/data/services/encryptionService'
 
 const { createSecureRequest } = encryptionService
@@ -11,7 +12,7 @@ export const authService = {
   socialMediaConnect: (body: Content<'connectSocialMedia'>) => FETCH.connectSocialMedia({}, body),
   socialMediaDisconnect: (body: Content<'disconnectSocialMedia'>) => FETCH.disconnectSocialMedia({}, body),
   /** Tells the backend. The session on this device ends with `endSession`. */
-  logout: () => FETCH.logout({}, {}),
+  logout: () => FETCH.logout({ occasion: getAuthToken() }, {}),
   deleteAccount: () => FETCH.deleteUser({ tempToken: true }, {}),
   deleteAccountSecured: (body: Content<'deleteUserSecured'>) => FETCH.deleteUserSecured({ tempToken: true }, body),
 }

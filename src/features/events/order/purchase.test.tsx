@@ -45,12 +45,11 @@ it('orders and checks out tickets once, though each answer got lost, and somebod
   const [ticketData] = eventById(EVENTS.concert)?.tickets ?? []
   const order = () => event.current.orderEventTicket({ ticketData: ticketData as never, ticketQty: 1 })
   await losingAnswers('postOrderEvent', order)
-  const placed = state.ticketOrders.at(-1)
   expect(open).not.toHaveBeenCalled()
   await act(order)
   expect(open).toHaveBeenCalledWith('CheckoutEvent')
   expect(state.ticketOrders).toHaveLength(before + 1)
-  expect(state.ticketOrders.at(-1)).toBe(placed)
+  const placed = state.ticketOrders.at(-1)
 
   const checkout = renderHook(useEventCheckout, { wrapper }).result
   await waitFor(() => expect(checkout.current.isLoading).toBe(false))

@@ -1,8 +1,9 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
-import { askAnew } from '@/data/queries/queryClient'
+import { askAnew, rodanaQueryClient } from '@/data/queries/queryClient'
 import { vouchersChanged } from '@/data/queries/vouchers'
 import { normalizeBoolean } from '@/helpers/params'
+import { type getMyMotor, MOTORS } from './lists'
 
 const REWARDS_KEY = ['voucherFirstReward']
 
@@ -17,7 +18,10 @@ export const useChooseRewardMutation = () =>
   useMutation({
     mutationKey: ['chooseVoucherFirstReward'],
     mutationFn: async (id: number | string) => {
-      const reply = await FETCH.motorChooseFirstReward({}, { id: String(id) })
+      // Each new motorcycle brings one of its own.
+      const occasion = rodanaQueryClient.getQueryData<Awaited<ReturnType<typeof getMyMotor>>>(MOTORS.queryKey)?.data
+        .length
+      const reply = await FETCH.motorChooseFirstReward({ occasion }, { id: String(id) })
       if (normalizeBoolean(reply.is_error)) throw reply
       return reply
     },

@@ -1,0 +1,176 @@
+import { appStore, modalAtom } from '@/data/atoms'
+import type { EndpointName } from '@/data/endpoints'
+import { FETCH } from '@/data/fetch'
+import { navigationRef } from '@/data/navigation/root'
+import type { Reply } from '@/data/records/reply'
+import { endSession } from '@/data/session'
+import { userAction } from '@/data/store/actions'
+import { appStorage, StorageKeys } from '@/device/storage/storage'
+import { cancelOrder, type Order } from '../../../demo/activity/orders'
+import { allActions, runAction } from '../../../demo/server/actions'
+import { clock } from '../../../demo/server/clock'
+import { type Asked, EXAMPLES, GOODS, tell, tokenBy } from '../../../demo/server/examples'
+import { reset, state } from '../../../demo/server/state'
+import { connectApp, loseAnswerOf } from '../../../demo/server/testing'
+import { changedSince, remembered } from '../../../demo/server/watch'
+import { PEOPLE } from '../../../demo/world/people'
+import { balanceOf } from '../../../demo/world/points'
+
+/** The page on which somebody stands. */
+let page: string
+
+beforeEach(async () => {
+  reset()
+  jest.spyOn(Date, 'now').mockReturnValue(clock.now())
+  connectApp()
+  await endSession({ stay: true })
+  appStorage.remove(StorageKeys.lostTries)
+  page = 'page'
+  jest.spyOn(navigationRef, 'isReady').mockReturnValue(true)
+  jest.spyOn(navigationRef, 'getRootState').mockImplementation(() => ({ routes: [{ name: page, key: page }] }) as never)
+})
+afterEach(() => jest.restoreAllMocks())
+
+/** What the app sends, and as whom. */
+async function exampleOf(name: EndpointName) {
+  const example = EXAMPLES[name]
+  const made = typeof example === 'function' ? await example() : example
+  const [body = {}, by] = Array.isArray(made) ? (made as Asked) : [made]
+  await userAction.setToken(tokenBy(by) ?? '', true)
+  return body
+}
+
+const send = (name: EndpointName, body: object) =>
+  (FETCH as unknown as Record<string, (options: object, body: object) => Promise<Reply>>)[name]?.({}, body)
+
+async function lose(name: EndpointName, body: object) {
+  loseAnswerOf(name)
+  await expect(send(name, body)).rejects.toMatchObject({ message: expect.stringContaining('jaringan') })
+}
+
+/** What somebody says who is asked which one is meant. */
+const SAME = 'onButtonPressNo'
+const ANOTHER = 'onButtonPressYes'
+let meant: typeof SAME | typeof ANOTHER
+const stop = appStore.sub(modalAtom, () => {
+  const { visible, data } = appStore.get(modalAtom)
+  if (!visible || !String(data?.text).includes('mungkin sudah berhasil')) return
+  setTimeout(() => {
+    appStore.set(modalAtom, { visible: false })
+    data?.[meant]?.()
+  })
+})
+afterAll(stop)
+
+/** Whoever has the button presses it, for everything that waits for it. */
+const press = (group: string, label: string) => () => {
+  const waiting = allActions().find(({ title }) => title === group)
+  for (const { title } of waiting?.list ?? []) runAction(group, title, label)
+}
+const pay = press('Payments that are waited for', 'Pay')
+const wait = (minutes: number) => () => clock.moveOn(minutes * 60_000)
+
+describe('the first lost, another answered, the first again', () => {
+  type Lists = 'orders' | 'vouchers' | 'topups' | 'shopCarts' | 'rescues' | 'packagePurchases'
+  const article = (id: number) => ({ ...(EXAMPLES.orderCatalog as object), items: [{ ...GOODS.items[0], id }] })
+  const ofPackage = (id: number, package_group_price: number) => ({
+    ...(EXAMPLES.contractSvcPayment as object),
+    contract_service: { id, package_group_price },
+  })
+
+  /** How many there are of them in the end. */
+  it.each<[name: EndpointName, first: object, other: object, list: Lists, more: number]>([
+    ['orderMotor', {}, { varian_id: 201 }, 'orders', 2],
+    ['orderCatalog', {}, article(3204), 'orders', 2],
+    ['redeemWithPoints', {}, { item_id: 402 }, 'vouchers', 2],
+    ['redeemDigitalProduct', {}, { phone_number: '081200000002' }, 'topups', 2],
+    ['catalogCartSave', {}, { items: [{ id: 3101, qty: 1, size: '' }] }, 'shopCarts', 2],
+    ['contractSvcPayment', {}, ofPackage(2, 215_000), 'packagePurchases', 2],
+    ['contractSvcPayment', {}, { payment_method: 'qris' }, 'packagePurchases', 1],
+    ['createEmergencyBooking', {}, { address: 'Jl. Kenanga' }, 'rescues', 1],
+  ])('%s %j %j', async (...[name, first, other, list, more]) => {
+    const body = { ...(await exampleOf(name)), ...first }
+    const { length } = state[list]
+    await lose(name, body)
+    const made = [...state[list]]
+    const points = balanceOf(PEOPLE.budi)
+    await send(name, { ...body, ...other })
+    const spent = points - balanceOf(PEOPLE.budi)
+    const again = await send(name, body)
+    expect(state[list]).toHaveLength(length + more)
+    // The first one costs nothing more, and is there as it was wished for.
+    expect(points - balanceOf(PEOPLE.budi)).toBe(spent)
+    expect(state[list]).toEqual(expect.arrayContaining(made))
+    expect(again).toMatchObject({ status: 1 })
+  })
+
+  it('a ticket home is paid as the page says', async () => {
+    const body = await exampleOf('postRegisterHomecoming')
+    const { length } = state.homecomingOrders
+    await lose('postRegisterHomecoming', body)
+    await send('postRegisterHomecoming', { ...body, payment_type: 'orvelpay' })
+    await send('postRegisterHomecoming', body)
+    expect(state.homecomingOrders).toHaveLength(length + 1)
+    expect(state.homecomingOrders.at(-1)?.payment?.channel).toBe('QRIS')
+  })
+
+  it('an instalment is paid as the page says', async () => {
+    const bill = (await exampleOf('jorfBilling')) as { user_payment_amount: number }
+    const part = { ...bill, user_payment_amount: 700_000 }
+    await lose('jorfBilling', part)
+    await send('jorfBilling', bill)
+    await send('jorfBilling', part)
+    expect(state.installmentPayments.filter(({ payment_status }) => payment_status === 'PENDING')).toEqual([
+      expect.objectContaining({ installment_paid: 700_000 }),
+    ])
+  })
+})
+
+describe('what the first try has made has ended, and is wanted again', () => {
+  type Ended = [name: EndpointName, how: string, end: () => unknown, truth?: RegExp]
+  const cancelled = /sudah dibatalkan/
+  it.each<Ended>([
+    ['addMotor', 'deleted', () => tell('motorDelete', { id: state.motors.at(-1)?.id }, 'sari')],
+    [
+      'bookingV2',
+      'cancelled',
+      () => tell('cancelBooking', { booking_number: state.bookings.at(-1)?.number, note_id: 1 }),
+    ],
+    ['bookingV2', 'cancelled by the workshop', press('Service bookings at the workshop', 'Cancel')],
+    ['cancelOrderMBBV', 'followed by another order', () => tell('createOrderMBBV', EXAMPLES.createOrderMBBV as object)],
+    ['contractSvcPayment', 'never paid', wait(16)],
+    ['contractSvcPayment', 'paid for', pay],
+    ['createEmergencyBooking', 'in vain', press('Help on the road', 'Find nobody')],
+    ['createOrderMBBV', 'cancelled', () => tell('cancelOrderMBBV')],
+    ['postClaimInsurance', 'refused', press('Insurance claims', 'Reject')],
+    ['postOrderEvent', 'never paid', wait(21)],
+    ['postRegisterHomecoming', 'cancelled', () => tell('cancelOrderMBBV')],
+    ['postRegisterHomecoming', 'never paid', wait(16)],
+    ['postSaveTradeIn', 'cancelled', () => tell('postCancelTradeIn', { id: state.tradeIns[0]?.id })],
+    ['transferMotorSubmit', 'refused', press('Motorcycle transfers that wait for their owner', 'Reject')],
+    ['catalogCartSave', 'deleted', () => tell('catalogCartDelete', { items: [{ id: state.shopCarts.at(-1)?.id }] })],
+    ['creditScoreSubmit', 'refused by the lender', press('Credit applications', 'Refuse'), cancelled],
+    ['orderMotor', 'cancelled by the dealer', () => cancelOrder(state.orders[0] as Order), cancelled],
+    ['ridingTestSave', 'cancelled by the dealer', () => cancelOrder(state.orders[0] as Order), cancelled],
+    [
+      'orderCatalog',
+      'cancelled',
+      () => tell('postCancelCatalogue', { order_id: state.orders[0]?.record.order_id }),
+      cancelled,
+    ],
+    ['redeemWithPoints', 'used', () => tell('redeemManual', { inventory_id: state.vouchers[0]?.id }), /sudah dipakai/],
+  ])('%s, %s', async (...[name, , end, truth]) => {
+    const body = await exampleOf(name)
+    await lose(name, body)
+    await end()
+    const ended = remembered()
+    page = 'another page'
+    meant = SAME
+    if (truth) {
+      await expect(send(name, body)).rejects.toMatchObject({ message: expect.stringMatching(truth) })
+      expect(changedSince(ended)).toEqual([])
+    }
+    expect(await send(name, body)).toMatchObject({ status: 1 })
+    expect(changedSince(ended)).not.toEqual([])
+  })
+})
