@@ -90,8 +90,8 @@ const takeSeat = ({ page }: Phone, seat: number) =>
 journey('registers a family for the way home and back, and pays', async (phone) => {
   await openTrips(phone)
   await phone.page.getByRole('switch', { name: 'Pulang Pergi?' }).click()
-  await chooseTrip(phone, /^Jakarta \(JKT\) - Yogyakarta/)
-  await chooseTrip(phone, /^Yogyakarta \(YOG\) - Jakarta/)
+  await chooseTrip(phone, /Jakarta \(JKT\).*Yogyakarta/)
+  await chooseTrip(phone, /Yogyakarta \(YOG\).*Jakarta/)
   await phone.sees('Rp 250.000')
   await phone.tap('Lanjut')
   await addFirstPassenger(phone)
