@@ -75,11 +75,14 @@ function refusal(body: Record<string, unknown>): Failure {
   return { ...body, message: [...words, ...words.map(complaint)].find(isMessage) ?? NETWORK_FAILURE }
 }
 
+/** What the backend itself words a refusal with. */
+const OWN_WORDS = ['status', 'error_message', 'msg']
+
 async function httpError(response: Response): Promise<Failure> {
   const { status, type } = response
   const body = parse(await readText(response).catch(() => ''))
-  // Without the backend's own `status` it is something on the way that speaks, and "Bad Gateway" helps no reader.
-  if (!isRecord(body) || (body.status === undefined && !isMessage(body.error_message)))
+  // Without a word of the backend's own it is something on the way that speaks, and "Bad Gateway" helps no reader.
+  if (!isRecord(body) || OWN_WORDS.every((name) => body[name] === undefined))
     return networkFailure({ ...(isRecord(body) && body), status, type })
   const { message, ...failure } = refusal(body)
   // Only a message of the backend's own makes its `status` count, and with it the end of the session.
