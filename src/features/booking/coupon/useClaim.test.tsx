@@ -1,0 +1,49 @@
+import { act, renderHook, waitFor } from '@testing-library/react'
+import type { ReactNode } from 'react'
+import { Provider } from 'react-redux'
+import { appStore, modalAtom } from '@/data/atoms'
+import { RodanaQueryProvider } from '@/data/queries/queryClient'
+import { store } from '@/data/store'
+import { bookingAction, userAction } from '@/data/store/actions'
+import { reset } from '../../../../demo/server/state'
+import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { closeModals } from '../../../../scripts/jest/closeModals'
+import { useClaim } from './useClaim'
+
+const Around = ({ children }: { children: ReactNode }) => (
+  <Provider store={store}>
+    <RodanaQueryProvider>{children}</RodanaQueryProvider>
+  </Provider>
+)
+
+test('a list of coupons that does not load keeps nobody from trying again', async () => {
+  reset('coupon-at-workshop')
+  connectApp()
+  await userAction.setToken(tokenOf('budi'), true)
+  const backend = globalThis.fetch
+  let isDown = true
+  globalThis.fetch = async (address, init) =>
+    isDown && String(address).includes('kpbCheck')
+      ? Response.json({ status: 0, msg: 'Sedang gangguan' })
+      : backend(address, init)
+
+  const { result } = renderHook(() => useClaim({} as never, { engine_number: 'AR16E1000101', type: 'KPB3' }), {
+    wrapper: Around,
+  })
+  await waitFor(() => expect(result.current.booking).toBeTruthy())
+  const { kpbForm } = store.getState().booking
+  await act(async () => {
+    await bookingAction.set({ kpbForm: { ...kpbForm, upload: { data: '/photo.jpg' } } })
+    result.current.setMileage('7900')
+  })
+  expect(result.current.isComplete).toBe(true)
+
+  const title = () => appStore.get(modalAtom).data
+  await act(() => result.current.submit())
+  await waitFor(() => expect(title()).toMatchObject({ text: 'Sedang gangguan' }))
+  await act(closeModals)
+  isDown = false
+  await act(() => result.current.submit())
+  await waitFor(() => expect(title()?.title).toMatch(/^Klaim Servis Gratis 3/))
+  await act(closeModals)
+})
