@@ -1,28 +1,28 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
 import type { EndpointName } from '@/data/endpoints'
-import { type Answer, FETCH } from '@/data/fetch'
-import { getTokenFromRedux, type Reply, type RequestOptions } from '@/data/request'
+import { type Answer, type Content, FETCH } from '@/data/fetch'
+import { getTokenFromRedux, type RequestOptions } from '@/data/request'
 import type { RequestFunction } from '@/data/request/types'
 import { type RootState, useAppSelector } from '@/data/store'
 import { profileSelector } from '@/data/store/selectors'
 
-interface ResourceOptions<Answered = Reply, Selected = Answered> {
+interface ResourceOptions<Name extends EndpointName, Selected> {
   /** Ask only for a signed-in person; true when absent. */
   auth?: boolean
   query?: {
     enabled?: boolean
     /** Query parameters or body. */
-    params?: unknown
+    params?: Content<Name>
     /** Follows the operation's path. */
     path?: string | number
     /** Tells two uses of one operation apart. */
     prefix?: string
     /** For the query and the mutation. */
     httpOptions?: RequestOptions
-    select?: (reply: Answered) => Selected
+    select?: (reply: Answer<Name>) => Selected
   }
-  mutation?: { path?: string | number; onSuccess?: (reply: Answered) => unknown }
-  onFetchSuccess?: (reply: Answered) => void
+  mutation?: { path?: string | number; onSuccess?: (reply: Answer<Name>) => unknown }
+  onFetchSuccess?: (reply: Answer<Name>) => void
   onFetchFailed?: (error: unknown) => void
   onFetchEnd?: () => void
 }
@@ -35,7 +35,7 @@ const hasIdentity = (state: RootState): boolean =>
 /** One operation of the backend as a query and as a mutation. */
 export function useResource<Name extends EndpointName, Selected = Answer<Name>>(
   name?: Name | '',
-  config: ResourceOptions<Answer<Name>, Selected> = {},
+  config: ResourceOptions<Name, Selected> = {},
 ) {
   const { auth = true, query = {}, mutation = {} } = config
   const isKnown = useAppSelector(hasIdentity)
@@ -64,7 +64,7 @@ export function useResource<Name extends EndpointName, Selected = Answer<Name>>(
     }),
     mutation: useMutation({
       mutationKey: [name],
-      mutationFn: (variables?: { data?: unknown }) => call(variables?.data, mutation.path),
+      mutationFn: (variables?: { data?: Content<Name> }) => call(variables?.data, mutation.path),
       onSuccess: mutation.onSuccess,
     }),
   }

@@ -3,12 +3,12 @@ export type FormValues = object
 export type FieldName<Values> = keyof Values & string
 /** Says what is wrong with a value; nothing when it is fine. */
 export type FieldValidator = (value: never, values: never) => string | undefined | null
-type FormErrors = Record<string, string | undefined>
+type FormErrors<Values> = { [Name in FieldName<Values>]?: string }
 
 export interface FormSnapshot<Values> {
   values: Values
   /** What is wrong, by field name. Empty until something was entered, left or submitted. */
-  errors: FormErrors
+  errors: FormErrors<Values>
   touched: Record<string, boolean | undefined>
   submitCount: number
   isSubmitting: boolean
@@ -24,7 +24,7 @@ export interface FormOptions<Values> {
   keepsChanges?: boolean
   onSubmit?: (values: Values) => unknown
   /** A check of the whole form, beside those of its fields. */
-  validate?: (values: Values) => FormErrors
+  validate?: (values: Values) => FormErrors<Values>
 }
 
 /** Blanks alone are no answer. */
@@ -43,16 +43,16 @@ export function createForm<Values extends FormValues>(options: FormOptions<Value
   let latest = options
 
   const read = (values: Values, name: string) => (values as Record<string, unknown>)[name]
-  const check = (values: Values): FormErrors => {
-    const errors: FormErrors = {}
+  const check = (values: Values): FormErrors<Values> => {
+    const errors: Record<string, string | undefined> = {}
     for (const [name, validate] of validators) {
       const message = validate(answerIn(read(values, name)) as never, values as never)
       if (message) errors[name] = message
     }
-    for (const [name, message] of Object.entries(latest.validate?.(values) ?? {})) {
+    for (const [name, message] of Object.entries<string | undefined>(latest.validate?.(values) ?? {})) {
       if (message) errors[name] ??= message
     }
-    return errors
+    return errors as FormErrors<Values>
   }
   const fresh = (values: Values): FormSnapshot<Values> => ({
     values,
@@ -67,7 +67,7 @@ export function createForm<Values extends FormValues>(options: FormOptions<Value
   let state = fresh(initialValues)
   let checked = false
   /** What the fields' own checks said last, apart from messages that came from outside. */
-  let found: FormErrors = {}
+  let found: FormErrors<Values> = {}
 
   const change = (next: Partial<FormSnapshot<Values>>) => {
     state = { ...state, ...next }
@@ -131,7 +131,7 @@ export function createForm<Values extends FormValues>(options: FormOptions<Value
     },
     /** A message from outside, as of the backend. It stands until the next change. */
     setFieldError: (name: string, message?: string) => change({ errors: { ...state.errors, [name]: message } }),
-    setErrors: (errors: FormErrors) => change({ errors }),
+    setErrors: (errors: FormErrors<Values>) => change({ errors }),
     validateForm: () => {
       checked = true
       return recheck({ touched: state.touched })

@@ -80,7 +80,7 @@ export function useDirectForm({ navigation }: ScreenProps) {
 
   // What nobody has come to yet is told by the button.
   const hasErrors = [first, ...(toggleForm2ndPassenger ? [second] : [])].some(({ errors, touched }) =>
-    Object.keys(errors).some((name) => errors[name] && touched[name]),
+    Object.entries(errors).some(([name, message]) => message && touched[name]),
   )
   return {
     homecomingData,
