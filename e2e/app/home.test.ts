@@ -79,7 +79,7 @@ journey('What waits for an owner can be dealt with at once', async (phone) => {
 journey('A banner tells more, and leads to what it promises', async (phone) => {
   await atHome(phone)
   await phone.page.getByRole('button', { name: 'Servis Hemat Akhir Pekan' }).click()
-  await phone.sees('Berlaku untuk servis ringan dan lengkap')
+  await phone.sees('Booking lewat aplikasi untuk hari Sabtu atau Minggu')
   await phone.tap('Booking Servis')
   await phone.seesNot('Detail Promo')
   await phone.sees('Tipe Motor')

@@ -18,7 +18,7 @@ journey('reads what came, category by category, until the bell is quiet', async 
   await phone.tap(/Jam buka bengkel akhir pekan/)
   await phone.sees('09.00 - 14.00')
   await phone.back()
-  await phone.page.getByLabel(/^Jam buka bengkel akhir pekan/).waitFor()
+  await phone.page.getByRole('button', { name: /^Jam buka bengkel akhir pekan/ }).waitFor()
 
   await push(phone, 'Bengkel dekat rumahmu buka', 'Mampir, yuk!')
   await phone.sees('Mampir, yuk!')

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import { journey, type Phone } from '../harness'
 import { atWorkshop } from '../workshop'
 
-const choose = (phone: Phone, way: string | RegExp) => phone.page.getByRole('radio', { name: way, exact: true }).click()
+const choose = (phone: Phone, way: string | RegExp) => phone.page.getByRole('radio', { name: way }).click()
 
 /** Choices that lead to a page of their own, and back with the chosen one. */
 async function pick(phone: Phone, field: string, value: string) {

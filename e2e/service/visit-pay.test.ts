@@ -8,7 +8,7 @@ const BOOKING = { id: 6001 }
 /** Messages don't reach this phone: it has to ask. */
 const mute = (phone: Phone) => phone.page.routeWebSocket(/\/demo\/push/, () => {})
 
-const choose = (phone: Phone, way: string) => phone.page.getByRole('radio', { name: way, exact: true }).click()
+const choose = (phone: Phone, way: string) => phone.page.getByRole('radio', { name: way }).click()
 
 async function openMethods(phone: Phone) {
   await phone.openAs('budi')

@@ -10,6 +10,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
+import { scrollReach } from '@/device/screen/scrollReach'
 
 export interface PagedRowHandle {
   showPage: (index: number) => void
@@ -60,6 +61,7 @@ export function PagedRow<Item>({
 
   const showPage = (page: number) => list.current?.scrollTo({ x: page * pageWidth, animated: true })
   useImperativeHandle(ref, () => ({ showPage }))
+  useEffect(() => scrollReach(list.current), [])
   // biome-ignore lint/correctness/useExhaustiveDependencies: only once, before anybody sees another page
   useLayoutEffect(() => {
     if (initialIndex > 0) list.current?.scrollTo({ x: initialIndex * pageWidth, animated: false })
