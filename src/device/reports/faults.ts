@@ -14,7 +14,9 @@ const reported = new Set<string>()
 export function faultOf(error: unknown): Fault {
   if (!(error instanceof Error)) return { type: typeof error, places: [] }
   const { name, message, stack = '' } = error
-  const calls = stack.slice(message ? stack.indexOf(message) + message.length : 0)
+  // Some engines write the message before the calls.
+  const quoted = stack.indexOf(message)
+  const calls = quoted < 0 ? stack : stack.slice(quoted + message.length)
   return { type: name, places: calls.match(/[\w.-]+\.(?:js|bundle):\d+:\d+/g) ?? [] }
 }
 

@@ -3,5 +3,7 @@ import { mbbvService } from '@/features/homecoming/api/mbbvService'
 
 export const useMBBVOcrStnkMutation = () => useMutation({ mutationFn: mbbvService.getOcrStnk })
 
+export { OptionSheet as HomecomingSelectListSheet } from '@/ui/sheets/OptionSheet'
+
 /** The programme's names for the ways to pay. */
 export const MbbvPaymentType = { ORVELPAY: 'orvelpay', QRIS: 'qris', DOKU: 'doku', SAKU: 'saku' } as const

@@ -7,26 +7,25 @@ import { normalizeBoolean } from '@/helpers/params'
 import { checkoutCode, isPaidOnline, PAYMENT_WAYS, WALLET } from '@/helpers/payments'
 import { sanitizer } from '@/helpers/sanitizer'
 import { printVehicle } from '@/helpers/texts'
+import type { SheetOption } from '@/ui/sheets/OptionSheet'
 import { postRegistration } from '../api/payment'
 import { lookAtTrips } from '../api/trips'
 import { changeDraft } from '../draft'
 import { openPayment } from '../payment/openPayment'
 import { totalPrice, tripTerms } from '../rules/trips'
 import { useOpenDraft } from '../useOpenDraft'
-import type { PaymentEntry } from './HomecomingSelectListSheet'
 
 /** The registration once more, its price, and the one request that makes it. */
 export function useDirectConfirmation({ navigation }: ScreenProps) {
   const homecomingData = useOpenDraft(navigation)
   const { motorSelected, formRegister = [] } = homecomingData
   const isWalletOn = normalizeBoolean(useRemoteConfigQuery().data?.is_orvelpay_connect)
-  const [paymentMethodSelected, handleSelectPayment] = useState<PaymentEntry>()
+  const [paymentMethodSelected, handleSelectPayment] = useState<SheetOption>()
 
   const paymentMethod = PAYMENT_WAYS.filter(({ code }) => isPaidOnline(code)).map(
-    ({ code }, index): PaymentEntry => ({
+    ({ code }, index): SheetOption => ({
       id: index + 1,
       name: code.toUpperCase(),
-      code,
       value: checkoutCode(code).toUpperCase(),
       ...(code === WALLET && { extraInfo: 'Dapatkan Promo Khusus!', is_disabled: !isWalletOn }),
     }),

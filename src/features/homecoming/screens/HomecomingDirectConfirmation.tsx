@@ -10,11 +10,11 @@ import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { FooterButtons } from '@/ui/pages/FooterButtons'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { OptionSheet } from '@/ui/sheets/OptionSheet'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { FoldedBox } from '../components/FoldedBox'
 import { LabelledRows } from '../components/PassengerFormInfoSheet'
 import { PriceLine, PricePanel } from '../components/PricePanel'
-import { HomecomingSelectListSheet } from '../direct/HomecomingSelectListSheet'
 import { Schedules } from '../direct/Schedules'
 import { useDirectConfirmation } from '../direct/useDirectConfirmation'
 import { totalPrice } from '../rules/trips'
@@ -92,7 +92,7 @@ export function HomecomingConfirmationContainer(props: ScreenProps) {
         </View>
         {showSheet ? <View style={styles.shade} /> : null}
       </FormTemplate>
-      <HomecomingSelectListSheet
+      <OptionSheet
         showSheet={selectPaymentIsOpen}
         onSheetClose={() => setSelectPayment(false)}
         sheetMax={250}

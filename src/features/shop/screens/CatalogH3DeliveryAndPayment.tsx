@@ -14,6 +14,7 @@ import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
 import { CardPrice } from '@/ui/paying/CardPrice'
 import { useFormSheet } from '@/ui/sheets/FormSheet'
+import { OptionSheet, type SheetOption } from '@/ui/sheets/OptionSheet'
 import { appMetrics } from '@/ui/theme'
 import { usePaymentMethods } from '../api/checkout'
 import { ChoiceRow } from '../checkout/ChoiceRow'
@@ -21,7 +22,6 @@ import { DealerCard } from '../checkout/DealerCard'
 import { handleOrder } from '../checkout/handleOrder'
 import { ListStock, stockRow } from '../checkout/ListStock'
 import { LATER, NOW, PaymentProcess, type Process } from '../checkout/PaymentProcess'
-import { SelectListSheet, type SheetOption } from '../checkout/SelectListSheet'
 import { BillRows, Card } from '../orders/blocks'
 import { getTotalPrice, getTotalQty } from '../rules/totals'
 
@@ -126,7 +126,7 @@ function DeliveryAndPayment({ order, dealer, lines: confirmed, navigation }: Pro
         />
       )}
 
-      <SelectListSheet
+      <OptionSheet
         showSheet={deliverySheet.visible}
         onSheetClose={deliverySheet.close}
         sheetMax={SHEET_HEIGHT}
@@ -136,7 +136,7 @@ function DeliveryAndPayment({ order, dealer, lines: confirmed, navigation }: Pro
         selectedKey="id"
         handleSelect={handleSelectDelivery}
       />
-      <SelectListSheet
+      <OptionSheet
         showSheet={paymentSheet.visible}
         onSheetClose={paymentSheet.close}
         sheetMax={SHEET_HEIGHT}

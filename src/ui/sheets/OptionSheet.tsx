@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import type { ShopPaymentMethod } from '@/data/records/shop'
+import type { ServerFlag } from '@/data/records/profile/profile'
 import { normalizeBoolean } from '@/helpers/params'
 import { wayToPay } from '@/helpers/payments'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
@@ -10,8 +10,16 @@ import { Img } from '@/ui/pictures/Img'
 import { FormSheet } from '@/ui/sheets/FormSheet'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
-/** What can be chosen; its `value` chooses the icon. */
-export type SheetOption = ShopPaymentMethod
+/** What can be chosen. */
+export interface SheetOption {
+  id: number
+  name: string
+  /** Chooses the icon. */
+  value: string
+  extraInfo?: string
+  is_disabled?: ServerFlag
+  is_coming_soon?: ServerFlag
+}
 
 const OptionIcon = ({ value }: { value: string }) => {
   const picture = wayToPay(value)?.icon
@@ -36,7 +44,7 @@ interface Props {
 }
 
 /** A handful of options, a card each, to choose one of. */
-export const SelectListSheet = ({
+export const OptionSheet = ({
   showSheet = false,
   onSheetClose,
   sheetMax = appMetrics.windowHeight / 2,
@@ -73,9 +81,16 @@ export const SelectListSheet = ({
               style={[styles.card, isChosen && styles.chosen]}
             >
               <OptionIcon value={option.value} />
-              <Text bold size14 black style={[appStyles.flex1, isOff && appStyles.textColorDisable]}>
-                {option.name || '-'}
-              </Text>
+              <View style={appStyles.flex1}>
+                <Text bold size14 black style={isOff && appStyles.textColorDisable}>
+                  {option.name || '-'}
+                </Text>
+                {option.extraInfo ? (
+                  <Text size12 main>
+                    {option.extraInfo}
+                  </Text>
+                ) : null}
+              </View>
               <CheckBoxRound compact isActive={isChosen} />
             </BaseTouch>
             {normalizeBoolean(option.is_coming_soon) ? (
