@@ -161,6 +161,14 @@ const proofOf = ({ engine }: MotorOrder) => {
   return sold && !registeredMotor(engine) ? `${engine}, frame number ends in ${sold.frame.slice(-5)}` : undefined
 }
 
+/** With the motorcycle come the numbers that its owner reads from it. */
+function newsOf({ status, progress, engine }: MotorOrder) {
+  const sold = saleByEngine(engine)
+  return progress === RECEIVED && sold
+    ? `${status}. Nomor mesin ${engine}, nomor rangka berakhir ${sold.frame.slice(-5)}: daftarkan di Motor Saya.`
+    : status
+}
+
 actions('Motorcycles on order', () =>
   state.motorOrders
     .filter((order) => order.progress < BPKB && !isCancelled(order))
@@ -172,7 +180,7 @@ actions('Motorcycles on order', () =>
         sendPush(
           {
             title: model.name,
-            body: order.status,
+            body: newsOf(order),
             data: { navigate: 'TrackingMotorDetailOnline', navigateParams: { id: order.order } },
           },
           { person: buyer },

@@ -136,7 +136,7 @@ const SERVICE_EVERY = 120
 const nextService = ({ lastService, addedAt }: Motor) => dayIn(SERVICE_EVERY, lastService ?? addedAt)
 
 eachMorning(() => {
-  for (const motor of state.motors) {
+  for (const motor of registeredMotors()) {
     if (nextService(motor) !== dayIn(7)) continue
     const { id, owner, model } = motor
     sendPush(
