@@ -88,7 +88,9 @@ export const freePoints = (person: number, except?: string) =>
 export function spendPoints(person: number, amount: number, title: string) {
   if (balanceOf(person) < amount) throw refuse('Poin kamu tidak cukup untuk ditukarkan')
   if (freePoints(person) < amount)
-    throw refuse('Sebagian poin kamu sedang dipakai untuk membayar servis. Selesaikan dulu pembayarannya.')
+    throw refuse('Sebagian poin kamu sedang dipakai untuk membayar servis. Selesaikan dulu pembayarannya.', {
+      title: 'Poin Belum Cukup',
+    })
   addPoints(person, -amount, title)
 }
 
