@@ -73,6 +73,8 @@ journey('pays once, though the answer got lost and the app was closed', async (p
   await phone.isHome('Budi Santoso')
   await openCodes(phone)
   await pay(phone, /Torve Kemayoran/, '20000')
+  await phone.sees(/mungkin sudah berhasil/)
+  await phone.tap('Lanjutkan')
   await phone.sees('Pembayaran berhasil')
   await phone.tap('Selesai')
   await phone.sees('Rp 1.230.000')

@@ -21,8 +21,11 @@ export interface Tries<Key> {
 /** Asks whether somebody wants another one, beside the one that was sent at this time. */
 export type AskWhich = (time: number) => Promise<boolean>
 
+/** As the person's own clock said it. */
+export const clockTime = (time: number | string) => new Date(time).toTimeString().slice(0, 5).replace(':', '.')
+
 export const whichOne = (time: number) =>
-  `Yang kamu kirim pukul ${new Date(time).toTimeString().slice(0, 5).replace(':', '.')} mungkin sudah berhasil. Lanjutkan yang itu, atau buat satu lagi?`
+  `Yang kamu kirim pukul ${clockTime(time)} mungkin sudah berhasil. Lanjutkan yang itu, atau buat satu lagi?`
 
 /**
  * Remembers tries until they are answered: the next try of the same wish, from whichever page, goes out under the same key,

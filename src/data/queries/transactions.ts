@@ -19,17 +19,19 @@ export const PENDING_BOOKING_PAYMENT_KEY = ['dashboard', 'pending-payment-bookin
 export const INSTALLMENTS_KEY = ['installmentHistory'] as const
 const PENDING_PACKAGE_PAYMENT_KEY = ['dashboard', 'pending-payment-contract-service'] as const
 
+const UNDER_WAY = {
+  ...LIVE,
+  queryKey: TRANSACTIONS_KEY,
+  queryFn: transactionService.getTransactions,
+  staleTime: ACTIVITY_FRESH_TIME,
+}
+
 /** The orders that are under way. */
 export function useTransactionQuery() {
   const { isLogin } = useAuthRedux()
-  return useQuery({
-    ...LIVE,
-    queryKey: TRANSACTIONS_KEY,
-    queryFn: transactionService.getTransactions,
-    enabled: isLogin,
-    staleTime: ACTIVITY_FRESH_TIME,
-  })
+  return useQuery({ ...UNDER_WAY, enabled: isLogin })
 }
+export const lookAtOrders = () => lookNow(UNDER_WAY)
 
 const HISTORY = {
   ...LIVE,

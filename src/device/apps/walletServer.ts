@@ -3,7 +3,7 @@ import type { OrvelpayConfig, OrvelpayTransaction, WalletMerchant } from '@/devi
 import { keptTries } from '@/device/storage/keptTries'
 import { randomBytes } from '@/device/storage/keyValueStore'
 import { buildConfig } from '@/device/system/build'
-import { lostTries, unheardOf } from '@/helpers/lostTries'
+import { type AskWhich, lostTries, unheardOf } from '@/helpers/lostTries'
 
 const PATIENCE = 30_000
 
@@ -48,11 +48,22 @@ const payments = lostTries(
   keptTries(),
 )
 
+interface MerchantPayment {
+  merchant: WalletMerchant
+  amount: number
+  /** Tells the sheet in which it is paid from the next one. */
+  sheet: string
+  isAnother: AskWhich
+}
+
 /** Asked again with the same reference, the wallet takes no money but tells what became of the first try. */
-export const payMerchant = (config: OrvelpayConfig, { id }: WalletMerchant, amount: number) =>
-  payments.send(JSON.stringify([config.authToken, id, amount]), (reference) =>
-    askWallet<OrvelpayTransaction>(config, 'payments', { merchant: id, amount, reference }),
-  )
+export async function payMerchant(config: OrvelpayConfig, { merchant, amount, sheet, isAnother }: MerchantPayment) {
+  const wish = JSON.stringify([config.authToken, merchant.id, amount])
+  await payments.continues(wish, [sheet], isAnother)
+  const pay = (reference: string) =>
+    askWallet<OrvelpayTransaction>(config, 'payments', { merchant: merchant.id, amount, reference })
+  return payments.send(wish, pay, sheet)
+}
 
 export const readTransaction = (config: OrvelpayConfig, id: string) =>
   askWallet<OrvelpayTransaction>(config, `payments/${encodeURIComponent(id)}`)

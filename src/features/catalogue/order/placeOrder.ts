@@ -60,9 +60,15 @@ async function place(navigation: ScreenNavigation, order: MotorOrderPayload, kin
 }
 
 /** Places the order at the price that its page shows. */
-export const placeOrder = (navigation: ScreenNavigation, order: MotorOrderPayload, kind: CatalogH1OrderType) =>
+export const placeOrder = (
+  navigation: ScreenNavigation,
+  order: MotorOrderPayload,
+  kind: CatalogH1OrderType,
+  ordered?: number,
+) =>
   orderAsAgreed(order, {
     motor: getMotorCatalog().motorSelected,
+    ordered,
     show: (motorSelected) => setMotorCatalog({ motorSelected }),
     send: (agreed) => place(navigation, agreed, kind),
   })

@@ -5,6 +5,7 @@ import type { MotorOrderPayload } from '@/data/records/motorOrder'
 import { motorQuery } from '../api/catalogue'
 import { getMotorPrice } from '../rules/prices'
 import { fetchEstimate } from '../useSimulation'
+import { lookAtOrdered } from './ordered'
 
 type Order = Partial<MotorOrderPayload>
 
@@ -33,16 +34,24 @@ export async function lookAtCredit(order: Order) {
 interface Ordering {
   /** As the page shows it. */
   motor?: MotorCatalogProduct | null
+  /** How many of it were on order when the page opened. */
+  ordered?: number
   show: (motor: MotorCatalogProduct) => unknown
   send: (order: MotorOrderPayload) => Promise<unknown>
 }
 
 /** Orders a motorcycle at the price that the page shows. Without an area nobody knows which one counts. */
-export const orderAsAgreed = (order: MotorOrderPayload, { motor, show, send }: Ordering) =>
+export const orderAsAgreed = (order: MotorOrderPayload, { motor, ordered, show, send }: Ordering) =>
   payAsAgreed({
-    agreed: motor,
-    look: async () => (order.regional_id ? lookAtMotor(order) : undefined),
-    terms: (now) => ({ Harga: costs(sumOf(now, order)) }),
-    show: (now) => now && show(now),
-    pay: (now) => send({ ...order, product_color: colourOf(now, order) ?? order.product_color }),
+    agreed: { motor, ordered },
+    look: async () => ({
+      ordered: await lookAtOrdered(order, motor, ordered),
+      motor: order.regional_id ? await lookAtMotor(order) : motor,
+    }),
+    terms: (now) => ({
+      Harga: costs(sumOf(now.motor, order)),
+      'Pesananmu untuk motor ini': now.ordered ? `${now.ordered} pesanan` : now.ordered === 0 ? 'Belum ada' : undefined,
+    }),
+    show: (now) => now.motor && show(now.motor),
+    pay: (now) => send({ ...order, product_color: colourOf(now.motor, order) ?? order.product_color }),
   })

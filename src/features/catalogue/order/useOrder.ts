@@ -30,6 +30,7 @@ import {
   validateLocation,
 } from '../rules/order'
 import { beginApplication, changeMotor } from './application'
+import { useOrdered } from './ordered'
 import { placeOrder } from './placeOrder'
 import { useReferralCode } from './useReferralCode'
 
@@ -43,6 +44,7 @@ export function useOrder(navigation: ScreenNavigation, routeName: RouteName) {
     (isJorf ? catalog.orderTypeJorf : catalog.orderType) === catalogH1OrderType.ORDER_TYPE_TRADEIN,
   )
   const config = useMdConfig()
+  const ordered = useOrdered(catalog.motorSelected)
 
   const [typed, setTyped] = useState<Partial<OrderForm>>({})
   const set = (change: Partial<OrderForm>) => setTyped((old) => ({ ...old, ...change }))
@@ -116,7 +118,7 @@ export function useOrder(navigation: ScreenNavigation, routeName: RouteName) {
     const orderType = orderKind({ isTradeIn, hasRide: Boolean(ride) })
     const applied = { order, journey: isTradeIn ? 'trade_in' : 'catalog', orderType } as const
     if (isJorf) return changeMotor(navigation, applied)
-    if (!isHandedOver(purchase)) return blocking(placeOrder)(navigation, order, orderType)
+    if (!isHandedOver(purchase)) return blocking(placeOrder)(navigation, order, orderType, ordered)
     const {
       userProvinceSelected: province,
       userCitySelected: city,

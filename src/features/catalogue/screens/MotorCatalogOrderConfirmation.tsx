@@ -15,6 +15,7 @@ import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { CardPrice } from '@/ui/paying/CardPrice'
 import { appMetrics, appStyles } from '@/ui/theme'
 import { Fact } from '../order/facts'
+import { useOrdered } from '../order/ordered'
 import { placeOrder } from '../order/placeOrder'
 import { orderPrice } from '../rules/prices'
 
@@ -24,6 +25,7 @@ export function MotorCatalogOrderConfirmationContainer({ navigation }: ScreenPro
   const color = motor?.product_color?.[colorIndex]
   const terms = useStaticTNC('h1')
   useNeeded(navigation, motor && buyer)
+  const ordered = useOrdered(motor)
 
   const { mutate: handleOrder, isPending } = useMutation({
     mutationFn: blocking(async () => {
@@ -41,7 +43,7 @@ export function MotorCatalogOrderConfirmationContainer({ navigation }: ScreenPro
         district: buyer?.district,
         buyer: { name: buyer?.name, phone: buyer?.handphone, email: buyer?.email, notify: Boolean(buyer?.allowEmail) },
       })
-      await placeOrder(navigation, order, orderType ?? catalogH1OrderType.ORDER_TYPE_NORMAL)
+      await placeOrder(navigation, order, orderType ?? catalogH1OrderType.ORDER_TYPE_NORMAL, ordered)
     }),
     onError: defaultError,
   })

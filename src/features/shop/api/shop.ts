@@ -1,12 +1,13 @@
 import { type QueryKey, queryOptions, useInfiniteQuery, useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
-import { FETCH } from '@/data/fetch'
+import { FETCH, isTriedAgain } from '@/data/fetch'
 import { wishlistChanged } from '@/data/purchase/wishlist'
 import { askAnew, lookNow, rodanaQueryClient } from '@/data/queries/queryClient'
 import { ordersChanged } from '@/data/queries/transactions'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { flashSalesChanged, vouchersChanged } from '@/data/queries/vouchers'
 import type { WishlistItem } from '@/data/records/catalogue'
+import type { Failure } from '@/data/records/reply'
 import type { CatalogH3Product, PageMeta, PostOrderCatalog, ShopKind } from '@/data/records/shop'
 import { dataOf } from '@/data/services/answer'
 import { type ListQuestion, listSuffix } from '../rules/lists'
@@ -112,7 +113,23 @@ const changingCart =
     await cartChanged()
   }
 
-const placeOrder = blocking((order: PostOrderCatalog) => FETCH.orderCatalog({}, order))
+const ORDERED = {
+  status: 0,
+  title: 'Keranjang sudah berubah',
+  message: 'Ada barang yang sudah tidak di keranjang, karena sudah dipesan atau dihapus. Cek "Aktivitas" dulu ya.',
+} satisfies Failure
+
+/** Only what waits in the cart: an older page, or another phone, may have ordered it. */
+const placeOrder = blocking(async (order: PostOrderCatalog) => {
+  // A first try without an answer may have emptied it.
+  if (!(await isTriedAgain('orderCatalog', order))) {
+    const waiting = await lookAtCart()
+    const isWaiting = ({ id, size }: PostOrderCatalog['items'][number]) =>
+      waiting.some((line) => line.catalogues_id === id && (line.size || '') === (size || ''))
+    if (!order.items.every(isWaiting)) throw ORDERED
+  }
+  return FETCH.orderCatalog({}, order)
+})
 
 export const cartRequests = {
   /** It counts on top of what lies there. */

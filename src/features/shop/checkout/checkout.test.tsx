@@ -66,6 +66,7 @@ const found = async () => {
 
 beforeEach(async () => {
   reset()
+  state.shopCarts = order.items.map(({ id }) => ({ id, person: PEOPLE.budi, article: id, qty: 1, size: '' }))
   connectApp()
   hideModal()
   rodanaQueryClient.clear()
@@ -96,6 +97,16 @@ it('orders only what the dealer has, and leaves no way back to it', async () => 
   })
   const routes = [{ name: 'Dashboard' }, { name: 'GlobalConfirmationContainer' }]
   expect(dispatch.mock.calls).toMatchObject([[{ payload: { routes } }]])
+})
+
+it('orders nothing that another page or phone has ordered meanwhile', async () => {
+  await found()
+  const { torveData: dealer, availableStockData: lines } = store.getState().cart
+  const { length } = state.orders
+  state.shopCarts = []
+  await handleOrder(order, { dealer: dealer as TorveRecord, lines, process: 'LATER', delivery_type: '' })
+  await waitFor(() => expect(modal()?.title).toBe('Keranjang sudah berubah'))
+  expect(state.orders).toHaveLength(length)
 })
 
 it('makes one order of two tries, when the answer to the first got lost and it is paid otherwise now', async () => {

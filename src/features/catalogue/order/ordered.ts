@@ -1,0 +1,30 @@
+import { useState } from 'react'
+import { isTriedAgain } from '@/data/fetch'
+import { lookAtOrders, useTransactionQuery } from '@/data/queries/transactions'
+import type { MotorCatalogProduct } from '@/data/records/catalogue'
+import type { MotorOrderPayload } from '@/data/records/motorOrder'
+import type { CatalogOrderRecord } from '@/data/records/orders'
+
+type Motor = MotorCatalogProduct | null | undefined
+
+const count = (orders: CatalogOrderRecord[], motor: Motor) =>
+  orders.filter(
+    ({ transaction_type, product_name }) => transaction_type === 'motorcycle' && product_name === motor?.type,
+  ).length
+
+/** How many of a motorcycle somebody had on order when this page opened. */
+export function useOrdered(motor: Motor): number | undefined {
+  const { data } = useTransactionQuery()
+  const [first, setFirst] = useState<number>()
+  if (data && first === undefined) setFirst(count(data, motor))
+  return first
+}
+
+/** The same now: one more was ordered from another page, or another phone. An order without an answer is this one. */
+export async function lookAtOrdered({ varian_id }: Partial<MotorOrderPayload>, motor: Motor, before?: number) {
+  if (before === undefined || (await isTriedAgain('orderMotor', { varian_id }))) return before
+  return lookAtOrders().then(
+    (orders) => count(orders, motor),
+    () => before,
+  )
+}
