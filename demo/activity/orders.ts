@@ -24,6 +24,8 @@ export interface Order extends Ratable {
   isSurveyed?: boolean
   /** Lets others, or the next order, have what went with this one; what was paid goes back to the person. */
   giveBack?: () => void
+  /** What is waited for, as long as it can be paid. */
+  payment?: () => CatalogOrderRecord['payment']
   /** Gives the buyer what comes along, once the motorcycle is there. */
   bringsAlong?: () => void
 }
@@ -201,6 +203,7 @@ const isSurveyClosed = ({ created_at }: Order['record']) => !created_at || creat
 const listed = (order: Order): CatalogOrderRecord => ({
   ...order.record,
   id: order.id,
+  payment: order.payment?.() ?? null,
   estimated_time_arrival: state.motorOrders.filter((motor) => motor.order === order.id).map(deliveryOf)[0],
   flash_sale_bundling: order.record.bundling?.map(({ resolved_image }, at) => ({ id: at + 1, resolved_image })),
   is_rating: order.rating ? 1 : 0,

@@ -1,14 +1,14 @@
 import { MAX_MILEAGE } from '@/helpers/numbers'
 import { picture } from '../server/addresses'
 import { dayIn } from '../world/days'
-import type { Motor } from '../world/garage'
+import { FIRST_SERVICE, type Motor } from '../world/garage'
 import { pointOf } from '../world/network'
 import { openBookingOf } from './bookings'
 import { claimOf } from './couponClaims'
 
 /** Free-service coupons (KPB) that come with every new motorcycle: each good up to a distance and a day. */
 const RULES = [
-  { kilometres: 1000, days: 60 },
+  { kilometres: 1000, days: FIRST_SERVICE },
   { kilometres: 4000, days: 150 },
   { kilometres: 8000, days: 270 },
   { kilometres: 12_000, days: 390 },

@@ -44,6 +44,7 @@ function awaitPayment(sale: Sale, method: DuePayment['method']) {
   const { record, person, email } = order
   sale.isUnpaid = true
   record.transaction_status_name = 'Menunggu Pembayaran'
+  order.payment = () => paymentOf(order)
   expectPayment({
     key: paymentKey(record.order_id),
     method,
@@ -63,17 +64,16 @@ function awaitPayment(sale: Sale, method: DuePayment['method']) {
   clock.after(QRIS_TIME, () => sale.isUnpaid && cancelOrder(order))
 }
 
-/** The order as the app gets it, and what is still to be paid of it. */
-function placed({ record: { order_id } }: Order) {
-  const due = dueFor(paymentKey(order_id))
-  if (!due) return reply({ data: String(order_id), payment: null })
+function paymentOf({ record }: Order): OrderPayment | null {
+  const due = dueFor(paymentKey(record.order_id))
+  if (!due) return null
   const { countdown = 0, expired_at = '', price = 0 } = qrisRecord(due)
   const { qr = '', url } = meansOf(due)
-  return reply({
-    data: String(order_id),
-    payment: { qr: url ?? qr, countdown, expired_at, price } satisfies OrderPayment,
-  })
+  return { qr: url ?? qr, countdown, expired_at, price }
 }
+
+/** The order as the app gets it, and what is still to be paid of it. */
+const placed = (order: Order) => reply({ data: String(order.record.order_id), payment: paymentOf(order) })
 
 export const shopPaymentHandlers = handlers<typeof shopEndpoints>()({
   orderCatalog: revising(({ user, body }, first) => {

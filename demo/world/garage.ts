@@ -132,8 +132,13 @@ export function ownMotor(person: Person, given: { id?: unknown; engine?: unknown
 
 /** In days. */
 const SERVICE_EVERY = 120
+/** The first one, which is free, comes earlier: in days after the purchase. */
+export const FIRST_SERVICE = 60
 
-const nextService = ({ lastService, addedAt }: Motor) => dayIn(SERVICE_EVERY, lastService ?? addedAt)
+function nextService({ lastService, addedAt, sale }: Motor) {
+  const first = sale && dayIn(FIRST_SERVICE, sale.bought)
+  return !lastService && first && first > addedAt ? first : dayIn(SERVICE_EVERY, lastService ?? addedAt)
+}
 
 eachMorning(() => {
   for (const motor of registeredMotors()) {

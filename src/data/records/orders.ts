@@ -2,6 +2,7 @@ import type { TrackingH3Status } from '@/helpers/enums'
 import type { Amount } from '@/helpers/numbers'
 import type { ServerFlag } from './profile/profile'
 import type { OrderedRidingTest } from './ridingTest'
+import type { OrderPayment } from './shop'
 import type { TradeInRecord } from './tradein'
 
 type Id = number | string
@@ -71,6 +72,8 @@ export interface CatalogOrderRecord {
   is_survey?: number | null
   created_at?: string
   workshop?: OrderDealer | null
+  /** As long as the parts are still to be paid. */
+  payment?: OrderPayment | null
 
   // A motorcycle
   product?: { image?: string; name?: string; color?: string; price?: Amount }

@@ -3,6 +3,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { Provider } from 'react-redux'
 import { appStore, modalAtom } from '@/data/atoms'
 import { FETCH } from '@/data/fetch'
+import type { ScreenProps } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
 import { lookForNews, RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
 import { hideModal } from '@/data/queue'
@@ -10,12 +11,15 @@ import type { TorveRecord } from '@/data/records/finder'
 import type { OrderPayment, PostOrderCatalog, ShopPaymentMethod } from '@/data/records/shop'
 import { store } from '@/data/store'
 import { cartAction, userAction } from '@/data/store/actions'
+import { clock } from '../../../../demo/server/clock'
 import { reset, state } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { QRIS_TIME } from '../../../../demo/world/payments'
 import { PEOPLE } from '../../../../demo/world/people'
 import { DeliveryAndPaymentContainer } from '../screens/CatalogH3DeliveryAndPayment'
 import { CartQrContainer } from '../screens/CatalogH3QR'
 import { StockInformationContainer } from '../screens/CatalogH3StockInfo'
+import { OrderSuccessDetail } from '../screens/OrderSuccessDetail'
 import { handleOrder } from './handleOrder'
 
 const listeners: [event: string, listener: () => void][] = []
@@ -176,6 +180,32 @@ it('says that paying now could not be offered, and offers it after another try',
   state.faults.clear()
   fireEvent.click(retry)
   expect(await screen.findByText('Bayar Sekarang')).toBeTruthy()
+})
+
+it('is paid after all by whoever left before paying, as long as there is time', async () => {
+  const payment = { process: 'NOW', method: 'QRIS' } as const
+  const { data } = await FETCH.orderCatalog(null, { ...order, items: [FILTER], torve: { id: 3 }, payment })
+  const { id } = state.orders[0] as { id: number }
+  const params = { data: { id, order_id: data, transaction_type: 'catalogue' } }
+  show((props: ScreenProps) => (
+    <OrderSuccessDetail {...props} route={{ key: '', name: 'OrderSuccessDetail', params }} />
+  ))
+  const pay = await screen.findByText('Lanjut Bayar')
+  fireEvent.click(pay)
+  await waitFor(() => expect(dispatch).toHaveBeenCalledTimes(1))
+  expect(dispatch.mock.calls[0]).toMatchObject([
+    { payload: { routes: [{ name: 'Dashboard' }, { name: 'CatalogH3QR' }] } },
+  ])
+  expect(store.getState().cart.orderCatalog).toMatchObject({
+    transaction_id: data,
+    payment: { qr: expect.any(String) },
+  })
+
+  clock.moveOn(QRIS_TIME)
+  fireEvent.click(pay)
+  await waitFor(() => expect(modal()?.text).toBe('Pesanan ini tidak menunggu pembayaran lagi'))
+  expect(dispatch).toHaveBeenCalledTimes(1)
+  await waitFor(() => expect(screen.queryByText('Lanjut Bayar')).toBeNull())
 })
 
 it.each([

@@ -5,7 +5,7 @@ import { defaultError } from '@/data/popups'
 import { showModal } from '@/data/queue'
 import type { TorveRecord } from '@/data/records/finder'
 import type { Failure } from '@/data/records/reply'
-import type { PostOrderCatalog, ShopPaymentMethod, StockLine } from '@/data/records/shop'
+import type { OrderPayment, PostOrderCatalog, ShopPaymentMethod, StockLine } from '@/data/records/shop'
 import { cartAction } from '@/data/store/actions'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { NavType } from '@/helpers/enums'
@@ -55,8 +55,13 @@ async function place(order: PostOrderCatalog, choice: Choice) {
   const reply = await cartRequests.order(dealerOrder(order, choice))
   orderPlaced(choice.lines)
   const { payment } = reply
-  if (!payment) return showOrderPlaced()
-  await cartAction.set({ orderCatalog: { transaction_id: reply.data, payment } })
+  if (payment) return openPayment(reply.data, payment)
+  showOrderPlaced()
+}
+
+/** Where the order is paid. Nothing lies beneath but home. */
+export async function openPayment(transaction_id: string, payment: OrderPayment) {
+  await cartAction.set({ orderCatalog: { transaction_id, payment } })
   const isWallet = isUrl(payment.qr)
   customNavigate(null, {
     navType: NavType.RESET,

@@ -3,14 +3,20 @@ import { useCallback } from 'react'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { customNavigate } from '@/data/navigationHelpers'
-import { defaultError } from '@/data/popups'
+import { alert, defaultError } from '@/data/popups'
 import { pointsChanged } from '@/data/queries/points'
-import { ordersChanged, useTransactionHistoryQuery, useTransactionQuery } from '@/data/queries/transactions'
+import {
+  lookAtOrders,
+  ordersChanged,
+  useTransactionHistoryQuery,
+  useTransactionQuery,
+} from '@/data/queries/transactions'
 import { vouchersChanged } from '@/data/queries/vouchers'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { CatalogOrderLine, CatalogOrderRecord } from '@/data/records/orders'
 import { NavType, TrackingH3Status } from '@/helpers/enums'
 import { orderStatus } from '@/helpers/orders'
+import { openPayment } from '../checkout/handleOrder'
 import type { PartTrackingParams } from '../params'
 
 type Order = Partial<CatalogOrderRecord>
@@ -36,6 +42,19 @@ export function useLatestPart({ detail, data = {}, ...given }: NonNullable<PartT
   const number = detail?.part_number
   const line = order.transaction_items?.find(({ part_number }) => number && part_number === number)
   return { ...given, data: order, detail: { ...detail, ...line } }
+}
+
+/** Whoever left before paying goes on with it, as long as there is time. */
+export async function payOrder({ id, order_id = '' }: Order) {
+  try {
+    const orders = await blocking(lookAtOrders)()
+    const payment = orders.find((order) => order.id === id && order.order_id === order_id)?.payment
+    if (payment) return openPayment(order_id, payment)
+    void ordersChanged()
+    alert('Status', 'Pesanan ini tidak menunggu pembayaran lagi', 'iconPending')
+  } catch (error) {
+    defaultError(error)
+  }
 }
 
 const LAST_TO_CANCEL = 2

@@ -15,7 +15,7 @@ import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 import type { Order } from '../orders/blocks'
 import { MotorOrder } from '../orders/MotorOrder'
 import { PartsOrder } from '../orders/PartsOrder'
-import { askToCancel, isCancellable, useLatestOrder } from '../orders/partsRequests'
+import { askToCancel, isCancellable, payOrder, useLatestOrder } from '../orders/partsRequests'
 import type { OrderDetailParams } from '../params'
 
 /** The order that the page was opened with, or the one that its id names. Opened once more, it asks how that one is. */
@@ -63,7 +63,12 @@ function PartsPage({ given, ...frame }: FrameProps & { given: Order }) {
   const order = useLatestOrder(given)
   const hasCancel = normalizeBoolean(useMdConfig().order_H3_cancelation_enabled) && isCancellable(order)
   return (
-    <Frame {...frame} order={order} onCancel={hasCancel ? () => askToCancel(order) : undefined}>
+    <Frame
+      {...frame}
+      order={order}
+      onPay={order.payment ? () => payOrder(order) : undefined}
+      onCancel={hasCancel ? () => askToCancel(order) : undefined}
+    >
       <PartsOrder order={order} />
     </Frame>
   )
@@ -71,15 +76,17 @@ function PartsPage({ given, ...frame }: FrameProps & { given: Order }) {
 
 interface PageProps extends FrameProps {
   order?: Order
+  onPay?: () => void
   onCancel?: () => void
   children: ReactNode
 }
 
-function Frame({ order, kind, navigation, route, onCancel, children }: PageProps) {
+function Frame({ order, kind, navigation, route, onPay, onCancel, children }: PageProps) {
   const hasHelp = normalizeBoolean(useMdConfig().qiscus?.isShow) && Boolean(order)
   const button = (text: string, onPress: () => unknown) => ({ text, full: true, bordered: true, onPress })
   const ask = () => navigation.navigate('OrderSuccessQuestion', { data: order })
   const getHelp = () => openChatMoreHelp(order, kind, route.name, navigation)
+  const pay = onPay ? [{ text: 'Lanjut Bayar', full: true, onPress: onPay }] : []
   const buttons = [
     ...(route.params?.mode === 'complaint' ? [button('Tanya Status', ask)] : []),
     button('Butuh Bantuan Lebih?', getHelp),
@@ -91,7 +98,11 @@ function Frame({ order, kind, navigation, route, onCancel, children }: PageProps
       navigation={navigation}
       headerOptions={{ title: 'Detail Pesanan', back: true }}
       footerBGColor="white"
-      footerOptions={{ position: 'fixed', buttonFlexDirection: 'column', button: hasHelp ? buttons : [] }}
+      footerOptions={{
+        position: 'fixed',
+        buttonFlexDirection: 'column',
+        button: [...pay, ...(hasHelp ? buttons : [])],
+      }}
     >
       <View style={styles.page}>{children}</View>
     </FormTemplate>
