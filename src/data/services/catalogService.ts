@@ -14,6 +14,6 @@ export const catalogService = {
   catalogPromoDetail: () => FETCH.getCatalogPromoBundleDetail({}, { type: 'list', limit: 20 }),
   bundleItemDetail: (bundleId?: Id) => FETCH.getCatalogBundleItemDetail({}, {}, bundleId || ''),
   verifyBundleItem: (ids: Id[]) => FETCH.verifyBundleItem({}, { ids }),
-  getCatalogProvince: () => FETCH.getCatalogProvince(IMPATIENT, {}),
+  getCatalogProvince: () => FETCH.getCatalogProvince(IMPATIENT),
   getCatalogCity: (province_id: Id) => FETCH.getCatalogCity(IMPATIENT, { province_id }),
 }

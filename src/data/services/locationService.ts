@@ -13,8 +13,8 @@ export const locationService = {
   updateUserLocation: (body: Content<'userLocation'>) => FETCH.userLocation({}, body),
   getLocation: () => geoLocation.getCurrentPosition(),
 
-  getProvinces: () => FETCH.getProvince({ ...IMPATIENT }, {}),
-  getCities: (params: Content<'getCityByProvince'>) => FETCH.getCityByProvince({ ...IMPATIENT }, params),
-  getSubdistricts: ({ path }: Parent) => FETCH.getDistricByCity({ ...IMPATIENT }, {}, path),
-  getVillages: ({ path }: Parent) => FETCH.getVillageByDistrict({ ...IMPATIENT }, {}, path),
+  getProvinces: () => FETCH.getProvince(IMPATIENT),
+  getCities: (params: Content<'getCityByProvince'>) => FETCH.getCityByProvince(IMPATIENT, params),
+  getSubdistricts: ({ path }: Parent) => FETCH.getDistricByCity(IMPATIENT, {}, path),
+  getVillages: ({ path }: Parent) => FETCH.getVillageByDistrict(IMPATIENT, {}, path),
 }

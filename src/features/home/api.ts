@@ -138,11 +138,10 @@ export function useMerchant() {
 }
 
 const bannerOf = async (id: number | string) => {
-  const options = {}
   try {
-    return await FETCH.bannerCatalogue(options, {}, id)
+    return await FETCH.bannerCatalogue({}, {}, id)
   } catch {
-    return FETCH.getBannerDetail(options, {}, id)
+    return FETCH.getBannerDetail({}, {}, id)
   }
 }
 

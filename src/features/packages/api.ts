@@ -76,7 +76,7 @@ export const payPackage = blocking(async (body: Content<'contractSvcPayment'>) =
 
 /** Resolves once the backend has received the money. */
 export const checkPayment = (purchase: Content<'contractSvcPaymentQRISConfirmation'>) =>
-  FETCH.contractSvcPaymentQRISConfirmation({ ...IMPATIENT }, purchase)
+  FETCH.contractSvcPaymentQRISConfirmation(IMPATIENT, purchase)
 
 export function useHowToPayQuery(transaction_id?: Id) {
   const { isLogin } = useAuthRedux()

@@ -15,13 +15,13 @@ export const useQuestionsQuery = () =>
 export const useSaveTradeInMutation = () =>
   useMutation({
     mutationKey: ['saveTradeIn'],
-    mutationFn: (request: Content<'postSaveTradeIn'>) => FETCH.postSaveTradeIn({ ...BLOCK }, request),
+    mutationFn: (request: Content<'postSaveTradeIn'>) => FETCH.postSaveTradeIn(BLOCK, request),
   })
 
 export const useCancelTradeInMutation = () =>
   useMutation({
     mutationKey: ['cancelTradeIn'],
-    mutationFn: (tradeIn: Content<'postCancelTradeIn'>) => FETCH.postCancelTradeIn({ ...BLOCK }, tradeIn),
+    mutationFn: (tradeIn: Content<'postCancelTradeIn'>) => FETCH.postCancelTradeIn(BLOCK, tradeIn),
   })
 
 export const useAgreeOfferMutation = () =>

@@ -2,7 +2,6 @@ import { useMdConfig } from '@/data/queries/useMdConfig'
 import { showModal } from '@/data/queue'
 import { sanitizer } from '@/helpers/sanitizer'
 import { validator } from '@/helpers/validators'
-
 import { useFormContext } from '@/ui/fields/Form'
 import { InputField } from '@/ui/fields/InputField'
 

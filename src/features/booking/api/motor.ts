@@ -31,7 +31,7 @@ export function useHasPackage(motor: Motor): boolean {
 export async function findWorkshop(workshop_id?: number | string): Promise<TorveRecord | null> {
   if (!workshop_id) return null
   const question = { workshop_id, lat: null, lon: null }
-  return FETCH.findNetworkDetail({ ...IMPATIENT }, question).then(
+  return FETCH.findNetworkDetail(IMPATIENT, question).then(
     ({ data }) => data,
     () => null,
   )

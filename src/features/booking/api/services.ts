@@ -21,12 +21,12 @@ export interface ServiceQuestion {
 
 const regularQuery = (question?: ServiceQuestion) => ({
   queryKey: bookingFormKeys.regularServices(...Object.values(question ?? {})),
-  queryFn: () => FETCH.getByRecommendationV2({ ...IMPATIENT }, question as ServiceQuestion),
+  queryFn: () => FETCH.getByRecommendationV2(IMPATIENT, question as ServiceQuestion),
 })
 
 const otherQuery = ({ contract_service_code: _, ...question }: ServiceQuestion) => ({
   queryKey: bookingFormKeys.otherServices(...Object.values(question)),
-  queryFn: () => FETCH.getOtherServiceV2({ ...IMPATIENT }, question),
+  queryFn: () => FETCH.getOtherServiceV2(IMPATIENT, question),
 })
 
 /** What the workshop does regularly; asked for ahead, so that the list is there when it is opened. */

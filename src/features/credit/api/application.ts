@@ -27,8 +27,7 @@ export const checkNik = async (nik: string) =>
 export async function findSavedApplication(customer_number: string): Promise<JorfSavedApplication | undefined> {
   if (!customer_number) return undefined
   try {
-    const options = {}
-    const { status, data } = await FETCH.checkSavedData(options, { customer_number })
+    const { status, data } = await FETCH.checkSavedData({}, { customer_number })
     return status === 1 ? data : undefined
   } catch {
     return undefined
@@ -38,6 +37,6 @@ export async function findSavedApplication(customer_number: string): Promise<Jor
 const silently = { showLoading: true, loadingType: 'block', showAlertWhenError: false } as const
 
 export const creditPriorityCheck = async (request: PriorityCheckRequest) =>
-  (await FETCH.creditPriorityCheck({ ...silently }, request)).data
+  (await FETCH.creditPriorityCheck(silently, request)).data
 
-export const pqsStatusCheck = async (leads_id: Id) => (await FETCH.pqsStatusCheck({ ...silently }, { leads_id })).data
+export const pqsStatusCheck = async (leads_id: Id) => (await FETCH.pqsStatusCheck(silently, { leads_id })).data

@@ -51,7 +51,7 @@ const LOADING = { showLoading: true, loadingType: 'block' } as const
 const send = (isTestRide: boolean, body: CreditOrder) =>
   isTestRide
     ? FETCH.ridingTestSave({ ...LOADING, showAlertWhenError: false }, body)
-    : FETCH.creditScoreSubmit({ ...LOADING }, body)
+    : FETCH.creditScoreSubmit(LOADING, body)
 
 /** Sends the order with the whole application, and the test ride that began it. A failure leaves everything as it was. */
 export async function postSubmitOrder(navigation: ScreenNavigation, recommended: Recommended) {

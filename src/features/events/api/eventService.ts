@@ -22,17 +22,14 @@ export function filterEventList<Event extends EventRecord>(
 
 const get = async (params?: Content<'getEvents'>) => (await FETCH.getEvents({}, params)).data?.rows || []
 
-/** The three details share one entry of the `fetch` slice: it holds the event that was opened last. */
-const DETAIL = {}
-
 export const eventService = {
   get,
   getWithType: async (params?: Content<'getEvents'>, type?: string, ticketType?: string, testRide?: string) =>
     filterEventList(await get(params), type, ticketType, testRide),
   getRegisteredEvent: async () => (await FETCH.getRegisteredEvent()).data?.rows || [],
-  getDetailEvent: (eventId: Id) => dataOr(FETCH.getDetailEvent(DETAIL, {}, eventId), {} as EventRecord),
-  getDetailEventV2: (eventId: Id) => dataOr(FETCH.getDetailEventV2(DETAIL, {}, eventId), {} as EventRecord),
-  getDetailRegisteredEvent: (id: Id) => dataOr(FETCH.getDetailRegisteredEvent(DETAIL, {}, id), {} as EventRecord),
+  getDetailEvent: (eventId: Id) => dataOr(FETCH.getDetailEvent({}, {}, eventId), {} as EventRecord),
+  getDetailEventV2: (eventId: Id) => dataOr(FETCH.getDetailEventV2({}, {}, eventId), {} as EventRecord),
+  getDetailRegisteredEvent: (id: Id) => dataOr(FETCH.getDetailRegisteredEvent({}, {}, id), {} as EventRecord),
   getListEvent: async (params?: Content<'getListEvent'>, limit = 10, offset = 0) =>
     (await FETCH.getListEvent({}, params, `/${limit}/${offset}`)).data?.data || [],
   getFilterEvent: () => dataOr(FETCH.getFilterEvent(), []),

@@ -85,7 +85,7 @@ export const useEventPaymentStatus = (transaction_id?: Id) =>
   useMutation({
     mutationKey: [EVENT_PAYMENT_STATUS_MUTATION_KEY],
     mutationFn: async () => {
-      const { data } = await FETCH.getPaymentEventStatus({ ...IMPATIENT }, { transaction_id })
+      const { data } = await FETCH.getPaymentEventStatus(IMPATIENT, { transaction_id })
       return data?.order_status?.toLowerCase()
     },
   }).mutateAsync

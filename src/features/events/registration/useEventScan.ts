@@ -22,7 +22,7 @@ export function useEventScan(camera: RefObject<CameraHandle | null>, given?: Sca
   const checkIn = async (code: string) => {
     try {
       const body = { event_data: btoa(JSON.stringify(postData)), qr_data: code }
-      const reply = await FETCH.checkInEvent({ ...QUIETLY }, body)
+      const reply = await FETCH.checkInEvent(QUIETLY, body)
       if (Number(reply.status) !== 1) throw reply
       void ticketsChanged()
       const { data, title, msg, voucherAvailable } = reply

@@ -28,7 +28,7 @@ export const isReminded = (data?: DailyChallengeData) => Number(data?.is_daily_c
 /** Turns the daily reminder the other way, and says what the backend then holds. */
 export function useReminderSwitch({ data, reload }: ReturnType<typeof useDailyChallengeQuery>) {
   const { mutate, isPending } = useMutation({
-    mutationFn: (isOn: boolean) => FETCH.setReminder({ ...BLOCKING }, { is_daily_challenge_reminder: isOn ? 1 : 0 }),
+    mutationFn: (isOn: boolean) => FETCH.setReminder(BLOCKING, { is_daily_challenge_reminder: isOn ? 1 : 0 }),
     onSuccess: async () => {
       const { data: reply, isError } = await reload()
       if (isError) return
@@ -46,7 +46,7 @@ export function useReminderSwitch({ data, reload }: ReturnType<typeof useDailyCh
 
 /** What was played can't be played again: a reward whose request got lost is asked for once more. */
 async function takeReward(challenge: ChallengeKey) {
-  const ask = () => FETCH.submitDailyChallenge({ ...IMPATIENT }, challenge)
+  const ask = () => FETCH.submitDailyChallenge(IMPATIENT, challenge)
   return ask().catch((failure: Failure) => {
     if (failure.status !== undefined || failure.type !== undefined) throw failure
     return ask()
@@ -61,7 +61,7 @@ export async function completeSlot(
   // A check-in is known by its challenge alone.
   const challenge = { daily_id: slot.type === 'check-in' ? '' : slot.daily_id, challenge_id: slot.challenge_id }
   try {
-    await FETCH.hasPlayed({ ...options }, challenge)
+    await FETCH.hasPlayed(options, challenge)
     owe(slot)
     const { point, share } = await takeReward(challenge)
     settle()

@@ -18,14 +18,14 @@ const BLOCKING = { showLoading: true, loadingType: 'block' } as const
 const useTopicsQuery = () =>
   useQuery({
     queryKey: ['tutorialList'],
-    queryFn: async () => (await FETCH.tutorialList({ ...BLOCKING })).data ?? [],
+    queryFn: async () => (await FETCH.tutorialList(BLOCKING)).data ?? [],
     retry: false,
   })
 
 const useTopicQuery = (id?: TutorialTopic['id']) =>
   useQuery({
     queryKey: ['tutorialDetail', String(id)],
-    queryFn: async () => (await FETCH.tutorialDetail({ ...BLOCKING }, {}, id)).data ?? null,
+    queryFn: async () => (await FETCH.tutorialDetail(BLOCKING, {}, id)).data ?? null,
     enabled: id !== undefined,
     retry: false,
   })

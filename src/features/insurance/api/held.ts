@@ -15,8 +15,8 @@ const HELD = ['insurance', 'held'] as const
 
 const loadHeld = (category: InsuranceCategoryType, motorcycle_id?: Id) =>
   category === InsuranceCategoryType.motor
-    ? FETCH.getMotorInsurance({ ...IMPATIENT }, { motorcycle_id })
-    : FETCH.getMotorLifeInsurance({ ...IMPATIENT }, { motorcycle_id })
+    ? FETCH.getMotorInsurance(IMPATIENT, { motorcycle_id })
+    : FETCH.getMotorLifeInsurance(IMPATIENT, { motorcycle_id })
 
 const heldQuery = (category: InsuranceCategoryType, motorId?: Id) => ({
   ...LIVE,

@@ -24,7 +24,7 @@ export const payRenewal = blocking(async (request: Content<'payInsuranceRenewal'
 })
 
 export const checkRenewal = (question: Content<'checkStatusInsuranceRenewal'>) =>
-  FETCH.checkStatusInsuranceRenewal({ ...IMPATIENT }, question)
+  FETCH.checkStatusInsuranceRenewal(IMPATIENT, question)
 
 /** The same question while a page has nothing else to do. */
 export const askRenewal = blocking(checkRenewal)

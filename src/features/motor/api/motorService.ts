@@ -146,10 +146,10 @@ async function checkMotorQRV2(input: QrCheckInput): Promise<QrCheckResult> {
 /** The person's registered motorcycles. */
 export const motorService = {
   getMyMotor,
-  addMotorValidity: () => FETCH.getValidAddMotor({ ...IMPATIENT }),
+  addMotorValidity: () => FETCH.getValidAddMotor(IMPATIENT),
   deleteMotor: (id: Id) => FETCH.motorDelete({}, { id }),
   deleteMotorCDB: (id: Id) => FETCH.motorCDBDelete({}, { id }),
-  checkEngine: (body: Content<'checkEngineMotor'>) => FETCH.checkEngineMotor({ ...IMPATIENT }, body),
+  checkEngine: (body: Content<'checkEngineMotor'>) => FETCH.checkEngineMotor(IMPATIENT, body),
   checkMotorQR,
   checkMotorQRV2,
   readEngineNumber,

@@ -25,7 +25,7 @@ export const useTypesQuery = (year?: number | string, motorcycle_series_id?: num
   })
 
 /** What an engine number alone tells of its motorcycle. */
-export const guessMotor = (engine_number: string) => FETCH.checkEngineMotorV3({ ...IMPATIENT }, { engine_number })
+export const guessMotor = (engine_number: string) => FETCH.checkEngineMotorV3(IMPATIENT, { engine_number })
 
 export const useUpdateMotorMutation = () =>
   useMutation({

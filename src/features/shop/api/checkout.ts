@@ -54,7 +54,7 @@ export const usePaymentMethods = (workshop_id: Id = '') =>
     select: (methods) => methods.filter(({ value }) => isPaidOnline(value)),
   })
 
-export const checkPayment = (order_id: string) => FETCH.catalogCheckPayment({ ...IMPATIENT }, { order_id })
+export const checkPayment = (order_id: string) => FETCH.catalogCheckPayment(IMPATIENT, { order_id })
 
 export const useEwallets = () =>
   useQuery({

@@ -51,4 +51,4 @@ export async function payAtTill(body: Content<'paymentBooking'>) {
 }
 
 /** Resolves once the backend has received the money. */
-export const checkQRPayment = (body: Content<'checkQRPayment'>) => FETCH.checkQRPayment({ ...IMPATIENT }, body)
+export const checkQRPayment = (body: Content<'checkQRPayment'>) => FETCH.checkQRPayment(IMPATIENT, body)
