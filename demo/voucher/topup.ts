@@ -13,7 +13,6 @@ interface Topup {
   person: number
   product: string
   phone: string
-  at: number
 }
 
 declare module '../server/state' {
@@ -63,9 +62,6 @@ const productsOf = ({ id, category_id }: VoucherBrand): TopupNominal[] =>
 const operatorOf = (number: string) =>
   isPhone(number) ? OPERATORS.find(({ prefixes }) => prefixes.test(number)) : undefined
 
-/** A provider has no means of telling a second order from a repeated one, but for the time between them. */
-const PAUSE = 60_000
-
 export const topupHandlers = handlers<typeof voucherEndpoints>()({
   listDigitalProductPulsa: ({ body }) => {
     const operator = operatorOf(phone(body.phone_number))
@@ -87,21 +83,9 @@ export const topupHandlers = handlers<typeof voucherEndpoints>()({
       throw refuse('Nominal ini bukan untuk operator nomor tersebut')
     if (Number(body.point) !== product.point) throw refuse('Harga poin sudah berubah, silakan pilih ulang nominalnya')
 
-    const isRepeated = state.topups.some(
-      (done) =>
-        done.person === user.id &&
-        done.product === product.code &&
-        done.phone === number &&
-        clock.now() - done.at < PAUSE,
-    )
-    if (isRepeated)
-      throw refuse('Penukaran yang sama baru saja diproses. Tunggu satu menit untuk menukar lagi.', {
-        title: 'Penukaran Sudah Diproses',
-        data: { type: 'repeated' },
-      })
     const amount = `${brand.name} ${formatPrice(product.value)}`
     spendPoints(user.id, product.point, `Tukar ${amount}`)
-    state.topups.push({ person: user.id, product: product.code, phone: number, at: clock.now() })
+    state.topups.push({ person: user.id, product: product.code, phone: number })
     clock.after(MINUTE, () =>
       sendPush({ title: 'Isi ulang berhasil', body: `${amount} sudah masuk ke ${number}.` }, { person: user.id }),
     )

@@ -1,5 +1,6 @@
 import { appStore, modalAtom } from '@/data/atoms'
-import type { EndpointName } from '@/data/endpoints'
+import { type EndpointName, endpoints } from '@/data/endpoints'
+import type { Endpoint } from '@/data/endpoints/define'
 import { FETCH } from '@/data/fetch'
 import { navigationRef } from '@/data/navigation/root'
 import type { Reply } from '@/data/records/reply'
@@ -41,7 +42,7 @@ async function exampleOf(name: EndpointName) {
 }
 
 const send = (name: EndpointName, body: object) =>
-  (FETCH as unknown as Record<string, (options: object, body: object) => Promise<Reply>>)[name]?.({}, body)
+  (FETCH as unknown as Record<EndpointName, (options: object, body: object) => Promise<Reply>>)[name]({}, body)
 
 async function lose(name: EndpointName, body: object) {
   loseAnswerOf(name)
@@ -49,8 +50,8 @@ async function lose(name: EndpointName, body: object) {
 }
 
 /** What somebody says who is asked which one is meant. */
-const SAME = 'onButtonPressNo'
-const ANOTHER = 'onButtonPressYes'
+const SAME = 'onButtonPressYes'
+const ANOTHER = 'onButtonPressNo'
 let meant: typeof SAME | typeof ANOTHER
 const stop = appStore.sub(modalAtom, () => {
   const { visible, data } = appStore.get(modalAtom)
@@ -124,6 +125,28 @@ describe('the first lost, another answered, the first again', () => {
       expect.objectContaining({ installment_paid: 700_000 }),
     ])
   })
+})
+
+const adding = Object.entries<Endpoint>(endpoints).flatMap(([name, { adds }]) => (adds ? [name as EndpointName] : []))
+
+it.each(adding)('%s: who comes back says whether it is one more, or the same', async (name) => {
+  for (const [wanted, more] of [
+    [SAME, false],
+    [ANOTHER, true],
+  ] as const) {
+    reset()
+    const body = await exampleOf(name)
+    await lose(name, body)
+    const made = remembered()
+    page += ' again'
+    meant = wanted
+    // A lender has enough of one application.
+    const isRefused = await send(name, body).then(
+      () => false,
+      ({ status }) => status === 0,
+    )
+    expect(isRefused || changedSince(made).length > 0).toBe(more)
+  }
 })
 
 describe('what the first try has made has ended, and is wanted again', () => {

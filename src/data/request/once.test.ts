@@ -127,8 +127,8 @@ describe('another one, or the one without an answer', () => {
   })
 
   test.each([
-    ['onButtonPressNo', 1],
-    ['onButtonPressYes', 2],
+    ['onButtonPressYes', 1],
+    ['onButtonPressNo', 2],
   ] as const)('whoever comes back later says which: %s', async (button, different) => {
     open('home', 'voucher again')
     let reply = () => {}
