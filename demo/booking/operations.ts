@@ -1,4 +1,4 @@
-import './buttons'
+import './workshop'
 import './situations'
 import { mapHandlers } from '../outside/maps'
 import { claimHandlers } from './claims'

@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useRef, useState } from 'react'
-import { watchSight } from '@/device/screen/sight'
+import { watchSight } from '@/device/scrolling/sight'
 
 /**
  * Seconds that a clock counts down on `part` of a page. While nobody sees it, scrolled away or beneath another page, they

@@ -10,7 +10,7 @@ import {
 } from '@react-navigation/native'
 import { type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { outOfSight } from '@/device/screen/outOfSight'
+import { outOfSight } from '@/device/scrolling/outOfSight'
 import type { Navigator } from '@/shell/navigation/stack.types'
 import { TabInSight } from '@/ui/sheets/SheetHost'
 

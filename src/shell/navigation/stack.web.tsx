@@ -9,7 +9,7 @@ import {
 import type { NativeStackNavigationOptions, NativeStackNavigatorProps } from '@react-navigation/native-stack'
 import { type ReactNode, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
-import { outOfSight } from '@/device/screen/outOfSight'
+import { outOfSight } from '@/device/scrolling/outOfSight'
 import type { CreateStack, StackOptions } from '@/shell/navigation/stack.types'
 
 /** The pages on top of each other; a new one comes in from the right, a sheet from below. */

@@ -10,7 +10,7 @@ import {
   type ShownNotification,
   useShownNotifications,
 } from '@/device/messages/notifications'
-import { useReading } from '@/device/screen/reading'
+import { useReading } from '@/device/scrolling/reading'
 import { countdownTo } from '@/device/system/timer'
 import { secondsToHMSString } from '@/helpers/timeLeft'
 import { SvgIcon } from '@/ui/icons/SvgIcon'

@@ -10,7 +10,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
-import { scrollReach } from '@/device/screen/scrollReach'
+import { scrollReach } from '@/device/scrolling/scrollReach'
 
 export interface PagedRowHandle {
   showPage: (index: number) => void

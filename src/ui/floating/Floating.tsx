@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { type ReactNode, useEffect, useState } from 'react'
 import { type FocusEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { pauseReading, useReading } from '@/device/screen/reading'
+import { pauseReading, useReading } from '@/device/scrolling/reading'
 import { FadeInOut } from '@/ui/motion/FadeInOut'
 import { useIsInFront } from '@/ui/pages/useIsInFront'
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { Animated, type ScrollViewProps, StyleSheet, View, type ViewStyle } from 'react-native'
-import { scrollReach } from '@/device/screen/scrollReach'
+import { scrollReach } from '@/device/scrolling/scrollReach'
 import { Content } from '@/ui/kit/Content'
 import { useInsets } from '@/ui/kit/SafeArea'
 import { appColors, appMetrics } from '@/ui/theme'

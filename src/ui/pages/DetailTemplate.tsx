@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { Animated, type ScrollViewProps, StyleSheet, View } from 'react-native'
-import { scrollReach } from '@/device/screen/scrollReach'
+import { scrollReach } from '@/device/scrolling/scrollReach'
 import { useInsets } from '@/ui/kit/SafeArea'
 import { imageList } from '@/ui/pictures'
 import { appColors } from '@/ui/theme'

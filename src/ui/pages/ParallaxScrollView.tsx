@@ -12,8 +12,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
-import { readingScroller } from '@/device/screen/reading'
-import { scrollReach } from '@/device/screen/scrollReach'
+import { readingScroller } from '@/device/scrolling/reading'
+import { scrollReach } from '@/device/scrolling/scrollReach'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Button, type ButtonProps } from '@/ui/buttons/Button'
 import { SvgIcon } from '@/ui/icons/SvgIcon'

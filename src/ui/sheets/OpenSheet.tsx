@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useState } from 'react'
 import { type LayoutChangeEvent, Platform, type ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
-import { scrollReach } from '@/device/screen/scrollReach'
+import { scrollReach } from '@/device/scrolling/scrollReach'
 import { createFormPage, type FormPage, FormPageContext } from '@/ui/kit/formPage'
 import { useInsets } from '@/ui/kit/SafeArea'
 import { RefreshControl } from '@/ui/scrolling/RefreshControl'

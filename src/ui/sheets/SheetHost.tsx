@@ -9,7 +9,7 @@ import {
   useSyncExternalStore,
 } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { readingPage } from '@/device/screen/reading'
+import { readingPage } from '@/device/scrolling/reading'
 import { FormContext } from '@/ui/fields/formContext'
 
 interface Layer {

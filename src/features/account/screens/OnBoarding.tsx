@@ -3,7 +3,7 @@ import { type NativeScrollEvent, ScrollView, StatusBar, StyleSheet, View } from 
 import type { ScreenProps } from '@/data/navigation/feature'
 import { userAction } from '@/data/store/actions'
 import { automationTesting } from '@/data/testIds'
-import { scrollReach } from '@/device/screen/scrollReach'
+import { scrollReach } from '@/device/scrolling/scrollReach'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Button } from '@/ui/buttons/Button'
 import { SafeArea } from '@/ui/kit/SafeArea'

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
 import { usePull } from '@/data/hooks/usePull'
-import { scrollReach } from '@/device/screen/scrollReach'
+import { scrollReach } from '@/device/scrolling/scrollReach'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { RefreshControl } from '@/ui/scrolling/RefreshControl'
 import { appMetrics } from '@/ui/theme'

@@ -1,6 +1,6 @@
 import { type ComponentType, isValidElement, memo, type ReactElement, useMemo } from 'react'
 import { FlatList, StyleSheet } from 'react-native'
-import { readingScroller } from '@/device/screen/reading'
+import { readingScroller } from '@/device/scrolling/reading'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { More } from '@/ui/lists/More'
 import { RefreshControl } from '@/ui/scrolling/RefreshControl'

@@ -1,7 +1,7 @@
 import type { Ref } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import type { BannerDetail, BannerProduct } from '@/data/records/home'
-import { readingScroller } from '@/device/screen/reading'
+import { readingScroller } from '@/device/scrolling/reading'
 import { sizeToScreenRatio } from '@/helpers/screens'
 import { HtmlRender } from '@/ui/html/HtmlRender'
 import { Text } from '@/ui/kit/Text'

@@ -1,6 +1,6 @@
 import { type ComponentType, type RefObject, useRef } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
-import { readingScroller } from '@/device/screen/reading'
+import { readingScroller } from '@/device/scrolling/reading'
 import { useMotorAPI } from '@/features/motor'
 import { Boundary } from '@/ui/fallbacks/Boundary'
 import { GhostPaddingSection } from '@/ui/layout/GhostPaddingSection'

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { scrollReach } from '@/device/screen/scrollReach'
+import { scrollReach } from '@/device/scrolling/scrollReach'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { SvgIcon } from '@/ui/icons/SvgIcon'

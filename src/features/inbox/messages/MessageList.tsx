@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react'
 import { FlatList } from 'react-native'
 import type { InboxItem } from '@/data/records/inbox'
-import { readingScroller } from '@/device/screen/reading'
+import { readingScroller } from '@/device/scrolling/reading'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { useInsets } from '@/ui/kit/SafeArea'
 import { More } from '@/ui/lists/More'

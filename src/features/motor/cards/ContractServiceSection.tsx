@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import type { MotorRecord } from '@/data/records/motor'
-import { scrollReach } from '@/device/screen/scrollReach'
+import { scrollReach } from '@/device/scrolling/scrollReach'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { FoldabSegmentV2 } from '@/ui/lists/FoldabSegmentV2'

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { scrollReach } from '@/device/screen/scrollReach'
+import { scrollReach } from '@/device/scrolling/scrollReach'
 import { HtmlRender } from '@/ui/html/HtmlRender'
 import { ScrollHint } from '@/ui/terms/ScrollHint'
 import { appMetrics, appStyles } from '@/ui/theme'

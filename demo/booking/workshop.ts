@@ -47,7 +47,7 @@ function ask(booking: Booking, kind: WorkshopRequest['kind']) {
 
 const goTo = (booking: Booking, status: BookingStatus) => () => moveOn(booking, status)
 
-const buttonsOf = (booking: Booking) => {
+const nextSteps = (booking: Booking) => {
   if (booking.status === BOOKED) {
     const isAtHome = booking.type === BookingTypeValue.HOME
     return [
@@ -76,6 +76,6 @@ actions('Service bookings at the workshop', () =>
       STATUS[booking.status],
     ].join(' · '),
     since: booking.status === BOOKED ? `${booking.day}T${booking.time}+07:00` : booking.since,
-    actions: buttonsOf(booking),
+    actions: nextSteps(booking),
   })),
 )
