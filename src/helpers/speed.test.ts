@@ -1,7 +1,7 @@
 import { fastest, pace } from '../../scripts/jest/pace'
 import { formatDate } from './dates'
-import orcFinder from './idCard'
 import { formatPrice, printDirectionInKm } from './numbers'
+import orcFinder from './trade/idCard'
 
 const timeFor = <T>(values: T[], run: (value: T) => unknown) =>
   fastest(() => {

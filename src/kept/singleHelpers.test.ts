@@ -1,5 +1,5 @@
 import { edition, editions } from '@editions'
-import type { OcrTextBlock } from '@/helpers/idCard'
+import type { OcrTextBlock } from '@/helpers/trade/idCard'
 import {
   bookingFormValidation,
   createArray,

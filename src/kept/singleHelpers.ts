@@ -1,14 +1,14 @@
 import { edition } from '@editions'
-import type { BookingForm, ServiceRecord } from '@/helpers/bookings'
-import { bookingFormValidationTab1, bookingFormValidationTab2, type generateParamForH2 } from '@/helpers/bookings'
 import type { DateInput } from '@/helpers/dates'
 import { isDateAvaliable } from '@/helpers/dates'
-import type { KtpOcrResult, OcrTextBlock } from '@/helpers/idCard'
-import orcFinder, { cleaningNikNumber } from '@/helpers/idCard'
 import type { Amount } from '@/helpers/numbers'
 import { formatPrice, normalizeToNumber, randomStringAlphaNum } from '@/helpers/numbers'
 import type { PlaceDetails } from '@/helpers/places'
-import { generateShareText } from '@/helpers/shareTexts'
+import type { BookingForm, ServiceRecord } from '@/helpers/trade/bookings'
+import { bookingFormValidationTab1, bookingFormValidationTab2, type generateParamForH2 } from '@/helpers/trade/bookings'
+import type { KtpOcrResult, OcrTextBlock } from '@/helpers/trade/idCard'
+import orcFinder, { cleaningNikNumber } from '@/helpers/trade/idCard'
+import { generateShareText } from '@/helpers/trade/shareTexts'
 
 // Single functions of the helpers that the app itself has outgrown.
 

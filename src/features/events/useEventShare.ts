@@ -4,7 +4,7 @@ import { useCaptureAndShare } from '@/data/capture'
 import { useAppSelector } from '@/data/store'
 import { remoteConfigSelector } from '@/data/store/selectors'
 import { buildConfig } from '@/device/system/build'
-import { generateShareEventMessage } from '@/helpers/shareTexts'
+import { generateShareEventMessage } from '@/helpers/trade/shareTexts'
 
 /** An event's page as a picture, and the text and link that go with it. */
 export function useEventShare(eventId?: number | string) {

@@ -3,8 +3,8 @@ import type { MerchantBranch, MerchantRecord, MerchantVisit } from '@/data/recor
 import type { ServerFlag } from '@/data/records/profile/profile'
 import type { Failure } from '@/data/records/reply'
 import type { DealCategory, DealRecord, TopupNominal, VoucherRecord } from '@/data/records/voucher'
-import type { CreatedBooking } from '@/helpers/bookings'
 import type { VoucherTypes } from '@/helpers/enums'
+import type { CreatedBooking } from '@/helpers/trade/bookings'
 import type { VisitResult, VisitResultTexts } from './merchant/visitResults'
 import type { OrderParams } from './rules/requests'
 

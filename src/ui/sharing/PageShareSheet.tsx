@@ -1,7 +1,7 @@
 import { useAppSelector } from '@/data/store'
 import { remoteConfigSelector } from '@/data/store/selectors'
 import { buildConfig } from '@/device/system/build'
-import type { generateShareNewsMessage } from '@/helpers/shareTexts'
+import type { generateShareNewsMessage } from '@/helpers/trade/shareTexts'
 import { ShareContainer } from '@/ui/sharing/ShareContainer'
 
 interface Props {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
-import { updateKPBCopywriting } from '@/helpers/bookings'
 import { formatDate } from '@/helpers/dates'
 import { printMileage } from '@/helpers/numbers'
+import { updateKPBCopywriting } from '@/helpers/trade/bookings'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'

@@ -1,8 +1,8 @@
 import type { StyleProp, ViewStyle } from 'react-native'
 import type { KpbCoupon } from '@/data/records/coupon'
-import { updateKPBCopywriting } from '@/helpers/bookings'
 import { formatDate } from '@/helpers/dates'
 import { printMileage } from '@/helpers/numbers'
+import { updateKPBCopywriting } from '@/helpers/trade/bookings'
 import { CardUseKpb } from './CardUseKpb'
 
 interface Props {

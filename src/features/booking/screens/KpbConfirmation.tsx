@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { updateKPBCopywriting } from '@/helpers/bookings'
+import { updateKPBCopywriting } from '@/helpers/trade/bookings'
 import { Text } from '@/ui/kit/Text'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { appMetrics } from '@/ui/theme'

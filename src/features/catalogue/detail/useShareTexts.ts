@@ -3,7 +3,7 @@ import type { MotorCatalogProduct } from '@/data/records/catalogue'
 import { useAppSelector } from '@/data/store'
 import { remoteConfigSelector } from '@/data/store/selectors'
 import { buildConfig } from '@/device/system/build'
-import { generateShareCatalogMessage } from '@/helpers/shareTexts'
+import { generateShareCatalogMessage } from '@/helpers/trade/shareTexts'
 
 /** What is sent to a friend: a text with a link that opens this motorcycle at this place's price, or the link alone. */
 export function useShareTexts({ main_dealer_type, city_id = '', variant_id = '' }: MotorCatalogProduct) {

@@ -5,7 +5,7 @@ import { begin } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { Analytics } from '@/device/reports/analytics'
 import { testRideFlowType } from '@/helpers/enums'
-import { motorDataFA } from '@/helpers/motorReports'
+import { motorDataFA } from '@/helpers/trade/motorReports'
 import { goOnWith, isInJourney, openDetailPage, openMotor } from '../openMotorDetail'
 
 interface Options {

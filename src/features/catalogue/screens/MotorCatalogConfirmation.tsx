@@ -5,7 +5,7 @@ import { Analytics } from '@/device/reports/analytics'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { useNeeded } from '@/features/motor'
 import { catalogH1OrderType } from '@/helpers/codes'
-import { motorDataAnalytics } from '@/helpers/motorReports'
+import { motorDataAnalytics } from '@/helpers/trade/motorReports'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 
 const PICTURE = { width: 280, height: 187 }

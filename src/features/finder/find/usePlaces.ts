@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { useSettled } from '@/data/hooks/useSettled'
 import type { Coordinate } from '@/device/maps/map'
 import { whenIdle } from '@/device/system/idle'
-import { selectSearchData, selectTorveData } from '@/helpers/finderLists'
+import { selectSearchData, selectTorveData } from '@/helpers/trade/finderLists'
 import { fetchPlacesAhead, usePlaceSearchQuery, usePlacesQuery } from '../api'
 import type { Choice } from './useChoice'
 

@@ -3,7 +3,7 @@ import { useToday } from '@/data/hooks/useToday'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useProfileFormQuery } from '@/data/queries/useProfile'
 import { addYearDate } from '@/helpers/dates'
-import { simStnkData } from '@/helpers/papers'
+import { simStnkData } from '@/helpers/trade/papers'
 import type { PassengerFormParams, PassengerValues } from '../params'
 import {
   choicesOf,

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { showModal } from '@/data/queue'
-import { simStnkData } from '@/helpers/papers'
+import { simStnkData } from '@/helpers/trade/papers'
 import { Text } from '@/ui/kit/Text'
 import { imageList } from '@/ui/pictures'
 import { FullWidthImage } from '@/ui/pictures/FullWidthImage'

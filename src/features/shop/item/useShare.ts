@@ -5,7 +5,7 @@ import { useAppSelector } from '@/data/store'
 import { remoteConfigSelector } from '@/data/store/selectors'
 import { captureScreen, captureView } from '@/device/screen/capture'
 import { buildConfig } from '@/device/system/build'
-import { generateShareCatalogMessage } from '@/helpers/shareTexts'
+import { generateShareCatalogMessage } from '@/helpers/trade/shareTexts'
 
 const JPEG = { format: 'jpg', quality: 0.9, result: 'data' } as const
 

@@ -4,7 +4,7 @@ import type { CatalogOrderLine, CatalogOrderRecord } from '@/data/records/orders
 import { isTivaro } from '@/device/system/build'
 import { formatDate } from '@/helpers/dates'
 import { formatPrice, normalizeToNumber } from '@/helpers/numbers'
-import { orderStatus } from '@/helpers/orders'
+import { orderStatus } from '@/helpers/trade/orders'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { BannerList } from '@/ui/carousels/BannerList'
 import { Text } from '@/ui/kit/Text'

@@ -15,7 +15,7 @@ import { vouchersChanged } from '@/data/queries/vouchers'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { CatalogOrderLine, CatalogOrderRecord } from '@/data/records/orders'
 import { NavType, TrackingH3Status } from '@/helpers/enums'
-import { orderStatus } from '@/helpers/orders'
+import { orderStatus } from '@/helpers/trade/orders'
 import { openPayment } from '../checkout/handleOrder'
 import type { PartTrackingParams } from '../params'
 

@@ -2,7 +2,7 @@ import type { Ref } from 'react'
 import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
 import { buildConfig } from '@/device/system/build'
 import { QRCheckInSheet, type QRCheckInSheetHandle } from '@/features/booking'
-import { generateSharePromoMessage } from '@/helpers/shareTexts'
+import { generateSharePromoMessage } from '@/helpers/trade/shareTexts'
 
 interface Props {
   ref?: Ref<QRCheckInSheetHandle>

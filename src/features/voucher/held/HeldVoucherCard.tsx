@@ -1,7 +1,7 @@
 import type { VoucherRecord } from '@/data/records/voucher'
-import { updateKPBCopywriting } from '@/helpers/bookings'
 import { voucherStatus } from '@/helpers/codes'
 import { formatDate } from '@/helpers/dates'
+import { updateKPBCopywriting } from '@/helpers/trade/bookings'
 import { CardPromo } from '@/ui/cards/CardPromo'
 import { appColors } from '@/ui/theme'
 import { openHeldVoucher, type VoucherPlace } from '../openers'

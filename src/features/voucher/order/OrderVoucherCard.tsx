@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import type { VoucherRecord } from '@/data/records/voucher'
-import { updateKPBCopywriting } from '@/helpers/bookings'
 import { normalizeBoolean } from '@/helpers/params'
+import { updateKPBCopywriting } from '@/helpers/trade/bookings'
 import { CardPromo } from '@/ui/cards/CardPromo'
 import { appColors, appMetrics } from '@/ui/theme'
 import { lastDayOf, leastCostOf } from '../rules/entries'

@@ -1,6 +1,6 @@
 import type { BookingVoucherUpdate, PromoQuestion, VoucherQuestion, VoucherRecord } from '@/data/records/voucher'
-import { type BookingInProgress, type CreatedBooking, generateParamForH2 } from '@/helpers/bookings'
 import { VoucherTypes } from '@/helpers/enums'
+import { type BookingInProgress, type CreatedBooking, generateParamForH2 } from '@/helpers/trade/bookings'
 import { contentOf } from './selection'
 
 /** What a picker was opened with. */

@@ -1,7 +1,7 @@
 import { SectionList, StyleSheet, View } from 'react-native'
 import { usePull } from '@/data/hooks/usePull'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { updateKPBCopywriting } from '@/helpers/bookings'
+import { updateKPBCopywriting } from '@/helpers/trade/bookings'
 import { CardPromo } from '@/ui/cards/CardPromo'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'

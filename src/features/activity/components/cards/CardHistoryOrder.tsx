@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import type { CatalogOrderLine, CatalogOrderRecord } from '@/data/records/orders'
 import { isTivaro } from '@/device/system/build'
-import { orderStatusIcon } from '@/helpers/orders'
+import { orderStatusIcon } from '@/helpers/trade/orders'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Button } from '@/ui/buttons/Button'
 import { SvgIcon } from '@/ui/icons/SvgIcon'

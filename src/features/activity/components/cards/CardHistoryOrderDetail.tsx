@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { RootNavigation } from '@/data/navigation/root'
 import type { CatalogOrderLine, CatalogOrderRecord } from '@/data/records/orders'
-import { orderStatusIcon } from '@/helpers/orders'
+import { orderStatusIcon } from '@/helpers/trade/orders'
 import { Button } from '@/ui/buttons/Button'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'

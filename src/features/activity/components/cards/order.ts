@@ -2,7 +2,7 @@ import type { CatalogOrderRecord } from '@/data/records/orders'
 import { isTivaro } from '@/device/system/build'
 import { formatDate } from '@/helpers/dates'
 import { OrderStatusCode } from '@/helpers/enums'
-import { orderStatus } from '@/helpers/orders'
+import { orderStatus } from '@/helpers/trade/orders'
 
 type Order = Partial<CatalogOrderRecord>
 

@@ -1,4 +1,4 @@
-import { normalizeBoolean } from './params'
+import { normalizeBoolean } from '../params'
 
 // What analytics events tell of a motorcycle.
 

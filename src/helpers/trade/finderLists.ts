@@ -1,6 +1,6 @@
-import { TypeCategory } from './enums'
-import { normalizeBoolean } from './params'
-import { type Coordinates, decimal, type Place, setDistance, setMarkerDistance } from './places'
+import { TypeCategory } from '../enums'
+import { normalizeBoolean } from '../params'
+import { type Coordinates, decimal, type Place, setDistance, setMarkerDistance } from '../places'
 
 /** A place as the finder's lists hold it; the backend's records carry more. */
 export interface FinderPlace extends Place {

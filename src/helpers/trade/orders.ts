@@ -1,4 +1,4 @@
-import { OrderStatusCode } from './enums'
+import { OrderStatusCode } from '../enums'
 
 interface OrderLike {
   transaction_type?: string

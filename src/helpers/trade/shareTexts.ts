@@ -1,5 +1,5 @@
 import { edition } from '@editions'
-import { btoa } from './params'
+import { btoa } from '../params'
 
 /** The screen that a shared link opens. */
 export interface ShareTarget {

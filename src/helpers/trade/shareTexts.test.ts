@@ -1,5 +1,5 @@
 import { edition } from '@editions'
-import { atob, getParamsFromLinkingUpdate } from './params'
+import { atob, getParamsFromLinkingUpdate } from '../params'
 import { generateShareCatalogMessage, generateShareEventMessage, generateShareReferralMessage } from './shareTexts'
 
 const navParams = { navigate: 'MotorCatalogDetail', navigateParams: { variant_id: 7 } }

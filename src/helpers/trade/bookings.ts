@@ -1,4 +1,4 @@
-import { isEmpty } from './lists'
+import { isEmpty } from '../lists'
 
 type Fields = Record<string, unknown>
 type Maybe<T> = T | null | undefined

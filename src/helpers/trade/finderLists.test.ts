@@ -1,4 +1,4 @@
-import { TypeCategory } from './enums'
+import { TypeCategory } from '../enums'
 import { createMarkerLists, selectTorveData } from './finderLists'
 
 const monas = { latitude: -6.1754, longitude: 106.8272 }
