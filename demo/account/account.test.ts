@@ -1,6 +1,6 @@
 import { sealRecord } from '@/helpers/envelope'
 import { chooseAccount } from '../outside/social'
-import { clock } from '../server/clock'
+import { clock, MINUTE } from '../server/clock'
 import { reset, state } from '../server/state'
 import { ask, codeFor, post, secureConfig, tokenOf } from '../server/testing'
 import { DEMO_PASSWORD, PEOPLE, personById } from '../world/people'
@@ -21,7 +21,7 @@ const newcomer = {
 }
 const login = (username: string, password: string) => ask('loginSecure', { username, password, type: 'phone' })
 const wrong = (code: string) => (code === '000000' ? '111111' : '000000')
-const later = (minutes: number) => clock.moveOn(minutes * 60_000)
+const later = (minutes: number) => clock.moveOn(minutes * MINUTE)
 
 beforeEach(() => reset())
 afterEach(() => jest.restoreAllMocks())

@@ -2,7 +2,7 @@ import { randomInt } from 'node:crypto'
 import { edition } from '@editions'
 import type { CodeRequested, OtpChannel, OtpEvent, OtpSendResult, SmsOtpResult } from '@/data/records/account'
 import { sendMessage } from '../outside/outbox'
-import { clock } from '../server/clock'
+import { clock, HOUR, MINUTE } from '../server/clock'
 import { refuse } from '../server/define'
 import { sameSecret } from '../server/secrets'
 import { part, scenario, state } from '../server/state'
@@ -14,12 +14,12 @@ const CODE_RULES = {
   /** Codes in one series; then one last code by SMS, then a lock. */
   series: 3,
   daily: 8,
-  lock: 60 * 60_000,
+  lock: HOUR,
   /** A second request within this time finds the first code still good. */
   pause: 30_000,
   /** The same for an SMS that the person has to write. */
-  ownSmsPause: 2 * 60_000,
-  lifetime: 5 * 60_000,
+  ownSmsPause: 2 * MINUTE,
+  lifetime: 5 * MINUTE,
   wrongInputs: 3,
 }
 

@@ -1,6 +1,6 @@
 import type { TokenRecord } from '@/data/records/account'
 import { isEmail, isPhone, phone, text } from '../server/checks'
-import { clock } from '../server/clock'
+import { clock, MINUTE } from '../server/clock'
 import { type OpenCall, refuse, reply } from '../server/define'
 import { sealFor } from '../server/envelope'
 import { matchesSecret } from '../server/secrets'
@@ -17,7 +17,7 @@ declare module '../server/state' {
 part('logins', () => new Map())
 
 const MAX_WRONG_PASSWORDS = 5
-const LOGIN_LOCK = 15 * 60_000
+const LOGIN_LOCK = 15 * MINUTE
 
 /** The account of a phone number or e-mail address: its owner, else whoever is just registering with it. */
 export function findAccount(username: unknown): Person | undefined {

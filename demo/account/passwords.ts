@@ -2,7 +2,7 @@ import { edition } from '@editions'
 import type { accountEndpoints } from '@/data/endpoints/account'
 import { cancelFor } from '../booking/progress'
 import { isEmail, text } from '../server/checks'
-import { clock } from '../server/clock'
+import { clock, MINUTE } from '../server/clock'
 import { handlers, open, openRevising, refuse, reply } from '../server/define'
 import { sealFor } from '../server/envelope'
 import { hashSecret } from '../server/secrets'
@@ -57,7 +57,7 @@ export function checkNewPassword(password: unknown, confirmation: unknown): stri
 export const passwordToken = (person: Person, from?: Session) =>
   openSession(person, 'password', from?.person === person.id && from.kind === 'full' ? from.token : undefined)
 
-const FRESH = 10 * 60_000
+const FRESH = 10 * MINUTE
 
 /** The account's motorcycles can be added by whoever has them, also by the same person with a new account. */
 function deleteAccount(person: Person) {

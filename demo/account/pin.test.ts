@@ -1,4 +1,4 @@
-import { clock } from '../server/clock'
+import { clock, MINUTE } from '../server/clock'
 import { reset } from '../server/state'
 import { ask, codeFor, tokenOf } from '../server/testing'
 import { DEMO_PIN } from '../world/people'
@@ -17,7 +17,7 @@ it('counts wrong PINs, locks after the third and opens again after an hour', asy
     status: 0,
     data: { title: expect.any(String), description: expect.any(String) },
   })
-  clock.moveOn(61 * 60_000)
+  clock.moveOn(61 * MINUTE)
   expect(await submit(token, DEMO_PIN)).toMatchObject({ status: 1 })
 })
 

@@ -3,7 +3,7 @@ import { normalizeBoolean } from '@/helpers/params'
 import { mdConfigOf } from '../app/edition'
 import { askPinAtStart } from '../app/operations'
 import { text } from '../server/checks'
-import { clock, HOUR } from '../server/clock'
+import { clock, DAY, HOUR, MINUTE } from '../server/clock'
 import { handlers, refuse, reply, revising } from '../server/define'
 import { hashSecret, matchesSecret } from '../server/secrets'
 import { part, scenario, state } from '../server/state'
@@ -37,7 +37,7 @@ declare module '../server/state' {
 
 const MAX_WRONG = 3
 const VALID_DAYS = 30
-const RESET_TIME = 10 * 60_000
+const RESET_TIME = 10 * MINUTE
 
 const newRecord = (hash?: string): PinRecord => ({
   hash,
@@ -125,7 +125,7 @@ export const allowPinReset = (person: Person) => {
 export const pinHandlers = handlers<typeof membershipEndpoints>()({
   getUserPinActivity: ({ user }) => {
     const { hash, enteredAt } = recordOf(user)
-    const expired = clock.now() - enteredAt > VALID_DAYS * 24 * HOUR
+    const expired = clock.now() - enteredAt > VALID_DAYS * DAY
     return { status: !hash ? -1 : expired ? 0 : 1 }
   },
 

@@ -1,7 +1,7 @@
 import type { TimeSlot } from '@/data/records/booking'
 import { BookingStatus, BookingTypeValue } from '@/helpers/enums'
 import { runAction } from '../server/actions'
-import { clock } from '../server/clock'
+import { clock, HOUR, MINUTE } from '../server/clock'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
 import { VOUCHERS } from '../voucher/held'
@@ -242,9 +242,9 @@ it('goes on by itself once the workshop has begun', async () => {
   const booking = state.bookings.find(({ id }) => id === BOOKINGS.budisNext) as { number: string; status: number }
   expect(runAction('Service bookings at the workshop', booking.number, 'Check in')).toBe(true)
   expect(booking.status).toBe(1)
-  clock.moveOn(20 * 60_000)
+  clock.moveOn(20 * MINUTE)
   expect(booking.status).toBe(2)
-  clock.moveOn(60 * 60_000)
+  clock.moveOn(HOUR)
   expect(booking.status).toBe(3)
   expect(await ask('bookingValidate', { engine_number: SORA }, { token })).toMatchObject({ status: 1 })
 })
@@ -267,19 +267,19 @@ it('gives everybody at one time a pit of their own', async () => {
 it('gives the time of whoever is more than half an hour late to others', () => {
   const booking = state.bookings.find(({ id }) => id === BOOKINGS.budisNext) as Booking
   const untilThen = Date.parse(`${booking.day}T${booking.time}+07:00`) - clock.now()
-  clock.moveOn(untilThen + 29 * 60_000)
+  clock.moveOn(untilThen + 29 * MINUTE)
   expect(booking.status).toBe(BookingStatus.BOOKED)
-  clock.moveOn(2 * 60_000)
+  clock.moveOn(2 * MINUTE)
   expect(booking.status).toBe(BookingStatus.CANCELLED)
 })
 
 it('sends a mechanic to a service at home on time', () => {
   const booking = state.bookings.find(({ id }) => id === BOOKINGS.budisNext) as Booking
   booking.type = BookingTypeValue.HOME
-  clock.moveOn(Date.parse(`${booking.day}T${booking.time}+07:00`) - clock.now() - 60_000)
+  clock.moveOn(Date.parse(`${booking.day}T${booking.time}+07:00`) - clock.now() - MINUTE)
   expect(booking.status).toBe(BookingStatus.BOOKED)
-  clock.moveOn(2 * 60_000)
+  clock.moveOn(2 * MINUTE)
   expect(booking.status).toBe(BookingStatus.CHECKED_IN)
-  clock.moveOn(2 * 3_600_000)
+  clock.moveOn(2 * HOUR)
   expect(booking.status).toBe(BookingStatus.FINISHED)
 })

@@ -3,7 +3,7 @@ import type { TimeSlot } from '@/data/records/booking'
 import type { VoucherRecord } from '@/data/records/voucher'
 import { BookingStatus, type BookingTypeValue } from '@/helpers/enums'
 import type { PaymentMethodCode } from '@/helpers/payments'
-import { clock } from '../server/clock'
+import { clock, MINUTE } from '../server/clock'
 import { refuse } from '../server/define'
 import { newId, part, state } from '../server/state'
 import { dayIn, openDayIn } from '../world/days'
@@ -174,7 +174,7 @@ part('bookings', () => {
       day: dayIn(),
       time: '09:00',
       status: BookingStatus.IN_SERVICE,
-      since: clock.stamp(-40 * 60_000),
+      since: clock.stamp(-40 * MINUTE),
       mileage: 19_750,
     }),
   ]

@@ -1,5 +1,6 @@
 import type { BookingPaymentInfo, BookingProcess, BookingRecord } from '@/data/records/booking'
 import { BookingStatus, BookingTypeValue } from '@/helpers/enums'
+import { MINUTE } from '../server/clock'
 import { state } from '../server/state'
 import { dayIn, secondsSince, timeAt } from '../world/days'
 import type { Motor } from '../world/garage'
@@ -180,7 +181,7 @@ export function processOf(booking: Booking): BookingProcess {
   }
   const service_process = step[status as keyof typeof step] ?? 0
   const isUnderWay = service_process > 0 && service_process < 4
-  const clock = (minutes: number) => timeAt(Date.parse(since) + minutes * 60_000)
+  const clock = (minutes: number) => timeAt(Date.parse(since) + minutes * MINUTE)
   return {
     service_process,
     estimated_time: isUnderWay ? clock(75) : '-',

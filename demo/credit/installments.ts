@@ -7,7 +7,7 @@ import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
 import { ownAddress } from '../server/addresses'
 import { isOn, text } from '../server/checks'
-import { clock } from '../server/clock'
+import { clock, DAY } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { hints } from '../server/hints'
 import { newId, part, state } from '../server/state'
@@ -58,7 +58,7 @@ declare module '../server/state' {
 const SERVICE = 5000
 const FINE = 62_000
 /** So long a bill that somebody has begun to pay stays open. */
-const BILL_TIME = 86_400_000
+const BILL_TIME = DAY
 const TYPE = 'Angsuran Motor'
 
 part('installmentReminders', () => new Set())
@@ -112,7 +112,7 @@ part('installmentPayments', () => {
   const payment = (period: number, daysAgo: number, payment_status: string) => ({
     id: 8000 + period * 10 + daysAgo,
     person: PEOPLE.budi,
-    created_at: clock.stamp(-daysAgo * 86_400_000),
+    created_at: clock.stamp(-daysAgo * DAY),
     payment_status,
     no_kontrak: '0102240017',
     installment_period: period,

@@ -3,6 +3,7 @@ import type { ChallengeReward, DailyChallengeItem } from '@/data/records/games/g
 import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
 import { isOn } from '../server/checks'
+import { DAY } from '../server/clock'
 import { handlers, refuse, reply } from '../server/define'
 import { part, state } from '../server/state'
 import { dayIn } from '../world/days'
@@ -78,7 +79,7 @@ const challengeAt = (run: Run, place: number): DailyChallengeItem => {
 /** Today's challenge stays today's after it was done. */
 const today = (run: Run): DailyChallengeItem => ({
   ...challengeAt(run, isDone(run) ? run.step - 1 : run.step),
-  daily_id: Date.parse(dayIn()) / 86_400_000,
+  daily_id: Date.parse(dayIn()) / DAY,
   complete: isDone(run) ? 1 : 0,
 })
 

@@ -1,4 +1,4 @@
-import { clock } from '../server/clock'
+import { clock, DAY } from '../server/clock'
 import { reset } from '../server/state'
 import { ask, post, tokenOf } from '../server/testing'
 import { dayIn } from '../world/days'
@@ -8,7 +8,7 @@ import { ROUND_SECONDS } from './webGames'
 
 beforeEach(() => void reset())
 
-const inDays = (days: number) => clock.moveOn(days * 86_400_000)
+const inDays = (days: number) => clock.moveOn(days * DAY)
 const challenge = async (token: string) => (await ask('getDailyChallenge', {}, { token })).data
 
 /** Answers every question of the day; the first choices are tried until one is right. */

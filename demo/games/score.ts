@@ -45,7 +45,6 @@ hints('The match whose score is guessed', () => [
 
 const kickOff = () => Date.parse(`${state.scoreDay}T18:00+07:00`)
 const hasBegun = () => clock.now() >= kickOff()
-const TWO_HOURS = 2 * HOUR
 
 /** The match is over. */
 function tellResult({ person, banner, score }: Guess) {
@@ -130,7 +129,7 @@ export const scoreHandlers = handlers<typeof gamesEndpoints>()({
     if (hasBegun()) return { is_reedemed: false, msg: 'Pertandingan sudah dimulai. Tebakan ditutup.' }
     if (freePoints(user.id) < STAKE) return { is_reedemed: false, msg: 'Poin kamu tidak cukup' }
     guess.isPaid = true
-    clock.after(kickOff() + TWO_HOURS - clock.now(), () => tellResult(guess))
+    clock.after(kickOff() + 2 * HOUR - clock.now(), () => tellResult(guess))
     addPoints(user.id, -STAKE, title)
     return { is_reedemed: true }
   },

@@ -6,7 +6,7 @@ import { tipCategories } from '../inbox/tips'
 import { homeCity, provinceList, saveDomicile } from '../location/operations'
 import { walletLinkHandlers } from '../outside/wallet'
 import { isOn, isRecord, text } from '../server/checks'
-import { clock } from '../server/clock'
+import { clock, DAY } from '../server/clock'
 import { handlers, open, refuse } from '../server/define'
 import { part, scenario, state } from '../server/state'
 import { openVouchers } from '../voucher/held'
@@ -137,7 +137,7 @@ const pageHandlers = handlers<typeof homeEndpoints>()({
       province_name: city?.province.name ?? 'DKI Jakarta',
       phone_number: '0211234567',
       sms: '081100000021',
-      is_year_passed: clock.now() - new Date(sale?.bought ?? addedAt).getTime() > 365 * 86_400_000 ? 1 : 0,
+      is_year_passed: clock.now() - new Date(sale?.bought ?? addedAt).getTime() > 365 * DAY ? 1 : 0,
     }
   },
   toggleReadDAC: ({ user, body }) => {

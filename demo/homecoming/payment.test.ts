@@ -1,4 +1,4 @@
-import { clock } from '../server/clock'
+import { clock, MINUTE } from '../server/clock'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
 import { dueFor } from '../world/payments'
@@ -40,7 +40,7 @@ it('another method may be chosen until then, and only one of them can be paid', 
 
 it('nobody can pay too late, or for a cancelled order', async () => {
   await checkout('orvelpay')
-  clock.moveOn(16 * 60_000)
+  clock.moveOn(16 * MINUTE)
   expect(dueFor('homecoming 4803')).toBeUndefined()
   expect((await current()).transaction.status).toBe(2)
   expect((await ask('getPaymentMethodMBBV', {}, as('budi'))).data.payment_method).toEqual([])

@@ -1,7 +1,7 @@
 import type { homecomingEndpoints } from '@/data/endpoints/homecoming'
 import type { HomecomingSeat, MbbvBus, MbbvBusDetail, SeatType } from '@/data/records/homecoming'
 import { actions } from '../server/actions'
-import { clock } from '../server/clock'
+import { clock, MINUTE } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { part, scenario, state } from '../server/state'
 import { dayIn } from '../world/days'
@@ -113,7 +113,7 @@ const planOf = (bus: Bus, order: HomecomingOrder): MbbvBusDetail => ({
   seat_not_available: [...takenSeats(bus, order)].filter((id) => numbers.includes(numberOf(bus, id))),
 })
 
-const HOLD = 15 * 60_000
+const HOLD = 15 * MINUTE
 
 /** The seats that an order asks for, one for each of its passengers, or why it can't have them. */
 function seatsFor(order: HomecomingOrder, bus: Bus, asked: unknown): (number | null)[] {

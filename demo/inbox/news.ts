@@ -1,7 +1,7 @@
 import type { inboxEndpoints } from '@/data/endpoints/inbox'
 import type { NewsCategoryRecord, NewsRecord } from '@/data/records/inbox'
 import { picture } from '../server/addresses'
-import { clock } from '../server/clock'
+import { clock, HOUR } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { stamp } from './messages'
 import { inOneLine } from './messageTexts'
@@ -22,7 +22,7 @@ const rowOf = ({ id, category, title, image, hours, isTrending }: Article): News
   title,
   image,
   category: CATEGORIES.filter((known) => known.id === category).map((known) => ({ id: known.id, name: known.name }))[0],
-  created_at: stamp(clock.now() - hours * 3_600_000),
+  created_at: stamp(clock.now() - hours * HOUR),
   is_trending: isTrending ? 1 : 0,
 })
 

@@ -2,6 +2,7 @@ import type { inboxEndpoints } from '@/data/endpoints/inbox'
 import type { TipRecord } from '@/data/records/inbox'
 import { TipsType } from '@/helpers/enums'
 import { picture } from '../server/addresses'
+import { DAY } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { dayIn } from '../world/days'
 import { inOneLine } from './messageTexts'
@@ -75,7 +76,7 @@ export const tipCategories = () => Object.values(TipsType).map((type) => ({ type
 export const tipHandlers = handlers<typeof inboxEndpoints>()({
   /** A page has its own tips, and another one each day. */
   getTipsTrick: ({ suffix }) => {
-    const day = Date.parse(dayIn()) / 86_400_000
+    const day = Date.parse(dayIn()) / DAY
     return TIPS[((FOR[suffix[0] ?? ''] ?? 0) + day) % TIPS.length] as TipRecord
   },
 

@@ -81,7 +81,7 @@ part('purchases', ({ motors }) => {
   const sora = motors.find(({ id }) => id === MOTORS.budisSora)
   if (!sora) return []
   const { kind, product } = ordered(702, sora, [7002])
-  const since = clock.stamp(-2 * 3_600_000)
+  const since = clock.stamp(-2 * HOUR)
   const name = personById(PEOPLE.budi)?.name ?? ''
   return [
     {

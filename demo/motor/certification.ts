@@ -3,7 +3,7 @@ import type { CertificateRow, CertificationSummary, MotorCertificationRecord } f
 import { formatDate } from '@/helpers/dates'
 import { printMileage } from '@/helpers/numbers'
 import { sendPush } from '../outside/push'
-import { clock, DAY } from '../server/clock'
+import { clock, DAY, HOUR } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { newId, part, state } from '../server/state'
 import { dayIn } from '../world/days'
@@ -24,10 +24,9 @@ declare module '../server/state' {
   }
 }
 
-const TEN_DAYS = 10 * DAY
-const GRADING = 60 * 60_000
+const GRADING = HOUR
 
-part('gradings', () => new Map([[MOTORS.budisSora, { id: 4001, asked: clock.now() - TEN_DAYS, mileage: 29_800 }]]))
+part('gradings', () => new Map([[MOTORS.budisSora, { id: 4001, asked: clock.now() - 10 * DAY, mileage: 29_800 }]]))
 
 const PARTS: [string, string, string[]][] = [
   ['Mesin', 'Kondisi', ['Oli mesin', 'Filter udara', 'Busi', 'Kebocoran']],

@@ -1,4 +1,4 @@
-import { clock } from '../server/clock'
+import { clock, HOUR } from '../server/clock'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
 import { MOTORS } from '../world/garage'
@@ -153,7 +153,7 @@ it('grades a motorcycle after a while', async () => {
   expect(await status()).toMatchObject({ status: 'NONE', button: [{ text: 'MULAI GRADING MOTOR' }] })
   await ask('requestMotorCertificationV2', { motorcycle_id: MOTORS.budisArka }, { token })
   expect(await status()).toMatchObject({ status: 'PENDING' })
-  clock.moveOn(60 * 60_000)
+  clock.moveOn(HOUR)
   const { data } = await status()
   expect(data.certification_data.grade).toBe('A')
   const certificate = data.certification_data.button.params.motorcycle_certification_id

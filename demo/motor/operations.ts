@@ -7,12 +7,12 @@ import { isRecord, text } from '../server/checks'
 import { handlers, refuse } from '../server/define'
 import { page, pages } from '../server/pages'
 import { state } from '../server/state'
-import { thisYear } from '../world/days'
+import { isDay, thisYear } from '../world/days'
 import { type Motor, motorRecord, motorsOf, ownMotor, registeredMotor, takeOutOfGarage } from '../world/garage'
 import { MODELS, modelById, motorPicture } from '../world/models'
 import type { Person } from '../world/people'
 import { certificationHandlers } from './certification'
-import { DAY, PLATE, registrationHandlers } from './registration'
+import { PLATE, registrationHandlers } from './registration'
 import { rewardHandlers } from './rewards'
 
 /** Motorcycles that the dealers sold to this person, and that nobody has registered yet. */
@@ -101,7 +101,7 @@ const garageHandlers = handlers<typeof motorEndpoints>()({
     const plate = text(body.vehicle_number)
     const paper = text(body.stnk_date)
     if (plate && !PLATE.test(plate)) throw refuse('Nomor Polisi tidak valid')
-    if (paper && !DAY.test(paper)) throw refuse('Masa berlaku STNK tidak valid')
+    if (paper && !isDay(paper)) throw refuse('Masa berlaku STNK tidak valid')
     if (year < model.from || year > thisYear()) throw refuse('Tahun motor tidak valid')
     if (Boolean(model.batteries) !== Boolean(motor.model.batteries)) throw refuse('Tipe motor tidak sesuai')
     if (text(body.mileage)) setMileage(motor, body.mileage)

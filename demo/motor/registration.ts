@@ -8,10 +8,10 @@ import { sendPush } from '../outside/push'
 import { ALREADY_ASKED, requestOf } from '../records/transfers'
 import { actions } from '../server/actions'
 import { required, text } from '../server/checks'
-import { clock, HOUR } from '../server/clock'
+import { clock, DAY, HOUR } from '../server/clock'
 import { type Earlier, handlers, refuse, reply, revising } from '../server/define'
 import { newId, part, scenario, state } from '../server/state'
-import { thisYear } from '../world/days'
+import { isDay, thisYear } from '../world/days'
 import {
   batteriesOf,
   MOTORS,
@@ -66,7 +66,7 @@ scenario('motor-unproven', 'Budi typed his Sora in himself: a booking asks for i
 function adding(person: Person): AddingRecord {
   const record = state.adding.get(person.id) ?? { limit: RULES.motors, added: [], unproven: [], rewarded: [] }
   state.adding.set(person.id, record)
-  record.added = record.added.filter((at) => clock.now() - at < 24 * HOUR)
+  record.added = record.added.filter((at) => clock.now() - at < DAY)
   record.unproven = record.unproven.filter((at) => clock.now() - at < HOUR)
   return record
 }
@@ -130,7 +130,6 @@ function byHand(person: Person, engine: string, body: Partial<AddMotorRequest>):
 }
 
 export const PLATE = /^[A-Z]{1,2} ?\d{1,4} ?[A-Z]{1,3}$/i
-export const DAY = /^\d{4}-\d{2}-\d{2}$/
 
 /** Enough to recognise somebody whom one knows. */
 function hiddenOwner({ owner }: Motor) {
@@ -170,7 +169,7 @@ function add(person: Person, body: Partial<AddMotorRequest>, first?: Earlier) {
   const referral = text(body.referral_code)
   if (referral && !personByReferral(referral)) throw refuse('Kode referral tidak ditemukan')
   motor.plate = plate.toUpperCase()
-  if (DAY.test(text(body.stnk_date))) motor.paperUntil = text(body.stnk_date)
+  if (isDay(body.stnk_date)) motor.paperUntil = body.stnk_date
 
   const record = adding(person)
   const points = own || record.rewarded.includes(engine) ? 0 : POINTS
@@ -194,7 +193,7 @@ function add(person: Person, body: Partial<AddMotorRequest>, first?: Earlier) {
       image: motorPicture(motor.model, motor.paint),
     },
     voucherAvailable: motorWithReward(person) ? 1 : 0,
-    kpbAvailable: age < 2 * 365 * 24 * HOUR ? 1 : 0,
+    kpbAvailable: age < 2 * 365 * DAY ? 1 : 0,
     is_cross_md: sale && isOtherDealers(sale) ? 1 : 0,
     is_survey: asksAboutMotors() ? 0 : 1,
     motocycle_registered_point: earlier ? first?.answer.motocycle_registered_point : points,
@@ -221,7 +220,7 @@ actions('Requests for more motorcycles', () =>
           {
             title: personById(id)?.name ?? String(id),
             about: record.request.reason,
-            actions: [{ label: 'Grant', after: 24 * HOUR, run: () => grant(id, record) }],
+            actions: [{ label: 'Grant', after: DAY, run: () => grant(id, record) }],
           },
         ]
       : [],

@@ -1,7 +1,7 @@
 import type { motorEndpoints } from '@/data/endpoints/motor'
 import { formatDate } from '@/helpers/dates'
 import { picture } from '../server/addresses'
-import { clock } from '../server/clock'
+import { clock, DAY } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { part, state } from '../server/state'
 import { giveVoucher } from '../voucher/held'
@@ -25,7 +25,7 @@ declare module '../server/state' {
 
 part('rewards', () => [])
 
-const YEAR = 365 * 86_400_000
+const YEAR = 365 * DAY
 
 const OIL = 901
 const REWARD_OFFERS = [

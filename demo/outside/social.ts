@@ -1,7 +1,7 @@
 import { createHmac, randomBytes } from 'node:crypto'
 import type { SocialAccount } from '@/data/records/profile/profile'
 import { isRecord, text } from '../server/checks'
-import { clock } from '../server/clock'
+import { clock, HOUR } from '../server/clock'
 import { refuse } from '../server/define'
 import { sameSecret } from '../server/secrets'
 
@@ -19,7 +19,7 @@ interface Claims {
 }
 
 const SIGNING_KEY = randomBytes(32)
-const LIFETIME = 60 * 60_000
+const LIFETIME = HOUR
 
 const sign = (payload: string) => createHmac('sha256', SIGNING_KEY).update(payload).digest('base64url')
 

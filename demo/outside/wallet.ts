@@ -6,7 +6,7 @@ import type { homeEndpoints } from '@/data/endpoints/home'
 import type { membershipEndpoints } from '@/data/endpoints/membership'
 import { ownAddress } from '../server/addresses'
 import { isRecord, text } from '../server/checks'
-import { clock, DAY } from '../server/clock'
+import { clock, DAY, MINUTE } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { sealFor } from '../server/envelope'
 import { page, pages } from '../server/pages'
@@ -166,7 +166,7 @@ walletServer.post('/payments', async (c) => {
   const merchant = MERCHANTS.find(({ id }) => isRecord(body) && id === body.merchant)
   if (!merchant || !isRecord(body)) throw refuse('QRIS tidak dikenali')
   const amount = merchant.amount ?? Number(body.amount)
-  const settles = merchant.slow ? clock.now() + 60_000 : 0
+  const settles = merchant.slow ? clock.now() + MINUTE : 0
   const reference = text(body.reference)
   const done = state.payments.find((known) => reference && known.reference === reference && known.person === own.person)
   // Nobody pays another amount than the one on the button.

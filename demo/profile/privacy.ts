@@ -59,8 +59,6 @@ function askedFor(scope: unknown, kind: DataKind) {
   return [{ title, write }]
 }
 
-const TWO_DAYS = 2 * DAY
-
 export const privacyHandlers = handlers<typeof profileEndpoints>()({
   agreePrivacyPolicy: ({ user, body }) => {
     const version = text(body.tnc_version)
@@ -82,7 +80,7 @@ export const privacyHandlers = handlers<typeof profileEndpoints>()({
       subject: 'Permintaan salinan data kamu',
       text: `Halo ${user.name}, kami menyiapkan salinan data ${wanted.map(({ title }) => title).join(', ')}. Kamu menerimanya paling lambat 3 hari lagi.`,
     })
-    clock.after(TWO_DAYS, () => {
+    clock.after(2 * DAY, () => {
       if (!personById(user.id)) return
       const copy = wanted.map(({ write }) => write(user)).join('\n\n')
       sendMessage({ channel: 'email', to: user.email, subject: 'Salinan data kamu', text: copy })

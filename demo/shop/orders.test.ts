@@ -1,6 +1,6 @@
 import { OrderStatusCode, TrackingH3Status } from '@/helpers/enums'
 import { allActions, runAction } from '../server/actions'
-import { clock } from '../server/clock'
+import { clock, HOUR } from '../server/clock'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
 import { dueFor } from '../world/payments'
@@ -121,7 +121,7 @@ test('a voucher that was used again stays with the second order when the time of
   const { data: order_id } = await order({ ...payNow('QRIS'), items: [item(3402)], voucher })
   await ask('postCancelCatalogue', { order_id }, { token })
   expect(await order({ items: [item(3402)], voucher })).toMatchObject({ status: 1 })
-  clock.moveOn(60 * 60_000)
+  clock.moveOn(HOUR)
   expect(held?.usedAt).toBeTruthy()
 })
 

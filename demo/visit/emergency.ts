@@ -10,7 +10,7 @@ import {
   ownRescue,
   type Rescue,
 } from '../emergency/rescues'
-import { clock } from '../server/clock'
+import { clock, MINUTE } from '../server/clock'
 import { handlers } from '../server/define'
 import { state } from '../server/state'
 import { dayIn, timeNow } from '../world/days'
@@ -27,7 +27,7 @@ function record(rescue: Rescue) {
   const { id, number, motor: motorId, status } = rescue
   const motor = state.motors.find((known) => known.id === motorId)
   const service = emergencyBooking(rescue)
-  const minutesAgo = (clock.now() - Date.parse(rescue.orderedAt)) / 60_000
+  const minutesAgo = (clock.now() - Date.parse(rescue.orderedAt)) / MINUTE
   return {
     ...service,
     id,

@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto'
 import type { accountEndpoints } from '@/data/endpoints/account'
 import { isRecord, text } from '../server/checks'
-import { clock } from '../server/clock'
+import { clock, MINUTE } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { hints } from '../server/hints'
 import { part, state } from '../server/state'
@@ -25,7 +25,7 @@ declare module '../server/state' {
 part('workshopMisses', () => new Map())
 
 const MAX_WRONG = 5
-const LOCK = 10 * 60_000
+const LOCK = 10 * MINUTE
 
 /** The code that a workshop's staff tell whoever uses a voucher there. */
 const staffCode = (dealerCode: string) =>

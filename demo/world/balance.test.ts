@@ -3,7 +3,7 @@ import { cancelOrder, type Order } from '../activity/orders'
 import { type InstallmentPayment, payInstallment } from '../credit/installments'
 import { allActions, runAction } from '../server/actions'
 import { app } from '../server/app'
-import { clock } from '../server/clock'
+import { clock, MINUTE } from '../server/clock'
 import { CREDIT, EXAMPLES, GOODS, PLACE, photo, tell } from '../server/examples'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
@@ -67,14 +67,14 @@ const pay =
   (minutes = 0): Step =>
   async () => {
     const address = `http://demo.test/pages/${meansOf(state.duePayments[0] as DuePayment).url?.split('/pages/')[1]}`
-    clock.moveOn(minutes * 60_000)
+    clock.moveOn(minutes * MINUTE)
     const headers = { 'content-type': 'application/x-www-form-urlencoded' }
     await app.fetch(new Request(address, { method: 'POST', headers, body: address.split('?')[1] }))
   }
 const wait =
   (minutes: number): Step =>
   () =>
-    clock.moveOn(minutes * 60_000)
+    clock.moveOn(minutes * MINUTE)
 
 const voucherFor = (order: string) => ({
   inventory_id: openVouchers(personById(PEOPLE.budi) as Person).find(({ serves }) => serves === order)?.id,

@@ -1,6 +1,6 @@
-import { clock, DAY } from '../server/clock'
+import { clock, DAY, HOUR, MINUTE } from '../server/clock'
 
-const WIB = 7 * 3_600_000
+const WIB = 7 * HOUR
 
 /** Days and times as the workshops' clocks show them, wherever this runs: "2026-03-31", "09:05". */
 export const dayIn = (days = 0, from: string | number = clock.now()) =>
@@ -9,7 +9,7 @@ export const dayIn = (days = 0, from: string | number = clock.now()) =>
 export const thisYear = () => Number(dayIn().slice(0, 4))
 
 export const timeAt = (moment: number) => new Date(moment + WIB).toISOString().slice(11, 16)
-export const timeNow = (minutesAhead = 0) => timeAt(clock.now() + minutesAhead * 60_000)
+export const timeNow = (minutesAhead = 0) => timeAt(clock.now() + minutesAhead * MINUTE)
 
 export const isDay = (value: unknown): value is string =>
   typeof value === 'string' &&

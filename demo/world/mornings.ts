@@ -1,4 +1,4 @@
-import { clock, meanwhile } from '../server/clock'
+import { clock, HOUR, meanwhile } from '../server/clock'
 import { part, state } from '../server/state'
 import { dayIn } from './days'
 
@@ -10,7 +10,7 @@ declare module '../server/state' {
 }
 
 /** Nobody wants to be woken. */
-const NINE = 9 * 3_600_000
+const NINE = 9 * HOUR
 const latestMorning = () => dayIn(0, clock.now() - NINE)
 
 part('remindedOn', latestMorning)

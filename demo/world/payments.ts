@@ -46,7 +46,7 @@ part('duePayments', () => [])
 part('paidPayments', () => new Map())
 
 /** How long a code or the wallet's page can be paid. */
-export const QRIS_TIME = 15 * 60_000
+export const QRIS_TIME = 15 * MINUTE
 
 const secondsLeft = ({ until }: DuePayment) => Math.max(0, Math.round(-secondsSince(until)))
 const pageOf = ({ method }: DuePayment) => wayToPay(method)?.page

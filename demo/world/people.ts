@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto'
 import { edition } from '@editions'
 import { picture } from '../server/addresses'
-import { clock } from '../server/clock'
+import { clock, DAY, HOUR, MINUTE } from '../server/clock'
 import { hashSecret } from '../server/secrets'
 import { part, state } from '../server/state'
 
@@ -75,7 +75,7 @@ declare module '../server/state' {
   }
 }
 
-const daysAgo = (days: number) => clock.stamp(-days * 86_400_000)
+const daysAgo = (days: number) => clock.stamp(-days * DAY)
 
 /** Made once: it takes longer than all the rest of a reset. */
 const password = hashSecret(DEMO_PASSWORD)
@@ -148,7 +148,7 @@ part('people', () => {
 
 part('sessions', () => new Map())
 
-const LIFETIMES: Partial<Record<SessionKind, number>> = { recovery: 60 * 60_000, password: 15 * 60_000 }
+const LIFETIMES: Partial<Record<SessionKind, number>> = { recovery: HOUR, password: 15 * MINUTE }
 
 export const personById = (id: number) => state.people.find((person) => person.id === id)
 
