@@ -1,7 +1,7 @@
 import { type EndpointName, endpoints } from '@/data/endpoints'
 import { allActions } from './actions'
 import { clock, DAY } from './clock'
-import { type Asked, EXAMPLES, tokenBy } from './examples'
+import { EXAMPLES, exampleOf } from './examples'
 import { allScenarios, reset } from './state'
 import { ask } from './testing'
 
@@ -15,10 +15,8 @@ const waiting = () =>
 
 /** Asks as its example does. */
 async function askFor(name: EndpointName) {
-  const example = EXAMPLES[name]
-  const asked = typeof example === 'function' ? await example() : example
-  const [body = {}, by] = Array.isArray(asked) ? (asked as Asked) : [asked]
-  return ask(name, body, { token: tokenBy(by) })
+  const { body, token } = await exampleOf(name)
+  return ask(name, body, { token })
 }
 
 beforeEach(() => {

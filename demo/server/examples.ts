@@ -26,7 +26,7 @@ import { ask, codeFor, tokenOf } from './testing'
 
 /** Who asks: a person by name, whoever has a token, or nobody. */
 export type By = PersonName | { token?: string }
-export type Asked = [body: object, by: By]
+type Asked = [body: object, by: By]
 /** What Budi asks, or somebody else; made where it takes something to begin with. */
 type Example = object | (() => object | Promise<object>)
 
@@ -609,4 +609,12 @@ export const EXAMPLES: Partial<Record<EndpointName, Example>> = {
     await tell('torveRating', { bookingId: 6001, bookingType: 'bengkel', rating: 4, tag_rating_id: [] })
     return { ratingId: 6001, type: 'bengkel', bookingId: 6001, bookingType: 'bengkel', rating: 5, tag_rating_id: [] }
   },
+}
+
+/** What the app sends there, and with whose token. */
+export async function exampleOf(name: EndpointName): Promise<{ body: object; token?: string }> {
+  const example = EXAMPLES[name] ?? {}
+  const made = typeof example === 'function' ? await example() : example
+  const [body, by] = Array.isArray(made) ? (made as Asked) : [made]
+  return { body, token: tokenBy(by) }
 }

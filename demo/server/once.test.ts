@@ -5,11 +5,11 @@ import { runAction } from './actions'
 import { clock } from './clock'
 import { doesRevise } from './define'
 import {
-  type Asked,
   BUDI,
   type By,
   CREDIT,
   EXAMPLES,
+  exampleOf,
   GOODS,
   OLD_MOTOR,
   OTHER_QUIZ,
@@ -34,12 +34,11 @@ beforeEach(() => {
 afterEach(() => jest.restoreAllMocks())
 
 test.each(changing)('%s counts once, though its answer got lost', async (name, { sets }) => {
-  const example = EXAMPLES[name as EndpointName]
-  const asked = typeof example === 'function' ? await example() : example
-  const [body = {}, by] = Array.isArray(asked) ? (asked as Asked) : [asked]
-  const options = { token: tokenBy(by), key: sets ? undefined : 'FA01-1-20260331090500000-ABC' }
+  const { body, token } = await exampleOf(name as EndpointName)
+  const options = { token, key: sets ? undefined : 'FA01-1-20260331090500000-ABC' }
   const first = await ask(name as EndpointName, body, options)
-  if (!example && first.status !== 1) throw new Error(`EXAMPLES needs one of ${name}: ${first.msg ?? first.message}`)
+  if (!(name in EXAMPLES) && first.status !== 1)
+    throw new Error(`EXAMPLES needs one of ${name}: ${first.msg ?? first.message}`)
   expect(first).toMatchObject({ status: 1 })
   const done = remembered()
   expect(await ask(name as EndpointName, body, options)).toEqual(first)
@@ -110,10 +109,7 @@ describe('in other words, the second try replaces the first', () => {
       { customer_address: 'Jl. Mawar 21' },
     ],
   ])('%s takes over what was corrected, and stays one', async (name, correction, kept, corrected) => {
-    const example = EXAMPLES[name]
-    const asked = typeof example === 'function' ? await example() : (example ?? {})
-    const [body, who] = Array.isArray(asked) ? (asked as Asked) : [asked]
-    const by = { token: tokenBy(who) }
+    const { body, ...by } = await exampleOf(name)
     await again(name, body, by)
     const first = kept() as { id?: number }[]
     const ids = first.map(({ id }) => id)
@@ -138,10 +134,7 @@ describe('in other words, the second try replaces the first', () => {
       () => ask('loginSecure', { username: BUDI, password: 'kata sandi lain', type: 'phone' }),
     ],
   ])('a new %s is the one that was typed last, and no third one without a new code', async (_, name, other, check) => {
-    const example = EXAMPLES[name]
-    const asked = await (typeof example === 'function' ? example() : example)
-    const [body, by] = (Array.isArray(asked) ? asked : [asked]) as [object, By?]
-    const token = tokenBy(by)
+    const { body, token } = await exampleOf(name)
     await ask(name, body, { token, key })
     expect(await ask(name, other, { token, key })).toMatchObject({ status: 1 })
     expect(await check()).toMatchObject({ status: 1 })

@@ -4,7 +4,7 @@ import { type InstallmentPayment, payInstallment } from '../credit/installments'
 import { allActions, runAction } from '../server/actions'
 import { app } from '../server/app'
 import { clock, MINUTE } from '../server/clock'
-import { CREDIT, EXAMPLES, GOODS, PLACE, photo, tell } from '../server/examples'
+import { CREDIT, exampleOf, GOODS, PLACE, photo, tell } from '../server/examples'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
 import { articleById } from '../shop/articles'
@@ -41,11 +41,6 @@ const difference = (before: Holdings, after: Holdings) =>
       .filter(([, amount]) => amount),
   )
 
-const example = (name: EndpointName) => {
-  const made = EXAMPLES[name]
-  return typeof made === 'function' ? made() : made
-}
-
 type Step = () => unknown
 
 /** Asks for it as the app does; it has to succeed. */
@@ -53,6 +48,8 @@ const does =
   (name: EndpointName, body: () => object | Promise<object> = () => ({})): Step =>
   async () =>
     expect(await ask(name, await body(), { token: tokenOf('budi') })).toMatchObject({ status: 1 })
+
+const asExample = (name: EndpointName) => does(name, async () => (await exampleOf(name)).body)
 
 const press =
   (group: string, label: string): Step =>
@@ -101,13 +98,13 @@ const motor = (more: object) => ({
 const orderMotor = does('orderMotor', () => motor({ buying_method: 'TUNAI' }))
 const orderOnCredit = does('creditScoreSubmit', () => motor({ ...CREDIT, nik_image: { url: photo() } }))
 
-const tradeIn = does('postSaveTradeIn', () => example('postSaveTradeIn') as object)
+const tradeIn = asExample('postSaveTradeIn')
 const orderForOld = does('creditScoreSubmit', () =>
   motor({ ...CREDIT, nik_image: { url: photo() }, trade_in_transaction_id: state.tradeIns[0]?.id }),
 )
 
 const book = does('bookingV2', async () => ({
-  ...(await example('bookingV2')),
+  ...(await exampleOf('bookingV2')).body,
   voucher: [voucherFor('H2')],
   contract_service_package_id: 7103,
 }))
@@ -123,13 +120,13 @@ const wantVoucher = does('setWantVoucherMBBV')
 const cancelTicket = does('cancelOrderMBBV')
 
 const ofTickets = () => ({ order_id: state.ticketOrders.at(-1)?.id })
-const orderTickets = does('postRegisterVisitorEvent', () => example('postRegisterVisitorEvent'))
+const orderTickets = asExample('postRegisterVisitorEvent')
 const checkOutTickets = does('postCheckoutEvent', ofTickets)
 const payTickets = does('submitPaymentEvent', () => ({ ...ofTickets(), payment_method: 'orvelpay' }))
 
-const buyPackage = does('contractSvcPayment', () => example('contractSvcPayment'))
+const buyPackage = asExample('contractSvcPayment')
 
-const billInstallment = does('jorfBilling', () => example('jorfBilling'))
+const billInstallment = asExample('jorfBilling')
 const chooseWallet: Step = () => payInstallment(state.installmentPayments[0] as InstallmentPayment, 'orvelpay')
 
 const ROWS: [what: string, scenario: string, steps: Step[], left: Partial<Holdings>][] = [
@@ -198,7 +195,7 @@ const ROWS: [what: string, scenario: string, steps: Step[], left: Partial<Holdin
     { points: 25 - 450, vouchers: 1 },
   ],
   ['a voucher of money', '', [does('redeemManual', () => voucherFor('ORVEL-PAY'))], { money: 25_000, vouchers: -1 }],
-  ['phone credit', '', [does('redeemDigitalProduct', () => example('redeemDigitalProduct'))], { points: -100 }],
+  ['phone credit', '', [asExample('redeemDigitalProduct')], { points: -100 }],
 ]
 
 it.each(ROWS)('%s', async (_, scenario, steps, left) => {

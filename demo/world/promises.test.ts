@@ -1,7 +1,9 @@
+import type { EndpointName } from '@/data/endpoints'
 import { moveOn, Progress } from '../records/tracking'
 import { clock, DAY } from '../server/clock'
-import { type Asked, EXAMPLES, GOODS, PLACE, tell } from '../server/examples'
+import { exampleOf, GOODS, PLACE, tell } from '../server/examples'
 import { reset, state } from '../server/state'
+import { ask } from '../server/testing'
 import { dayIn } from './days'
 import { PEOPLE } from './people'
 
@@ -14,20 +16,15 @@ const arrived = () => [
   ...state.points.map(({ title }) => title),
 ]
 
-const asked = (name: keyof typeof EXAMPLES) => async () => {
-  const example = EXAMPLES[name]
-  await tell(name, typeof example === 'function' ? ((await example()) as object) : example)
+const asked = (name: EndpointName) => async () => {
+  const { body, token } = await exampleOf(name)
+  await ask(name, body, { token })
 }
 
 async function orderMotor() {
   await tell('orderMotor', { varian_id: 202, regional_id: 1, buying_method: 'TUNAI', bundle_ids: [9103] })
   const [order] = state.motorOrders
   while (order && order.progress < Progress.RECEIVED) moveOn(order)
-}
-
-async function register() {
-  const [body, by] = await (EXAMPLES.consumeOtpSecure as () => Promise<Asked>)()
-  await tell('consumeOtpSecure', body, by)
 }
 
 async function guess() {
@@ -48,7 +45,7 @@ it.each<[what: string, promise: () => unknown, days: number, arrives: string]>([
   ['a reminder of the next service', () => undefined, 30, 'Servis Sora 125 Sporty minggu depan'],
   ['the prize for the right score', guess, 7, 'Hadiah Tebak Skor'],
   ['the voucher that comes with a motorcycle', orderMotor, 0, 'Voucher Servis Rp 150.000'],
-  ['the voucher for new members', register, 0, 'Gratis Oli Mesin 0,8 L'],
+  ['the voucher for new members', asked('consumeOtpSecure'), 0, 'Gratis Oli Mesin 0,8 L'],
   [
     'a birthday present',
     () => void state.profileAnswers.get(PEOPLE.budi)?.answers.dob?.splice(0, 1, `1990${dayIn(3).slice(4)}`),

@@ -10,7 +10,7 @@ import { appStorage, StorageKeys } from '@/device/storage/storage'
 import { cancelOrder, type Order } from '../../../demo/activity/orders'
 import { allActions, runAction } from '../../../demo/server/actions'
 import { clock } from '../../../demo/server/clock'
-import { type Asked, EXAMPLES, GOODS, tell, tokenBy } from '../../../demo/server/examples'
+import { EXAMPLES, exampleOf, GOODS, tell } from '../../../demo/server/examples'
 import { reset, state } from '../../../demo/server/state'
 import { connectApp, loseAnswerOf } from '../../../demo/server/testing'
 import { changedSince, remembered } from '../../../demo/server/watch'
@@ -32,12 +32,10 @@ beforeEach(async () => {
 })
 afterEach(() => jest.restoreAllMocks())
 
-/** What the app sends, and as whom. */
-async function exampleOf(name: EndpointName) {
-  const example = EXAMPLES[name]
-  const made = typeof example === 'function' ? await example() : example
-  const [body = {}, by] = Array.isArray(made) ? (made as Asked) : [made]
-  await userAction.setToken(tokenBy(by) ?? '', true)
+/** What the app sends. Whoever sends it is signed in then. */
+async function begin(name: EndpointName) {
+  const { body, token = '' } = await exampleOf(name)
+  await userAction.setToken(token, true)
   return body
 }
 
@@ -90,7 +88,7 @@ describe('the first lost, another answered, the first again', () => {
     ['contractSvcPayment', {}, { payment_method: 'qris' }, 'packagePurchases', 1],
     ['createEmergencyBooking', {}, { address: 'Jl. Kenanga' }, 'rescues', 1],
   ])('%s %j %j', async (...[name, first, other, list, more]) => {
-    const body = { ...(await exampleOf(name)), ...first }
+    const body = { ...(await begin(name)), ...first }
     const { length } = state[list]
     await lose(name, body)
     const made = [...state[list]]
@@ -106,7 +104,7 @@ describe('the first lost, another answered, the first again', () => {
   })
 
   it('a ticket home is paid as the page says', async () => {
-    const body = await exampleOf('postRegisterHomecoming')
+    const body = await begin('postRegisterHomecoming')
     const { length } = state.homecomingOrders
     await lose('postRegisterHomecoming', body)
     await send('postRegisterHomecoming', { ...body, payment_type: 'orvelpay' })
@@ -116,7 +114,7 @@ describe('the first lost, another answered, the first again', () => {
   })
 
   it('an instalment is paid as the page says', async () => {
-    const bill = (await exampleOf('jorfBilling')) as { user_payment_amount: number }
+    const bill = (await begin('jorfBilling')) as { user_payment_amount: number }
     const part = { ...bill, user_payment_amount: 700_000 }
     await lose('jorfBilling', part)
     await send('jorfBilling', bill)
@@ -135,7 +133,7 @@ it.each(adding)('%s: who comes back says whether it is one more, or the same', a
     [ANOTHER, true],
   ] as const) {
     reset()
-    const body = await exampleOf(name)
+    const body = await begin(name)
     await lose(name, body)
     const made = remembered()
     page += ' again'
@@ -183,7 +181,7 @@ describe('what the first try has made has ended, and is wanted again', () => {
     ],
     ['redeemWithPoints', 'used', () => tell('redeemManual', { inventory_id: state.vouchers[0]?.id }), /sudah dipakai/],
   ])('%s, %s', async (...[name, , end, truth]) => {
-    const body = await exampleOf(name)
+    const body = await begin(name)
     await lose(name, body)
     await end()
     const ended = remembered()
