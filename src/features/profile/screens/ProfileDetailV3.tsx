@@ -63,7 +63,8 @@ export function ProfileDetail({ navigation, route }: ScreenProps<ProfileDetailPa
     <FormTemplate
       disableScroll
       headerOptions={{
-        title: isCompleted ? 'Detail Profil' : 'Lengkapi Profil',
+        // What isn't known yet isn't missing.
+        title: groups.length && !isCompleted ? 'Lengkapi Profil' : 'Detail Profil',
         back: true,
         backAction: leave,
         transparent: true,
