@@ -89,10 +89,15 @@ const ROADS: Record<NextRoad, Road> = {
   booking: async (navigation, { result, voucher }) => {
     if (voucher !== undefined) await setUserSelectedVouchers(voucher ? [voucher] : [])
     const motor = result?.data
-    if (!motor) return openOver(navigation, 'Dashboard', 'BookingForm')
-    navigation.navigate('Dashboard')
+    const open = pageOpener({
+      dispatch: (action) => {
+        navigation.navigate('Dashboard')
+        navigation.dispatch(action)
+      },
+    })
     // What was begun before the registration goes on.
-    await startBooking(motorOf(motor), {}, { open: pageOpener(navigation), reset: false })
+    if (motor) await startBooking(motorOf(motor), {}, { open, reset: false })
+    else open('BookingForm')
   },
 
   coupon: (navigation, { result }) => openOver(navigation, 'Motor_Detail', 'KpbList', { motor: result?.data }),
