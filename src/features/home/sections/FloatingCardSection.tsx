@@ -96,7 +96,8 @@ function Wallet({ isLinked, balance }: { isLinked: boolean; balance?: number | s
   return (
     <BaseTouch
       testID="floatingCard_orvelPay"
-      activeOpacity={isLinked ? 1 : 0.75}
+      activeOpacity={0.75}
+      disabled={isLinked}
       onPress={() => handleOrvelPay(isLinked)}
       style={styles.column}
     >

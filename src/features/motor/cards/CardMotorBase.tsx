@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native'
+import { Pressable, StyleSheet, View } from 'react-native'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Text } from '@/ui/kit/Text'
 import { ContractServiceSection } from './ContractServiceSection'
@@ -7,7 +7,8 @@ import type { MotorCardProps } from './types'
 
 /** A motorcycle among others in a row that people leaf through. */
 export const CardMotorBase = ({ onPress, style, contractService, ...motor }: MotorCardProps) => (
-  <View style={[cardStyles.card, styles.card, style]}>
+  // The ground and the packages belong to the card for a finger, too.
+  <Pressable accessible={false} tabIndex={-1} onPress={onPress} style={[cardStyles.card, styles.card, style]}>
     <BaseTouch onPress={onPress} style={styles.upper}>
       <MotorPicture image={motor.image} style={styles.picture} />
       <View style={styles.facts}>
@@ -20,7 +21,7 @@ export const CardMotorBase = ({ onPress, style, contractService, ...motor }: Mot
       </View>
     </BaseTouch>
     <ContractServiceSection contractService={contractService} />
-  </View>
+  </Pressable>
 )
 
 const styles = StyleSheet.create({
