@@ -173,6 +173,7 @@ test('money is taken once, though the first answer got lost, and nobody leaves w
   expect(screen.queryByText('Bayar Rp 5.000')).toBeNull()
   comes('focus')
   fireEvent.click(screen.getByText('Bayar Rp 5.000'))
+  fireEvent.click(await screen.findByText('Lanjutkan'))
   expect(await screen.findByText('Pembayaran berhasil')).toBeVisible()
   expect(state.wallets[0]?.balance).toBe(before - 5000)
 })
