@@ -43,19 +43,23 @@ test('modals come one after another; replacing one brings up the next at once', 
   expect(modal()).toBe('third')
 })
 
-test('a double tap asks once; asked again later, it is another question', () => {
-  const ask = () => showModal({ title: 'Save?', text: 'For later' })
-  ask()
-  ask()
-  settle()
-  expect(modal()).toBe('Save?')
-  hideModal()
-  settle()
-  expect(modal()).toBeUndefined()
-  ask()
-  settle()
-  expect(modal()).toBe('Save?')
-})
+test.each([{ title: 'Save?', text: 'For later' }, { text: 'Words alone' }])(
+  'a double tap shows %j once; asked again later, it is another one',
+  (options) => {
+    const isShown = () => appStore.get(modalAtom).visible
+    const ask = () => showModal({ ...options })
+    ask()
+    ask()
+    settle()
+    expect(isShown()).toBe(true)
+    hideModal()
+    settle()
+    expect(isShown()).toBe(false)
+    ask()
+    settle()
+    expect(isShown()).toBe(true)
+  },
+)
 
 describe('whoever waits for an answer gets one', () => {
   const QUESTION = { title: 'Pay more?', text: '425 to 850' }

@@ -86,7 +86,7 @@ export const showModal = (options: ModalOptions, { replace = false }: { replace?
 }
 
 const saysTheSame = (one: ModalOptions, other: ModalOptions) =>
-  Boolean(one.title) && one.title === other.title && one.text === other.text
+  Boolean(one.title || one.text) && one.title === other.title && one.text === other.text
 
 /** A double tap has one question to ask, as long as that has not been answered. */
 const isAskedTwice = (options: ModalOptions) =>
