@@ -24,9 +24,11 @@ let address: string
 /** A slower machine shows what a journey only passes by luck: SLOWED=4 npx tsx --test e2e/app/home.test.ts. */
 const slowed = Number(process.env.SLOWED ?? 1)
 
-/** A small phone shows what is out of reach there: PHONE_SIZE=320x568 node scripts/journeys.mjs e2e/app. */
+/** A smaller phone shows what is out of reach there: PHONE_SIZE=320x568 node scripts/journeys.mjs e2e/app. */
 const [width, height] = (process.env.PHONE_SIZE ?? '').split('x').map(Number)
-const VIEWPORT = width && height ? { width, height } : PHONE.viewport
+const SMALL = { width: 360, height: 640 }
+/** Every other journey has a small phone, the same ones each time. */
+const phoneOf = (name: string) => (width && height ? { width, height } : name.length % 2 ? SMALL : PHONE.viewport)
 
 /** Each process has a browser and a backend of its own, so that several can run side by side. */
 before(async () => {
@@ -91,7 +93,7 @@ async function walkFrom(
   name: string,
   walk: (phone: Phone) => Promise<void>,
   scenario: string,
-  { withTour = false, viewport = VIEWPORT, withPictures = false }: JourneyOptions,
+  { withTour = false, viewport = phoneOf(name), withPictures = false }: JourneyOptions,
 ) {
   await fetch(`${address}/demo/reset/${scenario}`, { method: 'POST' })
   if (withPictures) seeing ??= launchBrowser()
@@ -99,6 +101,7 @@ async function walkFrom(
   const context = await own.newContext({ ...PHONE, viewport })
   context.setDefaultTimeout(PATIENCE)
   await watchRest(context)
+  await context.addInitScript({ path: new URL('pressable.js', import.meta.url).pathname })
   // Each journey opens a few pages: to fetch all the others ahead would cost it as much as the rest of the start.
   await context.addInitScript(() => {
     const { connection } = navigator as { connection?: object }

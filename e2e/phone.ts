@@ -44,6 +44,16 @@ async function until<Answer>(ask: () => Promise<Answer>, failure: string) {
   }
 }
 
+/** A press that may be too early; a button that nobody can press is told at once. */
+const tries = (press: Promise<void>) =>
+  press.then(
+    () => true,
+    (error: Error) => {
+      if (error.message.includes("can't be pressed")) throw error
+      return false
+    },
+  )
+
 /** What keeps two words on one line is nothing to read. */
 const asRead = (text: string | RegExp) =>
   typeof text === 'string' ? keepTogether(text) : new RegExp(text.source.replaceAll(' ', '\\s'), text.flags)
@@ -116,12 +126,7 @@ export class Phone {
   /** As `visible`, once nothing comes in any more that may cover it and hold another one. */
   private async within(found: Locator) {
     const thing = this.visible(found)
-    const isFree = () =>
-      thing.click({ trial: true, timeout: 3000 }).then(
-        () => true,
-        () => false,
-      )
-    await until(isFree, `${found} is not there, or stays covered`)
+    await until(() => tries(thing.click({ trial: true, timeout: 3000 })), `${found} is not there, or stays covered`)
     return thing
   }
 
@@ -141,12 +146,7 @@ export class Phone {
   async tryAgain() {
     await this.rest()
     const button = this.visible(this.page.getByText('Coba Lagi', { exact: true }))
-    const isDone = async () =>
-      !(await button.isVisible()) ||
-      button.click({ timeout: 3000 }).then(
-        () => true,
-        () => false,
-      )
+    const isDone = async () => !(await button.isVisible()) || tries(button.click({ timeout: 3000 }))
     await until(isDone, '"Coba Lagi" is out of reach')
   }
 
@@ -343,7 +343,7 @@ export class Phone {
         const decline = page.getByText(no, { exact: true }).last()
         // It may leave by itself, with the page that it lay on.
         for (await this.rest(); await offer.isVisible(); await this.rest())
-          await decline.click({ timeout: 3000 }).catch(() => undefined)
+          await tries(decline.click({ timeout: 3000 }))
       })
   }
 

@@ -5,6 +5,12 @@ interface Fetcher {
   fetchAhead: () => Promise<void>
 }
 
+/** Waits until all buttons in sight can be pressed, and fails where one can't. */
+const pressable = (page: Page) =>
+  page.waitForFunction(() => (globalThis as { isPressable?: () => boolean }).isPressable?.() ?? true, null, {
+    polling: 30,
+  })
+
 const ACTS = ['click', 'dblclick', 'fill', 'press', 'pressSequentially', 'check', 'uncheck', 'selectOption'] as const
 type Act = (this: Locator, ...given: unknown[]) => Promise<unknown>
 
@@ -18,7 +24,7 @@ export function lookBeforeActing(page: Page) {
     for (const name of ACTS) {
       const act = locators[name] as Act
       locators[name] = async function (...given) {
-        await atRest(this.page())
+        await (name === 'click' ? pressable : atRest)(this.page())
         return act.apply(this, given)
       }
     }

@@ -49,7 +49,7 @@ journey('tops up the number that was typed before a message came', async (phone)
   await lookAtOther(phone, 'DetailPromo', 207, 'Makan Hemat Rp 25.000')
   assert.equal(await inField(phone, 'Nomor Ponsel'), NUMBER)
   await phone.tap('LANJUT')
-  await phone.tap(/25\.000, 500/)
+  await phone.tap(/^25\.000/)
   await phone.tap('Tukarkan')
   await phone.sees(new RegExp(`untuk ${NUMBER}`))
   // What is done is not done again from the page beneath.

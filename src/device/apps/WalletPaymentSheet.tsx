@@ -212,7 +212,9 @@ export default function PaymentSheet({ Window, config, onPaid, onUnheard, onHist
 
             {problem !== '' && <Text style={[texts.small, styles.problem]}>{problem}</Text>}
             {question && <Text style={[texts.body, styles.block]}>{question.text}</Text>}
-            {isBusy && !account && <ActivityIndicator color={colors.main} style={styles.block} />}
+            {isBusy && !account && (
+              <ActivityIndicator accessibilityLabel="Memuat" color={colors.main} style={styles.block} />
+            )}
           </ScrollView>
           {paid ? (
             <>

@@ -126,7 +126,9 @@ export function SearchInputBar({
           <SvgIcon name="iconExit" />
         </BaseTouch>
       ) : null}
-      {loading ? <ActivityIndicator color={appColors.collection.main} style={styles.spinner} /> : null}
+      {loading ? (
+        <ActivityIndicator accessibilityLabel="Memuat" color={appColors.collection.main} style={styles.spinner} />
+      ) : null}
       {magnifier}
     </View>
   )

@@ -97,7 +97,12 @@ export function ParallaxScrollView({
       >
         <View style={[{ paddingTop: headerMaxHeight }, innerContainerStyle]}>
           {isLoading ? (
-            <ActivityIndicator size="large" color={appColors.collection.main} style={styles.spinner} />
+            <ActivityIndicator
+              accessibilityLabel="Memuat"
+              size="large"
+              color={appColors.collection.main}
+              style={styles.spinner}
+            />
           ) : (
             children
           )}

@@ -66,7 +66,9 @@ function Overlay({
       <Animated.View style={[styles.centre, entry]} aria-live="polite">
         {children ?? (
           <>
-            {customIndicator ?? <ActivityIndicator color={color} size={size} style={indicatorStyle} />}
+            {customIndicator ?? (
+              <ActivityIndicator accessibilityLabel="Memuat" color={color} size={size} style={indicatorStyle} />
+            )}
             {textContent ? <Text style={[styles.text, textStyle]}>{textContent}</Text> : null}
           </>
         )}

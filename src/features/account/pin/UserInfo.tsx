@@ -45,7 +45,7 @@ export function UserInfoCard({ loading, error, name, phone, onRetry }: UserInfoC
   if (loading)
     return (
       <View style={styles.row}>
-        <ActivityIndicator size={32} color={white} />
+        <ActivityIndicator accessibilityLabel="Memuat" size={32} color={white} />
         <Lines first="Tunggu sebentar" second="Sedang memuat data user..." />
       </View>
     )

@@ -4,6 +4,7 @@ import { useCallback, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
+import { scrollReach } from '@/device/scrolling/scrollReach'
 import { PagedRow } from '@/ui/carousels/PagedRow'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { Text } from '@/ui/kit/Text'
@@ -69,7 +70,7 @@ export function EventQRTicketDetail({ navigation, route }: ScreenProps<QrTicketP
           ],
         }}
       >
-        <ScrollView>
+        <ScrollView ref={scrollReach}>
           <PagedRow
             data={tickets}
             pageWidth={WIDTH + gutter.large}

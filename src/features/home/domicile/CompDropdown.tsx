@@ -50,13 +50,7 @@ export function CompDropdown({
   }
   return (
     <View style={[styles.box, disabled && styles.disabled]}>
-      <BaseTouch
-        accessibilityLabel={`${title}: ${shown}`}
-        aria-expanded={isOpen}
-        disabled={disabled}
-        onPress={toggle}
-        style={styles.field}
-      >
+      <BaseTouch aria-expanded={isOpen} disabled={disabled} onPress={toggle} style={styles.field}>
         <View style={appStyles.flex1}>
           <Text size11>{title}</Text>
           <Text size14 black={Boolean(selected)} numberOfLines={1}>

@@ -151,7 +151,7 @@ function Scanner() {
   return (
     <BaseTouch disabled={isLoading} accessibilityLabel="Scan QR" onPress={open} style={styles.scanner}>
       {isLoading ? (
-        <ActivityIndicator size={26} color={appColors.collectionV2.primary.var1} />
+        <ActivityIndicator accessibilityLabel="Memuat" size={26} color={appColors.collectionV2.primary.var1} />
       ) : (
         <SvgIcon name="tilemenuQR" size={26} />
       )}

@@ -34,7 +34,9 @@ export function InstagramEmbedWebView({ url }: { url: string }) {
           onMessage={(text) => setHeight((old) => heightOf(text) ?? old)}
         />
       </View>
-      {isLoading && !height ? <ActivityIndicator size="large" color="#24a0ed" style={styles.sign} /> : null}
+      {isLoading && !height ? (
+        <ActivityIndicator accessibilityLabel="Memuat" size="large" color="#24a0ed" style={styles.sign} />
+      ) : null}
     </View>
   )
 }

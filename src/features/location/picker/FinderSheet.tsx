@@ -99,7 +99,7 @@ function Nothing({ loading, error, retry, search, noun }: NothingProps) {
   if (loading) {
     return (
       <View style={styles.nothing}>
-        <ActivityIndicator color={appColors.collection.main} />
+        <ActivityIndicator accessibilityLabel="Memuat" color={appColors.collection.main} />
         <Text size14 softBlack>
           Loading ...
         </Text>

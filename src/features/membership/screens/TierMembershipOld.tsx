@@ -53,11 +53,9 @@ export function MembershipLandingOld() {
         </View>
       </Animated.ScrollView>
       <View style={styles.bar}>
+        <Animated.View style={[styles.ground, { opacity: scrollY.interpolate(FADE) }]} />
         <AppHeader {...HEADER} transparent />
       </View>
-      <Animated.View style={[styles.bar, { opacity: scrollY.interpolate(FADE) }]}>
-        <AppHeader {...HEADER} />
-      </Animated.View>
     </PageFrame>
   )
 }
@@ -82,4 +80,5 @@ const styles = StyleSheet.create({
   vouchers: { marginHorizontal: gutter.base },
   failed: { minHeight: 0 },
   bar: { position: 'absolute', top: 0, left: 0, right: 0 },
+  ground: { ...StyleSheet.absoluteFill, backgroundColor: appColors.collection.main },
 })

@@ -37,7 +37,7 @@ export function UserInfo({ profile, isLoading }: UserInfoProps) {
 function Waiting() {
   return (
     <>
-      <ActivityIndicator testID={IDS.LOADING_INDICATOR} size={42} color={colour} />
+      <ActivityIndicator accessibilityLabel="Memuat" testID={IDS.LOADING_INDICATOR} size={42} color={colour} />
       <Text {...createAutomationProps(IDS.LOADING_TEXT)} size14 softBlack style={appStyles.flex1}>
         {'Sedang memuat informasi\nMohon menunggu...'}
       </Text>

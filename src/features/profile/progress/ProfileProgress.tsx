@@ -19,7 +19,7 @@ export function ProfileProgress() {
   if (isLoading || isRefreshing)
     return (
       <View style={[styles.card, styles.row]}>
-        <ActivityIndicator size={24} color={appColors.collection.main} />
+        <ActivityIndicator accessibilityLabel="Memuat" size={24} color={appColors.collection.main} />
         <Text size12>Sedang memuat...</Text>
       </View>
     )

@@ -1,0 +1,139 @@
+// Runs in each page of the journeys, after watch.js: whatever looks like a button there is what a finger hits.
+{
+  const { requestAnimationFrame, getComputedStyle } = globalThis
+  const BUTTONS =
+    '[role=button],[role=link],[role=tab],[role=switch],[role=checkbox],[role=radio],button,a[href],input,textarea'
+  /** So many turns a page gets to come in, and a button to stand still, however slow the machine. */
+  const PATIENCE = 150
+
+  const above = function* (thing) {
+    for (let at = thing; at; at = at.parentElement) yield at
+  }
+  const middleOf = (thing) => {
+    const { x, y, width, height } = thing.getBoundingClientRect()
+    return width < 8 || height < 8 ? undefined : [x + width / 2, y + height / 2]
+  }
+  const hasWithin = (frame, [x, y]) => {
+    const { left, right, top, bottom } = frame.getBoundingClientRect()
+    return x >= left && x <= right && y >= top && y <= bottom
+  }
+  const scrolls = (thing) =>
+    thing.scrollHeight > thing.clientHeight + 4 && /auto|scroll/.test(getComputedStyle(thing).overflowY)
+
+  const isSeen = (thing, middle) => {
+    let opacity = 1
+    for (const at of above(thing)) {
+      const look = getComputedStyle(at)
+      opacity *= look.opacity
+      if (at !== thing && look.overflow !== 'visible' && !hasWithin(at, middle)) return false
+    }
+    return opacity > 0.5
+  }
+
+  /** What a finger hits in place of this button. */
+  const coverOf = (thing, middle) => {
+    const hit = document.elementFromPoint(...middle)
+    return !hit || thing.contains(hit) || hit.closest('label')?.contains(thing) ? undefined : hit
+  }
+
+  /** A sheet, a question or another page, beneath which all the rest waits. */
+  const isLayer = (cover, thing) => {
+    const layer = [...above(cover)].findLast((at) => !at.contains(thing))
+    let count = 0
+    for (let x = 1; x < 6; x++)
+      for (let y = 1; y < 6; y++)
+        if (layer?.contains(document.elementFromPoint((innerWidth * x) / 6, (innerHeight * y) / 6))) count++
+    return count > 10
+  }
+
+  /** Whoever scrolls on gets it out from beneath what covers it now. */
+  const comesFree = (thing, [, y]) => {
+    const list = [...above(thing.parentElement)].find(scrolls)
+    if (!list) return false
+    const { scrollTop } = list
+    const { top, height } = list.getBoundingClientRect()
+    list.scrollTop += y - top - height / 2
+    const isFree = !coverOf(thing, middleOf(thing))
+    list.scrollTop = scrollTop
+    return isFree
+  }
+
+  const nameOf = (thing) =>
+    (thing.ariaLabel || thing.textContent || thing.placeholder || '').trim().replace(/\s+/g, ' ').slice(0, 60)
+
+  /** The first button that is seen and can't be pressed, and what is hit in its place. */
+  function findCovered() {
+    for (const thing of document.querySelectorAll(BUTTONS)) {
+      if (thing.disabled || thing.closest('[aria-hidden=true],[aria-disabled=true],[inert]')) continue
+      const middle = middleOf(thing)
+      const cover = middle && coverOf(thing, middle)
+      if (!cover || !thing.checkVisibility({ visibilityProperty: true }) || !isSeen(thing, middle)) continue
+      // A message passes; and of two buttons within each other one is enough.
+      if (cover.closest('[role=status],[role=alert]') || (cover.contains(thing) && cover.closest('[role=button]')))
+        continue
+      const isDead = getComputedStyle(thing).pointerEvents === 'none'
+      if (isDead || !(isLayer(cover, thing) || comesFree(thing, middle))) return { thing, cover, isDead }
+    }
+  }
+
+  function wordOf({ thing, cover, isDead }) {
+    const instead = isDead ? 'the finger goes through it' : `${nameOf(cover) || 'something invisible'} lies over it`
+    return `${globalThis.rodana?.currentRoute()}: "${nameOf(thing)}" can't be pressed: ${instead}`
+  }
+
+  /** What still comes in, moves or is deaf for a moment gets its time. */
+  function* look() {
+    let last
+    for (let turn = 0; turn < PATIENCE; turn++) {
+      const found = findCovered()
+      if (!found) return
+      if (found.thing !== last?.thing) turn = 0
+      last = found
+      yield
+    }
+    throw new Error(wordOf(last))
+  }
+
+  const scrolled = new Set()
+  /** Down the page and a little back, as somebody reads: what floats makes way, and is there again. */
+  function* scroll(route) {
+    const list = [...document.querySelectorAll('div')].findLast(
+      (one) => one.clientHeight > innerHeight * 0.4 && scrolls(one) && !one.closest('[aria-hidden=true]'),
+    )
+    // Beneath a sheet or a question it waits for another time.
+    if (list && !list.contains(document.elementFromPoint(innerWidth / 2, innerHeight / 2))) return
+    scrolled.add(route)
+    if (!list) return
+    const { scrollTop } = list
+    for (const way of [160, -80]) {
+      list.scrollTop += way
+      let isDrawn = false
+      requestAnimationFrame(() => requestAnimationFrame(() => (isDrawn = true)))
+      while (!isDrawn) yield
+    }
+    yield* look()
+    list.scrollTop = scrollTop
+  }
+
+  function* walk() {
+    yield* look()
+    const route = globalThis.rodana?.currentRoute()
+    if (route && !scrolled.has(route)) yield* scroll(route)
+  }
+
+  let isKnown = false
+  for (const touch of ['pointerdown', 'keydown', 'input', 'popstate'])
+    addEventListener(touch, () => (isKnown = false), true)
+
+  let now
+  /** Asked again and again before a journey presses something; it throws what is wrong. */
+  globalThis.isPressable = () => {
+    if (!now && !globalThis.journey.isAtRest()) isKnown = false
+    else if (!isKnown) {
+      now ??= walk()
+      isKnown = now.next().done
+      if (isKnown) now = undefined
+    }
+    return isKnown
+  }
+}
