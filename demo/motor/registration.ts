@@ -58,9 +58,10 @@ scenario('motor-limit', 'Budi has as many motorcycles as he may have', ({ adding
   adding.set(PEOPLE.budi, { limit: 2, added: [], unproven: [], rewarded: [] })
 })
 
-scenario('motor-unproven', 'Budi typed his Sora in himself: a booking asks for its data first', ({ motors }) => {
-  const sora = motors.find(({ id }) => id === MOTORS.budisSora)
+scenario('motor-unproven', 'Budi typed his Sora in himself: a booking asks for its data first', (world) => {
+  const sora = world.motors.find(({ id }) => id === MOTORS.budisSora)
   if (sora) sora.sale = undefined
+  world.bookings = world.bookings.filter(({ motor }) => motor !== MOTORS.budisSora)
 })
 
 function adding(person: Person): AddingRecord {

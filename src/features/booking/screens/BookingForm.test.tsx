@@ -122,7 +122,7 @@ test('a prepaid package chooses its services, until somebody chooses others', as
   })
   open()
   const next = () => screen.getByRole('button', { name: 'Lanjut' })
-  const isReady = () => waitFor(() => expect(next()).not.toHaveAttribute('aria-disabled', 'true'), { timeout: 10_000 })
+  const isReady = () => waitFor(() => expect(next()).not.toHaveAttribute('aria-disabled', 'true'))
   await isReady()
   fireEvent.click(next())
   expect(await screen.findByText('Ganti Oli Transmisi')).toBeVisible()

@@ -36,6 +36,12 @@ export async function startBooking(
     alert('Motor tidak ditemukan', 'Motor ini tidak terdaftar di akun kamu.')
     return false
   }
+  try {
+    await validate(motor.engine_number)
+  } catch (error) {
+    explainRefusal(error, motor, open)
+    return false
+  }
   if (!normalizeBoolean(motor.is_validate)) {
     // The booking goes on by itself once the data are complete.
     await fill({})
@@ -47,12 +53,6 @@ export async function startBooking(
       canGoBack: true,
     })
     return true
-  }
-  try {
-    await validate(motor.engine_number)
-  } catch (error) {
-    explainRefusal(error, motor, open)
-    return false
   }
   // A new motorcycle's road that was given up leads nowhere any more.
   await userAction.set({ autoNavToBooking: null })
