@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict'
 import { journey } from '../harness'
+import { enterPin } from './pinSteps'
 
 const BUDI = '081200000001'
 
@@ -38,13 +39,10 @@ journey(
 )
 
 journey('deletes an account by its PIN, not by a wrong one', async (phone) => {
-  const enterPin = async (pin: string) => {
-    for (const digit of pin) await phone.tap(digit)
-  }
   await phone.signIn(BUDI)
   await phone.sees('Kirava PIN')
   await phone.tap('Masuk')
-  await enterPin('246810')
+  await enterPin(phone)
   await phone.isHome('Budi Santoso')
 
   await phone.openPage('DeleteAccount')
@@ -53,9 +51,9 @@ journey('deletes an account by its PIN, not by a wrong one', async (phone) => {
   await phone.sees('Apakah Kamu Ingin Hapus Akun?')
   await phone.tap('Hapus Akun')
   await phone.sees('Masukkan Kirava PIN')
-  await enterPin('111111')
+  await enterPin(phone, '111111')
   await phone.sees('PIN salah (1/3)')
-  await enterPin('246810')
+  await enterPin(phone)
   await phone.sees('Masukan nomor Handphone')
   const people: { key: string }[] = await phone.backend('/demo/people')
   assert.equal(

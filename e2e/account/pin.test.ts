@@ -1,13 +1,9 @@
 import { journey, type Phone } from '../harness'
+import { enterPin, replacePin } from './pinSteps'
 
 const BUDI = '081200000001'
 const SARI = '081200000002'
-const PIN = '246810'
 const WRONG = '111111'
-
-const enterPin = async (phone: Phone, pin: string) => {
-  for (const digit of pin) await phone.tap(digit)
-}
 
 /** To the PIN page of somebody who signs in for the first time on this phone. */
 const signInToPin = async (phone: Phone, number = BUDI) => {
@@ -62,7 +58,7 @@ journey(
     await phone.tap('Kembali ke Login')
     await phone.later(3600)
     await signInAgain(phone)
-    await enterPin(phone, PIN)
+    await enterPin(phone)
     await phone.isHome('Budi Santoso')
   },
 )
@@ -71,27 +67,17 @@ journey('tells of a lost connection, and takes the PIN once there is one', async
   await signInToPin(phone)
   await phone.sees('Lupa PIN?')
   await phone.page.context().setOffline(true)
-  await enterPin(phone, PIN)
+  await enterPin(phone)
   await phone.sees(/jaringan/)
   await phone.tap('OK')
   await phone.page.context().setOffline(false)
-  await enterPin(phone, PIN)
+  await enterPin(phone)
   await phone.isHome('Budi Santoso')
 })
 
 journey('sends a code to whoever forgot the PIN, and goes on with a new one', async (phone) => {
   await signInToPin(phone)
-  await phone.tap('Lupa PIN?')
-  await phone.sees('bu**@example.id')
-  await phone.tap('Kirim OTP via Email')
-  await phone.enterCode('budi@example.id')
-  await phone.tap('Lanjut')
-  await phone.tap('Lanjut Buat Kirava PIN')
-  await enterPin(phone, '975310')
-  await phone.tap('Lanjut')
-  await phone.sees('Masukkan PIN kembali')
-  await enterPin(phone, '975310')
-  await phone.tap('Konfirmasi')
+  await replacePin(phone)
   await phone.tap('Lanjut ke Beranda')
   await phone.isHome('Budi Santoso')
 })
@@ -107,7 +93,7 @@ journey(
     await phone.sees('Masukkan Kirava PIN')
     await phone.open()
     await phone.sees('Masukkan Kirava PIN')
-    await enterPin(phone, PIN)
+    await enterPin(phone)
     await phone.isHome('Budi Santoso')
     await phone.open()
     await phone.isHome('Budi Santoso')
@@ -117,7 +103,7 @@ journey(
     await phone.sees('Sesi Kamu Telah Berakhir')
     await phone.sees(BUDI)
     await phone.tap('Masuk')
-    await enterPin(phone, PIN)
+    await enterPin(phone)
     await phone.isHome('Budi Santoso')
 
     await phone.post('/demo/reset/expired-pin')

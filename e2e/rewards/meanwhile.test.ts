@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict'
+import { enterPin } from '../account/pinSteps'
 import { journey, type Phone } from '../harness'
 
 const NUMBER = '081200040031'
@@ -33,7 +34,7 @@ journey('buys the deal that was opened, for the player typed before a message ca
   await phone.tap('Lanjut')
   await phone.sees('Masukkan Kirava PIN')
   const sent = await sentBy(phone, 'redeemWithPoints', async () => {
-    for (const digit of '246810') await phone.tap(digit)
+    await enterPin(phone)
   })
   assert.deepEqual([sent.item_id, sent.player_id, sent.server_id], [405, 'budi88', '12'])
   await phone.sees('Promo Berhasil dibeli')

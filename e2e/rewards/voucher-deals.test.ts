@@ -1,17 +1,12 @@
 import assert from 'node:assert/strict'
+import { enterPin, replacePin } from '../account/pinSteps'
 import { journey, type Phone } from '../harness'
-
-const PIN = '246810'
 
 interface Group {
   title: string
   list: { value: string; about: string }[]
 }
 
-const enterPin = async (phone: Phone) => {
-  await phone.sees('Masukkan Kirava PIN')
-  for (const digit of PIN) await phone.tap(digit)
-}
 const workshopCode = async (phone: Phone) => {
   const { hints }: { hints: Group[] } = await phone.backend('/demo/state')
   return hints.find(({ title }) => title.startsWith('Workshop codes'))?.list[0]?.value ?? ''
@@ -85,17 +80,7 @@ journey('leads back to the deal when the PIN was forgotten and the deal is gone'
   await phone.openAs('budi')
   await askToBuy(phone, 406)
   await phone.tap('Ya')
-  await phone.sees('Masukkan Kirava PIN')
-  await phone.tap('Lupa PIN?')
-  await phone.tap('Kirim OTP via Email')
-  await phone.enterCode('budi@example.id')
-  await phone.tap('Lanjut')
-  await phone.tap('Lanjut Buat Kirava PIN')
-  for (const button of ['Lanjut', 'Konfirmasi']) {
-    for (const digit of '975310') await phone.tap(digit)
-    await phone.tap(button)
-  }
-  await phone.sees('Kirava PIN terdaftar untuk semua Velmo Apps')
+  await replacePin(phone)
   await phone.tap('Lanjut')
   await phone.sees('Maaf, voucher ini sudah habis')
   await phone.tap('OK')
