@@ -29,7 +29,7 @@ export const eventsEndpoints = {
   checkInEvent: post<
     With<EventRecord, { type: string; voucherAvailable: number }>,
     { event_data: string; qr_data: string }
-  >({ changes: true }),
+  >({ changes: true, seenIn: 'Tiket Saya' }),
   /** Gives the page on which whoever scanned the code registers. */
   checkInEventZazuz: post<{ url?: string }, { url: string }>(),
   contractSvcQRISHowToPay: post<HowToPay, { transaction_id?: Id }>(),
@@ -64,7 +64,10 @@ export const eventsEndpoints = {
   /** With an event's id it is refused while tickets for that event wait to be paid. */
   getPaymentEventStatus: get<{ order_status?: string }, { transaction_id?: Id; event_id?: Id; type?: string }>(),
   getRegisteredEvent: get<{ rows: EventRecord[] }>(),
-  postCheckoutEvent: post<{ order_id: Id; order_status: string }, { order_id: Id }>({ changes: true }),
+  postCheckoutEvent: post<{ order_id: Id; order_status: string }, { order_id: Id }>({
+    changes: true,
+    seenIn: 'Tiket Saya',
+  }),
   /** Keeps the tickets while their visitors are named. */
   postOrderEvent: post<EventPlacedOrder, { event_id?: Id; ticket_id?: Id; ticket_amount: number }>({
     sets: true,
@@ -76,6 +79,7 @@ export const eventsEndpoints = {
   ridingTestMotor: post<EventTestRideMotorcycle[], { riding_test_motorcycle: Id[] }>(),
   saveEventRegisteredTestRide: post<{ event_registration_id: Id }, EventTestRideBody>({
     changes: ['event_registration_id'],
+    seenIn: 'Tiket Saya',
   }),
   setEventRegistration: post<{ event_registration_id: Id }, EventRegistrationBody>({ changes: true }),
   submitPaymentEvent: post<EventPaymentRecord, { order_id: Id; payment_method: string }>({ sets: true }),

@@ -156,7 +156,11 @@ it('lets a reward be taken later that was refused after the challenge was played
   }
   await expect(completeSlot(slot)).rejects.toMatchObject({ status: 0 })
   expect((await today()).hasPlayed).toBe(true)
-  expect([isOwed(slot), isOwed({ ...slot, daily_id: slot.daily_id + 1 })]).toEqual([true, false])
+  expect([slot, { ...slot, daily_id: slot.daily_id + 1 }, { ...slot, complete: 1 }].map(isOwed)).toEqual([
+    true,
+    false,
+    false,
+  ])
 
   globalThis.fetch = reach
   const before = balanceOf(PEOPLE.dewi)

@@ -9,6 +9,6 @@ const nameOf = ({ daily_id, challenge_id }: Challenge) => `day ${daily_id}, chal
 export const owe = (challenge: Challenge) => appStorage.set(StorageKeys.owedChallenge, nameOf(challenge))
 export const settle = () => appStorage.remove(StorageKeys.owedChallenge)
 
-/** Whether a played challenge is not lost, but only waits for its reward. */
-export const isOwed = (challenge?: Challenge) =>
-  challenge !== undefined && appStorage.get(StorageKeys.owedChallenge) === nameOf(challenge)
+/** Whether a played challenge is not lost, but only waits for its reward. Without an answer it may have come all the same. */
+export const isOwed = (challenge?: Challenge & Pick<DailyChallengeItem, 'complete'>) =>
+  challenge !== undefined && !challenge.complete && appStorage.get(StorageKeys.owedChallenge) === nameOf(challenge)
