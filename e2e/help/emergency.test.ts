@@ -94,7 +94,7 @@ journey('calls anew once nobody could come, although the first call was never an
   await phone.openAs('budi')
   await page.route(call, (route) => route.fetch().then(() => route.abort()))
   await askForHelp(phone)
-  await phone.sees(/Cek "Aktivitas" dulu/)
+  await phone.sees(/Terjadi kesalahan jaringan/)
   await phone.tap('Ok')
   await page.unroute(call)
   await mechanic(phone, 'Find nobody')

@@ -119,17 +119,21 @@ const ORDERED = {
   message: 'Ada barang yang sudah tidak di keranjang, karena sudah dipesan atau dihapus. Cek "Aktivitas" dulu ya.',
 } satisfies Failure
 
-/** Only what waits in the cart: an older page, or another phone, may have ordered it. */
-const placeOrder = blocking(async (order: PostOrderCatalog) => {
-  // A first try without an answer may have emptied it.
-  if (!(await isTriedAgain('orderCatalog', order))) {
-    const waiting = await lookAtCart()
-    const isWaiting = ({ id, size }: PostOrderCatalog['items'][number]) =>
-      waiting.some((line) => line.catalogues_id === id && (line.size || '') === (size || ''))
-    if (!order.items.every(isWaiting)) throw ORDERED
-  }
-  return FETCH.orderCatalog({}, order)
-})
+/**
+ * Only what waits in the cart can be ordered: an older page, or another phone, may have ordered it. False where a first try
+ * without an answer has emptied it.
+ */
+export async function isInCart(order: PostOrderCatalog): Promise<boolean> {
+  const isAgain = await isTriedAgain('orderCatalog', order)
+  const waiting = await lookAtCart()
+  const isThere = order.items.every(({ id, size }) =>
+    waiting.some((line) => line.catalogues_id === id && (line.size || '') === (size || '')),
+  )
+  if (!isThere && !isAgain) throw ORDERED
+  return isThere
+}
+
+const placeOrder = blocking((order: PostOrderCatalog) => FETCH.orderCatalog({}, order))
 
 export const cartRequests = {
   /** It counts on top of what lies there. */

@@ -1,4 +1,5 @@
 import { costs, payAsAgreed } from '@/data/agreed'
+import { blocking } from '@/data/blocking'
 import type { RouteParams } from '@/data/navigation/params'
 import { customNavigate } from '@/data/navigationHelpers'
 import { alert, defaultError, errorTexts } from '@/data/popups'
@@ -12,7 +13,7 @@ import { Analytics } from '@/device/reports/analytics'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { NavType } from '@/helpers/enums'
 import { formatPrice } from '@/helpers/numbers'
-import { cartChanged, cartRequests, flashSaleRequests, lookAtCart } from '../api/shop'
+import { cartChanged, cartRequests, flashSaleRequests, isInCart, lookAtCart } from '../api/shop'
 import { isFlashSaleLine, orderTotal, unitPrice, usualPrice } from '../rules/prices'
 
 /** The page on which every parts order ends. */
@@ -116,6 +117,7 @@ const showPopupErrorFlashSaleInvalidRegionalPrice = ({ title, message, total, ne
 /** Orders without asking a dealer for the stock, once the flash sales among the lines have been checked. */
 export async function checkFlashsale(order: PostOrderCatalog, ordered: CartLineValue[], lines: CartLine[]) {
   try {
+    await blocking(isInCart)(order)
     const onSale = lines.filter((line) => isFlashSaleLine(line) && ordered.some(({ id }) => id === line.id))
     await Promise.all(
       onSale.map(({ flashsale, catalogue }) =>

@@ -1,5 +1,4 @@
 import { costs, payAsAgreed } from '@/data/agreed'
-import { isTriedAgain } from '@/data/fetch'
 import { customNavigate } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
 import { showModal } from '@/data/queue'
@@ -11,7 +10,7 @@ import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { NavType } from '@/helpers/enums'
 import { isUrl } from '@/helpers/texts'
 import { lookAtLines } from '../api/checkout'
-import { cartRequests, lookAtCart } from '../api/shop'
+import { cartRequests, isInCart } from '../api/shop'
 import { orderPlaced, showOrderPlaced } from '../cart/placeOrder'
 import { getTotalPrice } from '../rules/totals'
 
@@ -71,20 +70,13 @@ export async function openPayment(transaction_id: string, payment: OrderPayment)
   })
 }
 
-/** Whether a first try whose answer got lost has made the order: its lines have left the cart then. */
-async function isOrdered(order: PostOrderCatalog) {
-  if (!(await isTriedAgain('orderCatalog', order))) return false
-  const waiting = await lookAtCart()
-  return !order.items.some(({ id }) => waiting.some(({ catalogues_id }) => catalogues_id === id))
-}
-
 /** Orders from the dealer at the price that the page shows, and goes on to the money where it is paid now. */
 export async function handleOrder(order: PostOrderCatalog, choice: Choice, show?: (lines: StockLine[]) => void) {
   const { lines: agreed } = choice
   try {
     await payAsAgreed({
       agreed,
-      look: async () => ((await isOrdered(dealerOrder(order, choice))) ? agreed : lookAtLines(order, agreed)),
+      look: async () => ((await isInCart(dealerOrder(order, choice))) ? lookAtLines(order, agreed) : agreed),
       terms: (lines) => ({ Harga: costs(getTotalPrice(lines, order.voucher).totalFinal) }),
       show,
       pay: (lines) => place(order, { ...choice, lines }),

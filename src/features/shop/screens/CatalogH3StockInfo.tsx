@@ -20,7 +20,7 @@ import { CardPrice } from '@/ui/paying/CardPrice'
 import { appMetrics } from '@/ui/theme'
 import { LoadingLottieContent } from '@/ui/waiting/LoadingLottie'
 import { lookAtLines, useStockInfo } from '../api/checkout'
-import { lookAtStock, wishlistRequests } from '../api/shop'
+import { isInCart, lookAtStock, wishlistRequests } from '../api/shop'
 import { continueOrder } from '../cart/placeOrder'
 import { DealerCard } from '../checkout/DealerCard'
 import { ListStock, stockRow } from '../checkout/ListStock'
@@ -61,7 +61,7 @@ function StockInformation({ order, regionalId, navigation }: Props) {
     if (!stock?.torve)
       return payAsAgreed({
         agreed: billed,
-        look: () => lookAtLines(order, billed),
+        look: async () => ((await isInCart(order)) ? lookAtLines(order, billed) : billed),
         terms: (lines) => ({ Harga: costs(getTotalPrice(lines).totalPrice) }),
         show: () => void refetch(),
         pay: () => continueOrder(withoutDealer(order), ordered),
