@@ -1,0 +1,47 @@
+import { journey, type Phone } from '../harness'
+
+const ARKA = { variant_id: 202, reference_id: 1, province_id: 31, city_id: 3174 }
+
+/** From the motorcycle's page to the order, in somebody's name. */
+async function orderFor(phone: Phone, name: string) {
+  await phone.openPage('MotorCatalogDetail', ARKA)
+  await phone.tap('Saya Tertarik')
+  await phone.sees('Kamu bisa test ride motornya dulu, lho!')
+  await phone.tap('Lewati')
+  await phone.sees('Sekarang sudah bisa tukar tambah, lho!')
+  await phone.tap('Lewati')
+  await phone.tap('Ya')
+  await phone.tap('Tunai')
+  await phone.fill('Nama Pemesan', name)
+  await phone.fill(/^Alamat$/, 'Jl. Mawar 12')
+}
+
+async function submit(phone: Phone) {
+  await phone.tap('Submit')
+  await phone.sees('Salah Satu Bonus Bundling Telah Habis')
+  await phone.tap('Lanjut')
+}
+
+journey('orders the same motorcycle for a friend, though the first order was never answered', async (phone) => {
+  const { page } = phone
+  const order = '**/api/orderMotor'
+  await phone.declineOffers()
+  await phone.openAs('budi')
+  await orderFor(phone, 'Budi Santoso')
+  await phone.tap('Pilih Kecamatan')
+  await phone.tap('Tebet')
+  await page.route(order, (route) => route.fetch().then(() => route.abort()))
+  await submit(phone)
+  await phone.sees(/Cek "Aktivitas" dulu/)
+  await phone.tap('OK')
+  await page.unroute(order)
+
+  await phone.openPage('Dashboard')
+  await orderFor(phone, 'Andi Wijaya')
+  await submit(phone)
+  await phone.sees(/mungkin sudah berhasil/)
+  await phone.tap('Satu Lagi')
+  await phone.sees('Pesanan Kamu sudah masuk')
+  await phone.tap('Selesai')
+  await page.getByText('Arka 160 ABS').filter({ visible: true }).nth(1).waitFor()
+})
