@@ -51,6 +51,7 @@ for (const { file: name } of jobs) {
         for (const view of document.querySelectorAll('.scroll')) view.scrollTop = view.scrollHeight
       })
     await page.screenshot({ path: `${name}.png` })
+    console.log(`${name}.png`)
   }
   const troubles = existsSync(`${name}.txt`) ? readFileSync(`${name}.txt`, 'utf8') : ''
   if (troubles) console.log(`${name}: ${troubles.slice(0, 1500)}`)

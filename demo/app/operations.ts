@@ -8,7 +8,7 @@ import { handlers, open } from '../server/define'
 import { issueSecureConfig } from '../server/envelope'
 import { mdConfigOf } from './edition'
 import '../outside/push'
-import { part, type State, scenario } from '../server/state'
+import { part, type State, scenario, state } from '../server/state'
 
 declare module '../server/state' {
   interface State {
@@ -74,14 +74,14 @@ scenario('no-pin', 'The Kirava PIN is switched off', ({ config }) => {
 })
 
 export const appHandlers = handlers<typeof appEndpoints>()({
-  remoteConfig: open(({ state: { config }, headers }) => ({
-    ...config,
-    share_url: appAddress(headers) ?? config.share_url,
+  remoteConfig: open(({ headers }) => ({
+    ...state.config,
+    share_url: appAddress(headers) ?? state.config.share_url,
     mdConfig: mdConfigOf(headers),
   })),
   getEncConfig: open(({ headers }) => issueSecureConfig(headers)),
   deviceInfo: open(() => null),
-  firebaseToken: ({ user, body, state }) => {
+  firebaseToken: ({ user, body }) => {
     state.pushTokens.set(required(body.token, 'token', 300), user.id)
     return null
   },

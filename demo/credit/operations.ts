@@ -4,6 +4,7 @@ import { cardOn } from '../homecoming/passengers'
 import { ownAddress, picture } from '../server/addresses'
 import { isOn, text } from '../server/checks'
 import { handlers, refuse, revising } from '../server/define'
+import { state } from '../server/state'
 import { checkNik } from './applications'
 import { installmentHandlers } from './installments'
 import { askForRating, leadOf } from './leads'
@@ -54,7 +55,7 @@ const applicationHandlers = handlers<typeof creditEndpoints>()({
 
   creditScoreCheckNik: ({ body }) => checkNik(body.nik),
 
-  checkSavedData: ({ user, body, state }) => {
+  checkSavedData: ({ user, body }) => {
     const kept = state.keptApplications.get(user.id)
     // Whoever types somebody else's number learns nothing of that person.
     if (!kept || kept.nik_number !== text(body.customer_number)) throw refuse('Data pengajuan tidak ditemukan')

@@ -4,6 +4,7 @@ import { cityList, provinceList } from '../location/operations'
 import { isProvider, proveSocialAccount } from '../outside/social'
 import { walletOf } from '../outside/wallet'
 import { handlers, open, refuse } from '../server/define'
+import { state } from '../server/state'
 import { keepUpload } from '../server/uploads'
 import { MEMBER_CODE, type Person } from '../world/people'
 import { balanceOf } from '../world/points'
@@ -77,7 +78,7 @@ export const profileHandlers = handlers<typeof profileEndpoints>()({
 
   getProfile: ({ user }) => profileRecord(user),
 
-  logout: ({ session, state }) => {
+  logout: ({ session }) => {
     state.sessions.delete(session.token)
     return null
   },
@@ -88,7 +89,7 @@ export const profileHandlers = handlers<typeof profileEndpoints>()({
     return user.avatar
   },
 
-  connectSocialMedia: ({ user, body, state }) => {
+  connectSocialMedia: ({ user, body }) => {
     const { provider, id, email } = proveSocialAccount(body.socialType, body.socialId, body.idToken)
     const owner = state.people.find(({ socials }) =>
       socials.some((linked) => linked.type === provider && linked.socialId === id),

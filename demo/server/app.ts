@@ -26,7 +26,6 @@ import { once } from './once'
 import { operations } from './operations'
 import { pages } from './pages'
 import { files } from './pictures'
-import { state } from './state'
 import { uploads } from './uploads'
 
 interface Route {
@@ -94,7 +93,6 @@ async function run(request: Request, path: string): Promise<unknown> {
       phone,
       query: Object.fromEntries(new URL(request.url).searchParams),
       suffix: path.slice(route.path.length).split('/').filter(Boolean).map(decodeURIComponent),
-      state,
       headers: request.headers,
     }
     if (!earlier) return perform(operation, call)

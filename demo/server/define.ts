@@ -1,16 +1,12 @@
 import type { Endpoint, EndpointAnswer, Whole, With } from '@/data/endpoints/define'
 import type { Person, Session } from '../world/people'
-import type { State } from './state'
 
 /** What the app sent can be anything: every field of a typed body may be missing. */
 type Sent<Body> = Body extends object ? Partial<Body> : Record<string, unknown>
 
-export interface Asking {
+export interface Call<Body = unknown> {
   /** The signed-in person. Operations that must work without one are wrapped in `open`. */
   user: Person
-}
-
-export interface Call<Body = unknown> extends Asking {
   session: Session
   /** The body of a POST, PATCH or DELETE (already out of its envelope), or the fields of an upload. */
   body: Sent<Body>
@@ -20,7 +16,6 @@ export interface Call<Body = unknown> extends Asking {
   query: { [Key in keyof Sent<Body>]?: string } & Record<string, string | undefined>
   /** What follows the operation's name in the path, decoded: "/7/12" gives ["7", "12"]. */
   suffix: string[]
-  state: State
   headers: Headers
 }
 
