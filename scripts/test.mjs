@@ -59,7 +59,7 @@ const checks = () =>
   Promise.all([
     step('types for the browser', 'npx', ['tsc', '--noEmit', '-p', 'tsconfig.json']),
     step('types for Android', 'npx', ['tsc', '--noEmit', '-p', 'tsconfig.native.json']),
-    step('lint, format and order (npx biome check --write mends them)', 'npx', ['biome', 'ci', '--diagnostic-level=error']),
+    step('lint and order (npx biome check --write)', 'npx', ['biome', 'ci', '--diagnostic-level=error']),
   ])
 
 function finish() {
