@@ -11,7 +11,7 @@ import { store } from '@/data/store'
 import { jorfAction, userAction } from '@/data/store/actions'
 import type { Order } from '../../../../demo/activity/orders'
 import { state as backend, reset } from '../../../../demo/server/state'
-import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { ask, connectApp, tokenOf } from '../../../../demo/server/testing'
 import { CREDIT, PAYMENT_METHOD } from '../rules/order'
 import { MotorCatalogOrderConfirmation } from '../screens/MotorCatalogOrderForm'
 
@@ -94,6 +94,17 @@ it('keeps everything for another try when the order fails', async () => {
   await orderVariant(PLAIN)
   await press('Submit')
   await waitFor(() => expect(newOrders()).toHaveLength(1))
+})
+
+it('asks whoever has ordered this motorcycle from another page or phone since this one opened', async () => {
+  await open({ paymentMethodSelected: CASH })
+  fill('Alamat', 'Jl. Mawar 12')
+  const elsewhere = { varian_id: PLAIN, regional_id: 1, buying_method: 'TUNAI' }
+  expect(await ask('orderMotor', elsewhere, { token: tokenOf('budi') })).toMatchObject({ status: 1 })
+  await press('Submit')
+  await waitFor(() => expect(appStore.get(modalAtom).data?.title).toBe('Pesananmu untuk motor ini sudah berubah'))
+  expect(newOrders()).toEqual([])
+  act(() => hideModal())
 })
 
 it('makes one order of two tries, when the answer to the first got lost and something was corrected', async () => {
