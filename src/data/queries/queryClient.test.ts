@@ -1,6 +1,7 @@
 import { QueryObserver } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
 import { askAnew, lookNow, rodanaQueryClient, writeDown } from '@/data/queries/queryClient'
+import { turns } from '../../../scripts/jest/turns'
 
 const { retry } = rodanaQueryClient.getDefaultOptions().queries ?? {}
 
@@ -39,9 +40,9 @@ test.each([
   const close = page.subscribe(() => {})
   clock.mockRestore()
   expect(ask).toHaveBeenCalledTimes(times)
-  await new Promise((resolve) => setTimeout(resolve))
+  await turns(1)
   answerLate('late')
-  await new Promise((resolve) => setTimeout(resolve))
+  await turns(1)
   expect(page.getCurrentResult()).toMatchObject({ data: seen, fetchStatus: 'idle' })
   close()
 })
@@ -94,7 +95,7 @@ test('what was just changed is not taken back by an answer that comes late', asy
   const close = page.subscribe(() => {})
   writeDown({ queryKey: ['switch'] }, () => true)
   answerOld(false)
-  await new Promise((resolve) => setTimeout(resolve))
+  await turns(1)
   expect(page.getCurrentResult().data).toBe(true)
   expect(ask).toHaveBeenCalledTimes(2)
   close()

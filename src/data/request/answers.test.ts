@@ -3,6 +3,7 @@ import { FETCH } from '@/data/fetch'
 import type { Failure } from '@/data/records/reply'
 import { store } from '@/data/store'
 import { closeModals } from '../../../scripts/jest/closeModals'
+import { turns } from '../../../scripts/jest/turns'
 
 const LOST = 'Terjadi kesalahan jaringan, silakan coba beberapa saat lagi.'
 const json = { 'content-type': 'application/json' }
@@ -17,8 +18,6 @@ const failure = () =>
     (error) => error,
   )
 
-const nextTurn = () => new Promise((resolve) => setTimeout(resolve))
-
 afterEach(closeModals)
 
 test.each<[string, object, object]>([
@@ -32,7 +31,7 @@ test.each<[string, object, object]>([
 ])('%s is a failure with a text to show', async (_, body, expected) => {
   answerWith(JSON.stringify(body))
   expect(await failure()).toMatchObject(expected)
-  await nextTurn()
+  await turns(1)
   expect(appStore.get(modalAtom)).toMatchObject({
     visible: true,
     data: { title: 'Terjadi kesalahan', text: expect.any(String) },
@@ -104,10 +103,10 @@ test('a refusal with status -4 is shown once, asked for or not', async () => {
   for (const showAlertWhenError of [true, false]) {
     appStore.set(modalAtom, { visible: false })
     await expect(FETCH.getBanner({ showAlertWhenError })).rejects.toMatchObject({ status: -4 })
-    await nextTurn()
+    await turns(1)
     expect(appStore.get(modalAtom).data).toMatchObject({ title: 'Sesi berakhir', text: 'x' })
     appStore.set(modalAtom, { visible: false })
-    await nextTurn()
+    await turns(1)
     expect(appStore.get(modalAtom).visible).toBe(false)
   }
 })

@@ -1,4 +1,5 @@
 import { startHttpMetric } from '@/device/reports/firebase'
+import { turns } from '../../../scripts/jest/turns'
 import { startMetric } from './metric'
 
 jest.mock('@/device/reports/firebase')
@@ -17,6 +18,6 @@ test.each([
   monitor.mockImplementation(start as never)
   startMetric('https://backend.example/api/getProfile?id=7')
   startMetric('https://backend.example/api/getProfile?id=7').stop(200)
-  await new Promise((resolve) => setTimeout(resolve))
+  await turns(1)
   expect(monitor).toHaveBeenLastCalledWith('https://backend.example/api/getProfile', 'GET')
 })

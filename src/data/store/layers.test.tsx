@@ -6,6 +6,7 @@ import { begin, store, toFront, useAppSelector } from '@/data/store'
 import { bookingAction, insurancePurchaseAction, reduxGlobalAction, userAction } from '@/data/store/actions'
 import { LayerContext, useOwnTime } from '@/data/store/layers'
 import { SESSION_END } from '@/data/store/sessionEnd'
+import { turns } from '../../../scripts/jest/turns'
 
 const inLayer =
   (layer: string) =>
@@ -68,7 +69,7 @@ test('late work waits until its layer is in front again, and is dropped with it'
   expect(done).toEqual(['at once'])
   act(() => toFront('', ['']))
   second(() => done.push('closed'))
-  await new Promise((resolve) => setTimeout(resolve))
+  await turns(1)
   expect(done).toEqual(['at once', 'back in front'])
 })
 

@@ -1,3 +1,4 @@
+import { turns } from '../../../scripts/jest/turns'
 import { joinDownloads } from '.'
 
 test('a download runs only once everything that it needs is there', async () => {
@@ -14,7 +15,7 @@ test('a download runs only once everything that it needs is there', async () => 
   await Promise.resolve()
   expect(arrive).not.toHaveProperty(['booking.js'])
   arrive['home.js']?.()
-  await new Promise((resolve) => setTimeout(resolve))
+  await turns(1)
   arrive['booking.js']?.()
   await page
 })

@@ -5,6 +5,7 @@ import type { RemoteConfig } from '@/data/records/config'
 import { globalAction } from '@/data/store/actions'
 import { buildConfig } from '@/device/system/build'
 import { checkUpdateApp } from '@/shell/update/checkUpdateApp'
+import { turns } from '../../../scripts/jest/turns'
 
 const now = buildConfig.versionCode
 
@@ -28,7 +29,7 @@ test.each<[string, RemoteConfig | undefined, boolean, string | undefined]>([
   const reset = jest.spyOn(RootNavigation, 'reset').mockImplementation(() => {})
   globalAction.reduxGlobalAction({ isCancelUpdate: declined })
   checkUpdateApp(config)
-  await new Promise((resolve) => setTimeout(resolve))
+  await turns(1)
   const page = reset.mock.calls[0]?.[1] as { type?: string } | undefined
   expect(appStore.get(modalAtom).visible ? 'offer' : page?.type).toBe(expected)
   hideModal()
@@ -49,9 +50,9 @@ test.each([
 test('whoever declines an update is not asked again in the same run', async () => {
   globalAction.reduxGlobalAction({ isCancelUpdate: false })
   checkUpdateApp({ version: now + 1 })
-  await new Promise((resolve) => setTimeout(resolve))
+  await turns(1)
   appStore.get(modalAtom).data?.onButtonPressNo?.()
   checkUpdateApp({ version: now + 1, share_url: 'https://new' })
-  await new Promise((resolve) => setTimeout(resolve))
+  await turns(1)
   expect(appStore.get(modalAtom).visible).toBe(false)
 })

@@ -1,5 +1,6 @@
 import { render, waitFor } from '@testing-library/react'
 import { decodePolyline } from '@/helpers/polyline'
+import { turns } from '../../../scripts/jest/turns'
 import MapViewDirections, { type MapViewDirectionsProps } from './MapViewDirections'
 
 test('reads an encoded line', () => {
@@ -57,7 +58,7 @@ test('an answer that was overtaken counts no more; the same places ask nothing n
   answers[1]?.(routeOf(leg(2000, 60)))
   await waitFor(() => expect(onReady).toHaveBeenCalledTimes(1))
   answers[0]?.(routeOf(leg(1000, 60)))
-  await new Promise((resolve) => setTimeout(resolve, 20))
+  await turns()
   expect(onReady.mock.calls.map(([route]) => route.distance)).toEqual([2])
 })
 

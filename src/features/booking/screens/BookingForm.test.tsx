@@ -12,6 +12,7 @@ import { reset, state } from '../../../../demo/server/state'
 import { ask, connectApp, tokenOf } from '../../../../demo/server/testing'
 import { openDayIn } from '../../../../demo/world/days'
 import { type Point, pointOf } from '../../../../demo/world/network'
+import { turns } from '../../../../scripts/jest/turns'
 import type { BookingFormParams } from '../params'
 import { BookingForm } from './BookingForm'
 
@@ -103,11 +104,21 @@ test('a time that filled up while the app was in the background has to be chosen
 test('a workshop that was chosen meanwhile stays, whatever the backend proposes', async () => {
   const [motorSelected] = await signIn('budi')
   await bookingAction.set({ motorSelected })
-  state.faults.set('checkTorve', 'slow')
+  const backend = globalThis.fetch
+  let answer = () => {}
+  const proposal = new Promise<void>((resolve) => {
+    answer = resolve
+  })
+  globalThis.fetch = async (address, init) => {
+    const reply = await backend(address, init)
+    if (String(address).includes('checkTorve')) await proposal
+    return reply
+  }
   open()
   await waitFor(() => expect(asked('checkTorve')).toBe(1))
   await act(() => bookingAction.set({ torveSelected: MENTENG }))
-  await act(() => new Promise((resolve) => setTimeout(resolve, 3300)))
+  answer()
+  await act(() => turns())
   expect(store.getState().booking.torveSelected).toEqual(MENTENG)
 })
 

@@ -4,6 +4,7 @@ import { store } from '@/data/store'
 import { bookingAction, userAction } from '@/data/store/actions'
 import { reset } from '../../../../demo/server/state'
 import { ask, connectApp, tokenOf } from '../../../../demo/server/testing'
+import { turns } from '../../../../scripts/jest/turns'
 import { startBooking } from './useBooking'
 
 test('what can never be booked is refused before anything is filled in', async () => {
@@ -22,6 +23,6 @@ test('what can never be booked is refused before anything is filled in', async (
   expect(store.getState().booking.motorSelected).toEqual(motors[begun.indexOf(true)])
 
   expect(await startBooking(undefined, {}, { open })).toBe(false)
-  await new Promise((resolve) => setTimeout(resolve))
+  await turns(1)
   expect(appStore.get(modalAtom).visible).toBe(true)
 })

@@ -13,6 +13,7 @@ import { jorfAction, userAction } from '@/data/store/actions'
 import { reset, state } from '../../../../demo/server/state'
 import { connectApp, loseAnswerOf, tokenOf } from '../../../../demo/server/testing'
 import { closeModals } from '../../../../scripts/jest/closeModals'
+import { turns } from '../../../../scripts/jest/turns'
 import type { MotorDetailParams } from '../params'
 import { MotorCatalogDetailContainer } from '../screens/MotorCatalogDetail'
 
@@ -67,7 +68,7 @@ const answer = async (button: 'onButtonPressNo' | 'onButtonPressYes') => {
   act(() => hideModal())
   await act(async () => {
     options?.[button]?.()
-    await new Promise((resolve) => setTimeout(resolve))
+    await turns(1)
   })
 }
 

@@ -13,6 +13,7 @@ import { ORDERS } from '../../../../demo/activity/orders'
 import { moveOn, Progress } from '../../../../demo/records/tracking'
 import { reset, state } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { turns } from '../../../../scripts/jest/turns'
 import { TrackingHotlineOrder } from '../screens/TrackingHotlineOrder'
 import { TrackingMotorDetailOnline } from '../screens/TrackingMotorDetailOnline'
 import { markersOf } from '../screens/TrackingMotorMap'
@@ -119,7 +120,7 @@ describe('an order on its way', () => {
     const { unmount } = render(online({ id: ORDERS.budisMotor }))
     await screen.findByText('Motor sedang dipesan ke pabrik')
     unmount()
-    await new Promise((resolve) => setTimeout(resolve))
+    await turns(1)
     const tracker = { delivery_status: { is_show: true, status: 'Motor sedang dikirim' } }
     render(online({ data: { id: ORDERS.budisMotor, tracker } }))
     expect(screen.getByText('Motor sedang dikirim')).toBeTruthy()
