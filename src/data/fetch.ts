@@ -54,6 +54,6 @@ export const FETCH = Object.fromEntries(
 export const isUnheard = <Name extends EndpointName>(name: Name, content: Partial<Content<Name>>) =>
   isOpenTry(name, endpoints[name], content)
 
-/** Whether this counts as that earlier try, at its price. Where it may as well be another one, the person says. */
+/** For what adds one more: whether this is that earlier try, at its price. Where it isn't plain, the person says. */
 export const isTriedAgain = <Name extends EndpointName>(name: Name, content: Partial<Content<Name>>) =>
   isSecondTry(name, endpoints[name], content)

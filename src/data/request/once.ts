@@ -78,28 +78,22 @@ async function isAnother(time: number) {
 export const isOpenTry = (name: string, endpoint: Endpoint, body: unknown) =>
   triesOf(endpoint).isOpen(wishOf(name, endpoint, body))
 
-/** Whether this, asked now, continues such a try. Where it may as well be another one, the person is asked. */
-export const isSecondTry = async (
-  name: string,
-  endpoint: Endpoint,
-  body: unknown,
-  suffix?: unknown,
-  occasion?: unknown,
-) => {
-  const wish = wishOf(name, endpoint, body, suffix, occasion)
-  return endpoint.adds ? triesOf(endpoint).continues(wish, openPages(), isAnother) : triesOf(endpoint).isOpen(wish)
-}
+const continuesTry = (endpoint: Endpoint, wish: string) => triesOf(endpoint).continues(wish, openPages(), isAnother)
+
+/** Whether one more of what it `adds` continues such a try: the person says, unless it is plain. */
+export const isSecondTry = (name: string, endpoint: Endpoint, body: unknown) =>
+  continuesTry(endpoint, wishOf(name, endpoint, body))
 
 /** For what must not count twice: a second try after a lost answer goes out under the key of the first. */
 export const sendOnce =
   (name: string, endpoint: Endpoint, send: RequestFunction): RequestFunction =>
   async (options, body, suffix) => {
     const { seenIn = 'Aktivitas', isPrivate } = endpoint
-    const occasion = options?.occasion
+    const wish = wishOf(name, endpoint, body, suffix, options?.occasion)
     // Anything else leaves at once, with the session of this moment.
-    if (endpoint.adds) await isSecondTry(name, endpoint, body, suffix, occasion)
+    if (endpoint.adds) await continuesTry(endpoint, wish)
     const sent = triesOf(endpoint).send(
-      wishOf(name, endpoint, body, suffix, occasion),
+      wish,
       (key) =>
         send(
           { ...options, seenIn: isPrivate ? undefined : seenIn, header: { ...options?.header, ...key } },
