@@ -139,6 +139,14 @@ journey('pays a part ahead where a large workshop takes it', async (phone) => {
   await phone.sees('Rp 368.000')
   await phone.tap('LANJUT')
   await phone.sees('Bayar DP, jadwalmu aman')
+  // Whoever hears nothing of a booking without it may still change their mind.
+  const booking = '**/api/bookingV2'
+  await phone.page.route(booking, (route) => route.fetch().then(() => route.abort()))
+  await phone.tap('Lewati')
+  await phone.sees(/Cek "Aktivitas" dulu/)
+  await phone.tap('OK')
+  await phone.page.unroute(booking)
+  await phone.tap('LANJUT')
   await phone.tap('BAYAR DP')
   await phone.sees('Rincian DP')
   await phone.sees('Rp 50.000')
