@@ -76,7 +76,7 @@ export const deliveryOf = ({ delivery }: { delivery: string }) => formatDate(del
 export function orderedBefore(order: Order | undefined, { isSame }: Earlier): Order {
   const status = order?.record.transaction_status ?? ORDER_CANCELLED
   if (!order || status === ORDER_CANCELLED)
-    throw refuse('Pesanan itu sudah dibatalkan. Kalau masih mau, pesan lagi ya.')
+    throw refuse('Pesanan itu sudah dibatalkan. Kalau masih mau, pesan lagi ya.', { title: 'Pesanan Sudah Dibatalkan' })
   if (!isSame && status > OrderStatusCode.CONFIRMED)
     throw refuse('Pesanan itu sudah diproses dealer, jadi tidak bisa diubah lagi. Cek di "Aktivitas" ya.')
   return order

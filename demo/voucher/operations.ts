@@ -119,7 +119,7 @@ const vouchers = handlers<typeof voucherEndpoints>()({
   redeemWithPoints: revising(({ user, body, headers }, first) => {
     const bought = first && state.vouchers.find(({ id }) => id === first.answer.data.id)
     if (bought && voucherRecord(bought).status !== first.answer.data.status)
-      throw refuse('Voucher itu sudah dipakai. Kalau mau satu lagi, tukar lagi ya.')
+      throw refuse('Voucher itu sudah dipakai. Kalau mau satu lagi, tukar lagi ya.', { title: 'Voucher Sudah Dipakai' })
     if (first) return reply(first.answer)
     const deal = forSale(body.item_id)
     if (deal.type === 'game') {
