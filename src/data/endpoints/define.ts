@@ -44,7 +44,6 @@ export interface With<Data, Fields> {
 /** The `data` of an operation's answer. */
 export type EndpointAnswer<E> =
   E extends Endpoint<infer Answer, unknown> ? (Answer extends With<infer Data, unknown> ? Data : Answer) : never
-/** The whole of an answer. */
 export type Whole<Answer> = [Answer] extends [With<infer Data, infer Fields>] ? Reply<Data> & Fields : Reply<Answer>
 export type EndpointReply<E> = E extends Endpoint<infer Answer, unknown> ? Whole<Answer> : never
 export type EndpointBody<E> = E extends Endpoint<unknown, infer Body> ? Body : never

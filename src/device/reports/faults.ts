@@ -11,7 +11,7 @@ const reported = new Set<string>()
  * What an error says may quote what somebody typed or what the backend answered: only its kind and its places in the
  * build's files leave the device. The build's source maps tell the rest.
  */
-export function faultOf(error: unknown): Fault {
+function faultOf(error: unknown): Fault {
   if (!(error instanceof Error)) return { type: typeof error, places: [] }
   const { name, message, stack = '' } = error
   // Some engines write the message before the calls.

@@ -20,7 +20,7 @@ const BAR = 56
 /** The content's ground reaches this far under the picture's round corners. */
 const OVERLAP = gutter.base
 
-export interface ContentTemplateProps extends PageProps, HeaderPictureProps {
+interface ContentTemplateProps extends PageProps, HeaderPictureProps {
   /** The header's height at rest: as a rule that of its picture at the width of the screen. */
   headerMaxHeight?: number
   headerMinHeight?: number

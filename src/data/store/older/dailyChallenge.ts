@@ -1,7 +1,7 @@
 import type { DailyChallengeData, DailyChallengeItem, TriviaQuestion } from '@/data/records/games/game'
 import { slice } from '../define'
 
-export interface DailyChallengeState {
+interface DailyChallengeState {
   completedChallenge: DailyChallengeItem[]
   currentChallenge: DailyChallengeItem[]
   hasCompletedDaily: boolean

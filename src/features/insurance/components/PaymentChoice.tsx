@@ -20,7 +20,6 @@ interface Props {
   onPay: (code: PaymentMethodCode) => unknown
 }
 
-/** How an insurance is paid. */
 export function PaymentChoice({ total, onPay }: Props) {
   const [selected, select] = useState<PaymentMethodCode>()
   return (
