@@ -1,9 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
-import type { ReactNode } from 'react'
-import { Provider } from 'react-redux'
 import { appStore, modalAtom, tempTokenAtom } from '@/data/atoms'
 import { FETCH } from '@/data/fetch'
-import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { useProfile } from '@/data/queries/useProfile'
 import { getAuthToken } from '@/data/request'
 import { endSession, ownPushToken } from '@/data/session'
@@ -14,12 +12,7 @@ import { push } from '@/device/messages/push'
 import { appStorage, STORAGE, StorageKeys } from '@/device/storage/storage'
 import { connectApp, loseAnswerOf, tokenOf } from '../../demo/server/testing'
 import { DEMO_PASSWORD } from '../../demo/world/people'
-
-const wrapper = ({ children }: { children: ReactNode }) => (
-  <Provider store={store}>
-    <RodanaQueryProvider>{children}</RodanaQueryProvider>
-  </Provider>
-)
+import { AppProviders } from '../../scripts/jest/AppProviders'
 
 /** Everything that the app knows, in memory and on the device, as one text. */
 async function everything(): Promise<string> {
@@ -47,7 +40,7 @@ test('the next person finds nothing of the last', async () => {
   await userAction.setOnBoarding()
   await FETCH.remoteConfig({ requestName: 'remoteConfig', saveToredux: true })
   await userAction.setToken(budi, true)
-  const { result, rerender } = renderHook(() => useProfile({ withPoint: false }), { wrapper })
+  const { result, rerender } = renderHook(() => useProfile({ withPoint: false }), { wrapper: AppProviders })
   await waitFor(() => expect(result.current.data?.name).toBe('Budi Santoso'))
 
   // Budi looks around, confirms a password and starts a booking.

@@ -1,28 +1,21 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
-import type { ReactNode } from 'react'
-import { Provider } from 'react-redux'
 import { appStore, modalAtom } from '@/data/atoms'
-import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { useDailyCheckIn } from '@/data/queries/useDailyCheckIn'
 import { hideModal } from '@/data/queue'
-import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { reset } from '../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../demo/server/testing'
 import { balanceOf } from '../../../demo/world/points'
+import { AppProviders } from '../../../scripts/jest/AppProviders'
 
-const wrapper = ({ children }: { children: ReactNode }) => (
-  <Provider store={store}>
-    <RodanaQueryProvider>{children}</RodanaQueryProvider>
-  </Provider>
-)
 const modal = () => appStore.get(modalAtom).data
 
 test('a day is claimed once, and its points arrive', async () => {
   connectApp()
   await userAction.setToken(tokenOf('budi'), true)
   const before = balanceOf(1001)
-  const { result } = renderHook(useDailyCheckIn, { wrapper })
+  const { result } = renderHook(useDailyCheckIn, { wrapper: AppProviders })
   expect(result.current).toMatchObject({ toggleCheckIn: false, toggleReminder: false })
   await waitFor(() => expect(result.current.toggleCheckIn).toBe(true))
 
@@ -46,7 +39,7 @@ test('a claim that was counted while its answer got lost is not offered again; a
   connectApp()
   rodanaQueryClient.clear()
   await userAction.setToken(tokenOf('budi'), true)
-  const { result } = renderHook(useDailyCheckIn, { wrapper })
+  const { result } = renderHook(useDailyCheckIn, { wrapper: AppProviders })
   await waitFor(() => expect(result.current.toggleCheckIn).toBe(true))
 
   const reach = globalThis.fetch

@@ -1,16 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
-import type { ReactNode } from 'react'
-import { Provider } from 'react-redux'
-import { RodanaQueryProvider } from '@/data/queries/queryClient'
 import { useResource } from '@/data/queries/useResource'
-import { store } from '@/data/store'
 import { fetchAction, userAction } from '@/data/store/actions'
-
-const wrapper = ({ children }: { children: ReactNode }) => (
-  <Provider store={store}>
-    <RodanaQueryProvider>{children}</RodanaQueryProvider>
-  </Provider>
-)
+import { AppProviders } from '../../../scripts/jest/AppProviders'
 
 test('asks once somebody is known, for each use by itself', async () => {
   const asked = jest.fn(async () => Response.json({ status: 1, data: [7] }))
@@ -21,7 +12,7 @@ test('asks once somebody is known, for each use by itself', async () => {
       useResource('getAvailPromo', { query: { prefix: 'a', select: ({ data }) => data[0] } }).query,
       useResource('getAvailPromo', { query: { prefix: 'b' } }).query,
     ],
-    { wrapper },
+    { wrapper: AppProviders },
   )
   expect(asked).not.toHaveBeenCalled()
   await act(async () => {
@@ -34,7 +25,9 @@ test('asks once somebody is known, for each use by itself', async () => {
 
 test('a name that nobody knows asks nothing and fails when sent', async () => {
   const ended = jest.fn()
-  const { result } = renderHook(() => useResource('toString' as never, { auth: false, onFetchEnd: ended }), { wrapper })
+  const { result } = renderHook(() => useResource('toString' as never, { auth: false, onFetchEnd: ended }), {
+    wrapper: AppProviders,
+  })
   expect(result.current.query.fetchStatus).toBe('idle')
   await act(() => expect(result.current.mutation.mutateAsync({})).rejects.toThrow('Fetcher not found'))
   expect(ended).toHaveBeenCalledTimes(1)

@@ -1,12 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
-import { Provider } from 'react-redux'
 import { appStore, modalAtom } from '@/data/atoms'
 import type { ScreenNavigation } from '@/data/navigation/feature'
-import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import type { CatalogOrderRecord } from '@/data/records/orders'
-import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { TimerPendingPayment } from '@/ui/paying/TimerPendingPayment'
+import { AppProviders } from '../../../scripts/jest/AppProviders'
 import { bookingStatusText } from './components/cards/BookingStatus'
 import { CardHistoryOrder } from './components/cards/CardHistoryOrder'
 import { handleNavOrderDetail } from './open/order'
@@ -85,11 +84,9 @@ test.each([
   await userAction.setToken('token', true)
   answer(answers)
   render(
-    <Provider store={store}>
-      <RodanaQueryProvider>
-        <Services navigation={navigation} />
-      </RodanaQueryProvider>
-    </Provider>,
+    <AppProviders>
+      <Services navigation={navigation} />
+    </AppProviders>,
   )
   await screen.findByText(text)
 })

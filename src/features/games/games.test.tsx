@@ -1,17 +1,16 @@
 import { NavigationContext } from '@react-navigation/native'
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import type { ReactNode } from 'react'
-import { Provider } from 'react-redux'
 import { appStore, modalAtom } from '@/data/atoms'
 import type { ScreenNavigation } from '@/data/navigation/feature'
-import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { hideModal } from '@/data/queue'
-import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { reset, state } from '../../../demo/server/state'
 import { ask, connectApp, tokenOf } from '../../../demo/server/testing'
 import { PEOPLE } from '../../../demo/world/people'
 import { balanceOf } from '../../../demo/world/points'
+import { AppProviders } from '../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../scripts/jest/closeModals'
 import { completeSlot } from './challenge/api'
 import { isOwed } from './challenge/owed'
@@ -34,11 +33,9 @@ const navigation = {
   getState: () => ({ routes: [{ key: ROUTE }] }),
 }
 const wrapper = ({ children }: { children: ReactNode }) => (
-  <Provider store={store}>
-    <RodanaQueryProvider>
-      <NavigationContext value={navigation as never}>{children}</NavigationContext>
-    </RodanaQueryProvider>
-  </Provider>
+  <AppProviders>
+    <NavigationContext value={navigation as never}>{children}</NavigationContext>
+  </AppProviders>
 )
 const modal = () => appStore.get(modalAtom)
 let sent: Request[]

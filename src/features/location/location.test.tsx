@@ -1,9 +1,6 @@
 import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react'
-import type { ReactNode } from 'react'
-import { Provider } from 'react-redux'
 import { appStore, modalAtom } from '@/data/atoms'
 import { FETCH } from '@/data/fetch'
-import { RodanaQueryProvider } from '@/data/queries/queryClient'
 import { hideModal } from '@/data/queue'
 import { endSession } from '@/data/session'
 import { store } from '@/data/store'
@@ -13,6 +10,7 @@ import { STORAGE } from '@/device/storage/storage'
 import { reset, state } from '../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../demo/server/testing'
 import { PEOPLE, type PersonName, personById } from '../../../demo/world/people'
+import { AppProviders } from '../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../scripts/jest/closeModals'
 import { type LocationFilterType, LocationPicker, useLocationPicker } from '.'
 import { useUpdateLocationAutoFillMutation } from './api'
@@ -21,11 +19,6 @@ import { storageActions } from './storage'
 const SURABAYA = { coords: { latitude: -7.27, longitude: 112.74 }, timestamp: 0 }
 const HOUR = 3_600_000
 
-const wrapper = ({ children }: { children: ReactNode }) => (
-  <Provider store={store}>
-    <RodanaQueryProvider>{children}</RodanaQueryProvider>
-  </Provider>
-)
 const modal = () => appStore.get(modalAtom)
 const picker = () => store.getState().locationPicker
 const cityAtHome = (name: PersonName) => personById(PEOPLE[name])?.city
@@ -80,7 +73,7 @@ afterEach(async () => {
 describe('the home location', () => {
   test('is asked for once, for everybody who shows it, and never outlives its person', async () => {
     await signIn('budi')
-    const { result } = renderHook(() => [useLocationPicker(), useLocationPicker()] as const, { wrapper })
+    const { result } = renderHook(() => [useLocationPicker(), useLocationPicker()] as const, { wrapper: AppProviders })
     expect(result.current[0].loading).toBe(true)
     await waitFor(() => expect(result.current[1].data?.city?.name).toBe('Jakarta Pusat'))
     expect(result.current[0].loading).toBe(false)
@@ -99,7 +92,7 @@ describe('the home location', () => {
     await signIn('budi')
     const data = { city: { city_id: 1, city_code: '1', name: 'Kota Lama' } }
     storageActions.saveAutofillLocation({ data, timestamp: Date.now() - age * HOUR })
-    const { result } = renderHook(() => useLocationPicker(), { wrapper })
+    const { result } = renderHook(() => useLocationPicker(), { wrapper: AppProviders })
     expect(result.current.data?.city?.name).toBe('Kota Lama')
     await waitFor(() => expect(result.current.fetching).toBe(false))
     expect(asked('autofillLocation')).toBe(times)
@@ -114,7 +107,7 @@ describe('the home location', () => {
         settled.push(found.loading || Boolean(found.data))
         return found
       },
-      { wrapper },
+      { wrapper: AppProviders },
     )
     await waitFor(() => expect(result.current.data?.city?.name).toBe('Surabaya'))
     await waitFor(() => expect(result.current.location).toEqual(SURABAYA.coords))
@@ -125,7 +118,7 @@ describe('the home location', () => {
     await signIn('budi')
     const answers = hold('autofillLocation')
     const { result } = renderHook(() => [useLocationPicker(), useUpdateLocationAutoFillMutation()] as const, {
-      wrapper,
+      wrapper: AppProviders,
     })
     await waitFor(() => expect(answers.waiting).toHaveLength(1))
     const denpasar = { province_code: '51', province_id: 51, city_code: '5171', city_id: 5171 }
@@ -140,10 +133,10 @@ describe('the home location', () => {
   test('a refused position is not asked for again by the next page', async () => {
     const ask = jest.spyOn(geoLocation, 'getCurrentPosition').mockRejectedValue({ isError: true })
     await signIn('sari')
-    const first = renderHook(() => useLocationPicker(), { wrapper })
+    const first = renderHook(() => useLocationPicker(), { wrapper: AppProviders })
     await waitFor(() => expect(first.result.current.fetching).toBe(false))
     expect(first.result.current.loading).toBe(false)
-    renderHook(() => useLocationPicker(), { wrapper })
+    renderHook(() => useLocationPicker(), { wrapper: AppProviders })
     expect(ask).toHaveBeenCalledTimes(1)
     await act(async () => first.result.current.refresh())
     expect(ask).toHaveBeenCalledTimes(2)
@@ -154,7 +147,7 @@ describe('the line of the location', () => {
   test('says that loading failed, and loads again', async () => {
     await signIn('budi')
     const findNetwork = loseNetwork()
-    render(<LocationPicker.Trigger />, { wrapper })
+    render(<LocationPicker.Trigger />, { wrapper: AppProviders })
     const line = await screen.findByText('silahkan refresh!')
     findNetwork()
     fireEvent.click(line)
@@ -170,7 +163,7 @@ describe('the line of the location', () => {
         <LocationPicker.Trigger mode="button" filter filterType="default" />
         <LocationPicker.Trigger filter filterType="merchant-filter" filterValueText="Sumatera" />
       </>,
-      { wrapper },
+      { wrapper: AppProviders },
     )
     expect(screen.getAllByRole('button')).toHaveLength(1)
     expect(screen.getByText('Sumatera')).toBeInTheDocument()
@@ -187,7 +180,7 @@ const Page = () => (
 describe('choosing a home', () => {
   const open = async () => {
     await signIn('budi')
-    render(<Page />, { wrapper })
+    render(<Page />, { wrapper: AppProviders })
     await screen.findByText('Jakarta Pusat, DKI Jakarta')
     await press('Jakarta Pusat, DKI Jakarta')
   }
@@ -196,7 +189,7 @@ describe('choosing a home', () => {
     await open()
     await choose('DKI Jakarta', 'Bali')
     expect(save()).toBeDisabled()
-    const { result } = renderHook(() => useLocationPicker(), { wrapper })
+    const { result } = renderHook(() => useLocationPicker(), { wrapper: AppProviders })
     await act(() => result.current.submitUpdate())
     expect(asked('geoLocationUpdate')).toBe(0)
   })
@@ -240,7 +233,7 @@ describe('the filter of', () => {
         <LocationPicker.Trigger filter filterType={filterType} filterValue={filterValue} onClose={onClose} />
         <LocationPicker.Sheet />
       </>,
-      { wrapper },
+      { wrapper: AppProviders },
     )
     fireEvent.click(screen.getByText('Pilih lokasi kamu'))
     return onClose

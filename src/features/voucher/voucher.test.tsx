@@ -1,10 +1,8 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native'
 import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react'
-import type { ReactNode } from 'react'
-import { Provider } from 'react-redux'
 import { appStore, modalAtom } from '@/data/atoms'
 import { RootNavigation } from '@/data/navigation/root'
-import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { useTotalVoucherQuery, vouchersChanged } from '@/data/queries/vouchers'
 import { hideModal, showModal } from '@/data/queue'
 import type { DealRecord, VoucherRecord } from '@/data/records/voucher'
@@ -17,6 +15,7 @@ import { connectApp, tokenOf } from '../../../demo/server/testing'
 import { openVouchers, spendVoucher, VOUCHERS } from '../../../demo/voucher/held'
 import { PEOPLE, personById } from '../../../demo/world/people'
 import { balanceOf } from '../../../demo/world/points'
+import { AppProviders } from '../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../scripts/jest/closeModals'
 import { dealRequests } from './api/deals'
 import { handleReedemWithPoint } from './deals/purchase'
@@ -32,11 +31,6 @@ const navigation = {
   isFocused: () => true,
   addListener: () => () => {},
 }
-const wrapper = ({ children }: { children: ReactNode }) => (
-  <Provider store={store}>
-    <RodanaQueryProvider>{children}</RodanaQueryProvider>
-  </Provider>
-)
 const chosen = () => (store.getState().userFlow.userSelectedVouchers as VoucherRecord[] | undefined)?.map(nameOf)
 const nameOf = ({ name, deal }: VoucherRecord) => deal?.data?.name ?? name
 
@@ -63,7 +57,7 @@ const openPicker = (params?: BookingVoucherParams) => {
         <VoucherSelection navigation={navigation as never} route={route} />
       </NavigationRouteContext>
     </NavigationContext>,
-    { wrapper },
+    { wrapper: AppProviders },
   )
 }
 
@@ -187,7 +181,7 @@ it.each<[string, () => Promise<unknown>, object]>([
 })
 
 it('counts again once a voucher was used', async () => {
-  const { result } = renderHook(() => useTotalVoucherQuery('all'), { wrapper })
+  const { result } = renderHook(() => useTotalVoucherQuery('all'), { wrapper: AppProviders })
   const count = () => result.current.data?.data?.voucher_count
   await waitFor(() => expect(count()).toBeGreaterThan(0))
   const before = count()
@@ -200,7 +194,7 @@ it('counts again once a voucher was used', async () => {
 it('counts the vouchers for an order only once there is an order', async () => {
   const asked = connectApp()
   const { result, rerender } = renderHook(({ order }) => useTotalVoucherQuery('h2', order), {
-    wrapper,
+    wrapper: AppProviders,
     initialProps: { order: {} },
   })
   await act(async () => {})

@@ -1,11 +1,10 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
-import { Provider } from 'react-redux'
-import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
-import { store } from '@/data/store'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { userAction } from '@/data/store/actions'
 import { Form, useFormState } from '@/ui/fields/Form'
 import { reset } from '../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../demo/server/testing'
+import { AppProviders } from '../../../scripts/jest/AppProviders'
 import { ConfirmOrder } from './ConfirmOrder'
 import { OrderForm, type OrderFormValues } from './OrderForm'
 
@@ -45,11 +44,9 @@ beforeEach(async () => {
 
 test('another city takes the district along, and offers its own', async () => {
   render(
-    <Provider store={store}>
-      <RodanaQueryProvider>
-        <Host />
-      </RodanaQueryProvider>
-    </Provider>,
+    <AppProviders>
+      <Host />
+    </AppProviders>,
   )
   const offered = async (label: string) => {
     navigate.mockClear()

@@ -1,22 +1,14 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
-import type { ReactNode } from 'react'
-import { Provider } from 'react-redux'
 import { appStore, loadingAtom, modalAtom } from '@/data/atoms'
-import { RodanaQueryProvider } from '@/data/queries/queryClient'
-import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { SignInCancelled, social } from '@/device/apps/socialSignIn'
 import { chooseAccount } from '../../../../demo/outside/social'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
 import { PEOPLE, personById } from '../../../../demo/world/people'
+import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../../scripts/jest/closeModals'
 import { useSocialConnectMutation, useSocialDisconnectMutation } from './social'
 
-const wrapper = ({ children }: { children: ReactNode }) => (
-  <Provider store={store}>
-    <RodanaQueryProvider>{children}</RodanaQueryProvider>
-  </Provider>
-)
 const linked = () => personById(PEOPLE.budi)?.socials.map(({ socialId }) => socialId)
 const posted = (requests: Request[]) => requests.filter(({ method }) => method === 'POST')
 
@@ -34,7 +26,7 @@ test('a Google account is linked by its own proof, and unlinked again', async ()
   const account = chooseAccount('google', 'citra')
   jest.spyOn(social, 'signIn').mockResolvedValue(account as never)
   const { result } = renderHook(() => ({ link: useSocialConnectMutation(), unlink: useSocialDisconnectMutation() }), {
-    wrapper,
+    wrapper: AppProviders,
   })
   await act(() => result.current.link.mutateAsync('google'))
   expect(linked()).toEqual(['demo-google-citra'])
@@ -46,7 +38,7 @@ test('after an account that was refused, another one can be chosen', async () =>
   jest.spyOn(social, 'signIn').mockResolvedValue({ ...chooseAccount('google', 'citra'), idToken: 'forged' } as never)
   jest.spyOn(social, 'isSignedIn').mockResolvedValue(true)
   const forget = jest.spyOn(social, 'signOut').mockResolvedValue()
-  const { result } = renderHook(useSocialConnectMutation, { wrapper })
+  const { result } = renderHook(useSocialConnectMutation, { wrapper: AppProviders })
   act(() => result.current.mutate('google'))
   await waitFor(() => expect(forget).toHaveBeenCalledWith('google'))
   expect(linked()).toEqual([])
@@ -57,7 +49,7 @@ test.each([
   ['friendface', 'Login Gagal', 'Unsupported social provider: friendface'],
 ])('a sign-in at %s that comes to nothing is told, and links nothing', async (provider, title, text) => {
   jest.spyOn(social, 'signIn').mockRejectedValue(new SignInCancelled())
-  const { result } = renderHook(useSocialConnectMutation, { wrapper })
+  const { result } = renderHook(useSocialConnectMutation, { wrapper: AppProviders })
   act(() => result.current.mutate(provider))
   await waitFor(() => expect(appStore.get(modalAtom).data).toMatchObject({ title, text }))
   expect(posted(sent)).toEqual([])

@@ -1,9 +1,7 @@
 import { NavigationContext } from '@react-navigation/native'
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
-import { Provider } from 'react-redux'
 import { appStore, modalAtom, tempTokenAtom } from '@/data/atoms'
 import { RootNavigation } from '@/data/navigation/root'
-import { RodanaQueryProvider } from '@/data/queries/queryClient'
 import { hideModal } from '@/data/queue'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
@@ -11,6 +9,7 @@ import { smsRetriever } from '@/device/messages/sms'
 import { reset } from '../../../../demo/server/state'
 import { codeFor, connectApp, tokenOf } from '../../../../demo/server/testing'
 import { PEOPLE, personById } from '../../../../demo/world/people'
+import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../../scripts/jest/closeModals'
 import { otpService } from '../api/otpService'
 import type { OtpRouteParams } from '../params'
@@ -42,16 +41,11 @@ const navigation = { isFocused: () => true, addListener: () => () => {}, canGoBa
 
 /** Draws the page that the road has opened last. */
 const Page = () => (
-  <Provider store={store}>
-    <RodanaQueryProvider>
-      <NavigationContext value={navigation as never}>
-        <OtpScreen
-          navigation={navigation as never}
-          route={{ key: '', name: 'BlankPage', params: opened.at(-1)?.[1] }}
-        />
-      </NavigationContext>
-    </RodanaQueryProvider>
-  </Provider>
+  <AppProviders>
+    <NavigationContext value={navigation as never}>
+      <OtpScreen navigation={navigation as never} route={{ key: '', name: 'BlankPage', params: opened.at(-1)?.[1] }} />
+    </NavigationContext>
+  </AppProviders>
 )
 
 const field = () => screen.getByLabelText('Kode 6 digit')

@@ -1,15 +1,14 @@
 import { NavigationContext } from '@react-navigation/native'
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
-import { Provider } from 'react-redux'
 import { appStore, modalAtom } from '@/data/atoms'
 import { RootNavigation } from '@/data/navigation/root'
-import { RodanaQueryProvider } from '@/data/queries/queryClient'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { appStorage } from '@/device/storage/storage'
 import { reset, state } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
 import { DEMO_PIN } from '../../../../demo/world/people'
+import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../../scripts/jest/closeModals'
 import type { PinGateParams } from '../params'
 import { KiravaPin } from '../screens/KiravaPin'
@@ -39,16 +38,14 @@ const navigation = { isFocused: () => true, addListener: () => () => {}, canGoBa
 /** Draws the PIN page that the gate has opened. */
 const renderPage = () =>
   render(
-    <Provider store={store}>
-      <RodanaQueryProvider>
-        <NavigationContext value={navigation as never}>
-          <KiravaPin
-            navigation={navigation as never}
-            route={{ key: '', name: 'BlankPage', params: opened.at(-1)?.[2] }}
-          />
-        </NavigationContext>
-      </RodanaQueryProvider>
-    </Provider>,
+    <AppProviders>
+      <NavigationContext value={navigation as never}>
+        <KiravaPin
+          navigation={navigation as never}
+          route={{ key: '', name: 'BlankPage', params: opened.at(-1)?.[2] }}
+        />
+      </NavigationContext>
+    </AppProviders>,
   )
 
 const enter = async (pin: string) => {

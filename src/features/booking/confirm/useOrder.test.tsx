@@ -1,24 +1,16 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
-import type { ReactNode } from 'react'
-import { Provider } from 'react-redux'
-import { RodanaQueryProvider } from '@/data/queries/queryClient'
 import type { BookingCreateRequest, ServiceItem } from '@/data/records/booking'
 import type { KpbCoupon } from '@/data/records/coupon'
 import type { MotorRecord } from '@/data/records/motor'
 import { store } from '@/data/store'
 import { bookingAction, userAction } from '@/data/store/actions'
+import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { bookingsChanged } from '../api/keys'
 import { useCreateBookingMutation, useEstimateQuery } from '../api/order'
 import { loadRegularServices } from '../api/services'
 import { useOrder } from './useOrder'
 
 jest.mock('../api/services', () => ({ loadRegularServices: jest.fn() }))
-
-const wrapper = ({ children }: { children: ReactNode }) => (
-  <Provider store={store}>
-    <RodanaQueryProvider>{children}</RodanaQueryProvider>
-  </Provider>
-)
 
 test('late prices bring no services back that somebody has changed in the form since', async () => {
   globalThis.fetch = async () => Response.json({ status: 1, data: [] })
@@ -35,7 +27,7 @@ test('late prices bring no services back that somebody has changed in the form s
       answer = resolve as typeof answer
     }),
   )
-  const { unmount } = renderHook(() => useOrder({} as never), { wrapper })
+  const { unmount } = renderHook(() => useOrder({} as never), { wrapper: AppProviders })
   await waitFor(() => expect(loadRegularServices).toHaveBeenCalled())
   unmount()
   await bookingAction.set({ regularServiceSelected: [brakes as ServiceItem] })
@@ -57,7 +49,7 @@ test('the voucher that came with a new motorcycle stays unused while its first f
     schedule: { date: '2026-10-05', time: { time: '09:00' } },
     kpbSelected: { type: 'KPB1' } as KpbCoupon,
   })
-  const { result } = renderHook(() => useOrder({} as never), { wrapper })
+  const { result } = renderHook(() => useOrder({} as never), { wrapper: AppProviders })
   await waitFor(() => expect(asked).toHaveLength(1))
   expect(asked[0]).toMatchObject({ kpb: { type: 'KPB1' } })
   expect(asked[0]).not.toHaveProperty('voucher')
@@ -68,7 +60,7 @@ test('once the booking is made nobody asks what it would cost: its time may be f
   const answer = jest.fn(async () => Response.json({ status: 1, data: { total_price: 58_000 } }))
   globalThis.fetch = answer
   const { result } = renderHook(() => useEstimateQuery({ bookingType: 'bengkel' } as BookingCreateRequest, true), {
-    wrapper,
+    wrapper: AppProviders,
   })
   await waitFor(() => expect(result.current.data?.data.total_price).toBe(58_000))
   await act(bookingsChanged)
@@ -86,7 +78,7 @@ test.each([
     if (keys.length === 1) throw new TypeError('Failed to fetch')
     return Response.json({ status: 1, data: { booking_code: 'C7A25E' } })
   }
-  const { result } = renderHook(() => useCreateBookingMutation(), { wrapper })
+  const { result } = renderHook(() => useCreateBookingMutation(), { wrapper: AppProviders })
   const book = (more: object) =>
     act(() => result.current.mutateAsync({ motor_id, ...more } as BookingCreateRequest).catch(String))
   const first = { calendar_event_id: 'entry 1', contract_service_package_id: 7102 }

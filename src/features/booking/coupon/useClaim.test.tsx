@@ -1,20 +1,12 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
-import type { ReactNode } from 'react'
-import { Provider } from 'react-redux'
 import { appStore, modalAtom } from '@/data/atoms'
-import { RodanaQueryProvider } from '@/data/queries/queryClient'
 import { store } from '@/data/store'
 import { bookingAction, userAction } from '@/data/store/actions'
 import { reset } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../../scripts/jest/closeModals'
 import { useClaim } from './useClaim'
-
-const Around = ({ children }: { children: ReactNode }) => (
-  <Provider store={store}>
-    <RodanaQueryProvider>{children}</RodanaQueryProvider>
-  </Provider>
-)
 
 test('a list of coupons that does not load keeps nobody from trying again', async () => {
   reset('coupon-at-workshop')
@@ -28,7 +20,7 @@ test('a list of coupons that does not load keeps nobody from trying again', asyn
       : backend(address, init)
 
   const { result } = renderHook(() => useClaim({} as never, { engine_number: 'AR16E1000101', type: 'KPB3' }), {
-    wrapper: Around,
+    wrapper: AppProviders,
   })
   await waitFor(() => expect(result.current.booking).toBeTruthy())
   const { kpbForm } = store.getState().booking

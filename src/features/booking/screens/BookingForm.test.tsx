@@ -1,7 +1,6 @@
 import { NavigationContext } from '@react-navigation/native'
 import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react'
-import { Provider } from 'react-redux'
-import { onAppStateChange, RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
+import { onAppStateChange, rodanaQueryClient } from '@/data/queries/queryClient'
 import type { MotorRecord } from '@/data/records/motor'
 import { store } from '@/data/store'
 import { bookingAction, servicesAction, userAction } from '@/data/store/actions'
@@ -12,6 +11,7 @@ import { reset, state } from '../../../../demo/server/state'
 import { ask, connectApp, tokenOf } from '../../../../demo/server/testing'
 import { openDayIn } from '../../../../demo/world/days'
 import { type Point, pointOf } from '../../../../demo/world/network'
+import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { turns } from '../../../../scripts/jest/turns'
 import type { BookingFormParams } from '../params'
 import { BookingForm } from './BookingForm'
@@ -49,13 +49,11 @@ afterEach(async () => {
 
 const open = (params?: BookingFormParams) =>
   render(
-    <Provider store={store}>
-      <RodanaQueryProvider>
-        <NavigationContext value={navigation as never}>
-          <BookingForm navigation={navigation as never} route={{ key: '', name: 'BookingForm', params }} />
-        </NavigationContext>
-      </RodanaQueryProvider>
-    </Provider>,
+    <AppProviders>
+      <NavigationContext value={navigation as never}>
+        <BookingForm navigation={navigation as never} route={{ key: '', name: 'BookingForm', params }} />
+      </NavigationContext>
+    </AppProviders>,
   )
 
 /** A day and a time at which a workshop has room. */

@@ -1,15 +1,14 @@
 import { NavigationContext } from '@react-navigation/native'
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
-import { Provider } from 'react-redux'
 import { appStore, loadingAtom, modalAtom } from '@/data/atoms'
-import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { hideModal } from '@/data/queue'
-import { store } from '@/data/store'
 import { bookingAction, userAction } from '@/data/store/actions'
 import { localCalendar } from '@/device/apps/calendar'
 import { BOOKINGS, type Booking } from '../../../../demo/booking/bookings'
 import { reset, state } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../../scripts/jest/closeModals'
 import { BookingDateContainer } from './BookingScheduleDate'
 
@@ -38,16 +37,14 @@ afterEach(closeModals)
 
 const open = (params: object = { booking_number: booking.number }) =>
   render(
-    <Provider store={store}>
-      <RodanaQueryProvider>
-        <NavigationContext value={navigation as never}>
-          <BookingDateContainer
-            navigation={navigation as never}
-            route={{ key: '', name: 'BlankPage', params: params as never }}
-          />
-        </NavigationContext>
-      </RodanaQueryProvider>
-    </Provider>,
+    <AppProviders>
+      <NavigationContext value={navigation as never}>
+        <BookingDateContainer
+          navigation={navigation as never}
+          route={{ key: '', name: 'BlankPage', params: params as never }}
+        />
+      </NavigationContext>
+    </AppProviders>,
   )
 
 const goOn = () => act(async () => void fireEvent.click(screen.getByRole('button', { name: 'Lanjut' })))

@@ -1,17 +1,17 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native'
 import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react'
-import { Provider } from 'react-redux'
 import { appStore, modalAtom } from '@/data/atoms'
 import { FETCH } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
 import { getMotorCatalog, setMotorCatalog } from '@/data/purchase/motorCatalog'
-import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { hideModal } from '@/data/queue'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
 import { store } from '@/data/store'
 import { jorfAction, userAction } from '@/data/store/actions'
 import { reset, state } from '../../../../demo/server/state'
 import { connectApp, loseAnswerOf, tokenOf } from '../../../../demo/server/testing'
+import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../../scripts/jest/closeModals'
 import { turns } from '../../../../scripts/jest/turns'
 import type { MotorDetailParams } from '../params'
@@ -41,15 +41,13 @@ function page(params: MotorDetailParams = {}, options: Options = {}) {
   const route = { key: 'detail', name: nameOf(options), params }
   const props = { navigation: navigation as never, route }
   return (
-    <Provider store={store}>
-      <RodanaQueryProvider>
-        <NavigationContext value={navigation as never}>
-          <NavigationRouteContext value={route}>
-            <MotorCatalogDetailContainer {...props} />
-          </NavigationRouteContext>
-        </NavigationContext>
-      </RodanaQueryProvider>
-    </Provider>
+    <AppProviders>
+      <NavigationContext value={navigation as never}>
+        <NavigationRouteContext value={route}>
+          <MotorCatalogDetailContainer {...props} />
+        </NavigationRouteContext>
+      </NavigationContext>
+    </AppProviders>
   )
 }
 

@@ -1,10 +1,9 @@
 import { NavigationContext } from '@react-navigation/native'
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
-import { Provider } from 'react-redux'
 import { appStore, modalAtom } from '@/data/atoms'
 import { FETCH } from '@/data/fetch'
 import { getMotorCatalog, setMotorCatalog } from '@/data/purchase/motorCatalog'
-import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { hideModal } from '@/data/queue'
 import type { MotorCatalog } from '@/data/records/catalogue'
 import { store } from '@/data/store'
@@ -12,6 +11,7 @@ import { jorfAction, userAction } from '@/data/store/actions'
 import type { Order } from '../../../../demo/activity/orders'
 import { state as backend, reset } from '../../../../demo/server/state'
 import { ask, connectApp, tokenOf } from '../../../../demo/server/testing'
+import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { CREDIT, PAYMENT_METHOD } from '../rules/order'
 import { MotorCatalogOrderConfirmation } from '../screens/MotorCatalogOrderForm'
 
@@ -53,16 +53,14 @@ async function open(more: Partial<MotorCatalog> = {}) {
   await setMotorCatalog({ provinceSelected: JAKARTA, citySelected: SELATAN, ...place })
   await setMotorCatalog({ motorSelected: motor, colorSelected: motor?.product_color?.[0], ...more })
   render(
-    <Provider store={store}>
-      <RodanaQueryProvider>
-        <NavigationContext value={navigation as never}>
-          <MotorCatalogOrderConfirmation
-            navigation={navigation as never}
-            route={{ key: '', name: 'MotorCatalogOrderForm', params: undefined }}
-          />
-        </NavigationContext>
-      </RodanaQueryProvider>
-    </Provider>,
+    <AppProviders>
+      <NavigationContext value={navigation as never}>
+        <MotorCatalogOrderConfirmation
+          navigation={navigation as never}
+          route={{ key: '', name: 'MotorCatalogOrderForm', params: undefined }}
+        />
+      </NavigationContext>
+    </AppProviders>,
   )
   await screen.findByText('Harga dapat berubah sewaktu-waktu')
   await waitFor(() => expect(rodanaQueryClient.isFetching()).toBe(0))

@@ -1,27 +1,22 @@
 import { act, render, screen, waitFor } from '@testing-library/react'
-import { createRef, type ReactNode } from 'react'
-import { Provider } from 'react-redux'
+import { createRef } from 'react'
 import { appStore, modalAtom } from '@/data/atoms'
 import { RootNavigation } from '@/data/navigation/root'
 import { getMotorCatalog, setMotorCatalog } from '@/data/purchase/motorCatalog'
-import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import type { BundleItem } from '@/data/records/catalogue'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { bonusesOf } from '../../../../demo/catalogue/bundles'
 import { reset } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../../scripts/jest/closeModals'
 import { CardBundleItem } from './CardBundleItem'
 import { openPromoMotor } from './openPromoMotor'
 import { orderWithBundleCheck } from './orderWithBundleCheck'
 import { type VerifyBundleHandle, VerifyBundleListener } from './VerifyBundleListener'
 
-const wrapper = ({ children }: { children: ReactNode }) => (
-  <Provider store={store}>
-    <RodanaQueryProvider>{children}</RodanaQueryProvider>
-  </Provider>
-)
 const modal = () => appStore.get(modalAtom)
 const question = (title: string) => waitFor(() => expect(modal()).toMatchObject({ visible: true, data: { title } }))
 const answer = (button: 'onButtonPressNo' | 'onButtonPressYes') => act(() => modal().data?.[button]?.())
@@ -47,7 +42,7 @@ describe('before an order', () => {
   /** The motorcycle's page was opened when the bonuses looked like this. */
   const order = async (motorId: number, items?: BundleItem[]) => {
     const listener = createRef<VerifyBundleHandle>()
-    render(<VerifyBundleListener ref={listener} motorId={motorId} items={items} />, { wrapper })
+    render(<VerifyBundleListener ref={listener} motorId={motorId} items={items} />, { wrapper: AppProviders })
     await act(() => orderWithBundleCheck(listener, { goOn, onCancel }))
   }
 

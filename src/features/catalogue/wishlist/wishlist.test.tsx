@@ -1,14 +1,13 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
-import { Provider } from 'react-redux'
 import { appStore, modalAtom } from '@/data/atoms'
 import { FETCH } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
-import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
-import { store } from '@/data/store'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { jorfAction, userAction } from '@/data/store/actions'
 import { reset, state } from '../../../../demo/server/state'
 import { ask, connectApp, tokenOf } from '../../../../demo/server/testing'
 import { PEOPLE } from '../../../../demo/world/people'
+import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../../scripts/jest/closeModals'
 import { CatalogWishlist } from '../screens/CatalogV2Wishlist'
 
@@ -34,11 +33,9 @@ beforeEach(async () => {
   await userAction.setToken(token, true)
   await ask('addWishlist', { type: 'H3', catalogue_id: PLUG }, { token })
   render(
-    <Provider store={store}>
-      <RodanaQueryProvider>
-        <CatalogWishlist navigation={navigation as never} route={{ key: '', name: 'BlankPage', params: undefined }} />
-      </RodanaQueryProvider>
-    </Provider>,
+    <AppProviders>
+      <CatalogWishlist navigation={navigation as never} route={{ key: '', name: 'BlankPage', params: undefined }} />
+    </AppProviders>,
   )
   await screen.findByText(WISHED)
 })

@@ -1,10 +1,8 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
-import type { ReactNode } from 'react'
-import { Provider } from 'react-redux'
 import { FETCH } from '@/data/fetch'
-import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
-import { store } from '@/data/store'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { userAction } from '@/data/store/actions'
+import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { useIdCard } from './useIdCard'
 
 const NIK = '3171050101950004'
@@ -16,12 +14,6 @@ const config = jest.spyOn(FETCH, 'creditScoreGetConfig')
 
 jest.mock('@/data/request/formData', () => ({ createFormData: async () => new FormData() }))
 
-const wrapper = ({ children }: { children: ReactNode }) => (
-  <Provider store={store}>
-    <RodanaQueryProvider>{children}</RodanaQueryProvider>
-  </Provider>
-)
-
 beforeEach(() => {
   jest.clearAllMocks()
   rodanaQueryClient.clear()
@@ -32,7 +24,7 @@ beforeEach(() => {
 const photo = (name: string) => ({ uri: `blob:${name}`, fileName: name, type: 'image/jpeg', width: 1, height: 1 })
 
 async function photograph() {
-  const { result } = renderHook(() => useIdCard({ navigate } as never, { goBackToForm }), { wrapper })
+  const { result } = renderHook(() => useIdCard({ navigate } as never, { goBackToForm }), { wrapper: AppProviders })
   await waitFor(() => expect(result.current.config.data).toBeDefined())
   await act(async () => {
     await userAction.set({ userCredit: { camera: photo('card') } })

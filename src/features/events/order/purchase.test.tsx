@@ -1,24 +1,16 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
-import type { ReactNode } from 'react'
-import { Provider } from 'react-redux'
 import { RootNavigation } from '@/data/navigation/root'
-import { forgetQueries, RodanaQueryProvider } from '@/data/queries/queryClient'
-import { store } from '@/data/store'
+import { forgetQueries } from '@/data/queries/queryClient'
 import { userAction } from '@/data/store/actions'
 import { EVENTS, eventById } from '../../../../demo/events/calendar'
 import { reset, state } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { useEventDetailV2 } from '../detail/useEventDetailV2'
 import type { VisitorFormParams } from '../params'
 import { useEventCheckout } from './useEventCheckout'
 
 afterAll(forgetQueries)
-
-const wrapper = ({ children }: { children: ReactNode }) => (
-  <Provider store={store}>
-    <RodanaQueryProvider>{children}</RodanaQueryProvider>
-  </Provider>
-)
 
 /** The backend does what it is asked for, and nobody hears of it. */
 async function losingAnswers(operation: string, work: () => unknown) {
@@ -40,7 +32,7 @@ it('orders and checks out tickets once, though each answer got lost, and somebod
   const replace = jest.spyOn(RootNavigation, 'replace').mockImplementation(() => {})
   const before = state.ticketOrders.length
 
-  const event = renderHook(() => useEventDetailV2({ eventId: EVENTS.concert }), { wrapper }).result
+  const event = renderHook(() => useEventDetailV2({ eventId: EVENTS.concert }), { wrapper: AppProviders }).result
   await waitFor(() => expect(event.current.eventDetail).toBeTruthy())
   const [ticketData] = eventById(EVENTS.concert)?.tickets ?? []
   const order = () => event.current.orderEventTicket({ ticketData: ticketData as never, ticketQty: 1 })
@@ -51,7 +43,7 @@ it('orders and checks out tickets once, though each answer got lost, and somebod
   expect(state.ticketOrders).toHaveLength(before + 1)
   const placed = state.ticketOrders.at(-1)
 
-  const checkout = renderHook(useEventCheckout, { wrapper }).result
+  const checkout = renderHook(useEventCheckout, { wrapper: AppProviders }).result
   await waitFor(() => expect(checkout.current.isLoading).toBe(false))
   const name = async (visitor: string) => {
     act(() => checkout.current.openEntry(0))

@@ -1,9 +1,8 @@
 import { render, screen, waitFor } from '@testing-library/react'
-import { Provider } from 'react-redux'
-import { forgetQueries, RodanaQueryProvider } from '@/data/queries/queryClient'
+import { forgetQueries } from '@/data/queries/queryClient'
 import type { EventRecord } from '@/data/records/events'
-import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
+import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { eventService } from '../api/eventService'
 import { EventTicket } from './EventTicket'
 
@@ -23,11 +22,9 @@ test.each<[string, number, EventRecord | undefined, boolean]>([
   await userAction.set({ eventTicketData: JSON.stringify(given) })
   const params = { id, is_registered: 1, refetch: 1 }
   render(
-    <Provider store={store}>
-      <RodanaQueryProvider>
-        <EventTicket navigation={{} as never} route={{ key: '', name: 'BlankPage', params } as never} />
-      </RodanaQueryProvider>
-    </Provider>,
+    <AppProviders>
+      <EventTicket navigation={{} as never} route={{ key: '', name: 'BlankPage', params } as never} />
+    </AppProviders>,
   )
   await waitFor(() => expect(screen.getByText(answer ? 'Expo' : REFUSED.msg)).toBeTruthy())
   expect(Boolean(screen.queryByText('Download QR'))).toBe(isShown)

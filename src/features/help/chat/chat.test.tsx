@@ -1,14 +1,14 @@
 import { NavigationContext } from '@react-navigation/native'
 import { act, render, renderHook, screen, waitFor } from '@testing-library/react'
-import { Provider } from 'react-redux'
 import type { ScreenNavigation } from '@/data/navigation/feature'
-import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { isHeld } from '@/data/queue'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { type ChatMessage, qiscus } from '@/device/messages/chat'
 import { reset, state } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { chatRequest } from '../rules'
 import { openSupportChat } from './launch'
 import { Bubble } from './messages/Bubble'
@@ -168,16 +168,14 @@ it('opens the ticket that a push names as it is now, not as an earlier list knew
   const navigation = { navigate: jest.fn(), dispatch: jest.fn(), isFocused: () => true, addListener: () => () => {} }
   const screenNavigation = navigation as unknown as ScreenNavigation
   render(
-    <Provider store={store}>
-      <RodanaQueryProvider>
-        <NavigationContext value={screenNavigation as never}>
-          <CustomerVoiceTicketScreen
-            navigation={screenNavigation}
-            params={{ id: ticket?.ticket_number, isFromChatBotDA: true }}
-          />
-        </NavigationContext>
-      </RodanaQueryProvider>
-    </Provider>,
+    <AppProviders>
+      <NavigationContext value={screenNavigation as never}>
+        <CustomerVoiceTicketScreen
+          navigation={screenNavigation}
+          params={{ id: ticket?.ticket_number, isFromChatBotDA: true }}
+        />
+      </NavigationContext>
+    </AppProviders>,
   )
   await waitFor(() => expect(store.getState().userFlow.chatRoomMeta).toMatchObject({ room_id: ticket?.room_id }))
   expect(store.getState().userFlow.chatRoomMeta).toMatchObject({ is_resolve: true })

@@ -1,16 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { act, renderHook, waitFor } from '@testing-library/react'
-import type { ReactNode } from 'react'
-import { Provider } from 'react-redux'
-import { RodanaQueryProvider } from '@/data/queries/queryClient'
-import { store } from '@/data/store'
+import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { usePull } from './usePull'
-
-const wrapper = ({ children }: { children: ReactNode }) => (
-  <Provider store={store}>
-    <RodanaQueryProvider>{children}</RodanaQueryProvider>
-  </Provider>
-)
 
 test('a pull asks again for the page’s own data, and for what failed wherever it belongs', async () => {
   const answers = {
@@ -25,7 +16,7 @@ test('a pull asks again for the page’s own data, and for what failed wherever 
       const fine = useQuery({ queryKey: ['elsewhere', 'fine'], queryFn: answers.fine })
       return { ...usePull(), isSettled: own.isSuccess && failed.isError && fine.isSuccess }
     },
-    { wrapper },
+    { wrapper: AppProviders },
   )
   await waitFor(() => expect(result.current.isSettled).toBe(true))
   act(() => result.current.pull())

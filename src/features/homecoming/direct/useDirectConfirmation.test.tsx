@@ -1,22 +1,15 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
-import type { ReactNode } from 'react'
-import { Provider } from 'react-redux'
 import { appStore, modalAtom } from '@/data/atoms'
-import { forgetQueries, RodanaQueryProvider } from '@/data/queries/queryClient'
+import { forgetQueries } from '@/data/queries/queryClient'
 import { hideModal } from '@/data/queue'
-import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { reset } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { mbbvService } from '../api/mbbvService'
 import { startDraft } from '../draft'
 import { useDirectConfirmation } from './useDirectConfirmation'
 
-const wrapper = ({ children }: { children: ReactNode }) => (
-  <Provider store={store}>
-    <RodanaQueryProvider>{children}</RodanaQueryProvider>
-  </Provider>
-)
 afterAll(forgetQueries)
 
 test('nothing is registered at another price or hour than was shown, before it is agreed to', async () => {
@@ -33,7 +26,7 @@ test('nothing is registered at another price or hour than was shown, before it i
     motorSelected: { engine_number: 'E1' } as never,
   })
   const navigation = { navigate: jest.fn(), isFocused: () => true }
-  const { result } = renderHook(() => useDirectConfirmation({ navigation } as never), { wrapper })
+  const { result } = renderHook(() => useDirectConfirmation({ navigation } as never), { wrapper: AppProviders })
   act(() => result.current.handleSelectPayment(result.current.paymentMethod[1]))
   const registered = () => sent.filter(({ url }) => url.includes('postRegisterHomecoming'))
 

@@ -1,14 +1,13 @@
 import { NavigationContext } from '@react-navigation/native'
 import { act, renderHook, waitFor } from '@testing-library/react'
 import type { ReactNode } from 'react'
-import { Provider } from 'react-redux'
 import { appStore, modalAtom } from '@/data/atoms'
-import { forgetQueries, RodanaQueryProvider } from '@/data/queries/queryClient'
+import { forgetQueries } from '@/data/queries/queryClient'
 import { hideModal } from '@/data/queue'
-import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { reset, state } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../../scripts/jest/closeModals'
 import { useMBBVOrderCancelMutation } from '../api/payment'
 import { useHomecomingTicket } from '../ticket/useHomecomingTicket'
@@ -16,11 +15,9 @@ import { useSelectPayment } from './useSelectPayment'
 
 const navigation = { isFocused: () => true, addListener: () => () => {}, navigate: jest.fn(), goBack: jest.fn() }
 const wrapper = ({ children }: { children: ReactNode }) => (
-  <Provider store={store}>
-    <RodanaQueryProvider>
-      <NavigationContext value={navigation as never}>{children}</NavigationContext>
-    </RodanaQueryProvider>
-  </Provider>
+  <AppProviders>
+    <NavigationContext value={navigation as never}>{children}</NavigationContext>
+  </AppProviders>
 )
 const modal = () => appStore.get(modalAtom)
 

@@ -1,14 +1,13 @@
 import { NavigationContext } from '@react-navigation/native'
 import { act, renderHook, waitFor } from '@testing-library/react'
 import type { ReactNode } from 'react'
-import { Provider } from 'react-redux'
 import { appStore, modalAtom, setMbbvIsPaymentExpired } from '@/data/atoms'
-import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { endSession } from '@/data/session'
-import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { reset } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../../scripts/jest/closeModals'
 import { turns } from '../../../../scripts/jest/turns'
 import { useLanding } from './useLanding'
@@ -29,11 +28,9 @@ const open = (isInFront: boolean) => {
   const navigation = { isFocused: () => isInFront, addListener: () => () => {} }
   return renderHook(useLanding, {
     wrapper: ({ children }: { children: ReactNode }) => (
-      <Provider store={store}>
-        <RodanaQueryProvider>
-          <NavigationContext value={navigation as never}>{children}</NavigationContext>
-        </RodanaQueryProvider>
-      </Provider>
+      <AppProviders>
+        <NavigationContext value={navigation as never}>{children}</NavigationContext>
+      </AppProviders>
     ),
   })
 }

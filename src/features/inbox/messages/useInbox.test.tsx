@@ -1,19 +1,10 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
-import type { ReactNode } from 'react'
-import { Provider } from 'react-redux'
 import { appStore, modalAtom } from '@/data/atoms'
 import type { ScreenNavigation } from '@/data/navigation/feature'
-import { RodanaQueryProvider } from '@/data/queries/queryClient'
-import { store } from '@/data/store'
+import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { useInbox } from './useInbox'
 
 const message = { info: { id: 5 }, navigationPayload: { navigate: 'NewsDetail', navigateParams: { id: 3 } } }
-
-const App = ({ children }: { children: ReactNode }) => (
-  <Provider store={store}>
-    <RodanaQueryProvider>{children}</RodanaQueryProvider>
-  </Provider>
-)
 
 test.each([
   ['opens what it is about', true, 1],
@@ -22,7 +13,7 @@ test.each([
   globalThis.fetch = async () => Response.json({ status: 1, data: { data: [message], total: 1 } })
   const navigate = jest.fn()
   const navigation = { navigate, isFocused: () => isFocused } as unknown as ScreenNavigation
-  const { result } = renderHook(() => useInbox(navigation), { wrapper: App })
+  const { result } = renderHook(() => useInbox(navigation), { wrapper: AppProviders })
   await waitFor(() => expect(result.current.inboxLists).toHaveLength(1))
   await act(() => result.current.handleItemPress(message))
   expect(navigate).toHaveBeenCalledTimes(times)
@@ -34,7 +25,7 @@ test('messages that could not be marked as read say so, once for a double tap', 
     asked.push(String(address))
     return Response.json({ status: 0, msg: 'Sedang dipelihara' })
   }
-  const { result } = renderHook(() => useInbox({} as ScreenNavigation), { wrapper: App })
+  const { result } = renderHook(() => useInbox({} as ScreenNavigation), { wrapper: AppProviders })
   act(() => {
     result.current.handleReadAll()
     result.current.handleReadAll()

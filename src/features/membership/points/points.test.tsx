@@ -1,15 +1,14 @@
 import { NavigationContext } from '@react-navigation/native'
 import { act, fireEvent, render, screen } from '@testing-library/react'
 import type { ReactNode } from 'react'
-import { Provider } from 'react-redux'
 import { pointsChanged } from '@/data/queries/points'
-import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
-import { store } from '@/data/store'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { userAction } from '@/data/store/actions'
 import { reset } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
 import { PEOPLE } from '../../../../demo/world/people'
 import { addPoints } from '../../../../demo/world/points'
+import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { MembershipHistoryPoint } from '../screens/PointHistory'
 import { PointLanding } from '../screens/PointLanding'
 
@@ -17,11 +16,9 @@ const navigation = { isFocused: () => true, canGoBack: () => true, goBack: () =>
 
 const draw = (page: ReactNode) =>
   render(
-    <Provider store={store}>
-      <RodanaQueryProvider>
-        <NavigationContext value={navigation as never}>{page}</NavigationContext>
-      </RodanaQueryProvider>
-    </Provider>,
+    <AppProviders>
+      <NavigationContext value={navigation as never}>{page}</NavigationContext>
+    </AppProviders>,
   )
 
 beforeEach(async () => {

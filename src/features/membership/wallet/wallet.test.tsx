@@ -2,17 +2,16 @@ import { NavigationContext } from '@react-navigation/native'
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { Provider as AtomProvider } from 'jotai'
 import { type ReactNode, useEffect } from 'react'
-import { Provider } from 'react-redux'
 import { appStore, modalAtom, popupSelectQrAtom } from '@/data/atoms'
-import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { appService } from '@/data/services/appService'
 import { endSession } from '@/data/session'
-import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { useOrvelpayQris } from '@/device/apps/wallet'
 import { reset, state } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
 import type { PersonName } from '../../../../demo/world/people'
+import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../../scripts/jest/closeModals'
 import { orvelpayService } from '../api/orvelpayService'
 import { isLinkedAddress } from '../rules/wallet'
@@ -55,13 +54,11 @@ const navigation = {
 
 const draw = (content: ReactNode) =>
   render(
-    <Provider store={store}>
-      <RodanaQueryProvider>
-        <AtomProvider store={appStore}>
-          <NavigationContext value={navigation as never}>{content}</NavigationContext>
-        </AtomProvider>
-      </RodanaQueryProvider>
-    </Provider>,
+    <AppProviders>
+      <AtomProvider store={appStore}>
+        <NavigationContext value={navigation as never}>{content}</NavigationContext>
+      </AtomProvider>
+    </AppProviders>,
   )
 
 /** Opens a payment that the list still showed as undecided. */

@@ -1,22 +1,14 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
-import type { ReactNode } from 'react'
-import { Provider } from 'react-redux'
 import { appStore, modalAtom } from '@/data/atoms'
 import { RootNavigation } from '@/data/navigation/root'
-import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { PROFILE_QUERY_KEY } from '@/data/queries/useProfile'
 import type { AddMotorRequest } from '@/data/records/motor'
-import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
+import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { useMotor, useMotorAPI } from '../useMotor'
 import { useAddMotorMutation } from './changes'
 import { useMotorDetailQuery, useMotorQuery, useMotorTrackingOrderQuery } from './motors'
-
-const wrapper = ({ children }: { children: ReactNode }) => (
-  <Provider store={store}>
-    <RodanaQueryProvider>{children}</RodanaQueryProvider>
-  </Provider>
-)
 
 /** Answers each operation with its own reply, and notes what was asked. */
 function backend(answers: Record<string, object | null>) {
@@ -98,7 +90,7 @@ describe('adding a motorcycle', () => {
     ['tells of a lost network', 'cdb', { checkEngineMotor: null }, [], 'Terjadi kesalahan', false],
   ])('%s', async (_, source, answers, page, title, isDone) => {
     backend(answers)
-    const { result } = renderHook(() => useMotor(), { wrapper })
+    const { result } = renderHook(() => useMotor(), { wrapper: AppProviders })
     await act(async () => {
       const adding = result.current.addMotor(dealers, source)
       await (isDone ? adding : expect(adding).rejects.toBeDefined())
@@ -114,7 +106,7 @@ test.each([
   [null, 'Terjadi kesalahan'],
 ])('an engine check that fails with %j is told as "%s"', async (failure, title) => {
   const asked = backend({ checkEngineMotor: failure && { status: 0, ...failure } })
-  const { result } = renderHook(() => useMotor(), { wrapper })
+  const { result } = renderHook(() => useMotor(), { wrapper: AppProviders })
   await act(() => expect(result.current.checkEngineMotor({ engine_number: 'E1', version: '1' })).rejects.toBeDefined())
   await waitFor(() => expect(shownTitle()).toBe(title))
   expect(asked).toContain('checkEngineMotor {"engine_number":"E1","version":"2022"}')
@@ -130,7 +122,7 @@ test('what is deleted is asked for again wherever it shows; orders are not', asy
       detail: useMotorDetailQuery({ id: 7 }),
       order: useMotorTrackingOrderQuery(),
     }),
-    { wrapper },
+    { wrapper: AppProviders },
   )
   await waitFor(() => expect(result.current.detail.isFetched && result.current.order.isFetched).toBe(true))
 
@@ -147,7 +139,7 @@ test.each([
 ])('a new motorcycle that brings %d points has them counted anew: %s', async (motocycle_registered_point, isAnew) => {
   backend({ addMotor: { status: 1, data: { id: 7 }, motocycle_registered_point } })
   rodanaQueryClient.setQueryData(PROFILE_QUERY_KEY, {})
-  const { result } = renderHook(() => useAddMotorMutation(), { wrapper })
+  const { result } = renderHook(() => useAddMotorMutation(), { wrapper: AppProviders })
   await act(() => result.current.mutateAsync({ engine_number: 'E7' } as AddMotorRequest))
   expect(rodanaQueryClient.getQueryState(PROFILE_QUERY_KEY)?.isInvalidated).toBe(isAnew)
 })
@@ -155,9 +147,9 @@ test.each([
 test('a motorcycle opens with what the list knows of it', async () => {
   const motor = { id: 7, engine_number: 'E7', type: 'Sora' }
   backend({ getMyMotor: { status: 1, data: [motor] } })
-  const list = renderHook(() => useMotorAPI(), { wrapper })
+  const list = renderHook(() => useMotorAPI(), { wrapper: AppProviders })
   await waitFor(() => expect(list.result.current.data).toEqual([motor]))
   globalThis.fetch = () => new Promise(() => {})
-  const { result } = renderHook(() => useMotorDetailQuery({ id: '7' }), { wrapper })
+  const { result } = renderHook(() => useMotorDetailQuery({ id: '7' }), { wrapper: AppProviders })
   expect(result.current.data).toEqual(motor)
 })

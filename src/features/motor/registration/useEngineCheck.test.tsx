@@ -1,17 +1,8 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
-import type { ReactNode } from 'react'
-import { Provider } from 'react-redux'
 import { appStore, modalAtom } from '@/data/atoms'
 import type { ScreenNavigation } from '@/data/navigation/feature'
-import { RodanaQueryProvider } from '@/data/queries/queryClient'
-import { store } from '@/data/store'
+import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { useEngineCheck } from './useEngineCheck'
-
-const wrapper = ({ children }: { children: ReactNode }) => (
-  <Provider store={store}>
-    <RodanaQueryProvider>{children}</RodanaQueryProvider>
-  </Provider>
-)
 
 test('a motorcycle that the records don’t know is looked for again where it was bought', async () => {
   const asked: object[] = []
@@ -20,7 +11,9 @@ test('a motorcycle that the records don’t know is looked for again where it wa
     return Response.json({ status: 0, data: { errorType: 'ENGINE_MD_NOTFOUND' } })
   }
   const navigation = { navigate: jest.fn(), goBack: jest.fn(), dispatch: jest.fn() }
-  const { result } = renderHook(() => useEngineCheck(navigation as unknown as ScreenNavigation), { wrapper })
+  const { result } = renderHook(() => useEngineCheck(navigation as unknown as ScreenNavigation), {
+    wrapper: AppProviders,
+  })
   await act(() => result.current({ engine_number: 'E1' }))
   await waitFor(() => expect(appStore.get(modalAtom).visible).toBe(true))
   act(() => void appStore.get(modalAtom).data?.onButtonPressYes?.())

@@ -1,7 +1,6 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react'
-import { Provider } from 'react-redux'
-import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
-import { store } from '@/data/store'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { contractService } from '../flow'
 import { PendingPurchases } from './PendingPurchases'
 
@@ -11,11 +10,9 @@ test('a purchase that was listed ten minutes ago has ten minutes less to be paid
     updatedAt: Date.now() - 600_000,
   })
   render(
-    <Provider store={store}>
-      <RodanaQueryProvider>
-        <PendingPurchases heading="Paket Untukmu" />
-      </RodanaQueryProvider>
-    </Provider>,
+    <AppProviders>
+      <PendingPurchases heading="Paket Untukmu" />
+    </AppProviders>,
   )
   fireEvent.click(screen.getByText(/Menunggu Pembayaran 00 : 0(5|4) : /))
   await waitFor(() => expect(contractService().transaction_id).toBe('CS1'))

@@ -1,11 +1,9 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
-import { Provider } from 'react-redux'
 import { RootNavigation } from '@/data/navigation/root'
-import { RodanaQueryProvider } from '@/data/queries/queryClient'
-import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { reset } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { useProfileDetail } from './useProfileDetail'
 
 test('tells the points of a completed group, however late the form comes anew', async () => {
@@ -14,11 +12,7 @@ test('tells the points of a completed group, however late the form comes anew', 
   await userAction.setToken(tokenOf('budi'), true)
   const leads = jest.spyOn(RootNavigation, 'navigateDispatch').mockImplementation(() => {})
   const { result } = renderHook(() => useProfileDetail({ groupId: 13 }), {
-    wrapper: ({ children }) => (
-      <Provider store={store}>
-        <RodanaQueryProvider>{children}</RodanaQueryProvider>
-      </Provider>
-    ),
+    wrapper: AppProviders,
   })
   await waitFor(() => expect(result.current.selectedProfileGroup).toBeTruthy())
 

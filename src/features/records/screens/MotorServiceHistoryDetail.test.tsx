@@ -1,13 +1,11 @@
 import { NavigationContext } from '@react-navigation/native'
 import { fireEvent, render, screen, waitFor } from '@testing-library/react'
-import { Provider } from 'react-redux'
 import { appStore, modalAtom } from '@/data/atoms'
-import { RodanaQueryProvider } from '@/data/queries/queryClient'
-import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { reset, state } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
 import { MOTORS } from '../../../../demo/world/garage'
+import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { MotorServiceHistoryDetail } from './MotorServiceHistoryDetail'
 
 const navigation = { navigate: jest.fn(), isFocused: () => true, addListener: () => () => {}, canGoBack: () => true }
@@ -25,13 +23,11 @@ test('a motorcycle whose list could not be loaded is not called unknown', async 
   const id = state.motors.find((motor) => motor.id === MOTORS.budisArka)?.engine
   const Page = MotorServiceHistoryDetail as React.ComponentType<object>
   render(
-    <Provider store={store}>
-      <RodanaQueryProvider>
-        <NavigationContext value={navigation as never}>
-          <Page {...{ navigation, route: { key: '', name: 'Page', params: { id } } }} />
-        </NavigationContext>
-      </RodanaQueryProvider>
-    </Provider>,
+    <AppProviders>
+      <NavigationContext value={navigation as never}>
+        <Page {...{ navigation, route: { key: '', name: 'Page', params: { id } } }} />
+      </NavigationContext>
+    </AppProviders>,
   )
   fireEvent.click((await screen.findAllByText('Servis Lagi'))[0] as HTMLElement)
   await waitFor(() => expect(appStore.get(modalAtom).data?.text).toMatch(/jaringan/))

@@ -1,18 +1,17 @@
 import { NavigationContext } from '@react-navigation/native'
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import type { ComponentType } from 'react'
-import { Provider } from 'react-redux'
 import { appStore, modalAtom } from '@/data/atoms'
-import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { hideModal } from '@/data/queue'
 import type { ProfileRecord } from '@/data/records/profile/profile'
 import type { TrackingOrderRecord } from '@/data/records/tracking'
-import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { ORDERS } from '../../../../demo/activity/orders'
 import { moveOn, Progress } from '../../../../demo/records/tracking'
 import { reset, state } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { turns } from '../../../../scripts/jest/turns'
 import { TrackingHotlineOrder } from '../screens/TrackingHotlineOrder'
 import { TrackingMotorDetailOnline } from '../screens/TrackingMotorDetailOnline'
@@ -43,13 +42,11 @@ const modal = () => {
 const pageOf = (Page: ComponentType<never>, params: object) => {
   const Any = Page as ComponentType<Record<string, unknown>>
   return (
-    <Provider store={store}>
-      <RodanaQueryProvider>
-        <NavigationContext value={navigation as never}>
-          <Any navigation={navigation} route={{ key: '', name: 'Page', params }} />
-        </NavigationContext>
-      </RodanaQueryProvider>
-    </Provider>
+    <AppProviders>
+      <NavigationContext value={navigation as never}>
+        <Any navigation={navigation} route={{ key: '', name: 'Page', params }} />
+      </NavigationContext>
+    </AppProviders>
   )
 }
 const online = (params: object) => pageOf(TrackingMotorDetailOnline as never, params)

@@ -1,10 +1,9 @@
 import { NavigationContext } from '@react-navigation/native'
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
-import { Provider } from 'react-redux'
 import { appStore, modalAtom } from '@/data/atoms'
 import { FETCH } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
-import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { hideModal } from '@/data/queue'
 import type { CartLine } from '@/data/records/shop'
 import { store } from '@/data/store'
@@ -13,6 +12,7 @@ import * as toast from '@/device/messages/toast'
 import { voucherFlag, voucherGroup, voucherType } from '@/helpers/enums'
 import { reset, state } from '../../../../demo/server/state'
 import { ask, connectApp, loseAnswerOf, tokenOf } from '../../../../demo/server/testing'
+import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../../scripts/jest/closeModals'
 import { LandingCartContainer } from '../screens/LandingCart'
 
@@ -60,16 +60,14 @@ afterEach(closeModals)
 
 const show = () =>
   render(
-    <Provider store={store}>
-      <RodanaQueryProvider>
-        <NavigationContext value={navigation as never}>
-          <LandingCartContainer
-            navigation={navigation as never}
-            route={{ key: '', name: 'BlankPage', params: undefined }}
-          />
-        </NavigationContext>
-      </RodanaQueryProvider>
-    </Provider>,
+    <AppProviders>
+      <NavigationContext value={navigation as never}>
+        <LandingCartContainer
+          navigation={navigation as never}
+          route={{ key: '', name: 'BlankPage', params: undefined }}
+        />
+      </NavigationContext>
+    </AppProviders>,
   )
 const open = async () => {
   show()

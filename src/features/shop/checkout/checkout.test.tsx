@@ -1,11 +1,10 @@
 import { NavigationContext } from '@react-navigation/native'
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
-import { Provider } from 'react-redux'
 import { appStore, modalAtom } from '@/data/atoms'
 import { FETCH } from '@/data/fetch'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
-import { lookForNews, RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
+import { lookForNews, rodanaQueryClient } from '@/data/queries/queryClient'
 import { hideModal } from '@/data/queue'
 import type { TorveRecord } from '@/data/records/finder'
 import type { OrderPayment, PostOrderCatalog, ShopPaymentMethod } from '@/data/records/shop'
@@ -16,6 +15,7 @@ import { reset, state } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
 import { QRIS_TIME } from '../../../../demo/world/payments'
 import { PEOPLE } from '../../../../demo/world/people'
+import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { DeliveryAndPaymentContainer } from '../screens/CatalogH3DeliveryAndPayment'
 import { CartQrContainer } from '../screens/CatalogH3QR'
 import { StockInformationContainer } from '../screens/CatalogH3StockInfo'
@@ -52,13 +52,11 @@ const order: PostOrderCatalog = {
 
 const show = (Page: typeof StockInformationContainer | typeof CartQrContainer) =>
   render(
-    <Provider store={store}>
-      <RodanaQueryProvider>
-        <NavigationContext value={navigation as never}>
-          <Page navigation={navigation as never} route={{ key: '', name: 'BlankPage', params: undefined }} />
-        </NavigationContext>
-      </RodanaQueryProvider>
-    </Provider>,
+    <AppProviders>
+      <NavigationContext value={navigation as never}>
+        <Page navigation={navigation as never} route={{ key: '', name: 'BlankPage', params: undefined }} />
+      </NavigationContext>
+    </AppProviders>,
   )
 const modal = () => appStore.get(modalAtom).data
 const found = async () => {

@@ -1,8 +1,7 @@
 import { NavigationContext } from '@react-navigation/native'
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
-import { Provider } from 'react-redux'
 import { appStore, modalAtom } from '@/data/atoms'
-import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { hideModal } from '@/data/queue'
 import type { CatalogH3Product } from '@/data/records/shop'
 import { store } from '@/data/store'
@@ -10,6 +9,7 @@ import { userAction } from '@/data/store/actions'
 import { reset, state } from '../../../../demo/server/state'
 import { ask, connectApp, tokenOf } from '../../../../demo/server/testing'
 import { PEOPLE } from '../../../../demo/world/people'
+import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../../scripts/jest/closeModals'
 import { CatalogListDetailContainer } from '../screens/Catalog_Detail'
 
@@ -39,16 +39,14 @@ afterEach(closeModals)
 
 const open = (id: number) =>
   render(
-    <Provider store={store}>
-      <RodanaQueryProvider>
-        <NavigationContext value={navigation as never}>
-          <CatalogListDetailContainer
-            navigation={navigation as never}
-            route={{ key: '', name: 'BlankPage', params: { id, category: 'sparepart' } }}
-          />
-        </NavigationContext>
-      </RodanaQueryProvider>
-    </Provider>,
+    <AppProviders>
+      <NavigationContext value={navigation as never}>
+        <CatalogListDetailContainer
+          navigation={navigation as never}
+          route={{ key: '', name: 'BlankPage', params: { id, category: 'sparepart' } }}
+        />
+      </NavigationContext>
+    </AppProviders>,
   )
 const add = async () => {
   const button = await screen.findByRole('button', { name: 'Tambah' })

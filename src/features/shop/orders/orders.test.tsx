@@ -1,12 +1,11 @@
 import { NavigationContext } from '@react-navigation/native'
 import { fireEvent, render, screen, waitFor } from '@testing-library/react'
-import { Provider } from 'react-redux'
-import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
-import { store } from '@/data/store'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { userAction } from '@/data/store/actions'
 import { ORDERS } from '../../../../demo/activity/orders'
 import { reset, state } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import type { OrderDetailParams } from '../params'
 import { OrderSuccessDetail } from '../screens/OrderSuccessDetail'
 import type { Order } from './blocks'
@@ -29,11 +28,9 @@ beforeEach(async () => {
 })
 
 const around = (page: React.ReactNode) => (
-  <Provider store={store}>
-    <RodanaQueryProvider>
-      <NavigationContext value={navigation as never}>{page}</NavigationContext>
-    </RodanaQueryProvider>
-  </Provider>
+  <AppProviders>
+    <NavigationContext value={navigation as never}>{page}</NavigationContext>
+  </AppProviders>
 )
 const page = (params: OrderDetailParams) =>
   around(

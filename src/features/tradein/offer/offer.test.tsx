@@ -1,14 +1,13 @@
 import { NavigationContext } from '@react-navigation/native'
 import { act, fireEvent, render, screen } from '@testing-library/react'
-import { Provider } from 'react-redux'
 import { tellOpenPages } from '@/data/push/news'
-import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { hideModal } from '@/data/queue'
-import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { reset, state } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
 import { changeTradeIn, tradeInRecord } from '../../../../demo/tradein/tradeins'
+import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { TradeIn_Offer } from '../screens/TradeIn_Offer'
 
 const navigation = {
@@ -30,13 +29,11 @@ it('shows what the dealer offers by now, whatever the page was opened with', asy
   const offer = (price: number) => changeTradeIn(tradeIn, { status: 'offered', offer: price, isFinal: false })
   const params = { id: tradeIn.order, dataTradeIn: tradeInRecord(tradeIn) }
   render(
-    <Provider store={store}>
-      <RodanaQueryProvider>
-        <NavigationContext value={navigation as never}>
-          <TradeIn_Offer navigation={navigation as never} route={{ key: '', name: 'TradeIn_Offer', params }} />
-        </NavigationContext>
-      </RodanaQueryProvider>
-    </Provider>,
+    <AppProviders>
+      <NavigationContext value={navigation as never}>
+        <TradeIn_Offer navigation={navigation as never} route={{ key: '', name: 'TradeIn_Offer', params }} />
+      </NavigationContext>
+    </AppProviders>,
   )
   expect(screen.getByText('Sedang Diproses')).toBeTruthy()
 

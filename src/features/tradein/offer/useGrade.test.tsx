@@ -1,18 +1,10 @@
 import { act, renderHook } from '@testing-library/react'
-import type { ReactNode } from 'react'
-import { Provider } from 'react-redux'
 import { setMotorCatalog } from '@/data/purchase/motorCatalog'
-import { RodanaQueryProvider } from '@/data/queries/queryClient'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { tradeInStepType } from '@/helpers/enums'
+import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { useGrade } from './useGrade'
-
-const wrapper = ({ children }: { children: ReactNode }) => (
-  <Provider store={store}>
-    <RodanaQueryProvider>{children}</RodanaQueryProvider>
-  </Provider>
-)
 
 const { T1, T2 } = tradeInStepType
 
@@ -23,7 +15,7 @@ test.each([
   await userAction.set({ tradeInFlow: T1, txTradeIn: { tradein: { id: 5 } } })
   await setMotorCatalog({ motorSelected: motorSelected as never })
   const navigation = { isFocused: () => true, navigate: jest.fn() }
-  const { result } = renderHook(() => useGrade(navigation as never), { wrapper })
+  const { result } = renderHook(() => useGrade(navigation as never), { wrapper: AppProviders })
   await act(() => result.current.handleNext())
   expect(navigation.navigate).toHaveBeenCalledWith(page)
   expect(store.getState().userFlow.tradeInFlow).toBe(road)

@@ -1,24 +1,16 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
-import type { ReactNode } from 'react'
-import { Provider } from 'react-redux'
 import { appStore, modalAtom } from '@/data/atoms'
 import { FETCH } from '@/data/fetch'
 import { getMotorCatalog } from '@/data/purchase/motorCatalog'
-import { RodanaQueryProvider } from '@/data/queries/queryClient'
 import { endSession } from '@/data/session'
-import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { geoLocation } from '@/device/maps/position'
 import { reset } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
 import type { PersonName } from '../../../../demo/world/people'
+import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { usePriceArea } from './usePriceArea'
 
-const wrapper = ({ children }: { children: ReactNode }) => (
-  <Provider store={store}>
-    <RodanaQueryProvider>{children}</RodanaQueryProvider>
-  </Provider>
-)
 const signIn = (name: PersonName) => act(() => userAction.setToken(tokenOf(name), true))
 
 beforeEach(async () => {
@@ -34,7 +26,7 @@ afterEach(async () => {
 
 test("takes the person's own place for the prices", async () => {
   await signIn('budi')
-  const { result } = renderHook(usePriceArea, { wrapper })
+  const { result } = renderHook(usePriceArea, { wrapper: AppProviders })
   await waitFor(() => expect(result.current.hasArea).toBe(true))
   expect(getMotorCatalog().citySelected?.name).toBe('Jakarta Pusat')
   expect(appStore.get(modalAtom).visible).toBe(false)
@@ -42,7 +34,7 @@ test("takes the person's own place for the prices", async () => {
 
 test('asks whoever has none', async () => {
   await signIn('sari')
-  const { result } = renderHook(usePriceArea, { wrapper })
+  const { result } = renderHook(usePriceArea, { wrapper: AppProviders })
   await waitFor(() => expect(appStore.get(modalAtom).data?.title).toBe('Yuk pilih lokasi kamu'))
   expect(result.current.hasArea).toBe(false)
 })

@@ -1,9 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
-import type { ReactNode } from 'react'
-import { Provider } from 'react-redux'
-import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { bookingService } from '@/data/services/bookingService'
-import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { BookingStatus } from '@/helpers/enums'
 import { BOOKINGS, ownBooking } from '../../../../demo/booking/bookings'
@@ -11,18 +8,13 @@ import { moveOn } from '../../../../demo/booking/progress'
 import { reset } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
 import { PEOPLE, type Person, personById } from '../../../../demo/world/people'
+import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { useCancelBookingMutation } from './cancel'
 import { useVisitQuery } from './visit'
 
 const LIST = ['upcomingBooking']
 const isBehind = () => rodanaQueryClient.getQueryState(LIST)?.isInvalidated
 const budisNext = () => ownBooking(personById(PEOPLE.budi) as Person, BOOKINGS.budisNext)
-
-const wrapper = ({ children }: { children: ReactNode }) => (
-  <Provider store={store}>
-    <RodanaQueryProvider>{children}</RodanaQueryProvider>
-  </Provider>
-)
 
 beforeEach(async () => {
   reset()
@@ -33,7 +25,7 @@ beforeEach(async () => {
 
 test('the list of what is under way asks again once a page knows more than it', async () => {
   const booking = budisNext()
-  const { result } = renderHook(() => useVisitQuery({ id: booking.number, kind: 'booking' }), { wrapper })
+  const { result } = renderHook(() => useVisitQuery({ id: booking.number, kind: 'booking' }), { wrapper: AppProviders })
   await waitFor(() => expect(result.current.data?.status).toBe(BookingStatus.BOOKED))
   expect(isBehind()).toBe(false)
 
@@ -45,7 +37,7 @@ test('the list of what is under way asks again once a page knows more than it', 
 test('a cancellation that comes too late is refused, and the app looks how far the workshop is', async () => {
   const booking = budisNext()
   moveOn(booking, BookingStatus.CHECKED_IN)
-  const { result } = renderHook(useCancelBookingMutation, { wrapper })
+  const { result } = renderHook(useCancelBookingMutation, { wrapper: AppProviders })
   const cancel = () => result.current.mutateAsync({ booking_number: booking.number, note_id: 1 })
   await act(() => expect(cancel()).rejects.toBeTruthy())
   expect(booking.status).toBe(BookingStatus.CHECKED_IN)

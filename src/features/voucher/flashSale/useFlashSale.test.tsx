@@ -1,23 +1,15 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
-import type { ReactNode } from 'react'
-import { Provider } from 'react-redux'
-import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { FLASH_SALE } from '@/data/queries/vouchers'
-import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { useFlashSale } from './useFlashSale'
-
-const wrapper = ({ children }: { children: ReactNode }) => (
-  <Provider store={store}>
-    <RodanaQueryProvider>{children}</RodanaQueryProvider>
-  </Provider>
-)
 
 test('whoever comes for a sale that is over finds the one that runs now', async () => {
   connectApp()
   await userAction.setToken(tokenOf('budi'), true)
-  const { result } = renderHook(() => useFlashSale({ flashsale_id: 12 }), { wrapper })
+  const { result } = renderHook(() => useFlashSale({ flashsale_id: 12 }), { wrapper: AppProviders })
   await waitFor(() => expect(result.current.items.data?.length).toBeGreaterThan(0))
   expect(result.current.sale).toBe(result.current.sales[0])
 })
@@ -30,7 +22,7 @@ test('a sale without the category that was looked at opens with its first one', 
   const offer = (...sales: object[]) => rodanaQueryClient.setQueryData([FLASH_SALE, 'menu'], sales)
   const next = { flashsale_id: 2, countdown: 60, category: [oil] }
   offer({ flashsale_id: 1, countdown: 60, category: [oil, voucher] }, next)
-  const { result } = renderHook(() => useFlashSale({}), { wrapper })
+  const { result } = renderHook(() => useFlashSale({}), { wrapper: AppProviders })
   act(() => result.current.chooseCategory(voucher))
   expect(result.current.category?.name).toBe('Voucher')
   offer(next)

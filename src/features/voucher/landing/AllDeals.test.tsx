@@ -1,10 +1,9 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react'
-import { Provider } from 'react-redux'
-import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
-import { store } from '@/data/store'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { userAction } from '@/data/store/actions'
 import { reset, state } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { VOUCHER_DEAL_QUERY_KEY } from '../api/catalogue'
 import { AllDeals } from './AllDeals'
 
@@ -15,11 +14,9 @@ it('brings the categories of the catalogue back that failed among deals that cam
   await userAction.setToken(tokenOf('budi'), true)
   state.faults.set('getDeal', 'fail')
   render(
-    <Provider store={store}>
-      <RodanaQueryProvider>
-        <AllDeals />
-      </RodanaQueryProvider>
-    </Provider>,
+    <AppProviders>
+      <AllDeals />
+    </AppProviders>,
   )
   const notice = await screen.findByText(/Sebagian voucher gagal dimuat/)
   state.faults.clear()

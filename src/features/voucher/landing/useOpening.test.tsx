@@ -1,20 +1,12 @@
 import { renderHook, waitFor } from '@testing-library/react'
-import type { ReactNode } from 'react'
-import { Provider } from 'react-redux'
-import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { useVoucherInventoryQuery, voucherQueryKeys } from '@/data/queries/vouchers'
-import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { reset } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
 import { VOUCHERS } from '../../../../demo/voucher/held'
+import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { useOpening } from './useOpening'
-
-const wrapper = ({ children }: { children: ReactNode }) => (
-  <Provider store={store}>
-    <RodanaQueryProvider>{children}</RodanaQueryProvider>
-  </Provider>
-)
 
 it('finds the voucher of a reminder that came after the vouchers were last looked at', async () => {
   reset()
@@ -28,7 +20,7 @@ it('finds the voucher of a reminder that came after the vouchers were last looke
       const inventory = useVoucherInventoryQuery({}, { enabled: true })
       return useOpening({ navigation: navigation as never, params, inventory })
     },
-    { wrapper },
+    { wrapper: AppProviders },
   )
   await waitFor(() =>
     expect(navigation.replace).toHaveBeenCalledWith(

@@ -1,28 +1,21 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
-import type { ReactNode } from 'react'
-import { Provider } from 'react-redux'
 import { appStore, modalAtom } from '@/data/atoms'
 import { RootNavigation } from '@/data/navigation/root'
-import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { hideModal } from '@/data/queue'
-import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { reset, state } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
 import { PEOPLE } from '../../../../demo/world/people'
 import { balanceOf } from '../../../../demo/world/points'
+import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { handleTopupAction } from './exchange'
 import { usePhoneCredit } from './usePhoneCredit'
 
 const RED = '081200000001'
 const BLUE = '081700000001'
 
-const wrapper = ({ children }: { children: ReactNode }) => (
-  <Provider store={store}>
-    <RodanaQueryProvider>{children}</RodanaQueryProvider>
-  </Provider>
-)
-const show = () => renderHook(() => usePhoneCredit({ pause: 10 }), { wrapper }).result
+const show = () => renderHook(() => usePhoneCredit({ pause: 10 }), { wrapper: AppProviders }).result
 type Credit = ReturnType<typeof show>
 const type = (credit: Credit, text: string) => act(() => credit.current.setPhoneNumber(text))
 const found = (credit: Credit) => waitFor(() => expect(credit.current.isPhoneValid).toBe(true))
