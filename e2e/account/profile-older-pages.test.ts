@@ -21,6 +21,8 @@ journey('finds everything about the account on the yearly page', async (phone) =
   await phone.sees('Download Data Pribadi')
   await phone.tap('Kembali')
   await phone.tap('Keluar')
+  await phone.sees('Keluar dari akun ini?')
+  await phone.tap('Keluar')
   await phone.sees('Masukan nomor Handphone')
 })
 
