@@ -1,8 +1,9 @@
+import { couponsOf } from '../booking/coupons'
 import { clock, HOUR } from '../server/clock'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
-import { MOTORS } from '../world/garage'
-import { PEOPLE } from '../world/people'
+import { MOTORS, ownMotor } from '../world/garage'
+import { PEOPLE, type Person, personById } from '../world/people'
 import { balanceOf } from '../world/points'
 import { ENGINES, saleByEngine } from '../world/sales'
 import { motorCode } from './codes'
@@ -33,6 +34,14 @@ it('shows everybody only their own motorcycles', async () => {
 })
 
 describe('registering', () => {
+  it('tells whoever has a new motorcycle when its first, free service is due', async () => {
+    const token = tokenOf('sari')
+    await add(ENGINES.ready, {}, token)
+    const [motor] = (await ask('getMyMotor', {}, { token })).data
+    const [first] = couponsOf(ownMotor(personById(PEOPLE.sari) as Person, motor))
+    expect(motor).toMatchObject({ next_service_date: first?.kpb_expired })
+  })
+
   it('takes the motorcycle from the sales records once the frame number proves it', async () => {
     const token = tokenOf('sari')
     const found = await ask('checkEngineMotor', { engine_number: ENGINES.ready }, { token })
