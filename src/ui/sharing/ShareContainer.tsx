@@ -55,7 +55,7 @@ export function ShareContainer({
   shareableLink = '-',
   IOSfileOnly = false,
 }: ShareContainerProps) {
-  const snap = useContentSnap({ cap: 0.8 })
+  const snap = useContentSnap()
   const [titleHeight, setTitleHeight] = useState(0)
   useScreenshots(onUserTakeScreenshot)
   useEffect(() => {

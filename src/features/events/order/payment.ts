@@ -6,7 +6,7 @@ import { isPaidOnline, wayToPay } from '@/helpers/payments'
 type Id = number | string
 
 /** A page of the payment, and what it needs. */
-export type PaymentPage = {
+type NextPage = {
   [Name in 'QRPaymentEvent' | 'OrvelPayContainer' | 'SelectPaymentEvent']: {
     nextPage: Name
     nextParams: RouteParams[Name]
@@ -19,14 +19,14 @@ export function paymentPage(
   orderId?: Id,
   url?: string,
   backTo: RouteName = 'LandingEvent',
-): PaymentPage | undefined {
+): NextPage | undefined {
   const page = wayToPay(code)?.page
   if (page === 'code') return { nextPage: 'QRPaymentEvent', nextParams: { orderId, resetNavStack: true } }
   return page === 'web' && url ? { nextPage: 'OrvelPayContainer', nextParams: { url, backTo } } : undefined
 }
 
 /** Where an order that waits for its money goes on: at the payment that was begun, else at the choice of one. */
-export function resumePage({ order_id, event }: EventOrderRecord): PaymentPage | undefined {
+export function resumePage({ order_id, event }: EventOrderRecord): NextPage | undefined {
   const { method, orvelpay_url } = event?.transactions ?? {}
   return isPaidOnline(method)
     ? paymentPage(method, order_id, orvelpay_url, 'LandingMyTicket')

@@ -21,7 +21,7 @@ interface Props<Data> {
 export function DetailSheet<Data>({ ref, title, children }: Props<Data>) {
   const sheet = useRef<FormSheetHandle>(null)
   const [data, setData] = useState<Data>()
-  const snap = useContentSnap({ margin: 90, cap: 0.8, min: 190 })
+  const snap = useContentSnap({ margin: 90, min: 190 })
   const close = () => sheet.current?.close()
   const clearData = () => setData(undefined)
   useImperativeHandle(ref, () => ({

@@ -28,7 +28,7 @@ export function RegisterInfoSheet({ ref, onPress, sheetDismissable = false }: Pr
   const sheet = useFormSheet()
   const [passenger, setPassenger] = useState(1)
   const [contentType, setContentType] = useState<ContentType>('ktp')
-  const snap = useContentSnap({ margin: 100, cap: 0.8 })
+  const snap = useContentSnap({ margin: 100 })
   useImperativeHandle(ref, () => ({ open: sheet.open, close: sheet.close, setPassenger, setContentType }))
 
   const isStnk = contentType === 'stnk'
