@@ -50,6 +50,13 @@ test('points lower the bill only with the PIN, and are gone once it is paid', as
   expect(balanceOf(PEOPLE.budi)).toBe(before - 1000 + earned)
 })
 
+test('nobody pays with points, or ahead, at the till', async () => {
+  expect(await pay('cashier', { point: 1000, pin: DEMO_PIN })).toMatchObject({ status: 0 })
+  reset('booking-down-payment')
+  token = tokenOf('budi')
+  expect(await pay('cashier', { payment_type: 'dp' })).toMatchObject({ status: 0 })
+})
+
 test('a voucher makes a new bill: nobody pays the old one by its code', async () => {
   const before = (await pay('qris')).data.payment.price
   const { code } = state.vouchers.find((voucher) => voucher.id === VOUCHERS.budisOil) ?? {}

@@ -104,19 +104,22 @@ const WALLET_TERMS = {
   fees_detail: [{ description: 'Biaya layanan', value: `${WALLET_FEE}.00` }],
 }
 
+/** Nobody pays ahead at the till, and points count online only. */
+const waysFor = (part: Part, points: number) =>
+  PAYMENT_WAYS.filter(({ page }) => page !== 'till' || (part === 'final' && !points))
+
 export const paymentHandlers = handlers<typeof visitEndpoints>()({
   paymentMethod: ({ user, body }) => {
     const booking = ownBooking(user, body.booking_number)
     const part = readPart(body.type)
     const { amount: value, points } = amountOf(user, booking, part, body.point)
     return {
-      payment_method: PAYMENT_WAYS.map(({ code, name, page }) => ({
-        code,
-        title: name,
+      payment_method: PAYMENT_WAYS.map((way) => ({
+        code: way.code,
+        title: way.name,
         value,
-        // Nobody pays ahead at the till, and points count online only.
-        is_active: page !== 'till' || (part === 'final' && !points) ? 1 : 0,
-        ...(code === WALLET && WALLET_TERMS),
+        is_active: waysFor(part, points).includes(way) ? 1 : 0,
+        ...(way.code === WALLET && WALLET_TERMS),
       })),
       torve: { torve_name: workshopOf(booking), address: pointOf(booking.torve)?.address ?? '' },
       value,
@@ -129,7 +132,7 @@ export const paymentHandlers = handlers<typeof visitEndpoints>()({
     const { amount, points } = amountOf(user, booking, part, body.point)
     if (points && asksPin(headers, 'pin_booking')) checkPin(user, body.pin, 'booking-service')
 
-    const method = chosenWay(user, body.type, PAYMENT_WAYS)
+    const method = chosenWay(user, body.type, waysFor(part, points))
     Object.assign(partOf(booking, part), { method, points, amount })
     const due = expectPayment({
       key: paymentKey(booking, part),
