@@ -3,7 +3,6 @@ import type { creditEndpoints } from '@/data/endpoints/credit'
 import type { JorfDetailItem } from '@/data/records/credit'
 import type { JorfInstallmentPayment } from '@/data/records/orders'
 import { formatPrice } from '@/helpers/numbers'
-import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
 import { ownAddress } from '../server/addresses'
 import { isOn, text } from '../server/checks'
@@ -12,7 +11,7 @@ import { handlers, refuse } from '../server/define'
 import { hints } from '../server/hints'
 import { newId, part, state } from '../server/state'
 import { dayIn } from '../world/days'
-import { eachMorning } from '../world/mornings'
+import { eachMorning, remind } from '../world/mornings'
 import { expectPayment, forgetPayment } from '../world/payments'
 import { PEOPLE } from '../world/people'
 
@@ -197,7 +196,7 @@ eachMorning(() => {
       if (!when || contract.current > contract.months || !isKept(person, contract.number)) continue
       const body = `${formatPrice(openOf(contract))} untuk kontrak ${contract.number}.`
       const data = { navigate: 'JorfInstallmentLanding' }
-      sendPush({ title: `Angsuran jatuh tempo ${when}`, body, data }, { person })
+      remind({ title: `Angsuran jatuh tempo ${when}`, body, data }, person)
     }
 })
 

@@ -1,13 +1,12 @@
 import type { gamesEndpoints } from '@/data/endpoints/games'
 import type { ChallengeReward, DailyChallengeItem } from '@/data/records/games/game'
-import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
 import { isOn } from '../server/checks'
 import { DAY } from '../server/clock'
 import { handlers, refuse, reply } from '../server/define'
 import { part, state } from '../server/state'
 import { dayIn } from '../world/days'
-import { eachMorning } from '../world/mornings'
+import { eachMorning, remind } from '../world/mornings'
 import { PEOPLE, type Person, personById } from '../world/people'
 import { addPoints } from '../world/points'
 import { answersToday, forgetAnswers } from './trivia'
@@ -110,7 +109,7 @@ eachMorning(() => {
   for (const [person, run] of state.challengeRuns) {
     if (!run.reminder || isDone(run)) continue
     const title = 'Tantangan hari ini sudah siap'
-    sendPush({ title, body: 'Selesaikan dan dapatkan poin.', data: { navigate: 'DailyChallengeLanding' } }, { person })
+    remind({ title, body: 'Selesaikan dan dapatkan poin.', data: { navigate: 'DailyChallengeLanding' } }, person)
   }
 })
 

@@ -1,9 +1,8 @@
 import type { gamesEndpoints } from '@/data/endpoints/games'
-import { sendPush } from '../outside/push'
 import { handlers, refuse, reply } from '../server/define'
 import { part, state } from '../server/state'
 import { dayIn } from '../world/days'
-import { eachMorning } from '../world/mornings'
+import { eachMorning, remind } from '../world/mornings'
 import { PEOPLE, type Person } from '../world/people'
 import { addPoints } from '../world/points'
 
@@ -40,7 +39,7 @@ eachMorning(() => {
   for (const [person, { reminder, last }] of state.checkIns) {
     if (!reminder || last === dayIn()) continue
     const title = 'Check-in harian menunggumu'
-    sendPush({ title, body: 'Kumpulkan poin hari ini.', data: { navigate: 'DailyCheckInLanding' } }, { person })
+    remind({ title, body: 'Kumpulkan poin hari ini.', data: { navigate: 'DailyCheckInLanding' } }, person)
   }
 })
 

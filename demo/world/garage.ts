@@ -1,12 +1,11 @@
 import type { MotorRecord } from '@/data/records/motor'
-import { sendPush } from '../outside/push'
 import { ownAddress } from '../server/addresses'
 import { clock } from '../server/clock'
 import { refuse } from '../server/define'
 import { newId, part, scenario, state } from '../server/state'
 import { dayIn, thisYear } from './days'
 import { MODELS, type Model, motorPicture, PAINTS, type Paint } from './models'
-import { eachMorning } from './mornings'
+import { eachMorning, remind } from './mornings'
 import { PEOPLE, type Person } from './people'
 import { ENGINES, insuredUntil, isOtherDealers, paperUntil, type Sale, saleByEngine, typeRecord } from './sales'
 
@@ -144,13 +143,13 @@ eachMorning(() => {
   for (const motor of registeredMotors()) {
     if (nextService(motor) !== dayIn(7)) continue
     const { id, owner, model } = motor
-    sendPush(
+    remind(
       {
         title: `Servis ${model.name} minggu depan`,
         body: 'Booking sekarang supaya kamu bisa memilih jadwalnya.',
         data: { navigate: 'Motor_Detail', navigateParams: { id } },
       },
-      { person: owner },
+      owner,
     )
   }
 })

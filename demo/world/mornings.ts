@@ -1,3 +1,4 @@
+import { type Push, sendPush } from '../outside/push'
 import { clock, HOUR, meanwhile } from '../server/clock'
 import { part, state } from '../server/state'
 import { dayIn } from './days'
@@ -18,10 +19,16 @@ part('remindedOn', latestMorning)
 const reminders: (() => void)[] = []
 
 /** Does something every day at nine: reminders, and what lapses or is given out by the day. */
-export const eachMorning = (remind: () => void) => void reminders.push(remind)
+export const eachMorning = (due: () => void) => void reminders.push(due)
+
+/** Reminds somebody. What was said on an earlier day isn't so any more, and leaves the inbox. */
+export function remind(push: Push, person: number) {
+  state.messages = state.messages.filter((known) => known.person !== person || known.title !== push.title)
+  sendPush(push, { person })
+}
 
 meanwhile(() => {
   if (state.remindedOn === latestMorning()) return
   state.remindedOn = latestMorning()
-  for (const remind of reminders) remind()
+  for (const due of reminders) due()
 })

@@ -61,3 +61,11 @@ it.each<[what: string, promise: () => unknown, days: number, arrives: string]>([
   clock.moveOn(days * DAY)
   expect(count()).toBeGreaterThan(before)
 })
+
+it('leaves each reminder in the inbox once, however long somebody stays away', () => {
+  reset()
+  clock.moveOn(30 * DAY)
+  const titles = state.messages.filter(({ person }) => person === PEOPLE.budi).map(({ title }) => title)
+  for (const reminder of ['Check-in harian menunggumu', 'Tantangan hari ini sudah siap'])
+    expect(titles.filter((title) => title === reminder)).toHaveLength(1)
+})
