@@ -62,9 +62,11 @@ const FRESH = 10 * MINUTE
 /** The account's motorcycles can be added by whoever has them, also by the same person with a new account. */
 function deleteAccount(person: Person) {
   for (const motor of motorsOf(person)) {
-    cancelFor(motor, 'Akun sudah dihapus')
     takeOutOfGarage(motor)
+    cancelFor(motor, 'Akun sudah dihapus')
   }
+  // Nobody gives a motorcycle to somebody who is gone.
+  state.transfers = state.transfers.filter(({ to }) => to !== person.id)
   removePerson(person)
 }
 

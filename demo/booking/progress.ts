@@ -101,10 +101,11 @@ export function cancel(booking: Booking, status: typeof CANCELLED | typeof CANCE
   booking.cancelled = reason
 }
 
-/** Whose motorcycle is somebody else's by now, or nobody's, doesn't come. */
+/** Whose motorcycle has changed hands doesn't come. */
 export function cancelFor(motor: Motor, reason: string) {
   for (const booking of openBookings())
-    if (booking.motor === motor.id && booking.status === BOOKED) cancel(booking, CANCELLED, reason)
+    if (booking.motor === motor.id && booking.person !== motor.owner && booking.status === BOOKED)
+      cancel(booking, CANCELLED, reason)
 }
 
 /** Free oil with the next service, where dealers thank for a free one. */

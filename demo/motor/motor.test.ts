@@ -1,9 +1,12 @@
+import { BookingStatus } from '@/helpers/enums'
+import { BOOKINGS } from '../booking/bookings'
 import { couponsOf } from '../booking/coupons'
 import { clock, HOUR } from '../server/clock'
+import { exampleOf, tell } from '../server/examples'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
 import { MOTORS, ownMotor } from '../world/garage'
-import { PEOPLE, type Person, personById } from '../world/people'
+import { DEMO_PASSWORD, PEOPLE, type Person, personById } from '../world/people'
 import { balanceOf } from '../world/points'
 import { ENGINES, saleByEngine } from '../world/sales'
 import { motorCode } from './codes'
@@ -96,6 +99,24 @@ describe('registering', () => {
     expect((await all()).map(({ status }) => status)).toContain(0)
     expect(await add(engine, { vehicle_number: 'B 4521 KZR' }, token)).toMatchObject({ status: 1 })
     expect(await all()).toEqual(before)
+  })
+
+  it.each<[how: string, leave: () => unknown]>([
+    ['deletes it', () => tell('motorDelete', { id: MOTORS.budisSora })],
+    ['deletes the account', () => tell('deleteUserSecured', { password: DEMO_PASSWORD })],
+  ])('brings its packages, but no booking, to whoever adds it after somebody %s', async (_, leave) => {
+    const { body } = await exampleOf('bookingV2')
+    const { engine = '' } = state.motors.find(({ id }) => id === MOTORS.budisSora) ?? {}
+    await leave()
+    const token = tokenOf('sari')
+    const { data } = await add(engine, {}, token)
+    expect(await tell('contractSvcUser', {}, 'sari')).toEqual([expect.objectContaining({ package_code: 'OLI6' })])
+    expect(state.bookings.find(({ id }) => id === BOOKINGS.budisNext)).toMatchObject({
+      status: BookingStatus.CANCELLED,
+    })
+    expect(await ask('bookingV2', { ...body, motor_id: data.id, mileage: '32000' }, { token })).toMatchObject({
+      status: 1,
+    })
   })
 
   it('asks for the province of other dealers’ motorcycles, and sends unknown ones to the manual form', async () => {

@@ -2,6 +2,7 @@ import { edition } from '@editions'
 import type { motorEndpoints } from '@/data/endpoints/motor'
 import type { AddMotorRequest } from '@/data/records/motor'
 import { censorPhone, maskName } from '@/helpers/texts'
+import { cancelFor } from '../booking/progress'
 import { asksAboutMotors } from '../games/surveys'
 import { insureNew } from '../insurance/policies'
 import { sendPush } from '../outside/push'
@@ -175,6 +176,7 @@ function add(person: Person, body: Partial<AddMotorRequest>, first?: Earlier) {
   const record = adding(person)
   const points = own || record.rewarded.includes(engine) ? 0 : POINTS
   const kept = own ? Object.assign(own, { ...motor, id: own.id, mileage: own.mileage }) : putInGarage(motor)
+  cancelFor(kept, 'Motor sudah pindah ke akun lain')
   insureNew(kept)
   if (!own) {
     record.added.push(clock.now())

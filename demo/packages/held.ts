@@ -5,15 +5,13 @@ import { serviceById } from '../booking/services'
 import { picture } from '../server/addresses'
 import { part, state } from '../server/state'
 import { dayIn } from '../world/days'
-import { MOTORS } from '../world/garage'
+import { MOTORS, motorsOf } from '../world/garage'
 import { pointOf } from '../world/network'
 import type { Person } from '../world/people'
-import { PEOPLE } from '../world/people'
 
-/** A prepaid service package in somebody's hands, good for one motorcycle. */
+/** A prepaid service package. It belongs to its motorcycle, and so to whoever owns that. */
 export interface HeldPackage {
   id: number
-  person: number
   motor: number
   code: string
   name: string
@@ -37,7 +35,6 @@ declare module '../server/state' {
 part('heldPackages', () => [
   {
     id: 7101,
-    person: PEOPLE.dewi,
     motor: MOTORS.dewisLumo,
     code: 'HEMAT12',
     name: 'Paket Hemat 1 Tahun',
@@ -49,7 +46,6 @@ part('heldPackages', () => [
   },
   {
     id: 7102,
-    person: PEOPLE.budi,
     motor: MOTORS.budisSora,
     code: 'OLI6',
     name: 'Paket Ganti Oli 6x',
@@ -61,7 +57,6 @@ part('heldPackages', () => [
   },
   {
     id: 7103,
-    person: PEOPLE.budi,
     motor: MOTORS.budisArka,
     code: 'HEMAT12',
     name: 'Paket Hemat 1 Tahun',
@@ -73,7 +68,6 @@ part('heldPackages', () => [
   },
   {
     id: 7104,
-    person: PEOPLE.budi,
     motor: MOTORS.budisSora,
     code: 'RINGAN2',
     name: 'Paket Servis Ringan 2x',
@@ -86,7 +80,6 @@ part('heldPackages', () => [
   },
   {
     id: 7105,
-    person: PEOPLE.budi,
     motor: MOTORS.budisSora,
     code: 'OLI3',
     name: 'Paket Ganti Oli 3x',
@@ -106,7 +99,9 @@ function isWaiting(held: HeldPackage) {
 const isOver = ({ until }: HeldPackage) => until < dayIn()
 
 const ownPackages = (person: Person, motor?: number) =>
-  state.heldPackages.filter((held) => held.person === person.id && (!motor || held.motor === motor))
+  state.heldPackages.filter(
+    (held) => (!motor || held.motor === motor) && motorsOf(person).some(({ id }) => id === held.motor),
+  )
 
 /** What the person holds for the motorcycle, also what can't be used yet. */
 export const heldPackages = (person: Person, motor?: number) =>

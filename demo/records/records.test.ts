@@ -6,7 +6,7 @@ import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
 import { keepUpload } from '../server/uploads'
 import { MOTORS } from '../world/garage'
-import { PEOPLE } from '../world/people'
+import { DEMO_PASSWORD, PEOPLE } from '../world/people'
 import { balanceOf } from '../world/points'
 import { ENGINES } from '../world/sales'
 
@@ -22,6 +22,13 @@ describe('transfers', () => {
   }
   const decide = (person: 'budi' | 'rina' | 'dewi', status = 'approve') =>
     ask('transferProcess', { id: state.transfers[0]?.id, status }, as(person))
+
+  it('no motorcycle goes to an account that was deleted', async () => {
+    await request('budi')
+    await ask('deleteUserSecured', { password: DEMO_PASSWORD }, as('budi'))
+    expect(await decide('rina')).toMatchObject({ status: 0 })
+    expect(ownerOf(MOTORS.rinasNara)).toBe(PEOPLE.rina)
+  })
 
   it('only the owner gives a motorcycle away, and once', async () => {
     expect(await request('budi')).toMatchObject({ status: 1 })

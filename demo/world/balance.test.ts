@@ -10,6 +10,7 @@ import { ask, tokenOf } from '../server/testing'
 import { articleById } from '../shop/articles'
 import { stockOf } from '../shop/stock'
 import { openVouchers } from '../voucher/held'
+import { MOTORS } from './garage'
 import { pointOf } from './network'
 import { type DuePayment, meansOf } from './payments'
 import { DEMO_PIN, PEOPLE, type Person, personById } from './people'
@@ -125,6 +126,11 @@ const checkOutTickets = does('postCheckoutEvent', ofTickets)
 const payTickets = does('submitPaymentEvent', () => ({ ...ofTickets(), payment_method: 'orvelpay' }))
 
 const buyPackage = asExample('contractSvcPayment')
+const giveAway: Step = async () => {
+  const engine_number = state.motors.find(({ id }) => id === MOTORS.budisSora)?.engine
+  await tell('transferMotorSubmit', { engine_number, stnk_photo: photo() }, 'rina')
+  await press('Motorcycle transfers that wait for their owner', 'Approve')()
+}
 
 const billInstallment = asExample('jorfBilling')
 const chooseWallet: Step = () => payInstallment(state.installmentPayments[0] as InstallmentPayment, 'orvelpay')
@@ -183,6 +189,7 @@ const ROWS: [what: string, scenario: string, steps: Step[], left: Partial<Holdin
 
   ['a package, never paid', '', [buyPackage, pay(16)], {}],
   ['a package', '', [buyPackage, pay()], { money: -350_000, services: 5 }],
+  ['a package, for a motorcycle that was given away meanwhile', '', [buyPackage, giveAway, pay()], {}],
 
   ['an installment, given up', '', [billInstallment, press('Installments that are waited for', 'Give up')], {}],
   ['an installment, never paid', '', [billInstallment, chooseWallet, pay(16)], {}],
