@@ -50,13 +50,13 @@ export const TopicTilesLoading = () => (
 
 const { gutter, rounded, windowWidth } = appMetrics
 const TILE = (windowWidth - gutter.base) / 5
-const MARGIN = 2
-/** Width of a letter, as a part of its size. */
-const LETTER = 0.63
+const MARGIN = 1
+/** Width of a letter in the widest words, as a part of its size. */
+const LETTER = 0.665
 
-/** A long word gets smaller instead of being broken, and the others with it. */
+/** A long word gets smaller instead of being broken, and the others with it. Between whole sizes letters jump in width. */
 const sizeOf = (name: string) =>
-  Math.min(12, (TILE - 2 * MARGIN) / LETTER / Math.max(...name.split(' ').map(({ length }) => length)))
+  Math.min(12, Math.floor((TILE - 2 * MARGIN) / LETTER / Math.max(...name.split(' ').map(({ length }) => length))))
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: gutter.base, marginHorizontal: -gutter.small },
