@@ -1,8 +1,7 @@
 import { detailedMotor, VARIANTS } from '../catalogue/motorcycles'
 import { runAction } from '../server/actions'
-import { app } from '../server/app'
 import { reset, state } from '../server/state'
-import { ask, tokenOf } from '../server/testing'
+import { ask, submitPage, tokenOf } from '../server/testing'
 import { type Deal, dealById, dealRecord } from '../voucher/deals'
 import { giveVoucher } from '../voucher/held'
 import { PEOPLE, type Person, type PersonName, personById } from '../world/people'
@@ -113,14 +112,7 @@ describe('an installment', () => {
   const pay = ({ inquiry_id }: { inquiry_id: number }, user_payment_amount: number, person?: PersonName) =>
     ask('jorfBilling', { inquiry_id, user_payment_amount, min_payment: 1 }, as(person))
   const history = async () => (await ask('getJorfPaymentHistory', {}, as())).data
-  const press = (address: string, way: string) =>
-    app.fetch(
-      new Request(`http://demo.test/pages/${address.split('/pages/')[1]}`, {
-        method: 'POST',
-        headers: { 'content-type': 'application/x-www-form-urlencoded' },
-        body: `way=${way}`,
-      }),
-    )
+  const press = (address: string, way: string) => submitPage(address, `way=${way}`)
 
   it('is paid on the page of its bill, and the next one is due', async () => {
     const bill = await inquire()

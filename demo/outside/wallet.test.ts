@@ -1,7 +1,7 @@
 import { app } from '../server/app'
 import { clock } from '../server/clock'
 import { reset } from '../server/state'
-import { ask, tokenOf, unseal } from '../server/testing'
+import { ask, submitPage, tokenOf, unseal } from '../server/testing'
 import { expectPayment, meansOf } from '../world/payments'
 import { PEOPLE } from '../world/people'
 
@@ -24,10 +24,7 @@ it('links a wallet on its own page, once for each link', async () => {
   const linked = async () => (await ask('getProfile', {}, { token })).data.is_account_connect_orvelpay
   expect((await ask('getCredentialOrvelpay', {}, { token })).data).toEqual([])
   const { url } = (await ask('orvelPayLink', {}, { token })).data
-  const press = () => {
-    const headers = { 'content-type': 'application/x-www-form-urlencoded' }
-    return app.fetch(new Request(url, { method: 'POST', headers, body: url.split('?')[1] }))
-  }
+  const press = () => submitPage(url)
   expect(await linked()).toBe(0)
   expect((await press()).headers.get('location')).toMatch(/callback.*bindingStatus=true/)
   expect(await linked()).toBe(1)
@@ -61,11 +58,11 @@ it('believes its own record of a payment, not the app’s', async () => {
 it('takes the money of a double tap once, and its page never asks for it again', async () => {
   const onPaid = jest.fn()
   const due = expectPayment({ key: 'K', method: 'orvelpay', person: PEOPLE.budi, merchant: 'M', amount: 1, onPaid })
-  const address = `http://demo.test/pages/${meansOf(due).url?.split('/pages/')[1]}`
-  const headers = { 'content-type': 'application/x-www-form-urlencoded' }
-  const press = () => app.fetch(new Request(address, { method: 'POST', headers, body: address.split('?')[1] }))
+  const { url = '' } = meansOf(due)
+  const press = () => submitPage(url)
   await press()
   await press()
   expect(onPaid).toHaveBeenCalledTimes(1)
-  expect((await app.fetch(new Request(address))).headers.get('location')).toBe('/pages/orvelpay/paid')
+  const page = await app.fetch(new Request(new URL(url.slice(url.indexOf('/pages/')), 'http://demo.test')))
+  expect(page.headers.get('location')).toBe('/pages/orvelpay/paid')
 })

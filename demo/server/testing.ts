@@ -84,6 +84,13 @@ export async function ask(
 
 export const post = (path: string, body: string, token?: string) => send(path, { method: 'POST', body }, token)
 
+/** Sends the form on one of the backend's own pages: unless told, with what its address says. */
+export function submitPage(address = '', form = address.split('?')[1]) {
+  const headers = { 'content-type': 'application/x-www-form-urlencoded' }
+  const page = new URL(address.slice(address.indexOf('/pages/')), 'http://demo.test')
+  return app.fetch(new Request(page, { method: 'POST', headers, body: form }))
+}
+
 /** A token of a seeded person. */
 export function tokenOf(name: PersonName): string {
   const person = personById(PEOPLE[name])

@@ -2,11 +2,10 @@ import type { EndpointName } from '@/data/endpoints'
 import { cancelOrder, type Order } from '../activity/orders'
 import { type InstallmentPayment, payInstallment } from '../credit/installments'
 import { allActions, runAction } from '../server/actions'
-import { app } from '../server/app'
 import { clock, MINUTE } from '../server/clock'
 import { CREDIT, exampleOf, GOODS, PLACE, photo, tell } from '../server/examples'
 import { reset, state } from '../server/state'
-import { ask, tokenOf } from '../server/testing'
+import { ask, submitPage, tokenOf } from '../server/testing'
 import { articleById } from '../shop/articles'
 import { stockOf } from '../shop/stock'
 import { openVouchers } from '../voucher/held'
@@ -64,10 +63,9 @@ const press =
 const pay =
   (minutes = 0): Step =>
   async () => {
-    const address = `http://demo.test/pages/${meansOf(state.duePayments[0] as DuePayment).url?.split('/pages/')[1]}`
+    const { url } = meansOf(state.duePayments[0] as DuePayment)
     clock.moveOn(minutes * MINUTE)
-    const headers = { 'content-type': 'application/x-www-form-urlencoded' }
-    await app.fetch(new Request(address, { method: 'POST', headers, body: address.split('?')[1] }))
+    await submitPage(url)
   }
 const wait =
   (minutes: number): Step =>
