@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict'
 import type { Locator, Page } from 'playwright-core'
+import type { EndpointName } from '@/data/endpoints'
 import { keepTogether } from '@/helpers/texts'
 import { atRest, loadSignedIn, stir } from '../scripts/rest.mjs'
 
@@ -263,6 +264,11 @@ export class Phone {
       return newest && /\b\d{6}\b/.exec(newest.text)?.[0]
     }
     return until(newestCode, `No code was sent to ${to}`)
+  }
+
+  /** The backend does what is asked next of an operation, and the app never hears of it. */
+  async loseAnswerOf(operation: EndpointName) {
+    await this.page.route(`**/api/${operation}`, (route) => route.fetch().then(() => route.abort()), { times: 1 })
   }
 
   /** Types the newest code sent to this number or address into the code field. */

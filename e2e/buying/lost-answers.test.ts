@@ -24,17 +24,15 @@ async function submit(phone: Phone) {
 
 journey('orders the same motorcycle for a friend, though the first order was never answered', async (phone) => {
   const { page } = phone
-  const order = '**/api/orderMotor'
   await phone.declineOffers()
   await phone.openAs('budi')
   await orderFor(phone, 'Budi Santoso')
   await phone.tap('Pilih Kecamatan')
   await phone.tap('Tebet')
-  await page.route(order, (route) => route.fetch().then(() => route.abort()))
+  await phone.loseAnswerOf('orderMotor')
   await submit(phone)
   await phone.sees(/Cek "Aktivitas" dulu/)
   await phone.tap('OK')
-  await page.unroute(order)
 
   await phone.openPage('Dashboard')
   await orderFor(phone, 'Andi Wijaya')

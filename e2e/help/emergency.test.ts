@@ -88,15 +88,12 @@ journey('learns that no mechanic is free, also when the message about it gets lo
 })
 
 journey('calls anew once nobody could come, although the first call was never answered', async (phone) => {
-  const { page } = phone
-  const call = '**/api/createEmergencyBooking'
   await phone.declineOffers()
   await phone.openAs('budi')
-  await page.route(call, (route) => route.fetch().then(() => route.abort()))
+  await phone.loseAnswerOf('createEmergencyBooking')
   await askForHelp(phone)
   await phone.sees(/Terjadi kesalahan jaringan/)
   await phone.tap('Ok')
-  await page.unroute(call)
   await mechanic(phone, 'Find nobody')
   await phone.sees('Mekanin Belum Tersedia Di Kotamu')
   await phone.tap('Selesai')

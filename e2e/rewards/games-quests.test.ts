@@ -95,7 +95,7 @@ journey('guesses a score for points, agreeing once to a higher stake, and answer
       body: (await response.text()).replace('"point_exchanged":100', '"point_exchanged":150'),
     })
   })
-  await page.route('**/api/redeemKiravaZiruz', (route) => route.fetch().then(() => route.abort()))
+  await phone.loseAnswerOf('redeemKiravaZiruz')
   await phone.tap('LANJUT TEBAK SKOR')
   const form = await phone.frame()
   await form.getByLabel('Garuda Jaya').fill('2')
@@ -104,7 +104,6 @@ journey('guesses a score for points, agreeing once to a higher stake, and answer
   await phone.sees('Poin yang ditukar sudah berubah')
   await phone.tap('Tetap Lanjut')
   await phone.sees(/kesalahan jaringan/)
-  await page.unroute('**/api/redeemKiravaZiruz')
   await phone.tap('Coba Lagi')
   await phone.sees('Tebakan skor kamu berhasil dikirim')
   await phone.tap('OK')

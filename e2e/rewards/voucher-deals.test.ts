@@ -215,19 +215,13 @@ journey('pays no other price than the one agreed to, also when a sale ends while
 })
 
 journey('pays a flash price once and is asked nothing more when its answer got lost', async (phone) => {
-  const { page } = phone
   await phone.openAs('budi')
   await askToBuy(phone, 401)
-  const purchase = '**/api/redeemWithPoints*'
-  await page.route(purchase, async (route) => {
-    await route.fetch()
-    await route.abort()
-  })
+  await phone.loseAnswerOf('redeemWithPoints')
   await phone.tap('Ya')
   await enterPin(phone)
   await phone.sees(/Cek "Voucher Saya" dulu/)
   await phone.tap('OK')
-  await page.unroute(purchase)
   await phone.later(10 * 60)
   await phone.tap('Ya')
   await enterPin(phone)

@@ -140,12 +140,10 @@ journey('pays a part ahead where a large workshop takes it', async (phone) => {
   await phone.tap('LANJUT')
   await phone.sees('Bayar DP, jadwalmu aman')
   // Whoever hears nothing of a booking without it may still change their mind.
-  const booking = '**/api/bookingV2'
-  await phone.page.route(booking, (route) => route.fetch().then(() => route.abort()))
+  await phone.loseAnswerOf('bookingV2')
   await phone.tap('Lewati')
   await phone.sees(/Cek "Aktivitas" dulu/)
   await phone.tap('OK')
-  await phone.page.unroute(booking)
   await phone.tap('LANJUT')
   await phone.tap('BAYAR DP')
   await phone.sees('Rincian DP')

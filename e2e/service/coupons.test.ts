@@ -77,7 +77,7 @@ journey(
     await phone.tap('KPB4')
     await phone.sees('Servis Gratis 4 (KPB 4)')
     // The coupon is used, and nobody hears of it: whoever tries again does.
-    await phone.page.route('**/api/kpbClaim', (route) => route.fetch().then(() => route.abort()), { times: 1 })
+    await phone.loseAnswerOf('kpbClaim')
     await finish.click()
     await slide(phone)
     await phone.sees('Terjadi kesalahan')

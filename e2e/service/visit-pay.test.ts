@@ -49,12 +49,10 @@ journey(
     await phone.fill('Bantu kami lebih baik', 'Antre satu jam')
     await phone.tap('Submit')
     await phone.sees('Rekomendasi Servis Untukmu')
-    // The rating arrives, and its answer gets lost.
-    await page.route('**/api/torveRating', (route) => route.fetch().then(() => route.abort()))
+    await phone.loseAnswerOf('torveRating')
     await phone.tap('Lewati')
     await phone.sees('Terjadi kesalahan')
     await phone.tap('OK')
-    await page.unroute('**/api/torveRating')
     assert.equal(await page.getByPlaceholder('Bantu kami lebih baik').inputValue(), 'Antre satu jam')
     await phone.tap('Submit')
     await phone.sees('Rekomendasi Servis Untukmu')
