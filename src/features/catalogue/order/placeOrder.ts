@@ -13,7 +13,7 @@ import { selectedVoucherAction, userAction } from '@/data/store/actions'
 import { Analytics } from '@/device/reports/analytics'
 import { type CatalogH1OrderType, catalogH1OrderType } from '@/helpers/codes'
 import { NavType } from '@/helpers/enums'
-import { orderAsAgreed } from './price'
+import { orderAsAgreed } from './agreed'
 
 function reportPurchase({ qty, regional_id }: MotorOrderPayload, placed?: Partial<CatalogOrderRecord>) {
   const { motorSelected } = getMotorCatalog()
