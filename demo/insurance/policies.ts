@@ -51,16 +51,17 @@ export function addPolicy(policy: NewPolicy): Policy {
   return added
 }
 
-/** Every new motorcycle comes with a year of life insurance from its dealer. */
+/** Every new motorcycle comes with a year of life insurance from its dealer, for whoever has it. */
 const giftsFor = (motors: Motor[], policies: Policy[]) =>
   motors
     .filter(
-      ({ id, insuredUntil = '' }) =>
-        insuredUntil > dayIn() && !policies.some(({ motor, type }) => motor === id && type === 'pa'),
+      ({ id, owner, insuredUntil = '' }) =>
+        insuredUntil > dayIn() &&
+        !policies.some(({ motor, person, type }) => motor === id && person === owner && type === 'pa'),
     )
     .map(({ id, owner, insuredUntil = '' }) => policyOf({ ...LIFE, person: owner, motor: id, until: insuredUntil }))
 
-export const insureNew = (motor: Motor) => void state.policies.push(...giftsFor([motor], state.policies))
+export const insureOwner = (motor: Motor) => void state.policies.push(...giftsFor([motor], state.policies))
 
 part('policies', ({ motors }) => {
   const seeded = (id: number, person: number, motor: number, more: Partial<Policy>) =>

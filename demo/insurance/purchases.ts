@@ -8,9 +8,9 @@ import { clock, HOUR, MINUTE } from '../server/clock'
 import { allowIn, handlers, refuse, revising } from '../server/define'
 import { newId, part, state } from '../server/state'
 import { dayIn, isDay } from '../world/days'
-import { MOTORS, type Motor, motorsOf, ownMotor } from '../world/garage'
+import { isStillOwn, MOTORS, type Motor, motorsOf, ownMotor } from '../world/garage'
 import { MODELS } from '../world/models'
-import { chosenWay, dueFor, expectPayment, QRIS_TIME, qrisRecord } from '../world/payments'
+import { chosenWay, dueFor, expectPayment, QRIS_TIME, qrisRecord, refund } from '../world/payments'
 import { PEOPLE, type Person, personById } from '../world/people'
 import { isOtherDealers, typeRecord } from '../world/sales'
 import { addPolicy } from './policies'
@@ -114,6 +114,7 @@ function accept(purchase: Purchase) {
 }
 
 function paid(purchase: Purchase) {
+  if (!isStillOwn(purchase)) return refund(paymentKey(purchase))
   Object.assign(purchase, { status: active, since: clock.stamp() })
   sendPush(
     {

@@ -4,7 +4,7 @@ import type { AddMotorRequest } from '@/data/records/motor'
 import { censorPhone, maskName } from '@/helpers/texts'
 import { cancelFor } from '../booking/progress'
 import { asksAboutMotors } from '../games/surveys'
-import { insureNew } from '../insurance/policies'
+import { insureOwner } from '../insurance/policies'
 import { sendPush } from '../outside/push'
 import { ALREADY_ASKED, requestOf } from '../records/transfers'
 import { actions } from '../server/actions'
@@ -177,7 +177,7 @@ function add(person: Person, body: Partial<AddMotorRequest>, first?: Earlier) {
   const points = own || record.rewarded.includes(engine) ? 0 : POINTS
   const kept = own ? Object.assign(own, { ...motor, id: own.id, mileage: own.mileage }) : putInGarage(motor)
   cancelFor(kept, 'Motor sudah pindah ke akun lain')
-  insureNew(kept)
+  insureOwner(kept)
   if (!own) {
     record.added.push(clock.now())
     record.rewarded.push(engine)

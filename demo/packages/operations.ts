@@ -8,7 +8,7 @@ import { isRecord } from '../server/checks'
 import { handlers, refuse, reply } from '../server/define'
 import { newId, part, state } from '../server/state'
 import { dayIn, secondsSince } from '../world/days'
-import { type Motor, ownMotor } from '../world/garage'
+import { isStillOwn, type Motor, ownMotor } from '../world/garage'
 import { chosenWay, dueFor, expectPayment, meansOf, ONLINE_WAYS, qrisRecord, refund } from '../world/payments'
 import type { Person } from '../world/people'
 import { type HeldPackage, heldPackages, packageRecord, pastPackages, workshopList } from './held'
@@ -131,10 +131,9 @@ const isWaiting = ({ isPaid, until }: Purchase) => !isPaid && secondsSince(until
 const purchasesOf = (person: Person) => state.packagePurchases.filter((purchase) => purchase.person === person.id)
 const offerOf = ({ offer }: Purchase) => OFFERS.find(({ id }) => id === offer) as Offer
 
-/** The packages of the group are the motorcycle's from now on. Nobody pays for one that they no longer have. */
+/** The packages of the group are the motorcycle's from now on. */
 function deliver(purchase: Purchase) {
-  const isOwn = state.motors.some(({ id, owner }) => id === purchase.motor && owner === purchase.person)
-  if (!isOwn) return refund(keyOf(purchase))
+  if (!isStillOwn(purchase)) return refund(keyOf(purchase))
   purchase.isPaid = true
   const offer = offerOf(purchase)
   for (const { name, code, services, times } of offer.contents)

@@ -30,6 +30,13 @@ describe('transfers', () => {
     expect(ownerOf(MOTORS.rinasNara)).toBe(PEOPLE.rina)
   })
 
+  it('insures whoever gets a motorcycle, as its card says', async () => {
+    await request('budi')
+    await decide('rina')
+    const { data } = await ask('getMotorLifeInsurance', { motorcycle_id: MOTORS.rinasNara }, as('budi'))
+    expect(data).toEqual([expect.objectContaining({ person_name: 'Budi Santoso' })])
+  })
+
   it('only the owner gives a motorcycle away, and once', async () => {
     expect(await request('budi')).toMatchObject({ status: 1 })
     const { length } = state.transfers

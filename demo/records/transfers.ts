@@ -3,6 +3,7 @@ import type { TransferMotorRecord } from '@/data/records/transfer'
 import { TransferMotorStatus } from '@/helpers/enums'
 import { censorPhone } from '@/helpers/texts'
 import { cancelFor } from '../booking/progress'
+import { insureOwner } from '../insurance/policies'
 import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
 import { required } from '../server/checks'
@@ -105,6 +106,7 @@ function ask(person: Person, motor: Motor, paper: string) {
 function approve(transfer: MotorTransfer, motor: Motor) {
   motor.owner = transfer.to
   cancelFor(motor, 'Motor sudah pindah ke akun lain')
+  insureOwner(motor)
   for (const other of state.transfers) if (isWaiting(other) && other.motor === motor.id) other.status = STATUS_CANCELED
   transfer.status = STATUS_APPROVED
   sendPush(

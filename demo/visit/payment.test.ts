@@ -1,6 +1,7 @@
 import { ORDERS } from '../activity/orders'
 import { BOOKINGS, type Booking } from '../booking/bookings'
 import { allActions, runAction } from '../server/actions'
+import { clock, DAY, MINUTE } from '../server/clock'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
 import { VOUCHERS } from '../voucher/held'
@@ -73,6 +74,16 @@ test('points that are on their way to pay one bill pay no other', async () => {
   const points = { point: 1000, pin: DEMO_PIN }
   expect((await pay('qris', points)).status).toBe(1)
   expect((await pay('qris', { ...points, booking_number: 9901 })).msg).toBe('Poin kamu tidak cukup')
+})
+
+test('points that are on their way to pay a bill run out after it', async () => {
+  Object.assign(state.bookings.find((booking) => booking.id === id) ?? {}, { since: clock.stamp() })
+  const untilNine = (Date.parse('2026-01-01T09:00+07:00') - clock.now()) % DAY
+  clock.moveOn(((untilNine + DAY) % DAY) - 5 * MINUTE)
+  for (const entry of state.points) if (entry.expires) entry.expires = clock.stamp(-DAY)
+  await pay('qris', { point: 1000, pin: DEMO_PIN })
+  clock.moveOn(10 * MINUTE)
+  expect(balanceOf(PEOPLE.budi)).toBe(1000)
 })
 
 test('whoever comes without having paid ahead is asked for one bill, once', async () => {

@@ -130,6 +130,8 @@ const giveAway: Step = async () => {
   await press('Motorcycle transfers that wait for their owner', 'Approve')()
 }
 
+const payInsurance = does('payQrisInsurancePackage', () => ({ id: 7401, type_epayment: 'orvelpay' }))
+
 const billInstallment = asExample('jorfBilling')
 const chooseWallet: Step = () => payInstallment(state.installmentPayments[0] as InstallmentPayment, 'orvelpay')
 
@@ -188,6 +190,8 @@ const ROWS: [what: string, scenario: string, steps: Step[], left: Partial<Holdin
   ['a package, never paid', '', [buyPackage, pay(16)], {}],
   ['a package', '', [buyPackage, pay()], { money: -350_000, services: 5 }],
   ['a package, for a motorcycle that was given away meanwhile', '', [buyPackage, giveAway, pay()], {}],
+
+  ['an insurance, for a motorcycle that was given away meanwhile', '', [payInsurance, giveAway, pay()], {}],
 
   ['an installment, given up', '', [billInstallment, press('Installments that are waited for', 'Give up')], {}],
   ['an installment, never paid', '', [billInstallment, chooseWallet, pay(16)], {}],

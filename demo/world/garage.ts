@@ -129,6 +129,10 @@ export function ownMotor(person: Person, given: { id?: unknown; engine?: unknown
   return found
 }
 
+/** Whether it is still theirs: nobody pays for a motorcycle that they gave away meanwhile. */
+export const isStillOwn = ({ person, motor }: { person: number; motor: number }) =>
+  state.motors.some(({ id, owner }) => id === motor && owner === person)
+
 /** In days. */
 const SERVICE_EVERY = 120
 /** The first one, which is free, comes earlier: in days after the purchase. */

@@ -72,10 +72,15 @@ export function leftOfPoints(person: number) {
   })
 }
 
+/** What is promised to a payment runs out only if that comes to nothing. */
+function expire(person: number, amount: number) {
+  if (amount > 0) addPoints(person, -amount, 'Poin kedaluwarsa')
+}
+
 eachMorning(() => {
   for (const { id } of state.people)
     for (const { expires, left } of leftOfPoints(id))
-      if (dayIn(0, expires) < dayIn()) addPoints(id, -left, 'Poin kedaluwarsa')
+      if (dayIn(0, expires) < dayIn()) expire(id, Math.min(left, freePoints(id)))
 })
 
 /** What can be spent now: all that isn't promised to a payment that is under way, other than the one of this key. */
