@@ -8,8 +8,7 @@ import { clock } from '../server/clock'
 import { handlers, type OpenCall, open, refuse, reply } from '../server/define'
 import { hashSecret } from '../server/secrets'
 import { newId, state } from '../server/state'
-import { dealById, dealRecord } from '../voucher/deals'
-import { giveVoucher } from '../voucher/held'
+import { giveDeal } from '../voucher/held'
 import {
   closeSessions,
   newcomerByPhone,
@@ -41,8 +40,7 @@ export function welcome(person: Person): Partial<TokenRecord> {
     removePerson(other)
 
   addPoints(person.id, WELCOME_POINTS, 'Poin Selamat Datang')
-  const oil = dealById(OIL)
-  if (oil) giveVoucher(person, dealRecord(oil), { serves: oil.serves })
+  giveDeal(person, OIL)
   const inviter = personByReferral(person.invitedWith ?? '')
   if (inviter) addPoints(inviter.id, REFERRAL_POINTS, `Referral ${person.name}`)
   return {

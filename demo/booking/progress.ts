@@ -3,8 +3,7 @@ import { sendPush } from '../outside/push'
 import { isOn } from '../server/checks'
 import { clock } from '../server/clock'
 import { state } from '../server/state'
-import { dealById, dealRecord } from '../voucher/deals'
-import { giveVoucher } from '../voucher/held'
+import { giveDeal } from '../voucher/held'
 import { dayIn } from '../world/days'
 import type { Motor } from '../world/garage'
 import { forgetPayment, refund } from '../world/payments'
@@ -110,11 +109,11 @@ export function cancelFor(motor: Motor, reason: string) {
 
 /** Free oil with the next service, where dealers thank for a free one. */
 function thankFor(booking: Booking, motor: Motor) {
-  const oil = dealById(OIL)
   const person = personById(booking.person)
-  if (!oil || !person || !isOn(state.config.mdConfig.kpb_4x_oil_voucher_toggle)) return
-  giveVoucher(person, dealRecord(oil), { serves: oil.serves, engine: motor.engine })
-  booking.reward = { title: `Kamu dapat voucher ${oil.name}!`, subtitle: 'Pakai untuk servis berikutnya' }
+  if (!person || !isOn(state.config.mdConfig.kpb_4x_oil_voucher_toggle)) return
+  const oil = giveDeal(person, OIL, { engine: motor.engine })
+  if (oil)
+    booking.reward = { title: `Kamu dapat voucher ${oil.content.name}!`, subtitle: 'Pakai untuk servis berikutnya' }
 }
 
 /** What there is to pay in the end; free services leave nothing. Nobody pays an older price by the code that tells it. */

@@ -7,8 +7,7 @@ import { MINUTE } from '../server/clock'
 import { allowIn, handlers, refuse, reply, revising } from '../server/define'
 import { hints } from '../server/hints'
 import { state } from '../server/state'
-import { type Deal, dealById, dealRecord } from '../voucher/deals'
-import { giveVoucher } from '../voucher/held'
+import { giveDeal } from '../voucher/held'
 import { type Person, personById } from '../world/people'
 import { districtsOf } from '../world/regions'
 import { eventById, eventRecord, hasBegun, isOver, isPaid, knownEvent, rideRecord } from './calendar'
@@ -68,12 +67,12 @@ export function checkIn(event: VelmoEvent, person: Person) {
   const order = heldFor(person, event)
   if (isPaid(event) && !order) throw no(`Kamu belum punya tiket ${event.name}`)
   state.arrivals.add(`${event.id}:${person.id}`)
-  if (event.voucher) giveVoucher(person, dealRecord(dealById(GIFT) as Deal), { serves: dealById(GIFT)?.serves })
+  const gift = event.voucher && giveDeal(person, GIFT)
   return {
     type: 'checkin-events',
     title: 'Check-in Berhasil',
     msg: `Selamat datang di ${event.name}`,
-    voucherAvailable: event.voucher ? 1 : 0,
+    voucherAvailable: gift ? 1 : 0,
     data: order ? registrationRecord(person, order) : { id: event.id, name: event.name },
   }
 }

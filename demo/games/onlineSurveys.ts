@@ -7,8 +7,7 @@ import { text } from '../server/checks'
 import { handlers, refuse } from '../server/define'
 import { pages } from '../server/pages'
 import { part, state } from '../server/state'
-import { dealById, dealRecord } from '../voucher/deals'
-import { giveVoucher } from '../voucher/held'
+import { giveDeal } from '../voucher/held'
 import { dayIn } from '../world/days'
 import type { Person } from '../world/people'
 import { addPoints } from '../world/points'
@@ -55,8 +54,7 @@ const hasDone = (person: Person, survey: Survey) =>
 
 function reward(person: Person, { title, is_show_reward, reward_type, point, voucher_id }: Survey) {
   if (!is_show_reward) return
-  const deal = reward_type === VOUCHER ? dealById(voucher_id) : undefined
-  if (deal) giveVoucher(person, dealRecord(deal), { serves: deal.serves })
+  if (reward_type === VOUCHER) giveDeal(person, voucher_id)
   else if (reward_type === POINTS) addPoints(person.id, Number(point), `Survei ${title}`)
 }
 

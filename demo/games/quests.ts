@@ -7,8 +7,8 @@ import { bookingsOf } from '../booking/bookings'
 import { picture } from '../server/addresses'
 import { handlers, refuse } from '../server/define'
 import { part, state } from '../server/state'
-import { dealById, dealRecord } from '../voucher/deals'
-import { giveVoucher } from '../voucher/held'
+import { dealById } from '../voucher/deals'
+import { giveDeal } from '../voucher/held'
 import { dayIn } from '../world/days'
 import { motorsOf } from '../world/garage'
 import { PEOPLE, type Person } from '../world/people'
@@ -184,10 +184,8 @@ export const questHandlers = handlers<typeof gamesEndpoints>()({
     if (isOver(quest)) throw refuse('Masa promo quest sudah berakhir')
     if (!isFulfilled(user, quest)) throw refuse('Selesaikan semua misi terlebih dahulu')
     const { reward } = quest
-    const deal = 'deal' in reward ? dealById(reward.deal) : undefined
     if ('points' in reward) addPoints(user.id, reward.points, quest.title ?? 'Promo Quest')
-    else if (!deal) throw refuse('Hadiah sedang tidak tersedia')
-    else giveVoucher(user, dealRecord(deal), { serves: deal.serves })
+    else if (!giveDeal(user, reward.deal)) throw refuse('Hadiah sedang tidak tersedia')
     state.questRewards.add(keyOf(user, quest))
     return null
   },

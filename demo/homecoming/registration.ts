@@ -7,8 +7,7 @@ import { handlers, refuse } from '../server/define'
 import { allOrNothing } from '../server/memory'
 import { newId, state } from '../server/state'
 import { isUpload, keepUpload } from '../server/uploads'
-import { type Deal, dealById, dealRecord } from '../voucher/deals'
-import { giveVoucher, takeVoucherBack } from '../voucher/held'
+import { giveDeal, takeVoucherBack } from '../voucher/held'
 import { motorsOf } from '../world/garage'
 import type { Person } from '../world/people'
 import { gainedThisYear, TIERS, tierAt } from '../world/tiers'
@@ -117,7 +116,7 @@ export const homecomingRegistrationHandlers = handlers<typeof homecomingEndpoint
 
   setWantVoucherMBBV: ({ user }) => {
     const order = openOrder(user)
-    order.voucher ??= giveVoucher(user, dealRecord(dealById(SERVICE_VOUCHER) as Deal), { serves: 'H2' }).id
+    order.voucher ??= giveDeal(user, SERVICE_VOUCHER, { serves: 'H2' })?.id
     return { order_id: order.id }
   },
 })

@@ -9,8 +9,7 @@ import { ALL_POINTS } from '../profile/questions'
 import { picture } from '../server/addresses'
 import { handlers, refuse } from '../server/define'
 import { scenario, state } from '../server/state'
-import { dealById, dealRecord } from '../voucher/deals'
-import { giveVoucher } from '../voucher/held'
+import { giveDeal } from '../voucher/held'
 import { dayIn } from '../world/days'
 import { eachMorning } from '../world/mornings'
 import { MEMBER_CODE, type Person } from '../world/people'
@@ -46,12 +45,11 @@ const icon = (tier: string) => picture(`tier-${tier.toLowerCase()}`)
 const isBirthday = (person: Person) => profileAnswer(person, 'dob')[0]?.slice(5) === dayIn().slice(5)
 
 eachMorning(() => {
-  const gift = dealById(WASH)
   for (const person of state.people) {
     const { benefits = [] } = TIERS[tierAt(milesOf(person.id))] ?? {}
-    if (!gift || !benefits.includes(BIRTHDAY) || !isBirthday(person)) continue
-    giveVoucher(person, dealRecord(gift), { serves: gift.serves })
-    const body = `Hadiahmu: ${gift.name}. Lihat di Voucher Saya.`
+    const gift = benefits.includes(BIRTHDAY) && isBirthday(person) && giveDeal(person, WASH)
+    if (!gift) continue
+    const body = `Hadiahmu: ${gift.content.name}. Lihat di Voucher Saya.`
     sendPush({ title: 'Selamat ulang tahun!', body, data: { navigate: 'MyVoucher' } }, { person: person.id })
   }
 })

@@ -186,3 +186,9 @@ export function giveVoucher(person: Person, content: DealRecord, more: Partial<H
   state.vouchers.unshift(voucher)
   return voucher
 }
+
+/** A deal as a present. It is good for as long as a new one, also when the catalogue no longer has it. */
+export function giveDeal(person: Person, id: unknown, more: Partial<HeldVoucher> = {}) {
+  const deal = dealById(id)
+  return deal && giveVoucher(person, { ...dealRecord(deal), expiry_date: undefined }, { serves: deal.serves, ...more })
+}

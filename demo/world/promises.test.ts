@@ -3,7 +3,7 @@ import { moveOn, Progress } from '../records/tracking'
 import { clock, DAY } from '../server/clock'
 import { exampleOf, GOODS, PLACE, tell } from '../server/examples'
 import { reset, state } from '../server/state'
-import { ask } from '../server/testing'
+import { ask, tokenOf } from '../server/testing'
 import { dayIn } from './days'
 import { PEOPLE } from './people'
 
@@ -69,3 +69,17 @@ it('leaves each reminder in the inbox once, however long somebody stays away', (
   for (const reminder of ['Check-in harian menunggumu', 'Tantangan hari ini sudah siap'])
     expect(titles.filter((title) => title === reminder)).toHaveLength(1)
 })
+
+it.each(['everyday', 'no-vouchers'])(
+  '%s: whoever comes to an event is told of a voucher that can be used',
+  async (name) => {
+    reset(name)
+    // Older than whatever the catalogue has.
+    for (const deal of state.deals) deal.expiry_date = dayIn(-1)
+    const { body } = await exampleOf('checkInEvent')
+    const before = state.vouchers.length
+    const { voucherAvailable } = await ask('checkInEvent', body, { token: tokenOf('budi') })
+    expect(voucherAvailable).toBe(state.vouchers.length - before)
+    expect(state.vouchers.slice(0, voucherAvailable as number).every(({ until }) => until > dayIn())).toBe(true)
+  },
+)
