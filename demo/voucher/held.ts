@@ -87,7 +87,7 @@ scenario('vouchers-applied', 'An order that could use a voucher gets one by itse
 
 scenario('no-vouchers', 'Nobody holds a voucher, and the catalogue is empty', (world) => {
   world.vouchers = []
-  world.deals = []
+  for (const deal of world.deals) deal.expiry_date = dayIn(-1)
 })
 
 const statusOf = ({ usedAt, forfeited, until }: HeldVoucher) => {

@@ -86,7 +86,10 @@ const countFor =
   })
 
 const catalogue = handlers<typeof voucherEndpoints>()({
-  getDeal: () => reply({ data: state.deals.length ? DEAL_CATEGORIES : [], deals: { data: dealsOf().slice(0, 10) } }),
+  getDeal: () => {
+    const deals = dealsOf()
+    return reply({ data: deals.length ? DEAL_CATEGORIES : [], deals: { data: deals.slice(0, 10) } })
+  },
   getDealOld: () =>
     DEAL_CATEGORIES.filter(({ type }) => type !== 'all' && type !== 'merchant').map(({ name, ...category }) => ({
       ...category,

@@ -4,8 +4,9 @@ import { clock, DAY } from '../server/clock'
 import { exampleOf, GOODS, PLACE, tell } from '../server/examples'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
+import { openVouchers } from '../voucher/held'
 import { dayIn } from './days'
-import { PEOPLE } from './people'
+import { PEOPLE, type Person, personById } from './people'
 
 /** Whatever has reached somebody, by its title. */
 const arrived = () => [
@@ -70,16 +71,10 @@ it('leaves each reminder in the inbox once, however long somebody stays away', (
     expect(titles.filter((title) => title === reminder)).toHaveLength(1)
 })
 
-it.each(['everyday', 'no-vouchers'])(
-  '%s: whoever comes to an event is told of a voucher that can be used',
-  async (name) => {
-    reset(name)
-    // Older than whatever the catalogue has.
-    for (const deal of state.deals) deal.expiry_date = dayIn(-1)
-    const { body } = await exampleOf('checkInEvent')
-    const before = state.vouchers.length
-    const { voucherAvailable } = await ask('checkInEvent', body, { token: tokenOf('budi') })
-    expect(voucherAvailable).toBe(state.vouchers.length - before)
-    expect(state.vouchers.slice(0, voucherAvailable as number).every(({ until }) => until > dayIn())).toBe(true)
-  },
-)
+it('gives whoever comes to an event a voucher that can be used, also when the catalogue is empty', async () => {
+  reset('no-vouchers')
+  expect(await tell('getDeal')).toEqual([])
+  const { body } = await exampleOf('checkInEvent')
+  expect(await ask('checkInEvent', body, { token: tokenOf('budi') })).toMatchObject({ voucherAvailable: 1 })
+  expect(openVouchers(personById(PEOPLE.budi) as Person)).toHaveLength(1)
+})
