@@ -57,3 +57,18 @@ journey('keeps a calendar with its page while a message opens another one', asyn
   await takeDay(phone, day)
   await phone.sees(new RegExp(formatDate(day, 'D MMM')))
 })
+
+journey('leads back to a half-written text from a page that usually leads home', async (phone) => {
+  await phone.openAs('budi')
+  await phone.openPage('ComplaintForm', {
+    data: { type: 'H3', id: 7001, transaction_items: [{ product_name: 'Oli' }] },
+  })
+  await phone.fill('Silahkan isi keluhan kamu', 'Botolnya')
+  for (const navigate of ['ComplaintLanding', 'DailyChallengeLanding']) {
+    await phone.push({ navigate })
+    await phone.sees(navigate === 'ComplaintLanding' ? 'Daftar Keluhan' : 'Daily Challenge')
+    await phone.back()
+    await phone.sees('Isi Keluhan')
+    assert.equal(await phone.page.getByLabel('Silahkan isi keluhan kamu').inputValue(), 'Botolnya')
+  }
+})
