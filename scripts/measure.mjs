@@ -91,7 +91,10 @@ for (const [name, time, longest] of rows)
     `  ${name.padEnd(14)} ${time.toFixed(0)} / ${longest.toFixed(0)} ms (${atPace(time)} / ${atPace(longest)})`,
   )
 
-console.log(`Scrolling the home page loses ${(await scrolling(phone, app)).toFixed(0)} % of the frames (under 5)`)
+const lost = async (by) => `${(await scrolling(phone, app, by)).toFixed(0)} %`
+console.log(
+  `Scrolling the home page loses ${await lost('touch')} of the frames, by wheel ${await lost('mouse')} (under 5)`,
+)
 const { home, behind } = await atRest(phone, app)
 console.log(
   `Left alone, the home page is drawn ${home.toFixed(0)} times a minute, behind another tab ${behind.toFixed(0)}`,

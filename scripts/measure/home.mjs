@@ -1,7 +1,7 @@
 import { openHome } from './phone.mjs'
 
-/** The share of frames that are lost while somebody scrolls the whole page down, in per cent. */
-export async function scrolling(phone, address) {
+/** The share of frames that are lost while somebody scrolls the whole page down, in per cent: by `touch` or by `mouse`. */
+export async function scrolling(phone, address, gestureSourceType) {
   const { page, tools } = await openHome(phone, address)
   await page.evaluate(() => {
     const frames = []
@@ -13,7 +13,13 @@ export async function scrolling(phone, address) {
     requestAnimationFrame(count)
   })
   for (let flick = 0; flick < 6; flick++)
-    await tools.send('Input.synthesizeScrollGesture', { x: 195, y: 600, yDistance: -600, speed: 1200 })
+    await tools.send('Input.synthesizeScrollGesture', {
+      x: 195,
+      y: 600,
+      yDistance: -600,
+      speed: 1200,
+      gestureSourceType,
+    })
   const lost = await page.evaluate(() => {
     const times = globalThis.frames60
     const due = (times.at(-1) - times[0]) / (1000 / 60)

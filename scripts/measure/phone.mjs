@@ -90,8 +90,5 @@ export async function openHome(phone, address) {
       () => false,
     )
   );
-  // Between two steps of its banners: each has its end told a moment later.
-  await page.evaluate(() => new Promise((done) => addEventListener('scrollend', done, { capture: true, once: true })))
-  await page.waitForTimeout(200)
   return { page, tools }
 }

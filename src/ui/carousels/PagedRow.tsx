@@ -1,5 +1,4 @@
-import { NavigationContext } from '@react-navigation/native'
-import { type ReactElement, type Ref, use, useEffect, useImperativeHandle, useLayoutEffect, useRef } from 'react'
+import { type ReactElement, type Ref, useEffect, useImperativeHandle, useLayoutEffect, useRef } from 'react'
 import {
   type Animated,
   type NativeScrollEvent,
@@ -11,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { scrollReach } from '@/device/scrolling/scrollReach'
+import { useIsSeen } from '@/ui/motion/useIsSeen'
 
 export interface PagedRowHandle {
   showPage: (index: number) => void
@@ -51,8 +51,8 @@ export function PagedRow<Item>({
   contentStyle,
   testID,
 }: PagedRowProps<Item>) {
-  const navigation = use(NavigationContext)
   const list = useRef<ScrollView>(null)
+  const isSeen = useIsSeen(list)
   // No state: drawing the row anew would make it stumble while it moves.
   const index = useRef(initialIndex)
   const held = useRef(false)
@@ -80,8 +80,7 @@ export function PagedRow<Item>({
     clearInterval(timer.current)
     if (!interval || count < 2 || held.current) return
     timer.current = setInterval(() => {
-      // Beneath another page its steps would only make that one stumble.
-      if (navigation?.isFocused() !== false && !hasKeyboard()) showPage((index.current + 1) % count)
+      if (isSeen() && !hasKeyboard()) showPage((index.current + 1) % count)
     }, interval)
   }
   // biome-ignore lint/correctness/useExhaustiveDependencies: only these change the steps

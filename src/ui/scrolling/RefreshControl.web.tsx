@@ -58,7 +58,7 @@ export function RefreshControl({ refreshing, onRefresh, style, children }: Refre
       wheel: (event) => {
         const rested = event.timeStamp - lastTurn > REST
         lastTurn = event.timeStamp
-        if (!isAtTop() || event.deltaY >= 0) turned = Number.NaN
+        if (event.deltaY >= 0 || !isAtTop()) turned = Number.NaN
         else if (rested) turned = 0
         turned -= event.deltaY
         if (!(turned >= WHEEL_ENOUGH)) return

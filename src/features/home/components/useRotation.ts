@@ -1,7 +1,7 @@
-import { NavigationContext } from '@react-navigation/native'
-import { use, useEffect, useLayoutEffect, useState } from 'react'
+import { type RefObject, useEffect, useLayoutEffect, useState } from 'react'
 import { Animated, Easing } from 'react-native'
 import { nativeDriver } from '@/ui/motion/animation'
+import { useIsSeen } from '@/ui/motion/useIsSeen'
 
 export type RotationStyle = 'slide-up' | 'slide-down' | 'fade'
 
@@ -13,16 +13,16 @@ const travelOf = (style: RotationStyle) => {
   return style === 'slide-down' ? -TRAVEL : TRAVEL
 }
 
-/** Lets one text after another take the place. A single one stands still. */
-export function useRotation(count: number, interval: number, style: RotationStyle) {
-  const navigation = use(NavigationContext)
+/** Lets one text after another take the place on `line`. A single one stands still. */
+export function useRotation(line: RefObject<unknown>, count: number, interval: number, style: RotationStyle) {
+  const isSeen = useIsSeen(line)
   const [shown, setShown] = useState(0)
   const [turn] = useState(() => new Animated.Value(0))
 
   useEffect(() => {
     if (count < 2) return
     const timer = setInterval(() => {
-      if (navigation?.isFocused() === false) return
+      if (!isSeen()) return
       Animated.timing(turn, {
         toValue: 1,
         duration: DURATION,
@@ -36,7 +36,7 @@ export function useRotation(count: number, interval: number, style: RotationStyl
       clearInterval(timer)
       turn.stopAnimation()
     }
-  }, [turn, count, interval, navigation])
+  }, [turn, count, interval, isSeen])
 
   // Before anybody sees it: the text that has come now stands in the place of the one that has left.
   // biome-ignore lint/correctness/useExhaustiveDependencies: each change of text starts anew
