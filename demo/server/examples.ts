@@ -83,7 +83,8 @@ const arrival = async () =>
   (await tell('checkInEvent', { event_data: btoa('{"event_id":"9001"}'), qr_data: 'VELMO-EVENT/9001' }))
     .event_registration_id
 
-export const GOODS = { items: [{ id: 3201, qty: 2, size: '', notes: '', part_number: null }] }
+export const FILTER = 3201
+const BATTERY = 3204
 export const PLACE = {
   province_id: 31,
   city_id: 3171,
@@ -92,9 +93,13 @@ export const PLACE = {
   notify_user: 0,
   torve: { id: 3 },
 }
-export const goods = async (id = 3201) => ({
-  order_id: await tell('orderCatalog', { ...PLACE, items: [{ ...GOODS.items[0], id }] }),
-})
+/** An order of something that lies in Budi's cart. */
+export async function goods(id = FILTER) {
+  const item = (article: number) => ({ id: article, qty: 2, size: '', notes: '', part_number: null })
+  await tell('catalogCartSave', { items: [item(FILTER), item(BATTERY)] })
+  return { ...PLACE, items: [item(id)] }
+}
+const ordered = async (id?: number) => ({ order_id: await tell('orderCatalog', await goods(id)) })
 
 const yes = (list: keyof typeof QUESTIONS) => QUESTIONS[list].map(({ id }) => ({ id, answer: true }))
 export const OLD_MOTOR = () => ({
@@ -482,10 +487,10 @@ export const EXAMPLES: Partial<Record<EndpointName, Example>> = {
     return { items: [{ id: state.shopCarts[0]?.id }] }
   },
   createQuestion: { catalogue_transaction_id: ORDERS.budisParts, question_from_customer: 'Kapan siap?' },
-  orderCatalog: { ...GOODS, ...PLACE, torve: { id: 3 }, payment: { process: 'NOW', method: 'QRIS' } },
-  postCancelCatalogue: async () => await goods(),
+  orderCatalog: async () => ({ ...(await goods()), payment: { process: 'NOW', method: 'QRIS' } }),
+  postCancelCatalogue: () => ordered(),
   postTrackingH3DeliveryConfirmation: async () => {
-    const { order_id } = await goods(3204)
+    const { order_id } = await ordered(BATTERY)
     for (const label of ['Dealer confirms', 'Ready to be picked up']) runAction('Orders of parts', order_id, label)
     return { order_id, part_number: '31916-IRD-001' }
   },

@@ -10,10 +10,9 @@ import {
   CREDIT,
   EXAMPLES,
   exampleOf,
-  GOODS,
+  goods,
   OLD_MOTOR,
   OTHER_QUIZ,
-  PLACE,
   photo,
   SHARPER,
   tell,
@@ -44,6 +43,21 @@ test.each(changing)('%s counts once, though its answer got lost', async (name, {
   expect(await ask(name as EndpointName, body, options)).toEqual(first)
   expect(changedSince(done)).toEqual([])
 })
+
+/** What somebody would like to have twice. */
+const VALUES = ['points', 'vouchers', 'wallets', 'gameCoins', 'orders', 'bookings', 'rescues', 'heldPackages', 'claims']
+
+test.each([...changing.filter(([, { adds }]) => !adds).map(([name]) => name), 'orderCatalog'])(
+  '%s brings nothing more to whoever asks from two phones',
+  async (name) => {
+    const { body, token } = await exampleOf(name as EndpointName)
+    const [first, second] = ['ABC', 'ABD'].map((phone) => ({ token, key: `FA01-1-20260331090500000-${phone}` }))
+    expect(await ask(name as EndpointName, body, first)).toMatchObject({ status: 1 })
+    const done = remembered()
+    await ask(name as EndpointName, body, second)
+    expect(changedSince(done).filter((part) => VALUES.includes(part))).toEqual([])
+  },
+)
 
 test('signed in anew, a person is known by the key of before', async () => {
   const body = { varian_id: 202, regional_id: 1, buying_method: 'TUNAI' }
@@ -171,8 +185,9 @@ describe('in other words, the second try replaces the first', () => {
   it('goods that were to be paid later are paid now', async () => {
     const by = { token: tokenOf('budi') }
     const before = state.orders.length
-    await again('orderCatalog', { ...GOODS, ...PLACE, payment: { process: 'LATER' } }, by)
-    const now = { ...GOODS, ...PLACE, payment: { process: 'NOW', method: 'QRIS' } }
+    const order = await goods()
+    await again('orderCatalog', { ...order, payment: { process: 'LATER' } }, by)
+    const now = { ...order, payment: { process: 'NOW', method: 'QRIS' } }
     expect(await again('orderCatalog', now, by)).toMatchObject({ status: 1, payment: { qr: expect.any(String) } })
     expect(state.orders).toHaveLength(before + 1)
   })

@@ -98,11 +98,27 @@ function linesOf(person: Person): CartLine[] {
   })
 }
 
+interface Ordered {
+  article: Article
+  size: string
+}
+
+const isLineOf =
+  (person: Person, { article, size }: Ordered) =>
+  (entry: CartEntry) =>
+    entry.person === person.id && entry.article === article.id && entry.size === size
+
+/** Only what waits in the cart can be ordered: another phone may have ordered it a moment ago. */
+export function checkInCart(person: Person, ordered: Ordered[]) {
+  if (ordered.every((line) => state.shopCarts.some(isLineOf(person, line)))) return
+  throw refuse('Ada barang yang sudah tidak di keranjang. Cek "Aktivitas" dulu ya, mungkin sudah dipesan.', {
+    title: 'Keranjang sudah berubah',
+  })
+}
+
 /** What was ordered is no longer waiting. */
-export function takeFromCart(person: Person, ordered: { article: number; size: string }[]) {
-  const isOrdered = (entry: CartEntry) =>
-    entry.person === person.id && ordered.some(({ article, size }) => article === entry.article && size === entry.size)
-  state.shopCarts = state.shopCarts.filter((entry) => !isOrdered(entry))
+export function takeFromCart(person: Person, ordered: Ordered[]) {
+  state.shopCarts = state.shopCarts.filter((entry) => !ordered.some((line) => isLineOf(person, line)(entry)))
 }
 
 export const cartHandlers = handlers<typeof shopEndpoints>()({

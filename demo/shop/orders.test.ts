@@ -22,7 +22,11 @@ const place = { province_id: 31, city_id: 3171, subdistrict_id: 317101, regional
 const item = (id: number, qty = 1) => ({ id, qty, size: '', notes: '', part_number: null })
 const check = (more: object = {}) =>
   ask('checkStockInfo', { items: [item(JACKET), item(OIL, 2), item(FILTER)], ...MENTENG, ...more }, { token })
-const order = (more: object) => ask('orderCatalog', { items: [item(FILTER)], ...place, ...more }, { token })
+async function order(more: object) {
+  const body = { items: [item(FILTER)], ...place, ...more }
+  await ask('catalogCartSave', body, { token })
+  return ask('orderCatalog', body, { token })
+}
 const payNow = (method: string) => ({ torve: DEALER, payment: { process: 'NOW', method } })
 const newest = () => state.orders[0]?.record
 const idsOf = (lines: { catalogues_id: number }[]) => lines.map(({ catalogues_id }) => catalogues_id)

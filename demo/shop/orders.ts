@@ -92,10 +92,7 @@ export function placeOrder(
   const discount = discountOf(person, body.voucher, total)
 
   const used = [...items.map(({ sell }) => sell?.()), discount.use()]
-  takeFromCart(
-    person,
-    items.map(({ article, size }) => ({ article: article.id, size })),
-  )
+  takeFromCart(person, items)
   const id = newId()
   const created_at = dayIn()
   const order_id = `TRX${created_at.slice(2).replaceAll('-', '')}${id}`

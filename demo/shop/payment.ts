@@ -20,6 +20,7 @@ import {
   qrisRecord,
 } from '../world/payments'
 import type { Person } from '../world/people'
+import { checkInCart } from './cart'
 import { ownParts, paymentKey, placeOrder, priceItems } from './orders'
 import { dealerOf, methodsOf, type Sale, saleOf } from './stock'
 
@@ -82,6 +83,8 @@ export const shopPaymentHandlers = handlers<typeof shopEndpoints>()({
     if (earlier && (first.isSame || saleOf(earlier)?.isUnpaid === false)) return placed(earlier)
     if (earlier) takeBack(earlier)
     const items = priceItems(user, body.items)
+    // The first try has taken it out of the cart.
+    if (!earlier) checkInCart(user, items)
     const dealer = dealerOf(body, items)
     const method = methodFor(user, body, dealer)
     const order = placeOrder(user, body, dealer && { workshop: dealerRecord(dealer) })

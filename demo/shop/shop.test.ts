@@ -79,8 +79,10 @@ test.each([
   ['to a district of another city', { items: [{ id: JACKET, qty: 1 }], subdistrict_id: 327301 }],
   ['with news for no address', { items: [{ id: JACKET, qty: 1 }], notify_user: 1, email: 'budi' }],
 ])('nobody orders %s', async (_, body) => {
+  const token = tokenOf('budi')
+  await put(JACKET, 1, '', token)
   const before = state.orders.length
-  expect(await order([], body, tokenOf('budi'))).toMatchObject({ status: 0 })
+  expect(await order([], body, token)).toMatchObject({ status: 0 })
   expect(state.orders).toHaveLength(before)
 })
 

@@ -3,7 +3,7 @@ import { cancelOrder, type Order } from '../activity/orders'
 import { type InstallmentPayment, payInstallment } from '../credit/installments'
 import { allActions, runAction } from '../server/actions'
 import { clock, MINUTE } from '../server/clock'
-import { CREDIT, exampleOf, GOODS, PLACE, photo, tell } from '../server/examples'
+import { CREDIT, exampleOf, FILTER, goods, PLACE, photo, tell } from '../server/examples'
 import { reset, state } from '../server/state'
 import { ask, submitPage, tokenOf } from '../server/testing'
 import { articleById } from '../shop/articles'
@@ -25,7 +25,7 @@ async function holdings() {
     points: freePoints(budi.id),
     vouchers: openVouchers(budi).length,
     services: sum(state.heldPackages.map(({ servicesLeft }) => servicesLeft)),
-    filters: stockOf(pointOf(PLACE.torve.id) as never, articleById(GOODS.items[0]?.id) as never),
+    filters: stockOf(pointOf(PLACE.torve.id) as never, articleById(FILTER) as never),
     seats: sum(trips.map(({ quota_available }) => quota_available)),
     tickets: sum(state.events.flatMap(({ tickets }) => tickets).map(({ left }) => left)),
     tradeIns: state.tradeIns.filter(({ status }) => status !== 'cancelled').length,
@@ -79,9 +79,8 @@ const newest = () => state.orders[0] as Order
 /** By the dealer. Twice is the same as once. */
 const cancelled = [() => cancelOrder(newest()), () => cancelOrder(newest())]
 
-const orderParts = does('orderCatalog', () => ({
-  ...GOODS,
-  ...PLACE,
+const orderParts = does('orderCatalog', async () => ({
+  ...(await goods()),
   payment: { process: 'NOW', method: 'ORVELPAY' },
   voucher: voucherFor('H3'),
 }))

@@ -1,7 +1,7 @@
 import type { EndpointName } from '@/data/endpoints'
 import { moveOn, Progress } from '../records/tracking'
 import { clock, DAY } from '../server/clock'
-import { exampleOf, GOODS, PLACE, tell } from '../server/examples'
+import { exampleOf, goods, tell } from '../server/examples'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
 import { openVouchers } from '../voucher/held'
@@ -39,7 +39,7 @@ const byMail = { notify_user: 1, email: 'budi@example.id' }
 
 it.each<[what: string, promise: () => unknown, days: number, arrives: string]>([
   ['a copy of one’s data', asked('downloadData'), 3, 'Salinan data kamu'],
-  ['news of an order by e-mail', () => tell('orderCatalog', { ...GOODS, ...PLACE, ...byMail }), 2, 'Pesanan'],
+  ['news of an order by e-mail', async () => tell('orderCatalog', { ...(await goods()), ...byMail }), 2, 'Pesanan'],
   ['a reminder of the check-in', () => undefined, 1, 'Check-in harian menunggumu'],
   ['a reminder of the challenge', () => undefined, 1, 'Tantangan hari ini sudah siap'],
   ['a reminder of an installment', asked('postToggleReminder'), 7, 'Angsuran jatuh tempo hari ini'],

@@ -10,7 +10,7 @@ import { appStorage, StorageKeys } from '@/device/storage/storage'
 import { cancelOrder, type Order } from '../../../demo/activity/orders'
 import { allActions, runAction } from '../../../demo/server/actions'
 import { clock } from '../../../demo/server/clock'
-import { EXAMPLES, exampleOf, GOODS, tell } from '../../../demo/server/examples'
+import { EXAMPLES, exampleOf, goods, tell } from '../../../demo/server/examples'
 import { reset, state } from '../../../demo/server/state'
 import { connectApp, loseAnswerOf } from '../../../demo/server/testing'
 import { changedSince, remembered } from '../../../demo/server/watch'
@@ -71,7 +71,6 @@ const wait = (minutes: number) => () => clock.moveOn(minutes * 60_000)
 
 describe('the first lost, another answered, the first again', () => {
   type Lists = 'orders' | 'vouchers' | 'topups' | 'shopCarts' | 'rescues' | 'packagePurchases'
-  const article = (id: number) => ({ ...(EXAMPLES.orderCatalog as object), items: [{ ...GOODS.items[0], id }] })
   const ofPackage = (id: number, package_group_price: number) => ({
     ...(EXAMPLES.contractSvcPayment as object),
     contract_service: { id, package_group_price },
@@ -80,7 +79,7 @@ describe('the first lost, another answered, the first again', () => {
   /** How many there are of them in the end. */
   it.each<[name: EndpointName, first: object, other: object, list: Lists, more: number]>([
     ['orderMotor', {}, { varian_id: 201 }, 'orders', 2],
-    ['orderCatalog', {}, article(3204), 'orders', 2],
+    ['orderCatalog', {}, { items: [{ id: 3204, qty: 1, size: '' }] }, 'orders', 2],
     ['redeemWithPoints', {}, { item_id: 402 }, 'vouchers', 2],
     ['redeemDigitalProduct', {}, { phone_number: '081200000002' }, 'topups', 2],
     ['catalogCartSave', {}, { items: [{ id: 3101, qty: 1, size: '' }] }, 'shopCarts', 2],
@@ -176,7 +175,10 @@ describe('what the first try has made has ended, and is wanted again', () => {
     [
       'orderCatalog',
       'cancelled',
-      () => tell('postCancelCatalogue', { order_id: state.orders[0]?.record.order_id }),
+      async () => {
+        await tell('postCancelCatalogue', { order_id: state.orders[0]?.record.order_id })
+        await goods()
+      },
       cancelled,
     ],
     ['redeemWithPoints', 'used', () => tell('redeemManual', { inventory_id: state.vouchers[0]?.id }), /sudah dipakai/],

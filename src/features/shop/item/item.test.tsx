@@ -77,8 +77,8 @@ it('sells one piece at the flash price, and offers the usual price afterwards', 
   open(TYRE)
   await screen.findByText('Rp 199.000 *')
   expect(screen.getByRole('button', { name: 'Tambah jumlah' })).toBeDisabled()
-  const place = { city_id: 3171, subdistrict_id: 317101, notify_user: 0 }
-  await ask('orderCatalog', { items: [{ id: TYRE, qty: 1 }], ...place }, { token: tokenOf('budi') })
+  const order = { items: [{ id: TYRE, qty: 1 }], city_id: 3171, subdistrict_id: 317101, notify_user: 0 }
+  for (const step of ['catalogCartSave', 'orderCatalog'] as const) await ask(step, order, { token: tokenOf('budi') })
   await add()
   await sees('Item ini sudah berlaku harga normal')
   expect(inCart()).toEqual([])
