@@ -1,6 +1,6 @@
 import { type EndpointBody, type EndpointName, type EndpointReply, type Endpoints, endpoints } from '@/data/endpoints'
 import { type Endpoint, pathOf, type Verb } from '@/data/endpoints/define'
-import { isOpenTry, isSecondTry, sendOnce } from '@/data/request/once'
+import { sendOnce } from '@/data/request/once'
 import type { RequestFunction, RequestOptions } from '@/data/request/types'
 import { del, fileUpload, get, googleRequest, patch, post, secure } from '@/data/request/verbs'
 
@@ -40,20 +40,13 @@ type Operation<E> = (...call: Call<EndpointBody<E>>) => Promise<EndpointReply<E>
 
 type Fetch = { [Name in EndpointName]: Operation<Endpoints[Name]> }
 
-function requestOf(name: string, endpoint: Endpoint): RequestFunction {
+function requestOf(name: EndpointName): RequestFunction {
+  const endpoint: Endpoint = endpoints[name]
   const send = VERBS[endpoint.verb](pathOf(name, endpoint))
-  return endpoint.changes || endpoint.adds ? sendOnce(name, endpoint, send) : send
+  return endpoint.changes || endpoint.adds ? sendOnce(name, send) : send
 }
 
 /** Every operation of the backend, by its name. */
 export const FETCH = Object.fromEntries(
-  Object.entries<Endpoint>(endpoints).map(([name, endpoint]) => [name, requestOf(name, endpoint)]),
+  (Object.keys(endpoints) as EndpointName[]).map((name) => [name, requestOf(name)]),
 ) as Fetch
-
-/** Whether an earlier try of the same still waits for its answer, and may have been done. */
-export const isUnheard = <Name extends EndpointName>(name: Name, content: Partial<Content<Name>>) =>
-  isOpenTry(name, endpoints[name], content)
-
-/** For what adds one more: whether this is that earlier try, at its price. Where it isn't plain, the person says. */
-export const isTriedAgain = <Name extends EndpointName>(name: Name, content: Partial<Content<Name>>) =>
-  isSecondTry(name, endpoints[name], content)

@@ -1,6 +1,6 @@
 import { hideModal, showModal } from '@/data/queue'
 import type { CommonError, Failure } from '@/data/records/reply'
-import { isLost } from '@/data/request/once'
+import { isLost } from '@/data/request/errors'
 import { getErrorMsg } from '@/helpers/params'
 
 /** A popup with one button that closes it. */

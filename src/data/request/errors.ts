@@ -1,4 +1,5 @@
 import type { CommonError, Failure } from '@/data/records/reply'
+import { unheardOf } from '@/helpers/lostTries'
 
 /** The error that a screen shows, made of its own fields or of a failed request. */
 export function createCommonError(from: CommonError | Failure): CommonError {
@@ -6,3 +7,26 @@ export function createCommonError(from: CommonError | Failure): CommonError {
   const message = Array.isArray(from.message) ? from.message[0] : from.message
   return { type, title, message: message || (from as Failure).msg, data, raw: from.raw ?? from }
 }
+
+const UNREADABLE = ['content-type', 'content', 'too-long']
+
+/** No answer, or none that can be read: what was asked for may have been done. */
+export const isLost = ({ status, type = '' }: Failure) => !(Number(status) < 500) || UNREADABLE.includes(type)
+
+/** Whether the backend itself said no. Any other failure says nothing about what was asked for. */
+export const isRefusal = (failure: Failure | null | undefined) =>
+  failure?.status === 0 && ![...UNREADABLE, 'encryption', 'session-ended'].includes(failure.type ?? '')
+
+/** Whether something on the way answered in the backend's place. */
+const isFromGateway = ({ status, type }: Failure): boolean =>
+  Number(status) > 0 && ['basic', 'cors', 'default'].includes(type ?? '')
+
+/** Whether the question itself still waits for its answer: asked again, it may get one. */
+export const isUnanswered = (failure: Failure) => isLost(failure) || isFromGateway(failure)
+
+/** The failure of a change that may have been made all the same. */
+export const unheard = (failure: Failure, page: string): Failure => ({
+  ...failure,
+  message: unheardOf(page),
+  msg: unheardOf(page),
+})

@@ -91,10 +91,6 @@ async function httpError(response: Response): Promise<Failure> {
     : { ...failure, message, status }
 }
 
-/** Whether something on the way answered in the backend's place. */
-export const isFromGateway = ({ status, type }: Failure): boolean =>
-  Number(status) > 0 && ['basic', 'cors', 'default'].includes(type ?? '')
-
 /** Reads an answer that arrived as it should: HTTP 2xx with a JSON record. Everything else is a failure record. */
 export async function checkStatus(response: Response): Promise<Record<string, unknown>> {
   const { status } = response

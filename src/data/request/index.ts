@@ -1,13 +1,13 @@
-import { endpoints } from '@/data/endpoints'
 import { showModal, showModalExpiredToken } from '@/data/queue'
 import type { Failure, Reply } from '@/data/records/reply'
 import { endSession, sessionNumber } from '@/data/session'
 import { store } from '@/data/store'
 import { fetchAction, loadingAction } from '@/data/store/actions'
+import { isLost, unheard } from './errors'
 import { httpFetch, NETWORK_FAILURE } from './exchange'
 import { getBearerToken } from './headers'
 import { startMetric } from './metric'
-import { isLost, isOpenTry, unheard } from './once'
+import { isOpenTry } from './once'
 import type { HttpRequest, RequestOptions } from './types'
 
 export type { CommonError, Failure, Reply, ResponseEnvelope } from '@/data/records/reply'
@@ -85,7 +85,7 @@ function showFailure(failure: Failure) {
 /** The backend no longer knows the session: it ends here too, and the person is told once. */
 export function sessionExpired() {
   // Whoever still waits for the answer to a deletion has it now.
-  const isDeleted = isOpenTry('deleteUserSecured', endpoints.deleteUserSecured, {})
+  const isDeleted = isOpenTry('deleteUserSecured', {})
   endSession()
   showModalExpiredToken({ ...(isDeleted ? FAREWELL : END), buttonText: 'OK' })
 }

@@ -6,7 +6,7 @@ import type {
   EmergencyServiceItem,
 } from '@/data/records/emergency'
 import type { Failure } from '@/data/records/reply'
-import { isRefusal } from '@/data/request/once'
+import { isRefusal } from '@/data/request/errors'
 import type { Coordinate, Region } from '@/device/maps/map.types'
 import { emergencyStatus } from '@/helpers/enums'
 import type { Amount } from '@/helpers/numbers'

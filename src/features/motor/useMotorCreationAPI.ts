@@ -5,7 +5,7 @@ import type { Navigator } from '@/data/navigationHelpers'
 import { defaultError, errorTexts } from '@/data/popups'
 import type { CdbMotorRecord, MotorRecord } from '@/data/records/motor'
 import type { Failure } from '@/data/records/reply'
-import { isRefusal } from '@/data/request/once'
+import { isRefusal } from '@/data/request/errors'
 import {
   useAddMotorValidityMutation,
   useCheckEngineMutation,

@@ -5,7 +5,7 @@ import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import type { TokenRecord } from '@/data/records/account'
 import type { Failure } from '@/data/records/reply'
-import { isRefusal } from '@/data/request/once'
+import { isRefusal } from '@/data/request/errors'
 import { getErrorMsg } from '@/helpers/params'
 import { sanitizer } from '@/helpers/sanitizer'
 import {

@@ -3,7 +3,7 @@ import { blocking } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { vouchersChanged } from '@/data/queries/vouchers'
 import type { Failure } from '@/data/records/reply'
-import { isRefusal } from '@/data/request/once'
+import { isRefusal } from '@/data/request/errors'
 import { motorsChanged, openBookingOf } from '@/features/motor'
 import { bookingsChanged } from './keys'
 

@@ -1,10 +1,11 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
-import { FETCH, isUnheard } from '@/data/fetch'
+import { FETCH } from '@/data/fetch'
 import { writeDown } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { CatalogPromo, MotorCatalogProduct } from '@/data/records/catalogue'
 import type { Reply } from '@/data/request'
+import { isOpenTry } from '@/data/request/once'
 import { dataOf } from '@/data/services/answer'
 import { catalogService } from '@/data/services/catalogService'
 
@@ -95,5 +96,5 @@ export const useMotorListQuery = (referenceId?: Id | null) =>
  * its answer got lost: paid or sent otherwise, it makes them no more.
  */
 export const validateOrderMotor = blocking(async ({ variant_id, vtk_sku }: Partial<MotorCatalogProduct> = {}) => {
-  if (!isUnheard('orderMotor', { varian_id: variant_id })) await FETCH.validateOrderMotor({}, { vtk_sku })
+  if (!isOpenTry('orderMotor', { varian_id: variant_id })) await FETCH.validateOrderMotor({}, { vtk_sku })
 })

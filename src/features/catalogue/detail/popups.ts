@@ -2,7 +2,7 @@ import { defaultError } from '@/data/popups'
 import { afterModal, showModal } from '@/data/queue'
 import type { ModalOptions } from '@/data/records/modal'
 import type { Failure } from '@/data/records/reply'
-import { isRefusal } from '@/data/request/once'
+import { isRefusal } from '@/data/request/errors'
 import { appColors, appMetrics } from '@/ui/theme'
 
 /** The credit application's own pages ask in the middle of the screen, the others from below. */

@@ -1,9 +1,9 @@
 import { useState } from 'react'
-import { isTriedAgain } from '@/data/fetch'
 import { lookAtOrders, useTransactionQuery } from '@/data/queries/transactions'
 import type { MotorCatalogProduct } from '@/data/records/catalogue'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
 import type { CatalogOrderRecord } from '@/data/records/orders'
+import { isSecondTry } from '@/data/request/once'
 
 type Motor = MotorCatalogProduct | null | undefined
 
@@ -22,7 +22,7 @@ export function useOrdered(motor: Motor): number | undefined {
 
 /** The same now: one more was ordered from another page, or another phone. An order without an answer is this one. */
 export async function lookAtOrdered({ varian_id }: Partial<MotorOrderPayload>, motor: Motor, before?: number) {
-  if (before === undefined || (await isTriedAgain('orderMotor', { varian_id }))) return before
+  if (before === undefined || (await isSecondTry('orderMotor', { varian_id }))) return before
   return lookAtOrders().then(
     (orders) => count(orders, motor),
     () => before,

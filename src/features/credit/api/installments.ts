@@ -3,7 +3,7 @@ import { FETCH } from '@/data/fetch'
 import { defaultError } from '@/data/popups'
 import { askAnew, writeDown } from '@/data/queries/queryClient'
 import type { JorfBillingRequest, JorfContractInquiry, JorfContractRecord } from '@/data/records/credit'
-import { isRefusal } from '@/data/request/once'
+import { isRefusal } from '@/data/request/errors'
 import { getJorfValueInObject } from '@/helpers/lists'
 
 export const JORF_FIND_CONTRACT_QUERY_KEY = 'JorfFindContract'

@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { gains, payAsAgreed } from '@/data/agreed'
-import { isUnheard } from '@/data/fetch'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
+import { isOpenTry } from '@/data/request/once'
 import { formatPoints, inPoints } from '@/helpers/numbers'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
@@ -23,7 +23,7 @@ export function GamesConvertPoint({ navigation }: ScreenProps) {
   const [amount, setAmount] = useState('')
   const conversion = game && rate.data ? { rate: rate.data, profile: game.profile } : undefined
   // A first try whose answer got lost may have taken the points: they aren't needed twice.
-  const isPaid = isUnheard('convertPoint', { point: amount })
+  const isPaid = isOpenTry('convertPoint', { point: amount })
   const problem = conversion && !isPaid ? amountError(amount, conversion) : undefined
   const isReady = Boolean(conversion) && !problem && Number(amount) > 0
 

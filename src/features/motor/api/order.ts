@@ -1,6 +1,6 @@
 import { FETCH } from '@/data/fetch'
 import type { CatalogOrderRecord, MotorOrderDetail, TrackedMotor } from '@/data/records/orders'
-import { isRefusal } from '@/data/request/once'
+import { isRefusal } from '@/data/request/errors'
 
 /** What is known of the order before it is loaded. */
 type KnownOrder = Partial<CatalogOrderRecord> & { id: number | string }

@@ -3,7 +3,7 @@ import { FETCH } from '@/data/fetch'
 import { bookingQueryKeys } from '@/data/queries/bookings'
 import type { MotorRecord } from '@/data/records/motor'
 import type { Failure } from '@/data/records/reply'
-import { isRefusal } from '@/data/request/once'
+import { isRefusal } from '@/data/request/errors'
 import { motorKeys } from './keys'
 
 type Motor = Pick<MotorRecord, 'id' | 'engine_number'>

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import type { Failure } from '@/data/records/reply'
-import { isRefusal } from '@/data/request/once'
+import { isRefusal } from '@/data/request/errors'
 import { type FormState, useFormState } from '@/ui/fields/Form'
 import type { SearchEngineParams } from '../params'
 import { useMotor } from '../useMotor'

@@ -4,7 +4,7 @@ import { blocking } from '@/data/blocking'
 import { errorTexts } from '@/data/popups'
 import { afterModal, showModal } from '@/data/queue'
 import type { Failure } from '@/data/records/reply'
-import { isRefusal } from '@/data/request/once'
+import { isRefusal } from '@/data/request/errors'
 import type { CameraHandle } from '@/device/camera/camera'
 import { vibrate } from '@/device/system/vibrate'
 

@@ -1,5 +1,5 @@
 import type { CommonError, Failure } from '@/data/records/reply'
-import { isUnanswered } from '@/data/request/once'
+import { isUnanswered } from '@/data/request/errors'
 
 /** What a failed check of a motorcycle's code leads to. */
 type ScanOutcome =

@@ -1,5 +1,5 @@
 import type { ScreenProps } from '@/data/navigation/feature'
-import { isUnanswered } from '@/data/request/once'
+import { isUnanswered } from '@/data/request/errors'
 import { Text } from '@/ui/kit/Text'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { failureText, partName } from '../labels/rules'

@@ -6,7 +6,7 @@ import { defaultError } from '@/data/popups'
 import { afterModal, showModal } from '@/data/queue'
 import type { Failure } from '@/data/records/reply'
 import type { TrackingOrderRecord } from '@/data/records/tracking'
-import { isRefusal } from '@/data/request/once'
+import { isRefusal } from '@/data/request/errors'
 import type { TrackedOrderParams } from '../params'
 
 const check = blocking((engine_number: string) =>

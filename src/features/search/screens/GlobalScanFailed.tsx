@@ -1,5 +1,5 @@
 import type { ScreenProps } from '@/data/navigation/feature'
-import { isLost } from '@/data/request/once'
+import { isLost } from '@/data/request/errors'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import type { ScanFailedParams } from '../params'
 

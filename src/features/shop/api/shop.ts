@@ -1,6 +1,6 @@
 import { type QueryKey, queryOptions, useInfiniteQuery, useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
-import { FETCH, isTriedAgain } from '@/data/fetch'
+import { FETCH } from '@/data/fetch'
 import { wishlistChanged } from '@/data/purchase/wishlist'
 import { askAnew, lookNow, rodanaQueryClient } from '@/data/queries/queryClient'
 import { ordersChanged } from '@/data/queries/transactions'
@@ -9,6 +9,7 @@ import { flashSalesChanged, vouchersChanged } from '@/data/queries/vouchers'
 import type { WishlistItem } from '@/data/records/catalogue'
 import type { Failure } from '@/data/records/reply'
 import type { CatalogH3Product, PageMeta, PostOrderCatalog, ShopKind } from '@/data/records/shop'
+import { isSecondTry } from '@/data/request/once'
 import { dataOf } from '@/data/services/answer'
 import { type ListQuestion, listSuffix } from '../rules/lists'
 
@@ -124,7 +125,7 @@ const ORDERED = {
  * without an answer has emptied it.
  */
 export async function isInCart(order: PostOrderCatalog): Promise<boolean> {
-  const isAgain = await isTriedAgain('orderCatalog', order)
+  const isAgain = await isSecondTry('orderCatalog', order)
   const waiting = await lookAtCart()
   const isThere = order.items.every(({ id, size }) =>
     waiting.some((line) => line.catalogues_id === id && (line.size || '') === (size || '')),

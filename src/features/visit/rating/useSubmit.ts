@@ -1,11 +1,11 @@
 import { Platform } from 'react-native'
-import { isUnheard } from '@/data/fetch'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { ordersChanged } from '@/data/queries/transactions'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { RatedRecord } from '@/data/records/rating'
 import type { Failure } from '@/data/records/reply'
+import { isOpenTry } from '@/data/request/once'
 import type { BookingState } from '@/data/store/booking'
 import { handleSurveyPopup } from '@/data/surveyPopup'
 import { Link } from '@/device/apps/links'
@@ -85,7 +85,7 @@ export function useSubmit({ navigation, params, record, draft, isEdit }: Options
   /** A first rating whose answer got lost is there by now: what it has earned is still to be told. */
   const isFirst = (rated: RatedRecord) =>
     !isEdit ||
-    (kind === 'order' ? isUnheard('orderRating', orderOf(rated)) : isUnheard('torveRating', serviceOf(rated)))
+    (kind === 'order' ? isOpenTry('orderRating', orderOf(rated)) : isOpenTry('torveRating', serviceOf(rated)))
 
   const handleSubmitRatingBooking = async (rated: RatedRecord) => {
     const reply = await torveRating({ ...answers, ...serviceOf(rated) })

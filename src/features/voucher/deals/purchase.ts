@@ -1,6 +1,5 @@
 import { costs, gains, payAsAgreed } from '@/data/agreed'
 import { blocking } from '@/data/blocking'
-import { isTriedAgain } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
 import { customNavigate } from '@/data/navigationHelpers'
 import { alert, defaultError } from '@/data/popups'
@@ -8,6 +7,7 @@ import { flashSalesChanged } from '@/data/queries/vouchers'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { Failure } from '@/data/records/reply'
 import type { DealRecord, PointPurchase } from '@/data/records/voucher'
+import { isSecondTry } from '@/data/request/once'
 import { userAction } from '@/data/store/actions'
 import { isPinEnabledFromSetting, navigateToKiravaPinWithValidation, type PinProof } from '@/features/account'
 import { NavType } from '@/helpers/enums'
@@ -43,7 +43,7 @@ const isOverForPerson = ({ data }: Failure) => data?.stock === 0 || data?.flashs
 /** Rejects once the flash sale is over for this person. Their own purchase doesn't end it while its answer is missing. */
 const checkStock = (deal: DealRecord, purchase: PointPurchase) =>
   dealRequests.checkStock(deal.flashsale?.flash_sale_id ?? '', deal.id).catch(async (failure: Failure) => {
-    if (failure.data?.flashsale_order !== 1 || !(await isTriedAgain('redeemWithPoints', purchase))) throw failure
+    if (failure.data?.flashsale_order !== 1 || !(await isSecondTry('redeemWithPoints', purchase))) throw failure
   })
 
 interface Road {
@@ -143,7 +143,7 @@ async function checkFlashSaleStock(deal: DealRecord, userPoints?: number) {
 /** Leads from a yes to the deal in one's hands. Settles once another page or a popup has taken over. */
 export async function handleReedemWithPoint(deal: DealRecord, userPoints?: number): Promise<void> {
   // A first try whose answer got lost may have taken the points: they aren't needed twice.
-  const isPaid = await isTriedAgain('redeemWithPoints', { item_id: deal.id })
+  const isPaid = await isSecondTry('redeemWithPoints', { item_id: deal.id })
   if (!isPaid && !isAffordable(neededPoints(deal), userPoints)) return
   if (deal.type === 'game') RootNavigation.navigate('VoucherGame', { data: deal })
   else if (normalizeBoolean(deal.is_product_flashsale)) await checkFlashSaleStock(deal, userPoints)

@@ -1,6 +1,6 @@
 import { errorTexts } from '@/data/popups'
 import type { Failure } from '@/data/records/reply'
-import { isLost } from '@/data/request/once'
+import { isLost } from '@/data/request/errors'
 import { rodanaRegex } from '@/helpers/validators'
 
 export type TopupKind = 'pulsa' | 'emoney'

@@ -1,11 +1,11 @@
 import { costs, payAsAgreed } from '@/data/agreed'
-import { isTriedAgain } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
 import { errorTexts } from '@/data/popups'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { Failure } from '@/data/records/reply'
 import type { TopupOrder } from '@/data/records/voucher'
-import { isLost } from '@/data/request/once'
+import { isLost } from '@/data/request/errors'
+import { isSecondTry } from '@/data/request/once'
 import { formatPrice, inPoints } from '@/helpers/numbers'
 import { oneAtATime } from '@/helpers/oneAtATime'
 import { buyTopup, lookAtTopup } from '../api/topup'
@@ -29,7 +29,7 @@ export const handleTopupAction = (order: TopupOrder, walletId?: number | string)
     try {
       await payAsAgreed({
         agreed,
-        look: async () => ((await isTriedAgain('redeemDigitalProduct', order)) ? order : lookAtTopup(order, walletId)),
+        look: async () => ((await isSecondTry('redeemDigitalProduct', order)) ? order : lookAtTopup(order, walletId)),
         terms: ({ point, value }) => ({ Harga: costs(point, inPoints(point)), Nominal: formatPrice(value) }),
         pay: async (wanted) => {
           agreed = wanted
