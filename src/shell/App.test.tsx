@@ -19,3 +19,15 @@ test('the app waits for its settings, says why, and goes on by itself', async ()
   onlineManager.setOnline(true)
   await waitFor(() => expect(getCurrentRoute()).toBe('UserLogin'))
 })
+
+test('what breaks outside every page is thrown on, so that it is told of before the app ends', async () => {
+  const { App } = await import('@/shell/App')
+  const overlays = await import('@/shell/overlays/LaterOverlays')
+  jest.spyOn(console, 'error').mockImplementation(() => {})
+  jest.spyOn(overlays, 'LaterOverlays').mockImplementation(() => {
+    throw new Error('An odd overlay')
+  })
+  jest.useFakeTimers()
+  render(<App />)
+  expect(() => jest.advanceTimersByTime(1)).toThrow('An odd overlay')
+})

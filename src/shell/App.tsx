@@ -24,6 +24,7 @@ import { MainApp } from '@/shell/MainApp'
 import { AppNavigation } from '@/shell/navigation/AppNavigation'
 import { checkLogger } from '@/shell/startup/checkLogger'
 import { getInitSync } from '@/shell/startup/useStartup'
+import { LastBoundary } from '@/ui/fallbacks/Boundary'
 
 joinDownloads()
 connectDevice({
@@ -62,16 +63,18 @@ export function App() {
   }, [])
 
   return (
-    <FCMLoggerProvider>
-      <RodanaQueryProvider>
-        <AppStoreProvider>
-          <Provider store={store}>
-            <SafeAreaProvider initialMetrics={METRICS}>
-              <MainApp AppNavigation={AppNavigation} />
-            </SafeAreaProvider>
-          </Provider>
-        </AppStoreProvider>
-      </RodanaQueryProvider>
-    </FCMLoggerProvider>
+    <LastBoundary>
+      <FCMLoggerProvider>
+        <RodanaQueryProvider>
+          <AppStoreProvider>
+            <Provider store={store}>
+              <SafeAreaProvider initialMetrics={METRICS}>
+                <MainApp AppNavigation={AppNavigation} />
+              </SafeAreaProvider>
+            </Provider>
+          </AppStoreProvider>
+        </RodanaQueryProvider>
+      </FCMLoggerProvider>
+    </LastBoundary>
   )
 }

@@ -29,3 +29,15 @@ export class Boundary extends Component<BoundaryProps> {
     return this.props.fallback?.(() => this.setState({ broken: false })) ?? null
   }
 }
+
+/**
+ * For what breaks outside every page. React Native would end the app before anybody is told: thrown where nothing catches
+ * it, it goes the way of every other fault.
+ */
+export class LastBoundary extends Boundary {
+  componentDidCatch(error: unknown) {
+    setTimeout(() => {
+      throw error
+    })
+  }
+}
