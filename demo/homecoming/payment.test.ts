@@ -1,4 +1,4 @@
-import { clock, MINUTE } from '../server/clock'
+import { clock, DAY, HOUR, MINUTE } from '../server/clock'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
 import { dueFor } from '../world/payments'
@@ -49,6 +49,34 @@ it('nobody can pay too late, or for a cancelled order', async () => {
   await ask('cancelOrderMBBV', {}, as('budi'))
   expect(dueFor('homecoming 4803')).toBeUndefined()
   expect((await current()).transaction.status).toBe(3)
+})
+
+it('nobody cancels a journey that has begun, or pays for one that can no longer be joined', async () => {
+  await checkout('doku')
+  dueFor('homecoming 4803')?.onPaid()
+  clock.moveOn(25 * DAY)
+  expect(await ask('cancelOrderMBBV', {}, as('budi'))).toMatchObject({
+    status: 0,
+    msg: expect.stringMatching(/berangkat/),
+  })
+  // Whoever registers is told how long the data are kept.
+  clock.moveOn(91 * DAY)
+  expect(await current()).toBeNull()
+
+  reset('homecoming-ready')
+  clock.moveOn(23 * DAY)
+  Object.assign(order() ?? {}, { seatsUntil: clock.stamp(MINUTE) })
+  expect((await checkout('doku')).msg).toMatch(/ditutup/)
+})
+
+it('an order that was left lying takes new places, if there are any', async () => {
+  clock.moveOn(2 * HOUR)
+  Object.assign(order() ?? {}, { seatsUntil: clock.stamp(MINUTE) })
+  const quotas = state.homecomingTrips.find(({ id }) => id === TRIPS.toYogyakarta)?.quotas
+  if (quotas) quotas.oneWay.left = 0
+  expect((await checkout('doku')).msg).toMatch(/habis/)
+  if (quotas) quotas.oneWay.left = 1
+  expect(await checkout('doku')).toMatchObject({ status: 1 })
 })
 
 it.each([

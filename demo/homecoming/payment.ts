@@ -17,8 +17,19 @@ import { scenario, state } from '../server/state'
 import { chosenWay, expectPayment, forgetPayment, meansOf, waysFor } from '../world/payments'
 import type { Person } from '../world/people'
 import { addPoints } from '../world/points'
-import { budisOrder, currentOrder, ENDED, type HomecomingOrder, holdsSeats, openOrder, statusOf } from './orders'
+import {
+  budisOrder,
+  currentOrder,
+  ENDED,
+  type HomecomingOrder,
+  holdsPlace,
+  holdsSeats,
+  openOrder,
+  statusOf,
+} from './orders'
+import { takePlaces } from './registration'
 import { ownMotorOf, priceOf, transactionRecord } from './tickets'
+import { hasLeft, tripById } from './trips'
 
 const keyOf = ({ id }: HomecomingOrder) => `homecoming ${id}`
 
@@ -88,7 +99,10 @@ export const homecomingPaymentHandlers = handlers<typeof homecomingEndpoints>()(
     // Until the money comes, another method may be chosen.
     const isWaiting = current === currentOrder(user) && current.payment && statusOf(current) === Status.PENDING
     const order = isWaiting ? current : openOrder(user, body.order_id)
-    if (!isWaiting) refuseIncomplete(order)
+    if (!isWaiting) {
+      refuseIncomplete(order)
+      if (!holdsPlace(order)) takePlaces(user, order)
+    }
     beginPayment(order, method)
     const record = transactionRecord(order)
     return { ...record, transaction: { ...record.transaction, payment_type: type } }
@@ -112,6 +126,8 @@ export const homecomingPaymentHandlers = handlers<typeof homecomingEndpoints>()(
     const order = orderOf(user)
     if (!order.cancelledAt) {
       allowIn(statusOf(order), { ...ENDED, [Status.PENDING]: null, [Status.PAID]: null })
+      if (hasLeft(tripById(order.trips.departure)))
+        throw refuse('Bus sudah berangkat, jadi perjalanan ini tidak dapat dibatalkan lagi')
       order.cancelledAt = clock.stamp()
       forgetPayment(keyOf(order))
     }

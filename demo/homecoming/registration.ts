@@ -1,5 +1,4 @@
 import type { homecomingEndpoints } from '@/data/endpoints/homecoming'
-import type { SeatType } from '@/data/records/homecoming'
 import { HomecomingTransactionStatus as Status } from '@/helpers/enums'
 import { type Fields, isOn, text } from '../server/checks'
 import { clock, meanwhile } from '../server/clock'
@@ -8,7 +7,9 @@ import { allOrNothing } from '../server/memory'
 import { newId, state } from '../server/state'
 import { isUpload, keepUpload } from '../server/uploads'
 import { giveDeal, takeVoucherBack } from '../voucher/held'
+import { dayIn } from '../world/days'
 import { motorsOf } from '../world/garage'
+import { eachMorning } from '../world/mornings'
 import type { Person } from '../world/people'
 import { gainedThisYear, TIERS, tierAt } from '../world/tiers'
 import { currentOrder, type HomecomingOrder, holdsPlace, openOrder, statusOf } from './orders'
@@ -18,7 +19,15 @@ import { placeOn, tripById } from './trips'
 
 const SERVICE_VOUCHER = 102
 
-/** Takes a place on each trip for a new order. */
+/** Takes a place on each trip of an order that has none. */
+export function takePlaces(user: Person, { trips, isRoundTrip, isExtra }: HomecomingOrder) {
+  const isEligible = /racer|champion/i.test(TIERS[tierAt(gainedThisYear(user.id))]?.name ?? '')
+  for (const type of ['departure', 'return'] as const) {
+    const id = trips[type]
+    if (id) isExtra[type] = placeOn(tripById(id), isRoundTrip, isEligible).isExtra
+  }
+}
+
 export function placeOrder(user: Person, body: Fields): HomecomingOrder {
   const former = currentOrder(user)
   const status = former && statusOf(former)
@@ -30,25 +39,22 @@ export function placeOrder(user: Person, body: Fields): HomecomingOrder {
     const unpaid = status === Status.PENDING ? former : undefined
     state.homecomingOrders = state.homecomingOrders.filter((order) => order !== unpaid)
     const isRoundTrip = isOn(body.is_round_trip)
-    const isEligible = /racer|champion/i.test(TIERS[tierAt(gainedThisYear(user.id))]?.name ?? '')
-    const place = (type: SeatType, id: unknown) => {
-      const trip = tripById(id, type)
-      return { id: trip.id, ...placeOn(trip, isRoundTrip, isEligible) }
-    }
-    const departure = place('departure', body.trip_departure_id)
-    const back = isRoundTrip ? place('return', body.trip_return_id) : undefined
     const order: HomecomingOrder = {
       // Nobody has filled in anything yet: it is still the one that was just begun.
       id: unpaid && !unpaid.passengers.length ? unpaid.id : newId(),
       person: user.id,
       createdAt: clock.stamp(),
       isRoundTrip,
-      trips: { departure: departure.id, return: back?.id },
-      isExtra: { departure: departure.isExtra, return: back?.isExtra },
+      trips: {
+        departure: tripById(body.trip_departure_id, 'departure').id,
+        return: isRoundTrip ? tripById(body.trip_return_id, 'return').id : undefined,
+      },
+      isExtra: {},
       passengers: [],
       seats: {},
       voucher: former?.voucher,
     }
+    takePlaces(user, order)
     state.homecomingOrders.push(order)
     return order
   })
@@ -61,6 +67,14 @@ meanwhile(() => {
     takeVoucherBack(order.voucher)
     order.voucher = undefined
   }
+})
+
+/** So many days after the way home, nobody's data are kept any longer: whoever registers is told so. */
+const KEPT = 90
+
+eachMorning(() => {
+  const isKept = ({ trips }: HomecomingOrder) => tripById(trips.return ?? trips.departure).bus[0] > dayIn(-KEPT)
+  state.homecomingOrders = state.homecomingOrders.filter(isKept)
 })
 
 export const homecomingRegistrationHandlers = handlers<typeof homecomingEndpoints>()({

@@ -1,5 +1,7 @@
 import type { homecomingEndpoints } from '@/data/endpoints/homecoming'
 import type { HomecomingDeparture, HomecomingLeg, HomecomingTrip, SeatType } from '@/data/records/homecoming'
+import { convertTime12to24, readMoment } from '@/helpers/dates'
+import { clock } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { part, scenario, state } from '../server/state'
 import { dayIn } from '../world/days'
@@ -148,7 +150,11 @@ export function tripById(id: unknown, type?: SeatType): Trip {
   return trip
 }
 
-const hasLeft = ({ bus: [day] }: Trip) => day <= dayIn()
+/** Until the day before the motorcycles leave, which is earlier than the bus does. */
+const isOpen = ({ truck: [day] }: Trip) => day > dayIn()
+
+export const hasLeft = ({ bus: [day, hour] }: Trip) =>
+  readMoment(`${day} ${convertTime12to24(hour)}`).getTime() <= clock.now()
 
 type QuotaName = keyof Trip['quotas']
 
@@ -169,7 +175,7 @@ function left(trip: Trip, name: QuotaName, except?: HomecomingOrder): number {
 
 /** Which quota a new order of this kind would take: the extra one only when it may, and nothing else is left. */
 export function placeOn(trip: Trip, isRoundTrip: boolean, isEligible: boolean): { isExtra: boolean } {
-  if (hasLeft(trip)) throw refuse('Bus ini sudah berangkat. Silakan pilih jadwal lain.')
+  if (!isOpen(trip)) throw refuse('Pendaftaran untuk jadwal ini sudah ditutup. Silakan pilih jadwal lain.')
   if (left(trip, quotaName(isRoundTrip, false)) > 0) return { isExtra: false }
   if (isEligible && left(trip, quotaName(isRoundTrip, true)) > 0) return { isExtra: true }
   throw refuse(`Tiket ${trip.from.name} - ${trip.to.name} sudah habis. Silakan pilih jadwal lain.`)
@@ -216,8 +222,6 @@ export const homecomingTripHandlers = handlers<typeof homecomingEndpoints>()({
   getScheduleHomecoming: ({ user }) => {
     // Whoever chooses again gives back the places of an order that nobody has begun to pay.
     const former = currentOrder(user)
-    return state.homecomingTrips
-      .filter((trip) => !hasLeft(trip))
-      .map((trip) => tripRecord(trip, former?.payment ? undefined : former))
+    return state.homecomingTrips.filter(isOpen).map((trip) => tripRecord(trip, former?.payment ? undefined : former))
   },
 })

@@ -1,6 +1,8 @@
 import type { MbbvTransaction, SeatType } from '@/data/records/homecoming'
+import { convertTime12to24 } from '@/helpers/dates'
 import { HomecomingTransactionStatus as Status } from '@/helpers/enums'
 import { printVehicle } from '@/helpers/texts'
+import { calculateTimeLeftInSeconds } from '@/helpers/timeLeft'
 import { statusIs } from '../rules/order'
 import { createScheduleValueFromTrip, parseDataSchedule } from '../rules/trips'
 
@@ -8,6 +10,12 @@ type Order = MbbvTransaction | null | undefined
 
 /** Cancelled, or never paid: nobody travels with it any more. */
 export const isClosed = (order: Order) => statusIs(order, Status.CANCELLED) || statusIs(order, Status.EXPIRED)
+
+/** Nobody gives up a journey that is under way. */
+export function hasLeft(order: Order) {
+  const { date_of_departure: day, hour_of_departure: hour } = order?.departure?.passenger_departure_schedule ?? {}
+  return Boolean(day && hour) && calculateTimeLeftInSeconds(`${day} ${convertTime12to24(hour)}`) <= 0
+}
 
 export const isRoundTrip = (order: Order) => order?.transaction?.is_round_trip === 1
 

@@ -12,7 +12,7 @@ import { useMBBVTransactionDetailQuery, useMBBVTransactionQuery } from '../api/o
 import { useMBBVGetRegistrationReceiptMutation, useMBBVOrderCancelMutation } from '../api/payment'
 import { parseError } from '../rules/errors'
 import { FRONT_DOOR } from '../targets'
-import { isClosed } from './rules'
+import { hasLeft, isClosed } from './rules'
 
 interface Options {
   transactionId?: number | string | null
@@ -57,7 +57,8 @@ export function useHomecomingTicket({ transactionId, viewRef }: Options) {
     query,
     data,
     /** Only the order that is going on can be cancelled. */
-    isCancellable: Boolean(orderId) && !isClosed(data) && current.data?.transaction?.transaction_id === orderId,
+    isCancellable:
+      Boolean(orderId) && !isClosed(data) && !hasLeft(data) && current.data?.transaction?.transaction_id === orderId,
     saveQR: captureViewAndSaveToDevice,
     getRegistrationReceipt,
     handleCancelOrder: () =>
