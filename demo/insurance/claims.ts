@@ -19,6 +19,7 @@ import { dayIn, isDay } from '../world/days'
 import { motorsOf } from '../world/garage'
 import type { Person } from '../world/people'
 import { CONTACT, heldBy, type Policy } from './policies'
+import { CLAIM_DAYS } from './products'
 
 type Stage = 'ON PROCESS' | 'APPROVED' | 'REJECTED' | 'DONE'
 
@@ -41,9 +42,6 @@ declare module '../server/state' {
   }
 }
 part('claims', () => [])
-
-/** Days in which an incident has to be told. */
-const IN_TIME = 5
 
 const numberOf = ({ id }: Claim) => `KLM-${String(id).padStart(6, '0')}`
 const isOpen = ({ stage }: Claim) => stage === 'ON PROCESS' || stage === 'APPROVED'
@@ -91,7 +89,7 @@ actions('Insurance claims', () =>
 )
 
 hints('Insurance claims', () => [
-  { value: formatDate(dayIn(-IN_TIME - 1), 'D MMMM YYYY'), about: 'An incident of that day, or before, is refused' },
+  { value: formatDate(dayIn(-CLAIM_DAYS - 1), 'D MMMM YYYY'), about: 'An incident of that day, or before, is refused' },
 ])
 
 scenario('insurance-claim-info', 'The dealer’s app tells how to claim, but has no form for it', ({ config }) => {
@@ -115,8 +113,8 @@ const VENDORS: (InsuranceClaimVendor & { branches: InsuranceBranch[]; documents:
   {
     id: 82,
     type: 'pa',
-    note: 'Santunan dan biaya pengobatan untuk pengendara yang mengalami kecelakaan.',
-    estimated_coverage: 'Sampai Rp 25.000.000',
+    note: 'Santunan untuk pengendara yang mengalami kecelakaan, sesuai manfaat di polis.',
+    estimated_coverage: 'Sampai 100% dari nilai pertanggungan',
     branches: [
       { id: 1, name: 'Jakarta Pusat', address: 'Jl. Kebon Sirih No. 17, Menteng, Jakarta Pusat 10340' },
       { id: 2, name: 'Surabaya', address: 'Jl. Darmo No. 91, Wonokromo, Surabaya 60241' },
@@ -131,7 +129,7 @@ const listed = (tag: 'ol' | 'ul', items: string[]) =>
   `<${tag}>${items.map((item) => `<li>${item}</li>`).join('')}</${tag}>`
 
 const HOW_TO = [
-  `Laporkan kejadian paling lambat ${IN_TIME} hari setelahnya.`,
+  `Laporkan kejadian paling lambat ${CLAIM_DAYS} hari setelahnya.`,
   'Siapkan semua dokumen yang diminta.',
   'Datang ke cabang asuransi terdekat, atau hubungi Pusat Bantuan.',
   'Petugas memeriksa klaim paling lama 14 hari kerja.',
@@ -204,8 +202,8 @@ export const claimHandlers = handlers<typeof insuranceEndpoints>()({
       stage: 'ON PROCESS',
     }
     state.claims.push(claim)
-    const isLate = day < dayIn(-IN_TIME)
-    if (isLate) claim.reason = `Kejadian dilaporkan lebih dari ${IN_TIME} hari setelahnya.`
+    const isLate = day < dayIn(-CLAIM_DAYS)
+    if (isLate) claim.reason = `Kejadian dilaporkan lebih dari ${CLAIM_DAYS} hari setelahnya.`
     const stage = isLate ? 'REJECTED' : 'ON PROCESS'
     // A correction is no news.
     if (earlier?.stage === stage) claim.stage = stage

@@ -14,17 +14,20 @@ interface Product extends InsuranceListing {
   rate?: number
 }
 
+/** Days in which an incident has to be told. */
+export const CLAIM_DAYS = 5
+
 const block = (title: string, ...detail: string[]) => ({ title, detail })
 
 const MOTOR_CLAIM = block(
   'Cara Klaim',
-  'Laporkan kejadian paling lambat 3 hari kerja setelah tanggal kejadian',
+  `Laporkan kejadian paling lambat ${CLAIM_DAYS} hari setelahnya`,
   'Siapkan foto motor, KTP, SIM C dan STNK',
   'Untuk kehilangan, sertakan surat keterangan dari kepolisian',
 )
 const LIFE_CLAIM = block(
   'Cara Klaim',
-  'Ahli waris atau tertanggung menghubungi pihak asuransi paling lambat 30 hari setelah kejadian',
+  `Tertanggung atau ahli waris melaporkan kejadian paling lambat ${CLAIM_DAYS} hari setelahnya`,
   'Siapkan KTP, kartu keluarga dan surat keterangan dokter',
 )
 
