@@ -61,7 +61,17 @@ const giftsFor = (motors: Motor[], policies: Policy[]) =>
     )
     .map(({ id, owner, insuredUntil = '' }) => policyOf({ ...LIFE, person: owner, motor: id, until: insuredUntil }))
 
-export const insureOwner = (motor: Motor) => void state.policies.push(...giftsFor([motor], state.policies))
+/** The motorcycle's card tells how long its owner's life insurance lasts. */
+export function showOnCard({ motor, person, type, until }: Policy) {
+  const insured = state.motors.find(({ id, owner }) => id === motor && owner === person)
+  if (insured && type === 'pa' && until > (insured.insuredUntil ?? '')) insured.insuredUntil = until
+}
+
+export function insureOwner(motor: Motor) {
+  state.policies.push(...giftsFor([motor], state.policies))
+  // Whoever deleted it meanwhile has kept what was paid for.
+  for (const policy of state.policies) if (policy.motor === motor.id) showOnCard(policy)
+}
 
 part('policies', ({ motors }) => {
   const seeded = (id: number, person: number, motor: number, more: Partial<Policy>) =>
@@ -146,7 +156,7 @@ export function policyRecord(policy: Policy, motor: Motor, isPending: boolean): 
         : null,
     insurance: {
       type,
-      status: policy.until > dayIn() ? 'active' : 'Berakhir',
+      status: policy.until >= dayIn() ? 'active' : 'Berakhir',
       polis_number: policy.number,
       value_of_coverage: policy.coverage,
       expired: policy.until,

@@ -1,5 +1,6 @@
 import type { insuranceEndpoints } from '@/data/endpoints/insurance'
 import type { InsuranceAddOn, InsuranceProduct, InsurancePurchaseTransaction } from '@/data/records/insurance'
+import { formatDate } from '@/helpers/dates'
 import { InsurancePaymentStatus, InsurancePurchaseStatus } from '@/helpers/enums'
 import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
@@ -13,7 +14,7 @@ import { MODELS } from '../world/models'
 import { chosenWay, dueFor, expectPayment, QRIS_TIME, qrisRecord, refund } from '../world/payments'
 import { PEOPLE, type Person, personById } from '../world/people'
 import { isOtherDealers, typeRecord } from '../world/sales'
-import { addPolicy } from './policies'
+import { addPolicy, showOnCard } from './policies'
 import { type Kind, listing, PRODUCTS, productById, termsFor } from './products'
 
 /** An insurance that somebody wants: the insurer looks at it first, then it is paid, then the policy is written. */
@@ -100,16 +101,20 @@ part('purchases', ({ motors }) => {
 
 const tabOf = ({ kind }: Purchase) => (kind === 'motor' ? 1 : 0)
 
+/** Leads to the motorcycle's insurances. Whoever gave it away hears nothing more. */
+function tell(purchase: Purchase, title: string, body: string) {
+  if (!isStillOwn(purchase)) return
+  const navigateParams = { id: purchase.motor, tabIndex: tabOf(purchase) }
+  sendPush({ title, body, data: { navigate: 'InsuranceDetail', navigateParams } }, { person: purchase.person })
+}
+
 function accept(purchase: Purchase) {
   if (purchase.status !== pending) return
   Object.assign(purchase, { status: accepted, since: clock.stamp() })
-  sendPush(
-    {
-      title: 'Pengajuan asuransi diterima',
-      body: `${purchase.product.product_name} sudah disetujui. Lanjutkan pembayaran supaya polis kamu aktif.`,
-      data: { navigate: 'InsuranceDetail', navigateParams: { id: purchase.motor, tabIndex: tabOf(purchase) } },
-    },
-    { person: purchase.person },
+  tell(
+    purchase,
+    'Pengajuan asuransi diterima',
+    `${purchase.product.product_name} sudah disetujui. Lanjutkan pembayaran supaya polis kamu aktif.`,
   )
 }
 
@@ -129,21 +134,19 @@ function paid(purchase: Purchase) {
 /** The purchase is over: from now on there is a policy. */
 function writePolicy(purchase: Purchase) {
   const { person, motor, kind, product, name: holder, amount: price } = purchase
-  const until = dayIn(365)
-  const type = kind === 'motor' ? 'mv' : 'pa'
-  addPolicy({
+  const policy = addPolicy({
     person,
     motor,
-    type,
+    type: kind === 'motor' ? 'mv' : 'pa',
     name: product.product_name ?? '',
     holder,
-    until,
+    until: dayIn(365),
     coverage: product.cash_value ?? 0,
     price,
   })
-  const insured = state.motors.find(({ id }) => id === motor)
-  if (insured && type === 'pa') insured.insuredUntil = until
+  showOnCard(policy)
   state.purchases = state.purchases.filter(({ id }) => id !== purchase.id)
+  tell(purchase, 'Polis asuransi terbit', `${policy.name} berlaku sampai ${formatDate(policy.until, 'D MMMM YYYY')}.`)
 }
 
 actions('Insurance purchases', () =>

@@ -26,7 +26,7 @@ import {
   qrisRecord,
 } from '../world/payments'
 import type { Person } from '../world/people'
-import { CONTACT, heldBy, type Policy, Renewal } from './policies'
+import { CONTACT, heldBy, type Policy, Renewal, showOnCard } from './policies'
 
 export const renewalKey = ({ id }: Policy) => `Insurance renewal ${id}`
 
@@ -56,20 +56,23 @@ function ownPolicy(
   return { policy, motor }
 }
 
+/** A policy that has run out begins anew today. */
+function renewedUntil({ until, months = 12 }: Policy) {
+  const end = new Date(until > dayIn() ? until : dayIn())
+  end.setUTCMonth(end.getUTCMonth() + months)
+  return end.toISOString().slice(0, 10)
+}
+
 function renew(policy: Policy) {
   // Whoever paid on the insurer's page can't pay a second time.
   forgetPayment(renewalKey(policy))
-  const [, later = dayIn()] = [policy.until, dayIn()].sort()
-  const until = new Date(later)
-  until.setUTCMonth(until.getUTCMonth() + (policy.months ?? 12))
-  policy.until = until.toISOString().slice(0, 10)
+  policy.until = renewedUntil(policy)
   policy.renewal = Renewal.renewed
   // By then it is no news any more, and the next time comes.
   clock.after(30 * DAY, () => {
     policy.renewal = Renewal.none
   })
-  const motor = state.motors.find(({ id }) => id === policy.motor)
-  if (motor && policy.type === 'pa') motor.insuredUntil = policy.until
+  showOnCard(policy)
   sendPush(
     {
       title: 'Asuransi diperpanjang',
@@ -92,6 +95,7 @@ function verify(policy: Policy, motor: Motor) {
           user_motorcycle_insurance_renewal_id: policy.renewalId,
           user_motorcycle_id: motor.id,
           engine_number: motor.engine,
+          polis_number: policy.number,
           type: policy.type,
           value_of_renewal: priceOf(policy),
         },
@@ -172,9 +176,10 @@ export const renewalHandlers = handlers<typeof insuranceEndpoints>()({
   insuranceRenewalInfo: ({ user, query }) => {
     const { policy } = ownPolicy(user, query)
     const months = DURATIONS.find((known) => known === Number(query.duration))
+    const until = renewedUntil({ ...policy, months: months ?? policy.months })
     return {
       value_of_renewal: months ? yearly(policy, months) : priceOf(policy),
-      information: `<p><b>${policy.name}</b></p><p>Perlindungan dilanjutkan setelah ${formatDate(policy.until, 'D MMMM YYYY')}, dengan nilai pertanggungan dan manfaat yang sama.</p>`,
+      information: `<p><b>${policy.name}</b></p><p>Perlindungan dilanjutkan sampai ${formatDate(until, 'D MMMM YYYY')}, dengan nilai pertanggungan dan manfaat yang sama.</p>`,
       contact_number: CONTACT,
       type: policy.type,
     }

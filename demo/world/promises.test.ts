@@ -1,5 +1,6 @@
 import type { EndpointName } from '@/data/endpoints'
 import { moveOn, Progress } from '../records/tracking'
+import { runAction } from '../server/actions'
 import { clock, DAY } from '../server/clock'
 import { exampleOf, goods, tell } from '../server/examples'
 import { reset, state } from '../server/state'
@@ -35,6 +36,11 @@ async function guess() {
   await tell('redeemKiravaZiruz', { banner_id: 16 })
 }
 
+async function payInsurance() {
+  await tell('payQrisInsurancePackage', { id: 7401, type_epayment: 'qris' })
+  runAction('Payments that are waited for', 'Insurance 7401', 'Pay')
+}
+
 const byMail = { notify_user: 1, email: 'budi@example.id' }
 
 it.each<[what: string, promise: () => unknown, days: number, arrives: string]>([
@@ -44,6 +50,7 @@ it.each<[what: string, promise: () => unknown, days: number, arrives: string]>([
   ['a reminder of the challenge', () => undefined, 1, 'Tantangan hari ini sudah siap'],
   ['a reminder of an installment', asked('postToggleReminder'), 7, 'Angsuran jatuh tempo hari ini'],
   ['a reminder of the next service', () => undefined, 30, 'Servis Sora 125 Sporty minggu depan'],
+  ['the policy that was paid', payInsurance, 1, 'Polis asuransi terbit'],
   ['the prize for the right score', guess, 7, 'Hadiah Tebak Skor'],
   ['the voucher that comes with a motorcycle', orderMotor, 0, 'Voucher Servis Rp 150.000'],
   ['the voucher for new members', asked('consumeOtpSecure'), 0, 'Gratis Oli Mesin 0,8 L'],

@@ -34,7 +34,10 @@ export const insuranceEndpoints = {
     adds: ['product_id', 'user_motorcycle_id'],
     seenIn: 'Asuransi',
   }),
-  checkStatusInsuranceRenewal: post<RenewalPayment, { engine_number: string; type: InsuranceCode }>(),
+  checkStatusInsuranceRenewal: post<
+    RenewalPayment,
+    { engine_number: string; type: InsuranceCode; polis_number?: string }
+  >(),
   getDistricByCity: get<PlaceRecord[]>(),
   /** These two are followed by the insurer's id. */
   getInsuranceClaimBranch: get<{ branch?: InsuranceBranch[] }>(),

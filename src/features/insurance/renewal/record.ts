@@ -67,16 +67,17 @@ const codeOf = ({ submit_type, type, info, insurance }: RenewalRecord) =>
 export const questionOf = (record: RenewalRecord) => ({
   engine_number: record.motor?.engine_number ?? record.engine_number ?? record.insurance?.engine_number,
   type: codeOf(record) ?? undefined,
+  // A motorcycle may have several of a kind.
+  polis_number: record.insurance?.insurance.polis_number ?? record.polis_number ?? undefined,
 })
 
 export const motorIdOf = ({ motor, user_motorcycle_id }: RenewalRecord) => motor?.id ?? user_motorcycle_id ?? undefined
 
 /** The same request on every road: what a form asked travels with it. */
 export function renewalRequest(record: RenewalRecord) {
-  const { form, insurance } = record
+  const { form } = record
   const request = {
     ...questionOf(record),
-    polis_number: insurance?.insurance.polis_number,
     motorcycle_id: motorIdOf(record),
     ...(form && {
       duration: form.duration?.id,

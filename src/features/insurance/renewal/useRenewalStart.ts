@@ -15,7 +15,7 @@ import { insurancesChanged } from '../api/held'
 import { askRenewal, loadRenewalInfo, submitRenewal } from '../api/renewal'
 import type { InsuranceCard } from '../rules/cards'
 import { telemetryOf } from '../rules/telemetry'
-import { keepRenewal, renewalRequest } from './record'
+import { keepRenewal, questionOf, renewalRequest } from './record'
 import { renewalRoad } from './road'
 
 /** "Perpanjang": begins the renewal of an insurance, or goes on with the one that is under way. */
@@ -27,7 +27,7 @@ export function useRenewalStart(navigation: ScreenNavigation, motor?: MotorRecor
     if (isOffered !== undefined && !normalizeBoolean(isOffered)) return alert('Info', 'Fitur belum tersedia')
     appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.insuranceRenewal, telemetryOf(card))
     const record = { app: buildConfig.uniqueName, submit_type, motor, insurance: card }
-    const question = { engine_number: card.engine_number, type: submit_type }
+    const question = questionOf(record)
 
     const resume = async () => {
       // The code may have run out since the card was drawn: another try begins anew.
@@ -58,7 +58,7 @@ export function useRenewalStart(navigation: ScreenNavigation, motor?: MotorRecor
           },
         }),
       INFO: async () => {
-        const info = await loadRenewalInfo({ ...question, polis_number: card.insurance.polis_number })
+        const info = await loadRenewalInfo(question)
         await keepRenewal({ ...record, info })
         navigation.navigate('InsuranceRenewalConfirmation')
       },

@@ -20,7 +20,7 @@ import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appColors, appMetrics } from '@/ui/theme'
 import { loadRenewalInfo, submitRenewal } from '../api/renewal'
 import { isAsked, isComplete, type RenewalField } from '../renewal/form'
-import { keepRenewal, type RenewalForm, renewalRequest, useRenewal } from '../renewal/record'
+import { keepRenewal, questionOf, type RenewalForm, renewalRequest, useRenewal } from '../renewal/record'
 import { useRegions } from '../useRegions'
 
 const DURATIONS = [
@@ -87,13 +87,8 @@ export function InsuranceRenewalForm({ navigation }: ScreenProps) {
         await submitRenewal(renewalRequest(filled))
         return navigation.navigate('InsuranceRenewalSend', { id: motor?.id })
       }
-      const question = {
-        engine_number: motor?.engine_number,
-        type: submit_type,
-        polis_number: insurance?.insurance.polis_number,
-        duration: form.duration?.value,
-      }
-      await keepRenewal({ ...filled, info: await loadRenewalInfo(question) })
+      const info = await loadRenewalInfo({ ...questionOf(record), duration: form.duration?.value })
+      await keepRenewal({ ...filled, info })
       navigation.navigate('InsuranceRenewalConfirmation')
     } catch (error) {
       defaultError(error)

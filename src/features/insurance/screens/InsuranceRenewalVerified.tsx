@@ -22,7 +22,7 @@ export function InsuranceRenewalVerified({ navigation, route }: ScreenProps<Rene
     }
     try {
       const payment = await payRenewal({ ...request, value_of_renewal: target.value_of_renewal ?? null })
-      await keepRenewal({ ...request, payment })
+      await keepRenewal({ ...target, payment })
     } catch (error) {
       return defaultError(error)
     }
