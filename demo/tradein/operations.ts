@@ -55,12 +55,15 @@ const ownHandlers = handlers<typeof tradeinEndpoints>()({
       ...readAnswers('Document', body.self_assestment_document),
     ]
 
+    const own = state.tradeIns.filter(({ owner }) => owner === user.id)
+    if (own.some((known) => known.plate === plate && ['ordered', 'offered', 'agreed'].includes(known.status)))
+      throw refuse('Motor ini sudah kamu pakai untuk tukar tambah. Cek di "Aktivitas", ya.')
+
     const mileage = Math.max(0, Math.floor(Number(body.mileage)) || 0)
     const registered = motorsOf(user).find((motor) => plain(motor.plate) === plate)
     // Whoever tries again goes on with the same purchase, as long as it has not been ordered.
-    const earlier = state.tradeIns.find(
+    const earlier = own.find(
       (known) =>
-        known.owner === user.id &&
         !orderOf(known) &&
         (ofOrder(body.motorcycle_transaction_id)(known) || (known.plate === plate && known.status === 'graded')),
     )

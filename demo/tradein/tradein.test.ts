@@ -1,3 +1,4 @@
+import { cancelOrder, type Order } from '../activity/orders'
 import { runAction } from '../server/actions'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
@@ -80,6 +81,13 @@ it('keeps an order and its test ride together with the trade-in, and each with i
   expect(await ask('ridingTestDetail', { id: order }, as())).toMatchObject({ data: { lead_param: {} } })
   expect(await ask('ridingTestDetail', { id: order }, as('rina'))).toMatchObject({ status: 0 })
   expect(await ask('postCancelTradeIn', { id: saved.id }, as())).toMatchObject({ status: 0 })
+})
+
+it('takes an old motorcycle for one new one, until that is cancelled', async () => {
+  const order = await orderWith(await save())
+  expect(await ask('postSaveTradeIn', oldMotor(), as())).toMatchObject({ status: 0 })
+  cancelOrder(state.orders.find(({ id }) => id === order) as Order)
+  expect(await ask('postSaveTradeIn', oldMotor(), as())).toMatchObject({ status: 1 })
 })
 
 it('lets a trade-in that is given up be given up once more, whose first answer got lost', async () => {
