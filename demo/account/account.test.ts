@@ -1,6 +1,9 @@
+import type { EndpointName } from '@/data/endpoints'
 import { sealRecord } from '@/helpers/envelope'
+import { QUESTS } from '../games/quests'
 import { chooseAccount } from '../outside/social'
 import { clock, MINUTE } from '../server/clock'
+import { exampleOf } from '../server/examples'
 import { reset, state } from '../server/state'
 import { ask, codeFor, post, secureConfig, tokenOf } from '../server/testing'
 import { DEMO_PASSWORD, PEOPLE, personById } from '../world/people'
@@ -260,6 +263,45 @@ describe('the encrypted envelope', () => {
 })
 
 describe('deleting an account', () => {
+  it('brings nobody a second time what each gets once', async () => {
+    let token = ''
+    const claim = async (name: EndpointName, more: object = {}) =>
+      ask(name, { ...(await exampleOf(name)).body, ...more }, { token })
+    const gifts = {
+      welcome: async () => {
+        const { data } = await ask('registerSecure', { ...newcomer, referral_code: 'budi01' })
+        await ask('sendOtp', { msisdn: NEW, event: 'register' }, data)
+        token = (await ask('consumeOtpSecure', { otp: codeFor(NEW) }, data)).data.token
+      },
+      motor: () => claim('addMotor'),
+      quest: () => ask('promoQuestClaimReward', { main_quest_id: QUESTS.welcome }, { token }),
+      code: () => claim('redeemDealCode'),
+      profile: async () => {
+        const told = { name: newcomer.name, phone_number: NEW, email: newcomer.email, dob: '1990-04-23', gender: '1' }
+        const forms = Object.entries(told).map(([field_code, value]) => ({ field_code, value: [value] }))
+        await ask('saveProfileProgress', { group_id: 11, forms }, { token })
+      },
+      survey: async () =>
+        claim('saveOnlineSurveyAnswer', (await ask('startSurvey', { survey_id: 1 }, { token })).data ?? {}),
+      day: async () =>
+        claim('setDailyCheckIn', { daily_login_id: (await ask('getDailyCheckInData', {}, { token })).data.id }),
+    }
+    const worth = () => state.points.reduce((sum, { amount }) => sum + amount, state.vouchers.length)
+    async function take() {
+      const taken: string[] = []
+      for (const [name, get] of Object.entries(gifts)) {
+        const before = worth()
+        await get()
+        if (worth() > before) taken.push(name)
+      }
+      return taken
+    }
+    expect(await take()).toEqual(Object.keys(gifts))
+    expect(await ask('deleteUser', {}, { token })).toMatchObject({ status: 1 })
+    expect(await take()).toEqual([])
+    expect((await ask('getProfile', {}, { token })).data).toMatchObject({ name: newcomer.name, point: 0 })
+  })
+
   it('takes its own PIN or password, and frees the number', async () => {
     const token = tokenOf('budi')
     expect(await ask('deleteUserSecured', {}, { token })).toMatchObject({ status: 0 })

@@ -10,6 +10,7 @@ import { hashSecret } from '../server/secrets'
 import { newId, state } from '../server/state'
 import { giveDeal } from '../voucher/held'
 import {
+  accountsOf,
   closeSessions,
   newcomerByPhone,
   type Person,
@@ -39,10 +40,13 @@ export function welcome(person: Person): Partial<TokenRecord> {
   for (const other of state.people.filter(({ phone: number, verified }) => number === person.phone && !verified))
     removePerson(other)
 
-  addPoints(person.id, WELCOME_POINTS, 'Poin Selamat Datang')
-  giveDeal(person, OIL)
-  const inviter = personByReferral(person.invitedWith ?? '')
-  if (inviter) addPoints(inviter.id, REFERRAL_POINTS, `Referral ${person.name}`)
+  // Whoever comes back is no new member.
+  if (accountsOf(person).length === 1) {
+    addPoints(person.id, WELCOME_POINTS, 'Poin Selamat Datang')
+    giveDeal(person, OIL)
+    const inviter = personByReferral(person.invitedWith ?? '')
+    if (inviter) addPoints(inviter.id, REFERRAL_POINTS, `Referral ${person.name}`)
+  }
   return {
     notif_data: {
       title: 'Pemberitahuan Privasi',

@@ -7,7 +7,7 @@ import { handlers, refuse, reply } from '../server/define'
 import { part, state } from '../server/state'
 import { dayIn } from '../world/days'
 import { eachMorning, remind } from '../world/mornings'
-import { PEOPLE, type Person, personById } from '../world/people'
+import { ofAccounts, PEOPLE, type Person, personById } from '../world/people'
 import { addPoints } from '../world/points'
 import { answersToday, forgetAnswers } from './trivia'
 import { gameAddress, hasPlayedToday } from './webGames'
@@ -64,7 +64,8 @@ part(
 
 /** The run as it stands today: after seven challenges the next day begins anew. */
 function runOf(person: Person): Run {
-  const known = state.challengeRuns.get(person.id) ?? started()
+  const [latest = started()] = ofAccounts(person, state.challengeRuns)
+  const known = { ...latest, reminder: state.challengeRuns.get(person.id)?.reminder ?? false }
   return known.step === CYCLE.length && known.done !== dayIn() ? { ...known, step: 0 } : known
 }
 

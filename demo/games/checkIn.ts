@@ -3,7 +3,7 @@ import { handlers, refuse, reply } from '../server/define'
 import { part, state } from '../server/state'
 import { dayIn } from '../world/days'
 import { eachMorning, remind } from '../world/mornings'
-import { PEOPLE, type Person } from '../world/people'
+import { ofAccounts, PEOPLE, type Person } from '../world/people'
 import { addPoints } from '../world/points'
 
 interface CheckIn {
@@ -25,7 +25,8 @@ export const REWARDS = [50, 50, 75, 75, 100, 100, 250]
 part('checkIns', () => new Map([[PEOPLE.budi, { streak: 2, last: dayIn(-1), reminder: true }]]))
 
 function checkInOf(person: Person): CheckIn {
-  const known = state.checkIns.get(person.id) ?? { streak: 0, last: '', reminder: false }
+  const [latest = { streak: 0, last: '' }] = ofAccounts(person, state.checkIns)
+  const known = { ...latest, reminder: state.checkIns.get(person.id)?.reminder ?? false }
   const isRunning = known.last === dayIn() || (known.last === dayIn(-1) && known.streak < REWARDS.length)
   return isRunning ? known : { ...known, streak: 0 }
 }

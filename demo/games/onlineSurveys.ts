@@ -9,7 +9,7 @@ import { pages } from '../server/pages'
 import { part, state } from '../server/state'
 import { giveDeal } from '../voucher/held'
 import { dayIn } from '../world/days'
-import type { Person } from '../world/people'
+import { accountsOf, type Person } from '../world/people'
 import { addPoints } from '../world/points'
 import { formPage } from './forms'
 
@@ -49,7 +49,7 @@ function surveyOf(id: unknown): Survey {
 
 const hasDone = (person: Person, survey: Survey) =>
   [...state.startedSurveys.values()].some(
-    (started) => started.isDone && started.person === person.id && started.survey === survey.id,
+    (started) => started.isDone && accountsOf(person).includes(started.person) && started.survey === survey.id,
   )
 
 function reward(person: Person, { title, is_show_reward, reward_type, point, voucher_id }: Survey) {

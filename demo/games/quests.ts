@@ -11,7 +11,7 @@ import { dealById } from '../voucher/deals'
 import { giveDeal } from '../voucher/held'
 import { dayIn } from '../world/days'
 import { motorsOf } from '../world/garage'
-import { PEOPLE, type Person } from '../world/people'
+import { accountsOf, PEOPLE, type Person } from '../world/people'
 import { addPoints } from '../world/points'
 import { convertedThisMonth } from './coins'
 
@@ -125,8 +125,8 @@ part('questRewards', () => new Set([`${PEOPLE.budi} ${QUESTS.welcome}`]))
 const TERMS =
   '<ul><li>Hadiah dapat diklaim satu kali, setelah semua misi selesai.</li><li>Klaim hadiah sebelum masa quest berakhir.</li><li>Hadiah tidak dapat diuangkan atau dipindahkan ke akun lain.</li></ul>'
 
-const keyOf = (person: Person, quest: Quest) => `${person.id} ${quest.id}`
-const isTaken = (person: Person, quest: Quest) => state.questRewards.has(keyOf(person, quest))
+const isTaken = (person: Person, quest: Quest) =>
+  accountsOf(person).some((id) => state.questRewards.has(`${id} ${quest.id}`))
 const isOver = ({ days }: Quest) => days < 0
 const isFulfilled = (person: Person, { missions }: Quest) => missions.every(({ isDone }) => isDone(person))
 
@@ -186,7 +186,7 @@ export const questHandlers = handlers<typeof gamesEndpoints>()({
     const { reward } = quest
     if ('points' in reward) addPoints(user.id, reward.points, quest.title ?? 'Promo Quest')
     else if (!giveDeal(user, reward.deal)) throw refuse('Hadiah sedang tidak tersedia')
-    state.questRewards.add(keyOf(user, quest))
+    state.questRewards.add(`${user.id} ${quest.id}`)
     return null
   },
 })

@@ -24,7 +24,7 @@ import {
   registeredMotor,
 } from '../world/garage'
 import { MODELS, modelById, motorPicture, seriesOf, seriesRecord } from '../world/models'
-import { PEOPLE, type Person, personById, personByReferral } from '../world/people'
+import { ofAccounts, PEOPLE, type Person, personById, personByReferral } from '../world/people'
 import { addPoints } from '../world/points'
 import { provinceOf } from '../world/regions'
 import { isOtherDealers, prefilled, provesFrame, type Sale, saleByEngine, typeRecord } from '../world/sales'
@@ -40,7 +40,7 @@ interface AddingRecord {
   /** When the person added motorcycles, and when the frame number given was wrong. */
   added: number[]
   unproven: number[]
-  /** The engines that have brought points: whoever deletes a motorcycle and adds it again gets none. */
+  /** The engines that have brought points: whoever deletes a motorcycle, or the account, and adds it again gets none. */
   rewarded: string[]
 }
 
@@ -174,7 +174,8 @@ function add(person: Person, body: Partial<AddMotorRequest>, first?: Earlier) {
   if (isDay(body.stnk_date)) motor.paperUntil = body.stnk_date
 
   const record = adding(person)
-  const points = own || record.rewarded.includes(engine) ? 0 : POINTS
+  const isRewarded = ofAccounts(person, state.adding).some(({ rewarded }) => rewarded.includes(engine))
+  const points = own || isRewarded ? 0 : POINTS
   const kept = own ? Object.assign(own, { ...motor, id: own.id, mileage: own.mileage }) : putInGarage(motor)
   cancelFor(kept, 'Motor sudah pindah ke akun lain')
   insureOwner(kept)

@@ -10,10 +10,10 @@ import { isRecord, text } from '../server/checks'
 import { handlers, refuse } from '../server/define'
 import { part, scenario, state } from '../server/state'
 import { dayIn, isDay } from '../world/days'
-import { PEOPLE, type Person, personByEmail } from '../world/people'
+import { ofAccounts, PEOPLE, type Person, personByEmail } from '../world/people'
 import { addPoints } from '../world/points'
 import { cityOf, districtsOf, provinceOf, villagesOf } from '../world/regions'
-import { ALL_POINTS, QUESTION_GROUPS, type Question, type QuestionGroup } from './questions'
+import { QUESTION_GROUPS, type Question, type QuestionGroup } from './questions'
 
 interface ProfileAnswers {
   /** By question. What the account itself holds (name, number, address of the e-mail, domicile) is not repeated here. */
@@ -158,11 +158,21 @@ export function itemOf(person: Person, question: Question): ProfileFormItem {
 const isGroupComplete = (person: Person, { questions }: QuestionGroup) =>
   questions.every(({ code, required }) => !required || profileAnswer(person, code).length > 0)
 
+/** What a group brings. Whoever had its points with an account of before gets none. */
+function pointsFor(person: Person, { id, points }: QuestionGroup) {
+  const own = state.profileAnswers.get(person.id)
+  const isPaid = ofAccounts(person, state.profileAnswers).some((known) => known !== own && known.rewarded.includes(id))
+  return isPaid ? 0 : points
+}
+
+export const profilePoints = (person: Person) =>
+  QUESTION_GROUPS.reduce((sum, group) => sum + pointsFor(person, group), 0)
+
 const groupOf = (person: Person, group: QuestionGroup): ProfileFormGroup => ({
   group_id: group.id,
   title: group.title,
   is_completed: isGroupComplete(person, group),
-  point_value: group.points,
+  point_value: pointsFor(person, group),
   forms: group.questions.map((question) => fieldOf(person, question)),
   success: { ...group.thanks, icon: '' },
 })
@@ -187,7 +197,7 @@ function profileForm(person: Person): ProfileProgressData {
     profile: [...QUESTION_GROUPS.map((group) => groupOf(person, group)), LAST_PAGE],
     is_completed: done.length === QUESTION_GROUPS.length,
     precentage: Math.round((100 * done.length) / QUESTION_GROUPS.length),
-    total_point: ALL_POINTS,
+    total_point: profilePoints(person),
   }
 }
 
@@ -244,7 +254,8 @@ export function rewardGroups(person: Person) {
   for (const group of QUESTION_GROUPS) {
     if (rewarded.includes(group.id) || !isGroupComplete(person, group)) continue
     rewarded.push(group.id)
-    addPoints(person.id, group.points, `Lengkapi ${group.title}`)
+    const points = pointsFor(person, group)
+    if (points) addPoints(person.id, points, `Lengkapi ${group.title}`)
   }
 }
 
@@ -267,6 +278,6 @@ export const profileFormHandlers = handlers<typeof profileEndpoints>()({
     saveAnswers(user, group.questions, readAnswers(body.forms))
     rewardGroups(user)
     const isCompleted = isProfileComplete(user)
-    return { is_completed: isCompleted, total_point_success: isCompleted ? ALL_POINTS : 0 }
+    return { is_completed: isCompleted, total_point_success: isCompleted ? profilePoints(user) : 0 }
   },
 })

@@ -5,8 +5,8 @@ import { type Fields, isOn, text } from '../server/checks'
 import { handlers, refuse } from '../server/define'
 import { part, state } from '../server/state'
 import type { Person } from '../world/people'
-import { isProfileComplete, itemOf, placeName, profileAnswer, rewardGroups, saveAnswers } from './form'
-import { ALL_POINTS, QUESTIONS, type Question } from './questions'
+import { isProfileComplete, itemOf, placeName, profileAnswer, profilePoints, rewardGroups, saveAnswers } from './form'
+import { QUESTIONS, type Question } from './questions'
 
 declare module '../server/state' {
   interface State {
@@ -119,7 +119,7 @@ export const olderFormHandlers = handlers<typeof profileEndpoints>()({
     saveOlder(user, body)
     subscribe(user, body.is_subscribe)
     const hasCompleted = !wasComplete && isProfileComplete(user)
-    return { completed: hasCompleted ? { status: 1, point: ALL_POINTS } : { status: 0 } }
+    return { completed: hasCompleted ? { status: 1, point: profilePoints(user) } : { status: 0 } }
   },
 
   getCdbProfile: ({ user }) => customerRecord(user),

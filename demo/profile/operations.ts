@@ -12,10 +12,9 @@ import { villagesOf } from '../world/regions'
 import { gainedThisYear, milesOf, TIERS, tierAt } from '../world/tiers'
 import { addressHandlers } from './addresses'
 import { emailHandlers } from './email'
-import { isProfileComplete, placeName, profileAnswer, profileFormHandlers } from './form'
+import { isProfileComplete, placeName, profileAnswer, profileFormHandlers, profilePoints } from './form'
 import { olderFormHandlers } from './olderForm'
 import { privacyHandlers } from './privacy'
-import { ALL_POINTS } from './questions'
 import { referralHandlers } from './referral'
 
 /** The signed-in person as every screen reads it; points and tier come from the movements, never from the app. */
@@ -42,7 +41,7 @@ export function profileRecord(person: Person): ProfileRecord {
     coin: 0,
     rank: { id: rank + 1, level: TIERS[rank]?.name, position: rank + 1 },
     user_loyalty: { tier_name: TIERS[tier]?.name, kirava_miles: miles, kirava_point: point },
-    completed: { status: isProfileComplete(person) ? 1 : 0, point: ALL_POINTS },
+    completed: { status: isProfileComplete(person) ? 1 : 0, point: profilePoints(person) },
     profile: personalData(person),
     socmed: person.socials.map(({ type, socialId, email }) => ({ type, social_media_id: socialId, email })),
     is_account_connect_orvelpay: wallet ? 1 : 0,

@@ -11,7 +11,7 @@ import { isRecord, required, text } from '../server/checks'
 import { handlers, refuse, reply, revising } from '../server/define'
 import { hints } from '../server/hints'
 import { state } from '../server/state'
-import type { Person } from '../world/people'
+import { accountsOf, type Person } from '../world/people'
 import { addPoints, spendPoints } from '../world/points'
 import {
   DEAL_CATEGORIES,
@@ -169,7 +169,7 @@ hints('Voucher codes', () => [
 ])
 
 const hasTaken = (person: Person, deal: Deal) =>
-  state.vouchers.some(({ person: holder, content }) => holder === person.id && content.id === deal.id)
+  state.vouchers.some(({ person: holder, content }) => accountsOf(person).includes(holder) && content.id === deal.id)
 
 const orders = {
   ...handlers<typeof visitEndpoints>()({

@@ -71,6 +71,8 @@ export interface Session {
 declare module '../server/state' {
   interface State {
     people: Person[]
+    /** By phone number: the accounts that had it before. */
+    formerAccounts: Map<string, number[]>
     sessions: Map<string, Session>
   }
 }
@@ -146,6 +148,7 @@ part('people', () => {
   ]
 })
 
+part('formerAccounts', () => new Map())
 part('sessions', () => new Map())
 
 const LIFETIMES: Partial<Record<SessionKind, number>> = { recovery: HOUR, password: 15 * MINUTE }
@@ -194,8 +197,26 @@ export function restoreSessions(kept: Session[]) {
 /** Whether the token speaks for the person, and not just for one step of a road that anybody can begin. */
 export const isSignedIn = ({ kind }: Session) => kind === 'full' || kind === 'unverified'
 
+/** The number is anybody's again. */
+export function leaveNumber({ id, phone, verified }: Person) {
+  if (verified) state.formerAccounts.set(phone, [id, ...(state.formerAccounts.get(phone) ?? [])])
+}
+
+/**
+ * The account and those that had its number before, the latest first. Whatever each person gets once is looked for in all
+ * of them: else it could be had again by leaving and coming back.
+ */
+export const accountsOf = ({ id, phone }: Person): number[] => [id, ...(state.formerAccounts.get(phone) ?? [])]
+
+/** What is remembered of each of them. */
+export const ofAccounts = <Memory extends object>(person: Person, known: Map<number, Memory>): Memory[] =>
+  accountsOf(person)
+    .map((id) => known.get(id))
+    .filter((memory) => memory !== undefined)
+
 /** Removes the account with everything that was signed in to it; the number and the address are free again. */
 export function removePerson(person: Person) {
   closeSessions(person)
+  leaveNumber(person)
   state.people = state.people.filter((other) => other.id !== person.id)
 }

@@ -24,7 +24,8 @@ export function ProfileDetailListener() {
   const { data, isStateLoading, isCompleted, isError, isEmptyGroup } = useProfileDetail()
   const isInFront = useIsInFront()
   const isIncomplete = !!profile && !isStateLoading && !isCompleted && !normalizeBoolean(profile.completed?.status)
-  const isDue = isInFront && isIncomplete
+  // Whoever had the points with an earlier account isn't promised them again.
+  const isDue = isInFront && isIncomplete && data?.total_point !== 0
 
   const invite = useEffectEvent(() => {
     const points = isError || isEmptyGroup ? USUAL_POINTS : formatCurrency(data?.total_point)
