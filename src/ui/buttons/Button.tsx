@@ -141,7 +141,12 @@ export function Button({
         aria-busy={busy || undefined}
         disabled={!!disabled || busy}
         onPress={press}
-        style={({ pressed }) => [look.style as ViewStyle, style, pressed && styles.pressed]}
+        style={({ pressed }) => [
+          look.style as ViewStyle,
+          style,
+          pressed && styles.pressed,
+          disabled && isMain && page && styles.off,
+        ]}
       >
         <Reach slop={slop} />
         {icon ? (
@@ -164,6 +169,8 @@ export function Button({
 
 const styles = StyleSheet.create({
   pressed: { opacity: 0.75 },
+  /** Lets the bar around it answer a press by saying what is missing. */
+  off: { pointerEvents: 'none' },
   icon: { marginRight: 8 },
   hidden: { opacity: 0 },
   instead: { position: 'absolute' },

@@ -7,6 +7,7 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react'
+import { FormPageContext } from '@/ui/kit/formPage'
 import { type FieldProps, FormContext, type FormFieldProps, type FormState } from './formContext'
 import { createForm, type FormOptions, type FormValues } from './formStore'
 
@@ -42,6 +43,9 @@ export function useFormState<Values extends FormValues>(options: FormOptions<Val
 }
 
 export function Form<Values extends FormValues>({ form, children }: { form: FormState<Values>; children: ReactNode }) {
+  const page = use(FormPageContext)
+  const { showErrors } = form
+  useEffect(() => page?.onAsked(showErrors), [page, showErrors])
   return <FormContext value={form as unknown as FormState<never>}>{children}</FormContext>
 }
 

@@ -12,7 +12,7 @@ import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { type MaskOptions, maskMoney } from '@/ui/fields/moneyMask'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { FloatingLabel } from '@/ui/kit/FloatingLabel'
-import { useWrongField } from '@/ui/kit/formPage'
+import { useMissing, useWrongField } from '@/ui/kit/formPage'
 import { Input as Field } from '@/ui/kit/Input'
 import { spokenLabel } from '@/ui/kit/labels'
 import { Text } from '@/ui/kit/Text'
@@ -29,6 +29,8 @@ export interface InputProps extends Omit<TextInputProps, 'value'> {
   /** Drops what the field can't hold. `maxLength` counts what is left: a pasted number brings blanks and dashes along. */
   clean?: (text: string) => string
   error?: string | null
+  /** The page's main button waits for it, and asks for it when pressed too early. */
+  needed?: boolean
   /** The colour of an error without a text. */
   isForceError?: boolean
   info?: string | null
@@ -68,7 +70,8 @@ export function Input({
   maskOptions,
   clean,
   maxLength,
-  error,
+  error: wrong,
+  needed,
   isForceError,
   info,
   editable,
@@ -89,6 +92,8 @@ export function Input({
   ...field
 }: InputProps) {
   const [focused, setFocused] = useState(false)
+  const isMissing = useMissing(!!needed && !value?.trim())
+  const error = wrong || (isMissing ? (label ? `${label} wajib diisi` : placeholder) : undefined)
   const box = useWrongField(!!error)
   const isWrong = !!error || !!isForceError
   const isFilled = !!placeholder || !!value

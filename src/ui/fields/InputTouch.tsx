@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 import { BaseTouch, type BaseTouchProps } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
-import { useWrongField } from '@/ui/kit/formPage'
+import { useMissing, useWrongField } from '@/ui/kit/formPage'
 import { sheetOf } from '@/ui/kit/look'
 import { Text } from '@/ui/kit/Text'
 import { appFonts, appMetrics, Theme } from '@/ui/theme'
@@ -23,6 +23,8 @@ export interface InputTouchProps extends Omit<BaseTouchProps, 'children' | 'styl
   iconOnPress?: (() => void) | null
   gutterTop?: boolean
   error?: string | null
+  /** The page's main button waits for it, and asks for it when pressed too early. */
+  needed?: boolean
   disableUnderline?: boolean
   inputContainerStyle?: StyleProp<ViewStyle>
 }
@@ -53,12 +55,15 @@ export function InputTouch({
   iconName,
   iconOnPress,
   gutterTop,
-  error,
+  error: wrong,
+  needed,
   disableUnderline,
   inputContainerStyle,
   disabled,
   ...touch
 }: InputTouchProps) {
+  const isMissing = useMissing(!!needed && !value)
+  const error = wrong || (isMissing ? (typeof label === 'string' ? `${label} wajib diisi` : placeholder) : undefined)
   const box = useWrongField(!!error)
   const icon = iconName ? <SvgIcon name={iconName} /> : null
   const said = [typeof label === 'string' && label, value || placeholder].filter(Boolean).join(', ')

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import type { MotorRecord } from '@/data/records/motor'
 import { printVehicle } from '@/helpers/texts'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { Missing } from '@/ui/fields/Missing'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
@@ -12,15 +13,18 @@ interface Props {
   /** Stands there until one is chosen. */
   placeholder: string
   disabled?: boolean
+  /** The page's main button waits for it, and asks for it when pressed too early. */
+  needed?: boolean
   onPress: () => void
 }
 
 /** One of the own motorcycles, to be chosen on a page of its own. */
-export const MotorField = ({ label, motor, placeholder, disabled, onPress }: Props) => (
+export const MotorField = ({ label, motor, placeholder, disabled, needed, onPress }: Props) => (
   <View style={[styles.field, disabled && styles.off]}>
     <Text medium size14 black>
       {label}
     </Text>
+    <Missing when={!!needed && !motor} text={placeholder} />
     <BaseTouch disabled={disabled} onPress={onPress} style={styles.box}>
       <SvgIcon name="motorMini" />
       <View style={styles.name}>

@@ -9,7 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
-import { useWrongField } from '@/ui/kit/formPage'
+import { useMissing, useWrongField } from '@/ui/kit/formPage'
 import { Input } from '@/ui/kit/Input'
 import { spokenLabel } from '@/ui/kit/labels'
 import { Text } from '@/ui/kit/Text'
@@ -20,6 +20,8 @@ export interface TextareaProps extends Omit<TextInputProps, 'style'> {
   /** With `maxLength`: how much is written of how much. */
   showCounter?: boolean
   error?: string | null
+  /** The page's main button waits for it, and asks for it when pressed too early. */
+  needed?: boolean
   textAreaHeight?: number
   containerStyle?: StyleProp<ViewStyle>
   fieldWrapperStyle?: StyleProp<ViewStyle>
@@ -34,7 +36,8 @@ export function Textarea({
   value,
   maxLength,
   showCounter = false,
-  error,
+  error: wrong,
+  needed,
   textAreaHeight = 80,
   containerStyle,
   fieldWrapperStyle,
@@ -43,6 +46,8 @@ export function Textarea({
   ...field
 }: TextareaProps) {
   const input = useRef<TextInput>(null)
+  const isMissing = useMissing(!!needed && !value?.trim())
+  const error = wrong || (isMissing ? (label ? `${label} wajib diisi` : field.placeholder) : undefined)
   const area = useWrongField(!!error)
   const counts = showCounter && !!maxLength
   return (

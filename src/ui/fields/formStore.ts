@@ -92,6 +92,14 @@ export function createForm<Values extends FormValues>(options: FormOptions<Value
   }
   const setFieldValue = (name: FieldName<Values>, value: unknown) => setValues({ [name]: value } as Partial<Values>)
 
+  /** As if it had been submitted: every field says what is wrong with it. */
+  const showErrors = () => {
+    checked = true
+    const touched = Object.fromEntries([...Object.keys(state.values), ...validators.keys()].map((name) => [name, true]))
+    state = { ...state, submitCount: state.submitCount + 1 }
+    return recheck({ touched })
+  }
+
   const resetForm = (values = initialValues) => {
     initialValues = values
     checked = false
@@ -136,6 +144,7 @@ export function createForm<Values extends FormValues>(options: FormOptions<Value
       checked = true
       return recheck({ touched: state.touched })
     },
+    showErrors,
     resetForm,
     /** New initial values have come. */
     renew: (next: Values) => {
@@ -144,16 +153,10 @@ export function createForm<Values extends FormValues>(options: FormOptions<Value
       initialValues = next
       recheck({ values: { ...next, ...Object.fromEntries(changed.map((name) => [name, read(state.values, name)])) } })
     },
-    /** Marks every field touched, and hands the values over when nothing is wrong. */
+    /** Hands the values over when nothing is wrong. */
     submitForm: async () => {
       if (state.isSubmitting) return
-      checked = true
-      const touched = Object.fromEntries(
-        [...Object.keys(state.values), ...validators.keys()].map((name) => [name, true]),
-      )
-      state = { ...state, submitCount: state.submitCount + 1 }
-      const errors = recheck({ touched })
-      if (Object.keys(errors).length) return
+      if (Object.keys(showErrors()).length) return
       change({ isSubmitting: true })
       try {
         await latest.onSubmit?.(state.values)

@@ -1,4 +1,4 @@
-import { createContext, use, useEffect, useRef } from 'react'
+import { createContext, use, useEffect, useRef, useState } from 'react'
 import { Platform, type ScrollView, type View } from 'react-native'
 import { keepFocus } from '@/device/screen/keyboard'
 
@@ -13,6 +13,7 @@ type Press = () => void
 export function createFormPage() {
   const wrong = new Set<View>()
   const submits: { current: Press | null }[] = []
+  const asked = new Set<() => void>()
   const scroller: { view: ScrollView | null; top: View | null } = { view: null, top: null }
   let askedAt = Number.NEGATIVE_INFINITY
   let timer: ReturnType<typeof setTimeout> | undefined
@@ -51,6 +52,18 @@ export function createFormPage() {
     submitted() {
       askedAt = Date.now()
       look()
+    },
+    /** The page's main button was pressed while it is off: what is missing says so, and comes into sight. */
+    ask() {
+      for (const tell of asked) tell()
+      askedAt = Date.now()
+      look()
+    },
+    onAsked(tell: () => void) {
+      asked.add(tell)
+      return () => {
+        asked.delete(tell)
+      }
     },
     addWrong(field: View) {
       wrong.add(field)
@@ -91,4 +104,18 @@ export function useWrongField(isWrong: boolean) {
     if (page && isWrong && field.current) return page.addWrong(field.current)
   }, [page, isWrong])
   return field
+}
+
+/** For the bar around the page's main button. It gets the presses that the button doesn't take while it is off. */
+export function useAsking() {
+  const page = use(FormPageContext)
+  return page && { onStartShouldSetResponder: () => true, onResponderRelease: page.ask }
+}
+
+/** Whether something says that it is missing: not before the main button was pressed without it. */
+export function useMissing(isMissing: boolean) {
+  const page = use(FormPageContext)
+  const [isAsked, setAsked] = useState(false)
+  useEffect(() => page?.onAsked(() => setAsked(true)), [page])
+  return isAsked && isMissing
 }

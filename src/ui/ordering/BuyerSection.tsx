@@ -29,9 +29,10 @@ interface Props {
 export const BuyerSection = ({ name, onChangeName, phone, onChangePhone, children, ...place }: Props) => (
   <OrderSection title="Detail Data Diri">
     <View>
-      <Input {...FULL_NAME} label="Nama Pemesan" value={name} onChangeText={onChangeName} />
+      <Input {...FULL_NAME} needed label="Nama Pemesan" value={name} onChangeText={onChangeName} />
       <Input
         {...PHONE}
+        needed
         label="Nomor Handphone"
         value={phone}
         maxLength={15}
@@ -48,6 +49,7 @@ export const BuyerSection = ({ name, onChangeName, phone, onChangePhone, childre
 
 const PlaceField = ({ label, place, onPress }: { label: string; place?: Place; onPress?: () => unknown }) => (
   <InputTouch
+    needed
     label={label}
     placeholder={`Pilih ${label}`}
     iconName="iconBottomArrow"

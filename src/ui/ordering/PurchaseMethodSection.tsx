@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { InputTouch, type InputTouchProps } from '@/ui/fields/InputTouch'
+import { Missing } from '@/ui/fields/Missing'
 import { RadioRows, type RadioRowsProps } from '@/ui/fields/RadioRows'
 import { ComesUp } from '@/ui/kit/ComesUp'
 import { OrderSection } from '@/ui/ordering/OrderSection'
@@ -20,11 +21,12 @@ export function PurchaseMethodSection<Value extends string | number>({ terms, on
   }
   return (
     <OrderSection title={TITLE}>
+      <Missing when={methods.selected === undefined} text={`Pilih ${TITLE}`} />
       <RadioRows label={TITLE} {...methods} onSelect={select} />
       {terms ? (
         <ComesUp after={pressed}>
           {terms.map((term) => (
-            <InputTouch key={term.label} {...term} />
+            <InputTouch key={term.label} needed {...term} />
           ))}
         </ComesUp>
       ) : null}

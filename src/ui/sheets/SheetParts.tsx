@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Button, type ButtonProps } from '@/ui/buttons/Button'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { useAsking } from '@/ui/kit/formPage'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
@@ -70,7 +71,7 @@ export function SubHeader({ title, onPressBack }: SheetSubHeaderOptions) {
 
 export function Cta({ title, disabled, onPress, btnProps }: SheetCtaOptions) {
   return (
-    <View style={styles.cta}>
+    <View {...useAsking()} style={styles.cta}>
       <Button full submits text={title} disabled={disabled} onPress={onPress} {...btnProps} />
     </View>
   )

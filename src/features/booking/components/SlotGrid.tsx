@@ -5,6 +5,7 @@ import type { Failure } from '@/data/records/reply'
 import { isRefusal } from '@/data/request/errors'
 import { createTimeArr } from '@/helpers/lists'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { Missing } from '@/ui/fields/Missing'
 import { ComesUp } from '@/ui/kit/ComesUp'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
@@ -52,6 +53,7 @@ export function SlotGrid({ slots, selected, onSelect, heading, asked, testID }: 
           {heading}
         </Text>
       ) : null}
+      <Missing when={!selected?.id} text="Pilih jam servis" />
       {createTimeArr(data.data).map((row, rowIndex) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the rows of a day keep their places
         <View key={rowIndex} style={styles.row}>

@@ -14,6 +14,7 @@ import { BookingTypeCode } from '@/helpers/enums'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { DatePicker } from '@/ui/fields/dates/DatePicker'
 import { InputTouch } from '@/ui/fields/InputTouch'
+import { Missing } from '@/ui/fields/Missing'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
@@ -61,6 +62,7 @@ export function PlacePage({ form, slots, navigation }: Props & { slots: Times })
       {isHome ? (
         <Section label="Alamat Rumah">
           <View style={styles.address}>
+            <Missing when={!hasAddress} text="Isi alamat rumah kamu" />
             <InputAddress
               placeholder="Masukan Alamat Detail (Wajib)"
               value={
@@ -78,6 +80,7 @@ export function PlacePage({ form, slots, navigation }: Props & { slots: Times })
       ) : null}
       <Section label="Lokasi Torve">
         <InputTouch
+          needed
           placeholder="Pilih Lokasi Torve"
           iconName="iconSearch"
           value={booking.torveSelected?.name}
@@ -187,6 +190,7 @@ function TimeChoice({ booking, slots }: { booking: Booking; slots: Times }) {
   return (
     <Section label="Jadwal Servis">
       <InputTouch
+        needed
         placeholder="Pilih Hari/Tanggal"
         iconName="iconDateRed"
         value={day ? formatDate(day, 'dddd, DD MMMM YYYY') : undefined}

@@ -21,6 +21,7 @@ export const BuyerFields = ({ form, set, place }: Props) => (
     onSelectDistrict={place.handleSelectDistrict}
   >
     <Input
+      needed
       label="Alamat"
       value={form.address}
       autoCapitalize="words"

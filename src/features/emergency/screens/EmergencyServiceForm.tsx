@@ -114,6 +114,7 @@ export function EmergencyServiceFormContainer({ navigation, route }: ScreenProps
         </Text>
         <LineHorizontal style={styles.rule} />
         <InputTouch
+          needed
           label="Provinsi"
           placeholder="Pilih Provinsi"
           value={province?.name}
@@ -121,6 +122,7 @@ export function EmergencyServiceFormContainer({ navigation, route }: ScreenProps
           onPress={handleSelectProvince}
         />
         <InputTouch
+          needed
           label="Kota"
           placeholder="Pilih Kota"
           value={city?.name}
@@ -128,6 +130,7 @@ export function EmergencyServiceFormContainer({ navigation, route }: ScreenProps
           onPress={handleSelectCity}
         />
         <Textarea
+          needed
           label="Alamat Lokasi Darurat"
           placeholder="Isi Alamat Lokasi Darurat"
           maxLength={LONGEST}
@@ -162,7 +165,13 @@ export function EmergencyServiceFormContainer({ navigation, route }: ScreenProps
           onChangeText={(text) => setLocationNotes(sanitizer.sanitizeTextArea(text))}
           containerStyle={styles.area}
         />
-        <MotorField label="Pilih Jenis Motor" placeholder="Pilih Motor" motor={motor} onPress={handleSelectMotor} />
+        <MotorField
+          needed
+          label="Pilih Jenis Motor"
+          placeholder="Pilih Motor"
+          motor={motor}
+          onPress={handleSelectMotor}
+        />
       </View>
     </FormTemplate>
   )

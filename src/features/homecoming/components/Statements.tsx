@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { CheckBox } from '@/ui/fields/CheckBox'
+import { Missing } from '@/ui/fields/Missing'
 import { Text } from '@/ui/kit/Text'
 import { appMetrics } from '@/ui/theme'
 
@@ -22,6 +23,7 @@ export const Statements = ({ list, isAccepted, onToggle }: Props) => (
         </Text>
       </View>
     ))}
+    <Missing when={!isAccepted} text="Centang untuk melanjutkan" />
     <CheckBox value={isAccepted} onCheck={onToggle} label="Saya sudah membaca dan setuju dengan pernyataan diatas" />
   </>
 )

@@ -6,6 +6,7 @@ import { formatPrice } from '@/helpers/numbers'
 import { printVehicle } from '@/helpers/texts'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Input } from '@/ui/fields/Input'
+import { Missing } from '@/ui/fields/Missing'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { FooterButtons } from '@/ui/pages/FooterButtons'
@@ -82,6 +83,7 @@ export function HomecomingConfirmationContainer(props: ScreenProps) {
             />
             <LabelledRows rows={rowsOf([['Nomor Mesin', motorSelected?.engine_number]])} />
           </FoldedBox>
+          <Missing when={!paymentMethodSelected} text="Pilih metode pembayaran" style={styles.missing} />
           <BaseTouch onPress={() => setSelectPayment(true)} style={styles.payment}>
             <SvgIcon name="iconMoney" />
             <Text semibold size14 black style={appStyles.flex1}>
@@ -135,5 +137,6 @@ const { white } = appColors.collection
 const styles = StyleSheet.create({
   page: { gap: gutter.small, paddingBottom: gutter.large },
   payment: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: gutter.base, backgroundColor: white },
+  missing: { paddingHorizontal: gutter.base },
   shade: { position: 'absolute', inset: 0, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
 })

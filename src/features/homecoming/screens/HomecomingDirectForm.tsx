@@ -4,6 +4,7 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { printVehicle } from '@/helpers/texts'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Form } from '@/ui/fields/Form'
+import { Missing } from '@/ui/fields/Missing'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
@@ -68,6 +69,7 @@ export function HomecomingRegisterContainer(props: ScreenProps) {
             Data Motor yang Dipakai
           </Text>
           <Text size12>Pilih Motor Kamu*</Text>
+          <Missing when={!motorSelected} text="Pilih motor kamu" />
           <BaseTouch onPress={model.handleSelectMotor} style={[styles.motor, styles.row]}>
             <SvgIcon name="motorMini" />
             <View style={appStyles.flex1}>

@@ -7,6 +7,7 @@ import { CardVoucher } from '@/ui/cards/CardVoucher'
 import { CheckBox } from '@/ui/fields/CheckBox'
 import { Input } from '@/ui/fields/Input'
 import { InputTouch } from '@/ui/fields/InputTouch'
+import { Missing } from '@/ui/fields/Missing'
 import { Text } from '@/ui/kit/Text'
 import { InputMap } from '@/ui/places/InputMap'
 import { appMetrics } from '@/ui/theme'
@@ -64,7 +65,7 @@ const titled = (title: string, selected?: { id: number } | null) => ({
 /** Province, city and district, each within the one above. */
 function Place({ buyer, provinces, cities, districts, ...choose }: Buyer) {
   const { province, city, district } = buyer
-  const field = { iconName: 'iconSearch', disableUnderline: true, inputContainerStyle: styles.field }
+  const field = { needed: true, iconName: 'iconSearch', disableUnderline: true, inputContainerStyle: styles.field }
   return (
     <View>
       <InputTouch
@@ -100,6 +101,7 @@ function Place({ buyer, provinces, cities, districts, ...choose }: Buyer) {
 
 const Pin = ({ buyer: { pin, locationNotes }, change }: Buyer) => (
   <View>
+    <Missing when={!pin} text="Pilih titik lokasimu" />
     <InputMap
       value={pin}
       placeholder="Pilih titik lokasimu"

@@ -2,6 +2,7 @@ import { Fragment } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ShopPaymentMethod } from '@/data/records/shop'
 import { CheckBoxRound } from '@/ui/fields/CheckBoxRound'
+import { Missing } from '@/ui/fields/Missing'
 import { Text } from '@/ui/kit/Text'
 import { appMetrics } from '@/ui/theme'
 import { Card } from '../orders/blocks'
@@ -29,6 +30,8 @@ export const PaymentProcess = ({ process, onChange, method, onChooseMethod }: Pr
     <Text bold size14 black role="heading">
       Pilih proses pembayaran
     </Text>
+    <Missing when={!process} text="Pilih cara bayar untuk melanjutkan" />
+    <Missing when={process === NOW && !method} text="Pilih metode pembayaran" />
     <View role="radiogroup" aria-label="Pilih proses pembayaran">
       {paymentProcessOptions.map(({ id, title, value }) => (
         <Fragment key={id}>

@@ -14,6 +14,7 @@ import { formatPrice } from '@/helpers/numbers'
 import { EmptyList } from '@/ui/fallbacks/EmptyList'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { CheckBox } from '@/ui/fields/CheckBox'
+import { Missing } from '@/ui/fields/Missing'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { CardPrice } from '@/ui/paying/CardPrice'
 import { AutoSizeText } from '@/ui/texts/AutoSizeText'
@@ -116,6 +117,7 @@ export function LandingCartContainer({ navigation, route }: ScreenProps<CartPara
                 label="Pilih semua produk"
               />
             </View>
+            <Missing when={!cart.ticked.length} text="Pilih produk yang ingin kamu pesan" />
             {cart.rows.map((row) => (
               <Line key={row.line.id} {...row} onChange={cart.change} />
             ))}

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { CheckBox } from '@/ui/fields/CheckBox'
+import { Missing } from '@/ui/fields/Missing'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
@@ -27,7 +28,10 @@ interface AgreementProps {
 export const Agreement = ({ checked, onToggle, label, children }: AgreementProps) => (
   <View style={styles.agreement}>
     <CheckBox type="round" size={22} borderColor={gray} value={checked} onCheck={onToggle} accessibilityLabel={label} />
-    <View style={appStyles.flex1}>{children}</View>
+    <View style={appStyles.flex1}>
+      <Missing when={!checked} text="Centang untuk melanjutkan" />
+      {children}
+    </View>
   </View>
 )
 

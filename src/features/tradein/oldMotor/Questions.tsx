@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import type { SelfAssessmentItem } from '@/data/records/tradein'
 import { CheckBoxRound } from '@/ui/fields/CheckBoxRound'
+import { Missing } from '@/ui/fields/Missing'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
 
@@ -25,9 +26,10 @@ export const Questions = ({ title, items, onAnswer }: Props) => (
     </View>
     {items.map((item) => (
       <View key={item.id} role="radiogroup" aria-label={item.question} style={styles.row}>
-        <Text size13 style={styles.question}>
-          {item.question}
-        </Text>
+        <View style={styles.question}>
+          <Text size13>{item.question}</Text>
+          <Missing when={item.value === null} text="Pilih Ya atau Tidak" />
+        </View>
         {[true, false].map((value) => (
           <View key={String(value)} style={styles.answer}>
             <CheckBoxRound

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import type { PendingRidingTest } from '@/data/records/ridingTest'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { CheckBoxRound } from '@/ui/fields/CheckBoxRound'
+import { Missing } from '@/ui/fields/Missing'
 import { ComesUp } from '@/ui/kit/ComesUp'
 import { Text } from '@/ui/kit/Text'
 import { appMetrics } from '@/ui/theme'
@@ -23,6 +24,7 @@ export function Shifts({ ride, date, isLoading, onRetry }: Props) {
   return (
     <View style={styles.block}>
       <Text size13>Jam</Text>
+      <Missing when={Boolean(shifts?.length) && !ride.time} text="Pilih Jam" />
       {isLoading ? (
         <CardWideSkeleton height={44} />
       ) : typeof shifts === 'string' ? (

@@ -37,6 +37,7 @@ export function RidingTestFormContainer({ navigation }: ScreenProps) {
         <Heading title="Silakan isi untuk jadwal tes motor" />
         <View style={styles.fields}>
           <InputTouch
+            needed
             label="Lokasi Test Motor"
             placeholder="Pilih Lokasi Test Motor"
             iconName="iconSearch"
@@ -44,6 +45,7 @@ export function RidingTestFormContainer({ navigation }: ScreenProps) {
             onPress={schedule.handleSelectTorveLocation}
           />
           <InputTouch
+            needed
             label="Jadwal Test"
             placeholder="Pilih Jadwal Tes"
             iconName="iconTimeRed"

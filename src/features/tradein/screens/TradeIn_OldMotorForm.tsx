@@ -51,6 +51,7 @@ export function TradeIn_OldMotorForm({ navigation, route }: ScreenProps) {
         <Heading title="Keterangan Motor Bekas" />
         <View style={styles.fields}>
           <InputTouch
+            needed
             label="Tahun Perakitan"
             placeholder="Pilih Tahun Perakitan"
             iconName="iconDateRed"
@@ -59,6 +60,7 @@ export function TradeIn_OldMotorForm({ navigation, route }: ScreenProps) {
             onPress={pickers.handleSelectAssemblyYear}
           />
           <InputTouch
+            needed
             label="Seri Motor"
             placeholder="Pilih Seri Motor"
             iconName="iconSearch"
@@ -67,6 +69,7 @@ export function TradeIn_OldMotorForm({ navigation, route }: ScreenProps) {
             onPress={pickers.handleSelectMotorSeries}
           />
           <InputTouch
+            needed
             label="Tipe Motor"
             placeholder="Pilih Tipe Motor"
             iconName="iconSearch"
@@ -75,6 +78,7 @@ export function TradeIn_OldMotorForm({ navigation, route }: ScreenProps) {
             onPress={pickers.handleSelectMotorType}
           />
           <InputTouch
+            needed
             label="Masa Berlaku STNK"
             placeholder="Pilih Hari/Tanggal"
             iconName="iconDateRed"
@@ -83,6 +87,7 @@ export function TradeIn_OldMotorForm({ navigation, route }: ScreenProps) {
             onPress={() => setDateOpen(true)}
           />
           <MileageInput
+            needed
             label="Kilometer"
             placeholder="Kilometer"
             value={motor.kilometer}
@@ -92,6 +97,7 @@ export function TradeIn_OldMotorForm({ navigation, route }: ScreenProps) {
             inputContainerStyle={[styles.typed, disabled && styles.off]}
           />
           <Input
+            needed
             label="Nomor Polisi"
             placeholder="Contoh: B4546TA"
             value={motor.vehicleNumber}
