@@ -1,5 +1,6 @@
 import type { tradeinEndpoints } from '@/data/endpoints/tradein'
 import type { TradeInProduct } from '@/data/records/tradein'
+import { formatPrice } from '@/helpers/numbers'
 import { isRecord, required, text } from '../server/checks'
 import { allowIn, handlers, refuse, revising } from '../server/define'
 import { state } from '../server/state'
@@ -101,7 +102,7 @@ const ownHandlers = handlers<typeof tradeinEndpoints>()({
     allowIn(tradeIn.status, WITH_OFFER)
     if (tradeIn.offer !== Number(body.final_price))
       throw refuse('Harga penawaran sudah berubah. Cek dulu harga terbarunya, ya.')
-    changeTradeIn(tradeIn, { status: 'agreed' })
+    changeTradeIn(tradeIn, { status: 'agreed', reason: `Harga disepakati ${formatPrice(tradeIn.offer)}` })
     return null
   },
 

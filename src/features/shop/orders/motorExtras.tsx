@@ -23,12 +23,15 @@ export function TradeIn({ order, record }: { order: Order; record: TradeInRecord
       <View style={styles.grade}>
         <View style={styles.line}>
           <Text bold size12 white style={styles.pill}>{`GRADE ${record.grade ?? '-'}`}</Text>
-          <BaseTouch onPress={openOffer} hitSlop={12} accessibilityLabel="Lihat Detail" style={styles.link}>
-            <Text semibold size12 main>
-              Lihat Detail
-            </Text>
-            <SvgIcon name="iconRightArrow" />
-          </BaseTouch>
+          {/* Once agreed to, the offer's page has nothing more to show. */}
+          {record.status === 1 ? null : (
+            <BaseTouch onPress={openOffer} hitSlop={12} accessibilityLabel="Lihat Detail" style={styles.link}>
+              <Text semibold size12 main>
+                Lihat Detail
+              </Text>
+              <SvgIcon name="iconRightArrow" />
+            </BaseTouch>
+          )}
         </View>
         {record.is_minmax ? (
           <View style={styles.line}>

@@ -32,7 +32,7 @@ export function refusalResult(reason: TradeInCancelReason, id?: Id) {
       imgName: 'chatDone',
       isImageLarge: true,
       buttonName: 'LIHAT AKTIVITAS PESANAN',
-      nextNavigation: { ...ORDERS, nextParams: { tabIndex: 1, mainTabIndex: 1 } },
+      nextNavigation: ORDERS,
     }
   if (reason === 'sell_another_place_cancel')
     return {

@@ -5,10 +5,12 @@ import { defaultError } from '@/data/popups'
 import { askAnew } from '@/data/queries/queryClient'
 import { ordersChanged } from '@/data/queries/transactions'
 import { afterModal, hideModal, showModal } from '@/data/queue'
+import type { MotorOrderDetail } from '@/data/records/orders'
 import type { Failure } from '@/data/records/reply'
 import type { TradeInCancelReason, TradeInRecord } from '@/data/records/tradein'
 import { isLost } from '@/data/request/errors'
-import { NavType } from '@/helpers/enums'
+import { NavType, OrderStatusCode } from '@/helpers/enums'
+import { orderStatus } from '@/helpers/trade/orders'
 import { useNews } from '@/ui/paying/useNews'
 import { tradeInOrderKey, useAgreeOfferMutation, useCancelOfferMutation, useTradeInOrderQuery } from '../api'
 import type { OfferParams } from '../params'
@@ -28,7 +30,7 @@ const isOver = ({ status_name }: TradeInRecord) => /tidak|batal|cancel|gagal/i.t
 /** The trade-in of an order: as it was handed over, until the backend has told the newest. One that is over leads away. */
 export function useOfferedTradeIn(navigation: ScreenNavigation, { id, dataTradeIn, dataProduct }: OfferParams = {}) {
   const { data, error, isLoading, refetch } = useTradeInOrderQuery(id)
-  const order = data?.data ?? { tradein: dataTradeIn, product: dataProduct }
+  const order: MotorOrderDetail = data?.data ?? { tradein: dataTradeIn, product: dataProduct }
   const tradeIn = order.tradein ?? undefined
   const isMissing = !tradeIn && (Boolean(data) || !id)
   useNews(refetch)
@@ -47,7 +49,11 @@ export function useOfferedTradeIn(navigation: ScreenNavigation, { id, dataTradeI
           afterModal(navigation.goBack)
         },
       })
-    else if (tradeIn?.status === 1) navigation.navigate('Activity', { tabIndex: 1, mainTabIndex: 1 })
+    else if (tradeIn?.status === 1)
+      navigation.navigate('Activity', {
+        tabIndex: 1,
+        mainTabIndex: orderStatus(order) === OrderStatusCode.DONE ? 1 : 0,
+      })
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies: whenever another record comes in
   useEffect(() => leave(), [tradeIn, error, isMissing])
