@@ -53,6 +53,19 @@ describe('transfers', () => {
     expect(asked).toMatchObject({ status: 'Dibatalkan' })
   })
 
+  it('the vouchers of a motorcycle go along with it, and no others', async () => {
+    const arka = state.motors.find(({ id }) => id === MOTORS.budisArka)?.engine ?? ''
+    const vouchersOf = async (person: 'budi' | 'dewi'): Promise<{ engine_number: string | null }[]> =>
+      (await ask('getVoucherInventory', {}, as(person))).data
+    const before = await vouchersOf('budi')
+    const itsOwn = before.filter(({ engine_number }) => engine_number === arka)
+    await request('dewi', arka)
+    await decide('budi')
+    expect(itsOwn).toHaveLength(2)
+    expect(await vouchersOf('dewi')).toEqual(itsOwn)
+    expect(await vouchersOf('budi')).toEqual(before.filter((voucher) => !itsOwn.includes(voucher)))
+  })
+
   it('ends what the former owner has booked, so that the new one can book', async () => {
     const { dewi } = PEOPLE
     await request('dewi', ENGINES.unproven)

@@ -124,7 +124,13 @@ export function voucherRecord(voucher: HeldVoucher): VoucherRecord {
 }
 
 const isOpen = (voucher: HeldVoucher) => statusOf(voucher) === voucherStatus.BELUM_DIGUNAKAN
-const vouchersOf = ({ id }: Person) => state.vouchers.filter(({ person }) => person === id)
+
+/** What is good for one motorcycle only belongs to whoever has that, until it is used. */
+function holderOf(voucher: HeldVoucher) {
+  const motor = isOpen(voucher) ? state.motors.find(({ engine }) => engine === voucher.engine) : undefined
+  return motor?.owner ?? voucher.person
+}
+const vouchersOf = ({ id }: Person) => state.vouchers.filter((voucher) => holderOf(voucher) === id)
 
 /** What the person can still use, the soonest to lapse first. */
 export const openVouchers = (person: Person) =>
@@ -173,7 +179,7 @@ export function ownVoucher(person: Person, id: unknown): HeldVoucher {
 }
 
 export function spendVoucher(voucher: HeldVoucher) {
-  voucher.usedAt = clock.stamp()
+  Object.assign(voucher, { person: holderOf(voucher), usedAt: clock.stamp() })
 }
 
 /** What it came with has come to nothing. */
