@@ -14,17 +14,15 @@ export type VerifyIdCardParams =
     }
   | undefined
 
-export type ConfirmationProcessParams = { params?: KtpPrefill | null; handleBack?: () => void } | undefined
+/** What was filled in on the steps of an application, each for the owner of one ID card. */
+export type Entered = Map<string, CreditScoreFormValues>
 
-/** What was filled in on an earlier visit, and who keeps it for the next one. */
-interface Kept {
-  entered?: CreditScoreFormValues
-  onLeave?: (entered: CreditScoreFormValues) => void
-}
+export type ConfirmationProcessParams =
+  { params?: KtpPrefill | null; entered?: Entered; handleBack?: () => void } | undefined
 
-export type ScoreFormParams = (Partial<KtpPrefill> & Kept) | undefined
+export type ScoreFormParams = (Partial<KtpPrefill> & { entered?: Entered }) | undefined
 
-export type PersonalFormParams = Kept | undefined
+export type PersonalFormParams = { entered?: Entered } | undefined
 
 export type PreQualificationParams =
   | {

@@ -9,6 +9,7 @@ import { useNeeded } from '@/features/motor'
 import { formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { formatCityName } from '@/helpers/texts'
+import { validator } from '@/helpers/validators'
 import { InputTouch } from '@/ui/fields/InputTouch'
 import { ComesUp } from '@/ui/kit/ComesUp'
 import { Text } from '@/ui/kit/Text'
@@ -28,6 +29,9 @@ const NOTES = [
   '** Nilai angsuran merupakan hasil simulasi dari sistem katalog, dapat berbeda dari daftar angsuran versi cetak',
 ]
 
+const checkDp = validator.required('DP Awal')
+const checkTenor = validator.required('Masa Tenor')
+
 /** What the motorcycle that is being looked at costs a month. */
 export function CreditSimulationLandingContainer({ navigation }: ScreenProps<CreditSimulationParams>) {
   const { provinceSelected, citySelected, motorDetail, ...chosen } = useMotorCatalog()
@@ -35,6 +39,7 @@ export function CreditSimulationLandingContainer({ navigation }: ScreenProps<Cre
   const { support_jorf } = useMdConfig()
   const { choose } = useSimulation()
   const [picked, setPicked] = useState<DpChoice | TenorChoice>()
+  const [isTried, setTried] = useState(false)
 
   useNeeded(navigation, motorDetail)
 
@@ -65,8 +70,8 @@ export function CreditSimulationLandingContainer({ navigation }: ScreenProps<Cre
           {
             text: 'Konfirmasi',
             full: true,
-            disabled: !(motorDetail && dpSelected && tenorSelected),
-            onPress: () => navigation.goBack(),
+            disabled: !motorDetail?.dp?.length,
+            onPress: () => (dpSelected && tenorSelected ? navigation.goBack() : setTried(true)),
             testID: IDS.SUBMIT_BTN,
           },
         ],
@@ -94,6 +99,7 @@ export function CreditSimulationLandingContainer({ navigation }: ScreenProps<Cre
               placeholder="Nominal Awal DP"
               iconName="iconBottomArrow"
               value={dpSelected?.name}
+              error={isTried ? checkDp(dpSelected?.name) : undefined}
               onPress={() =>
                 pick<DpChoice>('Pilih Nominal DP', dpChoices(motorDetail), dpSelected, (dp) =>
                   choose({ dpSelected: dp }),
@@ -106,6 +112,7 @@ export function CreditSimulationLandingContainer({ navigation }: ScreenProps<Cre
               placeholder="Panjang Masa Tenor"
               iconName="iconBottomArrow"
               value={tenorSelected?.name}
+              error={isTried ? checkTenor(tenorSelected?.name) : undefined}
               onPress={() =>
                 pick<TenorChoice>('Pilih Masa Tenor', tenorChoices(motorDetail), tenorSelected, (tenor) =>
                   choose({ tenorSelected: tenor }),

@@ -25,7 +25,6 @@ export const checkNik = async (nik: string) =>
 
 /** The data of the person's last application. Having none is no failure that anybody needs to hear of. */
 export async function findSavedApplication(customer_number: string): Promise<JorfSavedApplication | undefined> {
-  if (!customer_number) return undefined
   try {
     const { status, data } = await FETCH.checkSavedData({}, { customer_number })
     return status === 1 ? data : undefined

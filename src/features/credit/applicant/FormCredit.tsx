@@ -3,7 +3,7 @@ import { useToday } from '@/data/hooks/useToday'
 import { RootNavigation } from '@/data/navigation/root'
 import type { CreditScoreFormValues } from '@/data/records/credit'
 import { addYearDate } from '@/helpers/dates'
-import { composeValidators, VALIDATION, validator } from '@/helpers/validators'
+import { composeValidators, validator } from '@/helpers/validators'
 import { CheckBoxRound } from '@/ui/fields/CheckBoxRound'
 import { InputDateField } from '@/ui/fields/dates/InputDateField'
 import { useFormContext } from '@/ui/fields/Form'
@@ -12,14 +12,13 @@ import { InputTouchField } from '@/ui/fields/InputTouchField'
 import { ID_NUMBER, PHONE } from '@/ui/fields/typed'
 import { Text } from '@/ui/kit/Text'
 import { appMetrics } from '@/ui/theme'
-import { fromSaved, GENDERS } from '../rules/applicant'
+import { GENDERS } from '../rules/applicant'
+import { checkIdNumber } from '../rules/card'
 import { AddressFields } from './AddressFields'
-import { useSavedApplication } from './useSavedApplication'
 
 const { required } = validator
 
 const CHECKS = {
-  nik: composeValidators(required('Nomor KTP'), VALIDATION.idNumber),
   name: composeValidators(required('Nama Lengkap'), validator.fullName),
   phone: composeValidators(required('Nomor Handphone'), validator.phoneNumber),
   birthplace: required('Tempat Lahir'),
@@ -28,10 +27,9 @@ const CHECKS = {
 }
 
 /** Who applies, and where that person lives. */
-export function FormCredit({ nik }: { nik: string }) {
+export function FormCredit({ isNikKnown }: { isNikKnown: boolean }) {
   const today = useToday()
   const { Field, values, setValues, setFieldValue } = useFormContext<CreditScoreFormValues>()
-  useSavedApplication(nik, (saved) => setValues(fromSaved(saved)))
 
   const chooseGender = () =>
     RootNavigation.navigate('SelectList', {
@@ -51,8 +49,8 @@ export function FormCredit({ nik }: { nik: string }) {
         component={InputField}
         {...ID_NUMBER}
         label="Nomor KTP"
-        disabled={Boolean(nik)}
-        validate={CHECKS.nik}
+        disabled={isNikKnown}
+        validate={checkIdNumber}
       />
       <Field name="name" component={InputField} label="Nama Lengkap (Sesuai KTP)" validate={CHECKS.name} />
       <Field

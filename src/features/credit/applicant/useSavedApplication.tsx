@@ -8,7 +8,7 @@ import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
 import { findSavedApplication } from '../api/application'
 
-/** Offers the data of the last application, once, as soon as the form is open. */
+/** Offers the data of the last application, once, as soon as the form is open. Without an ID number there is none. */
 export function useSavedApplication(nik: string, onUse: (saved: JorfSavedApplication) => void) {
   const use = useEffectEvent((saved: JorfSavedApplication) => {
     jorfAction.setJorfAutofillData(saved)
@@ -29,6 +29,7 @@ export function useSavedApplication(nik: string, onUse: (saved: JorfSavedApplica
     }),
   )
   useEffect(() => {
+    if (!nik) return
     let isOpen = true
     // An earlier applicant's data must not get into this one's next step.
     jorfAction.setJorfAutofillData({})

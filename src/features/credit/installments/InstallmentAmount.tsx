@@ -4,7 +4,7 @@ import { formatPrice } from '@/helpers/numbers'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, Theme } from '@/ui/theme'
 
 interface Props {
   amount?: number
@@ -27,7 +27,11 @@ export function InstallmentAmount({ amount = 0, minimal = 0, titleBold, onPress 
         </Text>
         <SvgIcon name="icon-edit" {...(onPress && { role: 'img', 'aria-label': 'Ubah' })} />
       </View>
-      <Text size12>{`Minimal Pembayaran ${formatPrice(minimal)}`}</Text>
+      <Text
+        size12
+        aria-live="polite"
+        style={amount < minimal && { color: Theme.input.errorColor }}
+      >{`Minimal Pembayaran ${formatPrice(minimal)}`}</Text>
     </>
   )
   if (!onPress) return <View style={styles.block}>{content}</View>

@@ -29,7 +29,7 @@ export function useJorfPayment(onFound: (bill: JorfContractInquiry) => void) {
     },
     errorMessage,
     savedList,
-    getByContractNo: () => find(contractId, false),
+    getByContractNo: () => (contractId ? find(contractId, false) : setErrorMessage('Masukkan nomor Kontrak')),
     getBySavedContractNo: (contractNo: string) => find(contractNo, true),
   }
 }

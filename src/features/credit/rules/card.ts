@@ -1,4 +1,5 @@
 import type { JorfNikCheckResult, KtpOcrResult, KtpPrefill } from '@/data/records/credit'
+import { composeValidators, VALIDATION } from '@/helpers/validators'
 
 type CardData = Omit<KtpPrefill, 'job_status'>
 
@@ -10,6 +11,8 @@ export const EMPTY_CARD: CardData = {
   place_of_birth: '',
   birth_date: '',
 }
+
+export const checkIdNumber = composeValidators(VALIDATION.required('Nomor KTP'), VALIDATION.idNumber)
 
 /** "17-08-1990" as "1990-08-17"; empty for anything else. */
 function dayOf(date = ''): string {

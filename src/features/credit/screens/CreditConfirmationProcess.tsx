@@ -1,6 +1,5 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
-import type { CreditScoreFormValues } from '@/data/records/credit'
 import { buildConfig } from '@/device/system/build'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { appMetrics } from '@/ui/theme'
@@ -8,17 +7,8 @@ import type { ConfirmationProcessParams } from '../params'
 
 /** Whoever may apply decides whether to do it here, or to order without. */
 export function CreditConfirmationProcess({ navigation, route }: ScreenProps<ConfirmationProcessParams>) {
-  const [{ params, handleBack }] = useState(route.params ?? {})
-  /** Whoever comes back from the form once more finds it as it was left. */
-  const applicant = useRef<CreditScoreFormValues>(undefined)
-  const apply = () =>
-    navigation.navigate('CreditScoreForm', {
-      ...params,
-      entered: applicant.current,
-      onLeave: (entered: CreditScoreFormValues) => {
-        applicant.current = entered
-      },
-    })
+  const [{ params, entered, handleBack }] = useState(route.params ?? {})
+  const apply = () => navigation.navigate('CreditScoreForm', { ...params, entered })
   const decline = () => {
     navigation.goBack()
     handleBack?.()

@@ -1,32 +1,35 @@
 import { NavigationContext } from '@react-navigation/native'
 import { fireEvent, render, screen } from '@testing-library/react'
-import type { CreditScoreFormValues } from '@/data/records/credit'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
+import type { Entered } from '../params'
 import { CreditPersonalForm } from './CreditPersonalForm'
 
 const navigation = { isFocused: () => true, addListener: () => () => {}, canGoBack: () => true, goBack: jest.fn() }
 
+function open(entered: Entered) {
+  const route = { key: '', name: 'BlankPage', params: { entered } } as const
+  return render(
+    <AppProviders>
+      <NavigationContext value={navigation as never}>
+        <CreditPersonalForm navigation={navigation as never} route={route} />
+      </NavigationContext>
+    </AppProviders>,
+  )
+}
+
 test('what was filled in is there again after a look at the step before', () => {
-  let kept: CreditScoreFormValues | undefined
-  const open = () =>
-    render(
-      <AppProviders>
-        <NavigationContext value={navigation as never}>
-          <CreditPersonalForm
-            navigation={navigation as never}
-            route={{
-              key: '',
-              name: 'BlankPage',
-              params: { entered: kept, onLeave: (entered) => (kept = entered) },
-            }}
-          />
-        </NavigationContext>
-      </AppProviders>,
-    )
+  const entered: Entered = new Map()
   const mother = () => screen.getByLabelText<HTMLInputElement>('Nama Ibu Kandung')
-  const { unmount } = open()
+  const { unmount } = open(entered)
   fireEvent.change(mother(), { target: { value: 'Siti Rahayu' } })
   unmount()
-  open()
+  open(entered)
   expect(mother().value).toBe('Siti Rahayu')
+})
+
+test('the button of an empty form tells what is missing, the declaration too', async () => {
+  open(new Map())
+  fireEvent.click(screen.getByText('Lanjut'))
+  for (const name of ['Status Pernikahan', 'Nama Ibu Kandung', 'Syarat dan Ketentuan'])
+    expect(await screen.findByText(`Masukkan ${name}`)).toBeTruthy()
 })

@@ -1,13 +1,13 @@
-import { useEffect, useEffectEvent, useState } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { CreditScoreFormValues } from '@/data/records/credit'
 import { useNeeded } from '@/features/motor'
-import { Form, useFormState } from '@/ui/fields/Form'
+import { Form } from '@/ui/fields/Form'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { StepBar } from '@/ui/progress/StepBar'
 import { useCreditConfig } from '../api/application'
 import { FormCreditPersonal } from '../applicant/FormCreditPersonal'
+import { useStepForm } from '../applicant/useStepForm'
 import { useApplication } from '../application'
 import type { PersonalFormParams } from '../params'
 import { usePreQualification, WAITING_TIME } from '../preQualification/usePreQualification'
@@ -16,12 +16,10 @@ import { personalOf } from '../rules/personal'
 
 /** Step 4 of a credit application: income and household, then the wait for the financing company's word. */
 export function CreditPersonalForm({ navigation, route }: ScreenProps<PersonalFormParams>) {
-  const { entered, onLeave } = route.params ?? {}
   const { orderPayload, autofillData } = useApplication()
   useNeeded(navigation, orderPayload.nik_number)
   const config = useCreditConfig().data?.data
   const { time, showBanner, onSubmitData } = usePreQualification(navigation)
-  const [initialValues] = useState(() => personalOf(entered ?? autofillData))
 
   const showSubmitModal = (values: CreditScoreFormValues) => {
     const send = (is_save: boolean) => () => {
@@ -38,21 +36,19 @@ export function CreditPersonalForm({ navigation, route }: ScreenProps<PersonalFo
       onButtonPressYes: send(true),
     })
   }
-  const form = useFormState<CreditScoreFormValues>({ initialValues, onSubmit: showSubmitModal })
-  const { dirty, setFieldTouched } = form
-  // The only field that would keep to itself what it lacks, while the button waits for it.
-  useEffect(() => {
-    if (dirty) setFieldTouched('mother_name')
-  }, [dirty, setFieldTouched])
-  const leave = useEffectEvent(() => onLeave?.(form.values))
-  useEffect(() => () => leave(), [])
+  const { form } = useStepForm({
+    name: `personal ${orderPayload.nik_number}`,
+    entered: route.params?.entered,
+    start: () => personalOf(autofillData),
+    onSubmit: showSubmitModal,
+  })
 
   return (
     <FormTemplate
       navigation={navigation}
       headerOptions={{ title: 'Lengkapi Data Diri', back: true }}
       footerOptions={{
-        button: [{ text: 'Lanjut', full: true, disabled: !dirty || !form.isValid, onPress: form.submitForm }],
+        button: [{ text: 'Lanjut', full: true, disabled: form.isSubmitting, onPress: form.submitForm }],
       }}
     >
       <StepBar currentStep={4} totalStep={5} />

@@ -1,47 +1,41 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
-import type { CreditScoreFormValues } from '@/data/records/credit'
 import { buildConfig } from '@/device/system/build'
 import { useNeeded } from '@/features/motor'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
-import { Form, useFormState } from '@/ui/fields/Form'
+import { Form } from '@/ui/fields/Form'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { StepBar } from '@/ui/progress/StepBar'
 import { appMetrics } from '@/ui/theme'
 import { useCreditConfig } from '../api/application'
 import { FormCredit } from '../applicant/FormCredit'
+import { useSavedApplication } from '../applicant/useSavedApplication'
+import { useStepForm } from '../applicant/useStepForm'
 import { addToOrder, report, useApplication } from '../application'
 import type { ScoreFormParams } from '../params'
-import { applicantOf, withDomicile } from '../rules/applicant'
+import { applicantOf, fromSaved, withDomicile } from '../rules/applicant'
 
 /** Step 3 of a credit application: the applicant, and two addresses. */
 export function CreditScoreForm({ navigation, route }: ScreenProps<ScoreFormParams>) {
   const { orderPayload, location } = useApplication()
   useNeeded(navigation, orderPayload.variant_id)
-  const [{ entered, onLeave, ...card }] = useState(route.params ?? {})
-  const [initialValues] = useState(() => entered ?? applicantOf(card, orderPayload, location))
+  const [{ entered, nik = '', ...card }] = useState(route.params ?? {})
   useEffect(() => report('creditOpenForm', {}), [])
-  /** Whoever comes back to mend something here finds the next step as it was left. */
-  const personal = useRef<CreditScoreFormValues>(undefined)
 
-  const form = useFormState<CreditScoreFormValues>({
-    initialValues,
+  const { form, isNew } = useStepForm({
+    name: `applicant ${nik}`,
+    entered,
+    start: () => applicantOf({ ...card, nik }, orderPayload, location),
     onSubmit: (values) => {
       report('creditCheckCdb')
       addToOrder(withDomicile(values))
-      navigation.navigate('CreditPersonalForm', {
-        entered: personal.current,
-        onLeave: (entered: CreditScoreFormValues) => {
-          personal.current = entered
-        },
-      })
+      navigation.navigate('CreditPersonalForm', { entered })
     },
   })
-  const leave = useEffectEvent(() => onLeave?.(form.values))
-  useEffect(() => () => leave(), [])
+  useSavedApplication(isNew ? nik : '', (saved) => form.setValues(fromSaved(saved)))
   const acceptTerms = () => {
     form.setFieldValue('acceptTerm', true)
     RootNavigation.pop()
@@ -57,7 +51,7 @@ export function CreditScoreForm({ navigation, route }: ScreenProps<ScoreFormPara
     >
       <StepBar currentStep={3} totalStep={5} />
       <Form form={form}>
-        <FormCredit nik={card.nik ?? ''} />
+        <FormCredit isNikKnown={Boolean(nik)} />
       </Form>
       <Terms onAccept={acceptTerms} />
     </FormTemplate>

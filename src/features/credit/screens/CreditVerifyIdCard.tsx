@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
+import type { IdCardPhoto } from '@/data/records/credit'
 import { useNeeded } from '@/features/motor'
 import { sanitizer } from '@/helpers/sanitizer'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
@@ -8,11 +9,12 @@ import { Button } from '@/ui/buttons/Button'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { Input } from '@/ui/fields/Input'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { useWrongField } from '@/ui/kit/formPage'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { Img } from '@/ui/pictures/Img'
 import { StepBar } from '@/ui/progress/StepBar'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, Theme } from '@/ui/theme'
 import { report, useApplication } from '../application'
 import { PhotoGuide } from '../idCard/PhotoGuide'
 import { useIdCard } from '../idCard/useIdCard'
@@ -21,7 +23,10 @@ import type { VerifyIdCardParams } from '../params'
 /** Step 2 of a credit application: the ID card, and whether its owner may apply. */
 export function CreditVerifyIdCard({ navigation, route }: ScreenProps<VerifyIdCardParams>) {
   useNeeded(navigation, useApplication().orderPayload.variant_id)
-  const { config, photo, nik, setNik, removePhoto, isReady, submit } = useIdCard(navigation, route.params)
+  const { config, photo, isPhotoMissing, nik, nikError, setNik, removePhoto, isReady, submit } = useIdCard(
+    navigation,
+    route.params,
+  )
   const [showModal, setShowModal] = useState(false)
   useEffect(() => report('creditOpenVerifyPage', {}), [])
 
@@ -47,26 +52,12 @@ export function CreditVerifyIdCard({ navigation, route }: ScreenProps<VerifyIdCa
             KTP akan digunakan untuk pemeriksaan data dan melengkapi proses pre-kualifikasi kredit. Tenang, Kami
             berkomitmen untuk menjaga keamanan datamu.
           </Text>
-          <View style={styles.card}>
-            {photo ? (
-              <>
-                <Image source={{ uri: photo.uri }} accessibilityLabel="Foto KTP" style={styles.photo} />
-                <BaseTouch accessibilityLabel="Hapus foto" hitSlop={4} onPress={removePhoto} style={styles.remove}>
-                  <SvgIcon name="iconCloseWhite" />
-                </BaseTouch>
-              </>
-            ) : (
-              <>
-                <Text semibold size14 black>
-                  Foto KTP Pemohon Kredit
-                </Text>
-                <Text size12 style={styles.hint}>
-                  Pastikan KTP kamu terlihat jelas.
-                </Text>
-                <Button text="Ambil Foto" onPress={() => setShowModal(true)} style={styles.take} />
-              </>
-            )}
-          </View>
+          <CardPhoto
+            photo={photo}
+            isMissing={isPhotoMissing}
+            onTake={() => setShowModal(true)}
+            onRemove={removePhoto}
+          />
           <Input
             label="Nomor KTP"
             placeholder="Masukkan Nomor KTP"
@@ -75,6 +66,7 @@ export function CreditVerifyIdCard({ navigation, route }: ScreenProps<VerifyIdCa
             keyboardType="number-pad"
             clean={sanitizer.sanitizeIdNumber}
             onChangeText={setNik}
+            error={nikError}
           />
         </View>
       )}
@@ -82,6 +74,37 @@ export function CreditVerifyIdCard({ navigation, route }: ScreenProps<VerifyIdCa
     </FormTemplate>
   )
 }
+
+interface CardPhotoProps {
+  photo?: IdCardPhoto
+  /** Somebody wanted to go on without one. */
+  isMissing: boolean
+  onTake: () => void
+  onRemove: () => void
+}
+
+const CardPhoto = ({ photo, isMissing, onTake, onRemove }: CardPhotoProps) => (
+  <View ref={useWrongField(isMissing)} style={[styles.card, isMissing && styles.missing]}>
+    {photo ? (
+      <>
+        <Image source={{ uri: photo.uri }} accessibilityLabel="Foto KTP" style={styles.photo} />
+        <BaseTouch accessibilityLabel="Hapus foto" hitSlop={4} onPress={onRemove} style={styles.remove}>
+          <SvgIcon name="iconCloseWhite" />
+        </BaseTouch>
+      </>
+    ) : (
+      <>
+        <Text semibold size14 black>
+          Foto KTP Pemohon Kredit
+        </Text>
+        <Text size12 aria-live="polite" style={[styles.hint, isMissing && { color: Theme.input.errorColor }]}>
+          {isMissing ? 'Ambil foto KTP kamu dahulu.' : 'Pastikan KTP kamu terlihat jelas.'}
+        </Text>
+        <Button text="Ambil Foto" onPress={onTake} style={styles.take} />
+      </>
+    )}
+  </View>
+)
 
 const { gutter, rounded, windowWidth } = appMetrics
 
@@ -98,6 +121,7 @@ const styles = StyleSheet.create({
     borderColor: appColors.collection.softGray,
     borderRadius: rounded.base,
   },
+  missing: { borderColor: Theme.input.errorColor },
   photo: { width: '100%', height: '100%', borderRadius: rounded.small },
   remove: {
     position: 'absolute',

@@ -2,7 +2,9 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
+import { askAnew } from '@/data/queries/queryClient'
 import { installmentsChanged } from '@/data/queries/transactions'
+import { PROFILE_QUERY_KEY } from '@/data/queries/useProfile'
 import type { JorfContractInquiry } from '@/data/records/credit'
 import { automationTesting } from '@/data/testIds'
 import { useNeeded } from '@/features/motor'
@@ -31,7 +33,10 @@ function useIsPaid(bill?: JorfContractInquiry) {
   const [wasOpened, setOpened] = useState(false)
   const look = useEffectEvent(async () => {
     void installmentsChanged()
-    if (bill && wasOpened && (await isBillPaid(bill))) setPaid(true)
+    if (!bill || !wasOpened) return
+    // It may have been paid out of the wallet.
+    void askAnew(PROFILE_QUERY_KEY)
+    if (await isBillPaid(bill)) setPaid(true)
   })
   useFocusEffect(useCallback(() => void look(), []))
   return { isPaid, opened: () => setOpened(true) }
@@ -90,13 +95,12 @@ export function InstallmentOverview({ navigation, route }: ScreenProps<OverviewP
         </View>
       }
     >
-      <InstallmentAmount
-        titleBold
-        amount={amount}
-        minimal={bill.minimum_payment}
-        onPress={isPaid ? undefined : changeAmount}
-      />
-      <Divider />
+      {isPaid ? null : (
+        <>
+          <InstallmentAmount titleBold amount={amount} minimal={bill.minimum_payment} onPress={changeAmount} />
+          <Divider />
+        </>
+      )}
       <DataWrapper title="Pemilik Nomor Kontrak" data={ownerRows(bill)} />
       <Divider />
       <DataWrapper title="Detail Angsuran" data={detailRows(bill)} />

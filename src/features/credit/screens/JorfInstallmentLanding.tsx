@@ -33,7 +33,6 @@ export function JorfInstallmentLanding({ navigation }: ScreenProps) {
           {
             text: 'Lanjutkan',
             full: true,
-            disabled: !payment.contractId,
             onPress: payment.getByContractNo,
             testID: automationTesting.TEST_ID.JORF_INSTALLMENT.CONTINUE_BTN,
           },
