@@ -1,9 +1,11 @@
 import { detailedMotor, VARIANTS } from '../catalogue/motorcycles'
 import { runAction } from '../server/actions'
+import { clock, MINUTE } from '../server/clock'
 import { reset, state } from '../server/state'
 import { ask, submitPage, tokenOf } from '../server/testing'
 import { type Deal, dealById, dealRecord } from '../voucher/deals'
 import { giveVoucher } from '../voucher/held'
+import { dayIn } from '../world/days'
 import { PEOPLE, type Person, type PersonName, personById } from '../world/people'
 import { NIKS } from './applications'
 
@@ -79,6 +81,17 @@ it('rates an applicant when the financing company has an answer', async () => {
   expect(state.pushes[0]?.data).toMatchObject({ type: 'pre_qualification', score: 'PLATINUM', leads_id })
 })
 
+it.each([
+  ['12:00', 'GOLD'],
+  ['22:00', ''],
+])('at %s tells the level "%s"', async (time, level) => {
+  reset('everyday')
+  clock.moveOn(Date.parse(`${dayIn(1)}T${time}:00+07:00`) - clock.now())
+  const { leads_id } = await check()
+  clock.moveOn(MINUTE)
+  expect((await ask('pqsStatusCheck', { leads_id }, as())).data.score).toBe(level)
+})
+
 describe('a recommendation that was taken', () => {
   it('replaces down payment and tenor, whatever the app says of them', async () => {
     const { leads_id, loanRecommendations } = await check()
@@ -122,6 +135,17 @@ describe('an installment', () => {
     runAction('Payments that are waited for', state.duePayments[0]?.key ?? '', 'Pay')
     expect((await history())[0]).toMatchObject({ payment_status: 'PAID', installment_paid: bill.total_price })
     expect((await inquire()).additional_data).toContainEqual(expect.objectContaining({ value: '8' }))
+  })
+
+  it('has its number kept once it is paid, not before', async () => {
+    const kept = async () => (await ask('getJorfInstallmentList', {}, as('sari'))).data
+    const bill = await inquire('0102240025', 'sari')
+    await ask('jorfRecordContract', { no_kontrak: '0102240025' }, as('sari'))
+    const { data } = await pay(bill, bill.total_price, 'sari')
+    expect(await kept()).toEqual([])
+    await press(data.url_redirect, 'orvelpay')
+    runAction('Payments that are waited for', state.duePayments[0]?.key ?? '', 'Pay')
+    expect(await kept()).toMatchObject([{ no_kontrak: '0102240025', installment_pay_number: 13 }])
   })
 
   it('can be given up, and is then begun anew', async () => {

@@ -48,8 +48,8 @@ declare module '../server/state' {
     installmentReminders: Set<number>
     contracts: Contract[]
     inquiries: Inquiry[]
-    /** Numbers that people have kept. */
-    savedContracts: { person: number; number: string }[]
+    /** Numbers that people want to keep: they do so once an installment is paid. */
+    savedContracts: { person: number; number: string; isPaid: boolean }[]
     installmentPayments: InstallmentPayment[]
   }
 }
@@ -62,7 +62,7 @@ const TYPE = 'Angsuran Motor'
 
 part('installmentReminders', () => new Set())
 part('inquiries', () => [])
-part('savedContracts', () => [{ person: PEOPLE.budi, number: '0102240017' }])
+part('savedContracts', () => [{ person: PEOPLE.budi, number: '0102240017', isPaid: true }])
 part('contracts', () => [
   { number: '0102240017', owner: 'Budi Santoso', amount: 1_240_000, months: 24, current: 7, paid: 0, due: dayIn(6) },
   { number: '0102240025', owner: 'Sari Wulandari', amount: 965_000, months: 36, current: 12, paid: 0, due: dayIn(-3) },
@@ -140,6 +140,8 @@ const isOpen = ({ payment_status }: InstallmentPayment) => payment_status === 'P
 function settle(payment: InstallmentPayment, contract: Contract) {
   payment.payment_status = 'PAID'
   contract.paid += Number(payment.installment_paid)
+  const saved = savedContract(payment.person, contract.number)
+  if (saved) saved.isPaid = true
   while (openOf(contract) <= 0 && contract.current <= contract.months) {
     contract.paid -= contract.amount + fineOf(contract)
     contract.current += 1
@@ -180,8 +182,9 @@ actions('Installments that are waited for', () =>
   })),
 )
 
-const isKept = (person: number, number: string) =>
-  state.savedContracts.some((saved) => saved.person === person && saved.number === number)
+const savedContract = (person: number, number: string) =>
+  state.savedContracts.find((saved) => saved.person === person && saved.number === number)
+const isKept = (person: number, number: string) => Boolean(savedContract(person, number)?.isPaid)
 
 /** When somebody is reminded, and how it is said. */
 const REMINDERS = [
@@ -230,7 +233,7 @@ export const installmentHandlers = handlers<typeof creditEndpoints>()({
 
   jorfRecordContract: ({ user, body }) => {
     const { number } = contractBy(body.no_kontrak)
-    if (!isKept(user.id, number)) state.savedContracts.push({ person: user.id, number })
+    if (!savedContract(user.id, number)) state.savedContracts.push({ person: user.id, number, isPaid: false })
     return null
   },
 

@@ -17,6 +17,7 @@ import { isRecord, text } from '../server/checks'
 import { clock } from '../server/clock'
 import { refuse } from '../server/define'
 import { newId, part, scenario, state } from '../server/state'
+import { timeNow } from '../world/days'
 import { type Person, personById } from '../world/people'
 
 /** Somebody whom the financing company is to rate. */
@@ -99,6 +100,9 @@ const productsFor = (area: number, { id, price }: Variant): ProductRecommendatio
       }
     })
 
+/** From nine in the evening until midnight the company rates nobody. */
+const CLOSING = '21:00'
+
 const gradeFor = ({ spare, installment }: Lead) => {
   const times = spare / installment
   return times >= 6 ? 'DIAMOND' : times >= 3.5 ? 'PLATINUM' : times >= 1.5 ? 'GOLD' : ''
@@ -152,7 +156,8 @@ export function askForRating(user: Person, body: Partial<PriorityCheckRequest>):
     products: productsFor(area, variant),
   }
   state.creditLeads.push(lead)
-  clock.after(state.ratingTime * 1000, () => rate(lead, gradeFor(lead)))
+  const grade = timeNow() < CLOSING ? gradeFor(lead) : ''
+  clock.after(state.ratingTime * 1000, () => rate(lead, grade))
   return lead
 }
 

@@ -62,9 +62,6 @@ export function useInstallmentHistoryQuery(enabled = true) {
   })
 }
 
-/** An installment was paid, or is about to be. */
-export const installmentsChanged = () => askAnew(INSTALLMENTS_KEY)
-
 /** The service bookings that wait for money. */
 export function usePendingBookingPaymentQuery() {
   const { isLogin } = useAuthRedux()

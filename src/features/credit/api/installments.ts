@@ -2,6 +2,8 @@ import { useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
 import { defaultError } from '@/data/popups'
 import { askAnew, writeDown } from '@/data/queries/queryClient'
+import { INSTALLMENTS_KEY } from '@/data/queries/transactions'
+import { PROFILE_QUERY_KEY } from '@/data/queries/useProfile'
 import type { JorfBillingRequest, JorfContractInquiry, JorfContractRecord } from '@/data/records/credit'
 import { isRefusal } from '@/data/request/errors'
 import { getJorfValueInObject } from '@/helpers/lists'
@@ -45,6 +47,9 @@ export const isBillPaid = ({ beneficiary_number, total_price, additional_data }:
         getJorfValueInObject('installmentNumber', additional_data),
     isRefusal,
   )
+
+/** Somebody was on the page of a bill: history, contracts and wallet may say something else by now. */
+export const billVisited = () => void askAnew(INSTALLMENTS_KEY, CONTRACTS, PROFILE_QUERY_KEY)
 
 /** Keeps the number for later. Nobody waits for it, and nobody misses it when it fails. */
 export const keepContract = (record: JorfContractRecord) =>

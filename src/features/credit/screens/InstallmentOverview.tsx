@@ -2,9 +2,6 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { askAnew } from '@/data/queries/queryClient'
-import { installmentsChanged } from '@/data/queries/transactions'
-import { PROFILE_QUERY_KEY } from '@/data/queries/useProfile'
 import type { JorfContractInquiry } from '@/data/records/credit'
 import { automationTesting } from '@/data/testIds'
 import { useNeeded } from '@/features/motor'
@@ -15,7 +12,7 @@ import { Button } from '@/ui/buttons/Button'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appMetrics } from '@/ui/theme'
-import { isBillPaid, openBill } from '../api/installments'
+import { billVisited, isBillPaid, openBill } from '../api/installments'
 import { Divider } from '../components/Divider'
 import { Fold } from '../components/Fold'
 import { type Row, Rows } from '../components/Rows'
@@ -32,10 +29,8 @@ function useIsPaid(bill?: JorfContractInquiry) {
   const [isPaid, setPaid] = useState(false)
   const [wasOpened, setOpened] = useState(false)
   const look = useEffectEvent(async () => {
-    void installmentsChanged()
     if (!bill || !wasOpened) return
-    // It may have been paid out of the wallet.
-    void askAnew(PROFILE_QUERY_KEY)
+    billVisited()
     if (await isBillPaid(bill)) setPaid(true)
   })
   useFocusEffect(useCallback(() => void look(), []))
