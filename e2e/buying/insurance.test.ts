@@ -92,6 +92,15 @@ journey('insures a motorcycle, from the package to the paid policy', async (phon
   await phone.tap('Asuransi Motor')
   await phone.sees('Rp 379.000')
   await phone.sees('Aktif')
+
+  // The purchase becomes a policy, and its own page gives way to it.
+  await phone.tap('Lihat Detail')
+  await phone.sees('Premi mulai dari')
+  await atInsurer(phone, 'Write the policy')
+  await phone.sees('Polis asuransi terbit')
+  await phone.back()
+  await phone.sees('B 4521 KZR - Arka')
+  await phone.seesNot('Lihat Detail')
 })
 
 journey('proposes a life insurance', async (phone) => {

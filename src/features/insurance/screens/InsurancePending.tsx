@@ -1,4 +1,6 @@
+import { useState } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
+import { useNeeded } from '@/features/motor'
 import { InsuranceCategoryType, InsurancePurchaseStatus, InsurancePurchaseType } from '@/helpers/enums'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
@@ -15,9 +17,13 @@ export function InsurancePending({ navigation, route }: ScreenProps<PendingParam
   const { id, insuranceType = InsuranceCategoryType.motor, paymentStatus } = route.params ?? {}
   const { purchase, motorId, isLoading, error, refetch } = usePurchase({ ...route.params })
   const isMotor = insuranceType === InsuranceCategoryType.motor
+  const [wasOnItsWay, setOnItsWay] = useState(false)
+  if (purchase && !wasOnItsWay) setOnItsWay(true)
+  // It has become a policy, which stands among the motorcycle's insurances.
+  useNeeded(navigation, purchase || !wasOnItsWay)
   if (!purchase)
     return (
-      <BaseTemplate headerOptions={{ title: isMotor ? 'Asuransi Motor' : 'Asuransi Jiwa', back: true }}>
+      <BaseTemplate darkWhite headerOptions={{ title: isMotor ? 'Asuransi Motor' : 'Asuransi Jiwa', back: true }}>
         {isLoading ? (
           <PageSkeleton heights={[140, 140]} />
         ) : error ? (
