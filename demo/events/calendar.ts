@@ -105,7 +105,7 @@ export function eventRecord(event: VelmoEvent): EventRecord {
     location: place?.name,
     latitude: place?.latitude,
     longitude: place?.longitude,
-    is_register_on_app: event.isPartnered ? 0 : 1,
+    is_register_on_app: event.isPartnered || isOver(event) ? 0 : 1,
     register_availability: isOver(event) ? 0 : 1,
     is_paid_event: isPaid(event) ? 1 : 0,
     is_riding_test: event.rides.length ? 1 : 0,

@@ -1,5 +1,5 @@
-import { addConversation } from '../outside/chat'
-import { clock } from '../server/clock'
+import { addConversation, chatServer } from '../outside/chat'
+import { clock, MINUTE } from '../server/clock'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
 
@@ -41,4 +41,19 @@ it('takes one rating for each closed ticket of the person', async () => {
   expect(await rate()).toMatchObject({ status: 1 })
   expect(await rate()).toMatchObject({ status: 0 })
   expect(closed).toMatchObject({ rating: 4, is_rated: true })
+})
+
+it('somebody who has left the chat hears of the answer', async () => {
+  const [ticket] = state.chatTickets
+  const token = state.chat.users.get(ticket?.qiscus_user_id ?? '')?.token
+  const write = { message: 'Apakah bengkel buka besok?' }
+  await chatServer.request(`/rooms/${ticket?.room_id}/comments`, {
+    method: 'POST',
+    headers: { authorization: `Bearer ${token}` },
+    body: JSON.stringify(write),
+  })
+  clock.moveOn(3 * MINUTE)
+  const [shown] = (await ask('getChatTicketHistory', {}, { token: tokenOf('budi') })).data
+  expect(shown.last_message).toMatch(/Terima kasih sudah menunggu/)
+  expect(state.pushes).toContainEqual(expect.objectContaining({ person: ticket?.person, body: shown.last_message }))
 })

@@ -2,7 +2,7 @@ import type { helpEndpoints } from '@/data/endpoints/help'
 import type { ChatTicket } from '@/data/records/help'
 import { formatDate } from '@/helpers/dates'
 import { KINDS } from '../outside/agentMessages'
-import { AGENT, addConversation, addMessage, isInChat } from '../outside/chat'
+import { AGENT, addConversation, addMessage, isInChat, onAnswer } from '../outside/chat'
 import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
 import { text } from '../server/checks'
@@ -157,6 +157,11 @@ function tell({ person, ticket_number: id, qiscus_user_id }: Ticket, body: strin
   const data = { type: 'tweka', navigate: 'CustomerVoiceTicket', navigateParams: { id, isFromChatBotDA: true } }
   sendPush({ title: 'Customer Service', body, data }, { person })
 }
+
+onAnswer((room, message) => {
+  const ticket = state.chatTickets.find(({ room_id }) => room_id === room.id)
+  if (ticket) tell(ticket, message)
+})
 
 actions('Chats with the customer service', () =>
   state.chatTickets

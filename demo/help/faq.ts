@@ -1,5 +1,6 @@
 import type { helpEndpoints } from '@/data/endpoints/help'
 import type { locationEndpoints } from '@/data/endpoints/location'
+import { CLAIM_DAYS } from '../insurance/products'
 import { picture } from '../server/addresses'
 import { hasWords, text } from '../server/checks'
 import { handlers, open } from '../server/define'
@@ -39,12 +40,12 @@ export const FAQS: Faq[] = [
     code: '4.1.1',
     question: 'Bagaimana cara booking servis?',
     answer:
-      'Buka menu Servis, pilih motor dan Torve, lalu tentukan tanggal dan jam. Kamu akan menerima pengingat sehari sebelumnya.',
+      'Buka menu Servis, pilih motor dan Torve, lalu tentukan tanggal dan jam. Sebelum memesan, kamu bisa memilih kalender untuk pengingatnya.',
   },
   {
     code: '4.1.2',
     question: 'Apakah jadwal servis bisa diubah?',
-    answer: 'Bisa, paling lambat satu hari sebelum jadwal. Buka booking di tab Aktivitas lalu pilih Ubah Jadwal.',
+    answer: 'Bisa, satu kali untuk setiap booking. Buka booking di tab Aktivitas lalu pilih Ganti Jadwal.',
   },
   {
     code: '4.1.3',
@@ -111,13 +112,13 @@ export const FAQS: Faq[] = [
     code: '1.2.1',
     question: 'Bagaimana cara mengganti nomor handphone?',
     answer:
-      'Buka Profil, pilih Ubah Profil, lalu masukkan nomor baru. Kami mengirim kode OTP ke nomor itu sebelum menggantinya.',
+      'Buka data pribadi di tab Profil, pilih Ubah, lalu Ubah Nomor. Kami mengirim kode OTP ke nomor baru sebelum menggantinya.',
   },
   {
     code: '1.2.2',
     question: 'Kenapa email saya perlu diverifikasi?',
     answer:
-      'Email yang terverifikasi dipakai untuk memulihkan akun dan mengirim salinan data pribadi kamu. Buka Profil lalu pilih Verifikasi di samping alamat email.',
+      'Email yang terverifikasi dipakai untuk memulihkan akun dan mengirim salinan data pribadi kamu. Buka data pribadi di tab Profil, pilih Ubah, lalu Kirim Email Verifikasi.',
   },
   {
     code: '5.1.1',
@@ -149,8 +150,7 @@ export const FAQS: Faq[] = [
   {
     code: '7.1.1',
     question: 'Bagaimana cara mengajukan klaim asuransi?',
-    answer:
-      'Buka Asuransi, pilih polis kamu, lalu Ajukan Klaim. Siapkan foto motor, STNK, SIM, dan kronologi kejadian paling lambat 3 hari setelah kejadian.',
+    answer: `Buka Asuransi, pilih motor kamu, lalu tekan Klaim pada polisnya. Laporkan kejadian paling lambat ${CLAIM_DAYS} hari setelahnya.`,
   },
 ]
 

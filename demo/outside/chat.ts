@@ -91,11 +91,31 @@ export function addMessage(room: Room, author: Omit<ChatUser, 'token'>, fields: 
   return message
 }
 
+let follow = (_room: ChatRoom, _message: string) => {}
+
+/** Whoever keeps the tickets hears of each answer, as the person may have left the chat. */
+export const onAnswer = (tell: typeof follow) => {
+  follow = tell
+}
+
+/** Unless the person writes once more before, and gets another answer. */
+function answerIn(time: number, room: Room, message: string) {
+  const answer = { at: clock.now() + time, message }
+  room.answer = answer
+  clock.after(time, () => {
+    if (room.answer !== answer) return
+    room.answer = undefined
+    addMessage(room, AGENT, { message })
+    if (message === OTHERWISE || message === ABOUT_PICTURE) answerIn(2 * MINUTE, room, CHECKED)
+    follow(room, message)
+  })
+}
+
 /** The agent types for a moment and answers. */
 function answerSoon(room: Room, { type, message }: ChatMessage) {
   const found = ANSWERS.find(([pattern]) => pattern.test(message))?.[1]
   const otherwise = type === 'file_attachment' ? ABOUT_PICTURE : OTHERWISE
-  room.answer = { at: clock.now() + ANSWER_AFTER, message: found ?? otherwise }
+  answerIn(ANSWER_AFTER, room, found ?? otherwise)
 }
 
 /** Makes the chat service know somebody, with or without chats so far. */
@@ -125,18 +145,7 @@ export function addConversation(userId: string, name: string, at: number, lines:
   return room
 }
 
-/** A person's rooms, with every answer in them that is there by now. */
-function roomsOf(user: ChatUser): Room[] {
-  const rooms = state.chat.rooms.filter(({ owner }) => owner === user.id)
-  for (const room of rooms)
-    if (room.answer && room.answer.at <= clock.now()) {
-      const { message, at } = room.answer
-      addMessage(room, AGENT, { message })
-      const isChecking = message === OTHERWISE || message === ABOUT_PICTURE
-      room.answer = isChecking ? { at: at + 2 * MINUTE, message: CHECKED } : undefined
-    }
-  return rooms
-}
+const roomsOf = (user: ChatUser) => state.chat.rooms.filter(({ owner }) => owner === user.id)
 
 const plainRoom = ({ owner: _owner, read: _read, answer: _answer, ...room }: Room): ChatRoom => room
 
