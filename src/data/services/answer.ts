@@ -1,11 +1,18 @@
 import type { Reply } from '@/data/request'
 import { networkFailure } from '@/data/request/exchange'
 
-/** What an answer carries. One without it, where there has to be something, is as good as none. */
-export async function dataOf<Data>(pending: Promise<Reply<Data>>): Promise<NonNullable<Data>> {
-  const { data } = await pending
-  return data ?? Promise.reject(networkFailure({ status: 0, type: 'content' }))
+const MISSING = 'Data tidak ditemukan.'
+
+/** An answer without what it has to be about is as good as none, and says so. */
+export async function found<Data>(pending: Promise<Reply<Data>>): Promise<Reply<NonNullable<Data>>> {
+  const reply = await pending
+  if (reply.data === undefined || reply.data === null)
+    throw { ...networkFailure({ status: 0, type: 'content' }), message: MISSING, msg: MISSING }
+  return reply as Reply<NonNullable<Data>>
 }
+
+/** What such an answer carries. */
+export const dataOf = async <Data>(pending: Promise<Reply<Data>>) => (await found(pending)).data
 
 /** What an answer carries, or something else when it carries nothing. */
 export const dataOr = async <Data, Missing>(

@@ -1,5 +1,6 @@
 import { IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
+import { found } from './answer'
 
 type Id = number | string
 
@@ -9,7 +10,7 @@ export const catalogService = {
   catalogH1Dashboard: () => FETCH.catalogRecommendationH1(),
   catalogH3Dashboard: () => FETCH.catalogRecommendationH3(),
   catalogH1Detail: (variant_id: Id, reference_id: Id | null) =>
-    FETCH.getMotorCatalogDetail({}, { variant_id, reference_id }),
+    found(FETCH.getMotorCatalogDetail({}, { variant_id, reference_id })),
   catalogPromo: () => FETCH.getCatalogPromoBundleDashboard({}, { type: 'dashboard', limit: 3 }),
   catalogPromoDetail: () => FETCH.getCatalogPromoBundleDetail({}, { type: 'list', limit: 20 }),
   bundleItemDetail: (bundleId?: Id) => FETCH.getCatalogBundleItemDetail({}, {}, bundleId || ''),

@@ -1,7 +1,7 @@
 import { type Content, FETCH } from '@/data/fetch'
 import type { NewPin } from '@/data/records/pin'
 import type { Failure, Reply } from '@/data/request'
-import { dataOf } from './answer'
+import { dataOf, found } from './answer'
 
 interface Member {
   user_id?: number | string
@@ -30,7 +30,7 @@ const PIN = { loadingType: 'block', timeout: 15_000 } as const
 export const membershipService = {
   getActivityPoint: () => FETCH.getActivityPoint(),
   getTierPoint: () => FETCH.getTierPoint(),
-  getTierList: (member: Member) => FETCH.getKiravaTierList({}, listOf(member)),
+  getTierList: (member: Member) => found(FETCH.getKiravaTierList({}, listOf(member))),
   getUserMiles: (member: Member) => FETCH.getUserMilesHistory({}, { ...listOf(member), transaction_date: '' }),
   getUserPoint: ({ user_id, phone_number, page = 1 }: Member & { page?: number }) =>
     FETCH.getUserPointHistory({}, { page, user_id, phone_number }),

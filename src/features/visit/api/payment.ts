@@ -8,6 +8,7 @@ import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { useProfileQuery } from '@/data/queries/useProfile'
 import type { BookingRecord } from '@/data/records/booking'
+import { dataOf } from '@/data/services/answer'
 import { normalizeBoolean } from '@/helpers/params'
 
 /** The ways to pay a booking, and what is to be paid. */
@@ -16,10 +17,7 @@ export function usePaymentMethodQuery(question: Content<'paymentMethod'>, enable
   const { booking_number, type, point } = question
   const query = useQuery({
     queryKey: [...bookingQueryKeys.all, 'payment-method', booking_number, type, point],
-    queryFn: async () => {
-      const { data } = await FETCH.paymentMethod({}, question)
-      return data ?? null
-    },
+    queryFn: () => dataOf(FETCH.paymentMethod({}, question)),
     enabled: isLogin && enabled,
     staleTime: 0,
   })
