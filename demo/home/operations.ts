@@ -11,6 +11,8 @@ import { handlers, open, refuse } from '../server/define'
 import { part, scenario, state } from '../server/state'
 import { openVouchers } from '../voucher/held'
 import { ownMotor } from '../world/garage'
+import { nearest, type Point, WORKSHOPS } from '../world/network'
+import { contactsOf } from '../world/networkDetails'
 import { PEOPLE } from '../world/people'
 import { BANNER_CATEGORIES, bannerById, bannerRecord } from './banners'
 import { partnerRewards } from './partnerRewards'
@@ -129,14 +131,16 @@ const pageHandlers = handlers<typeof homeEndpoints>()({
 
   getAppretiationData: ({ user, query }) => {
     const { addedAt, sale } = ownMotor(user, { engine: query.engine_number })
-    const city = homeCity(user)
+    const home = homeCity(user)
+    const workshop = (home && nearest(home)[0]?.point) ?? (WORKSHOPS[0] as Point)
+    const { phone_number, sms } = contactsOf(workshop)
     return {
-      name: `Torve ${city?.name ?? 'Cempaka Putih'}`,
-      address: 'Jl. Jenderal Sudirman No. 21',
-      city_name: city?.name ?? 'Jakarta Pusat',
-      province_name: city?.province.name ?? 'DKI Jakarta',
-      phone_number: '0211234567',
-      sms: '081100000021',
+      name: workshop.name,
+      address: workshop.address,
+      city_name: workshop.city.name,
+      province_name: workshop.city.province.name,
+      phone_number,
+      sms,
       is_year_passed: clock.now() - new Date(sale?.bought ?? addedAt).getTime() > 365 * DAY ? 1 : 0,
     }
   },

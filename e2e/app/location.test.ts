@@ -102,3 +102,16 @@ journey('Pick a point on the map', async (phone) => {
   const point = (await page.evaluate('globalThis.picked')) as { latitude: number; longitude: number } | undefined
   assert(point && point.latitude > -6.9 && point.latitude < -6.8 && point.longitude < 107.6, JSON.stringify(point))
 })
+
+journey('Without a point yet, the map opens where the person is', async (phone) => {
+  await atHome(phone)
+  const { page } = phone
+  await page.context().setGeolocation({ latitude: -6.9, longitude: 107.6 })
+  await page.evaluate(`rodana.open('SelectMapPinPoint', { handleSelect: (point) => { globalThis.picked = point } })`)
+  await page.getByRole('button', { name: 'Lokasi saya', disabled: false }).waitFor()
+  await drawn(page)
+  await phone.tap('Konfirmasi Lokasi')
+  await phone.sees('Jakarta Pusat, DKI Jakarta')
+  const point = (await page.evaluate('globalThis.picked')) as { latitude: number; longitude: number } | undefined
+  assert(point && Math.hypot(point.latitude + 6.9, point.longitude - 107.6) < 0.001, JSON.stringify(point))
+})

@@ -88,7 +88,7 @@ journey('meets the workshop that looks after the motorcycle, and books there', a
   await openDetail(phone)
   await phone.tap('Apresiasi untuk Kamu')
   await phone.sees('Selamat Datang di Keluarga Velmo!')
-  await phone.sees('0211234567')
+  await phone.sees(/^0215550/)
   await phone.tap('Berikutnya')
   await phone.tap('Booking Service')
   await phone.seesNot('Selamat Datang di Keluarga Velmo!')

@@ -28,20 +28,11 @@ interface InputMapProps {
   inputStyle?: StyleProp<ViewStyle>
 }
 
-/** The middle of Jakarta. */
-const START = {
-  latitude: -6.175392999999987,
-  longitude: 106.82702100000006,
-  latitudeDelta: 0.01,
-  longitudeDelta: 0.1,
-}
-
 /** A point on the map, chosen in the picker. */
 export function InputMap({ value, label, placeholder, changeText, onChange, ...props }: InputMapProps) {
-  const shown = { ...START, ...value }
   const choose = () =>
     RootNavigation.navigate('SelectMapPinPoint', {
-      pinPointLocation: shown,
+      pinPointLocation: value ?? undefined,
       handleSelect: (point: MapPoint) => onChange?.(point),
     })
   return (
@@ -60,7 +51,7 @@ export function InputMap({ value, label, placeholder, changeText, onChange, ...p
       ) : null}
       <BaseTouch onPress={choose} accessibilityLabel={label || placeholder || 'Pilih lokasi'} style={props.inputStyle}>
         {value ? (
-          <Place latitude={Number(shown.latitude)} longitude={Number(shown.longitude)} style={props.mapStyle} />
+          <Place latitude={Number(value.latitude)} longitude={Number(value.longitude)} style={props.mapStyle} />
         ) : (
           <View style={styles.empty}>
             <Img name="iconPinPoint" resizeMode="contain" style={PIN} />

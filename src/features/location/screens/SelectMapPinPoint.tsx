@@ -12,6 +12,7 @@ import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import type { PinPoint, SelectMapPinPointParams } from '../params'
 
+/** The middle of Jakarta. */
 const START = {
   latitude: -6.175392999999987,
   longitude: 106.82702100000006,
@@ -32,12 +33,15 @@ const numbers = (point: PinPoint): Coordinate => ({
 const isSame = (one: Coordinate, other?: Coordinate) =>
   one.latitude === other?.latitude && one.longitude === other?.longitude
 
-/** A map that is moved under a pin until the pin stands on the right place. */
+/** A map that is moved under a pin until the pin stands on the right place. Without a point yet it opens at the person. */
 export function SelectMapPinPointContainer({ navigation, route }: ScreenProps<SelectMapPinPointParams | undefined>) {
   const { pinPointLocation, handleSelect } = route.params ?? {}
-  const start = { ...START, ...pinPointLocation }
+  const location = useAppSelector(({ userFlow }) => userFlow.location)
+  const [known] = useState(location)
+  const start = { ...START, ...(pinPointLocation ?? known?.coords) }
   const map = useRef<MapHandle>(null)
-  const [mapCenter, setMapCenter] = useState<PinPoint>(pinPointLocation ?? START)
+  const isPlaced = useRef(Boolean(pinPointLocation))
+  const [mapCenter, setMapCenter] = useState<PinPoint>(pinPointLocation ?? start)
   const [isMoving, setMoving] = useState(false)
   const [userOriginLocation, setUserOriginLocation] = useState<Coordinate>()
 
@@ -54,11 +58,10 @@ export function SelectMapPinPointContainer({ navigation, route }: ScreenProps<Se
     if (userOriginLocation) return
     setUserOriginLocation(position)
     userAction.setLocationFromMaps(position)
+    if (!isPlaced.current) moveMaps(position)
   }
 
   // The app may look for the device while the map is open; what the map itself reported moves nothing.
-  const location = useAppSelector(({ userFlow }) => userFlow.location)
-  const [known] = useState(location)
   const follow = useEffectEvent((position: Coordinate) => {
     if (isSame(position, userOriginLocation)) return
     setUserOriginLocation(position)
@@ -87,6 +90,9 @@ export function SelectMapPinPointContainer({ navigation, route }: ScreenProps<Se
         onRegionChangeStart={() => setMoving(true)}
         onRegionChangeComplete={settle}
         onUserLocationChange={located}
+        onTouchStart={() => {
+          isPlaced.current = true
+        }}
       />
       <View style={styles.pin}>
         <Img name="iconPinPoint" resizeMode="contain" style={PIN} />
