@@ -114,7 +114,7 @@ function Notes({ showStickerInfo, stickerInfoText, additionalInfo, additionalInf
       ) : null}
       {additionalInfo ? (
         <View style={styles.info}>
-          <SvgIcon name="iconInformation" size={14} color={isWarning ? orange_v2 : main} />
+          <SvgIcon name="iconInformation" size={14} color={isWarning ? orange_v2 : danger} />
           <Text size12 style={[styles.texts, !isWarning && styles.error]}>
             {additionalInfo}
           </Text>
@@ -195,7 +195,7 @@ const CouponTab = ({ text }: { text?: string }) =>
   ) : null
 
 const { gutter, rounded } = appMetrics
-const { white, main, gray, softblack, softGray, newSoftGray, orange_v2, softYellow } = appColors.collection
+const { white, main, danger, gray, softblack, softGray, newSoftGray, orange_v2, softYellow } = appColors.collection
 
 const styles = StyleSheet.create({
   card: {
@@ -222,7 +222,7 @@ const styles = StyleSheet.create({
   },
   stickerText: { color: '#946200' },
   info: { flexDirection: 'row', gap: 6 },
-  error: { color: main },
+  error: { color: danger },
   foot: {
     minHeight: 56,
     flexDirection: 'row',

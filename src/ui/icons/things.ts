@@ -87,7 +87,7 @@ import { appColors } from '@/ui/theme'
 import { line, numbered, solid } from './drawing'
 import { networks } from './networks'
 
-const { black, gray, green_v3, main, orange_v2, softblack, white } = appColors.collection
+const { black, danger, gray, green_v3, main, orange_v2, softblack, white } = appColors.collection
 
 /** Things: places, contacts, dates, vouchers, orders, motorcycles, accounts. */
 export const things = {
@@ -195,8 +195,8 @@ export const things = {
   ic_plus: () => line(Plus, 20, white),
   ic_plus_disabled: () => line(Plus, 20, gray),
   iconTrashBlack: () => line(Trash2, 20, softblack),
-  iconTrashRed: () => line(Trash2, 20, main),
-  iconTrashRed18px: () => line(Trash2, 18, main),
+  iconTrashRed: () => line(Trash2, 20, danger),
+  iconTrashRed18px: () => line(Trash2, 18, danger),
 
   // motorcycles and service
   motorMini: () => line(Motorbike, 24, softblack),

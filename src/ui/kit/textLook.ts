@@ -43,6 +43,7 @@ const textVariants = {
   '.right': { textAlign: 'right' },
   '.white': { color: appColors.collection.white },
   '.main': { color: appColors.collection.main },
+  '.danger': { color: appColors.collection.danger },
 }
 
 /** The flags of the kit text: face, colour, size, margin and alignment by name. */

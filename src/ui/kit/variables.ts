@@ -26,7 +26,7 @@ export const kitVariables = {
   btnPrimaryBg: collection.main,
   btnInfoBg: collection.blue,
   btnSuccessBg: collection.green_v3,
-  btnDangerBg: '#c12127',
+  btnDangerBg: collection.danger,
   btnWarningBg: collection.orange_v2,
   radioColor: collection.main,
   radioSelectedColorAndroid: collection.main,

@@ -29,6 +29,8 @@ export const collection = {
   pink: brand('#fff3f3'),
   borderGreen: '#74b73a',
   red: '#FB6C6A',
+  /** What warns is red in every edition. */
+  danger: '#c12127',
   softRed: brand('#FFF6F6'),
   blue: '#3A86FF',
   blue_v2: '#203578',

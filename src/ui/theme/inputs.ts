@@ -19,6 +19,6 @@ export const Theme = {
     gutterSize: appMetrics.gutter.base,
     errorColor: collection.red,
     errorFontSize: 12,
-    errorBorderColor: '#c12127',
+    errorBorderColor: collection.danger,
   },
 }

@@ -147,7 +147,7 @@ const HeadWaiting = () => (
 const DeleteEntry = ({ onPress }: { onPress: () => void }) => (
   <BaseTouch onPress={onPress} style={styles.delete}>
     <SvgIcon name="iconTrashRed18px" />
-    <Text semibold size14 main>
+    <Text semibold size14 danger>
       Hapus Motor
     </Text>
   </BaseTouch>

@@ -35,7 +35,7 @@ export const ListProfile = ({ label, additionalLabel, icon, iconColor, isGrave, 
     style={[styles.row, isLast && styles.last]}
   >
     <SvgIcon name={icon} size={20} color={iconColor} />
-    <Text semibold size12 black={!isGrave} main={isGrave} style={appStyles.flex1}>
+    <Text semibold size12 black={!isGrave} danger={isGrave} style={appStyles.flex1}>
       {label}
     </Text>
     {additionalLabel ? (

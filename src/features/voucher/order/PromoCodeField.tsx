@@ -60,7 +60,7 @@ export function PromoCodeField({ code, onChange, onSearch, onClear, error, isSea
         </BaseTouch>
       </View>
       {error ? (
-        <Text main size12 role="alert">
+        <Text danger size12 role="alert">
           {error}
         </Text>
       ) : null}
@@ -71,7 +71,7 @@ export function PromoCodeField({ code, onChange, onSearch, onClear, error, isSea
 const { gutter, isNarrow } = appMetrics
 /** The hint in the field stays whole. */
 const BESIDE = isNarrow ? 10 : gutter.base
-const { white, main, newSoftGray, black } = appColors.collection
+const { white, danger, newSoftGray, black } = appColors.collection
 
 const styles = StyleSheet.create({
   area: { gap: gutter.small, padding: gutter.base, paddingBottom: gutter.small },
@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: white,
   },
-  wrong: { borderColor: main },
+  wrong: { borderColor: danger },
   field: {
     flex: 1,
     height: '100%',

@@ -37,7 +37,7 @@ export const NumberField = ({ value, onChange, error, onRetry, children }: Props
     </View>
     {error ? (
       <View style={styles.failure}>
-        <Text size12 main role="alert" style={styles.message}>
+        <Text size12 danger role="alert" style={styles.message}>
           {error}
         </Text>
         {onRetry ? (
@@ -53,7 +53,7 @@ export const NumberField = ({ value, onChange, error, onRetry, children }: Props
 )
 
 const { gutter, rounded } = appMetrics
-const { softGray, main, white, black } = appColors.collection
+const { softGray, danger, white, black } = appColors.collection
 
 /** What the forms of both kinds of top-ups are filled into. */
 export const boxStyles = StyleSheet.create({
@@ -72,7 +72,7 @@ export const boxStyles = StyleSheet.create({
 
 const styles = StyleSheet.create({
   field: { gap: gutter.small },
-  wrong: { borderColor: main },
+  wrong: { borderColor: danger },
   input: { flex: 1, height: '100%', fontFamily: appFonts.family.semibold, fontSize: 16, color: black },
   failure: { flexDirection: 'row', gap: gutter.base },
   message: { flex: 1 },
