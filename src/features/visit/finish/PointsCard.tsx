@@ -45,7 +45,7 @@ export function PointsCard({ offer, isUsingLoyalty, totalPointRedeem, ...points 
             {points.isPointChecking ? <Spinner size={20} color={main} /> : null}
           </View>
           {points.message && totalPointRedeem && !points.isPointChecking ? (
-            <Text size12 role="status" style={{ color: points.isRefused ? main : green_v3 }}>
+            <Text size12 role="status" style={{ color: points.isRefused ? danger : green_v3 }}>
               {points.message}
             </Text>
           ) : null}
@@ -57,7 +57,7 @@ export function PointsCard({ offer, isUsingLoyalty, totalPointRedeem, ...points 
 }
 
 const { gutter, rounded } = appMetrics
-const { main, green_v3, softGray, black } = appColors.collection
+const { danger, main, green_v3, softGray, black } = appColors.collection
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },

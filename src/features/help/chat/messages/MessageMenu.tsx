@@ -40,7 +40,7 @@ export function MessageMenu({ message, isOwn, onReply, onDelete, onClose }: Prop
       <View style={styles.entries}>
         {entries.map(({ text, run, isRed }, at) => (
           <BaseTouch key={text} onPress={run} style={[styles.entry, at > 0 && styles.divided]}>
-            <Text semibold size16 black={!isRed} main={isRed} center>
+            <Text semibold size16 black={!isRed} danger={isRed} center>
               {text}
             </Text>
           </BaseTouch>
