@@ -63,7 +63,11 @@ export function addOrder(given: Omit<Order, 'id'> & { id?: number }): Order {
 
 /** The order is over before anything was handed over. */
 export function cancelOrder(order: Order, transaction_status_name = 'Pesanan Dibatalkan') {
-  Object.assign(order.record, { transaction_status: ORDER_CANCELLED, transaction_status_name })
+  Object.assign(order.record, {
+    transaction_status: ORDER_CANCELLED,
+    transaction_status_name,
+    tracking_status: transaction_status_name,
+  })
   for (const line of order.record.transaction_items ?? []) line.transaction_status_name = transaction_status_name
   order.giveBack?.()
   order.giveBack = undefined

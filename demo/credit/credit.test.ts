@@ -59,6 +59,10 @@ it('has an application once for each ID number, until its order is over and has 
   expect((await submit()).status).toBe(0)
   expect((await submit({ voucher, nik_number: '3171050101950005' })).status).toBe(0)
   runAction('Credit applications', `Order ${data.id}`, 'Refuse')
+  expect((await ask('postOrderMotorDetail', { id: data.id }, as())).data).toMatchObject({
+    credit_status: 'Ditolak',
+    tracking_status: 'Dibatalkan',
+  })
   expect((await submit({ voucher })).status).toBe(1)
 })
 

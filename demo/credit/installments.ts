@@ -3,6 +3,9 @@ import type { creditEndpoints } from '@/data/endpoints/credit'
 import type { JorfDetailItem } from '@/data/records/credit'
 import type { JorfInstallmentPayment } from '@/data/records/orders'
 import { formatPrice } from '@/helpers/numbers'
+import type { Order } from '../activity/orders'
+import { monthlyInstallment } from '../catalogue/motorcycles'
+import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
 import { ownAddress } from '../server/addresses'
 import { isOn, text } from '../server/checks'
@@ -13,7 +16,7 @@ import { newId, part, state } from '../server/state'
 import { dayIn } from '../world/days'
 import { eachMorning, remind } from '../world/mornings'
 import { expectPayment, forgetPayment } from '../world/payments'
-import { PEOPLE } from '../world/people'
+import { PEOPLE, personById } from '../world/people'
 
 interface Contract {
   number: string
@@ -48,7 +51,7 @@ declare module '../server/state' {
     installmentReminders: Set<number>
     contracts: Contract[]
     inquiries: Inquiry[]
-    /** Numbers that people want to keep: they do so once an installment is paid. */
+    /** Numbers that people have, or want to keep: those are theirs once an installment is paid. */
     savedContracts: { person: number; number: string; isPaid: boolean }[]
     installmentPayments: InstallmentPayment[]
   }
@@ -132,6 +135,32 @@ function contractBy(number: unknown): Contract {
   if (!contract) throw refuse('Nomor kontrak tidak ditemukan')
   if (contract.current > contract.months) throw refuse('Angsuran kontrak ini sudah lunas')
   return contract
+}
+
+/** A motorcycle on credit has come: its buyer learns by which number it is paid off, and from when. */
+export function openContract({ id, person, record }: Order) {
+  const { created_at = dayIn(), product, total_price, dp_amount, credit_month, qty } = record
+  const months = Number(credit_month)
+  const monthly = monthlyInstallment(Number(product?.price ?? total_price), Number(dp_amount), months)
+  const contract: Contract = {
+    number: `0102${created_at.slice(2, 4)}${String(id).padStart(4, '0')}`,
+    owner: personById(person)?.name ?? '',
+    amount: monthly * Number(qty ?? 1),
+    months,
+    current: 1,
+    paid: 0,
+    due: dayIn(30),
+  }
+  state.contracts.push(contract)
+  state.savedContracts.push({ person, number: contract.number, isPaid: true })
+  sendPush(
+    {
+      title: `Kontrak kredit ${record.product_name}`,
+      body: `Nomor ${contract.number}. Angsuran pertama ${formatPrice(contract.amount)}, jatuh tempo ${longDay(contract.due)}.`,
+      data: { navigate: 'JorfInstallmentLanding' },
+    },
+    { person },
+  )
 }
 
 const isOpen = ({ payment_status }: InstallmentPayment) => payment_status === 'PENDING'

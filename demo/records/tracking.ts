@@ -1,4 +1,5 @@
 import { CREDIT_ASKED, ORDER_CANCELLED, ORDER_DONE, ORDERS } from '../activity/orders'
+import { openContract } from '../credit/installments'
 import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
 import { DAY, HOUR } from '../server/clock'
@@ -145,7 +146,10 @@ export function moveOn(order: MotorOrder) {
   if (order.progress === ASSIGNED && !order.engine) assign(order)
   if (order.progress === SENT) order.delivery = dayIn()
   const activity = activityOf(order)
-  if (order.progress === RECEIVED) activity?.bringsAlong?.()
+  if (order.progress === RECEIVED && activity) {
+    activity.bringsAlong?.()
+    if (isOnCredit(order)) openContract(activity)
+  }
   if (activity)
     Object.assign(activity.record, {
       spk_number: order.id,
