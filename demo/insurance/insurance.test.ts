@@ -6,7 +6,7 @@ import { ask, tokenOf } from '../server/testing'
 import { dayIn } from '../world/days'
 import { MOTORS } from '../world/garage'
 import { PEOPLE } from '../world/people'
-import { saleByEngine } from '../world/sales'
+import { ENGINES, saleByEngine } from '../world/sales'
 import { addPolicy } from './policies'
 
 const PERSON = {
@@ -137,6 +137,13 @@ it('renews the policy that was asked for, though the motorcycle has another of i
   const [other] = (await held('getMotorLifeInsurance')).data
   const unpaid = { ...question, polis_number: other?.insurance.polis_number }
   expect(await ask('checkStatusInsuranceRenewal', unpaid, { token })).toMatchObject({ status: 0 })
+})
+
+it('knows no insurance of another main dealer’s motorcycle, as its card says', async () => {
+  const sale = saleByEngine(ENGINES.otherProvince)
+  const engine = { engine_number: sale?.engine, last_five_frame_number: sale?.frame.slice(-5) }
+  const { data } = await ask('addMotor', engine, { token })
+  expect((await held('getMotorLifeInsurance', data.id)).data).toEqual([])
 })
 
 it('still insures a motorcycle that was deleted and added again while its policy was written', async () => {

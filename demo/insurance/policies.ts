@@ -3,6 +3,7 @@ import { newId, part, state } from '../server/state'
 import { dayIn, thisYear } from '../world/days'
 import { MOTORS, type Motor } from '../world/garage'
 import { PEOPLE, type Person, personById } from '../world/people'
+import { isOtherDealers } from '../world/sales'
 import { PRODUCTS } from './products'
 
 /** How far a renewal is, as the app knows it by number. */
@@ -51,12 +52,16 @@ export function addPolicy(policy: NewPolicy): Policy {
   return added
 }
 
-/** Every new motorcycle comes with a year of life insurance from its dealer, for whoever has it. */
+/**
+ * Every new motorcycle comes with a year of life insurance from its dealer, for whoever has it. Another main dealer's
+ * is not known here.
+ */
 const giftsFor = (motors: Motor[], policies: Policy[]) =>
   motors
     .filter(
-      ({ id, owner, insuredUntil = '' }) =>
+      ({ id, owner, sale, insuredUntil = '' }) =>
         insuredUntil > dayIn() &&
+        !(sale && isOtherDealers(sale)) &&
         !policies.some(({ motor, person, type }) => motor === id && person === owner && type === 'pa'),
     )
     .map(({ id, owner, insuredUntil = '' }) => policyOf({ ...LIFE, person: owner, motor: id, until: insuredUntil }))
