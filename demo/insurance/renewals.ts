@@ -14,7 +14,7 @@ import { handlers, refuse, reply } from '../server/define'
 import { page, pages } from '../server/pages'
 import { newId, scenario, state } from '../server/state'
 import { dayIn } from '../world/days'
-import { type Motor, ownMotor } from '../world/garage'
+import { isStillOwn, type Motor, ownMotor } from '../world/garage'
 import {
   chosenWay,
   type DuePayment,
@@ -24,6 +24,7 @@ import {
   forgetPayment,
   howToPayThen,
   qrisRecord,
+  refund,
 } from '../world/payments'
 import type { Person } from '../world/people'
 import { CONTACT, heldBy, type Policy, Renewal, showOnCard } from './policies'
@@ -108,7 +109,7 @@ function verify(policy: Policy, motor: Motor) {
 actions('Insurance renewals to verify', () =>
   state.policies.flatMap((policy) => {
     const motor = state.motors.find(({ id }) => id === policy.motor)
-    if (policy.renewal !== Renewal.sent || !motor) return []
+    if (policy.renewal !== Renewal.sent || motor?.owner !== policy.person) return []
     return [
       {
         title: policy.number,
@@ -221,7 +222,7 @@ export const renewalHandlers = handlers<typeof insuranceEndpoints>()({
         person: user.id,
         merchant: `Perpanjangan ${policy.name}`,
         amount: priceOf(policy),
-        onPaid: () => renew(policy),
+        onPaid: () => (isStillOwn(policy) ? renew(policy) : refund(renewalKey(policy))),
       }),
     )
   },

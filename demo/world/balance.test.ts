@@ -1,6 +1,7 @@
 import type { EndpointName } from '@/data/endpoints'
 import { cancelOrder, type Order } from '../activity/orders'
 import { type InstallmentPayment, payInstallment } from '../credit/installments'
+import { addPolicy } from '../insurance/policies'
 import { allActions, runAction } from '../server/actions'
 import { clock, MINUTE } from '../server/clock'
 import { CREDIT, exampleOf, FILTER, goods, PLACE, photo, tell } from '../server/examples'
@@ -9,11 +10,13 @@ import { ask, submitPage, tokenOf } from '../server/testing'
 import { articleById } from '../shop/articles'
 import { stockOf } from '../shop/stock'
 import { openVouchers } from '../voucher/held'
+import { dayIn } from './days'
 import { MOTORS } from './garage'
 import { pointOf } from './network'
 import { type DuePayment, meansOf } from './payments'
 import { DEMO_PIN, PEOPLE, type Person, personById } from './people'
 import { freePoints } from './points'
+import { ENGINES } from './sales'
 
 /** What Budi has, and what is left for others. */
 async function holdings() {
@@ -129,6 +132,12 @@ const giveAway: Step = async () => {
   await press('Motorcycle transfers that wait for their owner', 'Approve')()
 }
 
+const renewInsurance: Step = async () => {
+  const sora = { person: PEOPLE.budi, motor: MOTORS.budisSora }
+  addPolicy({ ...sora, type: 'mv', name: 'Proteksi Motor Total', until: dayIn(9), coverage: 1, price: 309_000 })
+  const registered = await tell('submitInsuranceRenewal', { engine_number: ENGINES.unproven, type: 'mv' })
+  await tell('payInsuranceRenewal', { ...registered, type_epayment: 'orvelpay' })
+}
 const payInsurance = does('payQrisInsurancePackage', () => ({ id: 7401, type_epayment: 'orvelpay' }))
 
 const billInstallment = asExample('jorfBilling')
@@ -191,6 +200,8 @@ const ROWS: [what: string, scenario: string, steps: Step[], left: Partial<Holdin
   ['a package, for a motorcycle that was given away meanwhile', '', [buyPackage, giveAway, pay()], {}],
 
   ['an insurance, for a motorcycle that was given away meanwhile', '', [payInsurance, giveAway, pay()], {}],
+  ['a renewal, for a motorcycle that was given away meanwhile', '', [renewInsurance, giveAway, pay()], {}],
+  ['a renewal', '', [renewInsurance, pay()], { money: -309_000 }],
 
   ['an installment, given up', '', [billInstallment, press('Installments that are waited for', 'Give up')], {}],
   ['an installment, never paid', '', [billInstallment, chooseWallet, pay(16)], {}],
