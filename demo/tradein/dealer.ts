@@ -7,7 +7,7 @@ import { dayIn, thisYear } from '../world/days'
 import { modelById } from '../world/models'
 import { PEOPLE, type Person, personById } from '../world/people'
 import { placeMotorOrder } from './orders'
-import { plannedRides, type Ride } from './rides'
+import { plannedRides, type Ride, tellRide } from './rides'
 import { cancelPurchase, changeTradeIn, gradeTradeIn, type TradeIn } from './tradeins'
 
 const toHundredThousand = (price: number) => Math.round(price / 100_000) * 100_000
@@ -101,14 +101,23 @@ function remind(ride: Ride) {
   )
 }
 
+function finish(ride: Ride) {
+  ride.isDone = true
+  tellRide(ride, 'Selesai')
+}
+
 actions('Booked test rides', () =>
   plannedRides()
-    .filter(({ day, isReminded }) => !isReminded && day >= dayIn())
+    .filter(({ isDone }) => !isDone)
     .map((ride) => ({
       title: `${ride.model.name} ${ride.id}`,
       about: [personById(ride.person)?.name, ride.workshop?.name, ride.day, ride.shift].join(' · '),
       since: `${ride.day}T${ride.shift.slice(0, 5) || '09:00'}+07:00`,
-      actions: [{ label: 'Remind', after: -2 * HOUR, run: () => remind(ride) }],
+      actions: [
+        ride.isReminded || ride.day < dayIn()
+          ? { label: 'Ride', after: 2 * HOUR, run: () => finish(ride) }
+          : { label: 'Remind', after: -2 * HOUR, run: () => remind(ride) },
+      ],
     })),
 )
 

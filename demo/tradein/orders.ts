@@ -18,7 +18,7 @@ import { contactsOf } from '../world/networkDetails'
 import type { Person } from '../world/people'
 import { cityOf } from '../world/regions'
 import { isSalesCode, readBuyer } from './buyers'
-import { readRide } from './rides'
+import { readRide, tellRide } from './rides'
 import { changeTradeIn, ownTradeIn } from './tradeins'
 
 /** Who delivers: a dealer in the buyer's city, else one of the province. */
@@ -120,6 +120,7 @@ export function placeMotorOrder(user: Person, sent: Partial<MotorOrderPayload>, 
       giveVoucherBack?.()
       for (const bonus of bonuses) bonus.taken -= 1
       if (tradeIn) changeTradeIn(tradeIn, { status: 'cancelled', reason: 'Pesanan dibatalkan' })
+      for (const planned of state.rides) if (planned.id === id && !planned.isDone) tellRide(planned, 'Dibatalkan')
     },
     bringsAlong: () => {
       for (const bonus of bonuses) if (bonus.isVoucher) giveVoucher(user, bonusVoucher(bonus), { serves: 'H2' })

@@ -20,6 +20,7 @@ export interface Ride {
   model: Model
   paint: Paint
   isReminded?: boolean
+  isDone?: boolean
 }
 
 declare module '../server/state' {
@@ -35,6 +36,12 @@ export const plannedRides = () =>
   state.rides.filter(({ id }) =>
     state.orders.some((order) => order.id === id && order.record.transaction_status !== ORDER_CANCELLED),
   )
+
+/** How a ride stands, on the order that it goes with. */
+export function tellRide({ id }: Ride, status: string) {
+  const ridden = state.orders.find((order) => order.id === id)?.record.riding_test
+  if (ridden) ridden.status = status
+}
 
 const SHIFTS = ['08:00-10:00', '10:00-12:00', '13:00-15:00', '15:00-17:00']
 const SUNDAY = 6

@@ -1,5 +1,6 @@
 import { cancelOrder, type Order } from '../activity/orders'
 import { runAction } from '../server/actions'
+import { clock, DAY } from '../server/clock'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
 import { dayIn, openDayIn, thisYear, weekday } from '../world/days'
@@ -130,6 +131,19 @@ it('gives no more test rides than there are motorcycles', async () => {
   const order = { varian_id: 202, payment_method: 'cash', riding_test: ride }
   const book = (person: PersonName) => ask('ridingTestSave', order, as(person))
   expect([await book('budi'), await book('rina'), await book('dewi')].map(({ status }) => status)).toEqual([1, 1, 0])
+})
+
+it('tells how a test ride stands: planned, over, or cancelled with its order', async () => {
+  const book = async (person: PersonName) => {
+    const order = { varian_id: 202, payment_method: 'cash', riding_test: await freeRide() }
+    return orderBy((await ask('ridingTestSave', order, as(person))).data.id)
+  }
+  const [ridden, given] = [await book('budi'), await book('rina')]
+  expect(ridden).toMatchObject({ riding_test: { status: 'Menunggu Jadwal' } })
+  cancelOrder(state.orders.find(({ record }) => record === given) as Order)
+  clock.moveOn(6 * DAY)
+  expect(ridden).toMatchObject({ riding_test: { status: 'Selesai' } })
+  expect(given).toMatchObject({ riding_test: { status: 'Dibatalkan' } })
 })
 
 it('prices an order by the catalogue, whatever the app says', async () => {
