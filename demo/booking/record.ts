@@ -28,7 +28,8 @@ export function paymentOf(booking: Booking): BookingPaymentInfo | null {
   const { status } = payment
   const amount = payment.amount || (isDown ? 0 : owed(booking))
   const due = dueFor(paymentKey(booking, type))
-  return { type, status, price: amount, amount, ...(due && meansOf(due).qr && qrisRecord(due)) }
+  const code = due && meansOf(due).qr ? qrisRecord(due) : undefined
+  return { type, status, price: amount, amount, point: due?.points, ...code }
 }
 
 const partsOf = (booking: Booking, isOther: boolean) => {

@@ -204,7 +204,15 @@ export const packagesHandlers = handlers<typeof packagesEndpoints>()({
       .filter(isWaiting)
       .flatMap((purchase) => {
         const payment = paymentOf(purchase)
-        return payment ? [{ ...payment, contract_service_group_name: offerOf(purchase).name }] : []
+        if (!payment) return []
+        const { area, motor } = purchase
+        const offer = offerOf(purchase)
+        return {
+          ...payment,
+          contract_service_group_name: offer.name,
+          contract_service: offerRecord(offer, area),
+          place: { reference_id: area, regional_id: area, motorcycle_id: motor },
+        }
       }),
 
   contractSvcPaymentMethod: () => ({ payment_method: METHODS }),

@@ -51,6 +51,14 @@ test('points lower the bill only with the PIN, and are gone once it is paid', as
   expect(balanceOf(PEOPLE.budi)).toBe(before - 1000 + earned)
 })
 
+test('a bill keeps its points when it is paid otherwise, and asks for the PIN only for others', async () => {
+  await pay('qris', { point: 1000, pin: DEMO_PIN })
+  const { data } = await ask('getBookingDetail', {}, { token, suffix: `/${id}` })
+  expect(data.payment.point).toBe(1000)
+  expect(await pay('orvelpay', { point: 1001 })).toMatchObject({ status: 0 })
+  expect(await pay('orvelpay', { point: 1000 })).toMatchObject({ status: 1 })
+})
+
 test('nobody pays with points, or ahead, at the till', async () => {
   expect(await pay('cashier', { point: 1000, pin: DEMO_PIN })).toMatchObject({ status: 0 })
   reset('booking-down-payment')

@@ -130,7 +130,9 @@ export const paymentHandlers = handlers<typeof visitEndpoints>()({
     const booking = ownBooking(user, body.booking_number)
     const part = body.payment_type ? readPart(body.payment_type) : openPart(booking)
     const { amount, points } = amountOf(user, booking, part, body.point)
-    if (points && asksPin(headers, 'pin_booking')) checkPin(user, body.pin, 'booking-service')
+    // The same points in another way need no second proof.
+    const isProven = points === dueFor(paymentKey(booking, part))?.points
+    if (points && !isProven && asksPin(headers, 'pin_booking')) checkPin(user, body.pin, 'booking-service')
 
     const method = chosenWay(user, body.type, waysFor(part, points))
     Object.assign(partOf(booking, part), { method, points, amount })

@@ -32,6 +32,13 @@ journey('buys a service package by QRIS, and is told that its motorcycle is book
   await phone.sees('Pembelian dalam Proses')
   await phone.tap('Paket Hemat 1 Tahun')
   await phone.sees('Pembelian Paket Servis')
+  await phone.tap('Ganti Metode Pembayaran')
+  await phone.sees('Pilihan paket')
+  await phone.sees('Paket Hemat 1 Tahun')
+  await phone.page.getByRole('radio', { name: 'OrvelPay' }).click()
+  await phone.page.getByRole('radio', { name: 'QRIS' }).click()
+  await phone.tap('Bayar')
+  await phone.sees('Pembelian Paket Servis')
   const title = (await phone.backend('/demo/state')).actions
     .flatMap(({ list }: { list: { title: string }[] }) => list)
     .find((item: { title: string }) => item.title.startsWith('package '))?.title

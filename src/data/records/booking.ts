@@ -165,6 +165,8 @@ export interface BookingPaymentInfo {
   amount?: Amount
   /** The wallet's payment page. */
   url?: string
+  /** Kirava points that pay a part of it, as long as the money is waited for. */
+  point?: number
 }
 
 // The booking itself

@@ -73,16 +73,23 @@ export interface PackagePurchase {
   payment?: ContractServicePayment | null
 }
 
-/** A purchase that waits for its money. */
-export interface ContractServicePendingPayment extends PackagePurchase {
-  contract_service_group_name?: string
-}
-
-export interface PackagePaymentRequest {
-  payment_method: string
+/** Where a package is good, and for which motorcycle. */
+export interface PackagePlace {
   reference_id: Id | null
   regional_id: Id | null
   motorcycle_id: Id | null
+}
+
+/** A purchase that waits for its money. */
+export interface ContractServicePendingPayment extends PackagePurchase {
+  contract_service_group_name?: string
+  /** What is bought. Only a backend that tells lets it be paid otherwise. */
+  contract_service?: ContractServicePackage
+  place?: PackagePlace
+}
+
+export interface PackagePaymentRequest extends PackagePlace {
+  payment_method: string
   contract_service: ContractServicePackage | null
   torve_id: Id | null
   torve_code: string | null

@@ -1,5 +1,5 @@
 import type { MotorRecord } from '@/data/records/motor'
-import type { ContractServicePackage, PackagePurchase } from '@/data/records/packages'
+import type { ContractServicePackage, PackagePlace, PackagePurchase } from '@/data/records/packages'
 import { store, useAppSelector } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 
@@ -15,8 +15,10 @@ export interface ContractServiceFlow extends PackagePurchase {
   motorSelected?: MotorRecord | null
   provinceSelected?: (Place & { province_id?: Id }) | null
   citySelected?: (Place & { city_id?: Id; reference_id?: Id; regional_id?: Id }) | null
-  /** What is being bought. Of a purchase that goes on, only name and price are known. */
+  /** What is being bought. Of a purchase that goes on, maybe only name and price are known. */
   data?: Partial<ContractServicePackage> | null
+  /** That of a purchase that goes on, whatever is chosen for the next one. */
+  place?: PackagePlace
   /** The purchase began in the booking form. */
   isFromBooking?: boolean
   torveSelected?: { id?: Id; torve_vtk_code?: string } | null

@@ -27,11 +27,12 @@ const secondsLeft = ({ payment }: ContractServicePendingPayment, answeredAt: num
 
 /** Goes on where the purchase stopped. */
 async function handlePendingPaymentContractService(purchase: ContractServicePendingPayment, answeredAt: number) {
-  const { payment, transaction_id, type, contract_service_group_name } = purchase
+  const { payment, transaction_id, type, contract_service_group_name, contract_service, place } = purchase
   const countdown = secondsLeft(purchase, answeredAt)
   if (payment?.countdown && !countdown) return packagesChanged()
-  const data = { package_group_name: contract_service_group_name, package_group_price: payment?.price }
-  await updateContractService({ payment: { ...payment, countdown }, transaction_id, type, data })
+  const known = { package_group_name: contract_service_group_name, package_group_price: payment?.price }
+  const data = (place && contract_service) ?? known
+  await updateContractService({ payment: { ...payment, countdown }, transaction_id, type, data, place })
   const page = payingPage(type)
   if (page) RootNavigation.navigate(page)
 }

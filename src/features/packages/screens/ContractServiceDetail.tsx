@@ -47,7 +47,13 @@ export function ContractServiceDetailContainer({ navigation, route }: ScreenProp
   if (!data) return null
 
   const buyPackageV2 = async () => {
-    await updateContractService({ data, isFromBooking, payment: undefined, transaction_id: undefined })
+    await updateContractService({
+      data,
+      isFromBooking,
+      payment: undefined,
+      transaction_id: undefined,
+      place: undefined,
+    })
     navigation.navigate('ContractServiceSelectPayment')
   }
   const processBooking = async () => {

@@ -56,7 +56,7 @@ export function ContractServiceQrContainer({ navigation }: ScreenProps) {
       }
       payment={payment}
       total={{ label: 'Total Pembayaran', value: formatPrice(wholePrice(info?.price) ?? '0') }}
-      // Of a purchase that goes on only this way to pay it is known.
+      // Where nobody knows what a purchase is for, it goes on only this way.
       onChooseAgain={info?.qr && !data?.id ? undefined : () => navigation.popTo('ContractServiceSelectPayment')}
       howToPay={useHowToPayQuery(transaction_id).data}
       ewallets={useEwalletsQuery().data}

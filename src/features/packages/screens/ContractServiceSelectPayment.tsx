@@ -5,6 +5,7 @@ import { linkWallet } from '@/data/linkWallet'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import type { BookingPaymentOption } from '@/data/records/booking'
+import type { PackagePlace } from '@/data/records/packages'
 import { useNeeded } from '@/features/motor'
 import { useIsWalletLinked } from '@/features/visit'
 import { formatPrice } from '@/helpers/numbers'
@@ -23,20 +24,26 @@ import { wholePrice } from '../rules'
 
 const NOWHERE = 'Pembayaran belum bisa diproses. Silakan coba lagi'
 
+const placeOf = ({ place, citySelected, motorSelected }: ContractServiceFlow): PackagePlace =>
+  place ?? {
+    reference_id: citySelected?.reference_id ?? null,
+    regional_id: citySelected?.regional_id ?? null,
+    motorcycle_id: motorSelected?.id ?? null,
+  }
+
 /** The package as it is for sale at this moment; nothing once it isn't any more. */
-async function lookAtPackage({ citySelected, motorSelected, data }: ContractServiceFlow) {
+async function lookAtPackage(flow: ContractServiceFlow) {
+  const { reference_id, motorcycle_id } = placeOf(flow)
   const { items } = await loadCatalogue({
-    reference_id: citySelected?.reference_id,
-    motorcycle_id: motorSelected?.id,
+    reference_id: reference_id ?? undefined,
+    motorcycle_id: motorcycle_id ?? undefined,
   })
-  return items.find(({ id }) => id === data?.id)
+  return items.find(({ id }) => id === flow.data?.id)
 }
 
 /** The purchase as the backend takes it. */
-const requestOf = ({ citySelected, motorSelected, torveSelected, data }: ContractServiceFlow) => ({
-  reference_id: citySelected?.reference_id ?? null,
-  regional_id: citySelected?.regional_id ?? null,
-  motorcycle_id: motorSelected?.id ?? null,
+const requestOf = ({ torveSelected, data, ...flow }: ContractServiceFlow) => ({
+  ...placeOf(flow),
   contract_service: data?.id ? { ...data, id: data.id } : null,
   torve_id: torveSelected?.id ?? null,
   torve_code: torveSelected?.torve_vtk_code ?? null,
@@ -54,7 +61,7 @@ export function ContractServiceSelectPaymentContainer({ navigation, route }: Scr
   // A purchase that was begun on a web page goes on there.
   const begunAt = data?.id ? undefined : flow.payment?.url
   const [chosen, setChosen] = useState<string>()
-  const selectedId = chosen ?? (begunAt ? flow.type : undefined)
+  const selectedId = chosen ?? (begunAt || flow.place ? flow.type : undefined)
   const offered = methods.data?.filter(({ code }) => (begunAt ? code === flow.type : isPaidOnline(code)))
   const isReady = selectedId === WALLET ? isWalletLinked : Boolean(selectedId)
 

@@ -11,10 +11,11 @@ export type PaymentPart = 'dp' | 'final'
 export const partOfRoute = (name: string): PaymentPart => (name === 'BookingDpSelectPayment' ? 'dp' : 'final')
 export const paymentRoute = (type?: string) => (type === 'dp' ? 'BookingDpSelectPayment' : 'BookingSelectPayment')
 
-/** What the payment pages are opened with. */
-export const toBePaid = ({ booking_number, booking_detail }: BookingRecord) => ({
+/** What the payment pages are opened with. Whoever pays otherwise still gives the same points. */
+export const toBePaid = ({ booking_number, booking_detail, payment }: BookingRecord) => ({
   booking_number,
   workshop_id: booking_detail?.workshop_id,
+  ...(payment?.point && { point: payment.point }),
 })
 
 export const PAYMENT_CONFIRMED = {
