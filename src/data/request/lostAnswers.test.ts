@@ -124,7 +124,7 @@ describe('the first lost, another answered, the first again', () => {
   })
 })
 
-const adding = Object.entries<Endpoint>(endpoints).flatMap(([name, { adds }]) => (adds ? [name as EndpointName] : []))
+const adding = (Object.keys(EXAMPLES) as EndpointName[]).filter((name) => (endpoints[name] as Endpoint).adds)
 
 it.each(adding)('%s: who comes back says whether it is one more, or the same', async (name) => {
   for (const [wanted, more] of [

@@ -3,7 +3,7 @@ import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { askAnew } from '@/data/queries/queryClient'
 
-const NOTES = ['exampleNotes']
+const NOTES = ['getExampleNotes']
 
 export const useNotes = () =>
   useQuery({ queryKey: NOTES, queryFn: async () => (await FETCH.getExampleNotes()).data ?? [] })

@@ -1,3 +1,4 @@
+import type { SocialSignIn } from '@/device/apps/socialSignIn.types'
 /** A flag as the backend sends it. `Helpers.normalizeBoolean` reads every form. */
 export type ServerFlag = boolean | 0 | 1 | '0' | '1' | 'true' | 'false'
 
@@ -44,18 +45,7 @@ export interface PersonalData {
 }
 
 /** The result of a sign-in at Google or Facebook. */
-export interface SocialAccount {
-  type: 'facebook' | 'google'
-  uid: string
-  providerId?: string
-  email?: string | null
-  name?: string | null
-  firstName?: string | null
-  lastName?: string | null
-  picture?: string | null
-  /** Proves the account to the backend. */
-  idToken?: string
-}
+export type SocialAccount = SocialSignIn
 
 /** A saved address of the signed-in person. */
 export interface UserAddress {

@@ -1,10 +1,9 @@
-import type { SocialAccount } from '@/data/records/profile/profile'
 import { SignInCancelled, type SocialProvider, type SocialSignIn, social } from '@/device/apps/socialSignIn'
 import { consoleWarn } from '@/device/reports/log'
 
 const loginWith =
   (provider: SocialProvider, cancelled = 'USER_CANCELLED_LOGIN') =>
-  async (): Promise<SocialSignIn & SocialAccount> => {
+  async (): Promise<SocialSignIn> => {
     try {
       const account = await social.signIn(provider)
       return { ...account, firstName: account.firstName ?? '', lastName: account.lastName ?? '' }
