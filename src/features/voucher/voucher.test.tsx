@@ -17,6 +17,7 @@ import { PEOPLE, personById } from '../../../demo/world/people'
 import { balanceOf } from '../../../demo/world/points'
 import { AppProviders } from '../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../scripts/jest/closeModals'
+import { standInNavigation } from '../../../scripts/jest/standIns'
 import { dealRequests } from './api/deals'
 import { handleReedemWithPoint } from './deals/purchase'
 import { openHeldVoucher } from './openers'
@@ -24,13 +25,7 @@ import { clearUserSelectedVouchers, setUserSelectedVouchers } from './order/sele
 import type { BookingVoucherParams } from './params'
 import { VoucherSelection } from './screens/BookingVoucher'
 
-const navigation = {
-  goBack: jest.fn(),
-  navigate: jest.fn(),
-  canGoBack: () => true,
-  isFocused: () => true,
-  addListener: () => () => {},
-}
+const navigation = standInNavigation()
 const chosen = () => (store.getState().userFlow.userSelectedVouchers as VoucherRecord[] | undefined)?.map(nameOf)
 const nameOf = ({ name, deal }: VoucherRecord) => deal?.data?.name ?? name
 

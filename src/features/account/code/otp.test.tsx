@@ -11,6 +11,7 @@ import { codeFor, connectApp, tokenOf } from '../../../../demo/server/testing'
 import { PEOPLE, personById } from '../../../../demo/world/people'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../../scripts/jest/closeModals'
+import { standInNavigation } from '../../../../scripts/jest/standIns'
 import { otpService } from '../api/otpService'
 import type { OtpRouteParams } from '../params'
 import { OtpScreen } from '../screens/OtpScreen'
@@ -37,7 +38,7 @@ afterEach(async () => {
   jest.restoreAllMocks()
 })
 
-const navigation = { isFocused: () => true, addListener: () => () => {}, canGoBack: () => true, goBack: jest.fn() }
+const navigation = standInNavigation()
 
 /** Draws the page that the road has opened last. */
 const Page = () => (

@@ -10,6 +10,7 @@ import { connectApp, tokenOf } from '../../../../demo/server/testing'
 import { DEMO_PIN } from '../../../../demo/world/people'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../../scripts/jest/closeModals'
+import { standInNavigation } from '../../../../scripts/jest/standIns'
 import type { PinGateParams } from '../params'
 import { KiravaPin } from '../screens/KiravaPin'
 import { navigateToKiravaPinWithValidation } from './pin'
@@ -33,7 +34,7 @@ afterEach(async () => {
   jest.restoreAllMocks()
 })
 
-const navigation = { isFocused: () => true, addListener: () => () => {}, canGoBack: () => true, goBack: jest.fn() }
+const navigation = standInNavigation()
 
 /** Draws the PIN page that the gate has opened. */
 const renderPage = () =>

@@ -12,17 +12,12 @@ import { ask, connectApp, tokenOf } from '../../../../demo/server/testing'
 import { openDayIn } from '../../../../demo/world/days'
 import { type Point, pointOf } from '../../../../demo/world/network'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
+import { standInNavigation } from '../../../../scripts/jest/standIns'
 import { turns } from '../../../../scripts/jest/turns'
 import type { BookingFormParams } from '../params'
 import { BookingForm } from './BookingForm'
 
-const navigation = {
-  isFocused: () => true,
-  addListener: () => () => {},
-  canGoBack: () => true,
-  goBack: jest.fn(),
-  navigate: jest.fn(),
-}
+const navigation = standInNavigation()
 const ARKA = 'AR16E1000101'
 const MENTENG = { id: 3, name: 'Torve Menteng' }
 const BANDUNG = { id: 20, name: 'Torve Bandung Kota' }

@@ -10,15 +10,10 @@ import { reset, state } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../../scripts/jest/closeModals'
+import { standInNavigation } from '../../../../scripts/jest/standIns'
 import { BookingDateContainer } from './BookingScheduleDate'
 
-const navigation = {
-  isFocused: () => true,
-  addListener: () => () => {},
-  canGoBack: () => true,
-  goBack: jest.fn(),
-  navigate: jest.fn(),
-}
+const navigation = standInNavigation()
 
 let booking: Booking
 let addCalendarEvent: jest.SpyInstance

@@ -13,6 +13,7 @@ import { reset, state } from '../../../../demo/server/state'
 import { connectApp, loseAnswerOf, tokenOf } from '../../../../demo/server/testing'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../../scripts/jest/closeModals'
+import { standInNavigation } from '../../../../scripts/jest/standIns'
 import { turns } from '../../../../scripts/jest/turns'
 import type { MotorDetailParams } from '../params'
 import { MotorCatalogDetailContainer } from '../screens/MotorCatalogDetail'
@@ -22,7 +23,7 @@ const [BOTH, TRADE_IN, RIDE, PLAIN] = [202, 102, 502, 401]
 const RIDE_TITLE = 'Kamu bisa test ride motornya dulu, lho!'
 const TRADE_IN_TITLE = 'Sekarang sudah bisa tukar tambah, lho!'
 
-const navigation = { goBack: jest.fn(), canGoBack: () => true, isFocused: () => true, addListener: () => () => {} }
+const navigation = standInNavigation()
 const opened = jest.spyOn(RootNavigation, 'navigate').mockImplementation(() => {})
 const modal = () => appStore.get(modalAtom)
 const heldTitle = () => modal().visible && modal().data?.title

@@ -12,6 +12,7 @@ import type { Order } from '../../../../demo/activity/orders'
 import { state as backend, reset } from '../../../../demo/server/state'
 import { ask, connectApp, tokenOf } from '../../../../demo/server/testing'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
+import { standInNavigation } from '../../../../scripts/jest/standIns'
 import { CREDIT, PAYMENT_METHOD } from '../rules/order'
 import { MotorCatalogOrderConfirmation } from '../screens/MotorCatalogOrderForm'
 
@@ -27,14 +28,7 @@ const terms = {
   installmentSelected: { monthly_installment: 900_000, dp_amount: 1_000_000, month: 12, otr_price: 18_000_000 },
 }
 
-const navigation = {
-  isFocused: () => true,
-  addListener: () => () => {},
-  canGoBack: () => true,
-  goBack: jest.fn(),
-  navigate: jest.fn(),
-  dispatch: jest.fn(),
-}
+const navigation = standInNavigation()
 
 beforeEach(async () => {
   reset()

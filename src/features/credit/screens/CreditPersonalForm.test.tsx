@@ -1,10 +1,11 @@
 import { NavigationContext } from '@react-navigation/native'
 import { fireEvent, render, screen } from '@testing-library/react'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
+import { standInNavigation } from '../../../../scripts/jest/standIns'
 import type { Entered } from '../params'
 import { CreditPersonalForm } from './CreditPersonalForm'
 
-const navigation = { isFocused: () => true, addListener: () => () => {}, canGoBack: () => true, goBack: jest.fn() }
+const navigation = standInNavigation()
 
 function open(entered: Entered) {
   const route = { key: '', name: 'BlankPage', params: { entered } } as const

@@ -3,11 +3,12 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { Provider } from 'react-redux'
 import { store } from '@/data/store'
 import { requestPermissions } from '@/device/system/permissions'
+import { standInNavigation } from '../../../../scripts/jest/standIns'
 import { ConfirmationLocation } from './ConfirmationLocation'
 
 const { GRANTED, DENIED, BLOCKED } = requestPermissions.RESULTS
 
-const navigation = { replace: jest.fn(), isFocused: () => true, addListener: () => () => {}, canGoBack: () => true }
+const navigation = standInNavigation()
 
 afterEach(() => {
   jest.restoreAllMocks()

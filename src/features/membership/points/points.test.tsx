@@ -9,10 +9,11 @@ import { connectApp, tokenOf } from '../../../../demo/server/testing'
 import { PEOPLE } from '../../../../demo/world/people'
 import { addPoints } from '../../../../demo/world/points'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
+import { standInNavigation } from '../../../../scripts/jest/standIns'
 import { MembershipHistoryPoint } from '../screens/PointHistory'
 import { PointLanding } from '../screens/PointLanding'
 
-const navigation = { isFocused: () => true, canGoBack: () => true, goBack: () => {}, addListener: () => () => {} }
+const navigation = standInNavigation()
 
 const draw = (page: ReactNode) =>
   render(

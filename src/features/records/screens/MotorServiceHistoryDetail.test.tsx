@@ -6,9 +6,10 @@ import { reset, state } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
 import { MOTORS } from '../../../../demo/world/garage'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
+import { standInNavigation } from '../../../../scripts/jest/standIns'
 import { MotorServiceHistoryDetail } from './MotorServiceHistoryDetail'
 
-const navigation = { navigate: jest.fn(), isFocused: () => true, addListener: () => () => {}, canGoBack: () => true }
+const navigation = standInNavigation()
 
 test('a motorcycle whose list could not be loaded is not called unknown', async () => {
   reset()

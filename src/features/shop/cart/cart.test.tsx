@@ -14,6 +14,7 @@ import { reset, state } from '../../../../demo/server/state'
 import { ask, connectApp, loseAnswerOf, tokenOf } from '../../../../demo/server/testing'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../../scripts/jest/closeModals'
+import { standInNavigation } from '../../../../scripts/jest/standIns'
 import { LandingCartContainer } from '../screens/LandingCart'
 
 jest.mock('@/device/maps/map', () => ({ MapView: () => null }))
@@ -21,13 +22,7 @@ jest.mock('@/device/maps/map', () => ({ MapView: () => null }))
 const OIL = 3101
 const JACKET = 3302
 
-const navigation = {
-  isFocused: () => true,
-  addListener: () => () => {},
-  canGoBack: () => true,
-  goBack: jest.fn(),
-  navigate: jest.fn(),
-}
+const navigation = standInNavigation()
 const openPage = jest.spyOn(RootNavigation, 'navigateDispatch').mockImplementation(() => undefined)
 const openPicker = jest.spyOn(RootNavigation, 'navigate').mockImplementation(() => undefined)
 /** Chooses on the page that was opened last. */

@@ -11,6 +11,7 @@ import { ask, connectApp, tokenOf } from '../../../../demo/server/testing'
 import { PEOPLE } from '../../../../demo/world/people'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../../scripts/jest/closeModals'
+import { standInNavigation } from '../../../../scripts/jest/standIns'
 import { CatalogListDetailContainer } from '../screens/Catalog_Detail'
 
 const TYRE = 3202
@@ -18,14 +19,7 @@ const JACKET = 3302
 const BATTERY = 3213
 const PLUG = 3211
 
-const navigation = {
-  isFocused: () => true,
-  addListener: () => () => {},
-  canGoBack: () => true,
-  goBack: jest.fn(),
-  navigate: jest.fn(),
-  replace: jest.fn(),
-}
+const navigation = standInNavigation()
 
 beforeEach(async () => {
   reset()

@@ -6,19 +6,14 @@ import { ORDERS } from '../../../../demo/activity/orders'
 import { reset, state } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
+import { standInNavigation } from '../../../../scripts/jest/standIns'
 import type { OrderDetailParams } from '../params'
 import { OrderSuccessDetail } from '../screens/OrderSuccessDetail'
 import type { Order } from './blocks'
 import { MotorOrder } from './MotorOrder'
 import { orderColor, partColor, progressColor } from './statusColor'
 
-const navigation = {
-  isFocused: () => true,
-  addListener: () => () => {},
-  canGoBack: () => true,
-  goBack: jest.fn(),
-  navigate: jest.fn(),
-}
+const navigation = standInNavigation()
 
 beforeEach(async () => {
   reset()

@@ -8,16 +8,10 @@ import { reset, state } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
 import { changeTradeIn, tradeInRecord } from '../../../../demo/tradein/tradeins'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
+import { standInNavigation } from '../../../../scripts/jest/standIns'
 import { TradeIn_Offer } from '../screens/TradeIn_Offer'
 
-const navigation = {
-  isFocused: () => true,
-  addListener: () => () => {},
-  canGoBack: () => true,
-  goBack: jest.fn(),
-  navigate: jest.fn(),
-  dispatch: jest.fn(),
-}
+const navigation = standInNavigation()
 
 it('shows what the dealer offers by now, whatever the page was opened with', async () => {
   reset('trade-in')

@@ -1,0 +1,10 @@
+/** What a page of a test finds as its `navigation`. */
+export const standInNavigation = () => ({
+  isFocused: () => true,
+  addListener: () => () => {},
+  canGoBack: () => true,
+  goBack: jest.fn(),
+  navigate: jest.fn(),
+  replace: jest.fn(),
+  dispatch: jest.fn(),
+})
