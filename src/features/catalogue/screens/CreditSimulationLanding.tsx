@@ -9,7 +9,6 @@ import { useNeeded } from '@/features/motor'
 import { formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { formatCityName } from '@/helpers/texts'
-import { validator } from '@/helpers/validators'
 import { InputTouch } from '@/ui/fields/InputTouch'
 import { ComesUp } from '@/ui/kit/ComesUp'
 import { Text } from '@/ui/kit/Text'
@@ -29,9 +28,6 @@ const NOTES = [
   '** Nilai angsuran merupakan hasil simulasi dari sistem katalog, dapat berbeda dari daftar angsuran versi cetak',
 ]
 
-const checkDp = validator.required('DP Awal')
-const checkTenor = validator.required('Masa Tenor')
-
 /** What the motorcycle that is being looked at costs a month. */
 export function CreditSimulationLandingContainer({ navigation }: ScreenProps<CreditSimulationParams>) {
   const { provinceSelected, citySelected, motorDetail, ...chosen } = useMotorCatalog()
@@ -39,7 +35,6 @@ export function CreditSimulationLandingContainer({ navigation }: ScreenProps<Cre
   const { support_jorf } = useMdConfig()
   const { choose } = useSimulation()
   const [picked, setPicked] = useState<DpChoice | TenorChoice>()
-  const [isTried, setTried] = useState(false)
 
   useNeeded(navigation, motorDetail)
 
@@ -70,8 +65,8 @@ export function CreditSimulationLandingContainer({ navigation }: ScreenProps<Cre
           {
             text: 'Konfirmasi',
             full: true,
-            disabled: !motorDetail?.dp?.length,
-            onPress: () => (dpSelected && tenorSelected ? navigation.goBack() : setTried(true)),
+            disabled: !(motorDetail && dpSelected && tenorSelected),
+            onPress: () => navigation.goBack(),
             testID: IDS.SUBMIT_BTN,
           },
         ],
@@ -95,11 +90,11 @@ export function CreditSimulationLandingContainer({ navigation }: ScreenProps<Cre
         {motorDetail?.dp?.length ? (
           <Section title="Jumlah Cicilan">
             <InputTouch
+              needed
               label="DP Awal"
               placeholder="Nominal Awal DP"
               iconName="iconBottomArrow"
               value={dpSelected?.name}
-              error={isTried ? checkDp(dpSelected?.name) : undefined}
               onPress={() =>
                 pick<DpChoice>('Pilih Nominal DP', dpChoices(motorDetail), dpSelected, (dp) =>
                   choose({ dpSelected: dp }),
@@ -108,11 +103,11 @@ export function CreditSimulationLandingContainer({ navigation }: ScreenProps<Cre
               testID={IDS.DOWN_PAYMENT_INPUT}
             />
             <InputTouch
+              needed
               label="Masa Tenor"
               placeholder="Panjang Masa Tenor"
               iconName="iconBottomArrow"
               value={tenorSelected?.name}
-              error={isTried ? checkTenor(tenorSelected?.name) : undefined}
               onPress={() =>
                 pick<TenorChoice>('Pilih Masa Tenor', tenorChoices(motorDetail), tenorSelected, (tenor) =>
                   choose({ tenorSelected: tenor }),

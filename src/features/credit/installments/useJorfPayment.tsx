@@ -29,7 +29,7 @@ export function useJorfPayment(onFound: (bill: JorfContractInquiry) => void) {
     },
     errorMessage,
     savedList,
-    getByContractNo: () => (contractId ? find(contractId, false) : setErrorMessage('Masukkan nomor Kontrak')),
+    getByContractNo: () => find(contractId, false),
     getBySavedContractNo: (contractNo: string) => find(contractNo, true),
   }
 }

@@ -48,7 +48,9 @@ export function CreditPersonalForm({ navigation, route }: ScreenProps<PersonalFo
       navigation={navigation}
       headerOptions={{ title: 'Lengkapi Data Diri', back: true }}
       footerOptions={{
-        button: [{ text: 'Lanjut', full: true, disabled: form.isSubmitting, onPress: form.submitForm }],
+        button: [
+          { text: 'Lanjut', full: true, disabled: !form.isValid || form.isSubmitting, onPress: form.submitForm },
+        ],
       }}
     >
       <StepBar currentStep={4} totalStep={5} />

@@ -9,7 +9,7 @@ import { Button } from '@/ui/buttons/Button'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { Input } from '@/ui/fields/Input'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
-import { useWrongField } from '@/ui/kit/formPage'
+import { useMissing, useWrongField } from '@/ui/kit/formPage'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { Img } from '@/ui/pictures/Img'
@@ -19,14 +19,12 @@ import { report, useApplication } from '../application'
 import { PhotoGuide } from '../idCard/PhotoGuide'
 import { useIdCard } from '../idCard/useIdCard'
 import type { VerifyIdCardParams } from '../params'
+import { checkIdNumber } from '../rules/card'
 
 /** Step 2 of a credit application: the ID card, and whether its owner may apply. */
 export function CreditVerifyIdCard({ navigation, route }: ScreenProps<VerifyIdCardParams>) {
   useNeeded(navigation, useApplication().orderPayload.variant_id)
-  const { config, photo, isPhotoMissing, nik, nikError, setNik, removePhoto, isReady, submit } = useIdCard(
-    navigation,
-    route.params,
-  )
+  const { config, photo, nik, setNik, removePhoto, isReady, submit } = useIdCard(navigation, route.params)
   const [showModal, setShowModal] = useState(false)
   useEffect(() => report('creditOpenVerifyPage', {}), [])
 
@@ -52,22 +50,8 @@ export function CreditVerifyIdCard({ navigation, route }: ScreenProps<VerifyIdCa
             KTP akan digunakan untuk pemeriksaan data dan melengkapi proses pre-kualifikasi kredit. Tenang, Kami
             berkomitmen untuk menjaga keamanan datamu.
           </Text>
-          <CardPhoto
-            photo={photo}
-            isMissing={isPhotoMissing}
-            onTake={() => setShowModal(true)}
-            onRemove={removePhoto}
-          />
-          <Input
-            label="Nomor KTP"
-            placeholder="Masukkan Nomor KTP"
-            value={nik}
-            maxLength={16}
-            keyboardType="number-pad"
-            clean={sanitizer.sanitizeIdNumber}
-            onChangeText={setNik}
-            error={nikError}
-          />
+          <CardPhoto photo={photo} onTake={() => setShowModal(true)} onRemove={removePhoto} />
+          <IdNumber value={nik} onChange={setNik} />
         </View>
       )}
       <PhotoGuide visible={showModal} onClose={() => setShowModal(false)} onContinue={openCamera} />
@@ -77,34 +61,53 @@ export function CreditVerifyIdCard({ navigation, route }: ScreenProps<VerifyIdCa
 
 interface CardPhotoProps {
   photo?: IdCardPhoto
-  /** Somebody wanted to go on without one. */
-  isMissing: boolean
   onTake: () => void
   onRemove: () => void
 }
 
-const CardPhoto = ({ photo, isMissing, onTake, onRemove }: CardPhotoProps) => (
-  <View ref={useWrongField(isMissing)} style={[styles.card, isMissing && styles.missing]}>
-    {photo ? (
-      <>
-        <Image source={{ uri: photo.uri }} accessibilityLabel="Foto KTP" style={styles.photo} />
-        <BaseTouch accessibilityLabel="Hapus foto" hitSlop={4} onPress={onRemove} style={styles.remove}>
-          <SvgIcon name="iconCloseWhite" />
-        </BaseTouch>
-      </>
-    ) : (
-      <>
-        <Text semibold size14 black>
-          Foto KTP Pemohon Kredit
-        </Text>
-        <Text size12 aria-live="polite" style={[styles.hint, isMissing && { color: Theme.input.errorColor }]}>
-          {isMissing ? 'Ambil foto KTP kamu dahulu.' : 'Pastikan KTP kamu terlihat jelas.'}
-        </Text>
-        <Button text="Ambil Foto" onPress={onTake} style={styles.take} />
-      </>
-    )}
-  </View>
-)
+function CardPhoto({ photo, onTake, onRemove }: CardPhotoProps) {
+  const isMissing = useMissing(!photo)
+  return (
+    <View ref={useWrongField(isMissing)} style={[styles.card, isMissing && styles.missing]}>
+      {photo ? (
+        <>
+          <Image source={{ uri: photo.uri }} accessibilityLabel="Foto KTP" style={styles.photo} />
+          <BaseTouch accessibilityLabel="Hapus foto" hitSlop={4} onPress={onRemove} style={styles.remove}>
+            <SvgIcon name="iconCloseWhite" />
+          </BaseTouch>
+        </>
+      ) : (
+        <>
+          <Text semibold size14 black>
+            Foto KTP Pemohon Kredit
+          </Text>
+          <Text size12 aria-live="polite" style={[styles.hint, isMissing && { color: Theme.input.errorColor }]}>
+            {isMissing ? 'Ambil foto KTP kamu dahulu.' : 'Pastikan KTP kamu terlihat jelas.'}
+          </Text>
+          <Button text="Ambil Foto" onPress={onTake} style={styles.take} />
+        </>
+      )}
+    </View>
+  )
+}
+
+/** Half a number is as good as none. */
+function IdNumber({ value, onChange }: { value: string; onChange: (nik: string) => void }) {
+  const error = checkIdNumber(value)
+  const isMissing = useMissing(Boolean(error))
+  return (
+    <Input
+      label="Nomor KTP"
+      placeholder="Masukkan Nomor KTP"
+      value={value}
+      maxLength={16}
+      keyboardType="number-pad"
+      clean={sanitizer.sanitizeIdNumber}
+      onChangeText={onChange}
+      error={isMissing ? error : undefined}
+    />
+  )
+}
 
 const { gutter, rounded, windowWidth } = appMetrics
 

@@ -33,6 +33,7 @@ export function JorfInstallmentLanding({ navigation }: ScreenProps) {
           {
             text: 'Lanjutkan',
             full: true,
+            disabled: !payment.contractId,
             onPress: payment.getByContractNo,
             testID: automationTesting.TEST_ID.JORF_INSTALLMENT.CONTINUE_BTN,
           },
