@@ -19,3 +19,10 @@ export function orderStatusIcon(order: OrderLike): string {
 
 /** "motorcycle" or "catalogue"; `held` is what the page knows of an order that doesn't say. */
 export const orderKind = ({ transaction_type, type }: OrderLike, held?: string) => transaction_type || type || held
+
+/** Whether a trade-in or a test ride has come to nothing: the backend tells only in words. */
+export const isStopped = (status: unknown) => /tidak|batal|cancel|gagal/i.test(String(status ?? ''))
+
+/** Whether an old motorcycle still pays for a part of the order. */
+export const hasTradeIn = ({ tradein }: { tradein?: { status_name?: string | null } | null }) =>
+  Boolean(tradein) && !isStopped(tradein?.status_name)

@@ -1,3 +1,4 @@
+import { isStopped } from '@/helpers/trade/orders'
 import { appColors } from '@/ui/theme'
 
 const { green_v2, main } = appColors.collection
@@ -8,7 +9,6 @@ const saysOneOf = (words: string[]) => (status: unknown) => {
   const text = String(status ?? '').toLowerCase()
   return words.some((word) => text.includes(word))
 }
-const isStopped = saysOneOf(['tidak', 'batal', 'cancel', 'gagal'])
 const isDone = saysOneOf(['sukses', 'terima', 'berhasil', 'success', 'approved'])
 const isCancelled = saysOneOf(['batal'])
 

@@ -10,7 +10,7 @@ import type { Failure } from '@/data/records/reply'
 import type { TradeInCancelReason, TradeInRecord } from '@/data/records/tradein'
 import { isLost } from '@/data/request/errors'
 import { NavType, OrderStatusCode } from '@/helpers/enums'
-import { orderStatus } from '@/helpers/trade/orders'
+import { isStopped, orderStatus } from '@/helpers/trade/orders'
 import { useNews } from '@/ui/paying/useNews'
 import { tradeInOrderKey, useAgreeOfferMutation, useCancelOfferMutation, useTradeInOrderQuery } from '../api'
 import type { OfferParams } from '../params'
@@ -25,7 +25,7 @@ const showResult = (navigation: ScreenNavigation, nextParams: object) =>
     customIndex: 1,
   })
 
-const isOver = ({ status_name }: TradeInRecord) => /tidak|batal|cancel|gagal/i.test(status_name ?? '')
+const isOver = ({ status_name }: TradeInRecord) => isStopped(status_name)
 
 /** The trade-in of an order: as it was handed over, until the backend has told the newest. One that is over leads away. */
 export function useOfferedTradeIn(navigation: ScreenNavigation, { id, dataTradeIn, dataProduct }: OfferParams = {}) {

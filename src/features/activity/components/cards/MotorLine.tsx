@@ -5,6 +5,7 @@ import { isTivaro } from '@/device/system/build'
 import { resolveImageUrl } from '@/features/catalogue'
 import { formatDate } from '@/helpers/dates'
 import { isUrl } from '@/helpers/texts'
+import { hasTradeIn } from '@/helpers/trade/orders'
 import { Button } from '@/ui/buttons/Button'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
@@ -43,7 +44,7 @@ export function MotorLine({ order, onTrackPress, children }: MotorLineProps) {
             </>
           )}
           {order.riding_test ? <Mark picture="motor" text="Test Ride" color={green_v2} /> : null}
-          {order.tradein ? <Mark picture="iconTradeInSmall" text="Tukar Tambah" color={lightMain} /> : null}
+          {hasTradeIn(order) ? <Mark picture="iconTradeInSmall" text="Tukar Tambah" color={lightMain} /> : null}
           {isTivaro ? (
             <Text bold size12 style={styles.status}>
               {order.transaction_status_name}
