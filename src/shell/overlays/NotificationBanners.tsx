@@ -84,7 +84,7 @@ function Banner(notification: ShownNotification) {
             {title}
           </Text>
           {body ? (
-            <Text numberOfLines={3} style={styles.body}>
+            <Text numberOfLines={4} style={styles.body}>
               {body}
             </Text>
           ) : null}

@@ -37,7 +37,7 @@ interface Box {
 const AROUND = 6
 const MASK_DURATION = 200
 /** What a tooltip needs at most above or below its zone. */
-const TOOLTIP_ROOM = 220
+const TOOLTIP_ROOM = 200
 
 const isSame = (one: Box, other: Box) =>
   one.x === other.x && one.y === other.y && one.width === other.width && one.height === other.height

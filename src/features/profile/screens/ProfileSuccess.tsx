@@ -56,8 +56,8 @@ export function ProfileSuccess({ navigation, route }: ScreenProps<PointsGainedPa
 const styles = StyleSheet.create({
   middle: { alignItems: 'center', gap: appMetrics.gutter.small },
   picture: { width: 210, height: 210 },
-  // Its ground is higher than the number.
+  // Its ground is higher than the number, and often wider.
   amount: { marginVertical: 12 },
-  ground: { position: 'absolute', top: -16, left: -12, width: 189.8, height: 111.8 },
+  ground: { position: 'absolute', top: -16, left: '50%', marginLeft: -94.9, width: 189.8, height: 111.8 },
   points: { fontSize: 64, lineHeight: 80 },
 })
