@@ -19,7 +19,7 @@ import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appColors, appMetrics } from '@/ui/theme'
 import { loadRenewalInfo, submitRenewal } from '../api/renewal'
-import { isAsked, isComplete, type RenewalField } from '../renewal/form'
+import { idError, isAsked, isComplete, isRequired, kkError, phoneError, type RenewalField } from '../renewal/form'
 import { keepRenewal, questionOf, type RenewalForm, renewalRequest, useRenewal } from '../renewal/record'
 import { useRegions } from '../useRegions'
 
@@ -58,6 +58,7 @@ export function InsuranceRenewalForm({ navigation }: ScreenProps) {
   }
   const set = (change: Partial<RenewalForm>) => setTyped({ ...typed, ...change })
   const asks = (field: RenewalField) => isAsked(field, submit_type, settings)
+  const needs = (field: RenewalField) => isRequired(field, submit_type, settings)
 
   const regions = useRegions(
     { province: form.province?.id, city: form.city?.id, subdistrict: form.subdistrict?.id },
@@ -97,6 +98,7 @@ export function InsuranceRenewalForm({ navigation }: ScreenProps) {
 
   const text = (name: keyof RenewalForm, label: string, more?: InputProps) => (
     <Input
+      needed
       label={label}
       accessibilityLabel={label}
       value={form[name] as string}
@@ -104,8 +106,8 @@ export function InsuranceRenewalForm({ navigation }: ScreenProps) {
       {...more}
     />
   )
-  const number = (name: keyof RenewalForm, label: string, placeholder: string) =>
-    text(name, label, { placeholder, keyboardType: 'phone-pad', clean: sanitizer.sanitizeNumberOnly })
+  const number = (name: keyof RenewalForm, label: string, more: InputProps) =>
+    text(name, label, { keyboardType: 'phone-pad', clean: sanitizer.sanitizeNumberOnly, ...more })
   return (
     <FormTemplate
       darkWhite
@@ -118,34 +120,61 @@ export function InsuranceRenewalForm({ navigation }: ScreenProps) {
       <View style={styles.page}>
         <Section title="Konfirmasi Data Diri">
           {text('name', 'Nama Lengkap', { placeholder: 'Masukkan Nama lengkap' })}
-          {number('phone', 'Nomor Hp', 'Masukkan Nomor Hp')}
-          {number('phoneInInsurance', settings.phoneInInsuranceLabel ?? 'Nomor Hp di Asuransi', 'Masukkan Nomor')}
+          {number('phone', 'Nomor Hp', { placeholder: 'Masukkan Nomor Hp', error: phoneError(form.phone) })}
+          {number('phoneInInsurance', settings.phoneInInsuranceLabel ?? 'Nomor Hp di Asuransi', {
+            placeholder: 'Masukkan Nomor',
+            needed: needs('PHONE_NUMBER'),
+          })}
           {asks('BIRTHDAY') ? (
-            <Birthday value={form.birthDayDateValue} onChange={(day) => set({ birthDayDateValue: day })} />
+            <Birthday
+              needed={needs('BIRTHDAY')}
+              value={form.birthDayDateValue}
+              onChange={(day) => set({ birthDayDateValue: day })}
+            />
           ) : null}
           {asks('DURATION') ? (
-            <Choice label="Durasi" value={form.duration?.name} placeholder="Pilih Durasi" onPress={chooseDuration} />
+            <Choice
+              needed={needs('DURATION')}
+              label="Durasi"
+              value={form.duration?.name}
+              placeholder="Pilih Durasi"
+              onPress={chooseDuration}
+            />
           ) : null}
         </Section>
         <Section title="Alamat">
           {text('address', 'Alamat', { placeholder: 'Masukkan Alamat' })}
-          <Choice label="Provinsi" value={form.province?.name} onPress={regions.province} />
-          <Choice label="Kabupaten/Kota" value={form.city?.name} onPress={regions.city} />
-          <Choice label="Kelurahan/Desa/Kecamatan" value={form.subdistrict?.name} onPress={regions.subdistrict} />
+          <Choice needed label="Provinsi" value={form.province?.name} onPress={regions.province} />
+          <Choice needed label="Kabupaten/Kota" value={form.city?.name} onPress={regions.city} />
+          <Choice
+            needed
+            label="Kelurahan/Desa/Kecamatan"
+            value={form.subdistrict?.name}
+            onPress={regions.subdistrict}
+          />
         </Section>
         <Section title="Dokumen Pendukung">
           {text('engineNumber', 'Nomor Mesin', { placeholder: 'Masukkan Nomor Mesin', disabled: true })}
-          {asks('STNK') ? text('stnkNumber', 'Nomor STNK', { placeholder: 'Masukkan Nomor STNK' }) : null}
+          {asks('STNK')
+            ? text('stnkNumber', 'Nomor STNK', { placeholder: 'Masukkan Nomor STNK', needed: needs('STNK') })
+            : null}
           {asks('VEHICLE_NUMBER')
             ? text('vehicleNumber', 'Nomor Polisi', {
                 placeholder: 'Masukkan Polisi',
+                needed: needs('VEHICLE_NUMBER'),
                 maxLength: 11,
                 autoCapitalize: 'characters',
                 onChangeText: (value) => set({ vehicleNumber: printVehicle(sanitizer.sanitizeAlphaNumeric(value)) }),
               })
             : null}
-          {number('idNumber', 'Nomor KTP', 'Masukkan Nomor KTP')}
-          {asks('KK_NUMBER') ? number('kkNumber', 'Nomor KK', 'Masukkan Nomor KK') : null}
+          {number('idNumber', 'Nomor KTP', { placeholder: 'Masukkan Nomor KTP', error: idError(form.idNumber) })}
+          {asks('KK_NUMBER')
+            ? number('kkNumber', 'Nomor KK', {
+                placeholder: 'Masukkan Nomor KK',
+                needed: needs('KK_NUMBER'),
+                error: needs('KK_NUMBER') ? kkError(form.kkNumber) : undefined,
+              })
+            : null}
         </Section>
         <Text size12>*Pastikan data yang tertulis sama dengan yang terdaftar di asuransi</Text>
       </View>
@@ -160,6 +189,7 @@ const Section = ({ title, children }: { title: string; children: ReactNode }) =>
 )
 
 interface ChoiceProps {
+  needed: boolean
   label: string
   value?: string
   placeholder?: string
@@ -170,7 +200,13 @@ const Choice = ({ label, placeholder = `Pilih ${label}`, ...field }: ChoiceProps
   <InputTouch {...field} gutterTop label={label} placeholder={placeholder} iconName="iconBottomArrow" />
 )
 
-function Birthday({ value, onChange }: { value: string | null; onChange: (day: string) => void }) {
+interface BirthdayProps {
+  needed: boolean
+  value: string | null
+  onChange: (day: string) => void
+}
+
+function Birthday({ needed, value, onChange }: BirthdayProps) {
   const today = useToday()
   const [isOpen, setOpen] = useState(false)
   const choose = (date?: Date) => {
@@ -183,6 +219,7 @@ function Birthday({ value, onChange }: { value: string | null; onChange: (day: s
     <>
       <InputTouch
         gutterTop
+        needed={needed}
         label="Tanggal Lahir"
         placeholder="Pilih Tanggal lahir"
         iconName="iconDateRed"
