@@ -85,6 +85,9 @@ const listOf = (rescue: Rescue, at: 0 | 1) => rescue.problems.map((problem) => R
 
 export const COSTS = { visit: 35_000, service: 25_000, parts: 45_000 }
 
+/** Until somebody has agreed to come, the app goes on searching. */
+export const hasMechanic = ({ status }: Rescue) => status >= MECHANIC_CONFIRMED
+
 export const isFinished = ({ status }: Rescue) => status >= MECHANIC_CHECKOUT
 
 /** The streets from the workshop to the person, in degrees from the person's place. */
@@ -120,7 +123,7 @@ export function emergencyBooking(rescue: Rescue): EmergencyBooking {
     service: { id, status, date: rescue.orderedAt, detail: rescue.problems, note: rescue.note },
     user: { latitude, longitude, address, address_note: addressNote },
     user_vehicle: { id: motor, vehicle_number: state.motors.find((known) => known.id === motor)?.plate },
-    ...(status > BOOKING_CREATED && {
+    ...(hasMechanic(rescue) && {
       mechanic: {
         name: MECHANIC.name,
         phone: MECHANIC.phone,
@@ -197,7 +200,12 @@ const WORK = { next: ON_PROGRESS, title: 'Servis sedang berlangsung' }
 
 /** What the mechanic does next. */
 const STEPS: Partial<Record<EmergencyStatus, Step>> = {
-  [BOOKING_CREATED]: { label: 'Send a mechanic', after: 3, next: MECHANIC_ASSIGNED, title: 'Mekanik ditemukan' },
+  [BOOKING_CREATED]: {
+    label: 'Send a mechanic',
+    after: 3,
+    next: MECHANIC_ASSIGNED,
+    title: 'Mekanik terdekat sedang dihubungi',
+  },
   [MECHANIC_ASSIGNED]: { label: 'Set out', after: 3, next: MECHANIC_CONFIRMED, title: 'Mekanik dalam perjalanan' },
   [MECHANIC_CONFIRMED]: { label: 'Arrive', after: RIDE / 60, next: MECHANIC_CHECK_IN, title: 'Mekanik sudah tiba' },
   // Whoever stands beside the mechanic may forget to confirm it.

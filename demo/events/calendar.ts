@@ -1,4 +1,5 @@
 import type { EventRecord } from '@/data/records/events'
+import { readMoment } from '@/helpers/dates'
 import { picture } from '../server/addresses'
 import { refuse } from '../server/define'
 import { part, state } from '../server/state'
@@ -61,6 +62,7 @@ export function knownEvent(id: unknown): VelmoEvent {
 
 const now = () => `${dayIn()} ${timeNow()}`
 export const isOver = ({ end, closes }: VelmoEvent) => `${end} ${closes}` <= now()
+export const beginningOf = ({ start, opens }: VelmoEvent) => readMoment(`${start} ${opens}`).getTime()
 export const hasBegun = ({ start }: VelmoEvent) => start <= dayIn()
 export const isPaid = ({ tickets }: VelmoEvent) => tickets.some(({ price }) => price > 0)
 
@@ -124,13 +126,16 @@ export const eventTexts = (event: VelmoEvent): EventRecord => ({
   description: paragraph(`${event.about}. ${event.organiser} menunggu kamu di ${event.name}!`),
   reward: event.reward ? { description: paragraph(event.reward) } : undefined,
   important_information: points(
-    event.place ? 'Datang 30 menit sebelum acara dimulai' : 'Tautan siaran terbuka 15 menit sebelum acara dimulai',
+    event.place
+      ? 'Datang 30 menit sebelum acara dimulai'
+      : 'Tautan siaran kami kirim ke email peserta 15 menit sebelum acara dimulai',
     'Siapkan KTP yang sesuai dengan data pengunjung',
     ...(event.rides.length ? ['Peserta test ride wajib memiliki SIM C yang berlaku'] : []),
   ),
-  ticket_redeem_information: event.isPartnered
-    ? undefined
-    : points('Buka Tiket Saya, lalu pilih tiket event ini', 'Tunjukkan QR tiket kepada petugas di pintu masuk'),
+  ticket_redeem_information:
+    event.isPartnered || !event.place
+      ? undefined
+      : points('Buka Tiket Saya, lalu pilih tiket event ini', 'Tunjukkan QR tiket kepada petugas di pintu masuk'),
   term_condition: points(
     'Satu tiket berlaku untuk satu orang',
     'Tiket yang sudah dibeli tidak dapat dikembalikan',

@@ -1,4 +1,5 @@
 import { runAction } from '../server/actions'
+import { clock, DAY } from '../server/clock'
 import { pages } from '../server/pages'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
@@ -55,6 +56,14 @@ it('hands out a code to every visitor once the money has come, and not before', 
   expect(await ask('getDetailMyEvent', {}, { token: tokenOf('dewi'), suffix: `/${order_id}` })).toMatchObject({
     status: 0,
   })
+})
+
+it('whoever comes online is invited shortly before', async () => {
+  await checkOut(tokenOf('budi'), EVENTS.online, [adult])
+  clock.moveOn(DAY)
+  expect(state.outbox).toEqual([])
+  clock.moveOn(2 * DAY)
+  expect(state.outbox).toMatchObject([{ to: adult.email }])
 })
 
 it('keeps tickets from everybody but the person who is ordering them', async () => {

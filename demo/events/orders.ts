@@ -1,6 +1,7 @@
 import { randomBytes } from 'node:crypto'
 import type { EventOrderMode, EventTestRideMotorcycle, EventVisitorBody } from '@/data/records/events'
 import type { PaymentMethodCode } from '@/helpers/payments'
+import { sendMessage } from '../outside/outbox'
 import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
 import { isEmail, isPhone, phone, text } from '../server/checks'
@@ -11,7 +12,7 @@ import { dayIn } from '../world/days'
 import { forgetPayment } from '../world/payments'
 import { PEOPLE, type Person, personById } from '../world/people'
 import { nearestCity } from '../world/regions'
-import { EVENTS, eventById, isOver, rideRecord } from './calendar'
+import { beginningOf, EVENTS, eventById, isOver, rideRecord } from './calendar'
 import type { VelmoEvent } from './programme'
 
 export interface Visitor {
@@ -154,6 +155,15 @@ export function needsProof({ person, visitors }: TicketOrder): boolean {
 export function settle(order: TicketOrder) {
   order.status = 'held'
   for (const visitor of order.visitors) visitor.code = newCode(order.id)
+  const event = eventById(order.event)
+  if (event && !event.place)
+    clock.after(beginningOf(event) - 15 * MINUTE - clock.now(), () => inviteOnline(event, order))
+}
+
+/** Whoever comes to an event online finds the way in by e-mail. */
+function inviteOnline({ name, opens }: VelmoEvent, { visitors }: TicketOrder) {
+  const text = `${name} dimulai pukul ${opens}. Buka tautan di email ini untuk menonton siaran dan rekamannya.`
+  for (const { email } of visitors) if (email) sendMessage({ channel: 'email', to: email, subject: name, text })
 }
 
 export function paid(order: TicketOrder) {

@@ -51,7 +51,7 @@ const PAST: Past[] = [
     topic: '4.1',
     lines: [
       'Apakah bisa servis di hari Minggu?',
-      'Bisa, Kak. Torve Kemayoran buka hari Minggu sampai pukul 15.00.',
+      'Bisa, Kak. Torve Cempaka Putih buka hari Minggu sampai pukul 15.00.',
       'Baik, terima kasih.',
       'Sama-sama, Kak. Senang bisa membantu!',
     ],
@@ -158,6 +158,9 @@ function tell({ person, ticket_number: id, qiscus_user_id }: Ticket, body: strin
   sendPush({ title: 'Customer Service', body, data }, { person })
 }
 
+/** Whoever was told to wait isn't left with that. */
+const SOLVED = 'Terima kasih sudah menunggu, Kak. Sudah kami selesaikan, jadi tiket ini kami tutup ya.'
+
 onAnswer((room, message) => {
   const ticket = state.chatTickets.find(({ room_id }) => room_id === room.id)
   if (ticket) tell(ticket, message)
@@ -185,6 +188,8 @@ actions('Chats with the customer service', () =>
           label: 'Close the ticket',
           after: 3 * DAY,
           run: () => {
+            const room = roomOf(ticket)
+            if (room) addMessage(room, AGENT, { message: SOLVED })
             ticket.is_resolve = true
             tell(ticket, 'Tiketmu sudah selesai. Bagaimana bantuan kami?')
           },

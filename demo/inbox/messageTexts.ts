@@ -44,7 +44,7 @@ export const SEEDED_MESSAGES: Seed[] = [
     [
       26,
       'Jam buka bengkel akhir pekan',
-      'Bengkel Torve kini melayani sampai pukul 17.00 di hari Sabtu.',
+      'Torve Utama kini melayani sampai pukul 17.00 di hari Sabtu.',
       'InboxDetail',
       { id: 1 },
     ],
@@ -125,12 +125,12 @@ export const LETTERS: Record<string, InboxContent> = {
   1: {
     title: 'Jam buka bengkel akhir pekan',
     content: `
-      <p>Mulai minggu ini bengkel Torve di Jabodetabek buka lebih lama, supaya kamu tidak perlu izin kerja untuk servis.</p>
+      <p>Mulai minggu ini Torve Utama di Jabodetabek buka lebih lama, supaya kamu tidak perlu izin kerja untuk servis.</p>
       <table>
         <tr><th>Hari</th><th>Jam buka</th></tr>
-        <tr><td>Senin - Jumat</td><td>08.00 - 16.00</td></tr>
+        <tr><td>Senin - Jumat</td><td>08.00 - 18.00</td></tr>
         <tr><td>Sabtu</td><td>08.00 - 17.00</td></tr>
-        <tr><td>Minggu</td><td>09.00 - 14.00</td></tr>
+        <tr><td>Minggu</td><td>09.00 - 15.00</td></tr>
       </table>
       <p>Jadwal pagi biasanya lebih lengang. <strong>Booking lewat aplikasi</strong> agar motormu langsung dikerjakan.</p>`,
   },

@@ -123,7 +123,7 @@ export const ARTICLES: Article[] = [
       'Bengkel Torve buka lebih lama di akhir pekan',
       picture('story-workshop'),
       165,
-      'Mulai minggu ini kamu bisa servis sampai pukul 17.00 di hari Sabtu.',
+      'Mulai minggu ini kamu bisa servis di Torve Utama sampai pukul 17.00 di hari Sabtu.',
     ],
     [
       309,

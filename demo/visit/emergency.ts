@@ -4,6 +4,7 @@ import {
   COSTS,
   confirmArrival,
   emergencyBooking,
+  hasMechanic,
   isFinished,
   MECHANIC,
   minutesToWait,
@@ -17,14 +18,12 @@ import { dayIn, timeNow } from '../world/days'
 import { ratingFields } from '../world/ratings'
 
 /** How the booking pages number the mechanic's way: "--" while one is looked for, 4 for all of the work. */
-function serviceStatus({ status }: Rescue) {
-  if (status === emergencyStatus.BOOKING_CREATED) return '--'
-  return Math.min(status, emergencyStatus.USER_CHECK_IN)
-}
+const serviceStatus = (rescue: Rescue) =>
+  hasMechanic(rescue) ? Math.min(rescue.status, emergencyStatus.USER_CHECK_IN) : '--'
 
 /** Flat for the booking pages, in groups for the ones that follow the mechanic. */
 function record(rescue: Rescue) {
-  const { id, number, motor: motorId, status } = rescue
+  const { id, number, motor: motorId } = rescue
   const motor = state.motors.find((known) => known.id === motorId)
   const service = emergencyBooking(rescue)
   const minutesAgo = (clock.now() - Date.parse(rescue.orderedAt)) / MINUTE
@@ -41,7 +40,7 @@ function record(rescue: Rescue) {
     notes: rescue.addressNote,
     emergency_service_item: { item_name: rescue.problems.join(', ') },
     emergency_service_item_notes: rescue.note,
-    ...(status > emergencyStatus.BOOKING_CREATED && {
+    ...(hasMechanic(rescue) && {
       mechanic: {
         ...service.mechanic,
         mechanic_name: MECHANIC.name,
