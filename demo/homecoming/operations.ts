@@ -5,13 +5,20 @@ import { picture } from '../server/addresses'
 import { handlers } from '../server/define'
 import { page, pages } from '../server/pages'
 import { state } from '../server/state'
+import { dayIn } from '../world/days'
 import { homecomingDirectHandlers } from './direct'
 import { homecomingPaymentHandlers } from './payment'
 import { homecomingRegistrationHandlers } from './registration'
 import { homecomingRestHandlers } from './restPlaces'
 import { homecomingSeatHandlers } from './seats'
 import { homecomingTicketHandlers } from './tickets'
-import { homecomingTripHandlers } from './trips'
+import { homecomingTripHandlers, type Trip } from './trips'
+
+/** The truck is there before the bus. */
+function whereabouts({ from, to, truck: [leaves], bus: [arrives] }: Trip) {
+  if (leaves > dayIn()) return `Truk berangkat ${formatDate(leaves, 'dddd, DD MMMM YYYY')} dari ${from.motors}.`
+  return arrives > dayIn() ? `Truk dalam perjalanan ke ${to.motors}.` : `Motor bisa diambil di ${to.motors}.`
+}
 
 /** Where the trucks with the motorcycles are, as far as anybody needs to know here. */
 pages.get('/homecoming', (c) =>
@@ -19,11 +26,11 @@ pages.get('/homecoming', (c) =>
     c,
     'Tracking Motor Mudik',
     html`${state.homecomingTrips.map(
-      ({ code, from, to, truck: [day] }) =>
+      (trip) =>
         html`<div class="card">
-          <h2>${from.name} - ${to.name}</h2>
-          <p>${code}</p>
-          <p>Truk berangkat ${formatDate(day, 'dddd, DD MMMM YYYY')} dari ${from.motors}.</p>
+          <h2>${trip.from.name} - ${trip.to.name}</h2>
+          <p>${trip.code}</p>
+          <p>${whereabouts(trip)}</p>
         </div>`,
     )}`,
   ),
