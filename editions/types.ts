@@ -3,7 +3,7 @@ import type { PictureName } from '@/ui/pictures/generated/names'
 
 export type { MdConfig }
 
-/** Pictures are named by these codes. A new one joins `DEALERS` in scripts/pictures/specials.mjs; `build.mjs` draws it. */
+/** These codes name pictures. A new one joins `DEALERS` in scripts/pictures/specials.mjs: `build.mjs` draws it. */
 type MainDealer<Name = PictureName> = Name extends `FABChatBot_${infer Code}` ? Code : never
 
 /** Everything in which one dealer's app differs from another's. */

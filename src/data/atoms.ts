@@ -45,8 +45,6 @@ export const popupSelectQrAtom = atom({ open: false, close: false })
 export const showOtherMenuSheet = () => appStore.set(dashboardAtom, { otherMenuSheetVisible: true })
 export const hideOtherMenuSheet = () => appStore.set(dashboardAtom, { otherMenuSheetVisible: false })
 
-export const mbbvGetIsAddMotor = () => appStore.get(mbbvAtom).isAddMotor
-export const mbbvSetIsAddMotor = (isAddMotor: boolean) => appStore.set(mbbvAtom, (old) => ({ ...old, isAddMotor }))
 export const getMbbvIsPaymentExpired = () => appStore.get(mbbvAtom).isPaymentExpired
 export const setMbbvIsPaymentExpired = (isPaymentExpired: boolean) =>
   appStore.set(mbbvAtom, (old) => ({ ...old, isPaymentExpired }))

@@ -1,4 +1,4 @@
-import { useMutation, useQuery } from '@tanstack/react-query'
+import { useQuery } from '@tanstack/react-query'
 import { type Content, FETCH } from '@/data/fetch'
 import { askAnew, LIVE, lookNow } from '@/data/queries/queryClient'
 import { dataOr } from '@/data/services/answer'
@@ -89,5 +89,3 @@ export const usePendingPaymentQuery = () => ({
   bookingService: usePendingBookingPaymentQuery(),
   contractService: usePendingPackagePaymentQuery(),
 })
-
-export const useCheckTransaction = () => useMutation({ mutationFn: transactionService.checkTransaction })

@@ -1,5 +1,5 @@
 import { use } from 'react'
-import { shallowEqual, useDispatch, useSelector } from 'react-redux'
+import { shallowEqual, useSelector } from 'react-redux'
 import { type Action, applyMiddleware, compose, legacy_createStore as createStore } from 'redux'
 import { type ThunkDispatch, thunk } from 'redux-thunk'
 import { TYPE as LAYER, LayerContext, layerChanges, stateOf } from './layers'
@@ -38,8 +38,6 @@ export const store = createStore(
 )
 
 export const dispatch = store.dispatch
-
-export const useAppDispatch = () => useDispatch<typeof dispatch>()
 
 /** For the entrance of a road: nothing that was abandoned on it goes along. */
 export const begin = async (road: Road): Promise<void> => {

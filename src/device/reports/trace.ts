@@ -15,6 +15,3 @@ export async function traceStop(trace?: Trace): Promise<void> {
     await trace?.stop()
   } catch {}
 }
-
-/** Screens are measured by name with `startTrace`; this one starts nothing. */
-export function startScreenTrace(_name?: string): void {}

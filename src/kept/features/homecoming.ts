@@ -1,4 +1,5 @@
 import { useMutation } from '@tanstack/react-query'
+import { appStore, mbbvAtom } from '@/data/atoms'
 import { mbbvService } from '@/features/homecoming/api/mbbvService'
 
 export const useMBBVOcrStnkMutation = () => useMutation({ mutationFn: mbbvService.getOcrStnk })
@@ -7,3 +8,6 @@ export { OptionSheet as HomecomingSelectListSheet } from '@/ui/sheets/OptionShee
 
 /** The programme's names for the ways to pay. */
 export const MbbvPaymentType = { ORVELPAY: 'orvelpay', QRIS: 'qris', DOKU: 'doku', SAKU: 'saku' } as const
+
+export const mbbvGetIsAddMotor = () => appStore.get(mbbvAtom).isAddMotor
+export const mbbvSetIsAddMotor = (isAddMotor: boolean) => appStore.set(mbbvAtom, (old) => ({ ...old, isAddMotor }))

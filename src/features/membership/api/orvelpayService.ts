@@ -54,8 +54,3 @@ export const orvelpayService = {
     FETCH.orvelpayQrisUpdatePaymentStatus({}, body),
   getOrvelpayQrisStatusText,
 }
-
-export const ewalletService = {
-  /** The same link without an overlay of its own. */
-  linkToOrvelpay: () => FETCH.orvelPayLink({}, { source_page: 'home', params: null }),
-}
