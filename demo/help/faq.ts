@@ -112,13 +112,13 @@ export const FAQS: Faq[] = [
     code: '1.2.1',
     question: 'Bagaimana cara mengganti nomor handphone?',
     answer:
-      'Buka data pribadi di tab Profil, pilih Ubah, lalu Ubah Nomor. Kami mengirim kode OTP ke nomor baru sebelum menggantinya.',
+      'Buka kartu Profil di tab Profil, pilih Data Pribadi, lalu Ubah dan Ubah Nomor. Kami mengirim kode OTP ke nomor baru sebelum menggantinya.',
   },
   {
     code: '1.2.2',
     question: 'Kenapa email saya perlu diverifikasi?',
     answer:
-      'Email yang terverifikasi dipakai untuk memulihkan akun dan mengirim salinan data pribadi kamu. Buka data pribadi di tab Profil, pilih Ubah, lalu Kirim Email Verifikasi.',
+      'Email yang terverifikasi dipakai untuk memulihkan akun dan mengirim salinan data pribadi kamu. Buka kartu Profil di tab Profil, pilih Data Pribadi, lalu Ubah dan Kirim Email Verifikasi.',
   },
   {
     code: '5.1.1',

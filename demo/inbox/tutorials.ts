@@ -16,7 +16,7 @@ const TOPICS: Topic[] = [
     image: picture('outline-account'),
     layout: 1,
     steps: [
-      ['Buka tab <strong>Profil</strong>, lalu ketuk fotomu.', picture('avatar-1')],
+      ['Buka kartu Profil di tab <strong>Profil</strong>.', picture('avatar-1')],
       ['Isi alamat dan tanggal lahir. Setiap bagian yang lengkap menambah poin.', picture('document-ktp')],
       ['Buat <strong>PIN Kirava</strong> agar poinmu aman.', picture('reward-points')],
     ],
