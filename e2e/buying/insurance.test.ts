@@ -64,6 +64,12 @@ journey('insures a motorcycle, from the package to the paid policy', async (phon
   await pick(phone, 'Provinsi', 'DKI Jakarta')
   await pick(phone, 'Kota', 'Jakarta Selatan')
   await pick(phone, 'Kecamatan', 'Tebet')
+
+  // Another look at the add-ons costs nothing that was filled in.
+  await phone.back()
+  await phone.sees('Rp 379.000')
+  await phone.tap('LANJUT')
+  await phone.sees('Lengkapi Data Tertanggung')
   await phone.tap('LANJUT')
 
   await phone.sees('Ringkasan Proposal Asuransi')

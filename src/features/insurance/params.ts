@@ -1,6 +1,9 @@
-import type { InsurancePurchaseOrder, RenewalTarget } from '@/data/records/insurance'
+import type { InsurancePurchaseOrder, InsuredPerson, RenewalTarget } from '@/data/records/insurance'
 import type { InsuranceCategoryType, InsurancePurchaseType } from '@/helpers/enums'
 import type { Amount } from '@/helpers/numbers'
+
+/** Who is to be insured, as filled in for each motorcycle. */
+export type InsuredParams = { entered?: Map<string, Partial<InsuredPerson>> } | undefined
 
 export type SummaryParams = { postData?: InsurancePurchaseOrder } | undefined
 

@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useToday } from '@/data/hooks/useToday'
 import type { ScreenNavigation } from '@/data/navigation/feature'
@@ -11,22 +10,24 @@ import { InsurancePurchaseType } from '@/helpers/enums'
 import { sanitizer } from '@/helpers/sanitizer'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { InputDateField } from '@/ui/fields/dates/InputDateField'
-import { Form, type FormState, useFormState } from '@/ui/fields/Form'
+import { Form, type FormState } from '@/ui/fields/Form'
 import { InputField } from '@/ui/fields/InputField'
 import { InputTouchField } from '@/ui/fields/InputTouchField'
 import { QUANTITY } from '@/ui/fields/typed'
+import { useStepForm } from '@/ui/fields/useStepForm'
 import { Text } from '@/ui/kit/Text'
 import { LineHorizontal } from '@/ui/layout/LineHorizontal'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appMetrics } from '@/ui/theme'
 import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
+import type { InsuredParams } from '../params'
 import { progressData } from '../rules/purchase'
 import { useRegions } from '../useRegions'
 import { INSURED_FIELDS, type InsuredField, OLDEST, YOUNGEST } from './insuredFields'
 import { selectedPackage, useSelectedPackage } from './selectedPackage'
 
-interface Props {
+type Props = InsuredParams & {
   navigation: ScreenNavigation
   type: InsurancePurchaseType
 }
@@ -34,7 +35,8 @@ interface Props {
 const header = { title: 'Lengkapi Data Tertanggung', back: true }
 
 /** Who is to be insured. The profile knows a part of it already. */
-export function InsuredForm({ navigation, type }: Props) {
+export function InsuredForm(props: Props) {
+  const { navigation } = props
   useNeeded(navigation, useSelectedPackage()?.motorData)
   const { data, error, refetch } = useProfileQuery()
   if (!data)
@@ -50,18 +52,16 @@ export function InsuredForm({ navigation, type }: Props) {
       </BaseTemplate>
     )
   const { phone_number = '', profile } = data.data ?? {}
-  return (
-    <PersonForm navigation={navigation} type={type} phone={phone_number} idNumber={String(profile?.id_number ?? '')} />
-  )
+  return <PersonForm {...props} phone={phone_number} idNumber={String(profile?.id_number ?? '')} />
 }
 
-function PersonForm({ navigation, type, phone, idNumber }: Props & { phone: string; idNumber: string }) {
+function PersonForm({ navigation, type, entered, phone, idNumber }: Props & { phone: string; idNumber: string }) {
   const isLife = type === InsurancePurchaseType.LIFE
   const fields = INSURED_FIELDS[type]
-  // A profile that changes meanwhile must not empty what was filled in.
-  const [initialValues] = useState({ phone_number: phone, ktp_no: idNumber })
-  const form = useFormState<Partial<InsuredPerson>>({
-    initialValues,
+  const { form } = useStepForm<Partial<InsuredPerson>>({
+    name: String(selectedPackage()?.user_motorcycle_id),
+    entered,
+    start: () => ({ phone_number: phone, ktp_no: idNumber }),
     onSubmit: (person) => {
       const selected = selectedPackage()
       if (selected)
@@ -78,7 +78,7 @@ function PersonForm({ navigation, type, phone, idNumber }: Props & { phone: stri
           {
             text: isLife ? 'KIRIM' : 'LANJUT',
             full: true,
-            disabled: !form.dirty || !form.isValid || form.isSubmitting,
+            disabled: !form.isValid || form.isSubmitting,
             onPress: form.submitForm,
           },
         ],
@@ -98,7 +98,7 @@ function PersonForm({ navigation, type, phone, idNumber }: Props & { phone: stri
             form={form}
             fields={fields}
             youngest={YOUNGEST[type]}
-            isIdKnown={/^\d{16}$/.test(initialValues.ktp_no)}
+            isIdKnown={/^\d{16}$/.test(idNumber) && form.values.ktp_no === idNumber}
           />
         </Form>
       </View>

@@ -10,13 +10,14 @@ import { CheckBox } from '@/ui/fields/CheckBox'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appColors, appMetrics } from '@/ui/theme'
+import type { InsuredParams } from '../params'
 import { PremiumFooter } from '../purchase/PremiumFooter'
 import { ProductHead } from '../purchase/ProductHead'
 import { keepPackage, useSelectedPackage } from '../purchase/selectedPackage'
 import { addOnsPrice, typeInsuranceList, withChoices } from '../rules/purchase'
 
 /** What the motorcycle is used for, and what else is to be covered. */
-export function InsuranceMotorPackageList({ navigation }: ScreenProps) {
+export function InsuranceMotorPackageList({ navigation, route }: ScreenProps<InsuredParams>) {
   const selected = useSelectedPackage()
   useNeeded(navigation, selected?.motorData)
   const [typeInsuranceSelected, setTypeInsuranceSelected] = useState(typeInsuranceList[0])
@@ -36,7 +37,7 @@ export function InsuranceMotorPackageList({ navigation }: ScreenProps) {
   const goOn = () => {
     keepPackage(withChoices(selected, typeInsuranceSelected, additionalPackageSelected))
     setBottomShow(false)
-    navigation.navigate('InsuranceMotorInsuredForm')
+    navigation.navigate('InsuranceMotorInsuredForm', route.params)
   }
 
   return (

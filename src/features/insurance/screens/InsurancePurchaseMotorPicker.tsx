@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
@@ -10,7 +11,7 @@ import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
 import { fetchGetInsuranceMotorDetail } from '../api/packages'
 import { MotorChoice } from '../components/MotorChoice'
-import type { MotorPickerParams } from '../params'
+import type { InsuredParams, MotorPickerParams } from '../params'
 import { keepPackage, selectedPackage, useSelectedPackage } from '../purchase/selectedPackage'
 import { checkEligiblePurchase } from '../rules/purchase'
 
@@ -18,6 +19,7 @@ import { checkEligiblePurchase } from '../rules/purchase'
 export function InsurancePurchaseMotorPicker({ navigation, route }: ScreenProps<MotorPickerParams>) {
   useNeeded(navigation, useSelectedPackage())
   const { addMotor } = useMotor(navigation)
+  const [insured] = useState<InsuredParams>(() => ({ entered: new Map() }))
 
   const handleChooseMotor = async (motorData: MotorRecord) => {
     const selected = selectedPackage()
@@ -25,13 +27,13 @@ export function InsurancePurchaseMotorPicker({ navigation, route }: ScreenProps<
     const chosen = { ...selected, user_motorcycle_id: motorData.id, motorData }
     if (selected.product_data.insuranceType !== InsurancePurchaseType.MOTOR) {
       keepPackage(chosen)
-      navigation.navigate('InsuranceLifeInsuredForm')
+      navigation.navigate('InsuranceLifeInsuredForm', insured)
       return
     }
     try {
       const terms = await fetchGetInsuranceMotorDetail(selected, motorData)
       keepPackage({ ...chosen, product_data: { ...selected.product_data, ...terms } })
-      navigation.navigate('InsuranceMotorPackageList')
+      navigation.navigate('InsuranceMotorPackageList', insured)
     } catch (error) {
       defaultError(error)
     }

@@ -1,22 +1,21 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import type { CreditScoreFormValues } from '@/data/records/credit'
-import { useFormState } from '@/ui/fields/Form'
-import type { Entered } from '../params'
+import { type FormValues, useFormState } from './Form'
 
-interface Step {
+interface Step<Values> {
   /** What it is called in `entered`. */
   name: string
-  entered?: Entered
+  /** What was filled in on this road. The page that the steps go out from holds it, and they hand it on. */
+  entered?: Map<string, Values>
   /** What it starts with when somebody comes for the first time. */
-  start: () => CreditScoreFormValues
-  onSubmit: (values: CreditScoreFormValues) => unknown
+  start: () => Values
+  onSubmit: (values: Values) => unknown
 }
 
 /** The form of one step. Whoever comes back to it, from however far, finds it as it was left. */
-export function useStepForm({ name, entered, start, onSubmit }: Step) {
+export function useStepForm<Values extends FormValues>({ name, entered, start, onSubmit }: Step<Values>) {
   const [kept] = useState(() => entered?.get(name))
   const [initialValues] = useState(() => kept ?? start())
-  const form = useFormState<CreditScoreFormValues>({ initialValues, onSubmit })
+  const form = useFormState<Values>({ initialValues, onSubmit })
   const leave = useEffectEvent(() => entered?.set(name, form.values))
   useEffect(() => () => void leave(), [])
   return { form, isNew: !kept }
