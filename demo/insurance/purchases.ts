@@ -208,15 +208,15 @@ function ownPurchase(person: Person, id: unknown): Purchase {
   return found
 }
 
-/** What a first try without an answer has proposed. What the insurer has looked at stays as it is. */
-function proposedBefore(person: Person, motor: Motor, { product_id }: InsuranceProduct) {
-  const found = state.purchases.findLast(
+/** What the person has proposed of the same, and not paid. */
+const proposedBefore = (person: Person, motor: Motor, { product_id }: InsuranceProduct) =>
+  state.purchases.find(
     (purchase) =>
-      purchase.person === person.id && purchase.motor === motor.id && purchase.product.product_id === product_id,
+      purchase.person === person.id &&
+      purchase.motor === motor.id &&
+      purchase.product.product_id === product_id &&
+      purchase.status !== active,
   )
-  if (found?.status !== pending) throw refuse('Pengajuan pertamamu sudah diproses. Datanya tidak bisa diubah lagi.')
-  return found
-}
 
 const offers = (kind: Kind) => PRODUCTS.filter((product) => product.kind === kind).map(listing)
 
@@ -239,7 +239,10 @@ export const purchaseHandlers = handlers<typeof insuranceEndpoints>()({
     const name = checkPerson(body, kind)
     if (Number(body.total_price) !== premium(product))
       throw refuse('Premi asuransi ini sudah berubah. Silakan pilih lagi asuransinya')
-    const earlier = first && proposedBefore(user, motor, product)
+    const earlier = proposedBefore(user, motor, product)
+    if (first && !earlier) throw refuse('Pengajuan pertamamu sudah dibayar. Datanya tidak bisa diubah lagi.')
+    // The last proposal counts: nobody pays twice for the same.
+    if (earlier) refund(paymentKey(earlier))
     state.purchases = state.purchases.filter((purchase) => purchase !== earlier)
     state.purchases.push({
       id: earlier?.id ?? newId(),

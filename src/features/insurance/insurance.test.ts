@@ -1,7 +1,7 @@
 import type { InsurancePolicy, InsuredPerson } from '@/data/records/insurance'
 import type { MotorRecord } from '@/data/records/motor'
 import { userAction } from '@/data/store/actions'
-import { InsurancePurchaseType } from '@/helpers/enums'
+import { InsurancePurchaseStatus, InsurancePurchaseType } from '@/helpers/enums'
 import { reset, state } from '../../../demo/server/state'
 import { ask, connectApp, tokenOf } from '../../../demo/server/testing'
 import { MOTORS } from '../../../demo/world/garage'
@@ -206,6 +206,9 @@ it('that is ordered again after its answer got lost is ordered once', async () =
   globalThis.fetch = answer
   await sendOrder(order)
   expect(ordered()).toHaveLength(1)
+
+  // Later the same is a new proposal, which takes the place of the first.
+  for (const purchase of ordered()) purchase.status = InsurancePurchaseStatus.accepted
   await sendOrder(order)
-  expect(ordered()).toHaveLength(2)
+  expect(ordered()).toMatchObject([{ status: InsurancePurchaseStatus.pending }])
 })
