@@ -72,10 +72,22 @@ export function showOnCard({ motor, person, type, until }: Policy) {
   if (insured && type === 'pa' && until > (insured.insuredUntil ?? '')) insured.insuredUntil = until
 }
 
+/**
+ * For whoever has the motorcycle now. Its own insurance goes along with it, without a renewal that somebody else has
+ * begun; a life insurance stays with its rider.
+ */
 export function insureOwner(motor: Motor) {
+  const person = motor.owner
   state.policies.push(...giftsFor([motor], state.policies))
-  // Whoever deleted it meanwhile has kept what was paid for.
-  for (const policy of state.policies) if (policy.motor === motor.id) showOnCard(policy)
+  for (const policy of state.policies) {
+    if (policy.motor !== motor.id) continue
+    if (policy.type === 'mv' && policy.person !== person) {
+      const holder = personById(person)?.name ?? ''
+      Object.assign(policy, { person, holder, renewal: Renewal.none, renewalId: undefined, months: undefined })
+    }
+    // Whoever deleted it meanwhile has kept what was paid for.
+    showOnCard(policy)
+  }
 }
 
 part('policies', ({ motors }) => {

@@ -9,12 +9,12 @@ import { clock, HOUR, MINUTE } from '../server/clock'
 import { allowIn, handlers, refuse, revising } from '../server/define'
 import { newId, part, state } from '../server/state'
 import { dayIn, isDay } from '../world/days'
-import { isStillOwn, MOTORS, type Motor, motorsOf, ownMotor } from '../world/garage'
+import { isStillOwn, MOTORS, type Motor, motorsOf, ownMotor, registeredMotors } from '../world/garage'
 import { MODELS } from '../world/models'
 import { chosenWay, dueFor, expectPayment, QRIS_TIME, qrisRecord, refund } from '../world/payments'
 import { PEOPLE, type Person, personById } from '../world/people'
 import { isOtherDealers, typeRecord } from '../world/sales'
-import { addPolicy, showOnCard } from './policies'
+import { addPolicy, insureOwner } from './policies'
 import { type Kind, listing, PRODUCTS, productById, termsFor } from './products'
 
 /** An insurance that somebody wants: the insurer looks at it first, then it is paid, then the policy is written. */
@@ -144,7 +144,9 @@ function writePolicy(purchase: Purchase) {
     coverage: product.cash_value ?? 0,
     price,
   })
-  showOnCard(policy)
+  // It may have changed hands since it was paid.
+  const insured = registeredMotors().find(({ id }) => id === motor)
+  if (insured) insureOwner(insured)
   state.purchases = state.purchases.filter(({ id }) => id !== purchase.id)
   tell(purchase, 'Polis asuransi terbit', `${policy.name} berlaku sampai ${formatDate(policy.until, 'D MMMM YYYY')}.`)
 }

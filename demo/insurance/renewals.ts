@@ -29,7 +29,7 @@ import {
 import type { Person } from '../world/people'
 import { CONTACT, heldBy, type Policy, Renewal, showOnCard } from './policies'
 
-export const renewalKey = ({ id }: Policy) => `Insurance renewal ${id}`
+export const renewalKey = ({ renewalId }: Policy) => `Insurance renewal ${renewalId}`
 
 const yearly = ({ price }: Policy, months = 12) => Math.round((price * months) / 12 / 1000) * 1000
 
@@ -215,14 +215,16 @@ export const renewalHandlers = handlers<typeof insuranceEndpoints>()({
     if (!policy.renewalId) throw refuse('Perpanjangan asuransi tidak ditemukan')
     if (body.amount && Number(body.amount) !== priceOf(policy))
       throw refuse('Biaya perpanjangan sudah berubah. Silakan mulai lagi')
+    const key = renewalKey(policy)
+    const payer = { person: user.id, motor: policy.motor }
     return paymentRecord(
       expectPayment({
-        key: renewalKey(policy),
+        key,
         method: chosenWay(user, body.type_epayment ?? 'qris'),
         person: user.id,
         merchant: `Perpanjangan ${policy.name}`,
         amount: priceOf(policy),
-        onPaid: () => (isStillOwn(policy) ? renew(policy) : refund(renewalKey(policy))),
+        onPaid: () => (isStillOwn(payer) ? renew(policy) : refund(key)),
       }),
     )
   },

@@ -1,7 +1,8 @@
 import { BookingStatus } from '@/helpers/enums'
 import { BOOKINGS, type Booking } from '../booking/bookings'
 import { moveOn } from '../booking/progress'
-import { clock, DAY } from '../server/clock'
+import { runAction } from '../server/actions'
+import { clock, DAY, HOUR } from '../server/clock'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
 import { keepUpload } from '../server/uploads'
@@ -64,6 +65,31 @@ describe('transfers', () => {
     expect(itsOwn).toHaveLength(2)
     expect(await vouchersOf('dewi')).toEqual(itsOwn)
     expect(await vouchersOf('budi')).toEqual(before.filter((voucher) => !itsOwn.includes(voucher)))
+  })
+
+  it('the insurance of a motorcycle goes along with it, but not its rider’s, nor a renewal that was begun', async () => {
+    const lumo = { motorcycle_id: MOTORS.dewisLumo }
+    const insured = async (person: 'budi' | 'dewi') => [
+      ...(await ask('getMotorInsurance', lumo, as(person))).data,
+      ...(await ask('getMotorLifeInsurance', lumo, as(person))).data,
+    ]
+    const [motors, riders] = await insured('dewi')
+    await request('budi', state.motors.find(({ id }) => id === MOTORS.dewisLumo)?.engine)
+    await decide('dewi')
+    const held = await insured('budi')
+    expect(held[0]).toMatchObject({ id: motors.id, person_name: 'Budi Santoso', renewal_status: 0, info: null })
+    expect(held.map(({ id }) => id)).not.toContain(riders.id)
+  })
+
+  it('an insurance that was paid before goes to the new owner, too', async () => {
+    const sora = state.motors.find(({ id }) => id === MOTORS.budisSora)
+    await ask('payQrisInsurancePackage', { id: state.purchases[0]?.id, type_epayment: 'qris' }, as('budi'))
+    runAction('Payments that are waited for', state.duePayments[0]?.key ?? '', 'Pay')
+    await request('dewi', sora?.engine)
+    await decide('budi')
+    clock.moveOn(2 * HOUR)
+    const { data } = await ask('getMotorInsurance', { motorcycle_id: MOTORS.budisSora }, as('dewi'))
+    expect(data).toMatchObject([{ person_name: 'Dewi Lestari' }])
   })
 
   it('ends what the former owner has booked, so that the new one can book', async () => {
