@@ -39,6 +39,13 @@ const boxes = {
   boxShadow: { boxShadow: '0px 4px 16px rgba(4, 8, 16, 0.10)' },
   boxShadowSoft: { boxShadow: SOFT_SHADOW },
   card: { boxShadow: SOFT_SHADOW, borderRadius: rounded.large, backgroundColor: collection.white },
+  /** A card that lies flat on its page. */
+  outlined: {
+    borderWidth: 1,
+    borderColor: collection.softGray,
+    borderRadius: rounded.large,
+    backgroundColor: collection.white,
+  },
 } satisfies Record<string, TextStyle>
 
 const margins = {

@@ -11,7 +11,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
 import { AutoSizeText } from '@/ui/texts/AutoSizeText'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { periodText, timeText } from '../rules'
 
 interface CardEventListProps
@@ -84,15 +84,12 @@ function Waiting({ expiredAt }: { expiredAt?: string }) {
 }
 
 const { gutter, rounded } = appMetrics
-const { white, softGray, verySoftGray, pink, green_v3 } = appColors.collection
+const { softGray, verySoftGray, pink, green_v3 } = appColors.collection
 
 const styles = StyleSheet.create({
   card: {
+    ...appStyles.outlined,
     marginBottom: gutter.base,
-    borderWidth: 1,
-    borderColor: softGray,
-    borderRadius: rounded.large,
-    backgroundColor: white,
     overflow: 'hidden',
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: gutter.base },

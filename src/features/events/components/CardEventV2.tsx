@@ -5,7 +5,7 @@ import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { priceText } from '../rules'
 import { BannerPicture } from './BannerPicture'
 import type { CardEventProps } from './CardEvent'
@@ -77,17 +77,11 @@ const DealerRow = memo(({ logo, dealerName, isPaidEvent, price }: DealerProps) =
   </View>
 ))
 
-const { gutter, rounded } = appMetrics
-const { white, softGray, green_v3 } = appColors.collection
+const { gutter } = appMetrics
+const { softGray, green_v3 } = appColors.collection
 
 const styles = StyleSheet.create({
-  card: {
-    marginBottom: gutter.base,
-    borderWidth: 1,
-    borderColor: softGray,
-    borderRadius: rounded.large,
-    backgroundColor: white,
-  },
+  card: { ...appStyles.outlined, marginBottom: gutter.base },
   body: { gap: gutter.extraSmall, padding: gutter.base },
   name: { marginRight: 40 },
   ride: { flexDirection: 'row', alignItems: 'center', gap: gutter.extraSmall },

@@ -5,7 +5,7 @@ import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Button } from '@/ui/buttons/Button'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 interface TicketEventItemProps {
   item: EventTicketType
@@ -102,15 +102,12 @@ function Stepper({ qty = 0, maxQty = 5, totalTicket = 100, onPressMinus, onPress
   )
 }
 
-const { gutter, rounded } = appMetrics
-const { white, softGray, softYellow, newSoftGray, softblack } = appColors.collection
+const { gutter } = appMetrics
+const { softYellow, newSoftGray, softblack } = appColors.collection
 
 const styles = StyleSheet.create({
   card: {
-    borderWidth: 1,
-    borderColor: softGray,
-    borderRadius: rounded.large,
-    backgroundColor: white,
+    ...appStyles.outlined,
     overflow: 'hidden',
   },
   about: { gap: gutter.small, padding: gutter.base },

@@ -4,7 +4,7 @@ import { formatEventDate } from '@/helpers/dates'
 import { formatPrice } from '@/helpers/numbers'
 import { OfferPicture } from '@/ui/cards/OfferPicture'
 import { Text } from '@/ui/kit/Text'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { timeText } from '../rules'
 import { TestRideInvitation } from '../testRide/TestRide'
 
@@ -75,17 +75,10 @@ export const CardTicketEvent = memo(function CardTicketEvent({
 })
 
 const { gutter, rounded } = appMetrics
-const { white, softGray } = appColors.collection
+const { softGray } = appColors.collection
 
 const styles = StyleSheet.create({
-  card: {
-    gap: 12,
-    padding: gutter.base,
-    borderWidth: 1,
-    borderColor: softGray,
-    borderRadius: rounded.large,
-    backgroundColor: white,
-  },
+  card: { ...appStyles.outlined, gap: 12, padding: gutter.base },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   picture: { width: 60, height: 60, borderRadius: rounded.base },
   texts: { flex: 1, gap: 2 },

@@ -3,7 +3,7 @@ import { normalizeBoolean } from '@/helpers/params'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 import type { EventVisitorEntry } from '../params'
 
 interface VisitorRowProps {
@@ -33,21 +33,17 @@ export function VisitorRow({ entry, position, onPress }: VisitorRowProps) {
   )
 }
 
-const { gutter, rounded } = appMetrics
-const { white, softGray } = appColors.collection
+const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   card: {
+    ...appStyles.outlined,
     flexDirection: 'row',
     alignItems: 'center',
     gap: gutter.small,
     minHeight: 60,
     paddingHorizontal: gutter.base,
     paddingVertical: 12,
-    borderWidth: 1,
-    borderColor: softGray,
-    borderRadius: rounded.large,
-    backgroundColor: white,
   },
   texts: { flex: 1, gap: 2 },
 })

@@ -162,15 +162,7 @@ const { white, softGray } = appColors.collection
 
 const styles = StyleSheet.create({
   page: { gap: 12, padding: gutter.base },
-  card: {
-    gap: 12,
-    marginBottom: gutter.small,
-    padding: gutter.base,
-    borderWidth: 1,
-    borderColor: softGray,
-    borderRadius: rounded.large,
-    backgroundColor: white,
-  },
+  card: { ...appStyles.outlined, gap: 12, marginBottom: gutter.small, padding: gutter.base },
   line: { height: 1, backgroundColor: softGray },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: gutter.base },
   footer: {

@@ -9,7 +9,7 @@ import { OfferPicture } from '@/ui/cards/OfferPicture'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { hasRide, motorPicture, timeText } from '../rules'
 import { SelectMotorItem } from '../testRide/MotorItem'
 import { TestRideRibbon } from '../testRide/TestRide'
@@ -117,18 +117,11 @@ export const Payment = ({ order }: { order: EventOrderRecord }) => (
 )
 
 const { gutter, rounded } = appMetrics
-const { white, softGray, verySoftGray, main } = appColors.collection
+const { softGray, verySoftGray, main } = appColors.collection
 
 const styles = StyleSheet.create({
   block: { gap: 12 },
-  card: {
-    gap: 12,
-    padding: gutter.base,
-    borderWidth: 1,
-    borderColor: softGray,
-    borderRadius: rounded.large,
-    backgroundColor: white,
-  },
+  card: { ...appStyles.outlined, gap: 12, padding: gutter.base },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   picture: { width: 60, height: 60, borderRadius: rounded.base, backgroundColor: softGray },
   texts: { flex: 1, gap: 2 },

@@ -134,7 +134,7 @@ const thank = () =>
   })
 
 const { gutter, rounded, screenWidth } = appMetrics
-const { main, white, softGray } = appColors.collection
+const { main, white } = appColors.collection
 const OVERLAP = 80
 /** As large as the popup allows. */
 const THANKS = screenWidth * 0.7
@@ -149,16 +149,7 @@ const styles = StyleSheet.create({
     backgroundColor: main,
   },
   abovePicture: { paddingBottom: gutter.large + OVERLAP },
-  picture: {
-    alignSelf: 'center',
-    width: PICTURE,
-    height: PICTURE * 0.6,
-    marginTop: -OVERLAP,
-    borderWidth: 1,
-    borderColor: softGray,
-    borderRadius: rounded.large,
-    backgroundColor: white,
-  },
+  picture: { ...appStyles.outlined, alignSelf: 'center', width: PICTURE, height: PICTURE * 0.6, marginTop: -OVERLAP },
   column: { gap: 12, padding: gutter.base, paddingTop: gutter.large },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: gutter.base, padding: gutter.base, paddingTop: gutter.large },
   footer: { flexDirection: 'row', alignItems: 'center', gap: gutter.base, padding: gutter.base },

@@ -93,18 +93,12 @@ const Highlight = ({ sold }: { sold?: boolean }) => (
   </LinearGradient>
 )
 
-const { gutter, rounded } = appMetrics
-const { main, softGray, white } = appColors.collection
+const { gutter } = appMetrics
+const { main, softGray } = appColors.collection
 const { color2: brightEnd } = appColors.collectionV2.gradient
 
 const styles = StyleSheet.create({
-  card: {
-    overflow: 'hidden',
-    borderWidth: 1,
-    borderColor: softGray,
-    borderRadius: rounded.large,
-    backgroundColor: white,
-  },
+  card: { ...appStyles.outlined, overflow: 'hidden' },
   selected: { borderColor: main },
   highlight: { paddingHorizontal: gutter.base, paddingVertical: gutter.small },
   body: { gap: 12, padding: gutter.base },

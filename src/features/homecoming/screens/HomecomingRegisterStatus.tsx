@@ -8,14 +8,14 @@ import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { useMBBVTransactionDetailQuery } from '../api/order'
 import { type CardStatus, listItemOf } from '../orderList/listItem'
 import { openOrder } from '../orderList/openOrder'
 import { getUserMessageByStatus } from '../rules/trips'
 
-const { green_v2, orange, main, white, softGray, softYellow } = appColors.collection
+const { green_v2, orange, main, softYellow } = appColors.collection
 
 const RIBBONS: Record<CardStatus, { label: string; color: string }> = {
   paid: { label: 'Aktif', color: green_v2 },
@@ -89,13 +89,7 @@ const { gutter, rounded } = appMetrics
 
 const styles = StyleSheet.create({
   page: { padding: gutter.base },
-  card: {
-    overflow: 'hidden',
-    borderWidth: 1,
-    borderColor: softGray,
-    borderRadius: rounded.large,
-    backgroundColor: white,
-  },
+  card: { ...appStyles.outlined, overflow: 'hidden' },
   body: { gap: gutter.extraSmall, padding: gutter.base },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: gutter.small },
   ribbon: { paddingHorizontal: gutter.small, paddingVertical: gutter.extraSmall, borderRadius: rounded.small },
