@@ -72,7 +72,11 @@ export function InputTouch({
     <>
       <View
         ref={box}
-        style={[sheetOf(getContainerStyle({ disabled, error, disableUnderline, gutterTop })), inputContainerStyle]}
+        style={[
+          sheetOf(getContainerStyle({ disabled, error, disableUnderline, gutterTop })),
+          inputContainerStyle,
+          !!error && !gutterTop && styles.told,
+        ]}
       >
         {typeof label === 'string' && label ? (
           <Text testID="renderLabel_id_513z1oio" style={[styles.label, labelTextStyle]}>
@@ -119,6 +123,7 @@ const styles = StyleSheet.create({
   value: { flex: 1, flexDirection: 'row', alignItems: 'center', minHeight: 40, paddingVertical: gutter.small },
   text: { ...text, color: Theme.input.color },
   placeholder: { ...text, color: Theme.input.disableColor },
+  told: { marginBottom: gutter.base },
   error: {
     marginTop: -12,
     marginBottom: gutter.small,

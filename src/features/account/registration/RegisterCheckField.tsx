@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { CheckBox } from '@/ui/fields/CheckBox'
 import type { FormFieldProps } from '@/ui/fields/Form'
+import { Missing } from '@/ui/fields/Missing'
 
 interface Props extends FormFieldProps<boolean> {
   label: ReactNode
@@ -12,12 +13,15 @@ interface Props extends FormFieldProps<boolean> {
 export function RegisterCheckField({ field, form, label, gotoTermPage }: Props) {
   const toggle = () => form.setFieldValue(field.name, !field.value)
   return (
-    <CheckBox
-      margin={Boolean(gotoTermPage)}
-      value={field.value}
-      label={label}
-      onCheck={field.value || !gotoTermPage ? toggle : gotoTermPage}
-      testID={`Checkbox${field.name}`}
-    />
+    <>
+      <Missing when={Boolean(gotoTermPage) && !field.value} text="Baca dan setujui syarat dan ketentuan" />
+      <CheckBox
+        margin={Boolean(gotoTermPage)}
+        value={field.value}
+        label={label}
+        onCheck={field.value || !gotoTermPage ? toggle : gotoTermPage}
+        testID={`Checkbox${field.name}`}
+      />
+    </>
   )
 }
