@@ -9,6 +9,8 @@ import type { AppHeaderProps } from './AppHeader.types'
 interface Props extends AppHeaderProps {
   leftIcon?: string
   setsStatusBar?: boolean
+  /** For a page that scrolls white beneath the white signs. */
+  ground?: string
 }
 
 /** A transparent header over the top of the page: back, a title, and sharing. */
@@ -19,10 +21,11 @@ export function HeaderNews({
   shareAction,
   leftIcon = 'iconBack',
   setsStatusBar = true,
+  ground,
 }: Props) {
   const goBack = useGoBack({ navigation })
   return (
-    <SafeArea edges={['top', 'left', 'right']} style={styles.over}>
+    <SafeArea edges={['top', 'left', 'right']} style={[styles.over, { backgroundColor: ground }]}>
       {setsStatusBar ? <StatusBar barStyle="light-content" /> : null}
       <View style={styles.row}>
         <HeaderIcon icon={leftIcon} label={leftIcon === 'close' ? 'Tutup' : 'Kembali'} color="#fff" onPress={goBack} />

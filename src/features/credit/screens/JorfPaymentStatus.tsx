@@ -9,7 +9,6 @@ import { captureScreen } from '@/device/screen/capture'
 import { useNeeded } from '@/features/motor'
 import { getJorfValueInObject } from '@/helpers/lists'
 import { maskName } from '@/helpers/texts'
-import { useInsets } from '@/ui/kit/SafeArea'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import type { FooterButton } from '@/ui/pages/types'
@@ -44,7 +43,6 @@ function Payment({ payment, navigation }: Pick<ScreenProps, 'navigation'> & { pa
   const data = useMemo(() => paymentDetails(payment), [payment])
   const [picture, setPicture] = useState('')
   const [isSharing, setSharing] = useState(false)
-  const { top } = useInsets()
   const { icon, text } = STATES[data.payment_status ?? ''] ?? AWAITED
 
   const capture = async () => {
@@ -86,8 +84,6 @@ function Payment({ payment, navigation }: Pick<ScreenProps, 'navigation'> & { pa
         shareAction: capture,
       }}
       footerOptions={{ button: buttons[data.payment_status ?? ''] ?? [] }}
-      containerViewStyle={styles.behindHeader}
-      contentStyle={{ marginTop: HEADER + top }}
     >
       <Img name="profileBG" resizeMode="cover" style={styles.ground} />
       <View style={styles.panel}>
@@ -132,16 +128,12 @@ const Summary = ({ data }: { data: PaymentDetails }) => (
 const { gutter, rounded } = appMetrics
 const { main, newGray, white } = appColors.collection
 
-/** The header lies over the page, and its white signs over nothing but red. */
-const HEADER = 56
-
 const styles = StyleSheet.create({
-  behindHeader: { backgroundColor: main },
   ground: { position: 'absolute', top: 0, left: 0, right: 0, width: '100%', height: 280, backgroundColor: main },
   panel: {
     flexGrow: 1,
     gap: gutter.small,
-    marginTop: 88 - HEADER,
+    marginTop: 88,
     padding: gutter.base,
     paddingTop: gutter.large,
     borderTopLeftRadius: rounded.extraLarge,
