@@ -1,7 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
 import { formatPrice } from '@/helpers/numbers'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { FooterPrice } from './FooterPrice'
 import { Status } from './InsuranceStatus'
+import { PaymentOptions } from './PaymentOptions'
 import { PriceList } from './PriceList'
 
 describe('the button of a payment', () => {
@@ -32,6 +34,19 @@ describe('the button of a payment', () => {
     expect(label()).toBe('Tunggu (10)')
     rerender(<FooterPrice showCountdown countdown={0} />)
     expect(label()).toBe('Lanjut')
+  })
+
+  test('asks for a way to pay when it is pressed without one', () => {
+    render(
+      <BaseTemplate footer={<FooterPrice isButtonDisable />}>
+        <PaymentOptions options={[{ code: 'qris', title: 'QRIS', is_active: 1 }]} onSelect={() => {}} />
+      </BaseTemplate>,
+    )
+    expect(screen.queryByRole('alert')).toBeNull()
+    // In the browser the press goes through the button.
+    fireEvent.mouseDown(screen.getByRole('button').parentElement as HTMLElement)
+    fireEvent.mouseUp(screen.getByRole('button').parentElement as HTMLElement)
+    expect(screen.getByRole('alert')).toHaveTextContent('Pilih metode pembayaran')
   })
 })
 
