@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { ShopPaymentMethod } from '@/data/records/shop'
 import { CheckBoxRound } from '@/ui/fields/CheckBoxRound'
 import { Missing } from '@/ui/fields/Missing'
+import { ComesUp } from '@/ui/kit/ComesUp'
 import { Text } from '@/ui/kit/Text'
 import { appMetrics } from '@/ui/theme'
 import { Card } from '../orders/blocks'
@@ -36,7 +37,7 @@ export const PaymentProcess = ({ process, onChange, method, onChooseMethod }: Pr
       {paymentProcessOptions.map(({ id, title, value }) => (
         <Fragment key={id}>
           <CheckBoxRound text={title} isActive={value === process} onPress={() => onChange(value)} />
-          {value === process ? EXTRA[value]({ method, onChooseMethod }) : null}
+          {value === process ? <ComesUp after={process}>{EXTRA[value]({ method, onChooseMethod })}</ComesUp> : null}
         </Fragment>
       ))}
     </View>
