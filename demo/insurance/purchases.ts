@@ -6,7 +6,7 @@ import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
 import { isEmail, isPhone, isRecord, phone, required, text } from '../server/checks'
 import { clock, HOUR, MINUTE } from '../server/clock'
-import { allowIn, handlers, refuse, revising } from '../server/define'
+import { allowIn, handlers, refuse } from '../server/define'
 import { newId, part, state } from '../server/state'
 import { dayIn, isDay } from '../world/days'
 import { isStillOwn, MOTORS, type Motor, motorsOf, ownMotor, registeredMotors } from '../world/garage'
@@ -234,15 +234,13 @@ export const purchaseHandlers = handlers<typeof insuranceEndpoints>()({
     return termsFor(product, model, Number(query.purchase_date_year) || (own ? yearOf(own) : model.from))
   },
 
-  buyInsurancePackageMotor: revising(({ user, body }, first) => {
-    if (first?.isSame) return null
+  buyInsurancePackageMotor: ({ user, body }) => {
     const motor = insurable(user, body.user_motorcycle_id)
     const { kind, product } = ordered(body.product_id, motor, addOnIds(body.product_data))
     const name = checkPerson(body, kind)
     if (Number(body.total_price) !== premium(product))
       throw refuse('Premi asuransi ini sudah berubah. Silakan pilih lagi asuransinya')
     const earlier = proposedBefore(user, motor, product)
-    if (first && !earlier) throw refuse('Pengajuan pertamamu sudah dibayar. Datanya tidak bisa diubah lagi.')
     // The last proposal counts: nobody pays twice for the same.
     if (earlier) refund(paymentKey(earlier))
     state.purchases = state.purchases.filter((purchase) => purchase !== earlier)
@@ -258,7 +256,7 @@ export const purchaseHandlers = handlers<typeof insuranceEndpoints>()({
       amount: premium(product),
     })
     return null
-  }),
+  },
 
   payQrisInsurancePackage: ({ user, body }) => {
     const purchase = ownPurchase(user, body.id)

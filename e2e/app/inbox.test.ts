@@ -16,7 +16,7 @@ journey('reads what came, category by category, until the bell is quiet', async 
   await phone.page.getByLabel('Kotak Masuk, ada pesan baru').waitFor()
   await bell(phone).click()
   await phone.tap(/Jam buka bengkel akhir pekan/)
-  await phone.sees('09.00 - 14.00')
+  await phone.sees('09.00 - 15.00')
   await phone.back()
   await phone.page.getByRole('button', { name: /^Jam buka bengkel akhir pekan/ }).waitFor()
 

@@ -29,11 +29,8 @@ type Held = With<InsurancePolicy[], { transaction: InsurancePurchaseTransaction[
 export const insuranceEndpoints = {
   /** The person's policies with their contacts. */
   getPolisData: get<InsurancePolicy[]>(),
-  /** Takes the orders for both kinds of insurance. */
-  buyInsurancePackageMotor: post<null, InsurancePurchaseOrder>({
-    adds: ['product_id', 'user_motorcycle_id'],
-    seenIn: 'Asuransi',
-  }),
+  /** Takes the orders for both kinds of insurance. Until it is paid, the last one for the same counts. */
+  buyInsurancePackageMotor: post<null, InsurancePurchaseOrder>({ sets: true }),
   checkStatusInsuranceRenewal: post<
     RenewalPayment,
     { engine_number: string; type: InsuranceCode; polis_number?: string }

@@ -7,7 +7,6 @@ import { insurancesChanged } from './held'
 type Id = number | string
 
 export const sendOrder = blocking(async (order: InsurancePurchaseOrder) => {
-  // A corrected name makes no second insurance.
   await FETCH.buyInsurancePackageMotor({}, order)
   void insurancesChanged()
 })
