@@ -1,9 +1,8 @@
-import { StyleSheet, View } from 'react-native'
+import { View } from 'react-native'
 import { CheckBox, type CheckBoxProps } from '@/ui/fields/CheckBox'
+import { FieldError } from '@/ui/fields/FieldError'
 import type { FormFieldProps } from '@/ui/fields/Form'
 import { useWrongField } from '@/ui/kit/formPage'
-import { Text } from '@/ui/kit/Text'
-import { Theme } from '@/ui/theme'
 
 type CheckBoxFieldProps = FormFieldProps & Omit<CheckBoxProps, 'value'>
 
@@ -18,13 +17,7 @@ export function CheckBoxField({ field, form, ...box }: CheckBoxFieldProps) {
         value={!!field.value}
         testID="toggleCheck_id_88392w4n"
       />
-      {error ? (
-        <Text aria-live="polite" style={styles.error}>
-          {error}
-        </Text>
-      ) : null}
+      <FieldError text={error} />
     </View>
   )
 }
-
-const styles = StyleSheet.create({ error: { fontSize: Theme.input.errorFontSize, color: Theme.input.errorColor } })

@@ -7,6 +7,7 @@ import { readDate } from '@/helpers/dates'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { CheckBox } from '@/ui/fields/CheckBox'
 import { InputDateField } from '@/ui/fields/dates/InputDateField'
+import { FieldError } from '@/ui/fields/FieldError'
 import { type FormFieldProps, useFormContext } from '@/ui/fields/Form'
 import { InputField } from '@/ui/fields/InputField'
 import { InputTouchField } from '@/ui/fields/InputTouchField'
@@ -151,11 +152,7 @@ function ChoicesField({ field, form, label, options }: ChoicesProps) {
           </Text>
         </BaseTouch>
       ))}
-      {error ? (
-        <Text aria-live="polite" style={styles.error}>
-          {error}
-        </Text>
-      ) : null}
+      <FieldError text={error} />
     </View>
   )
 }
@@ -165,5 +162,4 @@ const styles = StyleSheet.create({
   choices: { marginBottom: appMetrics.gutter.base },
   choice: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
   label: { marginBottom: 4, fontSize: Theme.label.activeFontSize, color: appColors.collection.softblack },
-  error: { fontSize: Theme.input.errorFontSize, color: Theme.input.errorColor },
 })

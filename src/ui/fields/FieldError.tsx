@@ -1,0 +1,15 @@
+import { StyleSheet } from 'react-native'
+import { Text } from '@/ui/kit/Text'
+import { Theme } from '@/ui/theme'
+
+/** What is wrong with a choice, beneath it. */
+export const FieldError = ({ text }: { text?: string | null }) =>
+  text ? (
+    <Text aria-live="polite" style={styles.text}>
+      {text}
+    </Text>
+  ) : null
+
+const styles = StyleSheet.create({
+  text: { fontSize: Theme.input.errorFontSize, color: Theme.input.errorColor },
+})
