@@ -1,10 +1,11 @@
 import { useState } from 'react'
 import { blocking } from '@/data/blocking'
+import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { alert, errorTexts } from '@/data/popups'
 import { begin, useAppSelector } from '@/data/store'
 import { bookingAction } from '@/data/store/actions'
-import { useNeeded, useUpdateMileageMutation } from '@/features/motor'
+import { useUpdateMileageMutation } from '@/features/motor'
 import { MileagePage } from '@/ui/pages/MileagePage'
 
 /** Corrects the mileage before a booking, which begins anew with it. */

@@ -1,7 +1,7 @@
+import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { CreditScoreFormValues } from '@/data/records/credit'
-import { useNeeded } from '@/features/motor'
 import { Form } from '@/ui/fields/Form'
 import { useStepForm } from '@/ui/fields/useStepForm'
 import { FormTemplate } from '@/ui/pages/FormTemplate'

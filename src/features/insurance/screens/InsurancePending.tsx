@@ -1,6 +1,6 @@
 import { useState } from 'react'
+import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { useNeeded } from '@/features/motor'
 import { InsuranceCategoryType, InsurancePurchaseStatus, InsurancePurchaseType } from '@/helpers/enums'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'

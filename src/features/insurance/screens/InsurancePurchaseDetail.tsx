@@ -1,5 +1,5 @@
+import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { useNeeded } from '@/features/motor'
 import { ProductPage } from '../purchase/ProductPage'
 import { useSelectedPackage } from '../purchase/selectedPackage'
 

@@ -1,7 +1,7 @@
 import { payAsAgreed } from '@/data/agreed'
+import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
-import { useNeeded } from '@/features/motor'
 import { InsuranceCategoryType } from '@/helpers/enums'
 import { formatPrice } from '@/helpers/numbers'
 import type { PaymentMethodCode } from '@/helpers/payments'

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
+import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
-import { useNeeded } from '@/features/motor'
 import { FORMIKVALIDATION } from '@/helpers/validators'
 import { Form, useFormState } from '@/ui/fields/Form'
 import { InputTouchField } from '@/ui/fields/InputTouchField'

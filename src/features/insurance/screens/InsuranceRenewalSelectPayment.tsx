@@ -1,5 +1,5 @@
+import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { useNeeded } from '@/features/motor'
 import { formatPrice } from '@/helpers/numbers'
 import { PaymentChoice } from '../components/PaymentChoice'
 import { useRenewal } from '../renewal/record'

@@ -1,4 +1,5 @@
 import { StatusBar, StyleSheet, View } from 'react-native'
+import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
 import { Link } from '@/device/apps/links'
@@ -14,7 +15,6 @@ import { appColors, appMetrics } from '@/ui/theme'
 import { CardCarousel } from '../appreciation/CardCarousel'
 import { bookMotor } from '../book'
 import type { AppreciationDetailParams } from '../params'
-import { useNeeded } from '../useNeeded'
 
 /** The dealers' thanks to the owner of a motorcycle, and what their workshops can do for it. */
 export function AppreciationDetail({ navigation, route }: ScreenProps<AppreciationDetailParams>) {

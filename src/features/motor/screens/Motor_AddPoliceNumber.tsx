@@ -1,4 +1,5 @@
 import { blocking } from '@/data/blocking'
+import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import type { PrefilledMotorData } from '@/data/records/motor'
@@ -11,7 +12,6 @@ import { refuse } from '../registration/showRefusal'
 import { type PrefilledForm, prefilledRequest } from '../rules/addRequest'
 import { readElectric } from '../rules/electric'
 import { createVehicleNumber } from '../rules/plate'
-import { useNeeded } from '../useNeeded'
 
 /** Registers a motorcycle that the sales records know, once its frame number proves the owner. */
 export function MotorPrePopulatedContainer({ navigation, route }: ScreenProps<PrefilledFormParams | undefined>) {

@@ -1,5 +1,6 @@
 import { useRef } from 'react'
 import { FETCH } from '@/data/fetch'
+import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { store } from '@/data/store'
 import { profileSelector } from '@/data/store/selectors'
@@ -11,7 +12,6 @@ import { ScannerPage } from '@/ui/camera/ScannerPage'
 import type { MotorParams } from '../params'
 import { useScanner } from '../registration/useScanner'
 import { scanOutcome } from '../rules/scans'
-import { useNeeded } from '../useNeeded'
 
 const SCANNED = {
   title: 'QR berhasil discan',

@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useNeeded } from '@/data/hooks/useNeeded'
 import { usePull } from '@/data/hooks/usePull'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { afterModal, showModal } from '@/data/queue'
@@ -16,7 +17,6 @@ import { useMotorDetailQuery } from '../api/motors'
 import { PageState } from '../certification/PageState'
 import { useMotorCertification } from '../certification/useMotorCertification'
 import type { CertificationParams } from '../params'
-import { useNeeded } from '../useNeeded'
 
 const TITLE = 'Sertifikasi Motor'
 

@@ -1,4 +1,5 @@
 import { blocking } from '@/data/blocking'
+import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import type { Failure } from '@/data/records/reply'
@@ -9,7 +10,6 @@ import { PageState } from '../certification/PageState'
 import { useMotorCertification } from '../certification/useMotorCertification'
 import type { CertificationConfirmationParams } from '../params'
 import { useMotorCreationAPI } from '../useMotorCreationAPI'
-import { useNeeded } from '../useNeeded'
 
 /** The last question before a motorcycle is graded. */
 export function MotorCertificationConfirmation({ navigation, route }: ScreenProps<CertificationConfirmationParams>) {

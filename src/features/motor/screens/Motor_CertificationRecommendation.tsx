@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { CertificationRecommendation } from '@/data/records/motor'
 import { normalizeBoolean } from '@/helpers/params'
@@ -9,7 +10,6 @@ import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { PageState } from '../certification/PageState'
 import { useMotorCertification } from '../certification/useMotorCertification'
 import type { CertificateParams } from '../params'
-import { useNeeded } from '../useNeeded'
 
 const TITLE = 'Rekomendasi'
 

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react'
 import { type ScrollView, StyleSheet, View } from 'react-native'
+import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { answerOf } from '@/data/queries/answerOf'
@@ -29,7 +30,6 @@ import { AppreciationCard, InsuranceCard, ManualCard, PackagesCard, WarrantyCard
 import { DETAIL_TOUR, useDetailTour } from '../detail/useDetailTour'
 import { useMotorNavigation } from '../openers'
 import type { MotorDetailParams } from '../params'
-import { useNeeded } from '../useNeeded'
 
 type Props = ScreenProps<MotorDetailParams>
 

@@ -1,10 +1,10 @@
+import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { CardMotor } from '../cards/CardMotor'
 import { MotorChoice } from '../components/MotorChoice'
 import type { SelectMotorParams } from '../params'
-import { useNeeded } from '../useNeeded'
 
 /** Hands the chosen motorcycle to whoever opened the page; where that leads is theirs. */
 export function SelectMotor({ navigation, route }: ScreenProps<SelectMotorParams | undefined>) {

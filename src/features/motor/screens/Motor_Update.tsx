@@ -1,4 +1,5 @@
 import { blocking } from '@/data/blocking'
+import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { showModal } from '@/data/queue'
@@ -8,7 +9,6 @@ import { useUpdateMotorMutation } from '../api/registration'
 import type { UpdateMotorParams } from '../params'
 import { FormMotorUpdate } from '../registration/FormMotorUpdate'
 import { type UpdateForm, updateForm, updateRequest } from '../rules/updateRequest'
-import { useNeeded } from '../useNeeded'
 
 /** Corrects what is known of a registered motorcycle. */
 export function MotorUpdateContainer({ navigation, route }: ScreenProps<UpdateMotorParams>) {

@@ -1,12 +1,12 @@
 import { useState } from 'react'
 import { blocking } from '@/data/blocking'
+import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { begin, useAppSelector } from '@/data/store'
 import { bookingAction } from '@/data/store/actions'
 import { MileagePage } from '@/ui/pages/MileagePage'
 import type { UpdateMileageParams } from '../params'
 import { useMotorCreationAPI } from '../useMotorCreationAPI'
-import { useNeeded } from '../useNeeded'
 
 /** How far the motorcycle has gone: a grading and a booking both want to know. */
 export function MotorUpdateMileage({ navigation, route }: ScreenProps<UpdateMileageParams>) {

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { blocking } from '@/data/blocking'
+import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { printDate } from '@/helpers/dates'
@@ -10,7 +11,6 @@ import { ContentTemplate } from '@/ui/pages/ContentTemplate'
 import { appColors, appFonts, appMetrics } from '@/ui/theme'
 import { useChooseRewardMutation } from '../api/rewards'
 import type { RewardParams } from '../params'
-import { useNeeded } from '../useNeeded'
 
 /** One of the vouchers, to be taken. */
 export function MotorVoucherDetailContainer({ navigation, route }: ScreenProps<RewardParams>) {

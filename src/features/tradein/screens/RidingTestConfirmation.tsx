@@ -1,5 +1,6 @@
 import { Suspense, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useAppSelector } from '@/data/store'
 import {
@@ -10,7 +11,6 @@ import {
   RideFacts,
   VoucherRow,
 } from '@/features/catalogue'
-import { useNeeded } from '@/features/motor'
 import { testRideFlowType, testRideProcessStatus } from '@/helpers/enums'
 import { Text } from '@/ui/kit/Text'
 import { CardDetailMotorOrder } from '@/ui/ordering/CardDetailMotorOrder'

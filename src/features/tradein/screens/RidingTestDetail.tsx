@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
+import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { useNeeded } from '@/features/motor'
 import { formatDate } from '@/helpers/dates'
 import { isUrl } from '@/helpers/texts'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'

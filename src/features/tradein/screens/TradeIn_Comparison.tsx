@@ -1,5 +1,5 @@
+import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { useNeeded } from '@/features/motor'
 import { tradeInStepType } from '@/helpers/enums'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { CardTradeInMotorComparison, comparisonOf } from '../components/CardTradeInMotorComparison'

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
+import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { useNeeded } from '@/features/motor'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { CardTradeInMotorComparison, comparisonOf } from '../components/CardTradeInMotorComparison'
