@@ -10,7 +10,7 @@ import { ALREADY_ASKED, requestOf } from '../records/transfers'
 import { actions } from '../server/actions'
 import { required, text } from '../server/checks'
 import { clock, DAY, HOUR } from '../server/clock'
-import { type Earlier, handlers, refuse, reply, revising } from '../server/define'
+import { type Earlier, handlers, refuse, refuseFor, reply, revising } from '../server/define'
 import { newId, part, scenario, state } from '../server/state'
 import { isDay, thisYear } from '../world/days'
 import {
@@ -87,15 +87,12 @@ function checkMayAdd(person: Person, held = motorsOf(person).length) {
     })
 }
 
-const notFound = (errorType: 'ENGINE_MD_NOTFOUND' | 'ENGINE_CROSSMD_NOTFOUND') =>
-  refuse('Nomor mesin tidak ditemukan', { data: { errorType } })
-
 /** Other dealers' books open only to whoever names the province of the sale, or comes with the motorcycle's own code. */
 function findSale(engine: unknown, province: unknown, dealer: unknown): Sale {
   const sale = saleByEngine(required(engine, 'Nomor Mesin', 20))
   const asked = text(province)
   if (sale && (!isOtherDealers(sale) || sale.province === asked || sale.dealer === dealer)) return sale
-  throw notFound(asked && !sale ? 'ENGINE_CROSSMD_NOTFOUND' : 'ENGINE_MD_NOTFOUND')
+  throw refuseFor(asked && !sale ? 'ENGINE_CROSSMD_NOTFOUND' : 'ENGINE_MD_NOTFOUND', 'Nomor mesin tidak ditemukan')
 }
 
 /** Only the records themselves count: whatever the app sends back of them is ignored, but for the proof. */
@@ -253,7 +250,7 @@ export const registrationHandlers = handlers<typeof motorEndpoints>()({
       { SR: 'Sora', AR: 'Arka', LM: 'Lumo', NR: 'Nara', TV: 'Tivo', EL: 'Elva' } as Record<string, string>
     )[text(body.engine_number).slice(0, 2).toUpperCase()]
     const model = MODELS.findLast((known) => known.series === series)
-    if (!model) throw notFound('ENGINE_CROSSMD_NOTFOUND')
+    if (!model) throw refuseFor('ENGINE_CROSSMD_NOTFOUND', 'Nomor mesin tidak ditemukan')
     return {
       motor_series: seriesRecord(model.series),
       motor_type: { ...typeRecord(model), year: Math.max(model.from, thisYear() - 1) },

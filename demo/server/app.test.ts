@@ -64,7 +64,8 @@ it('makes a chosen operation fail until it is told to work again', async () => {
   const token = tokenOf('budi')
   const fault = (value?: string) => post('/demo/faults', JSON.stringify({ operation: 'getMyMotor', fault: value }))
   await fault('fail')
-  expect(await ask('getMyMotor', {}, { token })).toMatchObject({ status: 0 })
+  // No refusal: the app concludes nothing from it.
+  expect(await answerOf('/api/getMyMotor')).toEqual([500, undefined])
   expect(await ask('getProfile', {}, { token })).toMatchObject({ status: 1 })
   await fault()
   expect(await ask('getMyMotor', {}, { token })).toMatchObject({ status: 1 })

@@ -20,7 +20,7 @@ import {
   Reply,
   refuse,
 } from './define'
-import { suffer } from './faults'
+import { Ordered, suffer } from './faults'
 import { allOrNothing } from './memory'
 import { once } from './once'
 import { operations } from './operations'
@@ -71,6 +71,14 @@ function perform(operation: Operation, call: OpenCall, earlier?: Earlier) {
   return 'revise' in operation ? operation.revise(call as Call<never>, earlier) : operation(call as Call<never>)
 }
 
+function decoded(part: string) {
+  try {
+    return decodeURIComponent(part)
+  } catch {
+    throw refuse('Alamat tidak dikenal')
+  }
+}
+
 async function run(request: Request, path: string): Promise<unknown> {
   const route = routeOf(path)
   if (!route || METHODS[route.endpoint.verb] !== request.method) throw refuse('Layanan tidak dikenal')
@@ -92,7 +100,7 @@ async function run(request: Request, path: string): Promise<unknown> {
       body,
       phone,
       query: Object.fromEntries(new URL(request.url).searchParams),
-      suffix: path.slice(route.path.length).split('/').filter(Boolean).map(decodeURIComponent),
+      suffix: path.slice(route.path.length).split('/').filter(Boolean).map(decoded),
       headers: request.headers,
     }
     if (!earlier) return perform(operation, call)
@@ -104,14 +112,16 @@ async function run(request: Request, path: string): Promise<unknown> {
   return once({ token, person: whoAsks().user?.id, key, body, phone }, operate)
 }
 
-/** Whatever arrives, the answer is an envelope: a refusal with its message, a fault of ours with a general one. */
+/** Whatever arrives, the answer is an envelope: a refusal with its message. A fault of ours is no refusal. */
 async function answer(c: Context) {
+  let status: 200 | 500 = 200
   const fields = await run(c.req.raw, c.req.path.replace(MAPS, '')).then(envelopeOf, (error: unknown) => {
     if (error instanceof Refusal) return { status: 0, msg: error.message, ...error.fields }
-    console.error(c.req.method, c.req.path, error)
-    return { status: 0, msg: 'Permintaan tidak dapat diproses' }
+    if (!(error instanceof Ordered)) console.error(c.req.method, c.req.path, error)
+    status = 500
+    return { msg: 'Layanan sedang mengalami gangguan, silakan coba beberapa saat lagi.' }
   })
-  return c.body(withOrigin(JSON.stringify(fields), new URL(c.req.url).origin), 200, {
+  return c.body(withOrigin(JSON.stringify(fields), new URL(c.req.url).origin), status, {
     'content-type': 'application/json; charset=utf-8',
   })
 }

@@ -1,4 +1,5 @@
 import type { Endpoint, EndpointAnswer, Whole, With } from '@/data/endpoints/define'
+import type { Reason } from '@/data/records/reply'
 import type { Person, Session } from '../world/people'
 
 /** What the app sent can be anything: every field of a typed body may be missing. */
@@ -142,6 +143,10 @@ export class Refusal extends Error {
 }
 
 export const refuse = (message: string, fields: Record<string, unknown> = {}) => new Refusal(message, fields)
+
+/** A refusal from which the app concludes something: only the reason that it names is a fact. */
+export const refuseFor = (errorType: Reason, message: string, data: Record<string, unknown> = {}) =>
+  refuse(message, { data: { ...data, errorType } })
 
 /**
  * For what is possible in some states only: `reasons` tells of each one why not, or null where it is. One sentence for all

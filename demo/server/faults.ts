@@ -1,4 +1,3 @@
-import { refuse } from './define'
 import { part, state } from './state'
 
 /** What the demo page can make an operation do. */
@@ -15,9 +14,12 @@ part('faults', () => new Map())
 
 const SLOW = 3000
 
+/** A fault that somebody asked for: nobody has to look for its cause. */
+export class Ordered extends Error {}
+
 export async function suffer(operation: string, signal: AbortSignal) {
   const fault = state.faults.get(operation) ?? state.faults.get('*')
   if (fault === 'slow') await new Promise((resolve) => setTimeout(resolve, SLOW))
   if (fault === 'hang') await new Promise((resolve) => signal.addEventListener('abort', resolve, { once: true }))
-  if (fault === 'fail') throw refuse('Layanan sedang mengalami gangguan, silakan coba beberapa saat lagi.')
+  if (fault === 'fail') throw new Ordered(operation)
 }

@@ -11,6 +11,23 @@ export interface Reply<Data = any> {
 }
 export type ResponseEnvelope<Data = unknown> = Reply<Data>
 
+/** Why the backend says no, as `errorType` in the refusal's `data`, wherever the app concludes something from it. */
+export type Reason =
+  /** There is none, or it is gone. */
+  | 'NOT_FOUND'
+  /** There are enough of them. */
+  | 'LIMIT_REACHED'
+  /** What has to come first hasn't been done. */
+  | 'UNFINISHED'
+  /** It has been done before. */
+  | 'ALREADY_DONE'
+  /** Nobody is there who could do it. */
+  | 'NOBODY_FREE'
+  /** What was typed isn't what was expected. */
+  | 'WRONG_CODE'
+  | 'ENGINE_MD_NOTFOUND'
+  | 'ENGINE_CROSSMD_NOTFOUND'
+
 /**
  * What every failed request rejects with: the backend's own fields where it answered, and always a `message` to show.
  * `status` -1 is an expired session; `type` tells the failures that the app itself makes.

@@ -1,4 +1,4 @@
-import type { CommonError, Failure } from '@/data/records/reply'
+import type { CommonError, Failure, Reason } from '@/data/records/reply'
 import { unheardOf } from '@/helpers/lostTries'
 
 /** The error that a screen shows, made of its own fields or of a failed request. */
@@ -16,6 +16,10 @@ export const isLost = ({ status, type = '' }: Failure) => !(Number(status) < 500
 /** Whether the backend itself said no. Any other failure says nothing about what was asked for. */
 export const isRefusal = (failure: Failure | null | undefined) =>
   failure?.status === 0 && ![...UNREADABLE, 'encryption', 'session-ended'].includes(failure.type ?? '')
+
+/** Whether the backend said no for one of these reasons. Any other failure, another refusal too, says nothing about them. */
+export const isRefusedFor = (failure: unknown, ...reasons: Reason[]) =>
+  isRefusal(failure as Failure | null) && reasons.includes((failure as Failure).data?.errorType)
 
 /** Whether something on the way answered in the backend's place. */
 const isFromGateway = ({ status, type }: Failure): boolean =>

@@ -8,7 +8,7 @@ import { LIVE, rodanaQueryClient } from '@/data/queries/queryClient'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
 import type { ProfileRecord } from '@/data/records/profile/profile'
 import type { Failure } from '@/data/records/reply'
-import { isRefusal, isUnanswered } from '@/data/request/errors'
+import { isRefusal, isRefusedFor, isUnanswered } from '@/data/request/errors'
 import { endSession } from '@/data/session'
 import { userAction } from '@/data/store/actions'
 import { appStorage, StorageKeys } from '@/device/storage/storage'
@@ -28,6 +28,15 @@ test.each<[Failure, boolean, boolean]>([
   [{ status: 403, type: 'cors', message: 'Forbidden' }, true, false],
 ])('%j still waits for its answer: %s; it is the backend that says no: %s', (failure, waits, isNo) => {
   expect([isUnanswered(failure), isRefusal(failure)]).toEqual([waits, isNo])
+})
+
+test.each<[Failure, boolean]>([
+  [{ status: 0, data: { errorType: 'NOT_FOUND' } }, true],
+  [{ status: 0, data: { errorType: 'LIMIT_REACHED' } }, false],
+  [{ status: 0, msg: 'Layanan sedang sibuk' }, false],
+  [{ status: 500, data: { errorType: 'NOT_FOUND' } }, false],
+])('%j says that there is none: %s', (failure, isSaid) => {
+  expect(isRefusedFor(failure, 'NOT_FOUND')).toBe(isSaid)
 })
 
 const keys: (string | null)[] = []

@@ -119,7 +119,7 @@ test('a road without a PIN goes on by itself; one whose PIN nobody can tell abou
   state.faults.set('getUserPinStatus', 'fail')
   await navigateToKiravaPinWithValidation({ ...voucher(goOn), disabled: true })
   expect(goOn).toHaveBeenCalledWith()
-  await expect(navigateToKiravaPinWithValidation(voucher(goOn))).rejects.toMatchObject({ status: 0 })
+  await expect(navigateToKiravaPinWithValidation(voucher(goOn))).rejects.toMatchObject({ status: 500 })
   expect(opened).toEqual([])
   expect(goOn).toHaveBeenCalledTimes(1)
 })
