@@ -1,13 +1,11 @@
 import { edition } from '@editions'
 import type { accountEndpoints } from '@/data/endpoints/account'
-import { cancelFor } from '../booking/progress'
 import { isEmail, text } from '../server/checks'
 import { clock, MINUTE } from '../server/clock'
 import { handlers, open, openRevising, refuse, reply } from '../server/define'
 import { sealFor } from '../server/envelope'
 import { hashSecret } from '../server/secrets'
 import { state } from '../server/state'
-import { motorsOf, takeOutOfGarage } from '../world/garage'
 import {
   closeSessions,
   openSession,
@@ -59,17 +57,6 @@ export const passwordToken = (person: Person, from?: Session) =>
 
 const FRESH = 10 * MINUTE
 
-/** The account's motorcycles can be added by whoever has them, also by the same person with a new account. */
-function deleteAccount(person: Person) {
-  for (const motor of motorsOf(person)) {
-    takeOutOfGarage(motor)
-    cancelFor(motor, 'Akun sudah dihapus')
-  }
-  // Nobody gives a motorcycle to somebody who is gone.
-  state.transfers = state.transfers.filter(({ to }) => to !== person.id)
-  removePerson(person)
-}
-
 export const passwordHandlers = handlers<typeof accountEndpoints>()({
   secureSendCode: open(({ headers, body }) => {
     const person = accountOf(undefined, body.username)
@@ -116,13 +103,13 @@ export const passwordHandlers = handlers<typeof accountEndpoints>()({
   deleteUserSecured: ({ user, body }) => {
     if (body.pin) checkPin(user, body.pin)
     else provePassword(user.phone, body.password)
-    deleteAccount(user)
+    removePerson(user)
     return null
   },
 
   deleteUser: ({ user, session }) => {
     if (clock.now() - session.since > FRESH) throw refuse('Konfirmasi password kamu terlebih dahulu')
-    deleteAccount(user)
+    removePerson(user)
     return null
   },
 })

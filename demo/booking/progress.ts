@@ -2,6 +2,7 @@ import { BookingStatus, BookingTypeValue } from '@/helpers/enums'
 import { sendPush } from '../outside/push'
 import { isOn } from '../server/checks'
 import { clock } from '../server/clock'
+import { when } from '../server/happenings'
 import { state } from '../server/state'
 import { giveDeal } from '../voucher/held'
 import { dayIn } from '../world/days'
@@ -100,12 +101,14 @@ export function cancel(booking: Booking, status: typeof CANCELLED | typeof CANCE
   booking.cancelled = reason
 }
 
-/** Whose motorcycle has changed hands doesn't come. */
-export function cancelFor(motor: Motor, reason: string) {
+function callOff(reason: string, isOff: (booking: Booking) => boolean) {
   for (const booking of openBookings())
-    if (booking.motor === motor.id && booking.person !== motor.owner && booking.status === BOOKED)
-      cancel(booking, CANCELLED, reason)
+    if (booking.status === BOOKED && isOff(booking)) cancel(booking, CANCELLED, reason)
 }
+when('motorArrived', ({ id, owner }) =>
+  callOff('Motor sudah pindah ke akun lain', ({ motor, person }) => motor === id && person !== owner),
+)
+when('accountGone', ({ id }) => callOff('Akun sudah dihapus', ({ person }) => person === id))
 
 /** Free oil with the next service, where dealers thank for a free one. */
 function thankFor(booking: Booking, motor: Motor) {

@@ -1,4 +1,5 @@
 import type { InsuranceCode, InsurancePolicy } from '@/data/records/insurance'
+import { when } from '../server/happenings'
 import { newId, part, state } from '../server/state'
 import { dayIn, thisYear } from '../world/days'
 import { MOTORS, type Motor } from '../world/garage'
@@ -89,6 +90,8 @@ export function insureOwner(motor: Motor) {
     showOnCard(policy)
   }
 }
+
+when('motorArrived', insureOwner)
 
 part('policies', ({ motors }) => {
   const seeded = (id: number, person: number, motor: number, more: Partial<Policy>) =>

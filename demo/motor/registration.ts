@@ -2,9 +2,7 @@ import { edition } from '@editions'
 import type { motorEndpoints } from '@/data/endpoints/motor'
 import type { AddMotorRequest } from '@/data/records/motor'
 import { censorPhone, maskName } from '@/helpers/texts'
-import { cancelFor } from '../booking/progress'
 import { asksAboutMotors } from '../games/surveys'
-import { insureOwner } from '../insurance/policies'
 import { sendPush } from '../outside/push'
 import { ALREADY_ASKED, requestOf } from '../records/transfers'
 import { actions } from '../server/actions'
@@ -173,9 +171,7 @@ function add(person: Person, body: Partial<AddMotorRequest>, first?: Earlier) {
   const record = adding(person)
   const isRewarded = ofAccounts(person, state.adding).some(({ rewarded }) => rewarded.includes(engine))
   const points = own || isRewarded ? 0 : POINTS
-  const kept = own ? Object.assign(own, { ...motor, id: own.id, mileage: own.mileage }) : putInGarage(motor)
-  cancelFor(kept, 'Motor sudah pindah ke akun lain')
-  insureOwner(kept)
+  const kept = putInGarage(motor)
   if (!own) {
     record.added.push(clock.now())
     record.rewarded.push(engine)

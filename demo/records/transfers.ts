@@ -2,17 +2,16 @@ import type { recordsEndpoints } from '@/data/endpoints/records'
 import type { TransferMotorRecord } from '@/data/records/transfer'
 import { TransferMotorStatus } from '@/helpers/enums'
 import { censorPhone } from '@/helpers/texts'
-import { cancelFor } from '../booking/progress'
-import { insureOwner } from '../insurance/policies'
 import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
 import { required } from '../server/checks'
 import { DAY } from '../server/clock'
 import { allowIn, handlers, refuse, reply } from '../server/define'
+import { when } from '../server/happenings'
 import { newId, part, state } from '../server/state'
 import { isUpload } from '../server/uploads'
 import { dayIn } from '../world/days'
-import { MOTORS, type Motor, registeredMotor, registeredMotors } from '../world/garage'
+import { handOver, MOTORS, type Motor, registeredMotor, registeredMotors } from '../world/garage'
 import { motorPicture } from '../world/models'
 import { PEOPLE, type Person, personById } from '../world/people'
 
@@ -73,6 +72,11 @@ function transferRecord(transfer: MotorTransfer, reader: Person): TransferMotorR
   ]
 }
 
+// Nobody gives a motorcycle to somebody who is gone.
+when('accountGone', ({ id }) => {
+  state.transfers = state.transfers.filter(({ to }) => to !== id)
+})
+
 const isWaiting = ({ status }: MotorTransfer) => status === STATUS_WAITING
 
 export const ALREADY_ASKED = 'Kamu sudah mengajukan transfer motor ini. Tunggu konfirmasi dari pemilik motor ya.'
@@ -104,9 +108,7 @@ function ask(person: Person, motor: Motor, paper: string) {
 
 /** A motorcycle goes to one account only: whoever else asked for it has to ask the new owner. */
 function approve(transfer: MotorTransfer, motor: Motor) {
-  motor.owner = transfer.to
-  cancelFor(motor, 'Motor sudah pindah ke akun lain')
-  insureOwner(motor)
+  handOver(motor, transfer.to)
   for (const other of state.transfers) if (isWaiting(other) && other.motor === motor.id) other.status = STATUS_CANCELED
   transfer.status = STATUS_APPROVED
   sendPush(

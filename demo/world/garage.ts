@@ -2,6 +2,7 @@ import type { MotorRecord } from '@/data/records/motor'
 import { ownAddress } from '../server/addresses'
 import { clock } from '../server/clock'
 import { refuse } from '../server/define'
+import { happened, when } from '../server/happenings'
 import { newId, part, scenario, state } from '../server/state'
 import { dayIn, thisYear } from './days'
 import { MODELS, type Model, motorPicture, PAINTS, type Paint } from './models'
@@ -33,6 +34,12 @@ export interface Motor {
   addedAt: string
 }
 
+declare module '../server/happenings' {
+  interface Happenings {
+    /** A motorcycle has come to somebody. What only left its garage may come back. */
+    motorArrived: Motor
+  }
+}
 declare module '../server/state' {
   interface State {
     motors: Motor[]
@@ -207,14 +214,20 @@ export const registeredMotor = (engine: unknown) => {
 export function takeOutOfGarage(motor: Motor) {
   motor.owner = NOBODY
 }
+// Whoever has them can add them, also the same person with a new account.
+when('accountGone', (person) => motorsOf(person).forEach(takeOutOfGarage))
+
+export function handOver(motor: Motor, owner: number) {
+  motor.owner = owner
+  happened('motorArrived', motor)
+}
 
 /** A motorcycle is its engine: one that was deleted before is that one again, whoever adds it. */
 export function putInGarage(motor: Motor): Motor {
   const known = state.motors.find(({ engine }) => engine === motor.engine)
-  if (!known) {
-    state.motors.push(motor)
-    return motor
-  }
-  const { id, mileage, insuredUntil = motor.insuredUntil } = known
-  return Object.assign(known, motor, { id, mileage, insuredUntil })
+  const { id, mileage, insuredUntil = motor.insuredUntil } = known ?? motor
+  const kept = Object.assign(known ?? motor, { ...motor, id, mileage, insuredUntil })
+  if (!known) state.motors.push(kept)
+  happened('motorArrived', kept)
+  return kept
 }

@@ -2,6 +2,7 @@ import { randomBytes } from 'node:crypto'
 import { edition } from '@editions'
 import { picture } from '../server/addresses'
 import { clock, DAY, HOUR, MINUTE } from '../server/clock'
+import { happened } from '../server/happenings'
 import { hashSecret } from '../server/secrets'
 import { part, state } from '../server/state'
 
@@ -68,6 +69,12 @@ export interface Session {
   isUsed?: boolean
 }
 
+declare module '../server/happenings' {
+  interface Happenings {
+    /** Somebody leaves for good. The person is still known while this is told. */
+    accountGone: Person
+  }
+}
 declare module '../server/state' {
   interface State {
     people: Person[]
@@ -216,6 +223,7 @@ export const ofAccounts = <Memory extends object>(person: Person, known: Map<num
 
 /** Removes the account with everything that was signed in to it; the number and the address are free again. */
 export function removePerson(person: Person) {
+  happened('accountGone', person)
   closeSessions(person)
   leaveNumber(person)
   state.people = state.people.filter((other) => other.id !== person.id)
