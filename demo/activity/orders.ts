@@ -4,6 +4,7 @@ import type { CatalogOrderRecord } from '@/data/records/orders'
 import { formatDate } from '@/helpers/dates'
 import { OrderStatusCode, TrackingH3Status } from '@/helpers/enums'
 import { type Earlier, handlers, refuse } from '../server/define'
+import { happened } from '../server/happenings'
 import { newId, part, scenario, state } from '../server/state'
 import { type Article, articleById, orderLine } from '../shop/articles'
 import { dayIn } from '../world/days'
@@ -30,6 +31,12 @@ export interface Order extends Ratable {
   bringsAlong?: () => void
 }
 
+declare module '../server/happenings' {
+  interface Happenings {
+    /** An order is over before anything was handed over. */
+    orderOff: Order
+  }
+}
 declare module '../server/state' {
   interface State {
     orders: Order[]
@@ -61,7 +68,6 @@ export function addOrder(given: Omit<Order, 'id'> & { id?: number }): Order {
   return order
 }
 
-/** The order is over before anything was handed over. */
 export function cancelOrder(order: Order, transaction_status_name = 'Pesanan Dibatalkan') {
   Object.assign(order.record, {
     transaction_status: ORDER_CANCELLED,
@@ -71,6 +77,7 @@ export function cancelOrder(order: Order, transaction_status_name = 'Pesanan Dib
   for (const line of order.record.transaction_items ?? []) line.transaction_status_name = transaction_status_name
   order.giveBack?.()
   order.giveBack = undefined
+  happened('orderOff', order)
 }
 
 /** When a motorcycle comes, written out: the app shows it as it comes. */

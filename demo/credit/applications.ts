@@ -1,11 +1,12 @@
 import type { JorfNikCheckResult, JorfSavedApplication } from '@/data/records/credit'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
-import { CREDIT_ASKED, cancelOrder, ORDER_CANCELLED, type Order } from '../activity/orders'
+import { CREDIT_ASKED, cancelOrder, type Order } from '../activity/orders'
 import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
 import { isOn, isRecord, text } from '../server/checks'
 import { DAY } from '../server/clock'
 import { refuse } from '../server/define'
+import { when } from '../server/happenings'
 import { hints } from '../server/hints'
 import { part, state } from '../server/state'
 import { isUpload } from '../server/uploads'
@@ -85,10 +86,11 @@ part('keptApplications', () => {
 })
 
 /** Orders on whose credit nobody has decided yet. */
-const undecided = () =>
-  state.orders.filter(
-    ({ record }) => record.credit_status === CREDIT_ASKED && record.transaction_status !== ORDER_CANCELLED,
-  )
+const undecided = () => state.orders.filter(({ record }) => record.credit_status === CREDIT_ASKED)
+
+when('orderOff', ({ record }) => {
+  if (record.credit_status === CREDIT_ASKED) record.credit_status = 'Dibatalkan'
+})
 
 /** The dealer has visited the applicant, and the financing company has decided. */
 function decide(order: Order, isGranted: boolean) {

@@ -167,7 +167,10 @@ export function leadOf(user: Person, id: unknown): Lead {
   return lead
 }
 
-/** The order with the recommendation that was taken, on the terms that it was made with. */
+/**
+ * The order with the recommendation that was taken, on the terms that it was made with. A test ride was for the motorcycle
+ * that was wished for.
+ */
 export function withRecommendation(user: Person, order: Partial<MotorOrderPayload>): Partial<MotorOrderPayload> {
   const { product_selected: product, loan_selected: loan } = order
   if (!isRecord(product) && !isRecord(loan)) return order
@@ -186,6 +189,7 @@ export function withRecommendation(user: Person, order: Partial<MotorOrderPayloa
       product_color: color,
       dp_amount: dp,
       credit_month: installment_period,
+      riding_test: undefined,
     }
   }
   const taken = loans.find(({ name }) => isRecord(loan) && name === loan.name)

@@ -1,8 +1,9 @@
-import { CREDIT_ASKED, ORDER_CANCELLED, ORDER_DONE, ORDERS } from '../activity/orders'
+import { CREDIT_ASKED, ORDER_DONE, ORDERS } from '../activity/orders'
 import { openContract } from '../credit/installments'
 import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
 import { DAY, HOUR } from '../server/clock'
+import { when } from '../server/happenings'
 import { newId, part, state } from '../server/state'
 import { dayIn } from '../world/days'
 import { registeredMotor } from '../world/garage'
@@ -92,15 +93,15 @@ part('motorOrders', () => [
   },
 ])
 
-/** From now on the way of this order is told. */
-export const followMotor = (order: Pick<MotorOrder, 'order' | 'buyer' | 'model' | 'paint'>) =>
+/** From now on the way of this order is told. It comes in two weeks, but after its test ride. */
+export const followMotor = (order: Pick<MotorOrder, 'order' | 'buyer' | 'model' | 'paint'>, ride = dayIn()) =>
   state.motorOrders.unshift({
     ...order,
     id: '',
     progress: ORDERED,
     status: 'Pesanan Diterima Dealer',
     engine: '',
-    delivery: dayIn(14),
+    delivery: [dayIn(14), dayIn(3, ride)].sort()[1] ?? '',
   })
 
 /** Where the registration papers are. Who has registered the motorcycle has the code for the first, and waits for the second. */
@@ -115,12 +116,17 @@ export const activityOf = ({ order }: MotorOrder) => state.orders.find(({ id }) 
 
 export const isOnCredit = (order: MotorOrder) => activityOf(order)?.record.buying_method === 'KREDIT'
 
-/** The dealer sends nothing before it is known who pays: the bank, and what the old motorcycle is worth. */
+/** The dealer sends nothing before it is known who pays, the bank and what the old motorcycle is worth, and how it rides. */
 const isUndecided = (order: MotorOrder) =>
   activityOf(order)?.record.credit_status === CREDIT_ASKED ||
-  state.tradeIns.some(({ order: id, status }) => id === order.order && (status === 'ordered' || status === 'offered'))
+  state.tradeIns.some(
+    ({ order: id, status }) => id === order.order && (status === 'ordered' || status === 'offered'),
+  ) ||
+  state.rides.some(({ id, isDone }) => id === order.order && !isDone)
 
-const isCancelled = (order: MotorOrder) => activityOf(order)?.record.transaction_status === ORDER_CANCELLED
+when('orderOff', ({ id }) => {
+  state.motorOrders = state.motorOrders.filter(({ order }) => order !== id)
+})
 
 /** The motorcycle itself, with papers that let its buyer register it. */
 function assign(order: MotorOrder) {
@@ -175,7 +181,7 @@ function newsOf({ status, progress, engine }: MotorOrder) {
 
 actions('Motorcycles on order', () =>
   state.motorOrders
-    .filter((order) => order.progress < BPKB && !isCancelled(order))
+    .filter((order) => order.progress < BPKB)
     .map((order) => {
       const { buyer, model, progress, delivery } = order
       const { label, after, isForDelivery } = WAY[progress] as Step
@@ -203,6 +209,5 @@ export const isSent = ({ progress }: MotorOrder) => progress === SENT || progres
 export const hasCode = ({ progress }: MotorOrder) => progress >= STNK
 export const isReceived = ({ progress }: MotorOrder) => progress >= RECEIVED
 
-/** Whose motorcycle it is decides; a cancelled order leads nowhere. */
-export const ordersOf = (person: { id: number }) =>
-  state.motorOrders.filter((order) => order.buyer === person.id && !isCancelled(order))
+/** Whose motorcycle it is decides. */
+export const ordersOf = (person: { id: number }) => state.motorOrders.filter(({ buyer }) => buyer === person.id)

@@ -7,7 +7,7 @@ import { dayIn, thisYear } from '../world/days'
 import { modelById } from '../world/models'
 import { PEOPLE, type Person, personById } from '../world/people'
 import { placeMotorOrder } from './orders'
-import { plannedRides, type Ride, tellRide } from './rides'
+import { type Ride, tellRide } from './rides'
 import { cancelPurchase, changeTradeIn, gradeTradeIn, type TradeIn } from './tradeins'
 
 const toHundredThousand = (price: number) => Math.round(price / 100_000) * 100_000
@@ -107,7 +107,7 @@ function finish(ride: Ride) {
 }
 
 actions('Booked test rides', () =>
-  plannedRides()
+  state.rides
     .filter(({ isDone }) => !isDone)
     .map((ride) => ({
       title: `${ride.model.name} ${ride.id}`,

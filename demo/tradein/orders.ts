@@ -18,7 +18,7 @@ import { contactsOf } from '../world/networkDetails'
 import type { Person } from '../world/people'
 import { cityOf } from '../world/regions'
 import { isSalesCode, readBuyer } from './buyers'
-import { readRide, tellRide } from './rides'
+import { readRide } from './rides'
 import { changeTradeIn, ownTradeIn } from './tradeins'
 
 /** Who delivers: a dealer in the buyer's city, else one of the province. */
@@ -120,13 +120,12 @@ export function placeMotorOrder(user: Person, sent: Partial<MotorOrderPayload>, 
       giveVoucherBack?.()
       for (const bonus of bonuses) bonus.taken -= 1
       if (tradeIn) changeTradeIn(tradeIn, { status: 'cancelled', reason: 'Pesanan dibatalkan' })
-      for (const planned of state.rides) if (planned.id === id && !planned.isDone) tellRide(planned, 'Dibatalkan')
     },
     bringsAlong: () => {
       for (const bonus of bonuses) if (bonus.isVoucher) giveVoucher(user, bonusVoucher(bonus), { serves: 'H2' })
     },
   })
-  followMotor({ order: id, buyer: user.id, model, paint })
+  followMotor({ order: id, buyer: user.id, model, paint }, ride?.day)
   fileApplication(id)
   if (ride) state.rides.push({ id, person: user.id, model, paint, ...ride })
   if (tradeIn) changeTradeIn(tradeIn, { status: 'ordered' })
@@ -139,9 +138,6 @@ function takeBack(order: Order) {
   cancelOrder(order)
   if (tradeIn) tradeIn.status = 'graded'
   state.orders = state.orders.filter((known) => known !== order)
-  state.motorOrders = state.motorOrders.filter((known) => known.order !== order.id)
-  state.creditApplications = state.creditApplications.filter((known) => known.order !== order.id)
-  state.rides = state.rides.filter((known) => known.id !== order.id)
 }
 
 /** The order as the app gets it. After a lost answer the last word counts: sent elsewhere, or paid otherwise. */

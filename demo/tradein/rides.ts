@@ -1,7 +1,7 @@
 import type { RidingTestRecord, RidingTestShift } from '@/data/records/ridingTest'
-import { ORDER_CANCELLED } from '../activity/orders'
 import { type Fields, text } from '../server/checks'
 import { refuse } from '../server/define'
+import { when } from '../server/happenings'
 import { part, state } from '../server/state'
 import { closedBecause, dayIn, isDay, timeNow, weekday } from '../world/days'
 import { type Model, motorPicture, type Paint } from '../world/models'
@@ -31,17 +31,16 @@ declare module '../server/state' {
 
 part('rides', () => [])
 
-/** A cancelled order takes its ride along. */
-export const plannedRides = () =>
-  state.rides.filter(({ id }) =>
-    state.orders.some((order) => order.id === id && order.record.transaction_status !== ORDER_CANCELLED),
-  )
-
 /** How a ride stands, on the order that it goes with. */
 export function tellRide({ id }: Ride, status: string) {
   const ridden = state.orders.find((order) => order.id === id)?.record.riding_test
   if (ridden) ridden.status = status
 }
+
+when('orderOff', ({ id }) => {
+  for (const ride of state.rides) if (ride.id === id && !ride.isDone) tellRide(ride, 'Dibatalkan')
+  state.rides = state.rides.filter((ride) => ride.id !== id)
+})
 
 const SHIFTS = ['08:00-10:00', '10:00-12:00', '13:00-15:00', '15:00-17:00']
 const SUNDAY = 6
@@ -59,8 +58,7 @@ export function shiftsOf(workshopId: unknown, day: unknown): RidingTestShift[] {
   if (day < dayIn()) throw refuse('Tanggal ini sudah lewat. Pilih tanggal lain ya.')
   if (isClosed(day)) return []
   const taken = (shift: string) =>
-    plannedRides().filter((ride) => ride.workshop?.id === workshop.id && ride.day === day && ride.shift === shift)
-      .length
+    state.rides.filter((ride) => ride.workshop?.id === workshop.id && ride.day === day && ride.shift === shift).length
   return SHIFTS.slice(0, workshop.category === 'Utama' ? 4 : 3)
     .map((shift, index) => ({ id: index + 1, shift }))
     .filter(({ shift }) => taken(shift) < PLACES)
@@ -80,7 +78,7 @@ export function readRide({ torve_id, book_date, shift }: Fields): Pick<Ride, 'wo
 
 export function rideRecord(person: Person, id: unknown): RidingTestRecord {
   const ride = state.rides.find((known) => known.person === person.id && known.id === Number(id))
-  if (!ride) throw refuse('Test ride tidak ditemukan')
+  if (!ride) throw refuse('Test ride ini tidak ada atau sudah dibatalkan')
   const { day, shift, model, paint, workshop } = ride
   const place = workshop && detailOf(workshop)
   return {

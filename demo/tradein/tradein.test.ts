@@ -44,8 +44,8 @@ async function orderWith(tradein: { id: number }) {
 
 const torve_id = pointOf('KMY01')?.id
 const workday = (from = 3): string => (weekday(openDayIn(from)) < 6 ? openDayIn(from) : workday(from + 1))
-const freeRide = async () => {
-  const book_date = workday()
+const freeRide = async (days?: number) => {
+  const book_date = workday(days)
   const { data } = await ask('ridingTestSchedule', { torve_id, book_date }, as())
   return { torve_id, book_date, shift: data[0]?.shift }
 }
@@ -140,10 +140,22 @@ it('tells how a test ride stands: planned, over, or cancelled with its order', a
   }
   const [ridden, given] = [await book('budi'), await book('rina')]
   expect(ridden).toMatchObject({ riding_test: { status: 'Menunggu Jadwal' } })
+  const isThere = async () => /motorcycle/.test(JSON.stringify(await ask('getLastTransaction', {}, as('rina'))))
+  expect(await isThere()).toBe(true)
   cancelOrder(state.orders.find(({ record }) => record === given) as Order)
+  expect(await isThere()).toBe(false)
   clock.moveOn(6 * DAY)
   expect(ridden).toMatchObject({ riding_test: { status: 'Selesai' } })
   expect(given).toMatchObject({ riding_test: { status: 'Dibatalkan' } })
+})
+
+it('brings a motorcycle only after its test ride', async () => {
+  const order = { varian_id: 202, payment_method: 'cash', riding_test: await freeRide(20) }
+  const { id } = (await ask('ridingTestSave', order, as())).data
+  clock.moveOn(19 * DAY)
+  expect(orderBy(id)).toMatchObject({ tracking_status: 'Diterima Dealer' })
+  clock.moveOn(11 * DAY)
+  expect(orderBy(id)).toMatchObject({ tracking_status: 'Sudah Diterima', riding_test: { status: 'Selesai' } })
 })
 
 it('prices an order by the catalogue, whatever the app says', async () => {

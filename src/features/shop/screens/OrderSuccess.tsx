@@ -9,14 +9,16 @@ import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { appMetrics } from '@/ui/theme'
 import type { OrderSuccessParams } from '../params'
 
-const { ORDER_TYPE_NORMAL, ORDER_TYPE_TRADEIN, ORDER_TYPE_TESTRIDE_TRADEIN } = catalogH1OrderType
+const { ORDER_TYPE_NORMAL, ORDER_TYPE_TRADEIN, ORDER_TYPE_TESTRIDE, ORDER_TYPE_TESTRIDE_TRADEIN } = catalogH1OrderType
 
+const NEXT_OF_ALL = 'Kami akan menghubungimu untuk melanjutkan proses pemesanan dan pengajuan pembayaran motor impianmu'
 const NEXT: Record<string, string> = {
   [ORDER_TYPE_TRADEIN]: 'Mohon menunggu Follow Up oleh Dealer kami untuk proses selanjutnya',
   [ORDER_TYPE_TESTRIDE_TRADEIN]:
     'Mohon menunggu Follow Up oleh Dealer kami untuk proses selanjutnya dan pastikan kamu datang sesuai jadwal yang telah dipilih.',
+  // Another motorcycle was ordered in the end: otherwise the page of the booked test ride opens.
+  [ORDER_TYPE_TESTRIDE]: `${NEXT_OF_ALL}. Test ride untuk motor pilihanmu sebelumnya tidak jadi.`,
 }
-const NEXT_OF_ALL = 'Kami akan menghubungimu untuk melanjutkan proses pemesanan dan pengajuan pembayaran motor impianmu'
 
 const releasePush = () => {
   if (getDisablePushNotifRedirect()) setDisablePushNotifRedirect(false)
