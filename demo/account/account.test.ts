@@ -187,6 +187,12 @@ describe('another person’s account', () => {
     expect(personById(PEOPLE.dewi)?.phone).toBe('081200000004')
     expect(await ask('validateOtp', { ...body, msisdn: BUDI }, { token: tokenOf('budi') })).toMatchObject({ status: 1 })
     expect(personById(PEOPLE.budi)?.phone).toBe(NEW)
+
+    // Whoever gets the number that he has moved from is a new member.
+    const { data } = await ask('registerSecure', { ...newcomer, phone_number: BUDI })
+    await ask('sendOtp', { msisdn: BUDI, event: 'register' }, data)
+    const { token } = (await ask('consumeOtpSecure', { otp: codeFor(BUDI) }, data)).data
+    expect((await ask('getProfile', {}, { token })).data).toMatchObject({ phone_number: BUDI, point: 500 })
   })
 })
 

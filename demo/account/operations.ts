@@ -6,7 +6,7 @@ import { isEmail, isOn, phone, text } from '../server/checks'
 import { handlers, type OpenCall, open, refuse } from '../server/define'
 import { sealFor } from '../server/envelope'
 import { state } from '../server/state'
-import { leaveNumber, openSession, type Person } from '../world/people'
+import { openSession, type Person } from '../world/people'
 import { type CodeRequest, checkOwnSms, requestCode, sendCode, takeCode } from './codes'
 import { accountOf, checkRoad, findAccount, freeNumber, provePassword, signedIn } from './identity'
 import { passwordHandlers, passwordToken } from './passwords'
@@ -62,11 +62,7 @@ function codeRequest(body: Partial<OtpSendRequest>, user?: Person): CodeRequest 
 /** What a proven code changes at once. The roads to a session and to a new password hand out a token instead. */
 function settle({ event, person, about }: CodeRequest) {
   if (event === 'reset-pin') allowPinReset(person)
-  if (event === 'change-phonenumber' && about) {
-    const phone = freeNumber(person, about)
-    leaveNumber(person)
-    person.phone = phone
-  }
+  if (event === 'change-phonenumber' && about) person.phone = freeNumber(person, about)
   if (event === 'event-email-verification' && about?.toLowerCase() === person.email.toLowerCase())
     person.emailVerified = true
 }

@@ -36,6 +36,7 @@ export function welcome(person: Person): Partial<TokenRecord> {
   if (person.verified) return {}
   if (personByPhone(person.phone)) throw refuse('Nomor handphone sudah terdaftar', { is_registered: 1 })
   person.verified = true
+  person.formerAccounts = state.formerAccounts.get(person.phone)
   closeSessions(person)
   for (const other of state.people.filter(({ phone: number, verified }) => number === person.phone && !verified))
     removePerson(other)

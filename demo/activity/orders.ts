@@ -27,7 +27,7 @@ export interface Order extends Ratable {
   giveBack?: () => void
   /** What is waited for, as long as it can be paid. */
   payment?: () => CatalogOrderRecord['payment']
-  /** Gives the buyer what comes along, once the motorcycle is there. */
+  /** Once the motorcycle is there, its buyer gets what comes along, and the dealer what is given for it. */
   bringsAlong?: () => void
 }
 
@@ -178,7 +178,7 @@ part('orders', () => {
       transaction_type: 'tradein',
       transaction_status: 1,
       transaction_status_name: 'Menunggu Pemeriksaan Motor',
-      product_name: 'Sora 125 Sporty',
+      product_name: 'Nara 125 FI',
       grade: 'B',
       workshop: kemayoran,
     }),

@@ -201,9 +201,8 @@ export const bookingsOf = (person: Person): Booking[] =>
     .filter((booking) => booking.person === person.id)
     .sort((one, other) => `${other.day}${other.time}`.localeCompare(`${one.day}${one.time}`))
 
-/** The booking that its owner has not been through with yet. What a former one had booked is no concern of theirs. */
-export const openBookingOf = ({ id, owner }: Motor) =>
-  openBookings().find(({ motor, person }) => motor === id && person === owner)
+/** What the motorcycle is booked for, or in the workshop for: a former owner may have brought it there. */
+export const openBookingOf = ({ id }: Motor) => openBookings().find(({ motor }) => motor === id)
 
 /** The person's own booking, by its number or id. Anybody else's doesn't exist for them. */
 export function ownBooking(person: Person, key: unknown): Booking {

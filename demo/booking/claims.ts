@@ -13,7 +13,7 @@ import { bookingRecord } from './record'
 export const claimHandlers = handlers<typeof bookingEndpoints>()({
   motorIsBooking: ({ user, body }) => {
     const booking = openBookingOf(ownMotor(user, { engine: body.engine_number }))
-    if (!booking) throw refuse('Motor ini belum memiliki booking')
+    if (booking?.person !== user.id) throw refuse('Motor ini belum memiliki booking')
     return bookingRecord(booking)
   },
 

@@ -57,6 +57,7 @@ const limitOf = ({ id }: Person) =>
 /** Refuses a second booking of a motorcycle. */
 export function checkUnbooked(motor: Motor) {
   const open = openBookingOf(motor)
+  if (open && open.person !== motor.owner) throw refuse('Motor ini masih diservis. Booking lagi setelah selesai ya.')
   if (open)
     throw refuse(`Motor ini sudah dijadwalkan servis pada ${open.day.split('-').reverse().join('/')}.`, {
       title: 'Kamu sudah punya booking',

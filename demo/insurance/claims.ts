@@ -13,6 +13,7 @@ import { actions } from '../server/actions'
 import { text } from '../server/checks'
 import { DAY } from '../server/clock'
 import { handlers, refuse, revising } from '../server/define'
+import { when } from '../server/happenings'
 import { hints } from '../server/hints'
 import { newId, part, scenario, state } from '../server/state'
 import { dayIn, isDay } from '../world/days'
@@ -51,6 +52,12 @@ const openClaimOf = ({ number }: Policy) => state.claims.find((claim) => claim.p
 export const claimFlags = (policy: Policy) => ({
   has_claim_mv: policy.type === 'mv' && Boolean(openClaimOf(policy)),
   has_claim_pa: policy.type === 'pa' && Boolean(openClaimOf(policy)),
+})
+
+// It is its policy's, and so whoever has that hears of it.
+when('motorArrived', () => {
+  for (const claim of state.claims.filter(isOpen))
+    claim.person = state.policies.find(({ number }) => number === claim.policy)?.person ?? claim.person
 })
 
 const KIND: Record<InsuranceCode, string> = { mv: 'Asuransi Motor', pa: 'Asuransi Jiwa' }

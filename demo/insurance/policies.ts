@@ -79,6 +79,7 @@ export function showOnCard({ motor, person, type, until }: Policy) {
  */
 export function insureOwner(motor: Motor) {
   const person = motor.owner
+  if (!person) return
   state.policies.push(...giftsFor([motor], state.policies))
   for (const policy of state.policies) {
     if (policy.motor !== motor.id) continue

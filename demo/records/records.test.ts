@@ -3,6 +3,7 @@ import { BOOKINGS, type Booking } from '../booking/bookings'
 import { moveOn } from '../booking/progress'
 import { runAction } from '../server/actions'
 import { clock, DAY, HOUR } from '../server/clock'
+import { exampleOf } from '../server/examples'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
 import { keepUpload } from '../server/uploads'
@@ -50,8 +51,14 @@ describe('transfers', () => {
     expect(await decide('rina')).toMatchObject({ status: 1 })
     expect(ownerOf(MOTORS.rinasNara)).toBe(PEOPLE.dewi)
     expect(await decide('rina', 'reject')).toMatchObject({ status: 0 })
+    // Whoever else has asked waits for the new owner's word.
     const { request: [asked] = [] } = (await ask('getTransferMotor', {}, as('budi'))) as { request?: object[] }
-    expect(asked).toMatchObject({ status: 'Dibatalkan' })
+    expect(asked).toMatchObject({ status: 'Menunggu', prev_user: { id: PEOPLE.dewi } })
+    const told = state.pushes.filter(({ person }) => person === PEOPLE.dewi).map(({ title }) => title)
+    expect(told.toSorted()).toEqual(['Motor berhasil ditransfer', 'Permintaan transfer motor'])
+    const id = state.transfers.find(({ to, status }) => to === PEOPLE.budi && status === 'Menunggu')?.id
+    expect(await ask('transferProcess', { id, status: 'approve' }, as('dewi'))).toMatchObject({ status: 1 })
+    expect(ownerOf(MOTORS.rinasNara)).toBe(PEOPLE.budi)
   })
 
   it('the vouchers of a motorcycle go along with it, and no others', async () => {
@@ -99,6 +106,23 @@ describe('transfers', () => {
     expect(ownerOf(MOTORS.budisSora)).toBe(dewi)
     expect(state.bookings.find(({ id }) => id === BOOKINGS.budisNext)?.status).toBe(BookingStatus.CANCELLED)
     expect(await ask('motorIsBooking', { engine_number: ENGINES.unproven }, as('dewi'))).toMatchObject({ status: 0 })
+  })
+
+  it('what is under way goes along with it: nobody books it while it is in the workshop, and a claim has a new owner', async () => {
+    const bookArka = (await exampleOf('bookingV2')).body
+    const claim = (await exampleOf('postClaimInsurance')).body
+    for (const [name, body] of [['bookingV2', bookArka] as const, ['postClaimInsurance', claim] as const])
+      expect(await ask(name, body, as('budi'))).toMatchObject({ status: 1 })
+    moveOn(state.bookings.at(-1) as Booking, BookingStatus.IN_SERVICE)
+    await request('dewi', 'AR16E1000101')
+    await decide('budi')
+    expect(await ask('bookingV2', bookArka, as('dewi'))).toMatchObject({
+      status: 0,
+      msg: expect.stringContaining('masih diservis'),
+    })
+
+    clock.moveOn(3 * DAY)
+    expect(state.pushes.find(({ title }) => title === 'Klaim disetujui')?.person).toBe(PEOPLE.dewi)
   })
 
   it('keeps the motorcycle with an owner who says nothing, and lets it be asked for again', async () => {

@@ -10,6 +10,7 @@ import { allowIn, handlers, refuse, reply } from '../server/define'
 import { when } from '../server/happenings'
 import { newId, part, state } from '../server/state'
 import { isUpload } from '../server/uploads'
+import { refuseGiven } from '../tradein/tradeins'
 import { dayIn } from '../world/days'
 import { handOver, MOTORS, type Motor, registeredMotor, registeredMotors } from '../world/garage'
 import { motorPicture } from '../world/models'
@@ -72,6 +73,28 @@ function transferRecord(transfer: MotorTransfer, reader: Person): TransferMotorR
   ]
 }
 
+/** The owner of the motorcycle is the one who decides. */
+function askOwner(transfer: MotorTransfer, { owner, model }: Motor) {
+  transfer.from = owner
+  sendPush(
+    {
+      title: 'Permintaan transfer motor',
+      body: `${personById(transfer.to)?.name} meminta transfer ${model.name} milikmu.`,
+      data: { navigate: 'TransferMotor', navigateParams: { tabIndex: 0 } },
+    },
+    { person: owner },
+  )
+}
+
+// Whoever has asked for it still waits for an answer.
+when('motorArrived', (motor) => {
+  for (const transfer of state.transfers.filter((known) => isWaiting(known) && known.motor === motor.id)) {
+    if (!motor.owner) reject(transfer, motor)
+    else if (motor.owner === transfer.to) transfer.status = STATUS_APPROVED
+    else if (motor.owner !== transfer.from) askOwner(transfer, motor)
+  }
+})
+
 // Nobody gives a motorcycle to somebody who is gone.
 when('accountGone', ({ id }) => {
   state.transfers = state.transfers.filter(({ to }) => to !== id)
@@ -87,30 +110,15 @@ export const requestOf = (person: Person, motor?: Motor) =>
 
 function ask(person: Person, motor: Motor, paper: string) {
   if (motor.owner === person.id) throw refuse('Motor ini sudah terdaftar di akun kamu')
-  state.transfers.unshift({
-    id: newId(),
-    motor: motor.id,
-    from: motor.owner,
-    to: person.id,
-    status: STATUS_WAITING,
-    day: dayIn(),
-    paper,
-  })
-  sendPush(
-    {
-      title: 'Permintaan transfer motor',
-      body: `${person.name} meminta transfer ${motor.model.name} milikmu.`,
-      data: { navigate: 'TransferMotor', navigateParams: { tabIndex: 0 } },
-    },
-    { person: motor.owner },
-  )
+  const [from, to] = [motor.owner, person.id]
+  const transfer = { id: newId(), motor: motor.id, from, to, status: STATUS_WAITING, day: dayIn(), paper }
+  state.transfers.unshift(transfer)
+  askOwner(transfer, motor)
 }
 
-/** A motorcycle goes to one account only: whoever else asked for it has to ask the new owner. */
 function approve(transfer: MotorTransfer, motor: Motor) {
+  refuseGiven(motor.owner, motor.plate)
   handOver(motor, transfer.to)
-  for (const other of state.transfers) if (isWaiting(other) && other.motor === motor.id) other.status = STATUS_CANCELED
-  transfer.status = STATUS_APPROVED
   sendPush(
     {
       title: 'Motor berhasil ditransfer',

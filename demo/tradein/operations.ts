@@ -5,7 +5,6 @@ import { isRecord, required, text } from '../server/checks'
 import { allowIn, handlers, refuse, revising } from '../server/define'
 import { state } from '../server/state'
 import { dayIn, isDay, thisYear } from '../world/days'
-import { motorsOf } from '../world/garage'
 import { modelById, motorPicture } from '../world/models'
 import './dealer'
 import { isUpload, keepUpload } from '../server/uploads'
@@ -15,15 +14,16 @@ import {
   cancelPurchase,
   changeTradeIn,
   gradeTradeIn,
+  motorWith,
   onTop,
   orderOf,
   ownTradeIn,
+  plainPlate,
+  refuseGiven,
   type TradeIn,
   tradeInRecord,
 } from './tradeins'
 import { gradeOf, QUESTIONS, readAnswers } from './value'
-
-const plain = (plate: string) => plate.replace(/\W/g, '').toUpperCase()
 
 const ofOrder = (id: unknown) => (tradeIn: TradeIn) => tradeIn.order === Number(id)
 
@@ -47,7 +47,7 @@ const ownHandlers = handlers<typeof tradeinEndpoints>()({
     const model = modelById(body.motorcycle_type_id)
     const year = Number(body.year)
     if (!model || !(year >= model.from && year <= thisYear())) throw refuse('Motor tidak ditemukan')
-    const plate = plain(required(body.vehicle_number, 'Nomor Polisi', 12))
+    const plate = plainPlate(required(body.vehicle_number, 'Nomor Polisi', 12))
     if (!isDay(body.stnk_exp_date) || body.stnk_exp_date < dayIn()) throw refuse('Masa berlaku STNK sudah lewat')
     const photo = text(body.motorcycle_photo_url)
     if (!isUpload(photo)) throw refuse('Unggah foto motor kamu')
@@ -56,19 +56,24 @@ const ownHandlers = handlers<typeof tradeinEndpoints>()({
       ...readAnswers('Document', body.self_assestment_document),
     ]
 
-    const own = state.tradeIns.filter(({ owner }) => owner === user.id)
-    if (own.some((known) => known.plate === plate && ['ordered', 'offered', 'agreed'].includes(known.status)))
-      throw refuse('Motor ini sudah kamu pakai untuk tukar tambah. Cek di "Aktivitas", ya.')
-
+    refuseGiven(user.id, plate)
     const mileage = Math.max(0, Math.floor(Number(body.mileage)) || 0)
-    const registered = motorsOf(user).find((motor) => plain(motor.plate) === plate)
     // Whoever tries again goes on with the same purchase, as long as it has not been ordered.
-    const earlier = own.find(
+    const earlier = state.tradeIns.find(
       (known) =>
+        known.owner === user.id &&
         !orderOf(known) &&
         (ofOrder(body.motorcycle_transaction_id)(known) || (known.plate === plate && known.status === 'graded')),
     )
-    const described = { model, paint: registered?.paint ?? 'red', year, mileage, plate, photo, grade: gradeOf(answers) }
+    const described = {
+      model,
+      paint: motorWith(user.id, plate)?.paint ?? 'red',
+      year,
+      mileage,
+      plate,
+      photo,
+      grade: gradeOf(answers),
+    }
     const tradeIn = gradeTradeIn(user.id, described, earlier)
 
     const wanted = modelById(body.varian_id)

@@ -19,7 +19,7 @@ import type { Person } from '../world/people'
 import { cityOf } from '../world/regions'
 import { isSalesCode, readBuyer } from './buyers'
 import { readRide } from './rides'
-import { changeTradeIn, ownTradeIn } from './tradeins'
+import { changeTradeIn, giveOld, ownTradeIn, refuseGiven } from './tradeins'
 
 /** Who delivers: a dealer in the buyer's city, else one of the province. */
 function dealerFor(cityCode: unknown): Point | undefined {
@@ -79,6 +79,7 @@ export function placeMotorOrder(user: Person, sent: Partial<MotorOrderPayload>, 
   const tradeIn = body.trade_in_transaction_id
     ? ownTradeIn(user, ({ id, status }) => id === Number(body.trade_in_transaction_id) && status === 'graded')
     : undefined
+  if (tradeIn) refuseGiven(user.id, tradeIn.plate)
   const discount = discountOf(user, body.voucher, price * qty, 'H1')
 
   const bonuses = takeBonuses(model.id, body.bundle_ids)
@@ -123,6 +124,7 @@ export function placeMotorOrder(user: Person, sent: Partial<MotorOrderPayload>, 
     },
     bringsAlong: () => {
       for (const bonus of bonuses) if (bonus.isVoucher) giveVoucher(user, bonusVoucher(bonus), { serves: 'H2' })
+      if (tradeIn) giveOld(tradeIn)
     },
   })
   followMotor({ order: id, buyer: user.id, model, paint }, ride?.day)

@@ -3,6 +3,7 @@ import { cancelOrder } from '../activity/orders'
 import { refuse } from '../server/define'
 import { newId, part, state } from '../server/state'
 import { dayIn } from '../world/days'
+import { handOver } from '../world/garage'
 import { type Model, motorPicture, type Paint } from '../world/models'
 import type { Person } from '../world/people'
 import { estimate, type Grade } from './value'
@@ -93,6 +94,27 @@ export function ownTradeIn(person: Person, fits: (tradeIn: TradeIn) => boolean):
   const found = state.tradeIns.find((tradeIn) => tradeIn.owner === person.id && fits(tradeIn))
   if (!found) throw refuse('Data tukar tambah tidak ditemukan')
   return found
+}
+
+/** However somebody writes it. */
+export const plainPlate = (plate: string) => plate.replace(/\W/g, '').toUpperCase()
+
+/** The motorcycle in its owner's garage. */
+export const motorWith = (person: number, plate: string) =>
+  state.motors.find((motor) => motor.owner === person && plainPlate(motor.plate) === plate)
+
+/** Nobody gives the same motorcycle away twice. */
+export function refuseGiven(person: number, plate: string) {
+  const isGiven = ({ owner, status, plate: given }: TradeIn) =>
+    owner === person && given === plainPlate(plate) && status !== 'graded' && status !== 'cancelled'
+  if (state.tradeIns.some(isGiven))
+    throw refuse('Motor ini sudah kamu pakai untuk tukar tambah. Cek di "Aktivitas", ya.')
+}
+
+/** The new motorcycle is there, and the dealer takes the old one along. */
+export function giveOld({ owner, plate }: TradeIn) {
+  const old = motorWith(owner, plate)
+  if (old) handOver(old)
 }
 
 export const orderOf = ({ order }: TradeIn) => state.orders.find(({ id }) => id === order)

@@ -2,6 +2,7 @@ import type { EndpointName } from '@/data/endpoints'
 import { cancelOrder, type Order } from '../activity/orders'
 import { type InstallmentPayment, payInstallment } from '../credit/installments'
 import { addPolicy } from '../insurance/policies'
+import { moveOn, Progress } from '../records/tracking'
 import { allActions, runAction } from '../server/actions'
 import { clock, MINUTE } from '../server/clock'
 import { CREDIT, exampleOf, FILTER, goods, PLACE, photo, tell } from '../server/examples'
@@ -11,7 +12,7 @@ import { articleById } from '../shop/articles'
 import { stockOf } from '../shop/stock'
 import { openVouchers } from '../voucher/held'
 import { dayIn } from './days'
-import { MOTORS } from './garage'
+import { MOTORS, motorsOf } from './garage'
 import { pointOf } from './network'
 import { type DuePayment, meansOf } from './payments'
 import { DEMO_PIN, PEOPLE, type Person, personById } from './people'
@@ -27,6 +28,7 @@ async function holdings() {
     money: state.wallets[0]?.balance ?? 0,
     points: freePoints(budi.id),
     vouchers: openVouchers(budi).length,
+    motors: motorsOf(budi).length,
     services: sum(state.heldPackages.map(({ servicesLeft }) => servicesLeft)),
     filters: stockOf(pointOf(PLACE.torve.id) as never, articleById(FILTER) as never),
     seats: sum(trips.map(({ quota_available }) => quota_available)),
@@ -104,6 +106,15 @@ const orderForOld = does('creditScoreSubmit', () =>
   motor({ ...CREDIT, nik_image: { url: photo() }, trade_in_transaction_id: state.tradeIns[0]?.id }),
 )
 
+const agree = does('postAgreeOffer', () => ({
+  motorcycle_transaction_id: newest().id,
+  final_price: state.tradeIns[0]?.offer,
+}))
+const deliver: Step = () => {
+  const [order] = state.motorOrders
+  while (order && order.progress < Progress.RECEIVED) moveOn(order)
+}
+
 const book = does('bookingV2', async () => ({
   ...(await exampleOf('bookingV2')).body,
   voucher: [voucherFor('H2')],
@@ -159,6 +170,12 @@ const ROWS: [what: string, scenario: string, steps: Step[], left: Partial<Holdin
     {},
   ],
   ['a motorcycle', '', [orderMotor], { vouchers: -1, bonuses: -2 }],
+  [
+    'a motorcycle for an old one',
+    'trade-in',
+    [press('Trade-ins at the dealer', 'Make an offer'), agree, deliver],
+    { motors: -1 },
+  ],
 
   ['a service, cancelled', '', [book, cancelBooking], {}],
   ['a service, cancelled by the workshop', '', [book, atWorkshop('Cancel')], {}],
@@ -197,10 +214,10 @@ const ROWS: [what: string, scenario: string, steps: Step[], left: Partial<Holdin
 
   ['a package, never paid', '', [buyPackage, pay(16)], {}],
   ['a package', '', [buyPackage, pay()], { money: -350_000, services: 5 }],
-  ['a package, for a motorcycle that was given away meanwhile', '', [buyPackage, giveAway, pay()], {}],
+  ['a package, for a motorcycle that was given away meanwhile', '', [buyPackage, giveAway, pay()], { motors: -1 }],
 
-  ['an insurance, for a motorcycle that was given away meanwhile', '', [payInsurance, giveAway, pay()], {}],
-  ['a renewal, for a motorcycle that was given away meanwhile', '', [renewInsurance, giveAway, pay()], {}],
+  ['an insurance, for a motorcycle that was given away meanwhile', '', [payInsurance, giveAway, pay()], { motors: -1 }],
+  ['a renewal, for a motorcycle that was given away meanwhile', '', [renewInsurance, giveAway, pay()], { motors: -1 }],
   ['a renewal', '', [renewInsurance, pay()], { money: -309_000 }],
 
   ['an installment, given up', '', [billInstallment, press('Installments that are waited for', 'Give up')], {}],
@@ -222,4 +239,6 @@ it.each(ROWS)('%s', async (_, scenario, steps, left) => {
   const before = await holdings()
   for (const step of steps) await step()
   expect(difference(before, await holdings())).toEqual(left)
+  const told = state.pushes.map(({ title, body, person }) => `${person}: ${title}, ${body}`)
+  expect(told).toEqual([...new Set(told)])
 })

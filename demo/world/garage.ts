@@ -10,7 +10,7 @@ import { eachMorning, remind } from './mornings'
 import { PEOPLE, type Person } from './people'
 import { ENGINES, insuredUntil, isOtherDealers, paperUntil, type Sale, saleByEngine, typeRecord } from './sales'
 
-/** Who owns a motorcycle that was deleted. It keeps its number, and so all that was paid and done for it. */
+/** Who owns a motorcycle that was deleted, or sold to a dealer. It keeps its number, and so all that was paid and done for it. */
 const NOBODY = 0
 
 /** A registered motorcycle. Booking, insurance and all others find it here by its owner. */
@@ -36,7 +36,7 @@ export interface Motor {
 
 declare module '../server/happenings' {
   interface Happenings {
-    /** A motorcycle has come to somebody. What only left its garage may come back. */
+    /** A motorcycle has changed hands; a dealer's has no owner here. What only left its garage may come back. */
     motorArrived: Motor
   }
 }
@@ -217,7 +217,8 @@ export function takeOutOfGarage(motor: Motor) {
 // Whoever has them can add them, also the same person with a new account.
 when('accountGone', (person) => motorsOf(person).forEach(takeOutOfGarage))
 
-export function handOver(motor: Motor, owner: number) {
+/** To another person, or to a dealer. */
+export function handOver(motor: Motor, owner = NOBODY) {
   motor.owner = owner
   happened('motorArrived', motor)
 }

@@ -30,6 +30,8 @@ export interface Person {
   /** Version of the privacy notice that was accepted. */
   agreedVersion?: string
   registeredAt: string
+  /** The accounts that they had before, the latest first. */
+  formerAccounts?: number[]
 }
 
 /** The seeded people, by the name that `--as` and the demo page use. Their ids never change: seeds refer to them. */
@@ -78,7 +80,7 @@ declare module '../server/happenings' {
 declare module '../server/state' {
   interface State {
     people: Person[]
-    /** By phone number: the accounts that had it before. */
+    /** By phone number: the deleted accounts of whoever had it last. */
     formerAccounts: Map<string, number[]>
     sessions: Map<string, Session>
   }
@@ -204,16 +206,11 @@ export function restoreSessions(kept: Session[]) {
 /** Whether the token speaks for the person, and not just for one step of a road that anybody can begin. */
 export const isSignedIn = ({ kind }: Session) => kind === 'full' || kind === 'unverified'
 
-/** The number is anybody's again. */
-export function leaveNumber({ id, phone, verified }: Person) {
-  if (verified) state.formerAccounts.set(phone, [id, ...(state.formerAccounts.get(phone) ?? [])])
-}
-
 /**
- * The account and those that had its number before, the latest first. Whatever each person gets once is looked for in all
- * of them: else it could be had again by leaving and coming back.
+ * The account and the person's former ones, the latest first. Whatever each person gets once is looked for in all of them:
+ * else it could be had again by leaving and coming back.
  */
-export const accountsOf = ({ id, phone }: Person): number[] => [id, ...(state.formerAccounts.get(phone) ?? [])]
+export const accountsOf = ({ id, formerAccounts = [] }: Person): number[] => [id, ...formerAccounts]
 
 /** What is remembered of each of them. */
 export const ofAccounts = <Memory extends object>(person: Person, known: Map<number, Memory>): Memory[] =>
@@ -225,6 +222,6 @@ export const ofAccounts = <Memory extends object>(person: Person, known: Map<num
 export function removePerson(person: Person) {
   happened('accountGone', person)
   closeSessions(person)
-  leaveNumber(person)
+  if (person.verified) state.formerAccounts.set(person.phone, accountsOf(person))
   state.people = state.people.filter((other) => other.id !== person.id)
 }
