@@ -2,7 +2,7 @@ import type { bookingEndpoints } from '@/data/endpoints/booking'
 import { printMileage } from '@/helpers/numbers'
 import { setMileage } from '../motor/operations'
 import { text } from '../server/checks'
-import { handlers, refuse } from '../server/define'
+import { handlers, refuse, refuseFor } from '../server/define'
 import { isUpload } from '../server/uploads'
 import { ownMotor } from '../world/garage'
 import { openBookingOf, ownBooking } from './bookings'
@@ -13,7 +13,7 @@ import { bookingRecord } from './record'
 export const claimHandlers = handlers<typeof bookingEndpoints>()({
   motorIsBooking: ({ user, body }) => {
     const booking = openBookingOf(ownMotor(user, { engine: body.engine_number }))
-    if (booking?.person !== user.id) throw refuse('Motor ini belum memiliki booking')
+    if (booking?.person !== user.id) throw refuseFor('NOT_FOUND', 'Motor ini belum memiliki booking')
     return bookingRecord(booking)
   },
 

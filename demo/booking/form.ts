@@ -3,7 +3,7 @@ import { BookingStatus, BookingTypeCode, BookingTypeValue } from '@/helpers/enum
 import { setMileage } from '../motor/operations'
 import { heldPackages, packagesAt } from '../packages/held'
 import { text } from '../server/checks'
-import { allowIn, handlers, refuse, reply, revising } from '../server/define'
+import { allowIn, handlers, refuse, refuseFor, reply, revising } from '../server/define'
 import { state } from '../server/state'
 import { isDay } from '../world/days'
 import { ownMotor } from '../world/garage'
@@ -34,7 +34,7 @@ export const formHandlers = handlers<typeof bookingEndpoints>()({
 
   contractSvcUserCheckPackage: ({ user, body }) => {
     if (!heldPackages(user, ownMotor(user, { id: body.motorcycle_id ?? -1 }).id).length)
-      throw refuse('Belum ada paket servis untuk motor ini')
+      throw refuseFor('NOT_FOUND', 'Belum ada paket servis untuk motor ini')
     return null
   },
 
@@ -75,11 +75,7 @@ export const formHandlers = handlers<typeof bookingEndpoints>()({
     return null
   },
 
-  kpbCheck: ({ user, body }) => {
-    const coupons = couponsOf(ownMotor(user, { engine: body.engine_number }))
-    if (!coupons.length) throw refuse('Motor ini tidak memiliki Servis Gratis (KPB)')
-    return coupons
-  },
+  kpbCheck: ({ user, body }) => couponsOf(ownMotor(user, { engine: body.engine_number })),
 
   getByRecommendationV2: ({ user, body }) => {
     const motor = ownMotor(user, { engine: body.engine_number })

@@ -6,7 +6,7 @@ import { HOME_RADIUS } from '../finder/operations'
 import { PLATE } from '../motor/registration'
 import { packagesAt } from '../packages/held'
 import { isEmail, isOn, listOf, required, text } from '../server/checks'
-import { handlers, refuse, revising } from '../server/define'
+import { handlers, refuse, refuseFor, revising } from '../server/define'
 import { state } from '../server/state'
 import { spendVoucher } from '../voucher/held'
 import { dayIn, isDay } from '../world/days'
@@ -101,7 +101,7 @@ export const orderHandlers = handlers<typeof bookingEndpoints>()({
     const point = workshopOf(body.torveLocation)
     const [latitude, longitude] = [body.destination?.latitude, body.destination?.longitude].map(Number)
     if (!latitude || !longitude || distance(point, { latitude, longitude }) > HOME_RADIUS)
-      throw refuse(`${point.name} tidak melayani lokasi ini. Pilih lokasi yang lebih dekat ya.`)
+      throw refuseFor('NOBODY_FREE', `${point.name} tidak melayani lokasi ini. Pilih lokasi yang lebih dekat ya.`)
     return { price: { total: { text: formatPrice(VISIT_FEE) } } }
   },
 

@@ -145,8 +145,8 @@ export class Refusal extends Error {
 export const refuse = (message: string, fields: Record<string, unknown> = {}) => new Refusal(message, fields)
 
 /** A refusal from which the app concludes something: only the reason that it names is a fact. */
-export const refuseFor = (errorType: Reason, message: string, data: Record<string, unknown> = {}) =>
-  refuse(message, { data: { ...data, errorType } })
+export const refuseFor = (errorType: Reason, message: string, data: Record<string, unknown> = {}, title?: string) =>
+  refuse(message, { title, data: { ...data, errorType } })
 
 /**
  * For what is possible in some states only: `reasons` tells of each one why not, or null where it is. One sentence for all

@@ -124,6 +124,21 @@ afterEach(async () => {
   }
 })
 
+/** Answers that say nothing about what was asked. */
+export const DISTURBANCES: [kind: string, answer: () => Response][] = [
+  ['a busy gateway', () => Response.json({ message: 'Too Many Requests' }, { status: 429 })],
+  ['a refusal of another reason', () => Response.json({ status: 0, msg: 'GANGGUAN' })],
+]
+
+/** From now on the operation is answered like this, until what is returned is called. */
+export function disturb(operation: EndpointName, answer: () => Response) {
+  const ask = globalThis.fetch
+  globalThis.fetch = async (address, init) => (String(address).includes(operation) ? answer() : ask(address, init))
+  return () => {
+    globalThis.fetch = ask
+  }
+}
+
 /** The backend does what is asked next of an operation, and the app never hears of it. */
 export function loseAnswerOf(operation: EndpointName) {
   const ask = globalThis.fetch

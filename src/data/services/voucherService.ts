@@ -1,3 +1,4 @@
+import { IMPATIENT } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { objectToParams } from '@/helpers/params'
 import { dataOf, dataOr } from './answer'
@@ -44,7 +45,8 @@ export const voucherService = {
   /** `otp` is the code that the workshop gives the person. */
   verifyRedeemVoucher: ({ otp, promoId, motorData }: { otp: string; promoId: Id; motorData?: unknown }) =>
     FETCH.redeemVerify({}, { torve_code: otp, inventory_id: promoId, motorcycle: motorData }),
-  getKpbList: (params: Content<'kpbCheck'>) => dataOr(FETCH.kpbCheck({ loadingType: 'block' }, params), []),
+  getKpbList: (params: Content<'kpbCheck'>) =>
+    dataOr(FETCH.kpbCheck({ loadingType: 'block', ...IMPATIENT }, params), []),
   // Counted anew with every change of an order: an overlay would come between, and take a message away.
   getTotalVoucherH1: (params?: Content<'getTotalVoucherH1'>) => dataOf(FETCH.getTotalVoucherH1({}, params)),
   getTotalVoucherH2: (params?: Content<'getTotalVoucherH2'>) => dataOf(FETCH.getTotalVoucherH2({}, params)),

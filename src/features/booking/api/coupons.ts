@@ -2,8 +2,6 @@ import { useMutation } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { vouchersChanged } from '@/data/queries/vouchers'
-import type { Failure } from '@/data/records/reply'
-import { isRefusal } from '@/data/request/errors'
 import { motorsChanged, openBookingOf } from '@/features/motor'
 import { bookingsChanged } from './keys'
 
@@ -11,14 +9,9 @@ import { bookingsChanged } from './keys'
 export const checkCoupons = blocking(async (id: number | string) => {
   const { data: motor } = await FETCH.getMotorDetail({}, { id })
   const { engine_number } = motor
-  try {
-    if (!(await openBookingOf(engine_number))) return { motor, hasKpb: false }
-    const coupons = await FETCH.kpbCheck({}, { engine_number, check_kpb: true })
-    return { motor, hasKpb: Boolean(coupons.data?.length) }
-  } catch (error) {
-    if (!isRefusal(error as Failure)) throw error
-    return { motor, hasKpb: false }
-  }
+  if (!(await openBookingOf(engine_number))) return { motor, hasKpb: false }
+  const coupons = await FETCH.kpbCheck({}, { engine_number, check_kpb: true })
+  return { motor, hasKpb: Boolean(coupons.data?.length) }
 })
 
 /** Redeems a coupon. It pays for its booking from then on. */

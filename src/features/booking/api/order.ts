@@ -6,7 +6,6 @@ import { vouchersChanged } from '@/data/queries/vouchers'
 import type { BookingCreateRequest, BookingEstimate } from '@/data/records/booking'
 import type { Failure } from '@/data/records/reply'
 import type { VoucherQuestion } from '@/data/records/voucher'
-import { isLost } from '@/data/request/errors'
 import { motorsChanged } from '@/features/motor'
 import { BookingTypeValue } from '@/helpers/enums'
 import { bookingFormKeys, bookingsChanged } from './keys'
@@ -25,12 +24,12 @@ function priced(order: BookingCreateRequest) {
 const estimate = (order: BookingCreateRequest) =>
   FETCH.bookingConfirmationV2({ showLoading: true, loadingType: 'block' }, order)
 
-/** About how much the booking would cost at this moment. What a refusal means is the booking's own to tell. */
+/** About how much the booking would cost at this moment; nothing once it is made, maybe by a try whose answer got lost. */
 export async function lookAtEstimate(order: BookingCreateRequest): Promise<BookingEstimate | undefined> {
   try {
     return (await estimate(order)).data
   } catch (failure) {
-    if (isLost(failure as Failure)) throw failure
+    if (!(failure as Failure).data?.is_already_booked) throw failure
   }
 }
 

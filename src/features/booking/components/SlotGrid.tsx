@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { errorTexts } from '@/data/popups'
 import type { TimeSlot } from '@/data/records/booking'
-import type { Failure } from '@/data/records/reply'
-import { isRefusal } from '@/data/request/errors'
+import { isRefusedFor } from '@/data/request/errors'
 import { createTimeArr } from '@/helpers/lists'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Missing } from '@/ui/fields/Missing'
@@ -35,7 +34,7 @@ export function SlotGrid({ slots, selected, onSelect, heading, asked, testID }: 
           {errorTexts(error).text}
         </Text>
         {/* A workshop that is closed on that day stays closed. */}
-        {isRefusal(error as Failure) ? null : (
+        {isRefusedFor(error, 'NOBODY_FREE') ? null : (
           <BaseTouch onPress={() => refetch()} hitSlop={12}>
             <Text size14 semibold main>
               Coba Lagi

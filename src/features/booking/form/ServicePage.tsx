@@ -27,7 +27,7 @@ interface Props {
 
 /** What is to be done, and to a motorcycle that has run how far. */
 export function ServicePage({ form, navigation }: Props) {
-  const { mileage, coupon, hasVur, issue, regular, other, question } = form
+  const { mileage, coupon, hasVur, issue, regular, other } = form
   const handleSelectService = useServicePicker(navigation, form)
   return (
     <FormCard>
@@ -55,7 +55,7 @@ export function ServicePage({ form, navigation }: Props) {
       {hasVur ? <VurCheck form={form} onInfo={() => navigation.navigate('VUROnboarding')} /> : null}
       <Section label="Pilih Jenis Servis">
         <Missing when={!regular?.length && !other?.length} text="Pilih jenis servis" />
-        <ChoiceRow disabled={!question} onPress={() => handleSelectService('regular')} testID={IDS.SERVICE}>
+        <ChoiceRow onPress={() => handleSelectService('regular')} testID={IDS.SERVICE}>
           <SvgIcon name="iconScrewdriver" />
           <View style={styles.services}>
             {regular?.length || other?.length ? (

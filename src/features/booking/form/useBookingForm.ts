@@ -43,7 +43,7 @@ export function useBookingForm(navigation: ScreenNavigation) {
   usePackageNotice(Boolean(held && coupon && isSettled))
 
   // What a service costs hangs on the coupon.
-  const question = coupons.isLoading ? undefined : questionOf(booking, mileage, coupon)
+  const question = coupons.data && questionOf(booking, mileage, coupon)
   const recommended = useRegularServicesQuery(question, isSettled).data
   // Until somebody chooses, a prepaid package is what it consists of.
   const ofPackage = held && !coupon ? contractServiceAutoSelectPackage(recommended?.data) : null
@@ -63,7 +63,11 @@ export function useBookingForm(navigation: ScreenNavigation) {
     mileage,
     /** What a mileage that is still being typed would give is nobody's. */
     coupon: isSettled ? coupon : null,
-    question,
+    /** What the services are asked for with; nothing without the coupons. */
+    ask: async () => {
+      const known = await couponsNow(coupons)
+      return known && questionOf(booking, mileage, getKpbSelected(known, { date: schedule?.date, mileage }))
+    },
     regular,
     other,
     issue,
@@ -97,6 +101,13 @@ function usePackageNotice(isDue: boolean) {
   }, [isDue])
 }
 
+/** Nobody loses a free service for being quicker than the answer that names it, or because none has come. */
+async function couponsNow(coupons: ReturnType<typeof useKpbListQuery>) {
+  const { data, error } = await answerOf(coupons)
+  if (!data) defaultError(error)
+  return data
+}
+
 /** Leads to the confirmation, by way of a question when the mileage is too high for a coupon that is still there. */
 function useConfirm(
   navigation: ScreenNavigation,
@@ -117,8 +128,8 @@ function useConfirm(
   })
 
   return blocking(async () => {
-    // Nobody loses a free service for being quicker than the answer that names it.
-    const { data: known } = await answerOf(coupons)
+    const known = await couponsNow(coupons)
+    if (!known) return
     const date = store.getState().booking.schedule?.date
     const kpbSelected = getKpbSelected(known, { date, mileage })
     await bookingAction.set({ ...filledIn, kpbSelected })

@@ -16,7 +16,7 @@ type List = 'regular' | 'other'
 
 /** Opens one of the two lists of services; the regular one may lead on to the other. */
 export function useServicePicker(navigation: ScreenNavigation, form: BookingFormState) {
-  const { booking, question } = form
+  const { booking } = form
   const texts = useMdConfig().booking ?? {}
   const hasDetails = normalizeBoolean(useAppSelector(remoteConfigSelector.getData).detailingParts)
   const mechanicRecommendation = useMechanicSuggestion(booking.motorSelected)
@@ -29,6 +29,7 @@ export function useServicePicker(navigation: ScreenNavigation, form: BookingForm
   }
 
   const open = async (list: List, chosenRegular = form.regular) => {
+    const question = await form.ask()
     if (!question) return
     const chosenOther = store.getState().booking.otherServiceSelected ?? null
     const isRegular = list === 'regular'

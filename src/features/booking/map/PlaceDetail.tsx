@@ -1,8 +1,7 @@
 import { useEffect, useState } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
 import { errorTexts } from '@/data/popups'
-import type { Failure } from '@/data/records/reply'
-import { isRefusal } from '@/data/request/errors'
+import { isRefusedFor } from '@/data/request/errors'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Button } from '@/ui/buttons/Button'
 import { useInsets } from '@/ui/kit/SafeArea'
@@ -67,7 +66,7 @@ export function PlaceDetail({ map, onPress, onHeight }: Props) {
                 <Text size14 black>
                   {errorTexts(failed.error).text}
                 </Text>
-                {isRefusal(failed.error as Failure) ? null : (
+                {isRefusedFor(failed.error, 'NOBODY_FREE') ? null : (
                   <BaseTouch onPress={() => failed.refetch()} hitSlop={12}>
                     <Text semibold size14 main>
                       Coba Lagi

@@ -10,7 +10,7 @@ import { useBookingDetailQuery } from '@/data/queries/bookings'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import type { BookingRecord, BookingSchedule, TimeSlot } from '@/data/records/booking'
 import type { Failure } from '@/data/records/reply'
-import { isLost } from '@/data/request/errors'
+import { isRefusedFor } from '@/data/request/errors'
 import { useAppSelector } from '@/data/store'
 import { localCalendar } from '@/device/apps/calendar'
 import { formatDate } from '@/helpers/dates'
@@ -140,8 +140,8 @@ function Schedule({ title, navigation, torveId, type, onSubmit, ...given }: Prop
     } catch (error) {
       const failure = (error ?? {}) as Failure
       alert('Terjadi kesalahan', failure.msg || 'Silakan coba lagi')
-      // Without an answer the time may be gone because this very booking has it: it stays chosen for another try.
-      if (!isLost(failure)) void bookingsChanged()
+      // After a lost answer the time may be gone because this very booking has it: it stays chosen for another try.
+      if (isRefusedFor(failure, 'NOBODY_FREE')) void bookingsChanged()
     }
   }
 

@@ -3,8 +3,6 @@ import { StyleSheet } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useKpbListQuery } from '@/data/queries/vouchers'
 import { afterModal, hideModal, showModal } from '@/data/queue'
-import type { Failure } from '@/data/records/reply'
-import { isRefusal } from '@/data/request/errors'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { useOpenBookingQuery } from '@/features/motor'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
@@ -63,9 +61,7 @@ export function KpbListContainer({ navigation, route }: ScreenProps<KpbListParam
       darkWhite
       contentStyle={styles.list}
     >
-      {error && isRefusal(error as Failure) ? (
-        <CardEmpty imageName="img-no-kpb" text={String((error as Failure).msg ?? '')} />
-      ) : error ? (
+      {error ? (
         <LoadFailed error={error} onRetry={() => Promise.all([coupons.refetch(), openBooking.refetch()])} />
       ) : coupons.isPending || openBooking.isPending ? (
         [0, 1, 2].map((key) => <CardWideSkeleton key={key} height={208} radius={appMetrics.rounded.large} />)

@@ -2,8 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
 import { bookingQueryKeys } from '@/data/queries/bookings'
 import type { MotorRecord } from '@/data/records/motor'
-import type { Failure } from '@/data/records/reply'
-import { isRefusal } from '@/data/request/errors'
+import { isRefusedFor } from '@/data/request/errors'
 import { motorKeys } from './keys'
 
 type Motor = Pick<MotorRecord, 'id' | 'engine_number'>
@@ -31,8 +30,7 @@ export async function openBookingOf(engine_number: string | null = null) {
   try {
     return (await FETCH.motorIsBooking({}, { engine_number })).data
   } catch (error) {
-    // Only the backend itself can say that there is none.
-    if (!isRefusal(error as Failure)) throw error
+    if (!isRefusedFor(error, 'NOT_FOUND')) throw error
     return null
   }
 }

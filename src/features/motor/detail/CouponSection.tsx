@@ -3,8 +3,6 @@ import type { ScreenNavigation } from '@/data/navigation/feature'
 import { errorTexts } from '@/data/popups'
 import type { KpbCoupon } from '@/data/records/coupon'
 import type { MotorRecord } from '@/data/records/motor'
-import type { Failure } from '@/data/records/reply'
-import { isRefusal } from '@/data/request/errors'
 import { printDate } from '@/helpers/dates'
 import { normalizeBoolean } from '@/helpers/params'
 import { PagedRow } from '@/ui/carousels/PagedRow'
@@ -31,12 +29,7 @@ export function CouponInfo({ motor, navigation }: Props) {
   const shared = { icon: 'iconVoucherRed2', header: 'Servis Gratis (KPB)', arrow: true }
   if (data)
     return <CardInfo {...shared} body={summaryOf(data.data)} onPress={data.data?.length ? openCoupons : undefined} />
-  const { text } = errorTexts(error)
-  return isRefusal(error as Failure) ? (
-    <CardInfo {...shared} body={text} />
-  ) : (
-    <CardInfo {...shared} body={`${text} Ketuk untuk coba lagi.`} onPress={refetch} />
-  )
+  return <CardInfo {...shared} body={`${errorTexts(error).text} Ketuk untuk coba lagi.`} onPress={refetch} />
 }
 
 function summaryOf(coupons: KpbCoupon[] | null) {

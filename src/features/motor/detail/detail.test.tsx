@@ -31,11 +31,12 @@ const MOTOR: MotorRecord = { id: 7, engine_number: 'E7', type: 'Sora', is_valida
 
 const show = (element: ReactElement) => render(<AppProviders>{element}</AppProviders>)
 
-/** Answers each operation with its own data; what has none is refused. */
+/** Answers each operation with its own data; what has none isn't there. */
 function backend(answers: Record<string, unknown>) {
   globalThis.fetch = async (address) => {
     const name = String(address).replace(/^.*\/api\/(\w+).*$/, '$1')
-    return Response.json(name in answers ? { status: 1, data: answers[name] } : { status: 0, msg: 'Tidak ada' })
+    const missing = { status: 0, msg: 'Tidak ada', data: { errorType: 'NOT_FOUND' } }
+    return Response.json(name in answers ? { status: 1, data: answers[name] } : missing)
   }
 }
 
@@ -125,9 +126,9 @@ describe('free-service coupons', () => {
   })
 
   test('of which there are none lead nowhere', async () => {
-    backend({})
+    backend({ kpbCheck: [] })
     show(<CouponInfo motor={MOTOR} navigation={navigation} />)
-    await userEvent.click(await screen.findByText('Tidak ada'))
+    await userEvent.click(await screen.findByText(/tidak memiliki kupon/))
     expect(opened).toEqual([])
   })
 })
