@@ -4,7 +4,7 @@ import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
 import { picture } from '../server/addresses'
 import { clock, MINUTE } from '../server/clock'
-import { refuse } from '../server/define'
+import { refuse, refuseFor } from '../server/define'
 import { part, state } from '../server/state'
 import { secondsSince } from '../world/days'
 import { MOTORS } from '../world/garage'
@@ -150,7 +150,7 @@ export function ownRescue(user: Person, key: unknown): Rescue {
   const found = state.rescues.find(
     ({ person, id, number }) => person === user.id && (number === key || String(id) === String(key)),
   )
-  if (!found) throw refuse('Layanan darurat tidak ditemukan')
+  if (!found) throw refuseFor('NOT_FOUND', 'Layanan darurat tidak ditemukan')
   return found
 }
 

@@ -5,8 +5,7 @@ import type {
   EmergencyProvince,
   EmergencyServiceItem,
 } from '@/data/records/emergency'
-import type { Failure } from '@/data/records/reply'
-import { isRefusal } from '@/data/request/errors'
+import { isRefusedFor } from '@/data/request/errors'
 import type { Coordinate, Region } from '@/device/maps/map.types'
 import { emergencyStatus } from '@/helpers/enums'
 import type { Amount } from '@/helpers/numbers'
@@ -88,7 +87,7 @@ export const isSearching = (record: EmergencyBooking) =>
   statusOf(record) === emergencyStatus.BOOKING_CREATED || statusOf(record) === emergencyStatus.MECHANIC_ASSIGNED
 /** The backend knows a call for as long as somebody may come. */
 export const isCallOver = (record: EmergencyBooking, refusal: unknown) =>
-  isSearching(record) && isRefusal(refusal as Failure | null)
+  isSearching(record) && isRefusedFor(refusal, 'NOT_FOUND')
 export const isDone = (record: EmergencyBooking) =>
   statusOf(record) === emergencyStatus.MECHANIC_CHECKOUT || statusOf(record) === emergencyStatus.SERVICE_FINISHED
 

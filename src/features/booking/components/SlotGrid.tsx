@@ -3,7 +3,7 @@ import { errorTexts } from '@/data/popups'
 import type { TimeSlot } from '@/data/records/booking'
 import { isRefusedFor } from '@/data/request/errors'
 import { createTimeArr } from '@/helpers/lists'
-import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { TryAgain } from '@/ui/buttons/TryAgain'
 import { Missing } from '@/ui/fields/Missing'
 import { ComesUp } from '@/ui/kit/ComesUp'
 import { Text } from '@/ui/kit/Text'
@@ -34,13 +34,7 @@ export function SlotGrid({ slots, selected, onSelect, heading, asked, testID }: 
           {errorTexts(error).text}
         </Text>
         {/* A workshop that is closed on that day stays closed. */}
-        {isRefusedFor(error, 'NOBODY_FREE') ? null : (
-          <BaseTouch onPress={() => refetch()} hitSlop={12}>
-            <Text size14 semibold main>
-              Coba Lagi
-            </Text>
-          </BaseTouch>
-        )}
+        {isRefusedFor(error, 'NOBODY_FREE') ? null : <TryAgain onPress={refetch} />}
       </ComesUp>
     )
   }

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { automationTesting } from '@/data/testIds'
 import { VoucherAvailableInfoSticker } from '@/features/voucher'
-import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Button } from '@/ui/buttons/Button'
+import { TryAgain } from '@/ui/buttons/TryAgain'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
 import { estimateLines, takesVouchers } from '../rules/confirmation'
@@ -43,14 +43,7 @@ function Price({ order }: { order: Order }) {
         Sedang menghitung, silakan tunggu...
       </Text>
     )
-  if (order.isFailed)
-    return (
-      <BaseTouch onPress={() => order.estimateAgain()} hitSlop={12}>
-        <Text size14 semibold main>
-          Coba Lagi
-        </Text>
-      </BaseTouch>
-    )
+  if (order.isFailed) return <TryAgain onPress={order.estimateAgain} />
   const { before, price, isNote } = estimateLines(order.confirmation, booking?.isPriceEmpty)
   return (
     <>

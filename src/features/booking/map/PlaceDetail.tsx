@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
 import { errorTexts } from '@/data/popups'
 import { isRefusedFor } from '@/data/request/errors'
-import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Button } from '@/ui/buttons/Button'
+import { TryAgain } from '@/ui/buttons/TryAgain'
 import { useInsets } from '@/ui/kit/SafeArea'
 import { Text } from '@/ui/kit/Text'
 import { nativeDriver } from '@/ui/motion/animation'
@@ -66,13 +66,7 @@ export function PlaceDetail({ map, onPress, onHeight }: Props) {
                 <Text size14 black>
                   {errorTexts(failed.error).text}
                 </Text>
-                {isRefusedFor(failed.error, 'NOBODY_FREE') ? null : (
-                  <BaseTouch onPress={() => failed.refetch()} hitSlop={12}>
-                    <Text semibold size14 main>
-                      Coba Lagi
-                    </Text>
-                  </BaseTouch>
-                )}
+                {isRefusedFor(failed.error, 'NOBODY_FREE') ? null : <TryAgain onPress={failed.refetch} />}
               </>
             ) : (
               <View>

@@ -1,7 +1,8 @@
-import { type ReactNode, useEffect, useEffectEvent } from 'react'
+import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenNavigation } from '@/data/navigation/feature'
-import { alert } from '@/data/popups'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appMetrics, appStyles } from '@/ui/theme'
@@ -13,23 +14,15 @@ interface Props {
   /** Where help is needed: the page is opened with it. */
   place?: object
   /** The reasons that can be chosen. */
-  query: { data?: unknown; error: unknown }
+  query: { data?: unknown; error: unknown; refetch: () => unknown }
   button: { disabled: boolean; onPress: () => unknown }
   /** Drawn once there are reasons. */
   children: ReactNode
 }
 
-/** Asks what is wrong. Without a place, or reasons to choose from, it goes back. */
+/** Asks what is wrong. Without a place it goes back. */
 export function ReasonPage({ navigation, title, place, query, button, children }: Props) {
-  const leave = useEffectEvent(() => {
-    if (place) alert('Terjadi kesalahan, silahkan ulangi kembali')
-    navigation.goBack()
-  })
-  const isLost = !place || Boolean(query.error && !query.data)
-  useEffect(() => {
-    if (isLost) leave()
-  }, [isLost])
-
+  useNeeded(navigation, place)
   return (
     <FormTemplate
       navigation={navigation}
@@ -43,6 +36,8 @@ export function ReasonPage({ navigation, title, place, query, button, children }
           </Text>
           {children}
         </View>
+      ) : query.error ? (
+        <LoadFailed error={query.error} onRetry={query.refetch} />
       ) : (
         <PageSkeleton heights={[56, 56, 56, 56]} style={appStyles.padding} />
       )}

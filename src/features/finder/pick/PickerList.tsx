@@ -4,6 +4,7 @@ import { automationTesting } from '@/data/testIds'
 import { setMeterToKm } from '@/helpers/numbers'
 import { unbroken } from '@/helpers/texts'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { TryAgain } from '@/ui/buttons/TryAgain'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
@@ -30,11 +31,7 @@ export function PickerList({ rows, isFailed, onRetry, searchText, hasRibbons, on
         <Text size14 softBlack style={styles.fill}>
           Gagal memuat lokasi
         </Text>
-        <BaseTouch onPress={onRetry} hitSlop={12}>
-          <Text semibold size14 main>
-            Coba Lagi
-          </Text>
-        </BaseTouch>
+        <TryAgain onPress={onRetry} />
       </View>
     )
   if (!rows)

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { BookingProcess } from '@/data/records/booking'
 import { BookingStatus } from '@/helpers/enums'
 import { Card } from '@/ui/cards/Card'
+import { FailedCard } from '@/ui/fallbacks/FailedCard'
 import { Text } from '@/ui/kit/Text'
 import { InfoSticker } from '@/ui/texts/InfoSticker'
 import type { VisitRecord } from '../api/visit'
@@ -60,6 +61,7 @@ function Process({
   booking: VisitRecord
   process: UseQueryResult<BookingProcess | null | undefined>
 }) {
+  if (process.error && !process.data) return <FailedCard error={process.error} onRetry={process.refetch} />
   const { service_process, estimated_time, estimated_finish_time } = process.data ?? {}
   const done = String(service_process ?? 0)
   if (!process.isPending && done === '0') {

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { formatPoints } from '@/helpers/numbers'
+import { TryAgain } from '@/ui/buttons/TryAgain'
 import { Card } from '@/ui/cards/Card'
 import { ToggleSwitch } from '@/ui/fields/ToggleSwitch'
 import { Input } from '@/ui/kit/Input'
@@ -49,6 +50,7 @@ export function PointsCard({ offer, isUsingLoyalty, totalPointRedeem, ...points 
               {points.message}
             </Text>
           ) : null}
+          {points.retry && !points.isPointChecking ? <TryAgain onPress={points.retry} /> : null}
           <Text size12>*Pembayaran menggunakan poin hanya bisa dilakukan untuk pembayaran online</Text>
         </View>
       ) : null}

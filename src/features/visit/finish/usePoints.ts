@@ -44,6 +44,7 @@ export function usePoints(number: string, record?: VisitRecord) {
     points: isUsingLoyalty && points ? points : undefined,
     isPointChecking,
     isRefused,
+    retry: check.isError ? check.refetch : undefined,
     message: wrong ?? (check.isError ? errorTexts(check.error).text : check.data?.message_kirava),
     canPay: !isUsingLoyalty || (points > 0 && !isPointChecking && !isRefused),
     /** The bill with the points. */

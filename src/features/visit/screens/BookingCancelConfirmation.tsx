@@ -1,4 +1,5 @@
 import type { ScreenProps } from '@/data/navigation/feature'
+import { errorTexts } from '@/data/popups'
 import { useBookingDetailQuery } from '@/data/queries/bookings'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
@@ -9,17 +10,27 @@ const DOWN_PAYMENT_IS_LOST = 'DP yang kamu gunakan akan hangus jika kamu membata
 /** Says what a cancellation costs, before anybody asks why. */
 export function BookingCancelConfirmation({ navigation, route }: ScreenProps<CancelParams>) {
   const booking_number = route.params?.booking_number
-  const message = useBookingDetailQuery(booking_number).data?.cancel_message
+  const { data: booking, error, refetch } = useBookingDetailQuery(booking_number)
   if (!booking_number) return <LeavePage />
   return (
     <ConfirmationTemplate
       imgName="iconCancelQuestion"
       title="Batalkan Servis"
-      description={message || DOWN_PAYMENT_IS_LOST}
+      description={
+        booking ? booking.cancel_message || DOWN_PAYMENT_IS_LOST : error ? errorTexts(error).text : undefined
+      }
       footerOptions={{
         button: [
           { text: 'Tidak', full: true, bordered: true, onPress: () => navigation.goBack() },
-          { text: 'Ya', full: true, onPress: () => navigation.navigate('BookingCancel', { booking_number }) },
+          // Nobody agrees to what it costs before that is known.
+          error && !booking
+            ? { text: 'Coba Lagi', full: true, onPress: () => refetch() }
+            : {
+                text: 'Ya',
+                full: true,
+                disabled: !booking,
+                onPress: () => navigation.navigate('BookingCancel', { booking_number }),
+              },
         ],
       }}
     />

@@ -2,9 +2,9 @@ import { useEffect, useRef, useState } from 'react'
 import { type ScrollView, StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { alert, defaultError } from '@/data/popups'
-import type { Failure } from '@/data/records/reply'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Button } from '@/ui/buttons/Button'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { CheckBox } from '@/ui/fields/CheckBox'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
@@ -14,16 +14,10 @@ import { postSurvey, useSurveyListQuery } from '../api/rating'
 import { CardsSkeleton } from '../components/CardsSkeleton'
 import type { SurveyParams } from '../params'
 
-const FAILED = 'Terjadi Kesalahan, silahkan coba kembali'
-const report = (error: unknown) => {
-  const { msg, message } = (error ?? {}) as Failure
-  defaultError(msg || message ? error : FAILED)
-}
-
 /** A few questions about a roadside service, one after the other. */
 export function RatingSurvey({ navigation, route }: ScreenProps<SurveyParams>) {
   const service_id = route.params?.service_id
-  const { data: surveyList = [], error, isLoading } = useSurveyListQuery(service_id)
+  const { data: surveyList = [], error, isLoading, refetch } = useSurveyListQuery(service_id)
   const [currentPage, setPage] = useState(0)
   const scroll = useRef<ScrollView>(null)
   /** The chosen answer of each question, in their order. */
@@ -32,13 +26,11 @@ export function RatingSurvey({ navigation, route }: ScreenProps<SurveyParams>) {
   const selected = selectedAnswers[currentPage]
   const isLast = selectedAnswers.length === surveyList.length
 
-  const isLost = !service_id || Boolean(error)
   useEffect(() => {
-    if (!isLost) return
-    if (service_id) report(error)
-    else alert('Service ID not exist')
+    if (service_id) return
+    alert('Service ID not exist')
     navigation.navigate('Dashboard')
-  }, [isLost, service_id, error, navigation])
+  }, [service_id, navigation])
 
   const next = () => {
     setPage(currentPage + 1)
@@ -51,7 +43,7 @@ export function RatingSurvey({ navigation, route }: ScreenProps<SurveyParams>) {
       navigation.navigate('Landing')
       if (point) navigation.navigate('RatingSuccess', { point, fromInbox: true })
     } catch (failure) {
-      report(failure)
+      defaultError(failure)
     }
   }
 
@@ -76,10 +68,11 @@ export function RatingSurvey({ navigation, route }: ScreenProps<SurveyParams>) {
         </FooterBar>
       }
     >
-      <Text bold size12 main center>{`( ${currentPage + 1} / ${surveyList.length} )`}</Text>
       {isLoading ? <CardsSkeleton lines={[1, 1, 1, 1]} /> : null}
+      {error ? <LoadFailed error={error} onRetry={refetch} /> : null}
       {question ? (
         <>
+          <Text bold size12 main center>{`( ${currentPage + 1} / ${surveyList.length} )`}</Text>
           <Text bold size14 black role="heading" aria-level={2}>
             {question.question}
           </Text>
