@@ -5,7 +5,7 @@ import { serviceById } from '../booking/services'
 import { sendPush } from '../outside/push'
 import { picture } from '../server/addresses'
 import { isRecord } from '../server/checks'
-import { handlers, refuse, reply } from '../server/define'
+import { handlers, refuse, refuseFor, reply } from '../server/define'
 import { newId, part, state } from '../server/state'
 import { dayIn, secondsSince } from '../world/days'
 import { isStillOwn, type Motor, ownMotor } from '../world/garage'
@@ -256,9 +256,8 @@ export const packagesHandlers = handlers<typeof packagesEndpoints>()({
     if (!purchase) throw refuse('Pembayaran tidak ditemukan')
     if (purchase.isPaid) return null
     const countdown = Math.max(0, Math.round(-secondsSince(purchase.until)))
-    throw refuse(countdown ? 'Sistem masih menunggu pembayaran' : 'Waktu pembayaran sudah habis', {
-      data: { countdown },
-    })
+    const why = countdown ? 'Sistem masih menunggu pembayaran' : 'Waktu pembayaran sudah habis'
+    throw refuseFor('UNFINISHED', why, { countdown })
   },
 
   getVUROnboarding: () => [

@@ -6,7 +6,7 @@ import { cancelOrder, dealerRecord, type Order, orderedBefore } from '../activit
 import { sendPush } from '../outside/push'
 import { text } from '../server/checks'
 import { clock } from '../server/clock'
-import { handlers, refuse, reply, revising } from '../server/define'
+import { handlers, refuse, refuseFor, reply, revising } from '../server/define'
 import { state } from '../server/state'
 import type { Point } from '../world/network'
 import {
@@ -101,11 +101,12 @@ export const shopPaymentHandlers = handlers<typeof shopEndpoints>()({
 
   catalogCheckPayment: ({ user, body }) => {
     const order = ownParts(user, body.order_id)
-    if (order.record.transaction_status === OrderStatusCode.CANCELLED) throw refuse('Pesanan sudah dibatalkan')
+    if (order.record.transaction_status === OrderStatusCode.CANCELLED)
+      throw refuseFor('UNFINISHED', 'Pesanan sudah dibatalkan')
     if (!saleOf(order)?.isUnpaid) return null
     const due = dueFor(paymentKey(order.record.order_id))
-    if (!due) throw refuse('Waktu pembayaran sudah habis')
-    throw refuse('Sistem masih menunggu pembayaran', { data: { countdown: qrisRecord(due).countdown } })
+    if (!due) throw refuseFor('UNFINISHED', 'Waktu pembayaran sudah habis')
+    throw refuseFor('UNFINISHED', 'Sistem masih menunggu pembayaran', { countdown: qrisRecord(due).countdown })
   },
 
   postCancelCatalogue: ({ user, body }) => {

@@ -8,7 +8,7 @@ import { paymentKey, paymentOf } from '../booking/record'
 import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
 import { DAY } from '../server/clock'
-import { handlers, refuse } from '../server/define'
+import { handlers, refuse, refuseFor } from '../server/define'
 import { state } from '../server/state'
 import { pointOf } from '../world/network'
 import {
@@ -152,8 +152,8 @@ export const paymentHandlers = handlers<typeof visitEndpoints>()({
     const booking = ownBooking(user, body.booking_number)
     const part = readPart(body.type)
     if (partOf(booking, part).status === 'Settlement') return null
-    if (!dueFor(paymentKey(booking, part))) throw refuse('Waktu pembayaran sudah habis')
-    throw refuse('Pembayaran belum kami terima', { data: { countdown: PATIENCE } })
+    if (!dueFor(paymentKey(booking, part))) throw refuseFor('UNFINISHED', 'Waktu pembayaran sudah habis')
+    throw refuseFor('UNFINISHED', 'Pembayaran belum kami terima', { countdown: PATIENCE })
   },
 
   bookingEwallet: () => ewallets,

@@ -6,7 +6,7 @@ import { tellOpenPages } from '@/data/push/news'
 import { hideModal } from '@/data/queue'
 import { NETWORK_FAILURE } from '@/data/request/exchange'
 import { store } from '@/data/store'
-import { type QrisPaymentOptions, useQrisPayment } from './useQrisPayment'
+import { type QrisPaymentOptions, unpaid, useQrisPayment } from './useQrisPayment'
 
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => {
@@ -31,7 +31,7 @@ function open(given: Partial<QrisPaymentOptions> = {}) {
   const options = { deadline: Date.now() + 60_000, check: jest.fn(), onPaid: jest.fn(), onExpired: jest.fn(), ...given }
   return { ...renderHook(() => useQrisPayment(options), { wrapper }), ...options }
 }
-const refusal = (countdown?: number) => ({ status: 0, msg: 'Belum dibayar', data: { countdown } })
+const refusal = (countdown?: number) => unpaid('Belum dibayar', { countdown })
 
 test('whoever paid in the last second has paid', async () => {
   const { onPaid, onExpired } = open()
@@ -50,8 +50,14 @@ test('tells once that the time is over, and then leads on', async () => {
   expect(onPaid).not.toHaveBeenCalled()
 })
 
-test('nobody is told that the time is over before the backend can be asked', async () => {
-  const lost = { message: NETWORK_FAILURE, msg: NETWORK_FAILURE }
+const OTHERS = [
+  { message: NETWORK_FAILURE, msg: NETWORK_FAILURE },
+  { status: 502, type: 'cors', message: NETWORK_FAILURE, msg: NETWORK_FAILURE },
+  { status: 429, type: 'basic', message: NETWORK_FAILURE, msg: NETWORK_FAILURE },
+  { status: 0, message: NETWORK_FAILURE, msg: NETWORK_FAILURE },
+]
+
+test.each(OTHERS)('nobody is told that the time is over before the backend says so: %j', async (lost) => {
   const { result } = open({ check: jest.fn().mockRejectedValueOnce(lost).mockRejectedValue(refusal()) })
   await wait(61)
   expect(modal().visible).toBe(false)
@@ -99,10 +105,7 @@ test.each([
   expect(result.current).toMatchObject(expected)
 })
 
-test.each([
-  { message: NETWORK_FAILURE, msg: NETWORK_FAILURE },
-  { status: 502, type: 'cors', message: NETWORK_FAILURE, msg: NETWORK_FAILURE },
-])('a lost question is no answer: it can be asked again at once', async (lost) => {
+test.each(OTHERS)('another failure is no answer, and the question can be asked again at once: %j', async (lost) => {
   const onRefused = jest.fn()
   const { result } = open({ check: jest.fn().mockRejectedValue(lost), lock: { first: 0, next: 59 }, onRefused })
   await act(() => result.current.checkStatus())
@@ -113,12 +116,12 @@ test.each([
 })
 
 test.each([
-  [{ status: 0, message: 'Belum dibayar' }, 'Belum dibayar'],
+  [{}, 'Belum dibayar'],
   // What the request makes of a refusal without words.
-  [{ status: 0, message: NETWORK_FAILURE }, 'Sistem masih menunggu pembayaran'],
+  [{ msg: undefined, message: NETWORK_FAILURE }, 'Sistem masih menunggu pembayaran'],
 ])('%j says that the money is not there yet', async (refused, msg) => {
   const onRefused = jest.fn()
-  const check = jest.fn().mockRejectedValue({ ...refused, data: { countdown: 300 } })
+  const check = jest.fn().mockRejectedValue({ ...refusal(300), ...refused })
   const { result } = open({ check, lock: { first: 0, next: 59 }, onRefused })
   await act(() => result.current.checkStatus())
   expect(onRefused).toHaveBeenCalledWith(expect.objectContaining({ msg }))

@@ -5,7 +5,7 @@ import { alert, defaultError } from '@/data/popups'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { ModalOptions } from '@/data/records/modal'
 import type { Failure } from '@/data/records/reply'
-import { isUnanswered } from '@/data/request/errors'
+import { isRefusedFor } from '@/data/request/errors'
 import { NETWORK_FAILURE } from '@/data/request/exchange'
 import { useOwnTime } from '@/data/store/layers'
 import { every } from '@/device/system/timer'
@@ -17,8 +17,8 @@ export interface QrisPaymentOptions {
   /** When the code runs out, on the phone's clock. 0, or a time that has passed already: nothing is counted. */
   deadline: number
   /**
-   * Asks the backend, which alone knows whether the money is there: rejects while it isn't, and with `PAYMENT_OVER` once
-   * it can't come any more.
+   * Asks the backend, which alone knows whether the money is there: rejects as `unpaid` while it isn't, and with
+   * `PAYMENT_OVER` once it can't come any more.
    */
   check: () => Promise<unknown>
   onPaid: () => unknown
@@ -45,7 +45,15 @@ export interface QrisPayment {
   isOver?: boolean
 }
 
-export const PAYMENT_OVER: Failure = { status: 0, msg: 'Waktu pembayaran sudah habis' }
+/** The refusal that states that the money isn't there. Any other failure says nothing about it. */
+export const unpaid = (msg = 'Sistem masih menunggu pembayaran', data = {}): Failure => ({
+  status: 0,
+  msg,
+  data: { ...data, errorType: 'UNFINISHED' },
+})
+const isUnpaid = (failure: unknown) => isRefusedFor(failure, 'UNFINISHED')
+
+export const PAYMENT_OVER = unpaid('Waktu pembayaran sudah habis')
 
 /** Between two questions for the last word on a payment. */
 const NEXT_TRY = 5000
@@ -122,9 +130,9 @@ export function useQrisPayment({
     try {
       await blocking(askOnce)()
     } catch (error) {
-      const refusal = (error ?? {}) as Failure
       if (isSettled.current) return
-      if (isUnanswered(refusal)) return defaultError(error)
+      if (!isUnpaid(error)) return defaultError(error)
+      const refusal = error as Failure
       const seconds = heedTime(refusal)
       if (isSettled.current) return
       setLockedUntil(inSeconds(lock?.next ?? seconds))
@@ -136,8 +144,7 @@ export function useQrisPayment({
   const look = async () => {
     if (isSettled.current) return
     await askOnce().catch((error) => {
-      const refusal = (error ?? {}) as Failure
-      if (!isSettled.current && !isUnanswered(refusal)) heedTime(refusal)
+      if (!isSettled.current && isUnpaid(error)) heedTime(error)
     })
   }
   useNews(look)

@@ -14,7 +14,7 @@ import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
 import { QrisPage } from '@/ui/paying/QrisPage'
-import { PAYMENT_OVER, useQrisPayment } from '@/ui/paying/useQrisPayment'
+import { PAYMENT_OVER, unpaid, useQrisPayment } from '@/ui/paying/useQrisPayment'
 import { appStyles } from '@/ui/theme'
 import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { useMyEventDetailV2Query } from '../api/mine'
@@ -71,7 +71,7 @@ function Payment({ navigation, route, order }: ScreenProps<QrPaymentParams> & { 
     check: async () => {
       const status = await ask()
       if (status === 'failed') throw PAYMENT_OVER
-      if (status !== 'paid') throw { status: 0, msg: 'Sistem masih menunggu pembayaran' }
+      if (status !== 'paid') throw status && unpaid()
     },
     onRefused: ({ msg }) => alert('Status', msg, 'iconPending'),
     onPaid: () => {

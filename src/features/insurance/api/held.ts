@@ -6,6 +6,7 @@ import { useRefetchOnFocus } from '@/data/hooks/useRefetchOnFocus'
 import { askAnew, LIVE, rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { InsuranceCategoryType, InsurancePurchaseStatus } from '@/helpers/enums'
+import { unpaid } from '@/ui/paying/useQrisPayment'
 import type { PurchaseParams } from '../params'
 import { cardsOf } from '../rules/cards'
 
@@ -58,11 +59,9 @@ export function usePurchase({ id, insuranceType = InsuranceCategoryType.motor, .
   return { ...query, purchase: query.data, motorId }
 }
 
-const UNPAID = { status: 0, msg: 'Sistem masih menunggu pembayaran' }
-
 /** Rejects while the insurer waits for the money. A purchase that is gone has become a policy. */
 export async function checkPaid(id: Id, category: InsuranceCategoryType, motorId?: Id) {
-  if (!motorId) throw UNPAID
+  if (!motorId) throw unpaid()
   const waiting = findPurchase(await loadHeld(category, motorId), id)
-  if (waiting && waiting.status !== InsurancePurchaseStatus.active) throw UNPAID
+  if (waiting && waiting.status !== InsurancePurchaseStatus.active) throw unpaid()
 }

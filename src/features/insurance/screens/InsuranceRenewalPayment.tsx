@@ -8,7 +8,7 @@ import { addTimezone, formatDate } from '@/helpers/dates'
 import { deadlineOf } from '@/helpers/deadline'
 import { formatPrice } from '@/helpers/numbers'
 import { QrisPage } from '@/ui/paying/QrisPage'
-import { useQrisPayment } from '@/ui/paying/useQrisPayment'
+import { unpaid, useQrisPayment } from '@/ui/paying/useQrisPayment'
 import { insurancesChanged } from '../api/held'
 import { checkRenewal, useRenewalHelp } from '../api/renewal'
 import { motorIdOf, questionOf, renewalRecord } from '../renewal/record'
@@ -24,8 +24,9 @@ export function InsuranceRenewalPayment({ navigation }: ScreenProps) {
   const waiting = useQrisPayment({
     deadline: deadlineOf(payment),
     check: async () => {
-      const reply = await checkRenewal(question)
-      if (!reply.data?.payment_status) throw reply
+      const { data, msg } = await checkRenewal(question)
+      // What can still be paid comes with the time that is left for it.
+      if (!data?.payment_status) throw data?.countdown && unpaid(msg, data)
       void insurancesChanged()
       // Its cards tell how long it is insured.
       void motorsChanged()
