@@ -5,7 +5,7 @@ import { askAnew, writeDown } from '@/data/queries/queryClient'
 import { INSTALLMENTS_KEY } from '@/data/queries/transactions'
 import { PROFILE_QUERY_KEY } from '@/data/queries/useProfile'
 import type { JorfBillingRequest, JorfContractInquiry, JorfContractRecord } from '@/data/records/credit'
-import { isRefusal } from '@/data/request/errors'
+import { isRefusedFor } from '@/data/request/errors'
 import { getJorfValueInObject } from '@/helpers/lists'
 
 export const JORF_FIND_CONTRACT_QUERY_KEY = 'JorfFindContract'
@@ -38,14 +38,14 @@ export async function findBill(contract_no: string, showAlertWhenError: boolean)
   throw missing('Tagihan tidak ditemukan', showAlertWhenError)
 }
 
-/** Whether a bill has been paid since: its contract asks for another sum now, or for nothing more. */
-export const isBillPaid = ({ beneficiary_number, total_price, additional_data }: JorfContractInquiry) =>
-  FETCH.getJorfCustomerContract({}, { contract_no: beneficiary_number }).then(
-    ({ data }) =>
-      data?.total_price !== total_price ||
-      getJorfValueInObject('installmentNumber', data.additional_data) !==
-        getJorfValueInObject('installmentNumber', additional_data),
-    isRefusal,
+const installmentOf = ({ additional_data }: JorfContractInquiry) =>
+  Number(getJorfValueInObject('installmentNumber', additional_data))
+
+/** Whether a bill has been paid since: its contract asks for less now (a fine makes it more), for the next one, or for nothing. */
+export const isBillPaid = (bill: JorfContractInquiry) =>
+  FETCH.getJorfCustomerContract({}, { contract_no: bill.beneficiary_number }).then(
+    ({ data }) => data?.total_price < bill.total_price || installmentOf({ ...data }) > installmentOf(bill),
+    (error) => isRefusedFor(error, 'ALREADY_DONE'),
   )
 
 /** Somebody was on the page of a bill: history, contracts and wallet may say something else by now. */

@@ -1,9 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
-import type { Failure } from '@/data/records/reply'
 import type { PostOrderCatalog, StockLine } from '@/data/records/shop'
-import { isLost } from '@/data/request/errors'
 import { isTivaro } from '@/device/system/build'
 import { isPaidOnline } from '@/helpers/payments'
 import { STOCK } from './shop'
@@ -24,11 +22,8 @@ async function getStockInfo({ voucher, latitude, longitude, items }: PostOrderCa
 
 /** These lines of the order as they are sold at this moment. */
 export async function lookAtLines(order: PostOrderCatalog, lines: StockLine[]) {
-  const stock = await getStockInfo(order, order.regional_id).catch((failure: Failure) => {
-    // The order decides what a refusal means: the voucher may be used up by a first try whose answer got lost.
-    if (isLost(failure)) throw failure
-  })
-  const now = stock ? [...stock.items.available, ...stock.items.not_available] : []
+  const { items } = await getStockInfo(order, order.regional_id)
+  const now = [...items.available, ...items.not_available]
   return lines.map((line) => now.find(({ id }) => id === line.id) ?? line)
 }
 

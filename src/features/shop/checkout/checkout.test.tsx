@@ -12,7 +12,7 @@ import { store } from '@/data/store'
 import { cartAction, userAction } from '@/data/store/actions'
 import { clock } from '../../../../demo/server/clock'
 import { reset, state } from '../../../../demo/server/state'
-import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { connectApp, DISTURBANCES, disturb, tokenOf } from '../../../../demo/server/testing'
 import { QRIS_TIME } from '../../../../demo/world/payments'
 import { PEOPLE } from '../../../../demo/world/people'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
@@ -108,6 +108,16 @@ it('orders nothing that another page or phone has ordered meanwhile', async () =
   state.shopCarts = []
   await handleOrder(order, { dealer: dealer as TorveRecord, lines, process: 'LATER', delivery_type: '' })
   await waitFor(() => expect(modal()?.title).toBe('Keranjang sudah berubah'))
+  expect(state.orders).toHaveLength(length)
+})
+
+it.each(DISTURBANCES)('orders nothing while nobody can say at which price: %s', async (_, answer) => {
+  await found()
+  const { torveData: dealer, availableStockData: lines } = store.getState().cart
+  const { length } = state.orders
+  disturb('checkStockInfo', answer)
+  await handleOrder(order, { dealer: dealer as TorveRecord, lines, process: 'LATER', delivery_type: '' })
+  await waitFor(() => expect(modal()?.iconName).toBe('iconFail'))
   expect(state.orders).toHaveLength(length)
 })
 
