@@ -5,11 +5,12 @@ import { clock, HOUR, MINUTE } from '../server/clock'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
 import { VOUCHERS } from '../voucher/held'
-import { closedBecause, dayIn, openDayIn } from '../world/days'
-import { MOTORS } from '../world/garage'
+import { closedBecause, dayIn, openDayIn, weekday } from '../world/days'
+import { MOTORS, type Motor } from '../world/garage'
 import { pointOf } from '../world/network'
 import { PEOPLE } from '../world/people'
-import { BOOKINGS, type Booking } from './bookings'
+import { BOOKINGS, type Booking, bookingOf } from './bookings'
+import { couponOf } from './coupons'
 import { moveOn } from './progress'
 import { slotsOf, workshopOf } from './slots'
 
@@ -158,6 +159,21 @@ it.each(['the person', 'the workshop'])('gives back what was to pay for a servic
   expect([prepaid?.servicesLeft, voucher.usedAt, state.duePayments]).toEqual([3, undefined, []])
 })
 
+it('leaves some days to use what was to pay for a service that the workshop has cancelled', () => {
+  const motor = state.motors.find(({ id }) => id === MOTORS.budisArka) as Motor
+  motor.mileage = 7000
+  const [voucher, prepaid] = [state.vouchers[0], state.heldPackages[0]] as const
+  Object.assign(voucher ?? {}, { until: dayIn(), usedAt: dayIn() })
+  Object.assign(prepaid ?? {}, { until: dayIn() })
+  const more = { coupon: 'KPB3', prepaid: prepaid?.id, vouchers: [{ inventory_id: voucher?.id }] }
+  const booking = bookingOf({ person: PEOPLE.budi, motor: motor.id, torve, day: dayIn(), time: '16:00', ...more })
+  expect(couponOf(motor, 'KPB3')).toBeUndefined()
+  moveOn(booking, BookingStatus.CANCELLED_BY_WORKSHOP)
+  expect([voucher?.until, prepaid?.until, couponOf(motor, 'KPB3')?.kpb_expired_tolerance]).toEqual(
+    Array.from({ length: 3 }, () => dayIn(7)),
+  )
+})
+
 it('whoever decides anew about the down payment, for want of an answer, is heard', async () => {
   const dewi = { token: tokenOf('dewi'), key: 'FA01-1-20260331090500000-ABC' }
   const day = openDayIn(6)
@@ -213,6 +229,20 @@ it('lists what a prepaid package pays for at no price, to its owner only', async
   expect(await list('dewi', 'LM11E1000303')).toEqual([0, 0, 0])
   expect(await list('dewi', 'LM11E1000303', torve)).toEqual([65_000, 73_000])
   expect(await list('budi', SORA)).toEqual([65_000, 73_000])
+})
+
+it.each([
+  ['voucher', () => ({ vouchers: [{ inventory_id: 1, expired_at: dayIn(5) }] }), /^Voucher/],
+  ['promo', () => ({ vouchers: [{ code: 'AKHIRPEKAN' }] }), /^Voucher/],
+  ['package', () => ({ prepaid: 7105 }), /^Paket/],
+  ['coupon', () => ({ coupon: 'KPB1' }), /^Servis Gratis/],
+])('moves no booking to a day on which its %s isn’t good', async (_, more, refusal) => {
+  const booking = state.bookings.find(({ id }) => id === BOOKINGS.budisNext) as Booking
+  Object.assign(booking, more())
+  const monday = Array.from({ length: 9 }, (_, days) => openDayIn(days + 6)).find((day) => weekday(day) < 5)
+  const body = { booking_number: booking.number, date: monday, time: '09:00' }
+  const { status, msg } = await ask('rescheduleBooking', body, { token: tokenOf('budi') })
+  expect([status, msg]).toEqual([0, expect.stringMatching(refusal)])
 })
 
 it('moves a booking once', async () => {

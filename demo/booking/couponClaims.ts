@@ -1,7 +1,8 @@
 import { part, state } from '../server/state'
-import { dayIn } from '../world/days'
+import { dayIn, stillGood } from '../world/days'
 import { MOTORS, type Motor } from '../world/garage'
 import { pointOf } from '../world/network'
+import type { Booking } from './bookings'
 
 interface CouponClaim {
   motor: number
@@ -18,6 +19,8 @@ interface CouponClaim {
 declare module '../server/state' {
   interface State {
     couponClaims: CouponClaim[]
+    /** By motorcycle and coupon: until when one is good that a workshop has refused. */
+    refusedCoupons: Map<string, string>
   }
 }
 
@@ -31,6 +34,14 @@ part('couponClaims', () => [
   claim(MOTORS.budisArka, 'KPB2', dayIn(-150), 'CPP01', 3720),
 ])
 
+part('refusedCoupons', () => new Map())
+
+const keyOf = (motor: number, type: string) => `${motor} ${type}`
+
+/** The last day of a coupon. */
+export const lastDayOf = ({ id }: Pick<Motor, 'id'>, type: string, regular: string) =>
+  [regular, state.refusedCoupons.get(keyOf(id, type)) ?? ''].sort().at(-1) as string
+
 export const claimOf = ({ id }: Pick<Motor, 'id'>, type: string) =>
   state.couponClaims.find(({ motor, coupon }) => motor === id && coupon === type)
 
@@ -41,6 +52,7 @@ export function spendCoupon(motor: Motor, type: string, { id, torve }: { id: num
 }
 
 /** The service that it was to pay for didn't take place. */
-export function returnCoupon({ id }: { id: number }) {
+export function returnCoupon({ id, motor, coupon }: Booking, isRefused: boolean) {
   state.couponClaims = state.couponClaims.filter(({ booking }) => booking !== id)
+  if (coupon && isRefused) state.refusedCoupons.set(keyOf(motor, coupon), stillGood(''))
 }

@@ -4,7 +4,7 @@ import { dayIn } from '../world/days'
 import { FIRST_SERVICE, type Motor } from '../world/garage'
 import { pointOf } from '../world/network'
 import { openBookingOf } from './bookings'
-import { claimOf } from './couponClaims'
+import { claimOf, lastDayOf } from './couponClaims'
 
 /** Free-service coupons (KPB) that come with every new motorcycle: each good up to a distance and a day. */
 const RULES = [
@@ -25,7 +25,7 @@ export function couponsOf(motor: Motor) {
     const type = `KPB${index + 1}`
     const claim = claimOf(motor, type)
     const last = dayIn(days, sale.bought)
-    const tolerated = dayIn(days + TOLERANCE, sale.bought)
+    const tolerated = lastDayOf(motor, type, dayIn(days + TOLERANCE, sale.bought))
     return {
       type,
       image: picture(`coupon-${index + 1}`),

@@ -9,14 +9,27 @@ import { isDay } from '../world/days'
 import { ownMotor } from '../world/garage'
 import { pointOf } from '../world/network'
 import { detailOf } from '../world/networkDetails'
-import { bookingsOf, ENDED, motorOf, ownBooking } from './bookings'
+import { type Booking, bookingsOf, ENDED, motorOf, ownBooking } from './bookings'
 import { couponOf, couponsOf } from './coupons'
 import { checkFree } from './limit'
 import { otherServices, regularServices } from './services'
 import { freeSlot, slotsOf, workshopOf } from './slots'
+import { isGoodOn } from './vouchers'
 
 const typeOf = (code: unknown) =>
   Number(code) === BookingTypeCode.HOME ? BookingTypeValue.HOME : BookingTypeValue.WORKSHOP
+
+/** What is to pay for the service has to be good on its new day, too. */
+function refuseLapsed(booking: Booking, day: string) {
+  const { coupon, prepaid, vouchers } = booking
+  const motor = motorOf(booking)
+  const lapsed = [
+    coupon && motor && !couponOf(motor, coupon, { day }) && 'Servis Gratis (KPB)',
+    state.heldPackages.some(({ id, until }) => id === prepaid && until < day) && 'Paket servis',
+    !vouchers.every(isGoodOn(day)) && 'Voucher',
+  ].find(Boolean)
+  if (lapsed) throw refuse(`${lapsed} kamu tidak berlaku pada tanggal itu. Pilih tanggal lain ya.`)
+}
 
 export const formHandlers = handlers<typeof bookingEndpoints>()({
   bookingValidate: ({ user, body }) => {
@@ -58,9 +71,7 @@ export const formHandlers = handlers<typeof bookingEndpoints>()({
       if (isSecondTry) return null
       throw refuse('Ini jadwalmu yang sekarang. Pilih jadwal lain ya.')
     }
-    const motor = motorOf(booking)
-    if (booking.coupon && motor && !couponOf(motor, booking.coupon, { day: body.date }))
-      throw refuse('Servis Gratis (KPB) kamu sudah tidak berlaku pada tanggal itu. Pilih tanggal yang lebih awal ya.')
+    refuseLapsed(booking, body.date)
     const {
       time,
       discount = 0,

@@ -47,7 +47,9 @@ function read(user: Person, body: Sent) {
   const mileage = mileageIn(body, motor)
   const coupon = couponOf(motor, body.kpb?.type, { day, mileage })?.type ?? null
   const packages = packagesAt(point.code, user, motor.id, day)
-  const prepaid = packages.find(({ id }) => id === Number(body.contract_service_package_id))
+  const prepaid = packages.find(
+    (held) => held.id === Number(body.contract_service_package_id) && held.services.some((id) => services.includes(id)),
+  )
   const vouchers = serviceVouchers(user, body.voucher, { engine: motor.engine, day })
   if (coupon === 'KPB1' && vouchers.length) throw refuse('Servis gratis pertama tidak bisa digabung dengan voucher')
   const order: Order = {

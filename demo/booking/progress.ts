@@ -5,7 +5,7 @@ import { clock } from '../server/clock'
 import { when } from '../server/happenings'
 import { state } from '../server/state'
 import { giveDeal } from '../voucher/held'
-import { dayIn } from '../world/days'
+import { dayIn, stillGood } from '../world/days'
 import type { Motor } from '../world/garage'
 import { forgetPayment, refund } from '../world/payments'
 import { personById } from '../world/people'
@@ -91,13 +91,15 @@ function dropUnpaidPart(booking: Booking) {
 /** Nobody comes any more: what was to pay for the service is good for another one. */
 export function cancel(booking: Booking, status: typeof CANCELLED | typeof CANCELLED_BY_WORKSHOP, reason?: string) {
   enter(booking, status)
+  const isRefused = status === CANCELLED_BY_WORKSHOP
   // Whoever cancels loses what was paid ahead, as the terms say.
-  if (status === CANCELLED_BY_WORKSHOP) refund(paymentKey(booking, 'dp'))
+  if (isRefused) refund(paymentKey(booking, 'dp'))
   dropUnpaidPart(booking)
-  giveBack(booking.person, booking.vouchers)
-  returnCoupon(booking)
+  giveBack(booking.person, booking.vouchers, isRefused)
+  returnCoupon(booking, isRefused)
   const prepaid = state.heldPackages.find(({ id }) => id === booking.prepaid)
   if (prepaid) prepaid.servicesLeft += 1
+  if (prepaid && isRefused) prepaid.until = stillGood(prepaid.until)
   booking.cancelled = reason
 }
 

@@ -3,7 +3,7 @@ import type { VoucherRecord } from '@/data/records/voucher'
 import { type Fields, listOf, text } from '../server/checks'
 import { refuse } from '../server/define'
 import { state } from '../server/state'
-import { openVouchers, voucherRecord } from '../voucher/held'
+import { openVouchers, returnVoucher, voucherRecord } from '../voucher/held'
 import { promosFor } from '../voucher/promos'
 import type { Person } from '../world/people'
 import type { Cost } from './services'
@@ -21,7 +21,7 @@ interface Visit {
 /** The app names a voucher by its number in somebody's hands, by a code, or by the id of its deal. */
 function find(user: Person, { id, inventory_id, code }: Fields, { engine, day }: Visit) {
   const held = openVouchers(user).find((own) => {
-    if (own.serves !== 'H2' || (own.engine && own.engine !== engine)) return false
+    if (own.serves !== 'H2' || own.until < day || (own.engine && own.engine !== engine)) return false
     if (inventory_id) return own.id === Number(inventory_id)
     return code ? own.code === code : own.content.id === id
   })
@@ -29,6 +29,12 @@ function find(user: Person, { id, inventory_id, code }: Fields, { engine, day }:
   if (!found) throw refuse('Voucher sudah tidak berlaku')
   return { held, found }
 }
+
+/** Whether a voucher of a booking would pay for it on another day, too. */
+export const isGoodOn = (day: string) => (voucher: VoucherRecord) =>
+  voucher.inventory_id
+    ? text(voucher.expired_at) >= day
+    : promosFor('h2', { code: codeOf(voucher), book_date: day }).length > 0
 
 const MOST = edition.mdConfig.voucher?.maxVoucherStacking ?? edition.voucherStacking
 
@@ -48,10 +54,10 @@ export function serviceVouchers(user: Person, sent: unknown, visit: Visit) {
 }
 
 /** Vouchers that a service hasn't used are good for another one. */
-export function giveBack(person: number, vouchers: VoucherRecord[]) {
+export function giveBack(person: number, vouchers: VoucherRecord[], isRefused = false) {
   const ids = vouchers.map(({ inventory_id }) => Number(inventory_id))
   for (const voucher of state.vouchers)
-    if (voucher.person === person && ids.includes(voucher.id)) voucher.usedAt = undefined
+    if (voucher.person === person && ids.includes(voucher.id)) returnVoucher(voucher, isRefused)
 }
 
 /** Some count the whole service, others the work only: their own words say it. */

@@ -20,7 +20,8 @@ export interface HomecomingOrder {
   seats: Partial<Record<SeatType, { bus: number; ids: (number | null)[] }>>
   /** Until when the seats are held while nobody has begun to pay. */
   seatsUntil?: string
-  /** The service voucher that goes with the order. */
+  /** A service voucher is to come with the ticket. */
+  wantsVoucher?: boolean
   voucher?: number
   /** From the checkout on. */
   payment?: { channel: string; until: string; qr?: string; url?: string }

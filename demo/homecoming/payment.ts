@@ -14,8 +14,9 @@ import { clock } from '../server/clock'
 import { allowIn, handlers, refuse } from '../server/define'
 import { page, pages } from '../server/pages'
 import { scenario, state } from '../server/state'
+import { giveDeal, takeVoucherBack } from '../voucher/held'
 import { chosenWay, expectPayment, forgetPayment, meansOf, waysFor } from '../world/payments'
-import type { Person } from '../world/people'
+import { type Person, personById } from '../world/people'
 import { addPoints } from '../world/points'
 import {
   budisOrder,
@@ -36,8 +37,12 @@ const keyOf = ({ id }: HomecomingOrder) => `homecoming ${id}`
 /** One for so many rupiah. */
 const POINT = 10_000
 
+const SERVICE_VOUCHER = 102
+
 /** The money is there. */
 function settle(order: HomecomingOrder) {
+  const person = personById(order.person)
+  if (person && order.wantsVoucher) order.voucher = giveDeal(person, SERVICE_VOUCHER, { serves: 'H2' })?.id
   order.paidAt = clock.stamp()
   order.points = Math.floor(priceOf(order) / POINT)
   if (order.points) addPoints(order.person, order.points, 'Tiket Mudik Balik Bareng Velmo')
@@ -130,6 +135,7 @@ export const homecomingPaymentHandlers = handlers<typeof homecomingEndpoints>()(
         throw refuse('Bus sudah berangkat, jadi perjalanan ini tidak dapat dibatalkan lagi')
       order.cancelledAt = clock.stamp()
       forgetPayment(keyOf(order))
+      if (order.voucher) takeVoucherBack(order.voucher)
     }
     return { order_id: order.id }
   },

@@ -1,23 +1,20 @@
 import type { homecomingEndpoints } from '@/data/endpoints/homecoming'
 import { HomecomingTransactionStatus as Status } from '@/helpers/enums'
 import { type Fields, isOn, text } from '../server/checks'
-import { clock, meanwhile } from '../server/clock'
+import { clock } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { allOrNothing } from '../server/memory'
 import { newId, state } from '../server/state'
 import { isUpload, keepUpload } from '../server/uploads'
-import { giveDeal, takeVoucherBack } from '../voucher/held'
 import { dayIn } from '../world/days'
 import { motorsOf } from '../world/garage'
 import { eachMorning } from '../world/mornings'
 import type { Person } from '../world/people'
 import { gainedThisYear, TIERS, tierAt } from '../world/tiers'
-import { currentOrder, type HomecomingOrder, holdsPlace, openOrder, statusOf } from './orders'
+import { currentOrder, type HomecomingOrder, openOrder, statusOf } from './orders'
 import { cardOn, passengerFrom, refuseSecondTicket } from './passengers'
 import { ownMotorOf } from './tickets'
 import { placeOn, tripById } from './trips'
-
-const SERVICE_VOUCHER = 102
 
 /** Takes a place on each trip of an order that has none. */
 export function takePlaces(user: Person, { trips, isRoundTrip, isExtra }: HomecomingOrder) {
@@ -52,22 +49,13 @@ export function placeOrder(user: Person, body: Fields): HomecomingOrder {
       isExtra: {},
       passengers: [],
       seats: {},
-      voucher: former?.voucher,
+      wantsVoucher: former?.wantsVoucher,
     }
     takePlaces(user, order)
     state.homecomingOrders.push(order)
     return order
   })
 }
-
-// The voucher goes with the ticket.
-meanwhile(() => {
-  for (const order of state.homecomingOrders) {
-    if (!order.voucher || holdsPlace(order)) continue
-    takeVoucherBack(order.voucher)
-    order.voucher = undefined
-  }
-})
 
 /** So many days after the way home, nobody's data are kept any longer: whoever registers is told so. */
 const KEPT = 90
@@ -130,7 +118,7 @@ export const homecomingRegistrationHandlers = handlers<typeof homecomingEndpoint
 
   setWantVoucherMBBV: ({ user }) => {
     const order = openOrder(user)
-    order.voucher ??= giveDeal(user, SERVICE_VOUCHER, { serves: 'H2' })?.id
+    order.wantsVoucher = true
     return { order_id: order.id }
   },
 })

@@ -33,7 +33,16 @@ it('takes one claim at a time for a policy, and pays its coverage once it is app
   press('Approve')
   expect((await statusOf()).data).toMatchObject({ status: 'APPROVED', nominal_claim: 32_490_000 })
   press('Pay out')
-  expect((await held())[0]?.has_claim_mv).toBe(false)
+  // That is all that it covers in a year.
+  expect((await held())[0]?.has_claim_mv).toBe(true)
+  expect(await send()).toMatchObject({ status: 0, msg: 'Nilai pertanggungan polis ini sudah dibayarkan' })
+})
+
+it('pays for nothing that happened before its first day', async () => {
+  const [policy] = state.policies
+  if (policy) policy.from = dayIn(-1)
+  expect(await send({ incident_date: `${dayIn(-2)} 10:00:00` })).toMatchObject({ status: 0 })
+  expect(await send({ incident_date: `${dayIn(-1)} 10:00:00` })).toMatchObject({ status: 1 })
 })
 
 it.each([

@@ -32,6 +32,8 @@ interface Claim {
   /** Who and what it is about, for the insurer's eyes. */
   about: string
   coverage: number
+  /** Of the incident. */
+  day: string
   stage: Stage
   /** Why it was refused. */
   reason?: string
@@ -46,12 +48,13 @@ part('claims', () => [])
 
 const numberOf = ({ id }: Claim) => `KLM-${String(id).padStart(6, '0')}`
 const isOpen = ({ stage }: Claim) => stage === 'ON PROCESS' || stage === 'APPROVED'
-const openClaimOf = ({ number }: Policy) => state.claims.find((claim) => claim.policy === number && isOpen(claim))
+/** A policy pays what it covers once a year. */
+const claimOn = ({ number }: Policy) =>
+  state.claims.find(({ policy, day, stage }) => policy === number && stage !== 'REJECTED' && day > dayIn(-365))
 
-/** A policy takes one claim at a time. */
 export const claimFlags = (policy: Policy) => ({
-  has_claim_mv: policy.type === 'mv' && Boolean(openClaimOf(policy)),
-  has_claim_pa: policy.type === 'pa' && Boolean(openClaimOf(policy)),
+  has_claim_mv: policy.type === 'mv' && Boolean(claimOn(policy)),
+  has_claim_pa: policy.type === 'pa' && Boolean(claimOn(policy)),
 })
 
 // It is its policy's, and so whoever has that hears of it.
@@ -194,9 +197,14 @@ export const claimHandlers = handlers<typeof insuranceEndpoints>()({
     if (earlier && earlier.stage !== 'ON PROCESS' && !earlier.reason)
       throw refuse('Klaim pertamamu sudah diperiksa. Datanya tidak bisa diubah lagi.')
     state.claims = state.claims.filter((claim) => claim !== earlier)
-    if (openClaimOf(policy)) throw refuse('Klaim untuk polis ini masih diproses')
+    const known = claimOn(policy)
+    if (known)
+      throw refuse(
+        isOpen(known) ? 'Klaim untuk polis ini masih diproses' : 'Nilai pertanggungan polis ini sudah dibayarkan',
+      )
     const day = text(body.incident_date).slice(0, 10) || dayIn()
     if (!isDay(day) || day > dayIn(1)) throw refuse('Tanggal kejadian tidak valid')
+    if (day < policy.from) throw refuse('Polis belum berlaku pada tanggal kejadian')
     if (day > policy.until) throw refuse('Polis sudah tidak berlaku pada tanggal kejadian')
 
     const claim: Claim = {
@@ -206,6 +214,7 @@ export const claimHandlers = handlers<typeof insuranceEndpoints>()({
       type: policy.type,
       about: `${policy.holder} · ${motor.plate}`,
       coverage: policy.coverage,
+      day,
       stage: 'ON PROCESS',
     }
     state.claims.push(claim)

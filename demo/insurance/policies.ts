@@ -19,6 +19,8 @@ export interface Policy {
   number: string
   name: string
   holder: string
+  /** Its first and last day. */
+  from: string
   until: string
   coverage: number
   price: number
@@ -40,11 +42,12 @@ const LIFE = { type: 'pa', name: 'Jiwa Pengendara', coverage: 25_000_000, price:
 
 const numberOf = (id: number) => `POL-${thisYear()}-${String(id).padStart(6, '0')}`
 
-type NewPolicy = Omit<Policy, 'id' | 'number' | 'renewal' | 'holder'> & Partial<Policy>
+type NewPolicy = Omit<Policy, 'id' | 'number' | 'renewal' | 'holder' | 'from'> & Partial<Policy>
 
 function policyOf(policy: NewPolicy): Policy {
   const id = policy.id ?? newId()
-  return { number: numberOf(id), renewal: Renewal.none, holder: personById(policy.person)?.name ?? '', ...policy, id }
+  const holder = personById(policy.person)?.name ?? ''
+  return { number: numberOf(id), renewal: Renewal.none, holder, from: dayIn(), ...policy, id }
 }
 
 export function addPolicy(policy: NewPolicy): Policy {
@@ -117,7 +120,7 @@ part('policies', ({ motors }) => {
     seeded(7503, PEOPLE.dewi, MOTORS.dewisLumo, { renewal: Renewal.sent, renewalId: 7603 }),
     seeded(7504, PEOPLE.rina, MOTORS.rinasNara, { renewal: Renewal.renewed }),
   ]
-  return [...policies, ...giftsFor(motors, policies)]
+  return [...policies, ...giftsFor(motors, policies)].map((policy) => ({ ...policy, from: dayIn(-180) }))
 })
 
 export function heldBy(person: Person, motor: Motor, type?: InsuranceCode): Policy[] {

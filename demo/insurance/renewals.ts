@@ -67,6 +67,7 @@ function renewedUntil({ until, months = 12 }: Policy) {
 function renew(policy: Policy) {
   // Whoever paid on the insurer's page can't pay a second time.
   forgetPayment(renewalKey(policy))
+  if (policy.until < dayIn()) policy.from = dayIn()
   policy.until = renewedUntil(policy)
   policy.renewal = Renewal.renewed
   // By then it is no news any more, and the next time comes.

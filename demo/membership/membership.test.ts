@@ -1,5 +1,7 @@
-import { reset } from '../server/state'
+import { clock, DAY } from '../server/clock'
+import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
+import { dayIn } from '../world/days'
 import { PEOPLE } from '../world/people'
 import { addPoints, balanceOf } from '../world/points'
 
@@ -17,6 +19,16 @@ it('spends the points first that run out first, and tells of all that are left',
     point: 1000,
     user_loyalty: { kirava_miles: 1700 },
   })
+})
+
+it('gives one birthday present a year, however often somebody corrects the day', () => {
+  const vouchers = () => state.vouchers.filter(({ person }) => person === PEOPLE.budi).length
+  const before = vouchers()
+  for (const _day of [1, 2, 3]) {
+    state.profileAnswers.get(PEOPLE.budi)?.answers.dob?.splice(0, 1, `1990${dayIn(1).slice(4)}`)
+    clock.moveOn(DAY)
+  }
+  expect(vouchers()).toBe(before + 1)
 })
 
 it('lists movements page by page, the newest first, up to an empty page', async () => {

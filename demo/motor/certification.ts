@@ -9,7 +9,6 @@ import { newId, part, state } from '../server/state'
 import { dayIn } from '../world/days'
 import { MOTORS, type Motor, ownMotor } from '../world/garage'
 import { motorPicture } from '../world/models'
-import type { Person } from '../world/people'
 
 /** A grading that somebody asked for. It is ready after a while, as a workshop's would be by the next day. */
 interface Grading {
@@ -132,7 +131,7 @@ function certificate(motor: Motor, grading: Grading) {
   }
 }
 
-function startGrading(person: Person, motor: Motor) {
+function startGrading(motor: Motor) {
   const running = state.gradings.get(motor.id)
   if (running && !isReady(running)) throw refuse('Grading motor kamu sedang diproses')
   if (motor.mileage <= 0) throw refuse('Masukkan kilometer motor terlebih dahulu')
@@ -143,7 +142,7 @@ function startGrading(person: Person, motor: Motor) {
     data: { navigate: 'Motor_Detail', navigateParams: { id: motor.id } },
   }
   clock.after(GRADING, () => {
-    if (state.gradings.has(motor.id)) sendPush(push, { person: person.id })
+    if (state.gradings.has(motor.id)) sendPush(push, { person: motor.owner })
   })
 }
 
@@ -167,7 +166,7 @@ export const certificationHandlers = handlers<typeof motorEndpoints>()({
   },
 
   requestMotorCertificationV2: ({ user, body }) => {
-    startGrading(user, ownMotor(user, { id: body.motorcycle_id }))
+    startGrading(ownMotor(user, { id: body.motorcycle_id }))
     return null
   },
 })

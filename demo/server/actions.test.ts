@@ -39,7 +39,7 @@ test.each(allScenarios())('nothing of the scenario $name still waits after a mon
   expect(waiting()).toEqual([])
 })
 
-test.each<EndpointName>(['bookingV2', 'bookingRequestLimit', 'orderMotor', 'creditScoreSubmit', 'postClaimInsurance'])(
+test.each<EndpointName>(['bookingV2', 'bookingRequestLimit', 'orderMotor', 'creditScoreSubmit'])(
   '%s, refused while an earlier one is on its way, is possible again after two weeks',
   async (name) => {
     let tries = 0

@@ -5,7 +5,7 @@ import { addOrder, type Order } from '../activity/orders'
 import { isEmail, isOn, isRecord, text } from '../server/checks'
 import { refuse } from '../server/define'
 import { newId, type State, scenario, state } from '../server/state'
-import { ownVoucher, spendVoucher } from '../voucher/held'
+import { ownVoucher, returnVoucher, spendVoucher } from '../voucher/held'
 import { promosFor } from '../voucher/promos'
 import { dayIn } from '../world/days'
 import { refund } from '../world/payments'
@@ -56,9 +56,8 @@ export function discountOf(person: Person, voucher: unknown, total: number, serv
     const amount = Math.min(total, moneyOff(held.content, total))
     const use = () => {
       spendVoucher(held)
-      return () => {
-        held.usedAt = undefined
-      }
+      // It runs out only where the dealer takes long.
+      return () => returnVoucher(held, held.until < dayIn())
     }
     return { amount, content: held.content, use }
   }

@@ -7,7 +7,7 @@ import { isRecord, text } from '../server/checks'
 import { clock } from '../server/clock'
 import { allowIn, refuse } from '../server/define'
 import { newId, part, scenario, state } from '../server/state'
-import { dayIn } from '../world/days'
+import { dayIn, stillGood } from '../world/days'
 import { PEOPLE, type Person } from '../world/people'
 import { type Deal, dealById, dealRecord } from './deals'
 
@@ -59,7 +59,7 @@ part('vouchers', () => {
   const { budi, sari } = PEOPLE
   const coupon = { ...dealRecord(dealById(101) as Deal), name: 'Oli Gratis untuk Servis Gratis', price: 58_000 }
   return [
-    of(budi, 101, { id: VOUCHERS.budisOil, until: dayIn(6) }),
+    of(budi, 101, { id: VOUCHERS.budisOil, until: dayIn(11) }),
     of(budi, 102, { id: VOUCHERS.budisService, until: dayIn(24) }),
     of(budi, 103, { id: VOUCHERS.budisWash, until: dayIn(41), engine: 'AR16E1000101' }),
     held(budi, coupon, { serves: 'H2', coupon: 'KPB3', engine: 'AR16E1000101', until: dayIn(55) }),
@@ -147,9 +147,12 @@ export const pastVouchers = (person: Person) =>
 /** Those that an order could use; without an order, all. */
 export function fittingVouchers(person: Person, { type, data }: VoucherQuestion = {}) {
   const order = text(type).toUpperCase()
-  const engine = text(isRecord(data) ? data.engine_number : '')
+  const { engine_number, purchase_date, booking_id } = isRecord(data) ? data : {}
+  const engine = text(engine_number)
+  const day = text(purchase_date) || (state.bookings.find(({ id }) => id === booking_id)?.day ?? '')
   return openVouchers(person).filter(
-    ({ serves, engine: only }) => !order || (serves === order && (!only || !engine || only === engine)),
+    ({ serves, engine: only, until }) =>
+      !order || (serves === order && (!only || !engine || only === engine) && until >= day),
   )
 }
 
@@ -180,6 +183,12 @@ export function ownVoucher(person: Person, id: unknown): HeldVoucher {
 
 export function spendVoucher(voucher: HeldVoucher) {
   Object.assign(voucher, { person: holderOf(voucher), usedAt: clock.stamp() })
+}
+
+/** What it was to pay for has come to nothing; `isRefused` by the other side. */
+export function returnVoucher(voucher: HeldVoucher, isRefused: boolean) {
+  voucher.usedAt = undefined
+  if (isRefused) voucher.until = stillGood(voucher.until)
 }
 
 /** What it came with has come to nothing. */

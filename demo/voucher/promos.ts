@@ -55,7 +55,7 @@ const PROMOS: Promo[] = [
     code: 'OLIHEMAT',
     hidden: true,
   },
-  { serves: 'H3', name: 'Potongan Ongkir Rp 20.000', image: 'promo-delivery', price: 20_000, code: 'ONGKIR20' },
+  { serves: 'H3', name: 'Potongan Belanja Rp 20.000', image: 'promo-shopping', price: 20_000, code: 'BELANJA20' },
   { serves: 'H3', name: 'Potongan Suku Cadang Rp 75.000', image: 'promo-parts', price: 75_000, code: 'PARTS75' },
   {
     serves: 'H3',

@@ -120,6 +120,11 @@ const book = does('bookingV2', async () => ({
   voucher: [voucherFor('H2')],
   contract_service_package_id: 7103,
 }))
+const changeTyre = does('bookingV2', async () => ({
+  ...(await exampleOf('bookingV2')).body,
+  serviceSelection: { general: [], other: [{ service_id: 22 }] },
+  contract_service_package_id: 7103,
+}))
 const cancelBooking = does('cancelBooking', () => ({ booking_number: state.bookings.at(-1)?.number, note_id: 1 }))
 const cancelSeeded = does('cancelBooking', () => ({ booking_number: 6001, note_id: 1 }))
 const atWorkshop = (label: string) => press('Service bookings at the workshop', label)
@@ -180,6 +185,7 @@ const ROWS: [what: string, scenario: string, steps: Step[], left: Partial<Holdin
   ['a service, cancelled', '', [book, cancelBooking], {}],
   ['a service, cancelled by the workshop', '', [book, atWorkshop('Cancel')], {}],
   ['a service', '', [book], { vouchers: -1, services: -1 }],
+  ['a service that the package does not hold', '', [changeTyre], {}],
   ['a down payment, cancelled', 'booking-down-payment', [payBooking('dp'), pay(), cancelSeeded], { money: -51_500 }],
   [
     'a down payment, missed',
@@ -198,6 +204,7 @@ const ROWS: [what: string, scenario: string, steps: Step[], left: Partial<Holdin
   ['a bill with points', 'booking-finished', [payWithPoints, pay()], { money: -205_500, points: -1000 + 2 * 204 }],
 
   // The place on the bus was taken before.
+  ['a ticket home, not paid yet', 'homecoming-ready', [wantVoucher, checkout], {}],
   ['a ticket home, never paid', 'homecoming-ready', [wantVoucher, checkout, pay(16)], { seats: 1 }],
   ['a ticket home, cancelled', 'homecoming-ready', [wantVoucher, checkout, cancelTicket], { seats: 1 }],
   ['a ticket home', 'homecoming-ready', [wantVoucher, checkout, pay()], { money: -150_000, points: 15, vouchers: 1 }],

@@ -6,6 +6,9 @@ const WIB = 7 * HOUR
 export const dayIn = (days = 0, from: string | number = clock.now()) =>
   new Date(new Date(from).getTime() + WIB + days * DAY).toISOString().slice(0, 10)
 
+/** So long is good at least what comes back after somebody else's no: it may have run out meanwhile. */
+export const stillGood = (until: string) => (until > dayIn(7) ? until : dayIn(7))
+
 export const thisYear = () => Number(dayIn().slice(0, 4))
 
 export const timeAt = (moment: number) => new Date(moment + WIB).toISOString().slice(11, 16)

@@ -82,7 +82,7 @@ journey('gives an order one voucher, changes it for a promo, and cancels that', 
 
   await openOrder()
   await phone.sees('Terpasang')
-  await phone.tap('Potongan Ongkir Rp 20.000')
+  await phone.tap('Potongan Belanja Rp 20.000')
   await phone.tap('Gunakan')
   await phone.sees('Yakin ganti voucher?')
   await phone.tap('Tukar')

@@ -240,7 +240,7 @@ const vouchers = {
   'promo-service': poster(['Potongan Servis'], 'Hemat Rp 20.000', BLUE, 'hammer-and-wrench'),
   'promo-wash': poster(['Gratis Cuci'], 'Setelah servis selesai', GREEN, 'bubbles'),
   'promo-oil': poster(['Oli Hemat'], 'Potongan Rp 30.000', RED, 'oil/yellow'),
-  'promo-delivery': poster(['Ongkir Hemat'], 'Potongan Rp 20.000', PURPLE, 'truck'),
+  'promo-shopping': poster(['Belanja Hemat'], 'Potongan Rp 20.000', PURPLE, 'shopping-bags'),
   'promo-parts': poster(['Suku Cadang', 'Hemat'], 'Potongan Rp 75.000', ORANGE, 'gear'),
   'promo-helmet': poster(['Helm Baru'], 'Potongan Rp 100.000', NIGHT, 'helmet/black'),
   'promo-motor': poster(['Motor Baru'], 'Potongan Rp 300.000', RED, 'motor/sora/red'),
