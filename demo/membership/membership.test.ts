@@ -24,9 +24,9 @@ it('spends the points first that run out first, and tells of all that are left',
 it('gives one birthday present a year, however often somebody corrects the day', () => {
   const vouchers = () => state.vouchers.filter(({ person }) => person === PEOPLE.budi).length
   const before = vouchers()
-  for (const _day of [1, 2, 3]) {
+  for (const _try of [1, 2, 3]) {
     state.profileAnswers.get(PEOPLE.budi)?.answers.dob?.splice(0, 1, `1990${dayIn(1).slice(4)}`)
-    clock.moveOn(DAY)
+    clock.moveOn(2 * DAY)
   }
   expect(vouchers()).toBe(before + 1)
 })
