@@ -4,7 +4,7 @@ import type { CatalogOrderRecord } from '@/data/records/orders'
 import { formatDate } from '@/helpers/dates'
 import { OrderStatusCode, TrackingH3Status } from '@/helpers/enums'
 import { type Earlier, handlers, refuse } from '../server/define'
-import { happened } from '../server/happenings'
+import { happened, when } from '../server/happenings'
 import { newId, part, scenario, state } from '../server/state'
 import { type Article, articleById, orderLine } from '../shop/articles'
 import { dayIn } from '../world/days'
@@ -208,6 +208,11 @@ part('orders', () => {
 })
 
 const isOver = ({ record }: Order) => [ORDER_DONE, ORDER_CANCELLED].includes(record.transaction_status)
+
+/** Nobody is left to take it. */
+when('accountGone', ({ id }) => {
+  for (const order of state.orders) if (order.person === id && !isOver(order)) cancelOrder(order)
+})
 
 const isSurveyClosed = ({ created_at }: Order['record']) => !created_at || created_at < dayIn(-SURVEY_DAYS)
 

@@ -191,6 +191,10 @@ export const ENDED = {
 export const isCancelled = ({ status }: Booking) => status < BookingStatus.BOOKED
 const isOpen = ({ status }: Booking) => status >= BookingStatus.BOOKED && status < BookingStatus.FINISHED
 
+/** The workshop wants to change it, and waits for the person's word. A booking that has gone on, or was moved, answers too. */
+export const isAsked = ({ status, day, time, request }: Booking) =>
+  status === BookingStatus.BOOKED && request?.status === 0 && request.before.day === day && request.before.time === time
+
 export const motorOf = ({ motor }: Booking): Motor | undefined => state.motors.find(({ id }) => id === motor)
 
 export const openBookings = (): Booking[] => state.bookings.filter(isOpen)

@@ -12,7 +12,7 @@ export const DOWN_PAYMENT = 50_000
 
 export type Order = Pick<
   Booking,
-  'services' | 'coupon' | 'prepaid' | 'discount' | 'vouchers' | 'type' | 'torve' | 'isWarranty'
+  'services' | 'coupon' | 'prepaid' | 'discount' | 'vouchers' | 'type' | 'torve' | 'isWarranty' | 'dp'
 >
 
 const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0)
@@ -25,12 +25,15 @@ function linesOf({ services, coupon, prepaid }: Order) {
   })
 }
 
+export const paidAhead = ({ dp }: Pick<Booking, 'dp'>) => (dp?.status === 'Settlement' ? dp.amount : 0)
+
+/** Vouchers pay only for what has not been paid ahead. */
 export function totalsOf(order: Order) {
   const lines = linesOf(order)
   const cost: Cost = { labour: sum(lines.map(({ labour }) => labour)), parts: sum(lines.map(({ parts }) => parts)) }
   const full = cost.labour + cost.parts
   const forTime = Math.round((full * order.discount) / 100 / 500) * 500
-  const cuts = cutsOf(order.vouchers, cost, full - forTime)
+  const cuts = cutsOf(order.vouchers, cost, Math.max(0, full - forTime - paidAhead(order)))
   const discount = forTime + sum(cuts.map(({ amount }) => amount))
   const visit = order.type === BookingTypeValue.HOME ? VISIT_FEE : 0
   return { lines, cost, forTime, cuts, discount, visit, total: full - discount + visit }
@@ -81,8 +84,7 @@ export function releaseUnused(booking: Booking) {
 }
 
 /** What is left to pay. */
-export const owed = (booking: Booking) =>
-  Math.max(0, totalsOf(booking).total - (booking.dp?.status === 'Settlement' ? booking.dp.amount : 0))
+export const owed = (booking: Booking) => Math.max(0, totalsOf(booking).total - paidAhead(booking))
 
 /** The bill, line by line. The app adds the way to the person's home, which the total holds already. */
 export function billOf(booking: Booking): PriceGroup[] {
@@ -96,7 +98,7 @@ export function billOf(booking: Booking): PriceGroup[] {
         ...lines.map(({ name, labour, parts }) => plain(name, labour + parts)),
         ...off(`Diskon jadwal ${booking.discount}%`, forTime),
         ...cuts.flatMap(({ voucher, amount }) => off(nameOf(voucher), amount)),
-        ...off('DP yang sudah dibayar', booking.dp?.status === 'Settlement' ? booking.dp.amount : 0),
+        ...off('DP yang sudah dibayar', paidAhead(booking)),
         { ...plain('Total Biaya', owed(booking)), is_final: true },
       ],
     },

@@ -9,9 +9,9 @@ import { dayIn, stillGood } from '../world/days'
 import type { Motor } from '../world/garage'
 import { forgetPayment, refund } from '../world/payments'
 import { personById } from '../world/people'
-import { type Booking, motorOf, openBookings } from './bookings'
+import { type Booking, isAsked, motorOf, openBookings } from './bookings'
 import { returnCoupon, spendCoupon } from './couponClaims'
-import { owed, releaseUnused } from './prices'
+import { owed, paidAhead, releaseUnused, totalsOf } from './prices'
 import { paymentKey } from './record'
 import { giveBack } from './vouchers'
 
@@ -88,12 +88,14 @@ function dropUnpaidPart(booking: Booking) {
   if (booking.dp?.status === 'Pending') booking.dp = undefined
 }
 
-/** Nobody comes any more: what was to pay for the service is good for another one. */
+/**
+ * Nobody comes any more: what was to pay for the service is good for another one. Whoever cancels loses what was paid
+ * ahead, as the terms say, but not while the workshop itself asks for it.
+ */
 export function cancel(booking: Booking, status: typeof CANCELLED | typeof CANCELLED_BY_WORKSHOP, reason?: string) {
-  enter(booking, status)
-  const isRefused = status === CANCELLED_BY_WORKSHOP
-  // Whoever cancels loses what was paid ahead, as the terms say.
+  const isRefused = status === CANCELLED_BY_WORKSHOP || isAsked(booking)
   if (isRefused) refund(paymentKey(booking, 'dp'))
+  enter(booking, status)
   dropUnpaidPart(booking)
   giveBack(booking.person, booking.vouchers, isRefused)
   returnCoupon(booking, isRefused)
@@ -103,9 +105,14 @@ export function cancel(booking: Booking, status: typeof CANCELLED | typeof CANCE
   booking.cancelled = reason
 }
 
+/** Nobody has cancelled: nothing is lost. */
 function callOff(reason: string, isOff: (booking: Booking) => boolean) {
-  for (const booking of openBookings())
-    if (booking.status === BOOKED && isOff(booking)) cancel(booking, CANCELLED, reason)
+  for (const booking of openBookings()) {
+    if (booking.status !== BOOKED || !isOff(booking)) continue
+    refund(paymentKey(booking, 'dp'))
+    cancel(booking, CANCELLED, reason)
+    tell(booking, { title: 'Booking servis dibatalkan', body: `${reason}.`, navigate: 'BookingDetail' })
+  }
 }
 when('motorArrived', ({ id, owner }) =>
   callOff('Motor sudah pindah ke akun lain', ({ motor, person }) => motor === id && person !== owner),
@@ -121,8 +128,16 @@ function thankFor(booking: Booking, motor: Motor) {
     booking.reward = { title: `Kamu dapat voucher ${oil.content.name}!`, subtitle: 'Pakai untuk servis berikutnya' }
 }
 
-/** What there is to pay in the end; free services leave nothing. Nobody pays an older price by the code that tells it. */
+/**
+ * What there is to pay in the end; free services leave nothing, and what was paid ahead for them comes back. Nobody pays an
+ * older price by the code that tells it.
+ */
 export function writeBill(booking: Booking) {
+  const over = paidAhead(booking) - totalsOf(booking).total
+  if (booking.dp && over > 0) {
+    refund(paymentKey(booking, 'dp'), over)
+    booking.dp.amount -= over
+  }
   forgetPayment(paymentKey(booking, 'final'))
   const amount = owed(booking)
   booking.bill = amount ? { amount, status: 'Pending' } : { amount, status: 'Settlement', method: 'cashier' }
@@ -146,8 +161,9 @@ function tell({ number, type, person, email }: Booking, message?: Message) {
   sendPush({ title, body, data: { navigate, navigateParams: { id: number, type } } }, { person, email })
 }
 
-/** The time has passed, and nobody has come: what was paid ahead is lost, as the terms say. */
+/** The time has passed, and nobody has come. Where the workshop had asked not to come, that was its own word. */
 export function giveUp(booking: Booking) {
+  if (isAsked(booking)) return moveOn(booking, CANCELLED_BY_WORKSHOP)
   cancel(booking, CANCELLED, 'Terlambat lebih dari 30 menit')
   tell(booking, MISSED)
 }

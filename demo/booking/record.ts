@@ -8,9 +8,9 @@ import { motorPicture } from '../world/models'
 import { pointOf } from '../world/network'
 import { detailOf } from '../world/networkDetails'
 import { dueFor, meansOf, qrisRecord } from '../world/payments'
-import { type Booking, isCancelled, motorOf, type Payment } from './bookings'
+import { type Booking, isAsked, isCancelled, motorOf, type Payment } from './bookings'
 import { couponsOf } from './coupons'
-import { billOf, owed, totalsOf } from './prices'
+import { billOf, owed, paidAhead, totalsOf } from './prices'
 import { serviceById } from './services'
 import { isDearEnough } from './vouchers'
 
@@ -160,7 +160,11 @@ export function bookingRecord(booking: Booking): BookingRecord {
     mechanic: mechanicOf(booking),
     ...moneyOf(booking),
     ...movingOf(booking),
-    cancel_message: booking.dp ? 'DP yang sudah dibayar akan hangus.' : 'Jadwal ini akan diberikan ke pelanggan lain.',
+    cancel_message: !paidAhead(booking)
+      ? 'Jadwal ini akan diberikan ke pelanggan lain.'
+      : isAsked(booking)
+        ? 'DP yang sudah dibayar akan dikembalikan.'
+        : 'DP yang sudah dibayar akan hangus.',
     calendar_event_id: booking.calendarEvent ?? null,
     is_rating: isRated,
     is_has_rating: isRated,

@@ -64,6 +64,7 @@ export function beginPayment(order: HomecomingOrder, method: PaymentMethodCode) 
     key: keyOf(order),
     method,
     person: order.person,
+    motor: order.motor?.id,
     merchant: 'Mudik Balik Bareng Velmo',
     amount: priceOf(order),
     onPaid: () => settle(order),
@@ -72,8 +73,8 @@ export function beginPayment(order: HomecomingOrder, method: PaymentMethodCode) 
 }
 
 function refuseIncomplete(order: HomecomingOrder) {
-  const { passengers, motor, trips, seats, isRoundTrip } = order
-  if (!passengers.length || !motor) throw refuse('Lengkapi data penumpang dan motor terlebih dahulu')
+  const { passengers, trips, seats, isRoundTrip } = order
+  if (!passengers.length || !ownMotorOf(order)) throw refuse('Lengkapi data penumpang dan motor terlebih dahulu')
   const ways = isRoundTrip && trips.return ? (['departure', 'return'] as const) : (['departure'] as const)
   const isSeated = ways.every((way) => seats[way]?.ids.filter(Boolean).length === passengers.length)
   if (!isSeated || !holdsSeats(order))
@@ -104,10 +105,8 @@ export const homecomingPaymentHandlers = handlers<typeof homecomingEndpoints>()(
     // Until the money comes, another method may be chosen.
     const isWaiting = current === currentOrder(user) && current.payment && statusOf(current) === Status.PENDING
     const order = isWaiting ? current : openOrder(user, body.order_id)
-    if (!isWaiting) {
-      refuseIncomplete(order)
-      if (!holdsPlace(order)) takePlaces(user, order)
-    }
+    refuseIncomplete(order)
+    if (!holdsPlace(order)) takePlaces(user, order)
     beginPayment(order, method)
     const record = transactionRecord(order)
     return { ...record, transaction: { ...record.transaction, payment_type: type } }

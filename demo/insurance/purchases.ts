@@ -119,7 +119,6 @@ function accept(purchase: Purchase) {
 }
 
 function paid(purchase: Purchase) {
-  if (!isStillOwn(purchase)) return refund(paymentKey(purchase))
   Object.assign(purchase, { status: active, since: clock.stamp() })
   sendPush(
     {
@@ -270,6 +269,7 @@ export const purchaseHandlers = handlers<typeof insuranceEndpoints>()({
           key: paymentKey(purchase),
           method: chosenWay(user, body.type_epayment),
           person: user.id,
+          motor: purchase.motor,
           merchant: purchase.product.product_name ?? '',
           amount: purchase.amount,
           onPaid: () => paid(purchase),

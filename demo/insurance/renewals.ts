@@ -14,7 +14,7 @@ import { handlers, refuse, refuseFor, reply } from '../server/define'
 import { page, pages } from '../server/pages'
 import { newId, scenario, state } from '../server/state'
 import { dayIn } from '../world/days'
-import { isStillOwn, type Motor, ownMotor } from '../world/garage'
+import { type Motor, ownMotor } from '../world/garage'
 import {
   chosenWay,
   type DuePayment,
@@ -24,7 +24,6 @@ import {
   forgetPayment,
   howToPayThen,
   qrisRecord,
-  refund,
 } from '../world/payments'
 import type { Person } from '../world/people'
 import { CONTACT, heldBy, type Policy, Renewal, showOnCard } from './policies'
@@ -216,16 +215,15 @@ export const renewalHandlers = handlers<typeof insuranceEndpoints>()({
     if (!policy.renewalId) throw refuse('Perpanjangan asuransi tidak ditemukan')
     if (body.amount && Number(body.amount) !== priceOf(policy))
       throw refuse('Biaya perpanjangan sudah berubah. Silakan mulai lagi')
-    const key = renewalKey(policy)
-    const payer = { person: user.id, motor: policy.motor }
     return paymentRecord(
       expectPayment({
-        key,
+        key: renewalKey(policy),
         method: chosenWay(user, body.type_epayment ?? 'qris'),
         person: user.id,
+        motor: policy.motor,
         merchant: `Perpanjangan ${policy.name}`,
         amount: priceOf(policy),
-        onPaid: () => (isStillOwn(payer) ? renew(policy) : refund(key)),
+        onPaid: () => renew(policy),
       }),
     )
   },

@@ -11,7 +11,7 @@ import { handlers, refuse } from '../server/define'
 import { sealFor } from '../server/envelope'
 import { page, pages } from '../server/pages'
 import { newId, part, state } from '../server/state'
-import { PEOPLE, type Person } from '../world/people'
+import { accountsOf, PEOPLE, type Person, personById } from '../world/people'
 
 /** The group wallet's own server: linked accounts, shops with QRIS codes, and payments. */
 interface Wallet {
@@ -201,9 +201,12 @@ pages.get('/orvelpay/link', (c) => {
 })
 pages.post('/orvelpay/link', async (c) => {
   const { code } = await c.req.parseBody()
-  const person = state.walletLinks.get(String(code))
+  const person = personById(state.walletLinks.get(String(code)) ?? 0)
   state.walletLinks.delete(String(code))
-  if (person && !state.wallets.some((known) => known.person === person)) state.wallets.push(newWallet(person, 500_000))
+  // The wallet goes with the phone number, also into a new account.
+  const own = person && state.wallets.find((known) => accountsOf(person).includes(known.person))
+  if (own) own.person = person.id
+  else if (person) state.wallets.push(newWallet(person.id, 500_000))
   return c.redirect(`/pages/orvelpay/callback?bindingStatus=${Boolean(person)}`)
 })
 pages.get('/orvelpay/callback', (c) =>

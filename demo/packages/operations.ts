@@ -8,8 +8,8 @@ import { isRecord } from '../server/checks'
 import { handlers, refuse, refuseFor, reply } from '../server/define'
 import { newId, part, state } from '../server/state'
 import { dayIn, secondsSince } from '../world/days'
-import { isStillOwn, type Motor, ownMotor } from '../world/garage'
-import { chosenWay, dueFor, expectPayment, meansOf, ONLINE_WAYS, qrisRecord, refund } from '../world/payments'
+import { type Motor, ownMotor } from '../world/garage'
+import { chosenWay, dueFor, expectPayment, meansOf, ONLINE_WAYS, qrisRecord } from '../world/payments'
 import type { Person } from '../world/people'
 import { type HeldPackage, heldPackages, packageRecord, pastPackages, workshopList } from './held'
 
@@ -133,7 +133,6 @@ const offerOf = ({ offer }: Purchase) => OFFERS.find(({ id }) => id === offer) a
 
 /** The packages of the group are the motorcycle's from now on. */
 function deliver(purchase: Purchase) {
-  if (!isStillOwn(purchase)) return refund(keyOf(purchase))
   purchase.isPaid = true
   const offer = offerOf(purchase)
   for (const { name, code, services, times } of offer.contents)
@@ -242,6 +241,7 @@ export const packagesHandlers = handlers<typeof packagesEndpoints>()({
       key: keyOf(purchase),
       method,
       person: user.id,
+      motor: motor.id,
       merchant: offer.name,
       amount: method === WALLET ? offer.price + WALLET_FEE : offer.price,
       onPaid: () => deliver(purchase),

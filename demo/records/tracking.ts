@@ -154,6 +154,7 @@ export function moveOn(order: MotorOrder) {
   const activity = activityOf(order)
   if (order.progress === RECEIVED && activity) {
     activity.bringsAlong?.()
+    activity.giveBack = undefined
     if (isOnCredit(order)) openContract(activity)
   }
   if (activity)

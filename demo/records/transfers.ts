@@ -1,7 +1,8 @@
 import type { recordsEndpoints } from '@/data/endpoints/records'
 import type { TransferMotorRecord } from '@/data/records/transfer'
-import { TransferMotorStatus } from '@/helpers/enums'
+import { BookingStatus, TransferMotorStatus } from '@/helpers/enums'
 import { censorPhone } from '@/helpers/texts'
+import { openBookingOf } from '../booking/bookings'
 import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
 import { required } from '../server/checks'
@@ -56,6 +57,7 @@ function transferRecord(transfer: MotorTransfer, reader: Person): TransferMotorR
   // Its owner has deleted it: there is nothing left to follow.
   if (!motor) return []
   const { id, status, day, from, to } = transfer
+  const isBooked = motor.owner === reader.id && openBookingOf(motor)?.status === BookingStatus.BOOKED
   return [
     {
       id,
@@ -69,6 +71,7 @@ function transferRecord(transfer: MotorTransfer, reader: Person): TransferMotorR
       // Anybody may ask for a motorcycle: that alone tells nobody the owner's number.
       prev_user: account(from, from !== reader.id),
       new_user: account(to, to !== reader.id),
+      ...(isBooked && { warning: 'Booking servisnya akan dibatalkan.' }),
     },
   ]
 }

@@ -2,9 +2,10 @@ import type { visitEndpoints } from '@/data/endpoints/visit'
 import type { ScheduleRequestRecord } from '@/data/records/booking'
 import { formatDate } from '@/helpers/dates'
 import { BookingStatus } from '@/helpers/enums'
-import { type Booking, ownBooking, type WorkshopRequest } from '../booking/bookings'
+import { type Booking, isAsked, ownBooking, type WorkshopRequest } from '../booking/bookings'
 import { cancel } from '../booking/progress'
 import { handlers, refuse, reply } from '../server/define'
+import { secondsSince } from '../world/days'
 import { pointOf } from '../world/network'
 import type { Person } from '../world/people'
 
@@ -19,8 +20,11 @@ function find(user: Person, kind: WorkshopRequest['kind'], asked: { id?: unknown
   return { booking, request }
 }
 
-/** The booking has gone on without an answer. */
-const isOver = ({ status }: Booking, request: WorkshopRequest) => status !== BookingStatus.BOOKED && !request.status
+const OVER = 'Kamu tidak perlu menjawab lagi. Lihat jadwalmu di "Aktivitas", ya.'
+
+/** The booking has gone on without an answer, or the new time has passed. */
+const isOver = (booking: Booking, { status, day, time }: WorkshopRequest) =>
+  !status && (!isAsked(booking) || Boolean(day && secondsSince(`${day}T${time}+07:00`) > 0))
 
 function record(booking: Booking, request: WorkshopRequest): ScheduleRequestRecord {
   const torve = pointOf(booking.torve)?.name
@@ -28,7 +32,7 @@ function record(booking: Booking, request: WorkshopRequest): ScheduleRequestReco
   if (isOver(booking, request))
     return {
       title: 'Permintaan sudah tidak berlaku',
-      message: 'Booking ini sudah diproses bengkel, jadi kamu tidak perlu menjawab lagi.',
+      message: OVER,
       is_expired: 1,
       button: [{ text: 'Lihat Aktivitas', value: 0 }],
       status,
@@ -59,7 +63,7 @@ function record(booking: Booking, request: WorkshopRequest): ScheduleRequestReco
 function answer(user: Person, kind: WorkshopRequest['kind'], sent: { status?: unknown; id?: unknown }) {
   const { booking, request } = find(user, kind, sent)
   if (request.status) throw refuse('Kamu sudah menjawab permintaan ini')
-  if (isOver(booking, request)) throw refuse('Booking ini sudah diproses bengkel, jadi kamu tidak perlu menjawab lagi')
+  if (isOver(booking, request)) throw refuse(OVER, { title: 'Permintaan sudah tidak berlaku' })
   const status = Number(sent.status)
   if (status !== ANSWER.accepted && status !== ANSWER.refused) throw refuse('Jawaban tidak dikenali')
   request.status = status

@@ -11,9 +11,11 @@ import { ownAddress } from '../server/addresses'
 import { text } from '../server/checks'
 import { clock, MINUTE } from '../server/clock'
 import { refuse } from '../server/define'
+import { when } from '../server/happenings'
 import { page, pages } from '../server/pages'
 import { part, state } from '../server/state'
 import { secondsSince } from './days'
+import { isStillOwn } from './garage'
 import { type Person, personById } from './people'
 import { addPoints } from './points'
 
@@ -23,6 +25,8 @@ export interface DuePayment {
   key: string
   method: PaymentMethodCode
   person: number
+  /** What it is for, if that is a motorcycle's: nobody pays for one that they gave away meanwhile. */
+  motor?: number
   merchant: string
   amount: number
   /** Kirava points that pay the rest. Until the money is there they are promised: `freePoints`. */
@@ -50,7 +54,8 @@ export const QRIS_TIME = 15 * MINUTE
 
 const secondsLeft = ({ until }: DuePayment) => Math.max(0, Math.round(-secondsSince(until)))
 const pageOf = ({ method }: DuePayment) => wayToPay(method)?.page
-const isWaiting = (payment: DuePayment) => pageOf(payment) === 'till' || secondsLeft(payment) > 0
+const isWaiting = ({ motor, ...payment }: DuePayment) =>
+  (!motor || isStillOwn({ person: payment.person, motor })) && (pageOf(payment) === 'till' || secondsLeft(payment) > 0)
 
 /** How anything can be paid but a service, which the workshop's till takes money for, too. */
 export const ONLINE_WAYS = PAYMENT_WAYS.filter(({ code }) => isPaidOnline(code))
@@ -77,6 +82,9 @@ export const dueFor = (key: string) => state.duePayments.find((payment) => payme
 export function forgetPayment(key: string) {
   state.duePayments = state.duePayments.filter((payment) => payment.key !== key)
 }
+when('accountGone', ({ id }) => {
+  state.duePayments = state.duePayments.filter(({ person }) => person !== id)
+})
 
 /** Begins to wait for money. Whoever asks twice for the same gets the same code. */
 export function expectPayment(given: Omit<DuePayment, 'code' | 'until'>): DuePayment {
@@ -99,15 +107,16 @@ function receive(payment: DuePayment) {
 }
 
 /**
- * For whatever comes to nothing: nobody can pay for it any more, and what was paid goes back to where it came from. Asked
- * again, it does nothing.
+ * For whatever comes to nothing: nobody can pay for it any more, and what was paid goes back to where it came from, or as
+ * much of it as was too much. Asked again, it does nothing.
  */
-export function refund(key: string) {
+export function refund(key: string, most = Number.POSITIVE_INFINITY) {
   forgetPayment(key)
   for (const payment of state.paidPayments.values()) {
     if (payment.key !== key || payment.isReturned) continue
     payment.isReturned = true
-    const { person, merchant, amount, points, method } = payment
+    const { person, merchant, points, method } = payment
+    const amount = Math.min(payment.amount, most)
     const isInWallet = method === WALLET && payIntoWallet(person, `Pengembalian ${merchant}`, amount)
     if (points) addPoints(person, points, `Pengembalian ${merchant}`)
     const where = isInWallet ? 'saldo OrvelPay kamu' : 'rekening atau e-wallet yang kamu pakai untuk membayar'

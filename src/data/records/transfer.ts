@@ -20,6 +20,8 @@ export interface TransferMotorRecord {
   prev_user?: Account
   /** Who asked for it. */
   new_user?: Account
+  /** What the owner gives up along with it, in words. */
+  warning?: string
 }
 
 /** A waiting transfer as a card of the home page. */

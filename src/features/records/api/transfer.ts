@@ -1,12 +1,14 @@
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { refreshTransferMotorCardDashboard } from '@/data/queries/transferMotor'
+import { bookingsChanged } from '@/features/booking'
 import { motorsChanged } from '@/features/motor'
 
-/** A motorcycle may have changed hands: everything that shows it asks again. */
+/** A motorcycle may have changed hands, and what was booked for it is off: everything that shows them asks again. */
 export function transferDecided() {
   void refreshTransferMotorCardDashboard()
   void motorsChanged()
+  void bookingsChanged()
 }
 
 /** The owner's word. A refusal, or a lost answer, may mean that it has been given already. */

@@ -96,8 +96,8 @@ export function TransferMotor({ navigation, route }: ScreenProps<TransferParams>
                   data={record}
                   type={type}
                   disableActionButton={type === transferMotorType.SENDER && isOnlyTorve}
-                  handlePressYes={() => askToApprove(record.id, reload)}
-                  handlePressNo={() => askToReject(record.id, reload)}
+                  handlePressYes={() => askToApprove(record, reload)}
+                  handlePressNo={() => askToReject(record, reload)}
                   handleRequestAgain={() => requestAgain(record)}
                 />
               )}

@@ -1,5 +1,6 @@
 import { defaultError } from '@/data/popups'
 import { afterModal, showModal } from '@/data/queue'
+import type { TransferMotorRecord } from '@/data/records/transfer'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { decideTransfer } from '../api/transfer'
 
@@ -31,7 +32,7 @@ const DECISIONS = {
 }
 
 /** The owner is asked once more, then the backend is told. */
-function decide(id: number, answer: keyof typeof DECISIONS, reload: () => unknown) {
+function decide({ id, warning }: TransferMotorRecord, answer: keyof typeof DECISIONS, reload: () => unknown) {
   const { question, result } = DECISIONS[answer]
   const send = async () => {
     try {
@@ -48,11 +49,12 @@ function decide(id: number, answer: keyof typeof DECISIONS, reload: () => unknow
   }
   showModal({
     ...question,
+    text: answer === 'approve' && warning ? `${question.text} ${warning}` : question.text,
     iconName: 'iconTransferMotor',
     buttonNo: 'Kembali',
     onButtonPressYes: () => afterModal(send),
   })
 }
 
-export const askToApprove = (id: number, reload: () => unknown) => decide(id, 'approve', reload)
-export const askToReject = (id: number, reload: () => unknown) => decide(id, 'reject', reload)
+export const askToApprove = (record: TransferMotorRecord, reload: () => unknown) => decide(record, 'approve', reload)
+export const askToReject = (record: TransferMotorRecord, reload: () => unknown) => decide(record, 'reject', reload)
