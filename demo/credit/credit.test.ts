@@ -1,4 +1,5 @@
 import { detailedMotor, VARIANTS } from '../catalogue/motorcycles'
+import { isReceived, type MotorOrder, moveOn } from '../records/tracking'
 import { runAction } from '../server/actions'
 import { clock, MINUTE } from '../server/clock'
 import { reset, state } from '../server/state'
@@ -50,6 +51,18 @@ it.each([
   [NIKS.refused, { isBadCustomer: 'YES', cdb: false }],
 ])('knows whether %s may apply', async (nik, expected) => {
   expect((await ask('creditScoreCheckNik', { nik }, as())).data).toMatchObject(expected)
+})
+
+it('brings each motorcycle of an order with a contract of its own, at the price that was simulated', async () => {
+  const simulated = { product_variant_id: motor.product_variant_id, city_id: 1, dp, month: 12 }
+  const [{ monthly_installment }] = (await ask('creditSimulationPricing', simulated, as())).data
+  const before = state.contracts.length
+  await submit({ qty: 2 })
+  const [bought] = state.motorOrders as [MotorOrder]
+  while (!isReceived(bought)) moveOn(bought)
+  const contracts = state.contracts.slice(before)
+  expect(contracts.map(({ amount }) => amount)).toEqual([monthly_installment, monthly_installment])
+  expect(new Set([...contracts.map(({ number }) => number), ...bought.engines]).size).toBe(4)
 })
 
 it('has an application once for each ID number, until its order is over and has given its voucher back', async () => {

@@ -137,15 +137,14 @@ function contractBy(number: unknown): Contract {
   return contract
 }
 
-/** A motorcycle on credit has come: its buyer learns by which number it is paid off, and from when. */
-export function openContract({ id, person, record }: Order) {
-  const { created_at = dayIn(), product, total_price, dp_amount, credit_month, qty } = record
+/** A motorcycle on credit has come: its buyer learns by which number it is paid off, and from when. Each has its own. */
+export function openContract({ id, person, record }: Order, at: number) {
+  const { created_at = dayIn(), product, total_price, dp_amount, credit_month } = record
   const months = Number(credit_month)
-  const monthly = monthlyInstallment(Number(product?.price ?? total_price), Number(dp_amount), months)
   const contract: Contract = {
-    number: `0102${created_at.slice(2, 4)}${String(id).padStart(4, '0')}`,
+    number: `0102${created_at.slice(2, 4)}${String(id).padStart(4, '0')}${at || ''}`,
     owner: personById(person)?.name ?? '',
-    amount: monthly * Number(qty ?? 1),
+    amount: monthlyInstallment(Number(product?.price ?? total_price), Number(dp_amount), months),
     months,
     current: 1,
     paid: 0,

@@ -33,7 +33,7 @@ it('tells at home where the papers are, also once the motorcycle is registered',
     )
   while (budis().progress < Progress.STNK) moveOn(budis())
   expect(await papers()).toEqual(['STNK sudah jadi'])
-  state.motors.push({ ...(state.motors[0] as Motor), id: 1, engine: budis().engine })
+  state.motors.push({ ...(state.motors[0] as Motor), id: 1, engine: budis().engines[0] ?? '' })
   expect(await papers()).toEqual(['BPKB sedang diproses'])
   moveOn(budis())
   expect(await papers()).toEqual([])

@@ -56,8 +56,8 @@ export interface MotorOrder {
   progress: number
   /** The same in words. */
   status: string
-  /** Known once the factory has assigned a motorcycle. */
-  engine: string
+  /** Known once the factory has assigned them: one for each motorcycle of the order. */
+  engines: string[]
   /** The day on which it comes, or has come. */
   delivery: string
 }
@@ -77,7 +77,7 @@ part('motorOrders', () => [
     paint: 'white',
     progress: CONFIRMED,
     status: 'Menunggu Pengiriman',
-    engine: '',
+    engines: [],
     delivery: dayIn(9),
   },
   {
@@ -88,7 +88,7 @@ part('motorOrders', () => [
     paint: 'red',
     progress: ASSIGNED,
     status: 'Siap Diserahkan',
-    engine: ENGINES.ordered,
+    engines: [ENGINES.ordered],
     delivery: dayIn(2),
   },
 ])
@@ -100,15 +100,15 @@ export const followMotor = (order: Pick<MotorOrder, 'order' | 'buyer' | 'model' 
     id: '',
     progress: ORDERED,
     status: 'Pesanan Diterima Dealer',
-    engine: '',
+    engines: [],
     delivery: [dayIn(14), dayIn(3, ride)].sort()[1] ?? '',
   })
 
 /** Where the registration papers are. Who has registered the motorcycle has the code for the first, and waits for the second. */
-export function papersOf({ progress, engine }: MotorOrder) {
+export function papersOf({ progress, engines }: MotorOrder) {
   if (progress < ASSIGNED || progress === BPKB) return undefined
   if (progress < STNK) return { title: 'STNK sedang diproses', subtitle: 'Perkiraan selesai 14 hari kerja' }
-  return registeredMotor(engine)
+  return engines.some(registeredMotor)
     ? { title: 'BPKB sedang diproses', subtitle: 'Perkiraan selesai 1 bulan sejak motor diterima' }
     : { title: 'STNK sudah jadi', subtitle: 'Ambil di dealer dengan kode pengambilan' }
 }
@@ -128,18 +128,19 @@ when('orderOff', ({ id }) => {
   state.motorOrders = state.motorOrders.filter(({ order }) => order !== id)
 })
 
-/** The motorcycle itself, with papers that let its buyer register it. */
+/** A motorcycle itself, with papers that let its buyer register it. */
 function assign(order: MotorOrder) {
   const { model, paint } = order
   const id = newId()
   const digits = String(id).padStart(7, '0')
-  order.engine = `${model.series.slice(0, 2).toUpperCase()}10E${digits}`
+  const engine = `${model.series.slice(0, 2).toUpperCase()}10E${digits}`
   const electric = model.batteries && {
     batteries: Array.from({ length: model.batteries.min }, (_, at) => `1${digits}ABC${at + 1}`),
     charger: `6${digits}ABCD`,
   }
   const method = isOnCredit(order) ? 'Kredit' : 'Tunai'
-  state.sales.push(sale(id, order.engine, model.id, 0, { paint, method, ...electric }))
+  state.sales.push(sale(id, engine, model.id, 0, { paint, method, ...electric }))
+  order.engines.push(engine)
 }
 
 export function moveOn(order: MotorOrder) {
@@ -149,13 +150,13 @@ export function moveOn(order: MotorOrder) {
   order.progress++
   order.status = status
   order.id ||= `SPK-${order.order}`
-  if (order.progress === ASSIGNED && !order.engine) assign(order)
-  if (order.progress === SENT) order.delivery = dayIn()
   const activity = activityOf(order)
+  if (order.progress === ASSIGNED) while (order.engines.length < Number(activity?.record.qty ?? 1)) assign(order)
+  if (order.progress === SENT) order.delivery = dayIn()
   if (order.progress === RECEIVED && activity) {
     activity.bringsAlong?.()
     activity.giveBack = undefined
-    if (isOnCredit(order)) openContract(activity)
+    if (isOnCredit(order)) for (const at of order.engines.keys()) openContract(activity, at)
   }
   if (activity)
     Object.assign(activity.record, {
@@ -167,17 +168,21 @@ export function moveOn(order: MotorOrder) {
     })
 }
 
-const proofOf = ({ engine }: MotorOrder) => {
-  const sold = saleByEngine(engine)
-  return sold && !registeredMotor(engine) ? `${engine}, frame number ends in ${sold.frame.slice(-5)}` : undefined
-}
+const salesOf = ({ engines }: MotorOrder) => engines.flatMap((engine) => saleByEngine(engine) ?? [])
+
+const proofOf = (order: MotorOrder) =>
+  salesOf(order)
+    .filter(({ engine }) => !registeredMotor(engine))
+    .map(({ engine, frame }) => `${engine}, frame number ends in ${frame.slice(-5)}`)
 
 /** With the motorcycle come the numbers that its owner reads from it. */
-function newsOf({ status, progress, engine }: MotorOrder) {
-  const sold = saleByEngine(engine)
-  return progress === RECEIVED && sold
-    ? `${status}. Nomor mesin ${engine}, nomor rangka berakhir ${sold.frame.slice(-5)}: daftarkan di Motor Saya.`
-    : status
+function newsOf(order: MotorOrder) {
+  const { status, progress } = order
+  if (progress !== RECEIVED) return status
+  const numbers = salesOf(order).map(
+    ({ engine, frame }) => `Nomor mesin ${engine}, nomor rangka berakhir ${frame.slice(-5)}`,
+  )
+  return `${status}. ${numbers.join('. ')}: daftarkan di Motor Saya.`
 }
 
 actions('Motorcycles on order', () =>
@@ -199,7 +204,7 @@ actions('Motorcycles on order', () =>
       }
       return {
         title: order.id || `Order ${order.order}`,
-        about: [personById(buyer)?.name, model.name, order.status, proofOf(order)].filter(Boolean).join(' · '),
+        about: [personById(buyer)?.name, model.name, order.status, ...proofOf(order)].filter(Boolean).join(' · '),
         ...(isForDelivery && { since: `${delivery}T08:00+07:00` }),
         actions: [{ label, ...(!isUndecided(order) && { after }), run }],
       }

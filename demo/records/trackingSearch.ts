@@ -100,7 +100,7 @@ export const trackingHandlers = handlers<typeof recordsEndpoints>()({
     }),
 
   postTrackingDocument: ({ user, body }) => {
-    const order = ordersOf(user).find(({ engine }) => same(engine, body.engine_number))
+    const order = ordersOf(user).find(({ engines }) => engines.some((engine) => same(engine, body.engine_number)))
     if (!order) throw refuse('Nomor mesin tidak ditemukan')
     const status = (isReady: boolean) => ({
       status_code: isReady ? 1 : 0,

@@ -16,8 +16,10 @@ const GIFTS = ['Helm Velmo Half Face', 'Jaket Velmo Riding']
 const codeOf = ({ order }: MotorOrder) => `ST${String((order * 7919) % 1_000_000).padStart(6, '0')}`
 
 function deliveryStep(order: MotorOrder): TrackerEntry {
-  const { progress, engine } = order
+  const { progress, engines } = order
   const texts: Record<number, string> = { [SENT]: 'Motor sedang dikirim', [NEAR]: 'Motor hampir sampai' }
+  // One after the other.
+  const engine = engines.find((one) => !registeredMotor(one)) ?? engines[0]
   const registered = registeredMotor(engine)
   const isOwn = registered?.owner === order.buyer
   return {
@@ -83,7 +85,8 @@ const positionOf = ({ progress }: MotorOrder) => ({
 
 /** The order as the page that follows it reads it. */
 export function trackingRecord(order: MotorOrder, hasGifts = false): TrackingOrderRecord {
-  const { model, paint, engine } = order
+  const { model, paint } = order
+  const [engine = ''] = order.engines
   const delivery = deliveryOf(order)
   const activity = activityOf(order)?.record
   const unit = {

@@ -107,7 +107,13 @@ const ownHandlers = handlers<typeof tradeinEndpoints>()({
     allowIn(tradeIn.status, WITH_OFFER)
     if (tradeIn.offer !== Number(body.final_price))
       throw refuse('Harga penawaran sudah berubah. Cek dulu harga terbarunya, ya.')
-    changeTradeIn(tradeIn, { status: 'agreed', reason: `Harga disepakati ${formatPrice(tradeIn.offer)}` })
+    const { offer = 0 } = tradeIn
+    const record = orderOf(tradeIn)?.record
+    // A credit stays as it was granted.
+    const isDeducted = record?.buying_method === 'TUNAI' && record.total_price >= offer
+    if (isDeducted) record.total_price -= offer
+    const how = isDeducted ? 'dipotong dari harga motor barumu' : 'dibayarkan dealer saat motor lamamu diserahkan'
+    changeTradeIn(tradeIn, { status: 'agreed', reason: `Harga disepakati ${formatPrice(offer)}, ${how}` })
     return null
   },
 

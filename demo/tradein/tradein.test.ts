@@ -109,6 +109,22 @@ describe('the dealer makes an offer', () => {
     expect(orderBy(motorcycle_transaction_id)).toMatchObject({ tradein: { status: 1 }, transaction_status: 1 })
   })
 
+  it.each([
+    ['TUNAI', true, 'dipotong'],
+    ['KREDIT', false, 'dibayarkan'],
+  ])('and pays it with a %s order; the price falls: %s', async (buying_method, falls, how) => {
+    const motorcycle_transaction_id = await orderWith(await save())
+    press('Make an offer')
+    const { offer = 0 } = tradeInOf(motorcycle_transaction_id) ?? {}
+    const record = Object.assign(orderBy(motorcycle_transaction_id) ?? {}, { buying_method })
+    const { total_price: before } = { total_price: 0, ...record }
+    await ask('postAgreeOffer', { motorcycle_transaction_id, final_price: offer }, as())
+    expect(record).toMatchObject({
+      total_price: falls ? before - offer : before,
+      tradein: { reason: expect.stringContaining(how) },
+    })
+  })
+
   it('and a last one; who refuses that cancels the purchase', async () => {
     const motorcycle_transaction_id = await orderWith(await save())
     press('Make an offer')

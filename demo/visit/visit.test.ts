@@ -8,6 +8,7 @@ import { runAction } from '../server/actions'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
 import { VOUCHERS } from '../voucher/held'
+import { dayIn } from '../world/days'
 import { PEOPLE } from '../world/people'
 import { balanceOf } from '../world/points'
 
@@ -85,6 +86,20 @@ it('writes bills whose lines make up their total, also with vouchers that are wo
   )
   expect(lines.map(({ value }) => value)).toEqual([65_000, 50_000, 15_000, 0])
   expect(sum).toBe(total(data))
+})
+
+it.each<[string, (booking: Booking) => unknown]>([
+  ['the person has moved the booking', (booking) => Object.assign(booking, { time: '15:00' })],
+  ['the new time has passed', ({ request }) => Object.assign(request ?? {}, { day: dayIn(-1) })],
+])('takes no answer to what the workshop asks once %s', async (_, change) => {
+  const { number } = next()
+  runAction('Service bookings at the workshop', number, 'Ask to move it')
+  change(next())
+  const { day, time, request } = next()
+  const asked = { id: request?.id, booking_number: number }
+  expect((await ask('bookingRescheduleRequestDetail', asked, as())).data).toMatchObject({ is_expired: 1 })
+  expect(await ask('bookingRescheduleRequestApproval', { ...asked, status: 1 }, as())).toMatchObject({ status: 0 })
+  expect(next()).toMatchObject({ day, time })
 })
 
 it('takes one answer to what the workshop asks', async () => {

@@ -46,6 +46,9 @@ export function formatPrice(value: Amount, look: PriceLook | string = {}, emptyT
   return text === '' ? String(empty) : prefix + text
 }
 
+/** What each of several things costs: "2 x Rp 1.500". */
+export const eachOf = (qty: Amount, price: string): string => (Number(qty) > 1 ? `${qty} x ${price}` : price)
+
 /** "1.500", for points and coins; "0" when there are none. */
 export const formatPoints = (value: Amount): string => newFormatCurr(value) || '0'
 

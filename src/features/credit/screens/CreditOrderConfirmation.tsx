@@ -4,6 +4,7 @@ import { useNeeded } from '@/data/hooks/useNeeded'
 import { useToday } from '@/data/hooks/useToday'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { formatDate } from '@/helpers/dates'
+import { eachOf } from '@/helpers/numbers'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
@@ -59,9 +60,9 @@ export function CreditOrderConfirmation({ navigation, route }: ScreenProps<Order
             rows={[
               { label: 'Tgl. Pemesanan', value: formatDate(today, 'DD MMMM YYYY') },
               { label: 'Metode Pembayaran', value: 'Kredit' },
-              { label: 'Down Payment', value: rupiah(terms.dp) },
+              { label: 'Down Payment', value: eachOf(orderPayload.qty, rupiah(terms.dp)) },
               { label: 'Tenor', value: `${terms.months ?? '-'} Bulan` },
-              { label: 'Cicilan', value: rupiah(terms.monthly) },
+              { label: 'Cicilan', value: eachOf(orderPayload.qty, rupiah(terms.monthly)) },
             ]}
           />
           <View style={styles.note}>

@@ -8,6 +8,7 @@ import type { LoanRecommendation, ProductRecommendation } from '@/data/records/c
 import { jorfAction } from '@/data/store/actions'
 import { useOwnTime } from '@/data/store/layers'
 import { catalogH1OrderType } from '@/helpers/codes'
+import { eachOf } from '@/helpers/numbers'
 import { Button } from '@/ui/buttons/Button'
 import { Notice } from '@/ui/cards/Notice'
 import { Text } from '@/ui/kit/Text'
@@ -86,8 +87,11 @@ export function CreditPreQualification({ navigation, route }: ScreenProps<PreQua
           </Text>
           <Rows
             rows={[
-              { label: 'Total DP', value: rupiah(installmentSelected.dp_amount) },
-              { label: 'Estimasi Cicilan per Bulan', value: rupiah(installmentSelected.monthly_installment) },
+              { label: 'Total DP', value: eachOf(orderPayload.qty, rupiah(installmentSelected.dp_amount)) },
+              {
+                label: 'Estimasi Cicilan per Bulan',
+                value: eachOf(orderPayload.qty, rupiah(installmentSelected.monthly_installment)),
+              },
               { label: 'Masa Tenor', value: `${installmentSelected.month} Bulan` },
             ]}
           />

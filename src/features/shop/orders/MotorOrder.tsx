@@ -3,7 +3,7 @@ import type { CatalogOrderRecord } from '@/data/records/orders'
 import { isTivaro } from '@/device/system/build'
 import { CardHistoryOrder } from '@/features/activity'
 import { formatDate } from '@/helpers/dates'
-import { formatPrice } from '@/helpers/numbers'
+import { eachOf, formatPrice } from '@/helpers/numbers'
 import { cleanTagHtml, trimText } from '@/helpers/texts'
 import { CardVoucher } from '@/ui/cards/CardVoucher'
 import { BannerList } from '@/ui/carousels/BannerList'
@@ -65,7 +65,7 @@ function Detail({ order }: { order: Order }) {
       <Row label="Metode Pembayaran" value={buying_method} />
       {isCash ? null : (
         <>
-          <Row label="Down Payment" value={formatPrice(order.dp_amount ?? 0, { empty: '-' })} />
+          <Row label="Down Payment" value={eachOf(order.qty, formatPrice(order.dp_amount ?? 0, { empty: '-' }))} />
           <Row label="Tenor" value={order.credit_month} />
         </>
       )}
