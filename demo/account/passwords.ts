@@ -8,6 +8,7 @@ import { hashSecret } from '../server/secrets'
 import { state } from '../server/state'
 import {
   closeSessions,
+  findSession,
   openSession,
   type Person,
   personByEmail,
@@ -62,7 +63,8 @@ export const passwordHandlers = handlers<typeof accountEndpoints>()({
     const person = accountOf(undefined, body.username)
     const byEmail = isEmail(text(body.username)) && person.emailVerified
     requestCode({ event: 'reset-password', person, channel: byEmail ? 'email' : 'sms' })
-    return sealFor(headers, { token: openSession(person, 'recovery') })
+    const begun = [...state.sessions.values()].find(({ person: id, kind }) => id === person.id && kind === 'recovery')
+    return sealFor(headers, { token: findSession(begun?.token)?.token ?? openSession(person, 'recovery') })
   }),
 
   secureVerifyCode: open(({ headers, body, session, user }) => {

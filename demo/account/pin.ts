@@ -148,11 +148,12 @@ export const pinHandlers = handlers<typeof membershipEndpoints>()({
     return null
   },
 
-  createUserPin: ({ user, body }) => {
-    if (recordOf(user).hash) throw refuse('Kamu sudah memiliki Kirava PIN')
+  createUserPin: revising(({ user, body }, first) => {
+    if (first?.isSame) return null
+    if (!first && recordOf(user).hash) throw refuse('Kamu sudah memiliki Kirava PIN')
     setPin(user, body.pin, body.confirm_pin)
     return null
-  },
+  }),
 
   createNewUserPin: revising(({ user, body }, first) => {
     if (first?.isSame) return null

@@ -2,11 +2,11 @@ import type { bookingEndpoints } from '@/data/endpoints/booking'
 import { printMileage } from '@/helpers/numbers'
 import { setMileage } from '../motor/operations'
 import { text } from '../server/checks'
-import { handlers, refuse, refuseFor } from '../server/define'
+import { handlers, refuse, refuseFor, revising } from '../server/define'
 import { isUpload } from '../server/uploads'
 import { ownMotor } from '../world/garage'
 import { openBookingOf, ownBooking } from './bookings'
-import { spendCoupon } from './couponClaims'
+import { returnCoupon, spendCoupon } from './couponClaims'
 import { couponsOf } from './coupons'
 import { bookingRecord } from './record'
 
@@ -18,9 +18,11 @@ export const claimHandlers = handlers<typeof bookingEndpoints>()({
   },
 
   /** The workshop redeems a coupon: it pays for the booking that the motorcycle is there for. */
-  kpbClaim: ({ user, body }) => {
+  kpbClaim: revising(({ user, body }, first) => {
+    if (first?.isSame) return null
     const motor = ownMotor(user, { engine: body.engine_number })
     const booking = ownBooking(user, body.booking_number)
+    if (first) returnCoupon(booking, false)
     if (openBookingOf(motor)?.id !== booking.id) throw refuse('Booking ini bukan untuk motor yang dipilih')
     const coupon = couponsOf(motor).find(({ type }) => type === body.type)
     if (!coupon) throw refuse('Servis Gratis (KPB) tidak ditemukan')
@@ -29,7 +31,8 @@ export const claimHandlers = handlers<typeof bookingEndpoints>()({
     if (Math.max(mileage, motor.mileage) > coupon.mileage)
       throw refuse(`Servis Gratis (KPB) ini berlaku sampai ${printMileage(coupon.mileage, 'km')}`)
     if (!coupon.is_available) throw refuse('Masa berlaku Servis Gratis (KPB) ini sudah berakhir')
-    if (mileage < motor.mileage)
+    // The last record may be the one that is corrected.
+    if (mileage < motor.mileage && !first)
       throw refuse(`Kilometer lebih rendah dari catatan terakhir (${printMileage(motor.mileage, 'km')})`)
     if (!isUpload(text(body.image_url, 300))) throw refuse('Foto kilometer belum diunggah')
 
@@ -37,5 +40,5 @@ export const claimHandlers = handlers<typeof bookingEndpoints>()({
     spendCoupon(motor, coupon.type, booking)
     booking.coupon = coupon.type
     return null
-  },
+  }),
 })

@@ -1,6 +1,6 @@
 import type { eventsEndpoints } from '@/data/endpoints/events'
 import { isEmail, isPhone, isRecord, phone, required, text } from '../server/checks'
-import { handlers, refuse } from '../server/define'
+import { handlers, refuse, revising } from '../server/define'
 import { newId, state } from '../server/state'
 import type { Person } from '../world/people'
 import { isOver, isPaid, knownEvent } from './calendar'
@@ -44,7 +44,7 @@ export function register(user: Person, event: VelmoEvent, guest: Guest, rides: n
 }
 
 export const eventRegistrationHandlers = handlers<typeof eventsEndpoints>()({
-  setEventRegistration: ({ user, body }) => {
+  setEventRegistration: revising(({ user, body }, first) => {
     const event = knownEvent(body.event_id)
     if (event.isPartnered) throw refuse('Pendaftaran event ini ada di halaman penyelenggara')
     const guest = {
@@ -56,6 +56,8 @@ export const eventRegistrationHandlers = handlers<typeof eventsEndpoints>()({
     if (guest.email && !isEmail(guest.email)) throw refuse('Alamat email tidak valid')
     const chosen = Array.isArray(body.riding_test_motorcycle) ? body.riding_test_motorcycle : []
     const rides = event.rides.filter((code) => chosen.some((motor) => isRecord(motor) && Number(motor.id) === code))
-    return { event_registration_id: register(user, event, guest, rides).id }
-  },
+    const earlier = ordersOf(user).find(({ id }) => id === first?.answer.data.event_registration_id)
+    if (earlier) Object.assign(earlier, { visitors: earlier.visitors.map((known) => ({ ...known, ...guest })), rides })
+    return { event_registration_id: (earlier ?? register(user, event, guest, rides)).id }
+  }),
 })

@@ -8,7 +8,15 @@ import { handlers, refuse } from '../server/define'
 import { page, pages } from '../server/pages'
 import { state } from '../server/state'
 import { isDay, thisYear } from '../world/days'
-import { type Motor, motorRecord, motorsOf, ownMotor, registeredMotor, takeOutOfGarage } from '../world/garage'
+import {
+  type Motor,
+  motorRecord,
+  motorsOf,
+  ownMotor,
+  registeredMotor,
+  registeredMotors,
+  takeOutOfGarage,
+} from '../world/garage'
 import { MODELS, modelById, motorPicture } from '../world/models'
 import type { Person } from '../world/people'
 import { certificationHandlers } from './certification'
@@ -90,7 +98,8 @@ const garageHandlers = handlers<typeof motorEndpoints>()({
   },
 
   motorDelete: ({ user, body }) => {
-    takeOutOfGarage(ownMotor(user, { id: body.id || -1 }))
+    // Asked once more for want of an answer, it is gone already.
+    if (registeredMotors().some(({ id }) => id === Number(body.id))) takeOutOfGarage(ownMotor(user, { id: body.id }))
     return null
   },
 

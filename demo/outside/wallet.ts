@@ -16,7 +16,6 @@ import { accountsOf, PEOPLE, type Person, personById } from '../world/people'
 /** The group wallet's own server: linked accounts, shops with QRIS codes, and payments. */
 interface Wallet {
   person: number
-  accessToken: string
   refreshToken: string
   balance: number
 }
@@ -44,6 +43,8 @@ declare module '../server/state' {
     payments: Payment[]
     /** Link pages that are open: code to person. */
     walletLinks: Map<string, number>
+    /** Access tokens that the app was given, each time another one: token to person. */
+    walletTokens: Map<string, number>
   }
 }
 
@@ -52,12 +53,12 @@ const secret = () => randomBytes(24).toString('hex')
 const newWallet = (person: number, balance: number): Wallet => ({
   person,
   balance,
-  accessToken: secret(),
   refreshToken: secret(),
 })
 
 part('wallets', () => [newWallet(PEOPLE.budi, 1_250_000)])
 part('walletLinks', () => new Map())
+part('walletTokens', () => new Map())
 
 const seed = (
   merchant: string,
@@ -145,8 +146,8 @@ export function payIntoWallet(person: number, title: string, amount: number) {
 }
 
 const wallet = (c: Context): Wallet => {
-  const token = c.req.header('authorization')?.replace(/^Bearer /, '')
-  const found = state.wallets.find(({ accessToken }) => accessToken === token)
+  const owner = state.walletTokens.get(c.req.header('authorization')?.replace(/^Bearer /, '') ?? '')
+  const found = state.wallets.find(({ person }) => person === owner)
   if (!found || c.req.header('x-sdk-token') !== edition.orvelpay.sdkToken)
     throw refuse('Hubungkan kembali akun OrvelPay kamu')
   return found
@@ -157,8 +158,8 @@ export const walletServer = new Hono()
 
 walletServer.onError((error, c) => c.json({ message: error.message }, 400))
 walletServer.get('/account', (c) => {
-  const { balance } = wallet(c)
-  return c.json({ balance, merchants: MERCHANTS.map(({ id, name, city, amount }) => ({ id, name, city, amount })) })
+  const { person: id, balance } = wallet(c)
+  return c.json({ id, balance, merchants: MERCHANTS.map(({ id, name, city, amount }) => ({ id, name, city, amount })) })
 })
 walletServer.post('/payments', async (c) => {
   const own = wallet(c)
@@ -228,7 +229,10 @@ const paymentsOf = (person: Person) => state.payments.filter((payment) => paymen
 export const walletHandlers = handlers<typeof membershipEndpoints>()({
   getCredentialOrvelpay: ({ user, headers }) => {
     const own = walletOf(user)
-    return own ? [sealFor(headers, { access_token: own.accessToken, refresh_token: own.refreshToken })] : []
+    if (!own) return []
+    const access_token = secret()
+    state.walletTokens.set(access_token, user.id)
+    return [sealFor(headers, { access_token, refresh_token: own.refreshToken })]
   },
 
   /** The app reports a payment; what counts is the wallet's own record of it. */

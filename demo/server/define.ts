@@ -148,6 +148,10 @@ export const refuse = (message: string, fields: Record<string, unknown> = {}) =>
 export const refuseFor = (errorType: Reason, message: string, data: Record<string, unknown> = {}, title?: string) =>
   refuse(message, { title, data: { ...data, errorType } })
 
+/** What a first try without an answer has made is over, or can't be changed any more: the next one makes another. */
+export const refuseOver = (title: string, message: string) =>
+  refuse(message, { title, data: { errorType: 'TRY_OVER' satisfies Reason } })
+
 /**
  * For what is possible in some states only: `reasons` tells of each one why not, or null where it is. One sentence for all
  * others would be true of one of them.

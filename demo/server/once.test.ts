@@ -116,6 +116,13 @@ describe('in other words, the second try replaces the first', () => {
       { note: 'Botolnya kosong' },
     ],
     ['rateChatTicket', { rating: 2 }, () => state.chatTickets, { rating: 2 }],
+    ['kpbClaim', { mileage: '7650' }, () => state.couponClaims, { coupon: 'KPB3', mileage: 7650 }],
+    [
+      'setEventRegistration',
+      { name: 'Dewi Lestari' },
+      () => state.ticketOrders,
+      { visitors: [expect.objectContaining({ name: 'Dewi Lestari' })] },
+    ],
     [
       'saveUserAddress',
       { customer_address: 'Jl. Mawar 21' },

@@ -4,7 +4,7 @@ import { BookingStatus } from '@/helpers/enums'
 import { ENDED, ownBooking } from '../booking/bookings'
 import { bookingRecord, processOf } from '../booking/record'
 import { clock } from '../server/clock'
-import { allowIn, handlers, refuse, reply } from '../server/define'
+import { allowIn, handlers, refuse, reply, revising } from '../server/define'
 import { billWithPoints, checkPoints, withPointsOffer } from './points'
 import { withRating } from './rating'
 import { changeVouchers } from './vouchers'
@@ -22,19 +22,19 @@ export const detailHandlers = handlers<typeof visitEndpoints>()({
   getWalkInDetailProcess: ({ user, suffix }) => processOf(ownBooking(user, suffix[0])),
 
   /** Where the workshop can't read the booking's code, the person confirms being there. The work begins at once. */
-  checkIn: ({ user, body }) => {
+  checkIn: revising(({ user, body }, first) => {
     const booking = ownBooking(user, body.booking_number)
     allowIn(booking.status, {
       [BookingStatus.BOOKED]: 'Bengkel belum mencatat kedatanganmu',
       [BookingStatus.CHECKED_IN]: null,
-      [BookingStatus.IN_SERVICE]: 'Motormu sudah mulai diservis',
+      [BookingStatus.IN_SERVICE]: first ? null : 'Motormu sudah mulai diservis',
       ...ENDED,
     })
     changeVouchers(user, booking, body.voucher)
     Object.assign(booking, { status: BookingStatus.IN_SERVICE, since: clock.stamp() })
     const { kpb_data, sparepart } = bookingRecord(booking)
     return reply({ data: { kpb: kpb_data }, sparepart })
-  },
+  }),
 
   checkKiravaDiscount: ({ user, body }) => {
     const booking = ownBooking(user, body.booking_number)

@@ -170,7 +170,7 @@ export const ratingHandlers = handlers<typeof visitEndpoints>()({
     surveyed(user, query.service_id)
     return SURVEY
   },
-  postSurvey: ({ user, body }) => {
+  postSurvey: revising(({ user, body }, first) => {
     const { id: service } = surveyed(user, body.service_id)
     const given: unknown[] = Array.isArray(body.answers) ? body.answers : []
     const isWhole = SURVEY.every(({ id, answers }) =>
@@ -179,6 +179,7 @@ export const ratingHandlers = handlers<typeof visitEndpoints>()({
       ),
     )
     if (!isWhole) throw refuse('Jawab semua pertanyaan terlebih dahulu')
+    if (first) return reply(first.answer)
     return reply({ data: null, point: reward(user.id, `survey ${service}`, FOR_SURVEY, 'Survei konsumen') })
-  },
+  }),
 })

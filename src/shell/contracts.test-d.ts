@@ -1,5 +1,7 @@
+import { post } from '@/data/endpoints/define'
 import type { voucherEndpoints } from '@/data/endpoints/voucher'
 import { FETCH } from '@/data/fetch'
+import type { PostOrderCatalog } from '@/data/records/shop'
 import type { FormState } from '@/ui/fields/Form'
 import { InputField } from '@/ui/fields/InputField'
 import { handlers, reply } from '../../demo/server/define'
@@ -31,6 +33,14 @@ export async function answersAreChecked() {
   // @ts-expect-error
   return [data.expiry_dat, point, points]
 }
+
+export const keys = [
+  post<null, PostOrderCatalog>({ adds: ['items.id', 'voucher'] }),
+  // @ts-expect-error
+  post<null, PostOrderCatalog>({ adds: ['items.ids'] }),
+  // @ts-expect-error
+  post<null, PostOrderCatalog>({ adds: ['vouchers'] }),
+]
 
 const answers = handlers<typeof voucherEndpoints>()
 export const told = [

@@ -69,7 +69,7 @@ export const accountEndpoints = {
     isPrivate: true,
   }),
   secureReplacePhone: secure<CodeRequested, NewNumber>({ sets: true }),
-  secureSendCode: secure<Sealed<TokenRecord>, { username: string }>({ changes: true, isPrivate: true }),
+  secureSendCode: secure<Sealed<TokenRecord>, { username: string }>({ sets: true }),
   secureUpdatePhone: secure<CodeRequested, NewNumber>({ sets: true }),
   secureUpdatePhoneWA: secure<CodeRequested, NewNumber>({ sets: true }),
   /** Without `msisdn` the bearer is the token of `secureSendCode`. Answers with the one-use token for the password. */

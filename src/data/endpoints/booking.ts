@@ -11,7 +11,6 @@ import type {
 } from '../records/booking'
 import type { KpbCoupon } from '../records/coupon'
 import type { EmergencyBooking } from '../records/emergency'
-import type { ServerFlag } from '../records/profile/profile'
 import type { BookingVoucherUpdate } from '../records/voucher'
 import { get, google, post, type With } from './define'
 
@@ -41,8 +40,7 @@ export const bookingEndpoints = {
     changes: true,
     isPrivate: true,
   }),
-  /** Some refusals come in the dress of an answer. */
-  bookingV2: post<With<BookingRecord, { is_error?: ServerFlag }>, BookingCreateRequest>({
+  bookingV2: post<BookingRecord, BookingCreateRequest>({
     changes: [
       'motor_id',
       'torveLocation',
@@ -97,7 +95,7 @@ export const bookingEndpoints = {
       image_url: string | null
       type: string
     }
-  >({ changes: true }),
+  >({ changes: ['booking_number', 'type'] }),
   mechanicSuggestion: post<{ mechanic_suggestion?: string }, { engine_number: string | null }>(),
   /** Accepted, with the booking, when the motorcycle has an open one. */
   motorIsBooking: post<BookingRecord, { engine_number: string | null }>(),

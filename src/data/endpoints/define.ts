@@ -48,7 +48,12 @@ export type Whole<Answer> = [Answer] extends [With<infer Data, infer Fields>] ? 
 export type EndpointReply<E> = E extends Endpoint<infer Answer, unknown> ? Whole<Answer> : never
 export type EndpointBody<E> = E extends Endpoint<unknown, infer Body> ? Body : never
 
-type Field<Body> = (keyof Body & string) | `${keyof Body & string}.${string}`
+/** A field, or one that each item of a list has. */
+type Field<Body> = {
+  [Name in keyof Body & string]-?:
+    | Name
+    | (Body[Name] extends readonly (infer Item)[] | undefined ? `${Name}.${keyof Item & string}` : never)
+}[keyof Body & string]
 
 interface Extra<Body> extends Effect<Field<Body>> {
   path?: string

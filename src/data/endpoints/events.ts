@@ -81,7 +81,11 @@ export const eventsEndpoints = {
     changes: ['event_registration_id'],
     seenIn: 'Tiket Saya',
   }),
-  setEventRegistration: post<{ event_registration_id: Id }, EventRegistrationBody>({ changes: true }),
+  /** Friends can be registered too. */
+  setEventRegistration: post<{ event_registration_id: Id }, EventRegistrationBody>({
+    adds: ['event_id'],
+    seenIn: 'Tiket Saya',
+  }),
   submitPaymentEvent: post<EventPaymentRecord, { order_id: Id; payment_method: string }>({ sets: true }),
   updateEventAddMotorTestRide: post<{ order_id: Id }, { order_id: Id; riding_test_data: EventTestRideMotorcycle[] }>({
     sets: true,

@@ -28,7 +28,7 @@ interface LoyaltyList extends Page, Member {
 
 export const membershipEndpoints = {
   createNewUserPin: post<null, NewPin>({ changes: [], isPrivate: true }),
-  createUserPin: post<null, NewPin>({ changes: true, isPrivate: true }),
+  createUserPin: post<null, NewPin>({ changes: [], isPrivate: true }),
   getActivityPoint: get<{ code: string; point: number }[]>(),
   getCredentialOrvelpay: get<Sealed<OrvelPayCredential>[]>(),
   getKiravaTierList: get<TierRecord[], LoyaltyList>(),

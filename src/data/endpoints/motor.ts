@@ -13,7 +13,6 @@ import type {
   RewardOffer,
   WarrantyRecord,
 } from '../records/motor'
-import type { ServerFlag } from '../records/profile/profile'
 import { get, post, type With } from './define'
 
 type Id = { id: number | string }
@@ -55,8 +54,8 @@ export const motorEndpoints = {
   getValidAddMotor: get<null>(),
   getWarrantyDetail: get<WarrantyRecord, Engine>(),
   motorCDBDelete: post<null, Id>({ changes: true, seenIn: 'Motor Saya' }),
-  motorChooseFirstReward: post<With<null, { is_error?: ServerFlag }>, Id>({ changes: true, seenIn: 'Voucher Saya' }),
-  motorDelete: post<null, Id>({ changes: true, seenIn: 'Motor Saya' }),
+  motorChooseFirstReward: post<null, Id>({ changes: true, seenIn: 'Voucher Saya' }),
+  motorDelete: post<null, Id>({ sets: true }),
   motorFirstReward: post<RewardOffer[]>(),
   postMotorCertConfirmation: post<CertificationConfirmRecord, { motorcycle_id: number | string }>(),
   requestAddMotor: post<null, { province_id: number | string; reason_id: number | string; information: string }>({

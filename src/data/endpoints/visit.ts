@@ -46,9 +46,7 @@ export const visitEndpoints = {
   checkIn: post<
     With<CheckInRecord, { sparepart?: string[] | null }>,
     { booking_number: string; kpb: Partial<KpbCoupon> | null; voucher: VoucherRecord[] }
-  >({
-    changes: true,
-  }),
+  >({ changes: ['booking_number'] }),
   checkKiravaDiscount: post<BookingRecord, { booking_number: string; redeem_kirava: Amount }>({ sets: true }),
   checkQRPayment: post<null, { type: string | null; booking_number: string | null }>(),
   /** The order's kind follows the path: "/h2". */
@@ -85,7 +83,7 @@ export const visitEndpoints = {
   >(),
   postCheckinEmergency: post<null, { service_id: Id }>({ changes: true }),
   postSurvey: post<Earned, { service_id: Id; answers: { answer_id: number; id: number }[] }>({
-    changes: true,
+    changes: ['service_id'],
     seenIn: 'Kirava Poin',
   }),
   setPoint: post<With<null, { point: number; description: string }>>({ changes: true, seenIn: 'Kirava Poin' }),

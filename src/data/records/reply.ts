@@ -25,6 +25,8 @@ export type Reason =
   | 'NOBODY_FREE'
   /** What was typed isn't what was expected. */
   | 'WRONG_CODE'
+  /** What an earlier try without an answer has made is over, or can't be changed any more: the next one makes another. */
+  | 'TRY_OVER'
   | 'ENGINE_MD_NOTFOUND'
   | 'ENGINE_CROSSMD_NOTFOUND'
 

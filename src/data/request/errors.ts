@@ -28,9 +28,10 @@ const isFromGateway = ({ status, type }: Failure): boolean =>
 /** Whether the question itself still waits for its answer: asked again, it may get one. */
 export const isUnanswered = (failure: Failure) => isLost(failure) || isFromGateway(failure)
 
-/** The failure of a change that may have been made all the same. */
+/** The failure of a change that may have been made all the same, whoever else has answered. */
 export const unheard = (failure: Failure, page: string): Failure => ({
   ...failure,
+  status: undefined,
   message: unheardOf(page),
   msg: unheardOf(page),
 })

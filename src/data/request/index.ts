@@ -3,7 +3,7 @@ import type { Failure, Reply } from '@/data/records/reply'
 import { endSession, sessionNumber } from '@/data/session'
 import { store } from '@/data/store'
 import { fetchAction, loadingAction } from '@/data/store/actions'
-import { isLost, unheard } from './errors'
+import { isUnanswered, unheard } from './errors'
 import { httpFetch, NETWORK_FAILURE } from './exchange'
 import { getBearerToken } from './headers'
 import { startMetric } from './metric'
@@ -111,7 +111,8 @@ export async function httpRequest<Data>(request: HttpRequest): Promise<Reply<Dat
 
   try {
     const reply = await httpFetch(request)
-    if (sessionHasEnded()) throw { status: 0, message: SESSION_OVER }
+    // It may have been done, but nobody who asked hears of it.
+    if (sessionHasEnded()) throw { message: SESSION_OVER }
     const lastUpdate = Date.now()
     if ((saveToredux || cache) && !isOvertaken()) {
       answered.set(name, number)
@@ -127,7 +128,7 @@ export async function httpRequest<Data>(request: HttpRequest): Promise<Reply<Dat
     // Whoever isn't signed in has no activities.
     const { seenIn } = request
     const failure =
-      seenIn && bearer && isLost(error as Failure) ? unheard(error as Failure, seenIn) : (error as Failure)
+      seenIn && bearer && isUnanswered(error as Failure) ? unheard(error as Failure, seenIn) : (error as Failure)
     if (sessionHasEnded()) throw { ...failure, type: 'session-ended' }
     const expired = failure.status === SESSION_EXPIRED
     if (expired) {

@@ -1,10 +1,11 @@
-import { appStore, modalAtom } from '@/data/atoms'
+import { appStore, currentRouteAtom, modalAtom } from '@/data/atoms'
 import { type EndpointName, endpoints } from '@/data/endpoints'
 import type { Endpoint } from '@/data/endpoints/define'
 import { FETCH } from '@/data/fetch'
-import { navigationRef } from '@/data/navigation/root'
+import type { ProfileRecord } from '@/data/records/profile/profile'
 import type { Reply } from '@/data/records/reply'
 import { endSession } from '@/data/session'
+import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { appStorage, StorageKeys } from '@/device/storage/storage'
 import { cancelOrder, type Order } from '../../../demo/activity/orders'
@@ -14,11 +15,13 @@ import { EXAMPLES, exampleOf, goods, tell } from '../../../demo/server/examples'
 import { reset, state } from '../../../demo/server/state'
 import { connectApp, loseAnswerOf } from '../../../demo/server/testing'
 import { changedSince, remembered } from '../../../demo/server/watch'
-import { PEOPLE } from '../../../demo/world/people'
+import { findSession, openSession, PEOPLE, personById } from '../../../demo/world/people'
 import { balanceOf } from '../../../demo/world/points'
 
-/** The page on which somebody stands. */
-let page: string
+/** Whoever comes back after that may mean another one. */
+const lookElsewhere = () => {
+  for (const page of ['Activity', 'Landing']) appStore.set(currentRouteAtom, page)
+}
 
 beforeEach(async () => {
   reset()
@@ -26,9 +29,7 @@ beforeEach(async () => {
   connectApp()
   await endSession({ stay: true })
   appStorage.remove(StorageKeys.lostTries)
-  page = 'page'
-  jest.spyOn(navigationRef, 'isReady').mockReturnValue(true)
-  jest.spyOn(navigationRef, 'getRootState').mockImplementation(() => ({ routes: [{ name: page, key: page }] }) as never)
+  appStore.set(modalAtom, { visible: false })
 })
 afterEach(() => jest.restoreAllMocks())
 
@@ -124,6 +125,51 @@ describe('the first lost, another answered, the first again', () => {
   })
 })
 
+/** Something on the way, or the backend itself, answers in a way that says nothing of the first try. */
+function answerNext(fields: object, status = 200) {
+  const ask = globalThis.fetch
+  globalThis.fetch = async (address, init) => {
+    if (String(address).endsWith('/secure/config')) return ask(address, init)
+    globalThis.fetch = ask
+    return Response.json(fields, { status })
+  }
+}
+
+async function signIn(token?: string) {
+  const session = findSession(token)
+  if (session) await userAction.setProfile({ id: session.person } as ProfileRecord)
+  await userAction.setToken(token ?? '', true)
+}
+
+describe.each<[string, object, status?: number]>([
+  ['HTTP 429', { message: 'Too Many Requests' }, 429],
+  ['HTTP 403', { message: 'Forbidden' }, 403],
+  ['another reason', { status: 0, msg: 'Layanan sedang sibuk' }],
+  ['the end of the session', { status: -1 }],
+])('after a lost answer and %s', (_, fields, status) => {
+  const changing = (Object.keys(EXAMPLES) as EndpointName[]).filter((name) => {
+    const { adds, changes, sets, verb } = endpoints[name] as Endpoint
+    return (adds || changes || sets) && verb !== 'upload'
+  })
+  it.each(changing)('%s has happened once', async (name) => {
+    const { body, token } = await exampleOf(name)
+    const session = findSession(token)
+    const person = personById(session?.person ?? 0)
+    await signIn(token)
+    await lose(name, body)
+    const made = remembered()
+    answerNext(fields, status)
+    await expect(send(name, body)).rejects.toBeDefined()
+    if (!store.getState().userFlow.token) {
+      // Who has left, or was on the road to a first session, has nothing to come back to.
+      if (!person || !personById(person.id) || session?.kind !== 'full' || name === 'logout') return
+      await signIn(openSession(person))
+    }
+    expect(await send(name, body)).toMatchObject({ status: 1 })
+    expect(changedSince(made).filter((part) => part !== 'sessions')).toEqual([])
+  })
+})
+
 const adding = (Object.keys(EXAMPLES) as EndpointName[]).filter((name) => (endpoints[name] as Endpoint).adds)
 
 it.each(adding)('%s: who comes back says whether it is one more, or the same', async (name) => {
@@ -135,7 +181,7 @@ it.each(adding)('%s: who comes back says whether it is one more, or the same', a
     const body = await begin(name)
     await lose(name, body)
     const made = remembered()
-    page += ' again'
+    lookElsewhere()
     meant = wanted
     // A lender has enough of one application.
     const isRefused = await send(name, body).then(
@@ -187,7 +233,7 @@ describe('what the first try has made has ended, and is wanted again', () => {
     await lose(name, body)
     await end()
     const ended = remembered()
-    page = 'another page'
+    lookElsewhere()
     meant = SAME
     if (truth) {
       await expect(send(name, body)).rejects.toMatchObject({ message: expect.stringMatching(truth) })

@@ -1,9 +1,8 @@
 import { QueryObserver } from '@tanstack/react-query'
 import { waitFor } from '@testing-library/react'
-import { appStore, loadingAtom, modalAtom } from '@/data/atoms'
+import { appStore, currentRouteAtom, loadingAtom, modalAtom } from '@/data/atoms'
 import { blocking } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
-import { navigationRef } from '@/data/navigation/root'
 import { LIVE, rodanaQueryClient } from '@/data/queries/queryClient'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
 import type { ProfileRecord } from '@/data/records/profile/profile'
@@ -60,6 +59,7 @@ test.each<[string, () => Response | Promise<Response>, number]>([
   ['no answer', () => Promise.reject(new TypeError()), 1],
   ['half an answer', CUT, 1],
   ['a gateway in trouble', () => new Response('', { status: 502 }), 1],
+  ['a gateway that has enough', () => Response.json({ message: 'Too Many Requests' }, { status: 429 }), 1],
   ['a refusal', answer({ status: 0, msg: 'Stok habis' }), 2],
   ['a success', answer({ status: 1 }), 2],
 ])('after %s the next try is the same or a new one', async (_, first, different) => {
@@ -68,6 +68,36 @@ test.each<[string, () => Response | Promise<Response>, number]>([
   next = answer({ status: 1 })
   await buy({ ...OIL, pin: '654321' })
   expect(new Set(keys).size).toBe(different)
+})
+
+test.each<[string, () => Response]>([
+  ['a refusal that may be meant for the second try', answer({ status: 0, msg: 'Stok habis' })],
+  ['a refusal in the dress of an answer', answer({ status: 1, is_error: 1, msg: 'Stok habis' })],
+  ['the end of the session', answer({ status: -1 })],
+])('%s leaves the first try open', async (_, second) => {
+  next = CUT
+  await buy()
+  next = second
+  await buy()
+  next = answer({ status: 0, data: { errorType: 'TRY_OVER' } })
+  await buy()
+  await buy()
+  expect([keys[1], keys[2]]).toEqual([keys[0], keys[0]])
+  expect(keys[3]).not.toBe(keys[0])
+})
+
+test('who was signed out while it was answered buys the same once more', async () => {
+  await userAction.setProfile({ id: 7, name: 'Budi' } as ProfileRecord)
+  await userAction.setToken('first', true)
+  next = async () => {
+    await endSession({ stay: true })
+    return Response.json({ status: 1 })
+  }
+  await buy()
+  await userAction.setProfile({ id: 7, name: 'Budi' } as ProfileRecord)
+  next = answer({ status: 1 })
+  await buy()
+  expect(keys[1]).toBe(keys[0])
 })
 
 test('what was wished for in between changes nothing', async () => {
@@ -101,10 +131,9 @@ test('one motorcycle stays one wish, with a test ride, in cash or on credit', as
 })
 
 describe('another one, or the one without an answer', () => {
-  const open = (...pages: string[]) =>
-    jest
-      .spyOn(navigationRef, 'getRootState')
-      .mockReturnValue({ routes: pages.map((key) => ({ name: key, key })) } as never)
+  const turnTo = (...pages: string[]) => {
+    for (const page of pages) appStore.set(currentRouteAtom, page)
+  }
   const question = () => {
     const { visible, data } = appStore.get(modalAtom)
     return visible ? data : undefined
@@ -117,8 +146,7 @@ describe('another one, or the one without an answer', () => {
   }
 
   beforeEach(async () => {
-    jest.spyOn(navigationRef, 'isReady').mockReturnValue(true)
-    open('home', 'voucher')
+    turnTo('voucher', 'KiravaPin')
     next = CUT
     await buy()
     next = answer({ status: 1 })
@@ -126,20 +154,25 @@ describe('another one, or the one without an answer', () => {
   afterEach(() => jest.restoreAllMocks())
 
   test.each([
-    ['on the same page', 'home', 'voucher'],
-    ['from the page that tells of the failure', 'home', 'voucher', 'failed'],
-    ['after the PIN', 'home', 'voucher', 'KiravaPin'],
+    ['on the same page', 'voucher'],
+    ['from the page that tells of the failure', 'voucher', 'failed'],
+    ['after the PIN', 'voucher', 'KiravaPin'],
   ])('%s it is the same, without a question', async (_, ...pages) => {
-    open(...pages)
+    turnTo(...pages)
     await buy()
     expect(keys[1]).toBe(keys[0])
   })
 
   test.each([
-    ['onButtonPressYes', 1],
-    ['onButtonPressNo', 2],
-  ] as const)('whoever comes back later says which: %s', async (button, different) => {
-    open('home', 'voucher again')
+    ['looks elsewhere', 'onButtonPressYes', 1],
+    ['looks elsewhere', 'onButtonPressNo', 2],
+    ['lets time pass', 'onButtonPressNo', 2],
+  ] as const)('whoever %s meanwhile says which: %s', async (how, button, different) => {
+    if (how === 'looks elsewhere') turnTo('voucher', 'MyVoucher', 'voucher')
+    else {
+      const now = Date.now() + 6 * 60_000
+      jest.spyOn(Date, 'now').mockImplementation(() => now)
+    }
     let reply = () => {}
     const pending = new Promise<void>((resolve) => {
       reply = resolve
@@ -163,11 +196,11 @@ describe('another one, or the one without an answer', () => {
   })
 
   test('of another thing, and of what can happen only once, nobody is asked', async () => {
-    open('home', 'voucher again')
+    turnTo('home', 'another voucher')
     await buy({ item_id: 2 })
     next = CUT
     await FETCH.redeemManual({}, { inventory_id: 3 }).catch(() => {})
-    open('home')
+    turnTo('home', 'MyVoucher')
     await FETCH.redeemManual({}, { inventory_id: 3 }).catch(() => {})
     expect(keys[1]).not.toBe(keys[0])
     expect(keys[3]).toBe(keys[2])

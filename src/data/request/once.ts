@@ -1,21 +1,24 @@
+import { appStore, currentRouteAtom } from '@/data/atoms'
 import { type EndpointBody, type EndpointName, type Endpoints, endpoints } from '@/data/endpoints'
 import type { Endpoint } from '@/data/endpoints/define'
-import { navigationRef } from '@/data/navigation/root'
 import { lookForNews } from '@/data/queries/queryClient'
 import { askModal } from '@/data/queue'
-import type { Failure } from '@/data/records/reply'
+import type { Failure, Reply } from '@/data/records/reply'
 import { store } from '@/data/store'
 import { keptTries } from '@/device/storage/keptTries'
 import { lostTries, whichOne } from '@/helpers/lostTries'
-import { isLost } from './errors'
+import { normalizeBoolean } from '@/helpers/params'
+import { isRefusedFor, isUnanswered } from './errors'
 import { getIdentityKey } from './headers'
 import { getAuthToken } from './token'
 import type { RequestFunction } from './types'
 
-const mayBeDone = (error: unknown) => isLost(error as Failure)
-const tries = lostTries(getIdentityKey, mayBeDone, keptTries())
+/** A first no says that nothing came of it. Later only a stated reason does: the no may be meant for a correction. */
+const isOver = (error: unknown, isOpen: boolean) =>
+  isOpen ? isRefusedFor(error, 'TRY_OVER') : !isUnanswered(error as Failure)
+const tries = lostTries(getIdentityKey, isOver, keptTries())
 /** Passwords and PINs leave no trace on the phone. */
-const privateTries = lostTries(getIdentityKey, mayBeDone)
+const privateTries = lostTries(getIdentityKey, isOver)
 
 const lineOf = (name: EndpointName): Endpoint => endpoints[name]
 const triesOf = (name: EndpointName) => (lineOf(name).isPrivate ? privateTries : tries)
@@ -34,18 +37,22 @@ function wishOf(name: EndpointName, body: unknown, suffix?: unknown, occasion?: 
   return JSON.stringify([person, wish, suffix, occasion, content])
 }
 
-/** The open pages, the one in front last. That of the PIN opens anew for every try. */
-const openPages = () =>
-  (navigationRef.isReady() ? navigationRef.getRootState() : undefined)?.routes.flatMap(({ name, key }) =>
-    name === 'KiravaPin' ? [] : key,
-  ) ?? ['']
+/** Grows with every page that somebody turns to, also over the next start. That of the PIN belongs to each try. */
+let place = Date.now()
+let page = ''
+appStore.sub(currentRouteAtom, () => {
+  const now = appStore.get(currentRouteAtom)
+  if (now === page || now === 'KiravaPin') return
+  page = now
+  place += 1
+})
 
 /** Only who says so wants another one, and pays for it. */
-async function isAnother(time: number) {
+const isAnother = (bought?: string) => async (time: number) => {
   let another = false
   await askModal({
     title: 'Yang tadi atau satu lagi?',
-    text: whichOne(time),
+    text: whichOne(time, bought),
     buttonYes: 'Lanjutkan',
     buttonNo: 'Satu Lagi',
     onButtonPressNo: () => {
@@ -61,9 +68,12 @@ type Content<Name extends EndpointName> = Partial<EndpointBody<Endpoints[Name]>>
 export const isOpenTry = <Name extends EndpointName>(name: Name, content: Content<Name>) =>
   triesOf(name).isOpen(wishOf(name, content))
 
-/** Whether one more of what an operation `adds` is that earlier try: the person says, unless it is plain. */
-export const isSecondTry = <Name extends EndpointName>(name: Name, content: Content<Name>) =>
-  triesOf(name).continues(wishOf(name, content), openPages(), isAnother)
+/**
+ * Whether one more of what an operation `adds` is that earlier try: the person says, unless it is plain. `bought` names what
+ * costs something, with its price.
+ */
+export const isSecondTry = <Name extends EndpointName>(name: Name, content: Content<Name>, bought?: string) =>
+  triesOf(name).continues(wishOf(name, content), place, isAnother(bought))
 
 /** For what must not count twice: a second try after a lost answer goes out under the key of the first. */
 export const sendOnce =
@@ -72,12 +82,17 @@ export const sendOnce =
     const { adds, isPrivate, seenIn = isPrivate ? undefined : 'Aktivitas' } = lineOf(name)
     const wish = wishOf(name, body, suffix, options?.occasion)
     // Anything else leaves at once, with the session of this moment.
-    if (adds) await triesOf(name).continues(wish, openPages(), isAnother)
-    const sendAs = (key: object) => send({ ...options, seenIn, header: { ...options?.header, ...key } }, body, suffix)
-    const sent = triesOf(name).send(wish, sendAs, openPages().at(-1))
+    if (adds) await triesOf(name).continues(wish, place, isAnother())
+    const sendAs = async (key: object) => {
+      const reply: Failure = await send({ ...options, seenIn, header: { ...options?.header, ...key } }, body, suffix)
+      // Some refusals come in the dress of an answer.
+      if (normalizeBoolean(reply.is_error)) throw reply
+      return reply as Reply
+    }
+    const sent = triesOf(name).send(wish, sendAs, place)
     // Whether it was done, the open pages show.
     sent.catch((error) => {
-      if (mayBeDone(error)) void lookForNews()
+      if (isUnanswered(error)) void lookForNews()
     })
     return sent
   }

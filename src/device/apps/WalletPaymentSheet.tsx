@@ -80,7 +80,7 @@ export default function PaymentSheet({ Window, config, onPaid, onUnheard, onHist
         resolve(another)
       }
       setQuestion({
-        text: whichOne(time),
+        text: whichOne(time, `${merchant?.name}, ${formatPrice(amount)}`),
         same: answer(false),
         another: answer(true),
         leave: () => reject(new Error()),
@@ -113,21 +113,20 @@ export default function PaymentSheet({ Window, config, onPaid, onUnheard, onHist
 
   const pay = (to: WalletMerchant) =>
     run(async () => {
-      const transaction = await payMerchant(config, { merchant: to, amount, sheet: String(openedAt), isAnother }).catch(
-        (error) => {
-          // The balance tells whether the money is gone.
-          readAccount(config).then(
-            (now) => {
-              setAccount(now)
-              // Without an answer, the next try is still the first one.
-              if (!(error instanceof Unheard)) heedBill(to, now)
-            },
-            () => {},
-          )
-          onUnheard()
-          throw error
-        },
-      )
+      const payment = { account, merchant: to, amount, openedAt, isAnother }
+      const transaction = await payMerchant(config, payment).catch((error) => {
+        // The balance tells whether the money is gone.
+        readAccount(config).then(
+          (now) => {
+            setAccount(now)
+            // Without an answer, the next try is still the first one.
+            if (!(error instanceof Unheard)) heedBill(to, now)
+          },
+          () => {},
+        )
+        onUnheard()
+        throw error
+      })
       onPaid(transaction)
       if (transaction.status === 'FORBIDDEN') onClose()
       else setPaid(transaction)

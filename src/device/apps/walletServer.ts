@@ -29,13 +29,16 @@ async function askWallet<Answer>(config: OrvelpayConfig, path: string, body?: ob
     })
     .finally(() => clearTimeout(patience))
   const content = await answer.json().catch(() => undefined)
-  if (!content || answer.status >= 500)
+  // Only its own refusals come as 400: whatever else something on the way says knows nothing of the payment.
+  if (!content || !(answer.ok || answer.status === 400))
     throw new Unheard(body ? unheardOf() : 'Dompet tidak dapat dihubungi, silakan coba lagi')
   if (!answer.ok) throw new Error(content.message ?? 'Dompet tidak dapat dihubungi, silakan coba lagi')
   return content
 }
 
 export interface WalletAccount {
+  /** Whose it is, whichever tokens it is asked with. */
+  id: number
   balance: number
   merchants: WalletMerchant[]
 }
@@ -44,25 +47,30 @@ export const readAccount = (config: OrvelpayConfig) => askWallet<WalletAccount>(
 
 const payments = lostTries(
   () => hex.encode(randomBytes(16)),
-  (error) => error instanceof Unheard,
+  // Told of a payment that was made, the wallet never refuses it.
+  (error, isOpen) => !isOpen && !(error instanceof Unheard),
   keptTries(),
 )
 
 interface MerchantPayment {
+  account?: WalletAccount
   merchant: WalletMerchant
   amount: number
   /** Tells the sheet in which it is paid from the next one. */
-  sheet: string
+  openedAt: number
   isAnother: AskWhich
 }
 
 /** Asked again with the same reference, the wallet takes no money but tells what became of the first try. */
-export async function payMerchant(config: OrvelpayConfig, { merchant, amount, sheet, isAnother }: MerchantPayment) {
-  const wish = JSON.stringify([config.authToken, merchant.id, amount])
-  await payments.continues(wish, [sheet], isAnother)
+export async function payMerchant(
+  config: OrvelpayConfig,
+  { account, merchant, amount, openedAt, isAnother }: MerchantPayment,
+) {
+  const wish = JSON.stringify([account?.id, merchant.id, amount])
+  await payments.continues(wish, openedAt, isAnother)
   const pay = (reference: string) =>
     askWallet<OrvelpayTransaction>(config, 'payments', { merchant: merchant.id, amount, reference })
-  return payments.send(wish, pay, sheet)
+  return payments.send(wish, pay, openedAt)
 }
 
 export const readTransaction = (config: OrvelpayConfig, id: string) =>

@@ -81,7 +81,7 @@ export function useServiceQuery(id?: Id) {
 }
 
 export async function confirmCheckin(id?: Id) {
-  await FETCH.confirmCheckin({ showAlertWhenError: true }, {})
+  await FETCH.confirmCheckin({ showAlertWhenError: true, occasion: id }, {})
   // Confirmed is confirmed, even if the service can't be asked for right now.
   rodanaQueryClient.setQueryData<EmergencyBooking>(serviceKey(id), (record) =>
     record?.service ? { ...record, service: { ...record.service, status: emergencyStatus.USER_CHECK_IN } } : record,

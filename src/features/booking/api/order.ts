@@ -57,9 +57,8 @@ export const useCreateBookingMutation = () =>
   useMutation({
     mutationFn: blocking(async (order: BookingCreateRequest) => {
       // Each try may have an entry of its own in the phone's calendar, and another address to be written to.
-      const reply = await FETCH.bookingV2({}, order)
-      if (reply.is_error) throw reply
-      return reply.data
+      const { data } = await FETCH.bookingV2({}, order)
+      return data
     }),
     onSuccess: () => {
       void Promise.all([bookingsChanged(), vouchersChanged(), motorsChanged()])

@@ -3,19 +3,14 @@ import { lookNow } from '@/data/queries/queryClient'
 import type { MotorCatalogProduct } from '@/data/records/catalogue'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
 import { motorQuery } from '../api/catalogue'
-import { getMotorPrice } from '../rules/prices'
 import { fetchEstimate } from '../useSimulation'
-import { lookAtOrdered } from './ordered'
+import { lookAtOrdered, sumOf } from './ordered'
 
 type Order = Partial<MotorOrderPayload>
 
 /** The motorcycle of an order, as it is for sale at this moment. */
 const lookAtMotor = async ({ varian_id, regional_id }: Order) =>
   (await lookNow({ ...motorQuery(varian_id ?? '', regional_id), retry: false })).data
-
-/** What so many of a motorcycle cost; nothing while it has no price. */
-const sumOf = (motor: MotorCatalogProduct | null | undefined, { qty }: Order) =>
-  (motor && getMotorPrice(motor).price * (qty ?? 1)) || undefined
 
 /** The chosen colour is an article of its own, and travels with the order. Test rides name it by its code. */
 const colourOf = (motor: MotorCatalogProduct | null | undefined, { color_id }: Order) =>

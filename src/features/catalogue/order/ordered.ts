@@ -4,6 +4,8 @@ import type { MotorCatalogProduct } from '@/data/records/catalogue'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
 import type { CatalogOrderRecord } from '@/data/records/orders'
 import { isSecondTry } from '@/data/request/once'
+import { formatPrice } from '@/helpers/numbers'
+import { getMotorPrice } from '../rules/prices'
 
 type Motor = MotorCatalogProduct | null | undefined
 
@@ -20,9 +22,14 @@ export function useOrdered(motor: Motor): number | undefined {
   return first
 }
 
+/** What so many of a motorcycle cost; nothing while it has no price. */
+export const sumOf = (motor: Motor, { qty }: Partial<MotorOrderPayload>) =>
+  (motor && getMotorPrice(motor).price * (qty ?? 1)) || undefined
+
 /** The same now: one more was ordered from another page, or another phone. An order without an answer is this one. */
-export async function lookAtOrdered({ varian_id }: Partial<MotorOrderPayload>, motor: Motor, before?: number) {
-  if (before === undefined || (await isSecondTry('orderMotor', { varian_id }))) return before
+export async function lookAtOrdered(order: Partial<MotorOrderPayload>, motor: Motor, before?: number) {
+  const bought = motor ? `${motor.type}, ${formatPrice(sumOf(motor, order))}` : undefined
+  if (before === undefined || (await isSecondTry('orderMotor', order, bought))) return before
   return lookAtOrders().then(
     (orders) => count(orders, motor),
     () => before,

@@ -2,7 +2,6 @@ import { useMutation, useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
 import { askAnew, rodanaQueryClient } from '@/data/queries/queryClient'
 import { vouchersChanged } from '@/data/queries/vouchers'
-import { normalizeBoolean } from '@/helpers/params'
 import { type getMyMotor, MOTORS } from './lists'
 
 const REWARDS_KEY = ['voucherFirstReward']
@@ -21,9 +20,7 @@ export const useChooseRewardMutation = () =>
       // Each new motorcycle brings one of its own.
       const occasion = rodanaQueryClient.getQueryData<Awaited<ReturnType<typeof getMyMotor>>>(MOTORS.queryKey)?.data
         .length
-      const reply = await FETCH.motorChooseFirstReward({ occasion }, { id: String(id) })
-      if (normalizeBoolean(reply.is_error)) throw reply
-      return reply
+      return FETCH.motorChooseFirstReward({ occasion }, { id: String(id) })
     },
     onSuccess: () => {
       askAnew(REWARDS_KEY)

@@ -8,10 +8,12 @@ import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { flashSalesChanged, vouchersChanged } from '@/data/queries/vouchers'
 import type { WishlistItem } from '@/data/records/catalogue'
 import type { Failure } from '@/data/records/reply'
-import type { CatalogH3Product, PageMeta, PostOrderCatalog, ShopKind } from '@/data/records/shop'
+import type { CatalogH3Product, PageMeta, PostOrderCatalog, ShopKind, StockLine } from '@/data/records/shop'
 import { isSecondTry } from '@/data/request/once'
 import { dataOf } from '@/data/services/answer'
+import { formatPrice } from '@/helpers/numbers'
 import { type ListQuestion, listSuffix } from '../rules/lists'
+import { getTotalPrice } from '../rules/totals'
 
 type Id = number | string
 
@@ -124,8 +126,9 @@ const ORDERED = {
  * Only what waits in the cart can be ordered: an older page, or another phone, may have ordered it. False where a first try
  * without an answer has emptied it.
  */
-export async function isInCart(order: PostOrderCatalog): Promise<boolean> {
-  const isAgain = await isSecondTry('orderCatalog', order)
+export async function isInCart(order: PostOrderCatalog, lines: StockLine[] = []): Promise<boolean> {
+  const bought = [...lines.map(({ name }) => name), formatPrice(getTotalPrice(lines, order.voucher).totalFinal)]
+  const isAgain = await isSecondTry('orderCatalog', order, lines.length ? bought.join(', ') : undefined)
   const waiting = await lookAtCart()
   const isThere = order.items.every(({ id, size }) =>
     waiting.some((line) => line.catalogues_id === id && (line.size || '') === (size || '')),

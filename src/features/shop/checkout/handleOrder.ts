@@ -76,7 +76,7 @@ export async function handleOrder(order: PostOrderCatalog, choice: Choice, show?
   try {
     await payAsAgreed({
       agreed,
-      look: async () => ((await isInCart(dealerOrder(order, choice))) ? lookAtLines(order, agreed) : agreed),
+      look: async () => ((await isInCart(dealerOrder(order, choice), agreed)) ? lookAtLines(order, agreed) : agreed),
       terms: (lines) => ({ Harga: costs(getTotalPrice(lines, order.voucher).totalFinal) }),
       show,
       pay: (lines) => place(order, { ...choice, lines }),

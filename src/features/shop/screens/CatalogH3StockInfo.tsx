@@ -61,7 +61,7 @@ function StockInformation({ order, regionalId, navigation }: Props) {
     if (!stock?.torve)
       return payAsAgreed({
         agreed: billed,
-        look: async () => ((await isInCart(order)) ? lookAtLines(order, billed) : billed),
+        look: async () => ((await isInCart(order, billed)) ? lookAtLines(order, billed) : billed),
         terms: (lines) => ({ Harga: costs(getTotalPrice(lines).totalPrice) }),
         show: () => void refetch(),
         pay: () => continueOrder(withoutDealer(order), ordered),

@@ -143,7 +143,11 @@ async function checkFlashSaleStock(deal: DealRecord, userPoints?: number) {
 /** Leads from a yes to the deal in one's hands. Settles once another page or a popup has taken over. */
 export async function handleReedemWithPoint(deal: DealRecord, userPoints?: number): Promise<void> {
   // A first try whose answer got lost may have taken the points: they aren't needed twice.
-  const isPaid = await isSecondTry('redeemWithPoints', { item_id: deal.id })
+  const isPaid = await isSecondTry(
+    'redeemWithPoints',
+    { item_id: deal.id },
+    `${deal.name}, ${inPoints(neededPoints(deal))}`,
+  )
   if (!isPaid && !isAffordable(neededPoints(deal), userPoints)) return
   if (deal.type === 'game') RootNavigation.navigate('VoucherGame', { data: deal })
   else if (normalizeBoolean(deal.is_product_flashsale)) await checkFlashSaleStock(deal, userPoints)

@@ -6,6 +6,7 @@ import type { Failure } from '@/data/records/reply'
 import type { TopupOrder } from '@/data/records/voucher'
 import { isLost } from '@/data/request/errors'
 import { isSecondTry } from '@/data/request/once'
+import { sessionNumber } from '@/data/session'
 import { formatPrice, inPoints } from '@/helpers/numbers'
 import { oneAtATime } from '@/helpers/oneAtATime'
 import { buyTopup, lookAtTopup } from '../api/topup'
@@ -17,6 +18,9 @@ function unknownEnd(error: unknown) {
   return { title, msg: text }
 }
 
+const boughtBy = ({ value, phone_number, point }: TopupOrder) =>
+  `${formatPrice(value)} untuk ${phone_number}, ${inPoints(point)}`
+
 const onlyOne = oneAtATime()
 
 /**
@@ -26,10 +30,12 @@ const onlyOne = oneAtATime()
 export const handleTopupAction = (order: TopupOrder, walletId?: number | string) =>
   onlyOne(async () => {
     let agreed = order
+    const session = sessionNumber()
     try {
       await payAsAgreed({
         agreed,
-        look: async () => ((await isSecondTry('redeemDigitalProduct', order)) ? order : lookAtTopup(order, walletId)),
+        look: async () =>
+          (await isSecondTry('redeemDigitalProduct', order, boughtBy(order))) ? order : lookAtTopup(order, walletId),
         terms: ({ point, value }) => ({ Harga: costs(point, inPoints(point)), Nominal: formatPrice(value) }),
         pay: async (wanted) => {
           agreed = wanted
@@ -38,6 +44,7 @@ export const handleTopupAction = (order: TopupOrder, walletId?: number | string)
         },
       })
     } catch (error) {
+      if (session !== sessionNumber()) return
       RootNavigation.navigate('TopupConfirmation', {
         type: 'failed',
         fetchResponse: isLost(error as Failure) ? unknownEnd(error) : (error as Failure),
