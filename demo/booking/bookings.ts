@@ -4,7 +4,7 @@ import type { VoucherRecord } from '@/data/records/voucher'
 import { BookingStatus, type BookingTypeValue } from '@/helpers/enums'
 import type { PaymentMethodCode } from '@/helpers/payments'
 import { clock, MINUTE } from '../server/clock'
-import { refuse } from '../server/define'
+import { refuseFor } from '../server/define'
 import { newId, part, state } from '../server/state'
 import { dayIn, openDayIn } from '../world/days'
 import { MOTORS, type Motor } from '../world/garage'
@@ -212,6 +212,6 @@ export const openBookingOf = ({ id }: Motor) => openBookings().find(({ motor }) 
 export function ownBooking(person: Person, key: unknown): Booking {
   const wanted = String(key ?? '')
   const found = bookingsOf(person).find(({ id, number }) => number === wanted || String(id) === wanted)
-  if (!found) throw refuse('Booking tidak ditemukan')
+  if (!found) throw refuseFor('NOT_FOUND', 'Booking tidak ditemukan')
   return found
 }

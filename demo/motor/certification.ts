@@ -4,7 +4,7 @@ import { formatDate } from '@/helpers/dates'
 import { printMileage } from '@/helpers/numbers'
 import { sendPush } from '../outside/push'
 import { clock, DAY, HOUR } from '../server/clock'
-import { handlers, refuse } from '../server/define'
+import { handlers, refuse, refuseFor } from '../server/define'
 import { newId, part, state } from '../server/state'
 import { dayIn } from '../world/days'
 import { MOTORS, type Motor, ownMotor } from '../world/garage'
@@ -133,8 +133,8 @@ function certificate(motor: Motor, grading: Grading) {
 
 function startGrading(motor: Motor) {
   const running = state.gradings.get(motor.id)
-  if (running && !isReady(running)) throw refuse('Grading motor kamu sedang diproses')
-  if (motor.mileage <= 0) throw refuse('Masukkan kilometer motor terlebih dahulu')
+  if (running && !isReady(running)) throw refuseFor('ALREADY_DONE', 'Grading motor kamu sedang diproses')
+  if (motor.mileage <= 0) throw refuseFor('UNFINISHED', 'Masukkan kilometer motor terlebih dahulu')
   state.gradings.set(motor.id, { id: newId(), asked: clock.now(), mileage: motor.mileage })
   const push = {
     title: 'Grading motor selesai',

@@ -3,7 +3,7 @@ import { BookingStatus } from '@/helpers/enums'
 import { type Booking, ownBooking } from '../booking/bookings'
 import { bookingRecord } from '../booking/record'
 import { checkLabel, readLabel } from '../search/partLabels'
-import { handlers, refuse } from '../server/define'
+import { handlers, refuseFor } from '../server/define'
 import { part, state } from '../server/state'
 import { addPoints } from '../world/points'
 
@@ -21,7 +21,7 @@ const POINTS = 50
 
 function find(code: unknown) {
   const label = readLabel(code)
-  if (!label) throw refuse('Kode ini bukan label asli VTK')
+  if (!label) throw refuseFor('NOT_FOUND', 'Kode ini bukan label asli VTK')
   return label
 }
 
@@ -32,8 +32,10 @@ function labelledParts(booking: Booking): string[] {
 }
 
 function openService(booking: Booking, workshop: unknown): Booking {
-  if (booking.status < BookingStatus.CHECKED_IN) throw refuse('Label hanya bisa discan setelah check-in di Torve')
-  if (String(workshop ?? '') !== String(booking.torve)) throw refuse('Servis ini tidak dilakukan di Torve tersebut')
+  if (booking.status < BookingStatus.CHECKED_IN)
+    throw refuseFor('UNFINISHED', 'Label hanya bisa discan setelah check-in di Torve')
+  if (String(workshop ?? '') !== String(booking.torve))
+    throw refuseFor('NOT_FOUND', 'Servis ini tidak dilakukan di Torve tersebut')
   return booking
 }
 
@@ -43,10 +45,11 @@ export const labelHandlers = handlers<Pick<typeof recordsEndpoints, 'checkOilSca
   checkOilClaim: ({ user, body }) => {
     const booking = openService(ownBooking(user, body.booking_number), body.branch_code)
     const label = find(body.qrcode)
-    if (state.claimedLabels.has(label.hash)) throw refuse('Label ini sudah pernah digunakan untuk servis')
+    if (state.claimedLabels.has(label.hash))
+      throw refuseFor('ALREADY_DONE', 'Label ini sudah pernah digunakan untuk servis')
     const parts = labelledParts(booking)
     const done = [...state.claimedLabels.values()].filter((id) => id === booking.id).length
-    if (done >= parts.length) throw refuse('Semua label untuk servis ini sudah discan')
+    if (done >= parts.length) throw refuseFor('ALREADY_DONE', 'Semua label untuk servis ini sudah discan')
     const claim = checkLabel(label)
     state.claimedLabels.set(label.hash, booking.id)
     const next_claim = parts[done + 1] ?? null

@@ -1,7 +1,7 @@
 import type { MotorRecord } from '@/data/records/motor'
 import { ownAddress } from '../server/addresses'
 import { clock } from '../server/clock'
-import { refuse } from '../server/define'
+import { refuseFor } from '../server/define'
 import { happened, when } from '../server/happenings'
 import { newId, part, scenario, state } from '../server/state'
 import { dayIn, thisYear } from './days'
@@ -132,7 +132,7 @@ export const motorsOf = (person: Person) => state.motors.filter(({ owner }) => o
 export function ownMotor(person: Person, given: { id?: unknown; engine?: unknown }): Motor {
   const engine = String(given.engine ?? '').toUpperCase()
   const found = motorsOf(person).find((motor) => (given.id ? motor.id === Number(given.id) : motor.engine === engine))
-  if (!found) throw refuse('Motor tidak ditemukan')
+  if (!found) throw refuseFor('NOT_FOUND', 'Motor tidak ditemukan')
   return found
 }
 

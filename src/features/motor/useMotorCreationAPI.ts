@@ -5,7 +5,6 @@ import type { Navigator } from '@/data/navigationHelpers'
 import { defaultError, errorTexts } from '@/data/popups'
 import type { CdbMotorRecord, MotorRecord } from '@/data/records/motor'
 import type { Failure } from '@/data/records/reply'
-import { isRefusal } from '@/data/request/errors'
 import {
   useAddMotorValidityMutation,
   useCheckEngineMutation,
@@ -81,8 +80,7 @@ export function useMotorCreationAPI(navigation?: Navigator) {
       const motorData = { ...data, engine_number, vehicle_number }
       motorAction.navigateToPrepopulatedMotorForm(motorData, type, { is_tracking, tracking_data })
     } catch (error) {
-      const failure = error as Failure
-      const kind = failure.data?.errorType
+      const kind = (error as Failure).data?.errorType
       if (kind === 'ENGINE_MD_NOTFOUND') motorAction.showPopupEngineNotFound(options.onPressOk)
       else if (kind === 'ENGINE_CROSSMD_NOTFOUND')
         motorAction.navigateToAddMotorManual({
@@ -91,11 +89,6 @@ export function useMotorCreationAPI(navigation?: Navigator) {
           isEngineNumberDisabled,
           is_tracking,
           tracking_data,
-        })
-      else if (isRefusal(failure))
-        defaultError({
-          title: failure.title || 'Nomor mesin tidak ditemukan',
-          msg: failure.msg || 'Silakan input manual',
         })
       else defaultError(error)
       throw error

@@ -49,8 +49,8 @@ const found = (from: unknown, ...names: string[]) =>
 const dealerOf = (from: unknown) => found(from, 'md') as string | undefined
 const engineOf = (from: unknown) =>
   found({ data: (from as Failure | undefined)?.data }, 'engine_number') as string | undefined
-/** The backend writes the name of this flag in two ways. */
-const needsProvince = (failure: unknown) => normalizeBoolean(found(failure, 'is_need_province', 'is_need_provience'))
+/** Whether the province of the sale is missing, or the wrong one. The backend writes the name of this flag in two ways. */
+const provinceFlag = (failure: unknown) => found(failure, 'is_need_province', 'is_need_provience')
 
 /** Asks what a scanned code is; only a motorcycle's is good here. */
 async function scanQrMotor(body: ScanBody) {
@@ -107,8 +107,10 @@ async function identify(input: QrCheckInput): Promise<QrCheckResult> {
 function explain(input: QrCheckInput, failure: Failure) {
   const error = (type: string, message: string) =>
     createCommonError({ type, title: SCAN_FAILED, message, data: failure?.data, raw: failure })
-  if (input.province_id) return error('error-qr-retry-select-province', WRONG_PROVINCE)
-  if (needsProvince(failure))
+  const flag = provinceFlag(failure)
+  if (input.province_id && (flag !== undefined || failure?.type === 'error-qr-retry'))
+    return error('error-qr-retry-select-province', WRONG_PROVINCE)
+  if (!input.province_id && normalizeBoolean(flag))
     return error(
       'error-qr-select-province',
       'Pilih provinsi pembelian terlebih dahulu untuk lanjutkan proses tambah motor',

@@ -102,7 +102,7 @@ describe('adding a motorcycle', () => {
 
 test.each([
   [{ data: { errorType: 'ENGINE_MD_NOTFOUND' } }, 'Tidak Bisa Menambahkan Motor'],
-  [{ msg: 'Tidak ada' }, 'Nomor mesin tidak ditemukan'],
+  [{ msg: 'GANGGUAN' }, 'Terjadi kesalahan'],
   [null, 'Terjadi kesalahan'],
 ])('an engine check that fails with %j is told as "%s"', async (failure, title) => {
   const asked = backend({ checkEngineMotor: failure && { status: 0, ...failure } })

@@ -1,6 +1,6 @@
 import { FETCH } from '@/data/fetch'
 import type { CatalogOrderRecord, MotorOrderDetail, TrackedMotor } from '@/data/records/orders'
-import { isRefusal } from '@/data/request/errors'
+import { isRefusedFor } from '@/data/request/errors'
 
 /** What is known of the order before it is loaded. */
 type KnownOrder = Partial<CatalogOrderRecord> & { id: number | string }
@@ -32,7 +32,7 @@ export async function loadMotorOrder<Known extends KnownOrder>(order: Known, isO
   if (order.tradein || !data.spk_number) return { ...merged, orders: named }
   const orders = await trackedMotors(data.spk_number).catch((error) => {
     // Dealers don't keep their records for ever: an old order opens without them.
-    if (isOver && isRefusal(error)) return named
+    if (isOver && isRefusedFor(error, 'NOT_FOUND')) return named
     throw error
   })
   return { ...merged, orders }

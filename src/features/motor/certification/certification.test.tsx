@@ -110,16 +110,17 @@ describe('the confirmation', () => {
   })
 
   test.each([
-    [{ title: 'Belum', subtitle: 'Besok lagi' }, 'Belum', 'Besok lagi'],
-    [undefined, 'Sertifikasi Belum Bisa di Proses', 'Sedang diproses'],
-  ])('tells why the motorcycle can’t be graded: %j', async (data, title, text) => {
+    [{ errorType: 'ALREADY_DONE', title: 'Belum', subtitle: 'Besok lagi' }, 'Belum', 'Besok lagi', 'TUTUP'],
+    [{ errorType: 'ALREADY_DONE' }, 'Sertifikasi Belum Bisa di Proses', 'Sedang diproses', 'TUTUP'],
+    [undefined, 'Terjadi kesalahan', 'Sedang diproses', 'OK'],
+  ])('tells why the motorcycle can’t be graded: %j', async (data, title, text, buttonText) => {
     backend({
       postMotorCertConfirmation: CONTENT,
       requestMotorCertificationV2: { status: 0, msg: 'Sedang diproses', data },
     })
     open({})
     await userEvent.click(await screen.findByRole('button', { name: 'YA' }))
-    await waitFor(() => expect(shownModal()).toMatchObject({ title, text, buttonText: 'TUTUP' }))
+    await waitFor(() => expect(shownModal()).toMatchObject({ title, text, buttonText }))
     expect(opened).toEqual([])
   })
 })

@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import type { ScreenNavigation } from '@/data/navigation/feature'
-import type { Failure } from '@/data/records/reply'
-import { isRefusal } from '@/data/request/errors'
+import { isRefusedFor } from '@/data/request/errors'
 import { type FormState, useFormState } from '@/ui/fields/Form'
 import type { SearchEngineParams } from '../params'
 import { useMotor } from '../useMotor'
@@ -34,10 +33,7 @@ export function useEngineSearch(navigation: ScreenNavigation, params: SearchEngi
       setNeedsProvince(false)
       form.setValues({ province: undefined })
     } catch (error) {
-      const failure = error as Failure
-      // The manual form is open by now, or the network is gone: neither is the number's fault.
-      if (isRefusal(failure) && failure.data?.errorType !== 'ENGINE_CROSSMD_NOTFOUND')
-        form.setFieldError('engine_number', 'Nomor mesin tidak ditemukan')
+      if (isRefusedFor(error, 'ENGINE_MD_NOTFOUND')) form.setFieldError('engine_number', 'Nomor mesin tidak ditemukan')
     }
   }
 

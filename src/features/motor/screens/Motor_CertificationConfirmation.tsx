@@ -3,7 +3,7 @@ import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import type { Failure } from '@/data/records/reply'
-import { isRefusal } from '@/data/request/errors'
+import { isRefusedFor } from '@/data/request/errors'
 import { normalizeBoolean } from '@/helpers/params'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { PageState } from '../certification/PageState'
@@ -26,7 +26,7 @@ export function MotorCertificationConfirmation({ navigation, route }: ScreenProp
       await request(motorId)
       navigation.reset({ index: 1, routes: [{ name: 'Dashboard' }, { name: 'Motor_CertificationProceed' }] })
     } catch (error) {
-      defaultError(isRefusal(error as Failure) ? explained(error as Failure) : error)
+      defaultError(isRefusedFor(error, 'ALREADY_DONE', 'UNFINISHED') ? explained(error as Failure) : error)
     }
   })
   const actions = new Map<string, () => unknown>([

@@ -7,6 +7,7 @@ import { answerOf } from '@/data/queries/answerOf'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { afterModal, showModal } from '@/data/queue'
 import type { MotorRecord } from '@/data/records/motor'
+import { isRefusedFor } from '@/data/request/errors'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { isExpired } from '@/helpers/dates'
 import { normalizeBoolean } from '@/helpers/params'
@@ -46,8 +47,9 @@ function MotorPage({ navigation, route, motorId }: Props & { motorId: number | s
   const { showModal: remindsOfPaper, motorData } = route.params ?? {}
   const { myMotor, motorCertification, iconContract, insurance } = useMdConfig()
   const { data, isPlaceholderData, error, refetch } = useMotorDetailQuery({ id: motorId })
-  const loaded = isPlaceholderData ? undefined : data
-  const known: Partial<MotorRecord> | undefined = data ?? motorInList(motorId) ?? motorData
+  const isGone = isRefusedFor(error, 'NOT_FOUND')
+  const loaded = isPlaceholderData || isGone ? undefined : data
+  const known: Partial<MotorRecord> | undefined = isGone ? undefined : (data ?? motorInList(motorId) ?? motorData)
   const { navigateToDeleteMotorConfirmation } = useMotorNavigation(navigation)
   const scroll = useRef<ScrollView>(null)
   useFreshOnFocus()

@@ -1,5 +1,5 @@
 import type { ScreenProps } from '@/data/navigation/feature'
-import { isUnanswered } from '@/data/request/errors'
+import { isRefusedFor } from '@/data/request/errors'
 import { Text } from '@/ui/kit/Text'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { failureText, partName } from '../labels/rules'
@@ -11,18 +11,18 @@ export function QrScanFailed({ navigation, route }: ScreenProps<LabelFailedParam
   const part = partName(scan.part, 'Sparepart')
   const reason = failureText(errorData)
   // Nobody can say of a label that it is a wrong one before the backend has seen it.
-  const isLost = errorData !== undefined && isUnanswered(errorData)
+  const isKnown = errorData === undefined || isRefusedFor(errorData, 'NOT_FOUND', 'UNFINISHED', 'ALREADY_DONE')
   return (
     <ConfirmationTemplate
       footerTransparent
       imgName="iconQrFail"
-      title={isLost ? 'Sedang ada gangguan' : `QR Code ${part} Tidak Dikenali`}
+      title={isKnown ? `QR Code ${part} Tidak Dikenali` : 'Sedang ada gangguan'}
       description={
         <>
           <Text medium size14 softBlack center>
-            {isLost
-              ? 'Silahkan scan kembali dalam beberapa saat'
-              : `Pastikan Anda menggunakan QR Code ${part} yang sudah benar`}
+            {isKnown
+              ? `Pastikan Anda menggunakan QR Code ${part} yang sudah benar`
+              : 'Silahkan scan kembali dalam beberapa saat'}
           </Text>
           {reason ? (
             <Text size12 center marginTop>

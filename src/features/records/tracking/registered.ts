@@ -4,9 +4,8 @@ import { FETCH } from '@/data/fetch'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { afterModal, showModal } from '@/data/queue'
-import type { Failure } from '@/data/records/reply'
 import type { TrackingOrderRecord } from '@/data/records/tracking'
-import { isRefusal } from '@/data/request/errors'
+import { isRefusedFor } from '@/data/request/errors'
 import type { TrackedOrderParams } from '../params'
 
 const check = blocking((engine_number: string) =>
@@ -25,8 +24,7 @@ export async function fetchCheckRegisteredMotor(
     await check(engine_number)
     showCode()
   } catch (error) {
-    // Only the backend knows that it isn't registered; a lost connection says nothing about it.
-    if (!isRefusal(error as Failure)) return defaultError(error)
+    if (!isRefusedFor(error, 'NOT_FOUND')) return defaultError(error)
     const { banner, trackingType } = params ?? {}
     const register = async () => {
       await beginRegistration()

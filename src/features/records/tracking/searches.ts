@@ -2,9 +2,9 @@ import { FETCH } from '@/data/fetch'
 import { alert, defaultError, errorTexts } from '@/data/popups'
 import type { MdConfig } from '@/data/records/config'
 import type { TrackingResult } from '@/data/records/orders'
-import type { Failure, Reply } from '@/data/records/reply'
+import type { Reply } from '@/data/records/reply'
 import type { DocumentStatusRecord, IndentOrderItem } from '@/data/records/tracking'
-import { isRefusal } from '@/data/request/errors'
+import { isRefusedFor } from '@/data/request/errors'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { normalizeToArray } from '@/helpers/lists'
 import { normalizeBoolean } from '@/helpers/params'
@@ -49,27 +49,22 @@ interface Search {
   hint: string
   /** What is missing when nothing was typed. */
   empty: string
-  /** The backend found nothing, and didn't say so itself. */
-  unknown: [title: string, text: string]
+  /** The backend found nothing, without a word. */
+  unknown: string
   screen: 'trackingMotor' | 'trackingHotline' | 'trackingIndent' | 'trackingStnkBpkb'
   ask: (value: string) => Promise<Reply>
 }
 
-const tryAgain = (what: string): Search['unknown'] => [
-  `Nomor ${what} tidak ditemukan`,
-  `Silahkan coba kembali masukkan nomor ${what} kamu`,
-]
-
 const motor: Omit<Search, 'empty' | 'ask'> = {
   type: 'trackingMotor',
   hint: 'Nomor SPK',
-  unknown: tryAgain('SPK'),
+  unknown: 'Nomor SPK tidak ditemukan',
   screen: 'trackingMotor',
 }
 const hotline: Omit<Search, 'empty' | 'ask'> = {
   type: 'trackingHo',
   hint: 'Nomor Hotline Order',
-  unknown: tryAgain('order'),
+  unknown: 'Nomor order tidak ditemukan',
   screen: 'trackingHotline',
 }
 
@@ -88,7 +83,7 @@ const SEARCHES = {
     type: 'trackingIndent',
     hint: 'Nomor Indent',
     empty: 'Nomor SPK tidak boleh kosong',
-    unknown: tryAgain('SPK'),
+    unknown: 'Nomor SPK tidak ditemukan',
     screen: 'trackingIndent',
     ask: (spk_number) => FETCH.postTrackingIndent({}, { spk_number }),
   },
@@ -96,7 +91,7 @@ const SEARCHES = {
     type: 'trackingStnk',
     hint: 'Nomor Mesin Kendaraan',
     empty: 'Nomor mesin tidak boleh kosong',
-    unknown: tryAgain('mesin'),
+    unknown: 'Nomor mesin tidak ditemukan',
     screen: 'trackingStnkBpkb',
     ask: (engine_number) => FETCH.postTrackingDocument({}, { engine_number }),
   },
@@ -134,14 +129,11 @@ export async function lookUp(
     if (!isAwaited()) return undefined
     const found = normalizeToArray<object>(data)
     if (found.length) return { type, data: found } as Found
-    alert(msg || unknown[0])
+    alert(msg || unknown)
   } catch (error) {
     if (!isAwaited()) return undefined
-    const failure = error as Failure
-    // A lost connection doesn't mean that there is no such order.
-    if (!isRefusal(failure)) defaultError(error)
-    else if (failure.message || failure.msg) alert(errorTexts(error).text)
-    else alert(...unknown)
+    if (isRefusedFor(error, 'NOT_FOUND')) alert(errorTexts(error).text)
+    else defaultError(error)
   }
   return undefined
 }
