@@ -7,7 +7,8 @@ import { clock, MINUTE } from '../server/clock'
 import { refuseFor } from '../server/define'
 import { newId, part, state } from '../server/state'
 import { dayIn, openDayIn } from '../world/days'
-import { MOTORS, type Motor } from '../world/garage'
+import { MOTORS, type Motor, nextService, registeredMotors } from '../world/garage'
+import { eachMorning, remind } from '../world/mornings'
 import { type Point, pointOf } from '../world/network'
 import { PEOPLE, type Person } from '../world/people'
 
@@ -68,6 +69,8 @@ export interface Booking {
   isMoved?: boolean
   request?: WorkshopRequest
   calendarEvent?: string | null
+  /** The person wants to hear when the next service is due. */
+  remindsOfNext?: boolean
   /** Its news go there, too. */
   email?: string
   cancelled?: string
@@ -200,13 +203,31 @@ export const motorOf = ({ motor }: Booking): Motor | undefined => state.motors.f
 export const openBookings = (): Booking[] => state.bookings.filter(isOpen)
 
 /** The newest first. */
-export const bookingsOf = (person: Person): Booking[] =>
+export const bookingsOf = (person: Pick<Person, 'id'>): Booking[] =>
   state.bookings
     .filter((booking) => booking.person === person.id)
     .sort((one, other) => `${other.day}${other.time}`.localeCompare(`${one.day}${one.time}`))
 
 /** What the motorcycle is booked for, or in the workshop for: a former owner may have brought it there. */
 export const openBookingOf = ({ id }: Motor) => openBookings().find(({ motor }) => motor === id)
+
+const saidNo = ({ id, owner }: Motor) =>
+  bookingsOf({ id: owner }).find(({ motor }) => motor === id)?.remindsOfNext === false
+
+eachMorning(() => {
+  for (const motor of registeredMotors()) {
+    if (nextService(motor) !== dayIn(7) || openBookingOf(motor) || saidNo(motor)) continue
+    const { id, owner, model } = motor
+    remind(
+      {
+        title: `Servis ${model.name} minggu depan`,
+        body: 'Booking sekarang supaya kamu bisa memilih jadwalnya.',
+        data: { navigate: 'Motor_Detail', navigateParams: { id } },
+      },
+      owner,
+    )
+  }
+})
 
 /** The person's own booking, by its number or id. Anybody else's doesn't exist for them. */
 export function ownBooking(person: Person, key: unknown): Booking {

@@ -71,6 +71,7 @@ const toldOf = (body: Sent, motor: Motor, order: Order) => ({
   email: isOn(body.is_remind) && isEmail(text(body.email)) ? text(body.email) : undefined,
   mileage: mileageIn(body, motor),
   calendarEvent: body.calendar_event_id ? text(body.calendar_event_id) : null,
+  remindsOfNext: isOn(body.is_remind_next_service),
   dp:
     isOn(body.dp_payment) && takesDownPayment(order) ? { amount: DOWN_PAYMENT, status: 'Pending' as const } : undefined,
   ...(order.type === BookingTypeValue.HOME && {

@@ -6,7 +6,6 @@ import { happened, when } from '../server/happenings'
 import { newId, part, scenario, state } from '../server/state'
 import { dayIn, thisYear } from './days'
 import { MODELS, type Model, motorPicture, PAINTS, type Paint } from './models'
-import { eachMorning, remind } from './mornings'
 import { PEOPLE, type Person } from './people'
 import { ENGINES, insuredUntil, isOtherDealers, paperUntil, type Sale, saleByEngine, typeRecord } from './sales'
 
@@ -145,25 +144,10 @@ const SERVICE_EVERY = 120
 /** The first one, which is free, comes earlier: in days after the purchase. */
 export const FIRST_SERVICE = 60
 
-function nextService({ lastService, addedAt, sale }: Motor) {
+export function nextService({ lastService, addedAt, sale }: Motor) {
   const first = sale && dayIn(FIRST_SERVICE, sale.bought)
   return !lastService && first && first > addedAt ? first : dayIn(SERVICE_EVERY, lastService ?? addedAt)
 }
-
-eachMorning(() => {
-  for (const motor of registeredMotors()) {
-    if (nextService(motor) !== dayIn(7)) continue
-    const { id, owner, model } = motor
-    remind(
-      {
-        title: `Servis ${model.name} minggu depan`,
-        body: 'Booking sekarang supaya kamu bisa memilih jadwalnya.',
-        data: { navigate: 'Motor_Detail', navigateParams: { id } },
-      },
-      owner,
-    )
-  }
-})
 
 export function motorRecord(motor: Motor): MotorRecord {
   const { model, sale, batteries } = motor

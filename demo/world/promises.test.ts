@@ -70,6 +70,16 @@ it.each<[what: string, promise: () => unknown, days: number, arrives: string]>([
   expect(count()).toBeGreaterThan(before)
 })
 
+it.each<[why: string, booking: () => object]>([
+  ['said no to it', () => ({ remindsOfNext: false })],
+  ['has booked it', () => ({ day: dayIn(29) })],
+])('reminds nobody of the next service who %s', (_, booking) => {
+  reset()
+  Object.assign(state.bookings[0] as object, booking())
+  clock.moveOn(28 * DAY)
+  expect(arrived()).not.toContain('Servis Sora 125 Sporty minggu depan')
+})
+
 it('leaves each reminder in the inbox once, however long somebody stays away', () => {
   reset()
   clock.moveOn(30 * DAY)

@@ -1,5 +1,7 @@
-import type { CalendarEvent } from '@/device/apps/calendar'
+import { bookingService } from '@/data/services/bookingService'
+import { type CalendarEvent, localCalendar } from '@/device/apps/calendar'
 import { buildConfig } from '@/device/system/build'
+import { BookingStatus } from '@/helpers/enums'
 import { dayOf } from '../rules/schedule'
 
 /** The entry in the phone's calendar: from seven to eight on the day of the service, whatever the slot. */
@@ -17,4 +19,14 @@ export function bookingEvent(date: string, more: Pick<CalendarEvent, 'id' | 'not
     ...more,
     ...(more.notes && { description: more.notes }),
   }
+}
+
+/** A booking that was moved or cancelled takes its entry in the phone's calendar along. */
+export async function followInCalendar(number: string) {
+  const booking = await bookingService.getBookingDetail(number).catch(() => undefined)
+  if (!booking?.calendar_event_id) return
+  const id = String(booking.calendar_event_id)
+  if (Number(booking.status) < BookingStatus.BOOKED) return localCalendar.removeCalendarEvent(id)
+  const day = booking.booking_detail?.date_book
+  if (day) return localCalendar.addCalendarEvent(bookingEvent(day, { id }))
 }

@@ -8,11 +8,10 @@ import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
 import { alert } from '@/data/popups'
 import { useBookingDetailQuery } from '@/data/queries/bookings'
 import { useMdConfig } from '@/data/queries/useMdConfig'
-import type { BookingRecord, BookingSchedule, TimeSlot } from '@/data/records/booking'
+import type { BookingSchedule, TimeSlot } from '@/data/records/booking'
 import type { Failure } from '@/data/records/reply'
 import { isRefusedFor } from '@/data/request/errors'
 import { useAppSelector } from '@/data/store'
-import { localCalendar } from '@/device/apps/calendar'
 import { formatDate } from '@/helpers/dates'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { DatePicker } from '@/ui/fields/dates/DatePicker'
@@ -25,7 +24,7 @@ import { bookingsChanged } from '../api/keys'
 import { useSlotsQuery } from '../api/slots'
 import { SlotGrid } from '../components/SlotGrid'
 import type { ScheduleParams } from '../params'
-import { bookingEvent } from '../reminder/bookingEvent'
+import { followInCalendar } from '../reminder/bookingEvent'
 import { bookingTypeValue } from '../rules/places'
 import { dateWindow, dayOf, isFree, slotNamed, slotOf, timeOf } from '../rules/schedule'
 
@@ -63,15 +62,12 @@ function Choosing({
   )
 }
 
-/** Moves the booking, then its entry in the phone's calendar: a refusal leaves both where they were. */
-const move = blocking(async (booking: BookingRecord, date: string, slot: Partial<TimeSlot>) => {
-  const { booking_number, calendar_event_id: id } = booking
-  await FETCH.rescheduleBooking(
+const move = blocking((booking_number: string, date: string, slot: Partial<TimeSlot>) =>
+  FETCH.rescheduleBooking(
     {},
     { booking_number, date, pit_id: slot.pit_id ?? null, discount: slot.discount ?? 0, time: slot.time ?? null },
-  )
-  if (id) await localCalendar.addCalendarEvent(bookingEvent(date, { id: String(id) }))
-})
+  ),
+)
 
 function Moving({ navigation, number }: { navigation: ScreenNavigation; number: string }) {
   const { data: booking, error, refetch } = useBookingDetailQuery(number)
@@ -83,8 +79,9 @@ function Moving({ navigation, number }: { navigation: ScreenNavigation; number: 
     )
   const { torve_id, date_book: date, time_slot: time } = booking.booking_detail ?? {}
   const submit = async (day: string, slot: Partial<TimeSlot>) => {
-    await move(booking, day, slot)
+    await move(number, day, slot)
     void bookingsChanged()
+    void followInCalendar(number)
     navigation.navigate('Activity')
   }
   return (

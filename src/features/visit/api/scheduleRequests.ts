@@ -4,7 +4,7 @@ import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import { useResource } from '@/data/queries/useResource'
 import { showModal } from '@/data/queue'
-import { bookingsChanged } from '@/features/booking'
+import { bookingsChanged, followInCalendar } from '@/features/booking'
 import { normalizeBoolean } from '@/helpers/params'
 import type { ScheduleConfirmationParams } from '../params'
 
@@ -54,6 +54,7 @@ export function useBookingScheduleConfirmation(params: ScheduleConfirmationParam
       try {
         const { title, msg } = await send(value)
         void bookingsChanged()
+        if (params?.booking_number) void followInCalendar(params.booking_number)
         void request.refetch()
         showModal({ title, text: msg, iconName: 'iconDone', buttonText: 'OK', onButtonPress: openActivity })
       } catch (error) {

@@ -1,15 +1,19 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { bookingService } from '@/data/services/bookingService'
+import { profileService } from '@/data/services/profileService'
 import { userAction } from '@/data/store/actions'
+import { localCalendar } from '@/device/apps/calendar'
 import { BookingStatus } from '@/helpers/enums'
 import { BOOKINGS, ownBooking } from '../../../../demo/booking/bookings'
 import { moveOn } from '../../../../demo/booking/progress'
+import { runAction } from '../../../../demo/server/actions'
 import { reset } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
 import { PEOPLE, type Person, personById } from '../../../../demo/world/people'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { useCancelBookingMutation } from './cancel'
+import { useBookingScheduleConfirmation } from './scheduleRequests'
 import { useVisitQuery } from './visit'
 
 const LIST = ['upcomingBooking']
@@ -43,3 +47,25 @@ test('a cancellation that comes too late is refused, and the app looks how far t
   expect(booking.status).toBe(BookingStatus.CHECKED_IN)
   expect(isBehind()).toBe(true)
 })
+
+test.each([
+  ['reschedule', 'Ask to move it', 'addCalendarEvent'],
+  ['cancel', 'Ask to cancel it', 'removeCalendarEvent'],
+] as const)(
+  'whoever agrees to what the workshop asks (%s) has it in the calendar, too',
+  async (kind, label, change) => {
+    await profileService.get()
+    await userAction.set({ profile: { id: PEOPLE.budi } })
+    const changed = jest.spyOn(localCalendar, change).mockResolvedValue(true as never)
+    const booking = Object.assign(budisNext(), { calendarEvent: '77' })
+    runAction('Service bookings at the workshop', booking.number, label)
+    const request = { id: booking.request?.id, booking_number: booking.number, confirmation_type: kind }
+    const { result } = renderHook(() => useBookingScheduleConfirmation(request), { wrapper: AppProviders })
+    await waitFor(() => expect(result.current.data).toBeTruthy())
+    await act(() => result.current.confirm(1))
+    const entry = kind === 'cancel' ? '77' : { id: '77', startDate: `${booking.request?.day}T07:00:00.000Z` }
+    await waitFor(() =>
+      expect(changed).toHaveBeenCalledWith(kind === 'cancel' ? entry : expect.objectContaining(entry)),
+    )
+  },
+)

@@ -2,8 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { alert, defaultError } from '@/data/popups'
-import { useBookingDetailQuery } from '@/data/queries/bookings'
-import { localCalendar } from '@/device/apps/calendar'
+import { followInCalendar } from '@/features/booking'
 import { sanitizer } from '@/helpers/sanitizer'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
@@ -26,7 +25,6 @@ const HINT = 'Silahkan isi untuk penjelasan detailnya'
 /** Asks why, and cancels the booking. */
 export function BookingCancelContainer({ navigation, route }: ScreenProps<CancelParams>) {
   const booking_number = route.params?.booking_number
-  const { calendar_event_id: reminder } = useBookingDetailQuery(booking_number).data ?? {}
   const reasons = useCancelReasonsQuery()
   const cancel = useCancelBookingMutation()
   const [reason, setReason] = useState<number>()
@@ -43,7 +41,7 @@ export function BookingCancelContainer({ navigation, route }: ScreenProps<Cancel
       defaultError(error)
       return
     }
-    if (reminder) void localCalendar.removeCalendarEvent(String(reminder))
+    void followInCalendar(booking_number)
     navigation.navigate('BookingCancelSuccess')
   }
   if (!booking_number) return <LeavePage />
