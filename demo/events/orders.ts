@@ -6,7 +6,7 @@ import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
 import { isEmail, isPhone, phone, text } from '../server/checks'
 import { clock, MINUTE, meanwhile } from '../server/clock'
-import { refuse } from '../server/define'
+import { refuse, refuseFor } from '../server/define'
 import { newId, part, scenario, state } from '../server/state'
 import { dayIn } from '../world/days'
 import { forgetPayment } from '../world/payments'
@@ -131,7 +131,7 @@ export const ordersOf = ({ id }: Person) => orders().filter((order) => order.per
 
 export function ownOrder(user: Person, id: unknown): TicketOrder {
   const order = ordersOf(user).find((known) => known.id === Number(id))
-  if (!order) throw refuse('Pesanan tiket tidak ditemukan')
+  if (!order) throw refuseFor('NOT_FOUND', 'Pesanan tiket tidak ditemukan')
   return order
 }
 

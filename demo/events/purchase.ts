@@ -2,7 +2,7 @@ import type { eventsEndpoints } from '@/data/endpoints/events'
 import type { EventVisitorBody } from '@/data/records/events'
 import { isRecord } from '../server/checks'
 import { clock } from '../server/clock'
-import { allowIn, handlers, refuse } from '../server/define'
+import { allowIn, handlers, refuse, refuseFor } from '../server/define'
 import { newId, state } from '../server/state'
 import { chosenWay, expectPayment, howToPay, howToPayThen, meansOf, waysFor } from '../world/payments'
 import type { Person } from '../world/people'
@@ -159,7 +159,7 @@ export const ticketPurchaseHandlers = handlers<typeof eventsEndpoints>()({
 
   getPaymentEventStatus: ({ user, query }) => {
     if (query.event_id) {
-      if (dueOrder(user, query.event_id)) throw refuse(UNFINISHED)
+      if (dueOrder(user, query.event_id)) throw refuseFor('UNFINISHED', UNFINISHED)
       return {}
     }
     const order = ordersOf(user).find(({ transaction }) => transaction && transaction === query.transaction_id)

@@ -4,7 +4,7 @@ import { sendPush } from '../outside/push'
 import { actions } from '../server/actions'
 import { text } from '../server/checks'
 import { HOUR } from '../server/clock'
-import { handlers, refuse, reply } from '../server/define'
+import { handlers, refuse, refuseFor, reply } from '../server/define'
 import { hints } from '../server/hints'
 import { sameSecret } from '../server/secrets'
 import { newId, part, state } from '../server/state'
@@ -51,7 +51,7 @@ function takeStaffCode(merchant: Merchant, given: unknown) {
   const isRight = sameSecret(text(given).toUpperCase(), known.code)
   if (!isRight) known.wrong += 1
   if (isRight || known.wrong >= TRIES) state.staffCodes.delete(merchant.id)
-  if (!isRight) throw refuse('Kode verifikasi tidak sesuai')
+  if (!isRight) throw refuseFor('WRONG_CODE', 'Kode verifikasi tidak sesuai')
 }
 
 function ownVisit(person: Person, id: unknown): Visit {
@@ -65,7 +65,8 @@ const nameOf = ({ merchant }: Visit) => merchantById(merchant)?.name ?? ''
 export const merchantVisitHandlers = handlers<typeof voucherEndpoints>()({
   scanMerchant: ({ user, body }) => {
     const merchant = readCounterCode(body.qr_code)
-    if (!merchant || merchant.id !== Number(body.merchant_id)) throw refuse('QR code bukan milik merchant ini')
+    if (!merchant || merchant.id !== Number(body.merchant_id))
+      throw refuseFor('NOT_FOUND', 'QR code bukan milik merchant ini')
     takeStaffCode(merchant, body.pic_code)
     const visit: Visit = { id: newId(), person: user.id, merchant: merchant.id }
     state.merchantVisits.push(visit)

@@ -5,7 +5,7 @@ import { sendPush } from '../outside/push'
 import { picture } from '../server/addresses'
 import { isPhone, phone } from '../server/checks'
 import { clock, DAY, MINUTE } from '../server/clock'
-import { handlers, refuse, reply } from '../server/define'
+import { handlers, refuse, refuseFor, reply } from '../server/define'
 import { part, state } from '../server/state'
 import { spendPoints } from '../world/points'
 
@@ -65,7 +65,7 @@ const operatorOf = (number: string) =>
 export const topupHandlers = handlers<typeof voucherEndpoints>()({
   listDigitalProductPulsa: ({ body }) => {
     const operator = operatorOf(phone(body.phone_number))
-    if (!operator) throw refuse('Nomor HP tidak ditemukan')
+    if (!operator) throw refuseFor('NOT_FOUND', 'Nomor HP tidak ditemukan')
     return reply({ data: productsOf(operator), image: operator.image })
   },
   listDigitalProductEwallet: ({ query }) => {

@@ -2,7 +2,7 @@ import { defaultError } from '@/data/popups'
 import { afterModal, showModal } from '@/data/queue'
 import type { ModalOptions } from '@/data/records/modal'
 import type { Failure } from '@/data/records/reply'
-import { isRefusal } from '@/data/request/errors'
+import { isRefusedFor } from '@/data/request/errors'
 import { appColors, appMetrics } from '@/ui/theme'
 
 /** The credit application's own pages ask in the middle of the screen, the others from below. */
@@ -20,9 +20,8 @@ const asking = ({ popupType, onNo, onYes }: Choice) => ({
   onButtonPressYes: () => afterModal(onYes),
 })
 
-/** Without an answer nobody knows of a limit. */
 export function showOrderLimit(failure: Failure) {
-  if (!isRefusal(failure)) return defaultError(failure)
+  if (!isRefusedFor(failure, 'LIMIT_REACHED')) return defaultError(failure)
   const { title, description, desc } = failure.data ?? {}
   const { main, white } = appColors.collection
   showModal({

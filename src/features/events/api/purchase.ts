@@ -4,8 +4,7 @@ import { type Content, FETCH } from '@/data/fetch'
 import { defaultError } from '@/data/popups'
 import { askAnew } from '@/data/queries/queryClient'
 import type { EventRecord } from '@/data/records/events'
-import type { Failure } from '@/data/records/reply'
-import { isLost } from '@/data/request/errors'
+import { isRefusedFor } from '@/data/request/errors'
 import { EVENT_KEYS } from './detail'
 import { eventService } from './eventService'
 import { MY_EVENT_DETAIL_QUERY_KEY, MY_EVENT_QUERY_KEY, REGISTERED_EVENT_LIST_QUERY_KEY } from './mine'
@@ -40,13 +39,12 @@ export const useEventSubmitPaymentMutation = () => useMutation({ mutationFn: eve
 
 export const useRegisterVisitorMutation = () => useMutation({ mutationFn: eventService.registerVisitorEvent })
 
-/** Whether something was refused because the order isn't there any more: it waits only for a while. */
-export async function isOrderGone(orderId: Id, refusal: Failure): Promise<boolean> {
-  if (isLost(refusal)) return false
+/** Whether an order isn't there any more: it waits only for a while. */
+export async function isOrderGone(orderId: Id): Promise<boolean> {
   try {
     return (await eventService.getDetailMyEvent(orderId)).order_status?.toLowerCase() === 'failed'
   } catch (error) {
-    return !isLost(error as Failure)
+    return isRefusedFor(error, 'NOT_FOUND')
   }
 }
 export const useEventUpdateTestRideMutation = () =>

@@ -3,8 +3,7 @@ import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import { hideModal, showModal } from '@/data/queue'
 import type { EventRecord } from '@/data/records/events'
-import type { Failure } from '@/data/records/reply'
-import { isRefusal } from '@/data/request/errors'
+import { isRefusedFor } from '@/data/request/errors'
 import { Analytics } from '@/device/reports/analytics'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { appMetrics } from '@/ui/theme'
@@ -54,8 +53,7 @@ export function useOpenEvent(category?: string) {
       if (category === 'near') reportNear(event)
       RootNavigation.navigate('DetailEvent', { eventId: event.id })
     } catch (error) {
-      // Only the backend knows of an unfinished purchase; an answer that never came says nothing.
-      if (isRefusal(error as Failure)) showUnfinished()
+      if (isRefusedFor(error, 'UNFINISHED')) showUnfinished()
       else defaultError(error)
     }
   })

@@ -111,7 +111,7 @@ export function useEventCheckout() {
         () => eventService.getDetailMyEvent(order.order_id),
         () => send(order, visitors),
       ).catch(async (error) => {
-        if (!(await isOrderGone(order.order_id, error))) throw error
+        if (!(await isOrderGone(order.order_id))) throw error
         await beginAnew(order)
       })
     } catch (error) {

@@ -1,5 +1,4 @@
 import type { ScreenProps } from '@/data/navigation/feature'
-import { isLost } from '@/data/request/errors'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import type { ScanFailedParams } from '../params'
 
@@ -9,7 +8,8 @@ const LABELS = { addMotor: 'Motor', oil: 'VTK Oil', merchant: 'Merchant', event:
 export function GlobalScanFailed({ navigation, route }: ScreenProps<ScanFailedParams | undefined>) {
   const { type, params } = route.params ?? {}
   const told = [params?.message || params?.msg || []].flat().join(' ')
-  const isUnheard = Boolean(params && isLost(params))
+  // Whoever knows the code says of which kind it is.
+  const isUnheard = Boolean(params && !params.data?.type)
   const label = type && Object.hasOwn(LABELS, type) ? `${LABELS[type]} ` : ''
   const scanAgain = () => (navigation.canGoBack() ? navigation.goBack() : navigation.replace('GlobalScanQr'))
   return (

@@ -3,9 +3,8 @@ import { StyleSheet, View } from 'react-native'
 import { useRefetchOnFocus } from '@/data/hooks/useRefetchOnFocus'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { afterModal, showModal } from '@/data/queue'
-import type { Failure } from '@/data/records/reply'
 import type { CatalogH3Product } from '@/data/records/shop'
-import { isRefusal } from '@/data/request/errors'
+import { isRefusedFor } from '@/data/request/errors'
 import { normalizeBoolean } from '@/helpers/params'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
@@ -112,8 +111,8 @@ function ArticlePage({ navigation, route }: ScreenProps<ArticleParams>) {
 }
 
 /** What the backend no longer knows is gone. */
-function useGoneArticle(id: number | string, error: Failure | null, leave: () => void) {
-  const isGone = isRefusal(error)
+function useGoneArticle(id: number | string, error: unknown, leave: () => void) {
+  const isGone = isRefusedFor(error, 'NOT_FOUND')
   const tell = useEffectEvent(() => {
     forgetLastSeen(id)
     showModal({

@@ -2,17 +2,16 @@ import type { ScreenNavigation } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
 import { defaultError, errorTexts } from '@/data/popups'
 import type { MerchantVisit } from '@/data/records/merchant'
-import type { Failure } from '@/data/records/reply'
-import { isLost } from '@/data/request/errors'
+import { isRefusedFor } from '@/data/request/errors'
 import { NavType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 import { visitRequests } from '../api/merchants'
 import type { MerchantVerificationParams } from '../params'
 
-/** What the pages of a result say by themselves fits a refusal; a lost network is told as such. */
-export function reasonOf(error: unknown) {
-  if (!isLost(error as Failure)) return {}
-  const { title, text } = errorTexts(error)
+/** What the pages of a result say by themselves fits a wrong code; anything else is told as such, a no under this title. */
+export function reasonOf(error: unknown, refused?: string) {
+  if (isRefusedFor(error, 'NOT_FOUND', 'WRONG_CODE')) return {}
+  const { title, text } = errorTexts(error, refused)
   return { title, desc: text }
 }
 

@@ -1,6 +1,5 @@
 import { errorTexts } from '@/data/popups'
-import type { Failure } from '@/data/records/reply'
-import { isLost } from '@/data/request/errors'
+import { isRefusedFor } from '@/data/request/errors'
 import { rodanaRegex } from '@/helpers/validators'
 
 export type TopupKind = 'pulsa' | 'emoney'
@@ -17,9 +16,10 @@ export const digitsOf = (text: string, most: number) => text.replace(rodanaRegex
 /** Nobody is corrected in the middle of a number; after that the button must not stay grey without a word. */
 export const isWritten = (phoneNumber: string) => phoneNumber.length >= 10
 
-/** Without an answer nobody knows whether there is such a number. */
+export const isUnknownNumber = (error: unknown) => isRefusedFor(error, 'NOT_FOUND')
+
 export const lookupMessage = (error: unknown) =>
-  isLost(error as Failure) ? errorTexts(error).text : 'Nomor HP tidak ditemukan'
+  isUnknownNumber(error) ? 'Nomor HP tidak ditemukan' : errorTexts(error).text
 
 /** An unknown balance is the backend's to judge. */
 export const isTooDear = (price: number, points?: number) => points !== undefined && price > points

@@ -75,7 +75,7 @@ export function LandingUploadReceiptMerchant({ navigation, route }: ScreenProps<
       }
       return navigation.push('ScanUploadStatusMerchant', {
         mode: 'uploadFailed',
-        data: { ...reasonOf(failure), buttonPress },
+        data: { ...reasonOf(failure, VISIT_RESULTS.uploadFailed.title), buttonPress },
       })
     }
   }

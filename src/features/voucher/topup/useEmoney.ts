@@ -1,11 +1,9 @@
 import { useState } from 'react'
 import { RootNavigation } from '@/data/navigation/root'
-import type { Failure } from '@/data/records/reply'
 import type { TopupNominal, VoucherBrand } from '@/data/records/voucher'
-import { isLost } from '@/data/request/errors'
 import { FORMIKVALIDATION } from '@/helpers/validators'
 import { getWalletNominals } from '../api/topup'
-import { digitsOf, lookupMessage } from '../rules/topup'
+import { digitsOf, isUnknownNumber, lookupMessage } from '../rules/topup'
 
 export type TopupProvider = Pick<VoucherBrand, 'id' | 'name' | 'image'>
 
@@ -13,7 +11,7 @@ export type TopupProvider = Pick<VoucherBrand, 'id' | 'name' | 'image'>
 export function useEmoney() {
   const [phoneNumber, setPhone] = useState('')
   const [selectedEmoney, setSelectedEmoney] = useState<TopupProvider>()
-  const [failure, setFailure] = useState<{ message: string; isRefused: boolean }>()
+  const [failure, setFailure] = useState<unknown>()
   const mistake = FORMIKVALIDATION.validatePhoneNumber(phoneNumber)
 
   /** What the chosen e-wallet sells; nothing when that could not be learnt. */
@@ -23,7 +21,7 @@ export function useEmoney() {
     try {
       return await getWalletNominals(selectedEmoney.id)
     } catch (error) {
-      setFailure({ message: lookupMessage(error), isRefused: !isLost(error as Failure) })
+      setFailure(error)
       return undefined
     }
   }
@@ -36,10 +34,10 @@ export function useEmoney() {
     },
     selectedEmoney,
     setSelectedEmoney,
-    /** A number that was refused stays so until it is edited. */
-    isPhoneValid: !mistake && !failure?.isRefused,
+    /** A number that nobody knows stays so until it is edited. */
+    isPhoneValid: !mistake && !isUnknownNumber(failure),
     mistake,
-    errorMsg: failure?.message ?? '',
+    errorMsg: failure ? lookupMessage(failure) : '',
     load,
     openEmoneyList: async () => {
       const dataList = await load()

@@ -1,11 +1,9 @@
 import { useState } from 'react'
 import { useSettled } from '@/data/hooks/useSettled'
 import { RootNavigation } from '@/data/navigation/root'
-import type { Failure } from '@/data/records/reply'
-import { isLost } from '@/data/request/errors'
 import type { Check } from '@/helpers/validators'
 import { useOperatorQuery } from '../api/topup'
-import { digitsOf, lookupMessage } from '../rules/topup'
+import { digitsOf, isUnknownNumber, lookupMessage } from '../rules/topup'
 import { handleTopupAction } from './exchange'
 
 interface Options {
@@ -30,8 +28,8 @@ export function usePhoneCredit({ pause = 1000, check }: Options = {}) {
     phoneCreditList,
     providerIcon: data?.image ?? '',
     phoneCreditErrorMsg: mistake ?? (error && !isFetching ? lookupMessage(error) : ''),
-    /** Only for a look-up that got no answer. */
-    retry: error && !isFetching && isLost(error as Failure) ? () => void query.refetch() : undefined,
+    /** Only where nobody could say whose number it is. */
+    retry: error && !isFetching && !isUnknownNumber(error) ? () => void query.refetch() : undefined,
     isPhoneValid: Boolean(data),
     providerLoading: isFetching,
     openPhoneCreditList: () =>
