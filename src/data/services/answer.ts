@@ -1,13 +1,13 @@
 import type { Reply } from '@/data/request'
 import { networkFailure } from '@/data/request/exchange'
+import { isEmpty } from '@/helpers/lists'
 
 const MISSING = 'Data tidak ditemukan.'
 
 /** An answer without what it has to be about is as good as none, and says so. */
 export async function found<Data>(pending: Promise<Reply<Data>>): Promise<Reply<NonNullable<Data>>> {
   const reply = await pending
-  if (reply.data === undefined || reply.data === null)
-    throw { ...networkFailure({ status: 0, type: 'content' }), message: MISSING, msg: MISSING }
+  if (isEmpty(reply.data)) throw { ...networkFailure({ status: 0, type: 'content' }), message: MISSING, msg: MISSING }
   return reply as Reply<NonNullable<Data>>
 }
 

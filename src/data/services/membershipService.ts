@@ -29,7 +29,7 @@ const PIN = { loadingType: 'block', timeout: 15_000 } as const
 
 export const membershipService = {
   getActivityPoint: () => FETCH.getActivityPoint(),
-  getTierPoint: () => FETCH.getTierPoint(),
+  getTierPoint: () => found(FETCH.getTierPoint()),
   getTierList: (member: Member) => found(FETCH.getKiravaTierList({}, listOf(member))),
   getUserMiles: (member: Member) => FETCH.getUserMilesHistory({}, { ...listOf(member), transaction_date: '' }),
   getUserPoint: ({ user_id, phone_number, page = 1 }: Member & { page?: number }) =>

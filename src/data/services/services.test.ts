@@ -39,7 +39,7 @@ test('the lists of years begin where the settings say', async () => {
 })
 
 test('ids stay inside their operation', async () => {
-  answer({ status: 1, data: {} })
+  answer({ status: 1, data: { id: 1 } })
   await bookingService.getBookingDetail('../deleteUser')
   await voucherService.getVoucherMerchant(undefined, -6.2, 106.8)
   expect(asked).toEqual([

@@ -84,7 +84,7 @@ export function useVoucher() {
     /** The partner's page opens by itself and is never the chosen category. */
     onChangeCategory: (option: CategoryOption) => (option.type === TADA ? openTada() : setCategory(option)),
     voucherCategories: categories ? getVoucherCategory(categories) : [],
-    voucherCategoriesOld: getVoucherCategoryOld(oldDealsQuery.data?.data) ?? [],
+    voucherCategoriesOld: getVoucherCategoryOld(oldDealsQuery.data) ?? [],
 
     hasTada: categories?.find((category) => category.type === TADA),
     tadaUrl,

@@ -7,6 +7,7 @@ import { askAnew } from '@/data/queries/queryClient'
 import type { ChallengeKey, ChallengeReward, DailyChallengeData, DailyChallengeItem } from '@/data/records/games/game'
 import type { Failure } from '@/data/records/reply'
 import type { RequestOptions } from '@/data/request'
+import { found } from '@/data/services/answer'
 import { showToast } from '@/device/messages/toast'
 import { owe, settle } from './owed'
 
@@ -18,7 +19,7 @@ const CHALLENGE_KEY = ['dailyChallenge']
 export function useDailyChallengeQuery() {
   const query = useQuery({
     queryKey: CHALLENGE_KEY,
-    queryFn: () => FETCH.getDailyChallenge(),
+    queryFn: () => found(FETCH.getDailyChallenge()),
   })
   return { ...query, reload: blocking(() => query.refetch()) }
 }

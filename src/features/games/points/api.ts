@@ -3,9 +3,10 @@ import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { useRefetchOnFocus } from '@/data/hooks/useRefetchOnFocus'
 import { pointsChanged } from '@/data/queries/points'
+import { dataOf, found } from '@/data/services/answer'
 
 export const gameService = {
-  getProfileGame: () => FETCH.getProfileGame({ loadingType: 'block' }),
+  getProfileGame: () => found(FETCH.getProfileGame({ loadingType: 'block' })),
 }
 
 export const GAME_QUERY_KEY = 'game'
@@ -24,7 +25,7 @@ export function useGameProfile() {
 export const useRateQuery = () =>
   useQuery({
     queryKey: ['gameConversionRate'],
-    queryFn: async () => (await FETCH.getGloConfig()).data?.conversion_rate,
+    queryFn: async () => (await dataOf(FETCH.getGloConfig())).conversion_rate,
   })
 
 /** Gives the Kirava points that were credited. */

@@ -4,6 +4,7 @@ import { FETCH } from '@/data/fetch'
 import { pointsChanged } from '@/data/queries/points'
 import { askAnew } from '@/data/queries/queryClient'
 import type { PromoQuestDetail } from '@/data/records/games/quest'
+import { dataOf } from '@/data/services/answer'
 
 const QUESTS = ['promoQuests'] as const
 
@@ -22,7 +23,7 @@ export const useFinishedQuestsQuery = () =>
 export const useQuestQuery = (id: number | string) =>
   useQuery({
     queryKey: [...QUESTS, 'detail', String(id)],
-    queryFn: async () => (await FETCH.promoQuestDetail({}, {}, id)).data ?? null,
+    queryFn: () => dataOf(FETCH.promoQuestDetail({}, {}, id)),
   })
 
 export const claimReward = blocking(async ({ id, deal_id = null }: PromoQuestDetail) => {

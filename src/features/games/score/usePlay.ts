@@ -5,28 +5,32 @@ import { defaultError, errorTexts } from '@/data/popups'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { ZiruzCheck, ZiruzRecord } from '@/data/records/games/scoreGame'
 import type { Failure } from '@/data/records/reply'
-import { isLost } from '@/data/request/errors'
 import { useOwnTime } from '@/data/store/layers'
 import { checkStake, lookAtScoreGame, redeemStake } from './api'
 import { isScoreSent, SCORE_DETECTOR, stakeTerms } from './rules'
 
 const CHECK_IN_TAB = 5
 
-/** The guess is there, and its stake perhaps as well: nobody has to guess anew because of a lost line. */
-const offerAgain = (error: unknown, pay: () => unknown) =>
-  showModal({
-    ...errorTexts(error),
-    iconName: 'iconFail',
-    buttonText: 'Coba Lagi',
-    onButtonPress: () => {
-      hideModal()
-      afterModal(pay)
-    },
-  })
+const leave = () => RootNavigation.pop()
 
-function giveUp(error: unknown) {
-  defaultError(error)
-  RootNavigation.pop()
+/** The guess is there, and its stake perhaps as well: nobody has to guess anew before the backend says that it doesn't count. */
+function explain(error: unknown, payAgain: () => unknown) {
+  const { type, data } = error as Failure
+  if (type === 'session-ended') return
+  if (data?.msg) {
+    defaultError(error)
+    return leave()
+  }
+  const { title, text } = errorTexts(error)
+  showModal({
+    title,
+    text,
+    iconName: 'iconFail',
+    buttonNo: 'Kembali',
+    onButtonPressNo: () => afterModal(leave),
+    buttonYes: 'Coba Lagi',
+    onButtonPressYes: () => afterModal(payAgain),
+  })
 }
 
 /** Opens the form for a guess, and takes the stake once it was sent. */
@@ -48,7 +52,7 @@ export function usePlay(navigation: ScreenNavigation, id?: number | string, show
         })
         onOwnTime(() => (isPaid ? RootNavigation.replace('ZiruzSubmissionSuccess') : RootNavigation.pop()))
       } catch (error) {
-        onOwnTime(() => (isLost(error as Failure) ? offerAgain(error, pay) : giveUp(error)))
+        onOwnTime(() => explain(error, pay))
       }
     }
     // The form tells of itself on every page it loads; a guess is paid once.

@@ -64,8 +64,8 @@ export function PromoQuestDetailContainer({ navigation, route }: ScreenProps<{ i
     >
       {quest ? (
         <Content {...quest} />
-      ) : error || quest === null ? (
-        <LoadFailed error={error ?? 'Promo quest tidak ditemukan'} onRetry={refetch} />
+      ) : error ? (
+        <LoadFailed error={error} onRetry={refetch} />
       ) : (
         <Spinner style={styles.waiting} />
       )}

@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useRef, useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
-import { askAnew, rodanaQueryClient } from '@/data/queries/queryClient'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { VoucherRecommendSection } from '@/features/voucher'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
@@ -23,11 +23,9 @@ import { UserReferralBadge } from '../tiers/UserReferralBadge'
 import { useMembership } from '../tiers/useMembership'
 import { useWelcomeSheet } from '../tiers/WelcomeSheet'
 
-/** A list that came back empty is asked for again whenever the page comes to the front. */
-function refetchEmptyList() {
-  const lists = rodanaQueryClient.getQueriesData<{ data?: unknown[] }>({ queryKey: TIER_LIST_KEY })
-  if (lists.some(([, list]) => list && !list.data?.length)) askAnew(TIER_LIST_KEY)
-}
+/** A list that didn't come is asked for again whenever the page comes to the front. */
+const refetchMissingList = () =>
+  void rodanaQueryClient.refetchQueries({ queryKey: TIER_LIST_KEY, predicate: ({ state }) => state.status === 'error' })
 
 /** The person's tier with what it brings, and every other tier to look at. */
 export function MembershipLanding() {
@@ -38,7 +36,7 @@ export function MembershipLanding() {
   const info = useInfoSheet()
   const welcome = useWelcomeSheet(profile?.id, currentUserTier?.display_name)
   const qr = useRef<QRMemberSheetHandle>(null)
-  useFocusEffect(refetchEmptyList)
+  useFocusEffect(refetchMissingList)
 
   const openQr = () => {
     appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.buttonQRUserMembership)

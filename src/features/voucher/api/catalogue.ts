@@ -27,7 +27,11 @@ export const useDealsQuery = () =>
 
 /** The categories of the older catalogue. */
 export const useOldDealsQuery = () =>
-  useQuery({ queryKey: [VOUCHER_DEAL_QUERY_KEY_OLD], queryFn: voucherService.getVoucherDealOld })
+  useQuery({
+    queryKey: [VOUCHER_DEAL_QUERY_KEY_OLD],
+    queryFn: voucherService.getVoucherDealOld,
+    select: ({ data }) => data ?? [],
+  })
 
 export const useRecommendedDealsQuery = () =>
   useQuery({ queryKey: [VOUCHER_DEAL_RECOMMEND_QUERY_KEY], queryFn: voucherService.getVoucherDealRecommend })

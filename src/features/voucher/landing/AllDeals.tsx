@@ -26,7 +26,7 @@ export function AllDeals() {
   const offered = useDealsQuery()
   const recommended = useRecommendedDealsQuery()
   const catalogue = useOldDealsQuery()
-  const categories = (getVoucherCategoryOld(catalogue.data?.data) ?? []).filter(
+  const categories = (getVoucherCategoryOld(catalogue.data) ?? []).filter(
     ({ id, type }) => id && type !== TOPUP && type !== TADA,
   )
   const lists = useVoucherByCategories(categories.map(({ id }) => id))

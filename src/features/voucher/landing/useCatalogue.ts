@@ -25,7 +25,7 @@ const fetchWebViewTada = blocking(async () => {
 export function useCatalogue() {
   const query = useOldDealsQuery()
   const { isShowTada } = useMdConfig()
-  const all = getVoucherCategoryOld(query.data?.data) ?? []
+  const all = getVoucherCategoryOld(query.data) ?? []
   return {
     query,
     categories: normalizeBoolean(isShowTada) ? all : withTab(all),

@@ -25,7 +25,7 @@ import { TopupWalletContainer } from '../topup/TopupWalletContainer'
 /** The deals of one category a tab; phone credit and e-money have their forms there. */
 export function DealTabs({ route }: ScreenProps<DealTabsParams>) {
   const query = useOldDealsQuery()
-  const categories = withTab(getVoucherCategoryOld(query.data?.data) ?? [])
+  const categories = withTab(getVoucherCategoryOld(query.data) ?? [])
   const wanted = Math.min(Math.max(0, Number(route.params?.tabIndex) || 0), categories.length - 1)
   return (
     <BaseTemplate darkWhite headerOptions={{ title: 'Voucher', back: true, hasTabs: true }}>
