@@ -4,7 +4,7 @@ import { TypeCategory } from '@/helpers/enums'
 import { normalizeLatLng } from '@/helpers/numbers'
 import { editionOf } from '../app/edition'
 import { hasWords, text } from '../server/checks'
-import { handlers, refuse } from '../server/define'
+import { handlers, refuseFor } from '../server/define'
 import { state } from '../server/state'
 import { ownMotor } from '../world/garage'
 import { NETWORK, nearest, type Point, pointOf, WORKSHOPS } from '../world/network'
@@ -116,7 +116,7 @@ export const finderHandlers = handlers<typeof finderEndpoints>()({
 
   findNetworkDetail: ({ body }) => {
     const point = pointOf(body.workshop_id)
-    if (!point) throw refuse('Lokasi tidak ditemukan')
+    if (!point) throw refuseFor('NOT_FOUND', 'Lokasi tidak ditemukan')
     return detailOf(point)
   },
 
@@ -144,9 +144,12 @@ export const finderHandlers = handlers<typeof finderEndpoints>()({
     ]
     const isKnown = (place: typeof torve): place is Place => Boolean(place.latitude && place.longitude)
     if (!isKnown(torve) || !isKnown(home) || distance(torve, home) > HOME_RADIUS)
-      throw refuse(`Servis di rumah melayani alamat sampai ${HOME_RADIUS} km dari TORVE.`, {
-        title: 'TORVE ini terlalu jauh',
-      })
+      throw refuseFor(
+        'NOBODY_FREE',
+        `Servis di rumah melayani alamat sampai ${HOME_RADIUS} km dari TORVE.`,
+        {},
+        'TORVE ini terlalu jauh',
+      )
     return null
   },
 })

@@ -4,8 +4,7 @@ import { useCountdown } from '@/data/hooks/useCountdown'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import type { TokenRecord } from '@/data/records/account'
-import type { Failure } from '@/data/records/reply'
-import { isRefusal } from '@/data/request/errors'
+import { isRefusedFor } from '@/data/request/errors'
 import { getErrorMsg } from '@/helpers/params'
 import { sanitizer } from '@/helpers/sanitizer'
 import {
@@ -90,7 +89,7 @@ export function useOtp(page: CodePageProps) {
       const notice = await verify(otp)
       openAfterOtp(sent.request.event, { ...params, notificationData: params.notificationData ?? notice })
     } catch (error) {
-      if (!isRefusal(error as Failure)) return defaultError(error)
+      if (!isRefusedFor(error, 'WRONG_CODE')) return defaultError(error)
       setErrorMessage(getErrorMsg(error))
       throw error
     }

@@ -3,8 +3,9 @@ import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
 import { customNavigate } from '@/data/navigationHelpers'
-import { defaultError } from '@/data/popups'
+import { defaultError, errorTexts } from '@/data/popups'
 import type { Failure } from '@/data/records/reply'
+import { isRefusedFor } from '@/data/request/errors'
 import { userAction } from '@/data/store/actions'
 import { showToast } from '@/device/messages/toast'
 import { OTPConfig } from '@/helpers/codes'
@@ -126,7 +127,7 @@ export const handleOnSubmitConfirmation = blocking(
       appStore.set(tempTokenAtom, getTokenFromResponse(answer))
       RootNavigation.replace('UserConfirmationPassword', { formType: 'newPassword', email })
     } catch (error) {
-      setFieldError('code', (error as Failure).msg || 'Error code')
+      if (isRefusedFor(error, 'WRONG_CODE')) setFieldError('code', errorTexts(error).text)
       defaultError(error)
     }
   },

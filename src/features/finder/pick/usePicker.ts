@@ -4,7 +4,7 @@ import { defaultError } from '@/data/popups'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { TorveRecord } from '@/data/records/finder'
 import type { Failure } from '@/data/records/reply'
-import { isRefusal } from '@/data/request/errors'
+import { isRefusedFor } from '@/data/request/errors'
 import { useAppSelector } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import buildConfig from '@/device/system/build'
@@ -43,8 +43,7 @@ function useQuietTime() {
 
 function explainDistance(error: unknown, onClose: () => void) {
   const { title, message } = error as Failure
-  // Without an answer nobody knows how far it is.
-  if (!isRefusal(error as Failure)) return defaultError(error)
+  if (!isRefusedFor(error, 'NOBODY_FREE')) return defaultError(error)
   showModal({
     popupType: 'bottom-sheet',
     title: title || 'Sepertinya Jarak TORVE Cukup Jauh',

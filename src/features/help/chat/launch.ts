@@ -3,8 +3,6 @@ import type { ScreenNavigation } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
 import type { ChatRequest, ChatTicket } from '@/data/records/help'
-import type { Failure } from '@/data/records/reply'
-import { sessionNumber } from '@/data/session'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { profileSelector, remoteConfigSelector } from '@/data/store/selectors'
@@ -88,16 +86,12 @@ export const openExistingChat = blocking(
 
 /** Goes on with the open chat about the same topic, or begins a new one. */
 export const openSupportChat = blocking(async (item: ChatRequest, navigation: ScreenNavigation) => {
-  const session = sessionNumber()
-  let failure: Failure | undefined
-  const active = await qiscusTwekaService.checkActiveChat(item).catch((reason: Failure) => {
-    failure = reason
-  })
-  // The question may have ended the session: the login page is no place for a chat.
-  if (session !== sessionNumber()) return
-  // Whoever has waited in vain is told so, instead of waiting for a chat as well.
-  if (failure?.type === 'timeout') return defaultError(failure)
-  return active?.data?.room_id ? openExistingChat(active.data, navigation) : openChat(item, navigation)
+  try {
+    const { data: active } = await qiscusTwekaService.checkActiveChat(item)
+    await (active?.room_id ? openExistingChat(active, navigation) : openChat(item, navigation))
+  } catch (error) {
+    defaultError(error)
+  }
 })
 
 /** Gives the chat a ticket, by which it can be found again. */

@@ -4,16 +4,16 @@ import { hideModal } from '@/data/queue'
 import { showPopupLocation, useLocationPicker } from '@/features/location'
 
 /**
- * True once the person's place is known, and from then on. Whoever has none is asked for it, whenever the home page is
+ * Ready once the person's place is known, and from then on. Whoever has none is asked for it, whenever the home page is
  * open, until they choose one.
  */
-export function useLocationGate(): boolean {
+export function useLocationGate() {
   const { isFocusedDashboard } = useDashboardState()
-  const { data, loading, fetching, refetching, picker, open, close } = useLocationPicker()
+  const { data, loading, fetching, refetching, error, refresh, picker, open, close } = useLocationPicker()
   const [locationReady, setReady] = useState(Boolean(data))
   const wasAsked = useRef(false)
   const isPicking = Boolean(picker.index)
-  const isMissing = !data && !loading && !fetching && !refetching
+  const isMissing = !data && !loading && !fetching && !refetching && !error
 
   const settle = useEffectEvent(() => {
     setReady(true)
@@ -32,5 +32,5 @@ export function useLocationGate(): boolean {
     else if (!isFocusedDashboard || isPicking) wasAsked.current = false
     else if (isMissing) ask()
   }, [locationReady, data, isFocusedDashboard, isPicking, isMissing])
-  return locationReady
+  return { locationReady, error: fetching ? null : error, refresh }
 }

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { LocationPicker } from '@/features/location'
 import { Boundary } from '@/ui/fallbacks/Boundary'
+import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { appColors } from '@/ui/theme'
 import { HomeSkeleton } from '../components/HomeSkeleton'
 import { DashboardContent } from '../dashboard/DashboardContent'
@@ -10,14 +11,14 @@ import { AppHeaderSection } from '../sections/AppHeaderSection'
 
 /** The first page of whoever is signed in. */
 export function DashboardLanding() {
-  const locationReady = useLocationGate()
+  const { locationReady, error, refresh } = useLocationGate()
   const below = useBelow()
   return (
     <View style={styles.page}>
       <Boundary>
         <AppHeaderSection />
       </Boundary>
-      {locationReady ? <DashboardContent /> : <HomeSkeleton />}
+      {locationReady ? <DashboardContent /> : error ? <LoadFailed error={error} onRetry={refresh} /> : <HomeSkeleton />}
       {locationReady && below
         ? Object.entries(below.overTheSections).map(([name, Part]) => (
             <Boundary key={name}>

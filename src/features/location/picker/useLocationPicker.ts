@@ -53,7 +53,8 @@ export function useLocationPicker({ initLocation = true }: LocationPickerOptions
     stateLoading: loading,
     fetching: position.isFetching || home.isFetching,
     refetching: home.isRefetching,
-    error: home.isError,
+    /** Why it isn't known. */
+    error: isPlace(data) ? null : home.error,
     location: position.data?.coords,
     emptyForm: !form?.province && !form?.city,
     dirty: isDirty(form, tempData),

@@ -37,7 +37,7 @@ export function useTrigger({ ref, filter = false, withStateLoading }: PlainTrigg
     refresh,
     place: placeText(place),
     error,
-    isMissing: error || !isPlace(place),
+    isMissing: !isPlace(place),
     loading: withStateLoading ? stateLoading : loading,
     refetching,
   }

@@ -1,12 +1,10 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { RootNavigation } from '@/data/navigation/root'
-import { useNavigation } from '@/data/navigation/useNavigation'
-import { alert, defaultError } from '@/data/popups'
+import { alert } from '@/data/popups'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { afterModal, showModal } from '@/data/queue'
 import type { Failure } from '@/data/records/reply'
-import { isRefusal } from '@/data/request/errors'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { Form } from '@/ui/fields/Form'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
@@ -37,7 +35,6 @@ export function CdbProfileEdit({ params }: { params: ProfileEditParams }) {
   const forms = record ? cdbSpecs(record, config) : []
   const [isCdbEdit, setCdbEdit] = useState(false)
   useSimReminder(params, Boolean(record))
-  useLeaveWhenRefused(isError ? error : null)
 
   const { form, submitForm, leave } = useGroupEditor(
     {
@@ -88,16 +85,6 @@ export function CdbProfileEdit({ params }: { params: ProfileEditParams }) {
       )}
     </FormTemplate>
   )
-}
-
-/** Whom the database has no record for, or won't show it, can do nothing here. */
-function useLeaveWhenRefused(failure: Failure | null) {
-  const navigation = useNavigation()
-  useEffect(() => {
-    if (!isRefusal(failure)) return
-    defaultError(failure)
-    if (navigation.canGoBack()) navigation.goBack()
-  }, [failure, navigation])
 }
 
 const { gutter } = appMetrics
