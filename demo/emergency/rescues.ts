@@ -154,9 +154,12 @@ export function ownRescue(user: Person, key: unknown): Rescue {
   return found
 }
 
-/** The one that is under way, or waits for its rating. */
+/** The one that is under way. For a while it waits for its rating. */
 export const currentRescue = (user: Person) =>
-  state.rescues.find((rescue) => rescue.person === user.id && !(isFinished(rescue) && rescue.rating))
+  state.rescues.find(
+    ({ person, status, rating }) =>
+      person === user.id && status < SERVICE_FINISHED && !(status === MECHANIC_CHECKOUT && rating),
+  )
 
 ratable.roadside = (user, key) =>
   state.rescues.find(

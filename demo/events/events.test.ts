@@ -5,6 +5,8 @@ import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
 import { PEOPLE } from '../world/people'
 import { EVENTS, eventById } from './calendar'
+import { putOff } from './orders'
+import type { VelmoEvent } from './programme'
 
 beforeEach(() => reset())
 
@@ -58,8 +60,12 @@ it('hands out a code to every visitor once the money has come, and not before', 
   })
 })
 
-it('whoever comes online is invited shortly before', async () => {
+it('whoever comes online is invited shortly before, also to an event that is put off, and hears of that', async () => {
   await checkOut(tokenOf('budi'), EVENTS.online, [adult])
+  const event = eventById(EVENTS.online) as VelmoEvent
+  putOff(event)
+  expect(state.pushes.map(({ title, person }) => [title, person])).toEqual([[`${event.name} diundur`, PEOPLE.budi]])
+  clock.moveOn(7 * DAY)
   clock.moveOn(DAY)
   expect(state.outbox).toEqual([])
   clock.moveOn(2 * DAY)

@@ -1,5 +1,6 @@
 import { randomBytes } from 'node:crypto'
 import type { EventOrderMode, EventTestRideMotorcycle, EventVisitorBody } from '@/data/records/events'
+import { formatDate } from '@/helpers/dates'
 import type { PaymentMethodCode } from '@/helpers/payments'
 import { sendMessage } from '../outside/outbox'
 import { sendPush } from '../outside/push'
@@ -9,6 +10,7 @@ import { clock, MINUTE, meanwhile } from '../server/clock'
 import { refuse, refuseFor } from '../server/define'
 import { newId, part, scenario, state } from '../server/state'
 import { dayIn } from '../world/days'
+import { remind } from '../world/mornings'
 import { forgetPayment } from '../world/payments'
 import { PEOPLE, type Person, personById } from '../world/people'
 import { nearestCity } from '../world/regions'
@@ -156,14 +158,17 @@ export function settle(order: TicketOrder) {
   order.status = 'held'
   for (const visitor of order.visitors) visitor.code = newCode(order.id)
   const event = eventById(order.event)
-  if (event && !event.place)
-    clock.after(beginningOf(event) - 15 * MINUTE - clock.now(), () => inviteOnline(event, order))
+  if (event && !event.place) inviteOnline(event, order)
 }
 
-/** Whoever comes to an event online finds the way in by e-mail. */
-function inviteOnline({ name, opens }: VelmoEvent, { visitors }: TicketOrder) {
+/** Whoever comes to an event online finds the way in by e-mail, shortly before it begins. */
+function inviteOnline(event: VelmoEvent, order: TicketOrder) {
+  const { name, opens } = event
+  const wait = beginningOf(event) - 15 * MINUTE - clock.now()
+  // It may be put off meanwhile.
+  if (wait > 0) return clock.after(wait, () => inviteOnline(event, order))
   const text = `${name} dimulai pukul ${opens}. Buka tautan di email ini untuk menonton siaran dan rekamannya.`
-  for (const { email } of visitors) if (email) sendMessage({ channel: 'email', to: email, subject: name, text })
+  for (const { email } of order.visitors) if (email) sendMessage({ channel: 'email', to: email, subject: name, text })
 }
 
 export function paid(order: TicketOrder) {
@@ -176,6 +181,16 @@ export function paid(order: TicketOrder) {
     },
     { person: order.person },
   )
+}
+
+/** The event is a week later. Whoever is ordering tickets is asked anew; whoever has ordered them hears of it. */
+export function putOff(event: VelmoEvent) {
+  Object.assign(event, { start: dayIn(7, event.start), end: dayIn(7, event.end) })
+  const title = `${event.name} diundur`
+  const body = `Tanggal barunya ${formatDate(event.start, 'DD MMMM YYYY')}. Pesanan tiketmu tetap berlaku.`
+  const data = { navigate: 'DetailEvent', navigateParams: { eventId: event.id } }
+  const orders = state.ticketOrders.filter(({ event: id, status }) => id === event.id && /held|due/.test(status))
+  for (const person of new Set(orders.map((order) => order.person))) remind({ title, body, data }, person)
 }
 
 /** A visitor as the app names one. */
@@ -226,7 +241,7 @@ actions('Events: tickets that are being ordered', () =>
       const event = eventById(order.event)
       if (!event) return []
       const about = `${personById(order.person)?.name}, ${event.name}`
-      const run = () => Object.assign(event, { start: dayIn(7, event.start), end: dayIn(7, event.end) })
+      const run = () => putOff(event)
       return [{ title: `tickets:${order.id}`, about, actions: [{ label: 'The event is put off by a week', run }] }]
     }),
 )

@@ -31,6 +31,8 @@ export interface HomecomingOrder {
   /** In the address of its document, once somebody has asked for that. */
   receipt?: string
   cancelledAt?: string
+  /** Everybody is back. */
+  isOver?: boolean
 }
 
 declare module '../server/state' {
@@ -143,7 +145,8 @@ export const holdsSeats = (order: HomecomingOrder) =>
   isAlive(order) && Boolean(order.payment || order.paidAt || isAhead(order.seatsUntil))
 
 /** The newest one counts: there is one order a person. */
-export const currentOrder = (person: Person) => state.homecomingOrders.findLast((order) => order.person === person.id)
+export const currentOrder = (person: Person) =>
+  state.homecomingOrders.findLast(({ person: owner, isOver }) => owner === person.id && !isOver)
 
 /** The order that somebody is filling in. */
 export function openOrder(person: Person, id?: unknown): HomecomingOrder {

@@ -61,8 +61,9 @@ export function placeOrder(user: Person, body: Fields): HomecomingOrder {
 const KEPT = 90
 
 eachMorning(() => {
-  const isKept = ({ trips }: HomecomingOrder) => tripById(trips.return ?? trips.departure).bus[0] > dayIn(-KEPT)
-  state.homecomingOrders = state.homecomingOrders.filter(isKept)
+  const lastDay = ({ trips }: HomecomingOrder) => tripById(trips.return ?? trips.departure).bus[0]
+  for (const order of state.homecomingOrders) order.isOver = lastDay(order) < dayIn()
+  state.homecomingOrders = state.homecomingOrders.filter((order) => lastDay(order) > dayIn(-KEPT))
 })
 
 export const homecomingRegistrationHandlers = handlers<typeof homecomingEndpoints>()({

@@ -1,12 +1,14 @@
 import type { homecomingEndpoints } from '@/data/endpoints/homecoming'
 import type { HomecomingSeat, MbbvBus, MbbvBusDetail, SeatType } from '@/data/records/homecoming'
+import { formatDate } from '@/helpers/dates'
 import { actions } from '../server/actions'
 import { clock, MINUTE } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { part, scenario, state } from '../server/state'
 import { dayIn } from '../world/days'
+import { remind } from '../world/mornings'
 import { type HomecomingOrder, holdsSeats, openOrder } from './orders'
-import { tripById } from './trips'
+import { type Trip, tripById } from './trips'
 
 interface Bus {
   id: number
@@ -170,6 +172,16 @@ scenario('homecoming-full-buses', 'There are homecoming tickets, but no free sea
   for (const bus of world.homecomingBuses) bus.taken = new Set(numbers)
 })
 
+/** Whoever has a ticket hears of it; who is about to pay for one is asked anew. */
+function putOff(trip: Trip) {
+  trip.bus[0] = dayIn(1, trip.bus[0])
+  const body = `${trip.from.name} - ${trip.to.name} sekarang ${formatDate(trip.bus[0], 'dddd, DD MMMM YYYY')}.`
+  const data = { navigate: 'HomecomingReceipt' }
+  for (const { person, trips, paidAt, cancelledAt } of state.homecomingOrders)
+    if (paidAt && !cancelledAt && Object.values(trips).includes(trip.id))
+      remind({ title: 'Keberangkatan mudikmu diundur', body, data }, person)
+}
+
 /** Strangers, as many as the trips that somebody is choosing seats for have buses. */
 actions('Homecoming buses', () =>
   state.homecomingBuses
@@ -186,10 +198,7 @@ actions('Homecoming buses', () =>
         },
         {
           label: 'It leaves a day later',
-          run: () => {
-            const trip = tripById(bus.trip)
-            trip.bus[0] = dayIn(1, trip.bus[0])
-          },
+          run: () => putOff(tripById(bus.trip)),
         },
         {
           label: 'All free seats are taken',

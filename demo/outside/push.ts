@@ -89,9 +89,9 @@ const asText = (data: PushData) =>
 
 /**
  * Sends a push to the open apps of one person, of a topic, or to all. It can be read later in the inbox in any case, and
- * comes by e-mail to whoever asked for that.
+ * comes by e-mail to whoever asked for that. A quiet one opens its page from there only, not over what somebody is doing.
  */
-export function sendPush(push: Push, to: { person?: number; topic?: string; email?: string } = {}) {
+export function sendPush(push: Push, to: { person?: number; topic?: string; email?: string; isQuiet?: boolean } = {}) {
   const sent = { id: newId(), ...push, person: to.person, at: clock.stamp() }
   state.pushes.unshift(sent)
   keepMessage(push, sent.at, to.person)
@@ -100,7 +100,7 @@ export function sendPush(push: Push, to: { person?: number; topic?: string; emai
   const message = JSON.stringify({
     messageId: String(sent.id),
     notification: { title, body },
-    data: asText({ ...data, ...{ title, body } }),
+    data: asText({ ...(!to.isQuiet && data), ...{ title, body } }),
     sentTime: clock.now(),
   })
   for (const app of apps) {

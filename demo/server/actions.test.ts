@@ -1,9 +1,10 @@
 import { type EndpointName, endpoints } from '@/data/endpoints'
+import { PEOPLE, type PersonName } from '../world/people'
 import { allActions } from './actions'
 import { clock, DAY } from './clock'
 import { EXAMPLES, exampleOf } from './examples'
 import { allScenarios, reset } from './state'
-import { ask } from './testing'
+import { ask, tokenOf } from './testing'
 
 /** What only people outside the network do: nobody has to wait for it. */
 const OUTSIDE = ['E-mail addresses to confirm', 'Homecoming buses']
@@ -33,11 +34,35 @@ test.each(known)('%s leaves nothing that still waits after a month', async (name
   expect(waiting()).toEqual([])
 })
 
-test.each(allScenarios())('nothing of the scenario $name still waits after a month', ({ name }) => {
-  reset(name)
-  clock.moveOn(30 * DAY)
-  expect(waiting()).toEqual([])
-})
+/** What "Aktivitas" shows as under way. */
+const UNDER_WAY: [EndpointName, object?][] = [
+  ['getOrderTransactions'],
+  ['getUpcomingBooking'],
+  ['getEmergencyBooking'],
+  ['getTransactionHomecoming'],
+  ['checkPendingPayment'],
+  ['getMyEvent', { type: 'new' }],
+  ['getMyEvent', { type: 'pending' }],
+]
+async function underWay() {
+  const answers = Object.keys(PEOPLE).flatMap((person) =>
+    UNDER_WAY.map(([name, body]) => ask(name, body, { token: tokenOf(person as PersonName) })),
+  )
+  const lists = (await Promise.all(answers)).map(({ data }) => data?.data ?? data ?? [])
+  return lists.flat()
+}
+
+test.each(allScenarios())(
+  'nothing of the scenario $name still waits after a month, or looks alive',
+  async ({ name }) => {
+    reset(name)
+    clock.moveOn(30 * DAY)
+    expect(waiting()).toEqual([])
+    // The last buses bring people back from the homecoming.
+    clock.moveOn(10 * DAY)
+    expect(await underWay()).toEqual([])
+  },
+)
 
 test.each<EndpointName>(['bookingV2', 'bookingRequestLimit', 'orderMotor', 'creditScoreSubmit'])(
   '%s, refused while an earlier one is on its way, is possible again after two weeks',

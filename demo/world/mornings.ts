@@ -21,10 +21,10 @@ const reminders: (() => void)[] = []
 /** Does something every day at nine: reminders, and what lapses or is given out by the day. */
 export const eachMorning = (due: () => void) => void reminders.push(due)
 
-/** Reminds somebody. What was said on an earlier day isn't so any more, and leaves the inbox. */
+/** Reminds somebody, without leading them away. What was said on an earlier day isn't so any more, and leaves the inbox. */
 export function remind(push: Push, person: number) {
   state.messages = state.messages.filter((known) => known.person !== person || known.title !== push.title)
-  sendPush(push, { person })
+  sendPush(push, { person, isQuiet: true })
 }
 
 meanwhile(() => {
