@@ -1,4 +1,5 @@
 import type { Reply } from '@/data/request'
+import { isRefusedFor } from '@/data/request/errors'
 import { networkFailure } from '@/data/request/exchange'
 import { isEmpty } from '@/helpers/lists'
 
@@ -10,6 +11,16 @@ export async function found<Data>(pending: Promise<Reply<Data>>): Promise<Reply<
   if (isEmpty(reply.data)) throw { ...networkFailure({ status: 0, type: 'content' }), message: MISSING, msg: MISSING }
   return reply as Reply<NonNullable<Data>>
 }
+
+/** What an answer carries; null where the backend says that there is none. */
+export const dataOrNone = <Data>(pending: Promise<Reply<Data>>): Promise<Data | null> =>
+  pending.then(
+    ({ data }) => data,
+    (failure) => {
+      if (isRefusedFor(failure, 'NOT_FOUND')) return null
+      throw failure
+    },
+  )
 
 /** What such an answer carries. */
 export const dataOf = async <Data>(pending: Promise<Reply<Data>>) => (await found(pending)).data

@@ -1,8 +1,10 @@
+import { FETCH } from '@/data/fetch'
 import { appService } from '@/data/services/appService'
 import { bookingService, generateEmergencyBookingData } from '@/data/services/bookingService'
 import { membershipService } from '@/data/services/membershipService'
 import { voucherService } from '@/data/services/voucherService'
 import { store } from '@/data/store'
+import { dataOrNone } from './answer'
 
 let asked: string[]
 const answer = (body: object) => {
@@ -30,6 +32,16 @@ test('a running emergency service looks like a booking', async () => {
   answer({ status: 1, data: null })
   expect(await bookingService.getEmergencyBooking()).toBeNull()
   expect(await bookingService.getUpcomingBooking()).toEqual([])
+})
+
+test('there is none only where the backend says so', async () => {
+  const look = (body: object) => {
+    answer(body)
+    return dataOrNone(FETCH.motorIsBooking({}, { engine_number: 'E7' }))
+  }
+  expect(await look({ status: 1, data: { booking_number: 'B1' } })).toEqual({ booking_number: 'B1' })
+  expect(await look({ status: 0, data: { errorType: 'NOT_FOUND' } })).toBeNull()
+  await expect(look({ status: 0, msg: 'GANGGUAN' })).rejects.toMatchObject({ msg: 'GANGGUAN' })
 })
 
 test('the lists of years begin where the settings say', async () => {

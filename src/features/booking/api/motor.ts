@@ -3,6 +3,8 @@ import { IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import type { TorveRecord } from '@/data/records/finder'
 import type { MotorRecord } from '@/data/records/motor'
+import { isRefusedFor } from '@/data/request/errors'
+import { dataOrNone } from '@/data/services/answer'
 import { bookingFormKeys } from './keys'
 
 type Motor = MotorRecord | null
@@ -17,24 +19,20 @@ export function useMechanicSuggestion(motor: Motor): string {
   return isError ? '-' : (data?.data?.mechanic_suggestion ?? '')
 }
 
-/** Whether the person holds a prepaid package for the motorcycle. The backend refuses when there is none. */
-export function useHasPackage(motor: Motor): boolean {
-  const { data, isError } = useQuery({
+/** Whether the person holds a prepaid package for the motorcycle; undefined as long as nobody knows. */
+export function useHasPackage(motor: Motor): boolean | undefined {
+  const { data, error } = useQuery({
     queryKey: bookingFormKeys.packages(motor?.id),
     queryFn: () => FETCH.contractSvcUserCheckPackage({}, { motorcycle_id: motor?.id ?? null }),
     enabled: Boolean(motor),
   })
-  return Boolean(data?.status) && !isError
+  return isRefusedFor(error, 'NOT_FOUND') ? false : data && Boolean(data.status)
 }
 
 /** The workshop that a message names; nothing where the backend knows none. */
 export async function findWorkshop(workshop_id?: number | string): Promise<TorveRecord | null> {
   if (!workshop_id) return null
-  const question = { workshop_id, lat: null, lon: null }
-  return FETCH.findNetworkDetail(IMPATIENT, question).then(
-    ({ data }) => data,
-    () => null,
-  )
+  return dataOrNone(FETCH.findNetworkDetail(IMPATIENT, { workshop_id, lat: null, lon: null }))
 }
 
 /** The workshop that suits a motorcycle, when the backend knows one. */

@@ -6,7 +6,7 @@ import { store } from '@/data/store'
 import { bookingAction, userAction } from '@/data/store/actions'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { bookingsChanged } from '../api/keys'
-import { useCreateBookingMutation, useEstimateQuery } from '../api/order'
+import { lookAtEstimate, useCreateBookingMutation, useEstimateQuery } from '../api/order'
 import { loadRegularServices } from '../api/services'
 import { useOrder } from './useOrder'
 
@@ -65,6 +65,15 @@ test('once the booking is made nobody asks what it would cost: its time may be f
   await waitFor(() => expect(result.current.data?.data.total_price).toBe(58_000))
   await act(bookingsChanged)
   expect(answer).toHaveBeenCalledTimes(1)
+})
+
+test.each([
+  ['a booking that stands already', { data: { is_already_booked: true } }, true],
+  ['a refusal of another reason', { msg: 'GANGGUAN' }, false],
+])('%s: is it sent without a look at its price?', async (_, refusal, isSent) => {
+  globalThis.fetch = async () => Response.json({ status: 0, ...refusal })
+  const look = lookAtEstimate({ bookingType: 'bengkel' } as BookingCreateRequest)
+  await (isSent ? expect(look).resolves.toBeUndefined() : expect(look).rejects.toMatchObject(refusal))
 })
 
 test.each([

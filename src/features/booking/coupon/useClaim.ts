@@ -6,7 +6,7 @@ import { useMdConfig } from '@/data/queries/useMdConfig'
 import { useKpbListQuery } from '@/data/queries/vouchers'
 import type { KpbCoupon } from '@/data/records/coupon'
 import type { Failure } from '@/data/records/reply'
-import { isRefusal } from '@/data/request/errors'
+import { isRefusedFor } from '@/data/request/errors'
 import { store, useAppSelector } from '@/data/store'
 import { bookingAction } from '@/data/store/actions'
 import { useOpenBookingQuery } from '@/features/motor'
@@ -58,8 +58,8 @@ export function useClaim(navigation: ScreenNavigation, { engine_number, type: wa
       await bookingAction.set({ kpbForm: null })
       tellRedeemed(afterClaim)
     } catch (failure) {
-      // Without an answer nobody knows whether the coupon is used now: the form stays, and the next try tells.
-      if (isRefusal(failure as Failure)) tellRefused((failure as Failure).msg, finish)
+      // What can be corrected, or tried again, leaves the form as it is.
+      if (isRefusedFor(failure, 'NOT_FOUND', 'ALREADY_DONE')) tellRefused((failure as Failure).msg, finish)
       else defaultError(failure)
     }
   }

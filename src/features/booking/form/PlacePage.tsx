@@ -152,6 +152,8 @@ function PackageChoice({ form, navigation }: Props) {
             chosen.package_name
           ) : userHaveContractSvcPackage ? (
             'Gunakan paket servismu dan dapatkan keuntungannya!'
+          ) : userHaveContractSvcPackage === undefined ? (
+            'Pilih paket servis'
           ) : (
             <>
               <Text bold>{'Beli paket servis '}</Text>

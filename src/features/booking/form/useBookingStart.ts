@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import type { ScreenNavigation } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
 import { begin, store, useAppSelector } from '@/data/store'
 import { bookingAction, servicesAction } from '@/data/store/actions'
 import { useOwnTime } from '@/data/store/layers'
@@ -23,7 +24,12 @@ export function useBookingStart(navigation: ScreenNavigation, params: BookingFor
 
   const checkDataFromPushNotif = useEffectEvent(async () => {
     const motorSelected = motors.data?.data?.find(({ engine_number }) => engine_number === params?.engine_number)
-    const torveSelected = motorSelected && (await findWorkshop(params?.torve?.id))
+    const torveSelected =
+      motorSelected &&
+      (await findWorkshop(params?.torve?.id).catch((error) => {
+        defaultError(error)
+        return null
+      }))
     onOwnTime(async () => {
       if (motorSelected) {
         await begin('booking')

@@ -1,5 +1,6 @@
 import { NavigationContext } from '@react-navigation/native'
 import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { appStore, modalAtom } from '@/data/atoms'
 import { onAppStateChange, rodanaQueryClient } from '@/data/queries/queryClient'
 import type { MotorRecord } from '@/data/records/motor'
 import { store } from '@/data/store'
@@ -8,10 +9,11 @@ import { type Booking, openBookings } from '../../../../demo/booking/bookings'
 import { slotsOf } from '../../../../demo/booking/slots'
 import { packageRecord } from '../../../../demo/packages/held'
 import { reset, state } from '../../../../demo/server/state'
-import { ask, connectApp, tokenOf } from '../../../../demo/server/testing'
+import { ask, connectApp, DISTURBANCES, disturb, tokenOf } from '../../../../demo/server/testing'
 import { openDayIn } from '../../../../demo/world/days'
 import { type Point, pointOf } from '../../../../demo/world/network'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
+import { closeModals } from '../../../../scripts/jest/closeModals'
 import { standInNavigation } from '../../../../scripts/jest/standIns'
 import { turns } from '../../../../scripts/jest/turns'
 import type { BookingFormParams } from '../params'
@@ -174,6 +176,30 @@ test('a mileage that was typed wrong costs no free service once it is corrected'
   await next()
   await waitFor(() => expect(opened('BookingConfirmation')).toHaveLength(2))
   expect(await screen.findByText(/Servis Gratis 4 \(KPB 4\) motor kamu masih tersedia/)).toBeVisible()
+})
+
+test.each(DISTURBANCES)('%s costs nobody a free service', async (_, answer) => {
+  const [motorSelected] = await signIn('budi')
+  await bookingAction.set({
+    motorSelected,
+    torveSelected: MENTENG,
+    schedule: freeTime(MENTENG),
+    regularServiceSelected: [{ id: 1, name: 'Servis Ringan' }],
+    mileage: '9000',
+  })
+  const heal = disturb('kpbCheck', answer)
+  open()
+  const next = () => act(async () => void fireEvent.click(screen.getByRole('button', { name: 'Lanjut' })))
+  await next()
+  await screen.findByLabelText('Kilometer Saat Ini')
+  await next()
+  await waitFor(() => expect(appStore.get(modalAtom).visible).toBe(true))
+  expect(navigation.navigate).not.toHaveBeenCalled()
+  heal()
+  await act(closeModals)
+  await next()
+  await waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith('BookingConfirmation'))
+  expect(store.getState().booking.kpbSelected).toMatchObject({ type: 'KPB4' })
 })
 
 test('a time that somebody else took meanwhile has to be chosen anew', async () => {

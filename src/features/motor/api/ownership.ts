@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
 import { bookingQueryKeys } from '@/data/queries/bookings'
 import type { MotorRecord } from '@/data/records/motor'
-import { isRefusedFor } from '@/data/request/errors'
+import { dataOrNone } from '@/data/services/answer'
 import { motorKeys } from './keys'
 
 type Motor = Pick<MotorRecord, 'id' | 'engine_number'>
@@ -26,14 +26,8 @@ export const useWarrantyQuery = (motor?: Motor) =>
   })
 
 /** Its service booking that is still open, or null. */
-export async function openBookingOf(engine_number: string | null = null) {
-  try {
-    return (await FETCH.motorIsBooking({}, { engine_number })).data
-  } catch (error) {
-    if (!isRefusedFor(error, 'NOT_FOUND')) throw error
-    return null
-  }
-}
+export const openBookingOf = (engine_number: string | null = null) =>
+  dataOrNone(FETCH.motorIsBooking({}, { engine_number }))
 
 /** Asked for again whenever a booking has changed. */
 export const useOpenBookingQuery = (engineNumber?: string) =>
