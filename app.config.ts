@@ -15,6 +15,18 @@ const SHARE_TO = [
   'org.telegram.messenger',
   'com.google.android.gm',
 ]
+/** Libraries ask for these, but no page needs them. */
+const UNUSED = [
+  'android.permission.RECORD_AUDIO',
+  'android.permission.ACCESS_BACKGROUND_LOCATION',
+  'android.permission.READ_MEDIA_IMAGES',
+  'android.permission.READ_MEDIA_VIDEO',
+  'android.permission.READ_MEDIA_AUDIO',
+  'android.permission.READ_MEDIA_VISUAL_USER_SELECTED',
+  'android.permission.SYSTEM_ALERT_WINDOW',
+  'android.permission.SCHEDULE_EXACT_ALARM',
+  'com.google.android.gms.permission.AD_ID',
+]
 const OPENED_SCHEMES = ['https', 'tel', 'sms', 'mailto', 'market']
 
 // Expo asks for it after this file.
@@ -29,7 +41,6 @@ const config: ExpoConfig = {
   slug: edition.uniqueName,
   version: edition.versionName,
   orientation: 'portrait',
-  userInterfaceStyle: 'light',
   icon: own('assets/icon.png'),
   primaryColor: edition.mainColor,
   scheme: edition.ApplicationId,
@@ -52,12 +63,9 @@ const config: ExpoConfig = {
       'WRITE_CALENDAR',
       'POST_NOTIFICATIONS',
       'VIBRATE',
-      'READ_MEDIA_IMAGES',
-      'READ_MEDIA_VIDEO',
-      'READ_MEDIA_AUDIO',
       'DETECT_SCREEN_CAPTURE',
     ],
-    blockedPermissions: ['android.permission.RECORD_AUDIO', 'android.permission.ACCESS_BACKGROUND_LOCATION'],
+    blockedPermissions: UNUSED,
     intentFilters: [
       {
         action: 'VIEW',
@@ -136,10 +144,12 @@ const withMark = withAndroidManifest(config, (android) => {
 
 const { assignStylesValue, getAppThemeGroup } = AndroidConfig.Styles
 
-/** What Android draws by itself has the dealer's colour: the calendar, the cursor in a field. */
+/** What Android draws by itself, such as the calendar, is light as the app and has the dealer's colour. */
 const withAccent = withAndroidStyles(withMark, (android) => {
   const accent = { name: 'colorAccent', value: '@color/colorPrimary', parent: getAppThemeGroup() }
   android.modResults = assignStylesValue(android.modResults, { ...accent, add: true })
+  const theme = android.modResults.resources.style?.find(({ $ }) => $.name === 'AppTheme')
+  if (theme) theme.$.parent = 'Theme.AppCompat.Light.NoActionBar'
   return android
 })
 

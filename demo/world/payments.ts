@@ -7,7 +7,7 @@ import { isPaidOnline, PAYMENT_WAYS, type PaymentMethodCode, WALLET, wayToPay } 
 import { sendPush } from '../outside/push'
 import { payFromWallet, payIntoWallet, walletOf } from '../outside/wallet'
 import { actions } from '../server/actions'
-import { ownAddress } from '../server/addresses'
+import { ownAddress, picture } from '../server/addresses'
 import { text } from '../server/checks'
 import { clock, MINUTE } from '../server/clock'
 import { refuse } from '../server/define'
@@ -228,7 +228,10 @@ export const howToPayThen = (last: string): HowToPay => ({
 
 export const howToPay = howToPayThen('Kembali ke halaman ini dan tekan Cek Status.')
 
-const logo = (title: string) => ({ title, logo_url: ownAddress(`/pages/wallet-logo/${encodeURIComponent(title)}`) })
+const logo = (title: string) => ({
+  title,
+  logo_url: picture(`wallet-${title.toLowerCase().replace(' ', '-')}`),
+})
 
 export const ewallets: EwalletList = {
   title: 'Bisa Dibayar Dengan',
@@ -237,19 +240,3 @@ export const ewallets: EwalletList = {
     { title: 'Mobile Banking', list: ['Bank Selira', 'Bank Purnata', 'Bank Nareya'].map(logo) },
   ],
 }
-
-const INKS = ['#c12127', '#203578', '#188353', '#966d0e', '#5b3d8f', '#036183']
-
-/** Word marks, in a colour of their own each. */
-pages.get('/wallet-logo/:name', (c) => {
-  const name = c.req.param('name')
-  const ink = INKS[name.length % INKS.length] ?? '#444444'
-  return c.body(
-    String(html`<svg xmlns="http://www.w3.org/2000/svg" width="240" height="96" viewBox="0 0 240 96">
-      <rect width="240" height="96" rx="16" fill="${ink}" fill-opacity=".08" />
-      <text x="120" y="60" text-anchor="middle" font-family="Montserrat, sans-serif" font-weight="700" font-size="${name.length > 9 ? 28 : 34}" fill="${ink}">${name}</text>
-    </svg>`),
-    200,
-    { 'content-type': 'image/svg+xml' },
-  )
-})

@@ -107,6 +107,17 @@ jest.doMock('react-native/Libraries/PermissionsAndroid/NativePermissionsAndroid'
     requestMultiplePermissions: async (names) => Object.fromEntries(names.map((name) => [name, 'granted'])),
   },
 }))
+const position = { coords: { latitude: -6.1944, longitude: 106.8229 } }
+jest.doMock('expo-location', () => ({
+  Accuracy: {},
+  hasServicesEnabledAsync: async () => true,
+  getLastKnownPositionAsync: async () => position,
+  getCurrentPositionAsync: async () => position,
+  watchPositionAsync: async (_, tell) => {
+    tell(position)
+    return { remove() {} }
+  },
+}))
 jest.doMock('expo-screen-capture', () => ({ addScreenshotListener: () => ({ remove() {} }) }))
 jest.doMock('expo-network', () => ({
   getNetworkStateAsync: async () => ({ isConnected: true, isInternetReachable: true }),

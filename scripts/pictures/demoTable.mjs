@@ -494,6 +494,15 @@ const avatars = {
   'avatar-service': avatar('woman-office-worker', '#ffdfe3'),
 }
 
+/** The word mark of a way to pay. */
+const wallet = (name, ink) =>
+  svg(
+    240,
+    96,
+    `<rect width="240" height="96" rx="16" fill="${ink}" opacity=".08"/>` +
+      lettering(name, { x: 120, y: 60, size: name.length > 9 ? 28 : 34, fill: ink, anchor: 'middle' }),
+  )
+
 const logos = {
   'logo-velmo': sign(marks.velmo()),
   'logo-torve': sign(marks.torve()),
@@ -501,6 +510,13 @@ const logos = {
   'logo-orvelpay': sign(marks.orvelpay()),
   'logo-jorf': sign(marks.jorf()),
   'logo-qris': sign(marks.qris()),
+  'wallet-orvelpay': wallet('OrvelPay', '#188353'),
+  'wallet-sakukita': wallet('SakuKita', '#966d0e'),
+  'wallet-dompeta': wallet('Dompeta', '#203578'),
+  'wallet-kasinu': wallet('Kasinu', '#5b3d8f'),
+  'wallet-bank-selira': wallet('Bank Selira', '#036183'),
+  'wallet-bank-purnata': wallet('Bank Purnata', '#b3350f'),
+  'wallet-bank-nareya': wallet('Bank Nareya', '#203578'),
   'logo-cafe': disc('coffee', '#ffffff', '#8a5a2b', 240),
   'logo-food': disc('utensils', '#ffffff', '#e0651f', 240),
   'logo-carwash': disc('droplets', '#ffffff', '#2d7fd8', 240),

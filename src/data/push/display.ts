@@ -7,6 +7,7 @@ import { readMoment } from '@/helpers/dates'
 
 const SOUND = 'notif_sound'
 const CHANNELS = {
+  /** Also of the messages that Android shows by itself while the app is closed: firebase.json names it. */
   basic: { id: 'notification_sound_channel', name: `${buildConfig.brandName} Notification`, sound: SOUND },
   timer: { id: 'timer', name: 'Timer Countdown Notification', sound: SOUND },
   tweka: { id: 'tweka_channel', name: 'TWEKA Notification', sound: SOUND },
@@ -104,6 +105,9 @@ const textsOf = ({ notification, data }: NotificationMessage) => ({
 
 /** Notifications that the app shows itself: those of push messages, and notices of its own. */
 export const rodanaPushNotification = {
+  /** Before the first message comes: Android would show it without the app's sound. */
+  createChannel: () => notifications.createChannel(CHANNELS.basic),
+
   async showNotification(message: NotificationMessage, options: Options = {}): Promise<void> {
     const { title, body } = textsOf(message)
     if (!title && !body) return

@@ -3,18 +3,16 @@ import L from 'leaflet'
 import { type ReactNode, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react'
 import { createPortal } from 'react-dom'
 import { type ImageSourcePropType, View } from 'react-native'
-import { follow } from '@/device/maps/locator'
 import type { Coordinate, MapLine, MapMarker, MapProps, Region } from '@/device/maps/map.types'
 import { createGround } from '@/device/maps/mapGround.web'
 import { useMapLines } from '@/device/maps/mapLines'
-import { regionAround, wholeRegion } from '@/device/maps/region'
+import { useOwnPlace } from '@/device/maps/ownPlace'
+import { isUsable, regionAround, wholeRegion } from '@/device/maps/region'
 import { colors } from '@/device/screen/look'
 import { nextTask } from '@/device/system/nextTask'
-import { checkPermission } from '@/device/system/systemPermissions'
 
 const latLng = ({ latitude, longitude }: Coordinate) => L.latLng(Number(latitude), Number(longitude))
 const coordinateOf = ({ lat, lng }: L.LatLng): Coordinate => ({ latitude: lat, longitude: lng })
-const isUsable = ({ latitude, longitude }: Coordinate) => Number.isFinite(+latitude) && Number.isFinite(+longitude)
 
 function boundsOf(region?: Region): L.LatLngBounds {
   const { latitude, longitude, latitudeDelta, longitudeDelta } = wholeRegion(region)
@@ -64,7 +62,6 @@ export default function LeafletMap({ ref, still = false, ...props }: MapProps) {
   const live = useRef<L.Map>(undefined)
   /** Where it is to go, said before it was there. */
   const early = useRef<Region>(undefined)
-  const [own, setOwn] = useState<Coordinate>()
 
   const opened = useEffectEvent((created: L.Map) => {
     props.onReady?.()
@@ -126,29 +123,10 @@ export default function LeafletMap({ ref, still = false, ...props }: MapProps) {
     if (map && isFollowing) move(map, boundsOf({ latitude, longitude, latitudeDelta, longitudeDelta } as Region), 0)
   }, [map, isFollowing, latitude, longitude, latitudeDelta, longitudeDelta])
 
-  const located = useEffectEvent((place: Coordinate) => {
-    setOwn(place)
+  const own = useOwnPlace(props.showsUserLocation, (place) => {
     if (props.followsUserLocation) map?.panTo(latLng(place))
     props.onUserLocationChange?.(place)
   })
-  const showsOwn = props.showsUserLocation ?? false
-  useEffect(() => {
-    if (!showsOwn) return undefined
-    let stop: (() => void) | undefined
-    let closed = false
-    checkPermission('location').then((status) => {
-      if (closed || status !== 'granted') return
-      stop = follow(
-        ({ coords }) => located({ latitude: coords.latitude, longitude: coords.longitude }),
-        () => {},
-        { enableHighAccuracy: true },
-      )
-    })
-    return () => {
-      closed = true
-      stop?.()
-    }
-  }, [showsOwn])
 
   useImperativeHandle(ref, () => ({
     animateToRegion: (next, milliseconds = 1000) => {
@@ -172,31 +150,15 @@ export default function LeafletMap({ ref, still = false, ...props }: MapProps) {
       {within(props.children)}
       {map && lines.map((line) => <Line key={line.id} line={line} map={map} />)}
       {map &&
-        markers
+        [...markers, ...own]
           .filter(({ coordinate }) => isUsable(coordinate))
           .map((marker) => <Pin key={marker.id} map={map} {...marker} />)}
-      {map && showsOwn && own && <Pin anchor={CENTRE} coordinate={own} element={OWN_DOT} id="own" map={map} />}
     </View>
   )
 }
 
-const CENTRE = { x: 0.5, y: 0.5 }
 const BOTTOM = { x: 0.5, y: 1 }
 const RING = 'drop-shadow(0 0 1px #000) drop-shadow(0 0 2px #000)'
-
-const OWN_DOT = (
-  <View
-    style={{
-      width: 18,
-      height: 18,
-      borderRadius: 9,
-      borderWidth: 3,
-      borderColor: colors.white,
-      backgroundColor: '#3a86ff',
-      boxShadow: '0 0 0 6px rgba(58, 134, 255, 0.2), 0 1px 4px rgba(0, 0, 0, 0.4)',
-    }}
-  />
-)
 
 const RED_PIN = (
   <svg aria-hidden="true" height="40" style={{ display: 'block' }} viewBox="0 0 30 40" width="30">

@@ -3,8 +3,10 @@ import { Image } from 'react-native'
 import NativeMap, { Marker, Polyline, PROVIDER_GOOGLE } from 'react-native-maps'
 import type { MapMarker, MapProps } from '@/device/maps/map.types'
 import { useMapLines } from '@/device/maps/mapLines'
+import { PlainMap } from '@/device/maps/plainMap'
 import { regionAround, wholeRegion } from '@/device/maps/region'
 import { colors } from '@/device/screen/look'
+import { buildConfig } from '@/device/system/build'
 
 export type { Coordinate, MapHandle, MapMarker, MapProps, Region } from '@/device/maps/map.types'
 export { MapPolyline } from '@/device/maps/mapLines'
@@ -39,7 +41,7 @@ function MapPin({ marker }: { marker: MapMarker }) {
   )
 }
 
-export function MapView({ ref, still = false, ...props }: MapProps) {
+function GoogleMap({ ref, still = false, ...props }: MapProps) {
   const map = useRef<NativeMap>(null)
   const { initialRegion, region, markers = [], scrollEnabled = !still, zoomEnabled = !still } = props
   const { lines, within } = useMapLines(props.lines)
@@ -96,3 +98,6 @@ export function MapView({ ref, still = false, ...props }: MapProps) {
     </NativeMap>
   )
 }
+
+/** Google's map ends the app when it has no key. */
+export const MapView = buildConfig.GoogleMapsApiKey ? GoogleMap : PlainMap

@@ -5,6 +5,8 @@ const JAKARTA: Required<Region> = { latitude: -6.2, longitude: 106.8166, latitud
 
 const usable = (value: number | undefined): value is number => Number.isFinite(value)
 
+export const isUsable = ({ latitude, longitude }: Coordinate) => usable(Number(latitude)) && usable(Number(longitude))
+
 /** A region that every map can show: positions that came as text or not at all, and empty spans, are made good. */
 export function wholeRegion(region?: Region): Required<Region> {
   const latitude = Number(region?.latitude ?? Number.NaN)

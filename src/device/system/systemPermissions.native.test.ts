@@ -1,6 +1,7 @@
 import { askPermission, checkPermission } from './systemPermissions.native'
 
 const mockAsk = jest.fn()
+const mockCheck = jest.fn(async () => false)
 jest.mock('react-native-web/dist/index', () => ({
   PermissionsAndroid: {
     PERMISSIONS: {
@@ -8,9 +9,11 @@ jest.mock('react-native-web/dist/index', () => ({
       ACCESS_FINE_LOCATION: 'fine',
       ACCESS_COARSE_LOCATION: 'rough',
       POST_NOTIFICATIONS: 'post',
+      READ_CALENDAR: 'read',
+      WRITE_CALENDAR: 'write',
     },
     RESULTS: { GRANTED: 'granted', DENIED: 'denied', NEVER_ASK_AGAIN: 'never_ask_again' },
-    check: async () => false,
+    check: () => mockCheck(),
     requestMultiple: (names: string[]) => mockAsk(names),
   },
 }))
@@ -37,10 +40,16 @@ test('permissions are asked for one after the other, and each once for all who w
   await expect(askPermission('location')).resolves.toBe('granted')
 })
 
-test('a later start knows that notifications were refused for good', async () => {
-  mockAsk.mockResolvedValueOnce({ post: 'denied' }).mockResolvedValueOnce({ post: 'never_ask_again' })
-  await askPermission('notifications')
+test('a later check knows what was refused for good, until it is allowed in the settings', async () => {
+  const calendar = (answer: string) => ({ write: answer, read: answer })
+  mockAsk.mockResolvedValueOnce(calendar('denied')).mockResolvedValueOnce(calendar('never_ask_again'))
+  await askPermission('calendar')
+  await expect(checkPermission('calendar')).resolves.toBe('denied')
+  await askPermission('calendar')
+  await expect(checkPermission('calendar')).resolves.toBe('blocked')
   await expect(checkPermission('notifications')).resolves.toBe('denied')
-  await askPermission('notifications')
-  await expect(checkPermission('notifications')).resolves.toBe('blocked')
+
+  mockCheck.mockResolvedValueOnce(true).mockResolvedValueOnce(true)
+  await expect(checkPermission('calendar')).resolves.toBe('granted')
+  await expect(checkPermission('calendar')).resolves.toBe('denied')
 })

@@ -32,16 +32,14 @@ function needed(name: PermissionName): Permission[] {
   }
 }
 
-const REFUSED = 'notificationsRefused'
+const refusedKey = (name: PermissionName) => `${name}Refused`
 
-/**
- * Android tells "never ask again" only as the answer to a request, so a check knows granted and not granted. Of
- * notifications, which every start checks, the answer is kept.
- */
+/** Android tells "never ask again" only as the answer to a request: the last one is kept for the checks after it. */
 export async function checkPermission(name: PermissionName): Promise<PermissionStatus> {
   const granted = await Promise.all(needed(name).map((permission) => PermissionsAndroid.check(permission)))
-  if (granted.every(Boolean)) return RESULTS.GRANTED
-  return name === 'notifications' && store.getBoolean(REFUSED) ? RESULTS.BLOCKED : RESULTS.DENIED
+  if (!granted.every(Boolean)) return store.getBoolean(refusedKey(name)) ? RESULTS.BLOCKED : RESULTS.DENIED
+  store.delete(refusedKey(name))
+  return RESULTS.GRANTED
 }
 
 async function request(name: PermissionName): Promise<PermissionStatus> {
@@ -52,9 +50,9 @@ async function request(name: PermissionName): Promise<PermissionStatus> {
   const answers = await PermissionsAndroid.requestMultiple(asked)
   const given = wanted.map((permission) => answers[permission])
   if (given.every((answer) => answer === PermissionsAndroid.RESULTS.GRANTED)) return RESULTS.GRANTED
-  if (!given.includes(PermissionsAndroid.RESULTS.NEVER_ASK_AGAIN)) return RESULTS.DENIED
-  if (name === 'notifications') store.set(REFUSED, true)
-  return RESULTS.BLOCKED
+  const isBlocked = given.includes(PermissionsAndroid.RESULTS.NEVER_ASK_AGAIN)
+  store.set(refusedKey(name), isBlocked)
+  return isBlocked ? RESULTS.BLOCKED : RESULTS.DENIED
 }
 
 const asked = new Map<PermissionName, Promise<PermissionStatus>>()

@@ -79,6 +79,7 @@ export function PushNotificationComponent({ onNotification, notifPermission }: P
       consoleWarn('No push token', error)
       tellToken(null, false)
     })
+    rodanaPushNotification.createChannel().catch((error) => consoleWarn('Notification channel', error))
     askForNotifications().catch((error) => consoleWarn('Notification permission', error))
     push
       .getInitialMessage()

@@ -13,7 +13,8 @@ export function screenMeasures(width: number, height: number) {
   }
 }
 
-const { width, height } = Dimensions.get('window')
+/** A phone that a message has woken has no window yet, and the app fills its screen. */
+const { width, height } = Dimensions.get(Platform.OS === 'web' ? 'window' : 'screen')
 
 /** The frame in the browser stays as wide as it is, however low the window. */
 function frameMeasures() {

@@ -1,0 +1,76 @@
+import { act, fireEvent, render, screen } from '@testing-library/react'
+import type { MapHandle } from '@/device/maps/map.types'
+import { PlainMap } from '@/device/maps/plainMap'
+
+// jsdom lays nothing out and knows no page positions: the map is 400 by 400 by decree.
+beforeAll(() => {
+  for (const [name, own] of Object.entries({ pageX: 'clientX', pageY: 'clientY' } as const))
+    Object.defineProperty(MouseEvent.prototype, name, {
+      get(this: MouseEvent) {
+        return this[own]
+      },
+    })
+  for (const side of ['offsetWidth', 'offsetHeight'] as const)
+    jest.spyOn(HTMLElement.prototype, side, 'get').mockReturnValue(400)
+  window.ResizeObserver = class {
+    constructor(private report: ResizeObserverCallback) {}
+    observe(target: Element) {
+      this.report([{ target } as ResizeObserverEntry], this as never)
+    }
+    unobserve() {}
+    disconnect() {}
+  } as typeof ResizeObserver
+})
+
+const region = { latitude: -6, longitude: 106, latitudeDelta: 0.4, longitudeDelta: 0.4 }
+const open = jest.fn()
+const onPress = jest.fn()
+const onRest = jest.fn()
+const map: { current: MapHandle | null } = { current: null }
+
+beforeEach(async () => {
+  jest.clearAllMocks()
+  const markers = [{ id: 1, coordinate: { latitude: -6.1, longitude: 106.1 }, label: 'Torve Menteng', onPress: open }]
+  render(
+    <PlainMap
+      ref={map}
+      initialRegion={region}
+      markers={markers}
+      onPress={onPress}
+      onReady={() => map.current?.animateToRegion({ ...region, latitude: -7 })}
+      onRegionChangeComplete={onRest}
+      testID="map"
+    />,
+  )
+  await act(() => new Promise((resolve) => setTimeout(resolve, 10)))
+})
+
+const restsAt = (latitude: number, longitude: number) => {
+  const [last] = onRest.mock.lastCall ?? []
+  expect([last.latitude, last.longitude]).toEqual([expect.closeTo(latitude), expect.closeTo(longitude)])
+}
+
+const drag = (...stops: [number, number][]) => {
+  const target = screen.getByTestId('map')
+  const at = ([clientX, clientY]: [number, number]) => ({ clientX, clientY, buttons: 1, button: 0 })
+  fireEvent.mouseDown(target, at([200, 200]))
+  for (const stop of stops) fireEvent.mouseMove(target, at(stop))
+  fireEvent.mouseUp(target, { buttons: 0 })
+}
+
+test('goes where it was sent as it opened, and with the finger', () => {
+  restsAt(-7, 106)
+  drag([210, 200], [260, 200], [310, 200])
+  restsAt(-7, 105.9)
+  drag([200, 210], [200, 310])
+  restsAt(-6.9, 105.9)
+  expect(onPress).not.toHaveBeenCalled()
+})
+
+test('a press that trembles is one; a pin has its own', () => {
+  drag([203, 203])
+  expect(onPress).toHaveBeenCalledTimes(1)
+  fireEvent.click(screen.getByRole('button', { name: 'Torve Menteng' }))
+  expect(open).toHaveBeenCalledTimes(1)
+  expect(onPress).toHaveBeenCalledTimes(1)
+})
