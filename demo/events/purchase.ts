@@ -83,6 +83,7 @@ const ELSEWHERE = {
 /** The order, if it is the person's and at one of these points of its way. */
 function orderAt(user: Person, id: unknown, ...statuses: TicketOrder['status'][]): TicketOrder {
   const order = ownOrder(user, id)
+  if (order.status === 'failed') throw refuseFor('NOT_FOUND', ELSEWHERE.failed)
   if (!statuses.includes(order.status)) allowIn(order.status, ELSEWHERE)
   return order
 }

@@ -11,6 +11,7 @@ import {
 import { createElement, type ReactNode } from 'react'
 import type { AppStateStatus } from 'react-native'
 import type { Failure } from '@/data/records/reply'
+import { isRefusedFor } from '@/data/request/errors'
 import { consoleWarn } from '@/device/reports/log'
 import { onNetworkChange } from '@/device/system/network'
 
@@ -44,9 +45,14 @@ async function keepAnswer(answer: unknown, { meta }: Pick<Query, 'meta'>) {
   }
 }
 
+/** No page goes on showing what is gone. */
+function forgetGone(error: unknown, query: Query<unknown, unknown, unknown>) {
+  if (isRefusedFor(error, 'NOT_FOUND')) query.setState({ data: undefined })
+}
+
 /** The one query cache. */
 export const rodanaQueryClient = new QueryClient({
-  queryCache: new QueryCache({ onSuccess: keepAnswer }),
+  queryCache: new QueryCache({ onSuccess: keepAnswer, onError: forgetGone }),
   defaultOptions: {
     queries: {
       staleTime: STALE_TIME,

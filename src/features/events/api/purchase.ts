@@ -4,7 +4,6 @@ import { type Content, FETCH } from '@/data/fetch'
 import { defaultError } from '@/data/popups'
 import { askAnew } from '@/data/queries/queryClient'
 import type { EventRecord } from '@/data/records/events'
-import { isRefusedFor } from '@/data/request/errors'
 import { EVENT_KEYS } from './detail'
 import { eventService } from './eventService'
 import { MY_EVENT_DETAIL_QUERY_KEY, MY_EVENT_QUERY_KEY, REGISTERED_EVENT_LIST_QUERY_KEY } from './mine'
@@ -39,14 +38,6 @@ export const useEventSubmitPaymentMutation = () => useMutation({ mutationFn: eve
 
 export const useRegisterVisitorMutation = () => useMutation({ mutationFn: eventService.registerVisitorEvent })
 
-/** Whether an order isn't there any more: it waits only for a while. */
-export async function isOrderGone(orderId: Id): Promise<boolean> {
-  try {
-    return (await eventService.getDetailMyEvent(orderId)).order_status?.toLowerCase() === 'failed'
-  } catch (error) {
-    return isRefusedFor(error, 'NOT_FOUND')
-  }
-}
 export const useEventUpdateTestRideMutation = () =>
   useMutation({
     mutationFn: eventService.updateEventTestRide,

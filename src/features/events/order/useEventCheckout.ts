@@ -7,12 +7,12 @@ import { defaultError } from '@/data/popups'
 import { useProfileQuery } from '@/data/queries/useProfile'
 import type { EventOrderRecord, EventPlacedOrder, EventTestRideMotorcycle } from '@/data/records/events'
 import type { Failure } from '@/data/records/reply'
+import { isRefusedFor } from '@/data/request/errors'
 import { useAppSelector } from '@/data/store'
 import { eventAction } from '@/data/store/actions'
 import { normalizeBoolean } from '@/helpers/params'
 import { eventService } from '../api/eventService'
 import {
-  isOrderGone,
   ticketsChanged,
   useEventCheckoutMutation,
   useEventOrderMutation,
@@ -110,9 +110,10 @@ export function useEventCheckout() {
       await checkOutAsAgreed(
         () => eventService.getDetailMyEvent(order.order_id),
         () => send(order, visitors),
-      ).catch(async (error) => {
-        if (!(await isOrderGone(order.order_id))) throw error
-        await beginAnew(order)
+      ).catch((error) => {
+        // It waits only for a while.
+        if (!isRefusedFor(error, 'NOT_FOUND')) throw error
+        return beginAnew(order)
       })
     } catch (error) {
       if (isSoldOut(error as Failure)) RootNavigation.replace('EventOrderFailed')

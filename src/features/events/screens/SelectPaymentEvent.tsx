@@ -74,10 +74,14 @@ export function EventSelectPayment({ navigation, route }: ScreenProps<OrderParam
       navigation={navigation}
       scrolling
       darkWhite
-      disableBottomSAV={!!method}
+      disableBottomSAV={Boolean(options.data && method)}
       headerOptions={{ title: 'Pilih Pembayaran', back: true, inverted: true, invertedBlackText: true }}
       contentStyle={styles.page}
-      footer={method ? <PayFooter method={method} price={price?.total_price} onPress={() => pay(method)} /> : null}
+      footer={
+        options.data && method ? (
+          <PayFooter method={method} price={price?.total_price} onPress={() => pay(method)} />
+        ) : null
+      }
     >
       {options.error && !options.data ? <LoadFailed error={options.error} onRetry={options.refetch} /> : null}
       {options.data ? (

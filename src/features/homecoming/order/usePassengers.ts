@@ -6,7 +6,6 @@ import { errorTexts } from '@/data/popups'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { MbbvPassenger } from '@/data/records/homecoming'
 import type { Failure } from '@/data/records/reply'
-import { isLost } from '@/data/request/errors'
 import { appMetrics } from '@/ui/theme'
 import { useMBBVOcrKtpMutation, useMBBVRegisterPassenger } from '../api/order'
 import { changeDraft, readDraft } from '../draft'
@@ -35,9 +34,10 @@ export function usePassengers({ navigation, cardSheet, passengers }: Options) {
   const backToOrder = () => navigation.navigate('HomecomingRegister')
 
   const explain = (error: unknown, hasCamera: boolean) => {
-    const { title, text, isCard } = isLost(error as Failure)
-      ? { ...errorTexts(error), isCard: false }
-      : refusalOf(parseError(error))
+    // What somebody else's ticket has is named in the details of a refusal.
+    const { title, text, isCard } = (error as Failure).data
+      ? refusalOf(parseError(error))
+      : { ...errorTexts(error, 'Pembelian Tiket Gagal'), isCard: false }
     const canRetake = isCard && hasCamera
     showModal({
       title,

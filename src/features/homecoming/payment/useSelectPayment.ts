@@ -101,7 +101,8 @@ export function useSelectPayment({ navigation, route }: ScreenProps<SelectPaymen
     isLoadingPayment: methods.isLoading || (expired && current.isLoading),
     isSubmittingPayment: checkout.isPending,
     /** There is nothing to pay. */
-    isMissing: !orderId && current.isFetched,
+    isMissing: !orderId && current.isSuccess,
+    failed: [current, methods].find(({ error, data }) => error && !data),
     transactionData,
     paymentMethods,
     secondsLeft,

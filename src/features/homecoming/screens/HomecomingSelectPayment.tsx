@@ -25,7 +25,7 @@ import { FRONT_DOOR } from '../targets'
 /** How the order is paid, while its seats are still held. */
 export function SelectPayment(props: ScreenProps<SelectPaymentParams>) {
   const model = useSelectPayment(props)
-  const { methods, paymentMethods, selectedPaymentMethod, routeDisplayData } = model
+  const { methods, failed, paymentMethods, selectedPaymentMethod, routeDisplayData } = model
   if (model.isMissing) return <LeavePage />
 
   const price = formatPrice(sanitizeApiPrice(model.transactionData.total), { empty: '0' })
@@ -54,7 +54,7 @@ export function SelectPayment(props: ScreenProps<SelectPaymentParams>) {
             {ways.length ? (
               <CardRouteGrouped values={ways} onPressItem={({ type }) => model.handlePressDetail(type)} />
             ) : null}
-            {methods.error && !methods.data ? <LoadFailed error={methods.error} onRetry={methods.refetch} /> : null}
+            {failed ? <LoadFailed error={failed.error} onRetry={failed.refetch} /> : null}
             {paymentMethods.length ? (
               <>
                 <Text bold size14 black role="heading" aria-level={2}>

@@ -5,6 +5,8 @@ import { defaultError } from '@/data/popups'
 import { InsuranceCategoryType } from '@/helpers/enums'
 import { formatPrice } from '@/helpers/numbers'
 import type { PaymentMethodCode } from '@/helpers/payments'
+import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { usePurchase } from '../api/held'
 import { openPayment } from '../api/order'
 import { PaymentChoice } from '../components/PaymentChoice'
@@ -45,6 +47,12 @@ export function InsurancePurchasePaymentList({ navigation, route }: ScreenProps<
       defaultError(error)
     }
   }
+  if (purchase === null)
+    return (
+      <BaseTemplate darkWhite headerOptions={{ title: 'Bayar', back: true }}>
+        <CardEmpty imageName="insurance" text="Pembelian asuransi tidak ditemukan" />
+      </BaseTemplate>
+    )
   // Opened by a message, the page may not know yet what the purchase costs: that is not nothing.
   const total = purchase ? formatPrice(getTotalPrice(purchase.product_data), { empty: '0' }) : '-'
   return <PaymentChoice total={total} onPay={handleQrisPayment} />

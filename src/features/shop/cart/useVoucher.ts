@@ -23,8 +23,8 @@ const applyByItself = (voucher: VoucherRecord) =>
   })
 
 /**
- * The voucher of a parts order: the one that was picked, one that the backend applies by itself, or none. No total yet:
- * nothing is judged by it.
+ * The voucher of a parts order: the one that was picked, one that the backend applies by itself, or none. Nothing is
+ * judged by a total that isn't known yet, or by what an order has left in the cart.
  */
 export function useVoucher(total: number | undefined, city_id?: number) {
   const selection = useAppSelector(({ selectedVoucher }) => selectedVoucher.selected)

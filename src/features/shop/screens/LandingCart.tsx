@@ -38,7 +38,7 @@ export function LandingCartContainer({ navigation, route }: ScreenProps<CartPara
   const cart = useCartLines()
   const person = useBuyer(() => voucher.dropForPlace())
   const { buyer, hasPin, isFormValid } = person
-  const voucher = useVoucher(cart.data && cart.total, buyer.city?.id)
+  const voucher = useVoucher(cart.ticked.length ? cart.total : undefined, buyer.city?.id)
   const [isBusy, setBusy] = useState(false)
   useEffect(() => {
     appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.catalogUserInfo)
