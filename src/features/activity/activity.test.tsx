@@ -23,7 +23,11 @@ afterEach(() => jest.useRealTimers())
 const answer = (answers: Record<string, unknown>) => {
   globalThis.fetch = async (address) => {
     const name = String(address).replace(/^.*\/api\/(\w+).*$/, '$1')
-    return Response.json(name in answers ? { status: 1, data: answers[name] } : { status: 0, msg: 'Tidak ada' })
+    return Response.json(
+      name in answers
+        ? { status: 1, data: answers[name] }
+        : { status: 0, msg: 'Tidak ada', data: { errorType: 'NOT_FOUND' } },
+    )
   }
 }
 
