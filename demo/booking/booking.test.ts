@@ -167,6 +167,7 @@ it('leaves some days to use what was to pay for a service that the workshop has 
   Object.assign(prepaid ?? {}, { until: dayIn() })
   const more = { coupon: 'KPB3', prepaid: prepaid?.id, vouchers: [{ inventory_id: voucher?.id }] }
   const booking = bookingOf({ person: PEOPLE.budi, motor: motor.id, torve, day: dayIn(), time: '16:00', ...more })
+  state.bookings.push(booking)
   expect(couponOf(motor, 'KPB3')).toBeUndefined()
   moveOn(booking, BookingStatus.CANCELLED_BY_WORKSHOP)
   expect([voucher?.until, prepaid?.until, couponOf(motor, 'KPB3')?.kpb_expired_tolerance]).toEqual(

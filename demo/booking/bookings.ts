@@ -54,6 +54,10 @@ export interface Booking {
   services: number[]
   /** "KPB3" when a free-service coupon pays for it. */
   coupon?: string | null
+  /** The day on which that was used up. */
+  redeemed?: string
+  /** The day on which the workshop has called it off. */
+  refused?: string
   /** Id of a prepaid package. */
   prepaid?: number | null
   vouchers: VoucherRecord[]
@@ -165,8 +169,17 @@ part('bookings', () => {
       torve: workshop(CPP),
       time: '08:00',
       coupon: 'KPB2',
+      redeemed: dayIn(-150),
       mileage: 3720,
       rating: { stars: 5, tags: [], message: '' },
+    }),
+    past(235, {
+      motor: MOTORS.budisArka,
+      torve: workshop(CPP),
+      time: '10:00',
+      coupon: 'KPB1',
+      redeemed: dayIn(-235),
+      mileage: 870,
     }),
     past(190, { motor: MOTORS.budisSora, torve: workshop(CPP), time: '14:00', type: 'walk-in', mileage: 28_100 }),
     bookingOf({

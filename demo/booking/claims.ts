@@ -4,9 +4,9 @@ import { setMileage } from '../motor/operations'
 import { text } from '../server/checks'
 import { handlers, refuse, refuseFor, revising } from '../server/define'
 import { isUpload } from '../server/uploads'
+import { dayIn } from '../world/days'
 import { ownMotor } from '../world/garage'
 import { openBookingOf, ownBooking } from './bookings'
-import { returnCoupon, spendCoupon } from './couponClaims'
 import { couponsOf } from './coupons'
 import { bookingRecord } from './record'
 
@@ -22,7 +22,7 @@ export const claimHandlers = handlers<typeof bookingEndpoints>()({
     if (first?.isSame) return null
     const motor = ownMotor(user, { engine: body.engine_number })
     const booking = ownBooking(user, body.booking_number)
-    if (first) returnCoupon(booking, false)
+    if (first) booking.redeemed = undefined
     if (openBookingOf(motor)?.id !== booking.id) throw refuse('Booking ini bukan untuk motor yang dipilih')
     const coupon = couponsOf(motor).find(({ type }) => type === body.type)
     if (!coupon) throw refuseFor('NOT_FOUND', 'Servis Gratis (KPB) tidak ditemukan')
@@ -37,8 +37,7 @@ export const claimHandlers = handlers<typeof bookingEndpoints>()({
     if (!isUpload(text(body.image_url, 300))) throw refuse('Foto kilometer belum diunggah')
 
     setMileage(motor, mileage)
-    spendCoupon(motor, coupon.type, booking)
-    booking.coupon = coupon.type
+    Object.assign(booking, { coupon: coupon.type, redeemed: dayIn(), mileage })
     return null
   }),
 })

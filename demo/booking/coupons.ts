@@ -1,10 +1,10 @@
 import { MAX_MILEAGE } from '@/helpers/numbers'
 import { picture } from '../server/addresses'
-import { dayIn } from '../world/days'
+import { state } from '../server/state'
+import { dayIn, stillGood } from '../world/days'
 import { FIRST_SERVICE, type Motor } from '../world/garage'
 import { pointOf } from '../world/network'
 import { openBookingOf } from './bookings'
-import { claimOf, lastDayOf } from './couponClaims'
 
 /** Free-service coupons (KPB) that come with every new motorcycle: each good up to a distance and a day. */
 const RULES = [
@@ -20,12 +20,15 @@ const TOLERANCE = 14
 export function couponsOf(motor: Motor) {
   const { sale, mileage } = motor
   if (!sale) return []
-  const visited = pointOf(openBookingOf(motor)?.torve)?.code ?? ''
   return RULES.map(({ kilometres, days }, index) => {
     const type = `KPB${index + 1}`
-    const claim = claimOf(motor, type)
+    const booked = state.bookings.filter((booking) => booking.motor === motor.id && booking.coupon === type)
+    const claim = booked.find(({ redeemed }) => redeemed)
+    const refused = booked.find(({ refused }) => refused)?.refused
+    const { name = '', code = '' } = pointOf((claim ?? openBookingOf(motor))?.torve) ?? {}
     const last = dayIn(days, sale.bought)
-    const tolerated = lastDayOf(motor, type, dayIn(days + TOLERANCE, sale.bought))
+    const regular = dayIn(days + TOLERANCE, sale.bought)
+    const tolerated = refused ? stillGood(regular, refused) : regular
     return {
       type,
       image: picture(`coupon-${index + 1}`),
@@ -34,16 +37,16 @@ export function couponsOf(motor: Motor) {
       is_available: !claim && mileage <= kilometres && tolerated >= dayIn(),
       kpb_expired: last,
       kpb_expired_tolerance: tolerated,
-      claim_data: claim
+      claim_data: claim?.redeemed
         ? {
-            claim_date: claim.date,
-            torve_name: claim.torve,
-            torve_code: claim.torveCode,
+            claim_date: claim.redeemed,
+            torve_name: name,
+            torve_code: code,
             claim_type: 'Sudah digunakan',
             mileage: claim.mileage,
           }
         : null,
-      torve_vtk_code: claim?.torveCode ?? visited,
+      torve_vtk_code: code,
     }
   })
 }

@@ -10,7 +10,6 @@ import type { Motor } from '../world/garage'
 import { forgetPayment, refund } from '../world/payments'
 import { personById } from '../world/people'
 import { type Booking, isAsked, motorOf, openBookings } from './bookings'
-import { returnCoupon, spendCoupon } from './couponClaims'
 import { owed, paidAhead, releaseUnused, totalsOf } from './prices'
 import { paymentKey } from './record'
 import { giveBack } from './vouchers'
@@ -98,7 +97,8 @@ export function cancel(booking: Booking, status: typeof CANCELLED | typeof CANCE
   enter(booking, status)
   dropUnpaidPart(booking)
   giveBack(booking.person, booking.vouchers, isRefused)
-  returnCoupon(booking, isRefused)
+  booking.redeemed = undefined
+  if (isRefused) booking.refused = dayIn()
   const prepaid = state.heldPackages.find(({ id }) => id === booking.prepaid)
   if (prepaid) prepaid.servicesLeft += 1
   if (prepaid && isRefused) prepaid.until = stillGood(prepaid.until)
@@ -115,7 +115,7 @@ function callOff(reason: string, isOff: (booking: Booking) => boolean) {
   }
 }
 when('motorArrived', ({ id, owner }) =>
-  callOff('Motor sudah pindah ke akun lain', ({ motor, person }) => motor === id && person !== owner),
+  callOff('Motor sudah berganti pemilik', ({ motor, person }) => motor === id && person !== owner),
 )
 when('accountGone', ({ id }) => callOff('Akun sudah dihapus', ({ person }) => person === id))
 
@@ -151,7 +151,7 @@ export function finish(booking: Booking) {
   if (!motor) return
   motor.lastService = dayIn()
   if (!booking.coupon) return
-  spendCoupon(motor, booking.coupon, booking)
+  booking.redeemed ??= dayIn()
   thankFor(booking, motor)
 }
 

@@ -3,9 +3,9 @@ import type { TorveRecord } from '@/data/records/finder'
 import { TypeCategory } from '@/helpers/enums'
 import { normalizeLatLng } from '@/helpers/numbers'
 import { editionOf } from '../app/edition'
+import { bookingsOf } from '../booking/bookings'
 import { hasWords, text } from '../server/checks'
 import { handlers, refuseFor } from '../server/define'
-import { state } from '../server/state'
 import { ownMotor } from '../world/garage'
 import { NETWORK, nearest, type Point, pointOf, WORKSHOPS } from '../world/network'
 import { detailOf, isAlwaysOpen, listed, outletsOf } from '../world/networkDetails'
@@ -46,12 +46,8 @@ function search(place: Place, points: Point[], { keywords, limit, page }: Pages)
     .map(({ point, kilometres }) => listed(point, kilometres))
 }
 
-/** The workshop of the person's newest service. */
-function lastWorkshop(user: Person): string | undefined {
-  const own = new Set(state.motors.filter(({ owner }) => owner === user.id).map(({ id }) => id))
-  const claims = state.couponClaims.filter(({ motor }) => own.has(motor))
-  return claims.sort((one, other) => other.date.localeCompare(one.date))[0]?.torveCode
-}
+/** The workshop of the person's newest free service. */
+const lastWorkshop = (user: Person) => pointOf(bookingsOf(user).find(({ redeemed }) => redeemed)?.torve)?.code
 
 /** What the workshop pickers list: metres, and the person's own workshop first. */
 function pickable(user: Person, place: Place, points: Point[]): TorveRecord[] {

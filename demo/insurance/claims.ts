@@ -52,10 +52,7 @@ const isOpen = ({ stage }: Claim) => stage === 'ON PROCESS' || stage === 'APPROV
 const claimOn = ({ number }: Policy) =>
   state.claims.find(({ policy, day, stage }) => policy === number && stage !== 'REJECTED' && day > dayIn(-365))
 
-export const claimFlags = (policy: Policy) => ({
-  has_claim_mv: policy.type === 'mv' && Boolean(claimOn(policy)),
-  has_claim_pa: policy.type === 'pa' && Boolean(claimOn(policy)),
-})
+export const claimFlags = (policy: Policy) => ({ [`has_claim_${policy.type}`]: Boolean(claimOn(policy)) })
 
 // It is its policy's, and so whoever has that hears of it.
 when('motorArrived', () => {

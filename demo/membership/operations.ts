@@ -8,9 +8,9 @@ import { profileAnswer } from '../profile/form'
 import { ALL_POINTS } from '../profile/questions'
 import { picture } from '../server/addresses'
 import { handlers, refuse } from '../server/define'
-import { part, scenario, state } from '../server/state'
+import { scenario, state } from '../server/state'
 import { giveDeal } from '../voucher/held'
-import { dayIn, thisYear } from '../world/days'
+import { dayIn } from '../world/days'
 import { eachMorning } from '../world/mornings'
 import { MEMBER_CODE, type Person } from '../world/people'
 import { balanceOf, leftOfPoints, type PointEntry, pointsOf } from '../world/points'
@@ -42,25 +42,22 @@ const movement = ({ id, at, title, amount }: PointEntry) => ({
 
 const icon = (tier: string) => picture(`tier-${tier.toLowerCase()}`)
 
-declare module '../server/state' {
-  interface State {
-    /** The year of each person's last present: whoever tells another birthday has had it. */
-    presents: Map<number, number>
-  }
-}
-part('presents', () => new Map())
+const BIRTHDAY_WISH = 'Selamat ulang tahun!'
 
+/** Whoever tells another day has had this year's. */
 const isBirthday = (person: Person) =>
-  profileAnswer(person, 'dob')[0]?.slice(5) === dayIn().slice(5) && state.presents.get(person.id) !== thisYear()
+  profileAnswer(person, 'dob')[0]?.slice(5) === dayIn().slice(5) &&
+  !state.pushes.some(
+    ({ person: to, title, at }) => to === person.id && title === BIRTHDAY_WISH && dayIn(365, at) > dayIn(),
+  )
 
 eachMorning(() => {
   for (const person of state.people) {
     const { benefits = [] } = TIERS[tierAt(milesOf(person.id))] ?? {}
     const gift = benefits.includes(BIRTHDAY) && isBirthday(person) && giveDeal(person, WASH)
     if (!gift) continue
-    state.presents.set(person.id, thisYear())
     const body = `Hadiahmu: ${gift.content.name}. Lihat di Voucher Saya.`
-    sendPush({ title: 'Selamat ulang tahun!', body, data: { navigate: 'MyVoucher' } }, { person: person.id })
+    sendPush({ title: BIRTHDAY_WISH, body, data: { navigate: 'MyVoucher' } }, { person: person.id })
   }
 })
 

@@ -148,9 +148,9 @@ it('shows a history to the owner of the motorcycle, and invoices to whoever paid
     (await ask('postMotorServiceHistory', body, as(person))).data.histories.map(
       ({ invoice_url }: { invoice_url: string | null }) => Boolean(invoice_url),
     )
-  expect(await invoices('budi')).toEqual([true, false, true])
+  expect(await invoices('budi')).toEqual([true, false, true, true])
   for (const motor of state.motors) if (motor.engine === body.engine_number) motor.owner = PEOPLE.dewi
-  expect(await invoices('dewi')).toEqual([false, false, false])
+  expect(await invoices('dewi')).toEqual([false, false, false, false])
 })
 
 it('takes each label for one service, and gives points with the last', async () => {

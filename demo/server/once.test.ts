@@ -116,7 +116,7 @@ describe('in other words, the second try replaces the first', () => {
       { note: 'Botolnya kosong' },
     ],
     ['rateChatTicket', { rating: 2 }, () => state.chatTickets, { rating: 2 }],
-    ['kpbClaim', { mileage: '7650' }, () => state.couponClaims, { coupon: 'KPB3', mileage: 7650 }],
+    ['kpbClaim', { mileage: '7650' }, () => state.bookings, { coupon: 'KPB3', mileage: 7650 }],
     [
       'setEventRegistration',
       { name: 'Dewi Lestari' },

@@ -7,7 +7,7 @@ export const dayIn = (days = 0, from: string | number = clock.now()) =>
   new Date(new Date(from).getTime() + WIB + days * DAY).toISOString().slice(0, 10)
 
 /** So long is good at least what comes back after somebody else's no: it may have run out meanwhile. */
-export const stillGood = (until: string) => (until > dayIn(7) ? until : dayIn(7))
+export const stillGood = (until: string, refused = dayIn()) => [until, dayIn(7, refused)].sort().at(-1) as string
 
 export const thisYear = () => Number(dayIn().slice(0, 4))
 
