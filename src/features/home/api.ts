@@ -6,6 +6,7 @@ import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
 import { useTotalVoucherQuery } from '@/data/queries/vouchers'
+import { isRefusedFor } from '@/data/request/errors'
 import { catalogService } from '@/data/services/catalogService'
 import { useAppSelector } from '@/data/store'
 import { locationPickerSelector } from '@/data/store/selectors'
@@ -137,13 +138,11 @@ export function useMerchant() {
   return { useMerchantQuery }
 }
 
-const bannerOf = async (id: number | string) => {
-  try {
-    return await FETCH.bannerCatalogue({}, {}, id)
-  } catch {
-    return FETCH.getBannerDetail({}, {}, id)
-  }
-}
+const bannerOf = (id: number | string) =>
+  FETCH.bannerCatalogue({}, {}, id).catch((failure) => {
+    if (isRefusedFor(failure, 'NOT_FOUND')) return FETCH.getBannerDetail({}, {}, id)
+    throw failure
+  })
 
 /** One banner with all that its page tells, and the business line that it belongs to. */
 export function useBannerDetail(id?: number | string | null) {

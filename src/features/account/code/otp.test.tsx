@@ -7,7 +7,7 @@ import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { smsRetriever } from '@/device/messages/sms'
 import { reset } from '../../../../demo/server/state'
-import { codeFor, connectApp, tokenOf } from '../../../../demo/server/testing'
+import { codeFor, connectApp, DISTURBANCES, disturb, tokenOf } from '../../../../demo/server/testing'
 import { PEOPLE, personById } from '../../../../demo/world/people'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../../scripts/jest/closeModals'
@@ -60,6 +60,19 @@ test('a right code brings the leave for one new password, and signs nobody in', 
   await waitFor(() => expect(opened.at(-1)).toMatchObject(['UserNewPassword', { formType: 'newPassword' }]))
   expect(appStore.get(tempTokenAtom)).toMatch(/^[0-9a-f]{64}$/)
   expect(store.getState().userFlow.isLogin).toBeFalsy()
+})
+
+test.each(DISTURBANCES)('%s says nothing about a code: it is there for another try', async (_, answer) => {
+  await startOtpRoad(request)
+  render(<Page />)
+  fireEvent.change(field(), { target: { value: codeFor(SARI) } })
+  const heal = disturb('secureVerifyCode', answer)
+  await press('Lanjut')
+  await waitFor(() => expect(modal().visible).toBe(true))
+  heal()
+  await act(closeModals)
+  await press('Lanjut')
+  await waitFor(() => expect(opened.at(-1)?.[0]).toBe('UserNewPassword'))
 })
 
 test('a new number counts once it is proven, also when the answer got lost at first', async () => {

@@ -2,7 +2,6 @@ import { useQuery } from '@tanstack/react-query'
 import { useEffect } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { errorTexts } from '@/data/popups'
-import { afterModal, showModal } from '@/data/queue'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { checkCoupons } from '../api/coupons'
 import { bookingFormKeys } from '../api/keys'
@@ -11,7 +10,7 @@ import type { KpbCheckParams } from '../params'
 /** Tells whether the free services of a motorcycle can be used in the app. */
 export function KpbCheckContainer({ navigation, route }: ScreenProps<KpbCheckParams>) {
   const { id } = route.params ?? {}
-  const { data, error } = useQuery({
+  const { data, error, isFetching, refetch } = useQuery({
     queryKey: bookingFormKeys.couponCheck(id),
     queryFn: () => checkCoupons(id as number | string),
     enabled: Boolean(id),
@@ -23,18 +22,22 @@ export function KpbCheckContainer({ navigation, route }: ScreenProps<KpbCheckPar
   useEffect(() => {
     if (!id) navigation.goBack()
   }, [id, navigation])
-  useEffect(() => {
-    if (!error) return
-    showModal({
-      title: 'Terjadi Kesalahan',
-      text: errorTexts(error).text,
-      iconName: 'iconFail',
-      buttonText: 'OK',
-      onButtonPress: () => afterModal(() => navigation.navigate('Dashboard')),
-    })
-  }, [error, navigation])
 
   const finish = { text: 'Selesai', full: true, onPress: () => navigation.navigate('Dashboard') }
+  if (error && !isFetching)
+    return (
+      <ConfirmationTemplate
+        imgName="iconFail"
+        title="Terjadi Kesalahan"
+        description={errorTexts(error).text}
+        footerOptions={{
+          button: [
+            { ...finish, bordered: true },
+            { text: 'Coba Lagi', full: true, onPress: () => refetch() },
+          ],
+        }}
+      />
+    )
   if (!data) return <ConfirmationTemplate footerOptions={{ button: [{ ...finish, disabled: true }] }} />
   return data.hasKpb ? (
     <ConfirmationTemplate

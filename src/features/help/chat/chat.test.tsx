@@ -7,7 +7,7 @@ import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { type ChatMessage, qiscus } from '@/device/messages/chat'
 import { reset, state } from '../../../../demo/server/state'
-import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { connectApp, DISTURBANCES, disturb, tokenOf } from '../../../../demo/server/testing'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { chatRequest } from '../rules'
 import { openSupportChat } from './launch'
@@ -157,6 +157,13 @@ it('starts no chat when the question for an open one ends the session', async ()
   expect((await userAction.getProfile()).isLogin).toBe(false)
   expect(chatSession().roomId).toBeNull()
   expect(navigate).not.toHaveBeenCalled()
+})
+
+it.each(DISTURBANCES)('%s begins no second chat', async (_, answer) => {
+  await userAction.setToken(tokenOf('budi'), true)
+  disturb('checkActiveChat', answer)
+  await openSupportChat(chatRequest({}), {} as ScreenNavigation)
+  expect(chatSession().roomId).toBeNull()
 })
 
 it('opens the ticket that a push names as it is now, not as an earlier list knew it', async () => {

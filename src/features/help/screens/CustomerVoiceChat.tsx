@@ -64,8 +64,9 @@ function Chat({ meta, startsNew, navigation }: ChatProps) {
       await registerChatRoomID(meta)
       setRegistered(true)
     } catch (error) {
+      // The next message tries again.
+      isRegistering.current = false
       defaultError(error)
-      navigation.goBack()
     }
   }
   const begin = (loaded: ChatRoom) => {

@@ -12,15 +12,12 @@ jest.mock('@/data/queue', () => ({
   afterModal: (next: () => unknown) => next(),
 }))
 
-test.each([
-  ['was refused, the camera reads another', { status: 0, msg: 'QR Code Tidak Dikenali' }, ['A', 'B']],
-  ['got lost, it is sent once more', {}, ['A', 'A']],
-])('after a code that %s', async (_, failure, sent) => {
+test('a code whose answer got lost is sent once more, without another scan', async () => {
   const codes: string[] = []
   const { result } = renderHook(() => {
     const take = async (code: string) => {
       codes.push(code)
-      if (codes.length === 1) scanner.offerRetry(failure, () => take(code))
+      if (codes.length === 1) scanner.offerRetry({}, () => take(code))
     }
     const scanner = useScanner(take)
     return scanner
@@ -29,5 +26,5 @@ test.each([
   expect(result.current.shouldReadBarCode).toBe(false)
   await act(async () => jest.mocked(showModal).mock.lastCall?.[0].onButtonPressYes?.())
   await act(() => result.current.onBarcodeRead({ data: 'B' }))
-  expect(codes).toEqual(sent)
+  expect(codes).toEqual(['A', 'A'])
 })

@@ -3,8 +3,6 @@ import { type RefObject, useEffect, useRef, useState } from 'react'
 import { blocking } from '@/data/blocking'
 import { errorTexts } from '@/data/popups'
 import { afterModal, showModal } from '@/data/queue'
-import type { Failure } from '@/data/records/reply'
-import { isRefusal } from '@/data/request/errors'
 import type { CameraHandle } from '@/device/camera/camera'
 import { vibrate } from '@/device/system/vibrate'
 
@@ -40,10 +38,9 @@ export function useScanner(take: (code: string) => Promise<unknown>, camera?: Ca
     }
   }
 
-  /** Where only the network was gone, the code needn't be scanned or typed once more. One that was refused is no better then. */
+  /** Where nothing was said about the code, it needn't be scanned or typed once more. */
   const offerRetry = (error: unknown, again: () => Promise<unknown>) => {
     const { title, text } = errorTexts(error)
-    const retry = isRefusal(error as Failure) ? readAgain : blocking(again)
     showModal({
       title,
       text,
@@ -51,7 +48,7 @@ export function useScanner(take: (code: string) => Promise<unknown>, camera?: Ca
       buttonNo: 'Kembali',
       onButtonPressNo: readAgain,
       buttonYes: 'Coba Lagi',
-      onButtonPressYes: () => afterModal(retry),
+      onButtonPressYes: () => afterModal(blocking(again)),
     })
   }
 

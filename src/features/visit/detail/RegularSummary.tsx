@@ -61,7 +61,8 @@ function Process({
   booking: VisitRecord
   process: UseQueryResult<BookingProcess | null | undefined>
 }) {
-  if (process.error && !process.data) return <FailedCard error={process.error} onRetry={process.refetch} />
+  if (process.error && !process.data)
+    return <FailedCard error={process.error} onRetry={process.refetch} style={styles.failed} />
   const { service_process, estimated_time, estimated_finish_time } = process.data ?? {}
   const done = String(service_process ?? 0)
   if (!process.isPending && done === '0') {
@@ -86,6 +87,7 @@ function Process({
 }
 
 const styles = StyleSheet.create({
+  failed: { marginHorizontal: 0 },
   // The games' button floats over the end of the page.
   room: { height: 56 },
 })
