@@ -160,11 +160,9 @@ export function bookingRecord(booking: Booking): BookingRecord {
     mechanic: mechanicOf(booking),
     ...moneyOf(booking),
     ...movingOf(booking),
-    cancel_message: !paidAhead(booking)
-      ? 'Jadwal ini akan diberikan ke pelanggan lain.'
-      : isAsked(booking)
-        ? 'DP yang sudah dibayar akan dikembalikan.'
-        : 'DP yang sudah dibayar akan hangus.',
+    cancel_message: paidAhead(booking)
+      ? `DP yang sudah dibayar akan ${isAsked(booking) ? 'dikembalikan' : 'hangus'}.`
+      : 'Jadwal ini akan diberikan ke pelanggan lain.',
     calendar_event_id: booking.calendarEvent ?? null,
     is_rating: isRated,
     is_has_rating: isRated,

@@ -7,7 +7,7 @@ import { picture } from '../server/addresses'
 import { isRecord } from '../server/checks'
 import { handlers, refuse, refuseFor, reply } from '../server/define'
 import { newId, part, state } from '../server/state'
-import { dayIn, secondsSince } from '../world/days'
+import { dayIn } from '../world/days'
 import { type Motor, ownMotor } from '../world/garage'
 import { chosenWay, dueFor, expectPayment, meansOf, ONLINE_WAYS, qrisRecord } from '../world/payments'
 import type { Person } from '../world/people'
@@ -40,7 +40,6 @@ interface Purchase {
   area: number
   offer: number
   method: PaymentMethodCode
-  until: string
   isPaid?: boolean
 }
 
@@ -127,7 +126,6 @@ const offersFor = (motor: Motor, area: number) =>
   motor.model.batteries ? [] : OFFERS.filter(({ workshops }) => workshops[area]?.length)
 
 const keyOf = ({ id }: Purchase) => `package ${id}`
-const isWaiting = ({ isPaid, until }: Purchase) => !isPaid && secondsSince(until) < 0
 const purchasesOf = (person: Person) => state.packagePurchases.filter((purchase) => purchase.person === person.id)
 const offerOf = ({ offer }: Purchase) => OFFERS.find(({ id }) => id === offer) as Offer
 
@@ -190,7 +188,7 @@ export const packagesHandlers = handlers<typeof packagesEndpoints>()({
     return reply({ data: heldPackages(user, motor).map(packageRecord), settings })
   },
   contractSvcHistory: ({ user }) => {
-    const late = purchasesOf(user).filter((purchase) => !purchase.isPaid && !isWaiting(purchase))
+    const late = purchasesOf(user).filter((purchase) => !purchase.isPaid && !paymentOf(purchase))
     return reply({
       data: pastPackages(user).map(packageRecord),
       expired_payment: late.map((purchase) => ({ ...offerRecord(offerOf(purchase), purchase.area), id: purchase.id })),
@@ -199,20 +197,18 @@ export const packagesHandlers = handlers<typeof packagesEndpoints>()({
   },
 
   contractSvcCheckPendingPayment: ({ user }) =>
-    purchasesOf(user)
-      .filter(isWaiting)
-      .flatMap((purchase) => {
-        const payment = paymentOf(purchase)
-        if (!payment) return []
-        const { area, motor } = purchase
-        const offer = offerOf(purchase)
-        return {
-          ...payment,
-          contract_service_group_name: offer.name,
-          contract_service: offerRecord(offer, area),
-          place: { reference_id: area, regional_id: area, motorcycle_id: motor },
-        }
-      }),
+    purchasesOf(user).flatMap((purchase) => {
+      const payment = paymentOf(purchase)
+      if (!payment) return []
+      const { area, motor } = purchase
+      const offer = offerOf(purchase)
+      return {
+        ...payment,
+        contract_service_group_name: offer.name,
+        contract_service: offerRecord(offer, area),
+        place: { reference_id: area, regional_id: area, motorcycle_id: motor },
+      }
+    }),
 
   contractSvcPaymentMethod: () => ({ payment_method: METHODS }),
 
@@ -226,7 +222,7 @@ export const packagesHandlers = handlers<typeof packagesEndpoints>()({
       throw refuse('Harga paket ini sudah berubah. Silakan pilih lagi paketnya')
     const method = chosenWay(user, body.payment_method)
     const known = purchasesOf(user).find(
-      (purchase) => isWaiting(purchase) && purchase.offer === offer.id && purchase.motor === motor.id,
+      (purchase) => paymentOf(purchase) && purchase.offer === offer.id && purchase.motor === motor.id,
     )
     const purchase: Purchase = known ?? {
       id: `CS${newId()}`,
@@ -235,9 +231,8 @@ export const packagesHandlers = handlers<typeof packagesEndpoints>()({
       area,
       offer: offer.id,
       method,
-      until: '',
     }
-    const due = expectPayment({
+    expectPayment({
       key: keyOf(purchase),
       method,
       person: user.id,
@@ -246,7 +241,7 @@ export const packagesHandlers = handlers<typeof packagesEndpoints>()({
       amount: method === WALLET ? offer.price + WALLET_FEE : offer.price,
       onPaid: () => deliver(purchase),
     })
-    Object.assign(purchase, { method, area, until: due.until })
+    Object.assign(purchase, { method, area })
     if (!known) state.packagePurchases.unshift(purchase)
     return paymentOf(purchase) ?? {}
   },
@@ -255,7 +250,7 @@ export const packagesHandlers = handlers<typeof packagesEndpoints>()({
     const purchase = purchasesOf(user).find(({ id }) => id === body.transaction_id)
     if (!purchase) throw refuse('Pembayaran tidak ditemukan')
     if (purchase.isPaid) return null
-    const countdown = Math.max(0, Math.round(-secondsSince(purchase.until)))
+    const countdown = paymentOf(purchase)?.payment?.countdown ?? 0
     const why = countdown ? 'Sistem masih menunggu pembayaran' : 'Waktu pembayaran sudah habis'
     throw refuseFor('UNFINISHED', why, { countdown })
   },

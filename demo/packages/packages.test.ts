@@ -1,9 +1,10 @@
 import type { ContractServicePackage } from '@/data/records/packages'
+import { runAction } from '../server/actions'
 import { clock } from '../server/clock'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
 import { MOTORS } from '../world/garage'
-import { dueFor } from '../world/payments'
+import { dueFor, QRIS_TIME } from '../world/payments'
 
 beforeEach(() => reset())
 
@@ -31,7 +32,7 @@ it('takes the price that was agreed to, and delivers to the motorcycle once the 
   expect(await confirm()).toMatchObject({ status: 0, data: { countdown: expect.any(Number) } })
   expect(await ask('contractSvcPaymentQRISConfirmation', data, { token: tokenOf('dewi') })).toMatchObject({ status: 0 })
   expect(await held()).toBe(before)
-  dueFor(`package ${data.transaction_id}`)?.onPaid()
+  runAction('Payments that are waited for', `package ${data.transaction_id}`, 'Pay')
   expect(await confirm()).toMatchObject({ status: 1 })
   expect(await held()).toBe(before + 2)
   expect((await ask('contractSvcCheckPendingPayment', {}, { token })).data).toEqual([])
@@ -72,8 +73,7 @@ it('sells only what the region has, for the own motorcycle', async () => {
 it('shows what nobody paid in time in the history', async () => {
   const token = tokenOf('budi')
   await buy(token)
-  const [purchase] = state.packagePurchases
-  if (purchase) purchase.until = clock.stamp(-1000)
+  clock.moveOn(QRIS_TIME)
   expect((await ask('contractSvcCheckPendingPayment', {}, { token })).data).toEqual([])
   expect(await ask('contractSvcHistory', {}, { token })).toMatchObject({
     expired_payment: [{ package_group_name: 'Paket Hemat 1 Tahun' }],
