@@ -36,7 +36,6 @@ function methodFor(person: Person, { payment }: Partial<PostOrderCatalog>, deale
 /** As if it had never been ordered. */
 function takeBack(order: Order) {
   cancelOrder(order)
-  state.shopSales = state.shopSales.filter((sale) => sale.order !== order)
   state.orders = state.orders.filter((known) => known !== order)
 }
 
@@ -62,7 +61,7 @@ function awaitPayment(sale: Sale, method: DuePayment['method']) {
     },
   })
   // Whoever doesn't pay in time keeps nothing from others.
-  clock.after(QRIS_TIME, () => sale.isUnpaid && cancelOrder(order))
+  clock.after(QRIS_TIME, () => saleOf(order)?.isUnpaid && cancelOrder(order))
 }
 
 function paymentOf({ record }: Order): OrderPayment | null {

@@ -1,10 +1,10 @@
 import type { shopEndpoints } from '@/data/endpoints/shop'
 import type { PostOrderCatalog, StockLine } from '@/data/records/shop'
-import { OrderStatusCode } from '@/helpers/enums'
 import { WALLET } from '@/helpers/payments'
 import type { Order } from '../activity/orders'
 import { walletOf } from '../outside/wallet'
 import { handlers, refuse } from '../server/define'
+import { when } from '../server/happenings'
 import { part, scenario, state } from '../server/state'
 import { NETWORK, nearest, type Point, pointOf } from '../world/network'
 import { listed } from '../world/networkDetails'
@@ -31,6 +31,9 @@ declare module '../server/state' {
 }
 
 part('shopSales', () => [])
+when('orderOff', (order) => {
+  state.shopSales = state.shopSales.filter((sale) => sale.order !== order)
+})
 part('shopShelf', () => 20)
 
 scenario('parts-nowhere', 'No dealer has any parts left: orders wait for somebody to look', (world) => {
@@ -48,9 +51,7 @@ const keeps = (dealer: Point, article: Article) => (article.id + 2 * dealer.id) 
 export function stockOf(dealer: Point, article: Article): number {
   if (!keeps(dealer, article)) return 0
   const sold = state.shopSales
-    .filter(
-      ({ dealer: id, order }) => id === dealer.id && order.record.transaction_status !== OrderStatusCode.CANCELLED,
-    )
+    .filter((sale) => sale.dealer === dealer.id)
     .flatMap(({ items }) => items)
     .reduce((sum, { article: id, qty }) => sum + (id === article.id ? qty : 0), 0)
   return Math.max(0, state.shopShelf - sold)
