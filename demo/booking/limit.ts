@@ -1,5 +1,5 @@
 import type { bookingEndpoints } from '@/data/endpoints/booking'
-import { sendPush } from '../outside/push'
+import { notify } from '../outside/push'
 import { actions } from '../server/actions'
 import { required } from '../server/checks'
 import { clock, MINUTE } from '../server/clock'
@@ -33,10 +33,11 @@ scenario('booking-limit', 'One open booking is all that anybody may have', (worl
 
 function grant(request: LimitRequest) {
   request.isGranted = true
-  sendPush(
-    { title: 'Limit booking ditambah', body: 'Kamu bisa membuat satu booking lagi.', data: { navigate: 'Activity' } },
-    { person: request.person },
-  )
+  notify(request.person, {
+    title: 'Limit booking ditambah',
+    body: 'Kamu bisa membuat satu booking lagi.',
+    navigate: 'Activity',
+  })
 }
 
 actions('Requests for another booking', () =>

@@ -1,5 +1,5 @@
 import { BookingStatus, BookingTypeValue } from '@/helpers/enums'
-import { sendPush } from '../outside/push'
+import { notify } from '../outside/push'
 import { actions } from '../server/actions'
 import { HOUR, MINUTE } from '../server/clock'
 import { newId } from '../server/state'
@@ -27,22 +27,17 @@ function ask(booking: Booking, kind: WorkshopRequest['kind']) {
     before: { day, time },
     ...(isMove && { day: openDayIn(4), time: '13:00' }),
   }
-  sendPush(
-    {
-      title: isMove ? 'Bengkel ingin mengganti jadwalmu' : 'Bengkel ingin membatalkan booking',
-      body: 'Mohon konfirmasi di aplikasi.',
-      data: {
-        navigate: 'BookingScheduleConfirmation',
-        navigateParams: {
-          id: booking.request.id,
-          booking_number: booking.number,
-          booking_type: booking.type,
-          confirmation_type: kind,
-        },
-      },
+  notify(booking.person, {
+    title: isMove ? 'Bengkel ingin mengganti jadwalmu' : 'Bengkel ingin membatalkan booking',
+    body: 'Mohon konfirmasi di aplikasi.',
+    navigate: 'BookingScheduleConfirmation',
+    navigateParams: {
+      id: booking.request.id,
+      booking_number: booking.number,
+      booking_type: booking.type,
+      confirmation_type: kind,
     },
-    { person: booking.person },
-  )
+  })
 }
 
 const goTo = (booking: Booking, status: BookingStatus) => () => moveOn(booking, status)

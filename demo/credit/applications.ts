@@ -1,7 +1,7 @@
 import type { JorfNikCheckResult, JorfSavedApplication } from '@/data/records/credit'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
 import { CREDIT_ASKED, cancelOrder, type Order } from '../activity/orders'
-import { sendPush } from '../outside/push'
+import { notify } from '../outside/push'
 import { actions } from '../server/actions'
 import { isOn, isRecord, text } from '../server/checks'
 import { DAY } from '../server/clock'
@@ -97,14 +97,12 @@ function decide(order: Order, isGranted: boolean) {
   const { id, person, record } = order
   record.credit_status = isGranted ? 'Disetujui' : 'Ditolak'
   if (!isGranted) cancelOrder(order, 'Dibatalkan')
-  sendPush(
-    {
-      title: `Pengajuan kreditmu ${isGranted ? 'disetujui' : 'ditolak'}`,
-      body: `Lihat pesanan ${record.product_name} kamu.`,
-      data: { navigate: 'OrderSuccessDetail', navigateParams: { id } },
-    },
-    { person },
-  )
+  notify(person, {
+    title: `Pengajuan kreditmu ${isGranted ? 'disetujui' : 'ditolak'}`,
+    body: `Lihat pesanan ${record.product_name} kamu.`,
+    navigate: 'OrderSuccessDetail',
+    navigateParams: { id },
+  })
 }
 
 actions('Credit applications', () =>

@@ -5,7 +5,7 @@ import type { JorfInstallmentPayment } from '@/data/records/orders'
 import { formatPrice } from '@/helpers/numbers'
 import type { Order } from '../activity/orders'
 import { monthlyInstallment } from '../catalogue/motorcycles'
-import { sendPush } from '../outside/push'
+import { notify } from '../outside/push'
 import { actions } from '../server/actions'
 import { ownAddress } from '../server/addresses'
 import { isOn, text } from '../server/checks'
@@ -152,14 +152,11 @@ export function openContract({ id, person, record }: Order, at: number) {
   }
   state.contracts.push(contract)
   state.savedContracts.push({ person, number: contract.number, isPaid: true })
-  sendPush(
-    {
-      title: `Kontrak kredit ${record.product_name}`,
-      body: `Nomor ${contract.number}. Angsuran pertama ${formatPrice(contract.amount)}, jatuh tempo ${longDay(contract.due)}.`,
-      data: { navigate: 'JorfInstallmentLanding' },
-    },
-    { person },
-  )
+  notify(person, {
+    title: `Kontrak kredit ${record.product_name}`,
+    body: `Nomor ${contract.number}. Angsuran pertama ${formatPrice(contract.amount)}, jatuh tempo ${longDay(contract.due)}.`,
+    navigate: 'JorfInstallmentLanding',
+  })
 }
 
 const isOpen = ({ payment_status }: InstallmentPayment) => payment_status === 'PENDING'

@@ -1,6 +1,6 @@
 import type { EmergencyBooking } from '@/data/records/emergency'
 import { type EmergencyStatus, emergencyStatus } from '@/helpers/enums'
-import { sendPush } from '../outside/push'
+import { notify, sendPush } from '../outside/push'
 import { actions } from '../server/actions'
 import { picture } from '../server/addresses'
 import { clock, MINUTE } from '../server/clock'
@@ -221,14 +221,11 @@ const STEPS: Partial<Record<EmergencyStatus, Step>> = {
 /** Nobody is free: the call ends, and the person learns of it. */
 function findNobody(rescue: Rescue) {
   state.rescues = state.rescues.filter((other) => other !== rescue)
-  sendPush(
-    {
-      title: 'Mekanik belum tersedia',
-      body: 'Maaf, saat ini belum ada mekanik yang bisa datang ke lokasimu.',
-      data: { navigate: 'EmergencyMechanicConfirmation' },
-    },
-    { person: rescue.person },
-  )
+  notify(rescue.person, {
+    title: 'Mekanik belum tersedia',
+    body: 'Maaf, saat ini belum ada mekanik yang bisa datang ke lokasimu.',
+    navigate: 'EmergencyMechanicConfirmation',
+  })
 }
 
 actions('Help on the road', () =>

@@ -3,7 +3,7 @@ import type { EventOrderMode, EventTestRideMotorcycle, EventVisitorBody } from '
 import { formatDate } from '@/helpers/dates'
 import type { PaymentMethodCode } from '@/helpers/payments'
 import { sendMessage } from '../outside/outbox'
-import { sendPush } from '../outside/push'
+import { notify } from '../outside/push'
 import { actions } from '../server/actions'
 import { isEmail, isPhone, phone, text } from '../server/checks'
 import { clock, MINUTE, meanwhile } from '../server/clock'
@@ -173,14 +173,12 @@ function inviteOnline(event: VelmoEvent, order: TicketOrder) {
 
 export function paid(order: TicketOrder) {
   settle(order)
-  sendPush(
-    {
-      title: 'Pembayaran diterima',
-      body: `Tiket ${eventById(order.event)?.name} sudah ada di Tiket Saya.`,
-      data: { navigate: 'EventRegistrationSuccess', navigateParams: { type: 'payment' } },
-    },
-    { person: order.person },
-  )
+  notify(order.person, {
+    title: 'Pembayaran diterima',
+    body: `Tiket ${eventById(order.event)?.name} sudah ada di Tiket Saya.`,
+    navigate: 'EventRegistrationSuccess',
+    navigateParams: { type: 'payment' },
+  })
 }
 
 /** The event is a week later. Whoever is ordering tickets is asked anew; whoever has ordered them hears of it. */

@@ -1,7 +1,7 @@
 import type { helpEndpoints } from '@/data/endpoints/help'
 import type { ComplaintRecord } from '@/data/records/help'
 import { ORDERS } from '../activity/orders'
-import { sendPush } from '../outside/push'
+import { notify } from '../outside/push'
 import { actions } from '../server/actions'
 import { isRecord, text } from '../server/checks'
 import { DAY } from '../server/clock'
@@ -66,14 +66,11 @@ part('complaints', () => [
 
 function settle({ person, record }: Complaint) {
   record.status = 'done'
-  sendPush(
-    {
-      title: 'Keluhanmu sudah ditangani',
-      body: `Keluhan ${record.complaint?.number} sudah selesai. Terima kasih sudah memberi tahu kami.`,
-      data: { navigate: 'ComplaintLanding' },
-    },
-    { person },
-  )
+  notify(person, {
+    title: 'Keluhanmu sudah ditangani',
+    body: `Keluhan ${record.complaint?.number} sudah selesai. Terima kasih sudah memberi tahu kami.`,
+    navigate: 'ComplaintLanding',
+  })
 }
 
 actions('Complaints', () =>

@@ -6,7 +6,7 @@ import { HomecomingTransactionStatus as Status } from '@/helpers/enums'
 import { formatPrice } from '@/helpers/numbers'
 import type { PaymentMethodCode } from '@/helpers/payments'
 import { printVehicle } from '@/helpers/texts'
-import { sendPush } from '../outside/push'
+import { notify } from '../outside/push'
 import { actions } from '../server/actions'
 import { ownAddress } from '../server/addresses'
 import { text } from '../server/checks'
@@ -46,17 +46,12 @@ function settle(order: HomecomingOrder) {
   order.paidAt = clock.stamp()
   order.points = Math.floor(priceOf(order) / POINT)
   if (order.points) addPoints(order.person, order.points, 'Tiket Mudik Balik Bareng Velmo')
-  sendPush(
-    {
-      title: 'Pembayaran Berhasil',
-      body: 'Pembelian tiket mudik berhasil. Lihat tiket mudik kamu dengan klik tombol di bawah ini',
-      data: {
-        navigate: 'HomecomingPaymentSuccess',
-        navigateParams: { id: order.id, customer_inventory_id: order.voucher },
-      },
-    },
-    { person: order.person },
-  )
+  notify(order.person, {
+    title: 'Pembayaran Berhasil',
+    body: 'Pembelian tiket mudik berhasil. Lihat tiket mudik kamu dengan klik tombol di bawah ini',
+    navigate: 'HomecomingPaymentSuccess',
+    navigateParams: { id: order.id, customer_inventory_id: order.voucher },
+  })
 }
 
 export function beginPayment(order: HomecomingOrder, method: PaymentMethodCode) {

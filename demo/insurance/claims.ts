@@ -8,7 +8,7 @@ import type {
   InsuranceCode,
 } from '@/data/records/insurance'
 import { formatDate } from '@/helpers/dates'
-import { sendPush } from '../outside/push'
+import { notify } from '../outside/push'
 import { actions } from '../server/actions'
 import { text } from '../server/checks'
 import { DAY } from '../server/clock'
@@ -73,10 +73,7 @@ const noteOf = ({ stage, reason }: Claim) => ({ ...NOTES[stage], ...(reason && {
 function move(claim: Claim, stage: Stage) {
   claim.stage = stage
   const { title, body } = noteOf(claim)
-  sendPush(
-    { title, body, data: { navigate: 'InsuranceClaimStatus', navigateParams: { claim_id: claim.id } } },
-    { person: claim.person },
-  )
+  notify(claim.person, { title, body, navigate: 'InsuranceClaimStatus', navigateParams: { claim_id: claim.id } })
 }
 
 const NEXT: Partial<Record<Stage, { label: string; after?: number; stage: Stage }[]>> = {

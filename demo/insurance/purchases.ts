@@ -2,7 +2,7 @@ import type { insuranceEndpoints } from '@/data/endpoints/insurance'
 import type { InsuranceAddOn, InsuranceProduct, InsurancePurchaseTransaction } from '@/data/records/insurance'
 import { formatDate } from '@/helpers/dates'
 import { InsurancePaymentStatus, InsurancePurchaseStatus } from '@/helpers/enums'
-import { sendPush } from '../outside/push'
+import { notify } from '../outside/push'
 import { actions } from '../server/actions'
 import { isEmail, isPhone, isRecord, phone, required, text } from '../server/checks'
 import { clock, HOUR, MINUTE } from '../server/clock'
@@ -105,7 +105,7 @@ const tabOf = ({ kind }: Purchase) => (kind === 'motor' ? 1 : 0)
 function tell(purchase: Purchase, title: string, body: string) {
   if (!isStillOwn(purchase)) return
   const navigateParams = { id: purchase.motor, tabIndex: tabOf(purchase) }
-  sendPush({ title, body, data: { navigate: 'InsuranceDetail', navigateParams } }, { person: purchase.person })
+  notify(purchase.person, { title, body, navigate: 'InsuranceDetail', navigateParams })
 }
 
 function accept(purchase: Purchase) {
@@ -120,14 +120,12 @@ function accept(purchase: Purchase) {
 
 function paid(purchase: Purchase) {
   Object.assign(purchase, { status: active, since: clock.stamp() })
-  sendPush(
-    {
-      title: 'Pembayaran asuransi diterima',
-      body: `Terima kasih, ${purchase.product.product_name} sudah dibayar.`,
-      data: { navigate: 'InsurancePurchaseSuccess', navigateParams: { id: purchase.motor, tabIndex: tabOf(purchase) } },
-    },
-    { person: purchase.person },
-  )
+  notify(purchase.person, {
+    title: 'Pembayaran asuransi diterima',
+    body: `Terima kasih, ${purchase.product.product_name} sudah dibayar.`,
+    navigate: 'InsurancePurchaseSuccess',
+    navigateParams: { id: purchase.motor, tabIndex: tabOf(purchase) },
+  })
 }
 
 /** The purchase is over: from now on there is a policy. */

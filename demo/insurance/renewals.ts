@@ -5,7 +5,7 @@ import type { insuranceEndpoints } from '@/data/endpoints/insurance'
 import type { RenewalPayment } from '@/data/records/insurance'
 import { formatDate } from '@/helpers/dates'
 import { formatPrice } from '@/helpers/numbers'
-import { sendPush } from '../outside/push'
+import { notify } from '../outside/push'
 import { actions } from '../server/actions'
 import { ownAddress } from '../server/addresses'
 import { required, text } from '../server/checks'
@@ -74,36 +74,28 @@ function renew(policy: Policy) {
     policy.renewal = Renewal.none
   })
   showOnCard(policy)
-  sendPush(
-    {
-      title: 'Asuransi diperpanjang',
-      body: `${policy.name} berlaku sampai ${formatDate(policy.until, 'D MMMM YYYY')}.`,
-    },
-    { person: policy.person },
-  )
+  notify(policy.person, {
+    title: 'Asuransi diperpanjang',
+    body: `${policy.name} berlaku sampai ${formatDate(policy.until, 'D MMMM YYYY')}.`,
+  })
 }
 
 function verify(policy: Policy, motor: Motor) {
   policy.renewal = Renewal.verified
-  sendPush(
-    {
-      title: 'Data perpanjangan asuransi diverifikasi',
-      body: 'Lanjutkan ke pembayaran supaya asuransi kamu diperpanjang.',
-      data: {
-        navigate: 'InsuranceRenewalVerified',
-        navigateParams: {
-          type_epayment: 'DOKU',
-          user_motorcycle_insurance_renewal_id: policy.renewalId,
-          user_motorcycle_id: motor.id,
-          engine_number: motor.engine,
-          polis_number: policy.number,
-          type: policy.type,
-          value_of_renewal: priceOf(policy),
-        },
-      },
+  notify(policy.person, {
+    title: 'Data perpanjangan asuransi diverifikasi',
+    body: 'Lanjutkan ke pembayaran supaya asuransi kamu diperpanjang.',
+    navigate: 'InsuranceRenewalVerified',
+    navigateParams: {
+      type_epayment: 'DOKU',
+      user_motorcycle_insurance_renewal_id: policy.renewalId,
+      user_motorcycle_id: motor.id,
+      engine_number: motor.engine,
+      polis_number: policy.number,
+      type: policy.type,
+      value_of_renewal: priceOf(policy),
     },
-    { person: policy.person },
-  )
+  })
 }
 
 actions('Insurance renewals to verify', () =>

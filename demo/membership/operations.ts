@@ -2,7 +2,7 @@ import type { membershipEndpoints } from '@/data/endpoints/membership'
 import { formatPrice, newFormatCurr } from '@/helpers/numbers'
 import { pinHandlers } from '../account/pin'
 import { REWARDS } from '../games/checkIn'
-import { sendPush } from '../outside/push'
+import { notify } from '../outside/push'
 import { walletHandlers } from '../outside/wallet'
 import { profileAnswer } from '../profile/form'
 import { ALL_POINTS } from '../profile/questions'
@@ -57,7 +57,7 @@ eachMorning(() => {
     const gift = benefits.includes(BIRTHDAY) && isBirthday(person) && giveDeal(person, WASH)
     if (!gift) continue
     const body = `Hadiahmu: ${gift.content.name}. Lihat di Voucher Saya.`
-    sendPush({ title: BIRTHDAY_WISH, body, data: { navigate: 'MyVoucher' } }, { person: person.id })
+    notify(person.id, { title: BIRTHDAY_WISH, body, navigate: 'MyVoucher' })
   }
 })
 

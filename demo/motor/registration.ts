@@ -3,7 +3,7 @@ import type { motorEndpoints } from '@/data/endpoints/motor'
 import type { AddMotorRequest } from '@/data/records/motor'
 import { censorPhone, maskName } from '@/helpers/texts'
 import { asksAboutMotors } from '../games/surveys'
-import { sendPush } from '../outside/push'
+import { notify } from '../outside/push'
 import { ALREADY_ASKED, requestOf } from '../records/transfers'
 import { actions } from '../server/actions'
 import { required, text } from '../server/checks'
@@ -200,14 +200,11 @@ function add(person: Person, body: Partial<AddMotorRequest>, first?: Earlier) {
 function grant(id: number, record: AddingRecord) {
   record.limit += RULES.motors
   record.request = undefined
-  sendPush(
-    {
-      title: 'Kapasitas motor ditambah',
-      body: `Kamu bisa menambahkan ${RULES.motors} motor lagi.`,
-      data: { navigate: 'MyMotor' },
-    },
-    { person: id },
-  )
+  notify(id, {
+    title: 'Kapasitas motor ditambah',
+    body: `Kamu bisa menambahkan ${RULES.motors} motor lagi.`,
+    navigate: 'MyMotor',
+  })
 }
 
 actions('Requests for more motorcycles', () =>

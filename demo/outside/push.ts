@@ -87,6 +87,10 @@ const asText = (data: PushData) =>
     ),
   )
 
+/** News for one person: what it says, and the page that it leads to. */
+export const notify = (person: number, { title, body, ...data }: Omit<Push, 'data'> & PushData) =>
+  sendPush({ title, body, data }, { person })
+
 /**
  * Sends a push to the open apps of one person, of a topic, or to all. It can be read later in the inbox in any case, and
  * comes by e-mail to whoever asked for that. A quiet one opens its page from there only, not over what somebody is doing.

@@ -2,7 +2,7 @@ import type { packagesEndpoints } from '@/data/endpoints/packages'
 import type { ContractServicePackage, PackagePurchase, PackageSettings } from '@/data/records/packages'
 import { type PaymentMethodCode, WALLET } from '@/helpers/payments'
 import { serviceById } from '../booking/services'
-import { sendPush } from '../outside/push'
+import { notify } from '../outside/push'
 import { picture } from '../server/addresses'
 import { isRecord } from '../server/checks'
 import { handlers, refuse, refuseFor, reply } from '../server/define'
@@ -145,10 +145,7 @@ function deliver(purchase: Purchase) {
       picture: offer.picture,
       until: dayIn(365),
     })
-  sendPush(
-    { title: 'Pembayaran diterima', body: `${offer.name} sekarang ada di "Paket Saya".` },
-    { person: purchase.person },
-  )
+  notify(purchase.person, { title: 'Pembayaran diterima', body: `${offer.name} sekarang ada di "Paket Saya".` })
 }
 
 /** How a purchase is paid; nothing once it no longer can be. */

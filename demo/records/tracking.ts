@@ -1,6 +1,6 @@
 import { CREDIT_ASKED, ORDER_DONE, ORDERS } from '../activity/orders'
 import { openContract } from '../credit/installments'
-import { sendPush } from '../outside/push'
+import { notify } from '../outside/push'
 import { actions } from '../server/actions'
 import { DAY, HOUR } from '../server/clock'
 import { when } from '../server/happenings'
@@ -193,14 +193,12 @@ actions('Motorcycles on order', () =>
       const { label, after, isForDelivery } = WAY[progress] as Step
       const run = () => {
         moveOn(order)
-        sendPush(
-          {
-            title: model.name,
-            body: newsOf(order),
-            data: { navigate: 'TrackingMotorDetailOnline', navigateParams: { id: order.order } },
-          },
-          { person: buyer },
-        )
+        notify(buyer, {
+          title: model.name,
+          body: newsOf(order),
+          navigate: 'TrackingMotorDetailOnline',
+          navigateParams: { id: order.order },
+        })
       }
       return {
         title: order.id || `Order ${order.order}`,

@@ -3,7 +3,7 @@ import type { TransferMotorRecord } from '@/data/records/transfer'
 import { BookingStatus, TransferMotorStatus } from '@/helpers/enums'
 import { censorPhone } from '@/helpers/texts'
 import { openBookingOf } from '../booking/bookings'
-import { sendPush } from '../outside/push'
+import { notify } from '../outside/push'
 import { actions } from '../server/actions'
 import { required } from '../server/checks'
 import { DAY } from '../server/clock'
@@ -79,14 +79,12 @@ function transferRecord(transfer: MotorTransfer, reader: Person): TransferMotorR
 /** The owner of the motorcycle is the one who decides. */
 function askOwner(transfer: MotorTransfer, { owner, model }: Motor) {
   transfer.from = owner
-  sendPush(
-    {
-      title: 'Permintaan transfer motor',
-      body: `${personById(transfer.to)?.name} meminta transfer ${model.name} milikmu.`,
-      data: { navigate: 'TransferMotor', navigateParams: { tabIndex: 0 } },
-    },
-    { person: owner },
-  )
+  notify(owner, {
+    title: 'Permintaan transfer motor',
+    body: `${personById(transfer.to)?.name} meminta transfer ${model.name} milikmu.`,
+    navigate: 'TransferMotor',
+    navigateParams: { tabIndex: 0 },
+  })
 }
 
 // Whoever has asked for it still waits for an answer.
@@ -122,39 +120,31 @@ function ask(person: Person, motor: Motor, paper: string) {
 function approve(transfer: MotorTransfer, motor: Motor) {
   refuseGiven(motor.owner, motor.plate)
   handOver(motor, transfer.to)
-  sendPush(
-    {
-      title: 'Motor berhasil ditransfer',
-      body: `${motor.model.name} sekarang terdaftar di akunmu.`,
-      data: { navigate: 'TransferUploadSuccess' },
-    },
-    { person: transfer.to },
-  )
+  notify(transfer.to, {
+    title: 'Motor berhasil ditransfer',
+    body: `${motor.model.name} sekarang terdaftar di akunmu.`,
+    navigate: 'TransferUploadSuccess',
+  })
 }
 
 function reject(transfer: MotorTransfer, motor: Motor) {
   transfer.status = STATUS_CANCELED
-  sendPush(
-    {
-      title: 'Transfer motor dibatalkan',
-      body: `Pemilik ${motor.model.name} membatalkan transfer.`,
-      data: { navigate: 'TransferCanceled' },
-    },
-    { person: transfer.to },
-  )
+  notify(transfer.to, {
+    title: 'Transfer motor dibatalkan',
+    body: `Pemilik ${motor.model.name} membatalkan transfer.`,
+    navigate: 'TransferCanceled',
+  })
 }
 
 /** Nobody gives away what isn't theirs: an owner who says nothing keeps the motorcycle. */
 function expire(transfer: MotorTransfer) {
   transfer.status = STATUS_EXPIRED
-  sendPush(
-    {
-      title: 'Permintaan transfer berakhir',
-      body: 'Pemilik motor belum menjawab. Kamu bisa mengajukannya lagi.',
-      data: { navigate: 'TransferMotor', navigateParams: { tabIndex: 1 } },
-    },
-    { person: transfer.to },
-  )
+  notify(transfer.to, {
+    title: 'Permintaan transfer berakhir',
+    body: 'Pemilik motor belum menjawab. Kamu bisa mengajukannya lagi.',
+    navigate: 'TransferMotor',
+    navigateParams: { tabIndex: 1 },
+  })
 }
 
 function decide(transfer: MotorTransfer | undefined, answer: unknown) {

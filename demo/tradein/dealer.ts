@@ -1,5 +1,5 @@
 import { ORDER_DONE } from '../activity/orders'
-import { sendPush } from '../outside/push'
+import { notify } from '../outside/push'
 import { actions } from '../server/actions'
 import { DAY, HOUR } from '../server/clock'
 import { scenario, state } from '../server/state'
@@ -14,14 +14,12 @@ const toHundredThousand = (price: number) => Math.round(price / 100_000) * 100_0
 
 function offer(tradeIn: TradeIn, price: number, isFinal: boolean) {
   changeTradeIn(tradeIn, { status: 'offered', offer: toHundredThousand(price), isFinal })
-  sendPush(
-    {
-      title: isFinal ? 'Penawaran terakhir untuk motor bekasmu' : 'Dealer sudah memberi penawaran',
-      body: `Lihat harga ${tradeIn.model.name} kamu dan tentukan pilihanmu.`,
-      data: { navigate: 'TradeIn_Offer', navigateParams: { id: tradeIn.order } },
-    },
-    { person: tradeIn.owner },
-  )
+  notify(tradeIn.owner, {
+    title: isFinal ? 'Penawaran terakhir untuk motor bekasmu' : 'Dealer sudah memberi penawaran',
+    body: `Lihat harga ${tradeIn.model.name} kamu dan tentukan pilihanmu.`,
+    navigate: 'TradeIn_Offer',
+    navigateParams: { id: tradeIn.order },
+  })
 }
 
 const firstOffer = (tradeIn: TradeIn) => offer(tradeIn, (tradeIn.min + tradeIn.max) / 2, false)
@@ -46,13 +44,10 @@ actions('Trade-ins at the dealer', () =>
 function takeBack(tradeIn: TradeIn) {
   cancelPurchase(tradeIn)
   changeTradeIn(tradeIn, { status: 'cancelled', reason: 'Penawaran tidak dijawab' })
-  sendPush(
-    {
-      title: 'Penawaran untuk motor bekasmu berakhir',
-      body: `Pesanan dengan tukar tambah ${tradeIn.model.name} dibatalkan. Kamu bisa mengajukannya lagi.`,
-    },
-    { person: tradeIn.owner },
-  )
+  notify(tradeIn.owner, {
+    title: 'Penawaran untuk motor bekasmu berakhir',
+    body: `Pesanan dengan tukar tambah ${tradeIn.model.name} dibatalkan. Kamu bisa mengajukannya lagi.`,
+  })
 }
 
 actions('Trade-ins that wait for their owner', () =>
@@ -78,10 +73,7 @@ actions('Old motorcycles at the dealer', () =>
           after: DAY,
           run: () => {
             Object.assign(record, { transaction_status: ORDER_DONE, transaction_status_name: 'Motor Dibeli Dealer' })
-            sendPush(
-              { title: 'Tukar tambah selesai', body: `${record.product_name} kamu sudah dibeli dealer.` },
-              { person },
-            )
+            notify(person, { title: 'Tukar tambah selesai', body: `${record.product_name} kamu sudah dibeli dealer.` })
           },
         },
       ],
@@ -91,14 +83,12 @@ actions('Old motorcycles at the dealer', () =>
 function remind(ride: Ride) {
   const { id, person, model, workshop, shift } = ride
   ride.isReminded = true
-  sendPush(
-    {
-      title: `Test ride ${model.name} sebentar lagi`,
-      body: `${workshop?.name ?? 'Di event dealer'}${shift && `, pukul ${shift}`}. Sampai jumpa!`,
-      data: { navigate: 'RidingTestDetail', navigateParams: { id } },
-    },
-    { person },
-  )
+  notify(person, {
+    title: `Test ride ${model.name} sebentar lagi`,
+    body: `${workshop?.name ?? 'Di event dealer'}${shift && `, pukul ${shift}`}. Sampai jumpa!`,
+    navigate: 'RidingTestDetail',
+    navigateParams: { id },
+  })
 }
 
 function finish(ride: Ride) {

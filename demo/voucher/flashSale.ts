@@ -6,7 +6,7 @@ import type { FlashSaleState } from '@/data/records/shop'
 import type { DealRecord } from '@/data/records/voucher'
 import { formatCurrency } from '@/helpers/numbers'
 import { homeCity } from '../location/operations'
-import { sendPush } from '../outside/push'
+import { notify } from '../outside/push'
 import { hasWords } from '../server/checks'
 import { clock, HOUR } from '../server/clock'
 import { handlers, refuse } from '../server/define'
@@ -257,17 +257,12 @@ const voucherPart = handlers<typeof voucherEndpoints>()({
 
 function remindLater({ id: person }: Person, sale: Sale, offer: Offer) {
   const push = () => {
-    sendPush(
-      {
-        title: 'Flash Sale dimulai!',
-        body: `${contentOf(offer).name} sekarang lebih murah, selama stok masih ada.`,
-        data: {
-          navigate: 'FlashSaleLanding',
-          navigateParams: { flashsale_id: sale.id, category_name_id: offer.category },
-        },
-      },
-      { person },
-    )
+    notify(person, {
+      title: 'Flash Sale dimulai!',
+      body: `${contentOf(offer).name} sekarang lebih murah, selama stok masih ada.`,
+      navigate: 'FlashSaleLanding',
+      navigateParams: { flashsale_id: sale.id, category_name_id: offer.category },
+    })
   }
   clock.after(sale.start - clock.now(), push)
 }

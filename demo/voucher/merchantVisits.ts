@@ -1,6 +1,6 @@
 import { randomInt } from 'node:crypto'
 import type { voucherEndpoints } from '@/data/endpoints/voucher'
-import { sendPush } from '../outside/push'
+import { notify } from '../outside/push'
 import { actions } from '../server/actions'
 import { text } from '../server/checks'
 import { HOUR } from '../server/clock'
@@ -74,10 +74,7 @@ export const merchantVisitHandlers = handlers<typeof voucherEndpoints>()({
   },
   sendNotifMerchant: ({ user, body }) => {
     const visit = ownVisit(user, body.merchant_trans_id)
-    sendPush(
-      { title: 'Kunjungan merchant tercatat', body: `Terima kasih sudah mampir ke ${nameOf(visit)}.` },
-      { person: user.id },
-    )
+    notify(user.id, { title: 'Kunjungan merchant tercatat', body: `Terima kasih sudah mampir ke ${nameOf(visit)}.` })
     return null
   },
   uploadReceiptMerchant: async ({ user, body }) => {
@@ -93,15 +90,12 @@ function settle(visit: Visit, state: 'accepted' | 'refused') {
   if (visit.receipt) visit.receipt.state = state
   const isAccepted = state === 'accepted'
   if (isAccepted) addPoints(visit.person, RECEIPT_POINTS, `Struk ${nameOf(visit)}`)
-  sendPush(
-    {
-      title: isAccepted ? 'Struk kamu diterima' : 'Struk kamu belum bisa diterima',
-      body: isAccepted
-        ? `Kamu mendapat ${RECEIPT_POINTS} Poin Kirava dari ${nameOf(visit)}.`
-        : `Foto struk dari ${nameOf(visit)} tidak terbaca.`,
-    },
-    { person: visit.person },
-  )
+  notify(visit.person, {
+    title: isAccepted ? 'Struk kamu diterima' : 'Struk kamu belum bisa diterima',
+    body: isAccepted
+      ? `Kamu mendapat ${RECEIPT_POINTS} Poin Kirava dari ${nameOf(visit)}.`
+      : `Foto struk dari ${nameOf(visit)} tidak terbaca.`,
+  })
 }
 
 actions('Merchant receipts', () =>

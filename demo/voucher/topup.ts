@@ -1,7 +1,7 @@
 import type { voucherEndpoints } from '@/data/endpoints/voucher'
 import type { TopupNominal, VoucherBrand } from '@/data/records/voucher'
 import { formatPrice } from '@/helpers/numbers'
-import { sendPush } from '../outside/push'
+import { notify } from '../outside/push'
 import { picture } from '../server/addresses'
 import { isPhone, phone } from '../server/checks'
 import { clock, DAY, MINUTE } from '../server/clock'
@@ -87,7 +87,7 @@ export const topupHandlers = handlers<typeof voucherEndpoints>()({
     spendPoints(user.id, product.point, `Tukar ${amount}`)
     state.topups.push({ person: user.id, product: product.code, phone: number })
     clock.after(MINUTE, () =>
-      sendPush({ title: 'Isi ulang berhasil', body: `${amount} sudah masuk ke ${number}.` }, { person: user.id }),
+      notify(user.id, { title: 'Isi ulang berhasil', body: `${amount} sudah masuk ke ${number}.` }),
     )
     return reply({ data: null, msg: `${amount} untuk ${number} sedang kami proses.` })
   },
