@@ -214,7 +214,7 @@ journey('pays no other price than the one agreed to, also when a sale ends while
   await phone.sees('Promo Berhasil dibeli')
 })
 
-journey('pays a flash price once and is asked nothing more when its answer got lost', async (phone) => {
+journey('pays a flash price once when its answer got lost, and says later on that it is the same', async (phone) => {
   await phone.openAs('budi')
   await askToBuy(phone, 401)
   await phone.loseAnswerOf('redeemWithPoints')
@@ -224,6 +224,8 @@ journey('pays a flash price once and is asked nothing more when its answer got l
   await phone.tap('OK')
   await phone.later(10 * 60)
   await phone.tap('Ya')
+  await phone.sees(/Gratis Satu, 425 poin.*bayar satu lagi/s)
+  await phone.tap('Lanjutkan')
   await enterPin(phone)
   await phone.sees('Promo Berhasil dibeli')
   await askToBuy(phone, 207)

@@ -3,6 +3,7 @@ import type { Failure, Reply } from '@/data/records/reply'
 import { mockTable } from '@/device/system/build'
 import { nextTask } from '@/device/system/nextTask'
 import { compareClock } from '@/helpers/clock'
+import { normalizeBoolean } from '@/helpers/params'
 import type { HttpRequest } from './types'
 
 const MOCK_DELAY = 5000
@@ -108,7 +109,9 @@ export async function checkStatus(response: Response): Promise<Record<string, un
 /** The outside map and news services say "OK" in words. */
 const SUCCESS_WORDS = ['OK', 'ok', 'ZERO_RESULTS']
 
-const isSuccess = ({ status, error_message }: Record<string, unknown>) =>
+/** Some refusals come in the dress of an answer: `is_error`. */
+const isSuccess = ({ status, error_message, is_error }: Record<string, unknown>) =>
+  !normalizeBoolean(is_error) &&
   !(Array.isArray(error_message) ? error_message.length : error_message) &&
   (status === undefined || SUCCESS_WORDS.includes(status as string) || Number(status) >= 1)
 

@@ -3,11 +3,10 @@ import { type EndpointBody, type EndpointName, type Endpoints, endpoints } from 
 import type { Endpoint } from '@/data/endpoints/define'
 import { lookForNews } from '@/data/queries/queryClient'
 import { askModal } from '@/data/queue'
-import type { Failure, Reply } from '@/data/records/reply'
+import type { Failure } from '@/data/records/reply'
 import { store } from '@/data/store'
 import { keptTries } from '@/device/storage/keptTries'
 import { lostTries, whichOne } from '@/helpers/lostTries'
-import { normalizeBoolean } from '@/helpers/params'
 import { isRefusedFor, isUnanswered } from './errors'
 import { getIdentityKey } from './headers'
 import { getAuthToken } from './token'
@@ -83,12 +82,7 @@ export const sendOnce =
     const wish = wishOf(name, body, suffix, options?.occasion)
     // Anything else leaves at once, with the session of this moment.
     if (adds) await triesOf(name).continues(wish, place, isAnother())
-    const sendAs = async (key: object) => {
-      const reply: Failure = await send({ ...options, seenIn, header: { ...options?.header, ...key } }, body, suffix)
-      // Some refusals come in the dress of an answer.
-      if (normalizeBoolean(reply.is_error)) throw reply
-      return reply as Reply
-    }
+    const sendAs = (key: object) => send({ ...options, seenIn, header: { ...options?.header, ...key } }, body, suffix)
     const sent = triesOf(name).send(wish, sendAs, place)
     // Whether it was done, the open pages show.
     sent.catch((error) => {
