@@ -34,6 +34,9 @@ const keyOf = (file) => relative(root, file)
 const expected = (file) => lasted[keyOf(file)] ?? statSync(file).size * 10
 files.sort((one, other) => expected(other) - expected(one))
 
+/** Of what is said about one journey. */
+const END = '\n  ...\n'
+
 const work = () =>
   new Promise((resolve) => {
     const worker = start(process.execPath, ['--import', 'tsx', '--test-reporter=tap', 'e2e/worker.ts'], {
@@ -41,9 +44,18 @@ const work = () =>
       stdio: ['ignore', 'pipe', 'inherit', 'ipc'],
     })
     let output = ''
+    let told = 0
+    /** Those of the other workers come in between. */
+    const tell = (end) => {
+      process.stdout.write(output.slice(told, end))
+      told = end
+    }
     let file
     let from
-    worker.stdout.on('data', (data) => (output += data))
+    worker.stdout.setEncoding('utf8').on('data', (data) => {
+      output += data
+      tell(Math.max(told, output.lastIndexOf(END) + END.length))
+    })
     worker.on('message', () => {
       if (file) lasted[keyOf(file)] = Date.now() - from
       file = files.shift()
@@ -51,7 +63,7 @@ const work = () =>
       worker.send(file ?? null)
     })
     worker.on('close', (code, signal) => {
-      process.stdout.write(output)
+      tell(output.length)
       const isWhole = !file && /^# pass \d+$/m.test(output)
       const place = file ? ` in ${keyOf(file)}` : ''
       if (!isWhole) console.log(`not ok - a worker ended too early (${signal ?? code})${place}\n  ...`)

@@ -3,7 +3,7 @@
 //   node scripts/look.mjs Motor_Detail '{"id":1}' --as budi --out /tmp/detail.png --do "tap:Ubah|wait:500"
 // --scenario coupon-at-workshop starts the demo backend afresh, for everybody who looks at it.
 // --swap 'Budi Santoso=A much longer name' changes a text in whatever the backend answers.
-// Steps: tap:TEXT  tapid:TEST_ID  type:LABEL=VALUE  keys:TEXT  key:Enter  scroll:400  wait:500  back  shot:FILE
+// Steps: tap:TEXT  press:TEXT (a button that is off, too)  tapid:TEST_ID  type:LABEL=VALUE  keys:TEXT  key:Enter  scroll:400  wait:500  back  shot:FILE
 //        offline  online  fail:OPERATION (its requests get no answer from here on)  open:ROUTE={"id":1}
 //        lose:OPERATION (as fail, but the backend has done what was asked)  found:OPERATION (answers come again)
 import { launchBrowser, PHONE } from './browser.mjs'
@@ -60,6 +60,7 @@ const doStep = async (step) => {
   const [name, ...rest] = step.split(':')
   const value = rest.join(':')
   if (name === 'tap') await byText(value).click({ timeout: 5000 })
+  else if (name === 'press') await byText(value).click({ timeout: 5000, force: true })
   else if (name === 'tapid') await page.getByTestId(value).last().click({ timeout: 5000 })
   else if (name === 'type') {
     const [label, text] = [value.slice(0, value.indexOf('=')), value.slice(value.indexOf('=') + 1)]

@@ -31,6 +31,12 @@ export const visitAction = (name: string, params?: object): NavigationAction => 
   payload: { name, params },
 })
 
+/** Back from a page that belongs to another one. */
+export const backAction = (name: string, params?: object): NavigationAction => ({
+  type: 'NAVIGATE',
+  payload: { name, params, isBack: true },
+})
+
 /**
  * Navigation from outside any screen. Names of tabs work like every other name, an open screen is returned to
  * instead of opened twice, and unknown names do nothing: the root stack's router sees to it for these calls and
@@ -46,6 +52,13 @@ export const RootNavigation = {
    */
   visit<Name extends RouteName>(name: Name, ...[params]: GivenParams<Name>) {
     whenFree(() => dispatch(visitAction(name, params)))
+  },
+  /**
+   * Back from a page that belongs to another one, from wherever it was opened. What a message has opened over others leads
+   * back to them: somebody may be in the middle of something there.
+   */
+  backTo<Name extends RouteName>(name: Name, ...[params]: GivenParams<Name>) {
+    dispatch(backAction(name, params))
   },
   push<Name extends RouteName>(name: Name, ...[params]: GivenParams<Name>) {
     dispatch(StackActions.push(name, params))

@@ -24,7 +24,8 @@ export const filterCityWithProvinceCode = (
 }
 
 const SHORTEST_ADDRESS = 6
-export const isAddress = (text: string) => text.trim().length >= SHORTEST_ADDRESS
+export const addressError = (text: string) =>
+  text.trim().length < SHORTEST_ADDRESS ? `Minimal ${SHORTEST_ADDRESS} karakter` : undefined
 
 /** None of the list: it has to be told in words. */
 const OTHER_PROBLEM = 'Lainnya'

@@ -27,7 +27,7 @@ export interface ComplaintSubject {
 
 /** Spaces count: whoever has written this much has said something. */
 const SHORTEST = 5
-export const canComplain = (text: string) => text.length >= SHORTEST
+export const complaintError = (text: string) => (text.length < SHORTEST ? `Minimal ${SHORTEST} karakter` : undefined)
 
 const isOrder = ({ type }: ComplaintSubject) => type === 'H1' || type === 'H3'
 

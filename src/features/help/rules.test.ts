@@ -1,4 +1,4 @@
-import { canComplain, complaintBody } from './complaints'
+import { complaintBody, complaintError } from './complaints'
 import { canSendFeedback, chatRequest, topicOfQuestion } from './rules'
 
 const CATEGORIES = [{ code: '1', name: 'Akun', child: [{ code: '1.1', name: 'Keamanan' }] }]
@@ -55,5 +55,5 @@ test('a complaint names the order it is about; a service has none', () => {
   const service = complaintBody({ type: 'SERVICE', id: 7, service_date: { date: '2026-12-01' } }, 'Rusak')
   expect(service).not.toHaveProperty('id')
   expect(service.histories).toMatchObject({ service_date: '2026-12-01' })
-  expect([canComplain('abcd'), canComplain('abc  ')]).toEqual([false, true])
+  expect([complaintError('abcd'), complaintError('abc  ')]).toEqual(['Minimal 5 karakter', undefined])
 })

@@ -30,6 +30,8 @@ export type PassengerFormParams = {
   ktpImageUri?: string
   /** A registered passenger, or what could be read on the card. */
   formData?: Partial<PassengerValues> & MbbvPassenger
+  /** Takes what was typed as the form closes. */
+  entered?: Map<string, PassengerValues>
   /** Resolves once the passenger is registered, or once somebody has been told why not. */
   onSubmitForm?: (passenger: PassengerRecord) => Promise<unknown>
 }

@@ -1,5 +1,5 @@
 import { CommonActions, type NavigationAction, StackActions, StackRouter } from '@react-navigation/native'
-import { visitAction } from '@/data/navigation/root'
+import { backAction as back, visitAction } from '@/data/navigation/root'
 import { openingRules } from '@/shell/navigation/router'
 
 const options = {
@@ -73,6 +73,21 @@ test.each<[string, NavigationAction[], unknown[]]>([
     'a page that a message has opened over others goes home on top of them',
     [open('MyMotor'), visitAction('Community'), open('CommunityDetail'), open('Profile'), open('Activity')],
     ['Dashboard', 'MyMotor', ['Dashboard', { screen: 'Activity', params: undefined }]],
+  ],
+  [
+    'back from there leads to them, whatever page it belongs to',
+    [open('MyMotor'), visitAction('Community'), open('CommunityDetail'), back('Profile')],
+    ['Dashboard', 'MyMotor'],
+  ],
+  [
+    'back leads to the page that one belongs to where nothing else is open',
+    [open('MyMotor'), back('Activity', { tabIndex: 0 })],
+    [['Dashboard', { screen: 'Activity', params: { tabIndex: 0 } }]],
+  ],
+  [
+    'back leads to a page of its own that is open',
+    [open('MyMotor'), visitAction('Community'), open('CommunityDetail'), back('Community')],
+    ['Dashboard', 'MyMotor', 'Community'],
   ],
   [
     'so it does by a reset',

@@ -56,6 +56,9 @@ const targetsOf = (action: Action): Target[] => {
   return isOpening ? [resolve((action as Visit).payload)] : []
 }
 
+/** `RootNavigation.backTo` */
+const isBack = (action: Action) => 'payload' in action && 'isBack' in (action.payload ?? {})
+
 /** A tab's page counts as the dashboard's. */
 const isPart = ({ key, state }: Page, asking?: string) =>
   key === asking || Boolean(state?.routes.some((inner) => inner.key === asking))
@@ -113,7 +116,7 @@ function reachOf(pages: Page[], layer: string, action: Action): [from: number, t
 /**
  * The pages of a layer (`@/data/store/layers`) keep to themselves: they neither return to those of the layer beneath nor
  * close them, and what one opens late, beneath another layer, comes in beneath too. Whoever goes home over the open
- * pages of another layer gets a dashboard on top of them.
+ * pages of another layer gets a dashboard on top of them; whoever only goes back returns to them.
  */
 export const openingRules = (original: StackRouter): Partial<StackRouter> => ({
   getStateForAction(given, action) {
@@ -121,6 +124,10 @@ export const openingRules = (original: StackRouter): Partial<StackRouter> => ({
     const layer = layerOf(pages.find((page) => isPart(page, action.source)) ?? pages.at(-1))
     const [from, to] = reachOf(pages, layer, action)
     const routes = pages.slice(from, to)
+    const beneath = pages.filter((page) => layerOf(page) !== layer)
+    const isThere = targetsOf(action).some(({ name }) => routes.some((page) => page.name === name))
+    if (isBack(action) && layer && beneath.length && !isThere)
+      return { ...given, routes: beneath, index: beneath.length - 1 }
     const state = { ...given, routeNames: ALL.routeNames, routes, index: routes.length - 1 }
 
     const next = follow(original, state, action, from > 0)

@@ -12,13 +12,13 @@ import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { type MaskOptions, maskMoney } from '@/ui/fields/moneyMask'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { FloatingLabel } from '@/ui/kit/FloatingLabel'
-import { useMissing, useWrongField } from '@/ui/kit/formPage'
+import { type Needed, useFieldError } from '@/ui/kit/formPage'
 import { Input as Field } from '@/ui/kit/Input'
 import { spokenLabel } from '@/ui/kit/labels'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics, Theme } from '@/ui/theme'
 
-export interface InputProps extends Omit<TextInputProps, 'value'> {
+export interface InputProps extends Omit<TextInputProps, 'value'>, Needed {
   /** Stands in the field while it is empty and floats above it afterwards. */
   label?: string
   value?: string | null
@@ -28,9 +28,6 @@ export interface InputProps extends Omit<TextInputProps, 'value'> {
   maskOptions?: MaskOptions
   /** Drops what the field can't hold. `maxLength` counts what is left: a pasted number brings blanks and dashes along. */
   clean?: (text: string) => string
-  error?: string | null
-  /** The page's main button waits for it, and asks for it when pressed too early. */
-  needed?: boolean
   /** The colour of an error without a text. */
   isForceError?: boolean
   info?: string | null
@@ -92,9 +89,7 @@ export function Input({
   ...field
 }: InputProps) {
   const [focused, setFocused] = useState(false)
-  const isMissing = useMissing(!!needed && !value?.trim())
-  const error = wrong || (isMissing ? (label ? `${label} wajib diisi` : placeholder) : undefined)
-  const box = useWrongField(!!error)
+  const { error, box } = useFieldError({ error: wrong, needed }, value, label, placeholder)
   const isWrong = !!error || !!isForceError
   const isFilled = !!placeholder || !!value
   const hasNote = editable === true || !compact || !!error || !!info

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 import { BaseTouch, type BaseTouchProps } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
-import { useMissing, useWrongField } from '@/ui/kit/formPage'
+import { type Needed, useFieldError } from '@/ui/kit/formPage'
 import { sheetOf } from '@/ui/kit/look'
 import { Text } from '@/ui/kit/Text'
 import { appFonts, appMetrics, Theme } from '@/ui/theme'
@@ -11,7 +11,7 @@ const { gutter } = appMetrics
 const REACH = { top: 4, bottom: 4 }
 const SHIFT = 10
 
-export interface InputTouchProps extends Omit<BaseTouchProps, 'children' | 'style'> {
+export interface InputTouchProps extends Omit<BaseTouchProps, 'children' | 'style'>, Needed {
   /** A text, or an element in its place. */
   label?: ReactNode
   labelTextStyle?: StyleProp<TextStyle>
@@ -22,9 +22,6 @@ export interface InputTouchProps extends Omit<BaseTouchProps, 'children' | 'styl
   /** The icon's own action; without one it belongs to the field. */
   iconOnPress?: (() => void) | null
   gutterTop?: boolean
-  error?: string | null
-  /** The page's main button waits for it, and asks for it when pressed too early. */
-  needed?: boolean
   disableUnderline?: boolean
   inputContainerStyle?: StyleProp<ViewStyle>
 }
@@ -62,9 +59,7 @@ export function InputTouch({
   disabled,
   ...touch
 }: InputTouchProps) {
-  const isMissing = useMissing(!!needed && !value)
-  const error = wrong || (isMissing ? (typeof label === 'string' ? `${label} wajib diisi` : placeholder) : undefined)
-  const box = useWrongField(!!error)
+  const { error, box } = useFieldError({ error: wrong, needed }, value, label, placeholder)
   const icon = iconName ? <SvgIcon name={iconName} /> : null
   const said = [typeof label === 'string' && label, value || placeholder].filter(Boolean).join(', ')
 

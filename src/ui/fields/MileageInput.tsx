@@ -6,6 +6,9 @@ import { MILEAGE } from './typed'
 const wrong = VALIDATION.numberic
 const answerIn = (typed: string) => (wrong(typed) ? '' : typed)
 
+/** Where the motorcycle must have gone somewhere. */
+export const mileageError = (mileage: string) => (Number(mileage) > 0 ? undefined : 'Kilometer harus lebih dari 0')
+
 /** How far a motorcycle has gone. What is no number of whole kilometres is told, and counts as no answer. */
 export function MileageInput({ value, onChangeText, ...props }: InputProps) {
   const [typed, setTyped] = useState('')

@@ -9,19 +9,16 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
-import { useMissing, useWrongField } from '@/ui/kit/formPage'
+import { type Needed, useFieldError } from '@/ui/kit/formPage'
 import { Input } from '@/ui/kit/Input'
 import { spokenLabel } from '@/ui/kit/labels'
 import { Text } from '@/ui/kit/Text'
 import { appFonts, appMetrics, Theme } from '@/ui/theme'
 
-export interface TextareaProps extends Omit<TextInputProps, 'style'> {
+export interface TextareaProps extends Omit<TextInputProps, 'style'>, Needed {
   label?: string
   /** With `maxLength`: how much is written of how much. */
   showCounter?: boolean
-  error?: string | null
-  /** The page's main button waits for it, and asks for it when pressed too early. */
-  needed?: boolean
   textAreaHeight?: number
   containerStyle?: StyleProp<ViewStyle>
   fieldWrapperStyle?: StyleProp<ViewStyle>
@@ -46,13 +43,11 @@ export function Textarea({
   ...field
 }: TextareaProps) {
   const input = useRef<TextInput>(null)
-  const isMissing = useMissing(!!needed && !value?.trim())
-  const error = wrong || (isMissing ? (label ? `${label} wajib diisi` : field.placeholder) : undefined)
-  const area = useWrongField(!!error)
+  const { error, box } = useFieldError({ error: wrong, needed }, value, label, field.placeholder)
   const counts = showCounter && !!maxLength
   return (
     <Pressable
-      ref={area}
+      ref={box}
       testID="handlePress_id_7e4vogk1"
       accessible={false}
       tabIndex={-1}

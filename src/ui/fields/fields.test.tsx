@@ -18,7 +18,7 @@ test.each<[string, MaskOptions | undefined, string]>([
   ['5000000,50', undefined, 'Rp 5.000.000,50'],
   ['5000000.50', undefined, 'Rp 5.000.000,50'],
   ['Rp 5.000.', undefined, 'Rp 5.000,'],
-  ['Rp 5.000,505', undefined, 'Rp 5.000,50'],
+  ['Rp 5.000,505', undefined, 'Rp 5.000.505'],
   ['Rp 5.000,50,', undefined, 'Rp 5.000,50'],
   ['Rp 5,.000.000', undefined, 'Rp 5.000.000'],
   ['0012', undefined, 'Rp 12'],
@@ -75,6 +75,15 @@ describe('a text field', () => {
     await userEvent.type(field, '2500000')
     await userEvent.type(field, '{Backspace}{Backspace}98', { initialSelectionStart: 5, initialSelectionEnd: 5 })
     expect(field).toHaveValue('Rp 98.500.000')
+  })
+
+  test('takes an amount that is typed with its dots', async () => {
+    render(<Typed label="Uang Muka" formated />)
+    const field = screen.getByLabelText('Uang Muka')
+    await userEvent.type(field, '5.300.000')
+    expect(field).toHaveValue('Rp 5.300.000')
+    await userEvent.type(field, '{Backspace}{Backspace}{Backspace}{Backspace}{Backspace}.000')
+    expect(field).toHaveValue('Rp 53.000')
   })
 
   test('counts its limit after what a pasted text loses', async () => {

@@ -7,7 +7,10 @@ export interface MaskOptions {
   precision?: number
 }
 
-/** A decimal sign as it is typed behind an amount, or pasted behind ungrouped digits: "5.000.", "5000.50". */
+/**
+ * A decimal sign as it is typed behind an amount, or pasted behind ungrouped digits: "5.000.", "5000.50". It may still turn
+ * out to group thousands: with the third digit behind it.
+ */
 const DECIMAL_SIGN = /[.,]$|(?<=\d{4})[.,](?=\d\d?$)/
 
 /**
@@ -20,12 +23,12 @@ export function maskMoney(
 ): string {
   const typed = text.replace(DECIMAL_SIGN, separator)
   // Further in front the sign is a slip: what stands behind it is still the amount.
-  const end = precision ? -1 : typed.search(new RegExp(`[${separator}][\\d${separator}]{0,4}$`))
+  const end = precision ? -1 : typed.search(new RegExp(`[${separator}]\\d{0,2}[${separator}]*$`))
   const amount = end < 0 ? text : typed.slice(0, end)
   const digits = amount.replace(/\D/g, '').replace(/^0+(?=\d)/, '')
   if (!digits) return ''
   const padded = digits.padStart(precision + 1, '0')
   const whole = padded.slice(0, padded.length - precision).replace(/\B(?=(\d{3})+$)/g, delimiter)
-  const fraction = precision ? padded.slice(-precision) : typed.slice(end).replace(/\D/g, '').slice(0, 2)
+  const fraction = precision ? padded.slice(-precision) : typed.slice(end).replace(/\D/g, '')
   return unit + whole + (precision || end >= 0 ? separator + fraction : '')
 }

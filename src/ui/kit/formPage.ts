@@ -5,6 +5,8 @@ import { keepFocus } from '@/device/screen/keyboard'
 /** So long after a press on the page's main button an error still counts as its answer. */
 const ANSWER_TIME = 1500
 const ROOM_ABOVE = 32
+/** What an answer belongs to stands above it, in some lines. */
+const ROOM_FOR_QUESTION = 96
 const ROOM_BELOW = 16
 
 type Press = () => void
@@ -29,7 +31,7 @@ export function createFormPage() {
     askedAt = Number.NEGATIVE_INFINITY
     const [start, ...fields] = await Promise.all([top, ...wrong].map(placeOf))
     const first = Math.min(...fields.map(({ y }) => y))
-    view.scrollTo({ y: Math.max(0, first - (start?.y ?? 0) - ROOM_ABOVE), animated: true })
+    view.scrollTo({ y: Math.max(0, first - (start?.y ?? 0) - ROOM_FOR_QUESTION), animated: true })
   }
   const look = () => {
     if (Date.now() - askedAt > ANSWER_TIME) return
@@ -118,4 +120,24 @@ export function useMissing(isMissing: boolean) {
   const [isAsked, setAsked] = useState(false)
   useEffect(() => page?.onAsked(() => setAsked(true)), [page])
   return isAsked && isMissing
+}
+
+export interface Needed {
+  /** What is wrong in any case. */
+  error?: string | null
+  /**
+   * The page's main button waits for it, and asks for it when pressed too early. A check says what is wrong with a value
+   * that isn't enough.
+   */
+  needed?: boolean | ((value: string) => string | null | undefined)
+}
+
+/** What a field says below itself, and the reference for its outermost view. */
+export function useFieldError({ error, needed }: Needed, value?: string | null, label?: unknown, placeholder?: string) {
+  const text = String(value ?? '')
+  const empty = typeof label === 'string' && label ? `${label} wajib diisi` : placeholder
+  const wrong = text.trim() ? typeof needed === 'function' && needed(text) : empty
+  const isAsked = useMissing(!!needed && !!wrong)
+  const said = error || (isAsked && wrong) || undefined
+  return { error: said, box: useWrongField(!!said) }
 }

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
-import { MileageInput } from '@/ui/fields/MileageInput'
+import { MileageInput, mileageError } from '@/ui/fields/MileageInput'
 import { Text } from '@/ui/kit/Text'
 import { appMetrics } from '@/ui/theme'
 import { FormTemplate } from './FormTemplate'
@@ -25,14 +25,21 @@ export function MileagePage({ title, motorId, known = '', onSubmit }: Props) {
     <FormTemplate
       headerOptions={{ title: 'Kilometer', back: true }}
       footerOptions={{
-        button: [{ text: 'Lanjut', full: true, disabled: !(Number(mileage) > 0), onPress: () => onSubmit(mileage) }],
+        button: [{ text: 'Lanjut', full: true, disabled: !!mileageError(mileage), onPress: () => onSubmit(mileage) }],
       }}
     >
       <View style={styles.body}>
         <Text semibold size14 black role="heading" aria-level={1}>
           {title}
         </Text>
-        <MileageInput label="Kilometer" value={mileage} onChangeText={setMileage} returnKeyType="done" autoFocus />
+        <MileageInput
+          needed={mileageError}
+          label="Kilometer"
+          value={mileage}
+          onChangeText={setMileage}
+          returnKeyType="done"
+          autoFocus
+        />
       </View>
     </FormTemplate>
   )

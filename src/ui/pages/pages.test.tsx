@@ -71,7 +71,7 @@ describe('the buttons of a form', () => {
     await act(() => new Promise((resolve) => setTimeout(resolve, 120)))
     expect(scroll).not.toHaveBeenCalled()
     await userEvent.click(button('Kirim'))
-    await waitFor(() => expect(scroll).toHaveBeenCalledWith(expect.objectContaining({ top: 400 - 56 - 32 })))
+    await waitFor(() => expect(scroll).toHaveBeenCalledWith(expect.objectContaining({ top: 400 - 56 - 96 })))
     measure.mockRestore()
   })
 
@@ -110,7 +110,7 @@ describe('the buttons of a form', () => {
 })
 
 describe('the back control', () => {
-  const navigate = jest.spyOn(RootNavigation, 'navigate').mockImplementation(() => {})
+  const backTo = jest.spyOn(RootNavigation, 'backTo').mockImplementation(() => {})
   const reset = jest.spyOn(RootNavigation, 'reset').mockImplementation(() => {})
   const goBack = jest.fn()
   const backAction = jest.fn()
@@ -118,13 +118,13 @@ describe('the back control', () => {
 
   test.each<[string, Pick<AppHeaderProps, 'backAction' | 'backTo'>, boolean, jest.Mock | jest.SpyInstance]>([
     ['runs the own action before all else', { backAction, backTo: 'Activity' }, true, backAction],
-    ['opens the named route', { backTo: 'Activity' }, true, navigate],
+    ['opens the named route', { backTo: 'Activity' }, true, backTo],
     ['leaves the page', {}, true, goBack],
     ['leads home where there is nothing beneath', {}, false, reset],
   ])('%s', async (_name, options, canGoBack, called) => {
     render(<AppHeader back title="Detail" {...options} navigation={{ goBack, canGoBack: () => canGoBack }} />)
     await userEvent.click(button('Kembali'))
-    const calls = [backAction, navigate, goBack, reset].filter((each) => each.mock.calls.length > 0)
+    const calls = [backAction, backTo, goBack, reset].filter((each) => each.mock.calls.length > 0)
     expect(calls).toEqual([called])
   })
 

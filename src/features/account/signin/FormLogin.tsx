@@ -1,4 +1,4 @@
-import { Platform, StyleSheet } from 'react-native'
+import { Platform, StyleSheet, View } from 'react-native'
 import { automationTesting } from '@/data/testIds'
 import { FORMIKVALIDATION, validator } from '@/helpers/validators'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
@@ -6,6 +6,7 @@ import { Button } from '@/ui/buttons/Button'
 import { Form, type FormState } from '@/ui/fields/Form'
 import { InputField } from '@/ui/fields/InputField'
 import { PasswordField } from '@/ui/fields/PasswordField'
+import { useAsking } from '@/ui/kit/formPage'
 import { Text } from '@/ui/kit/Text'
 import { cleanUsername, isPhoneInput, type LoginValues } from '../rules/login'
 
@@ -91,14 +92,16 @@ const Password = ({ form, forgetPassword }: Props) => (
 )
 
 const Submit = ({ form }: { form: Pick<FormState, 'dirty' | 'isValid' | 'submitForm'> }) => (
-  <Button
-    {...createAutomationProps('LoginButtonLogin')}
-    full
-    submits
-    text="Masuk"
-    disabled={!form.dirty || !form.isValid}
-    onPress={form.submitForm}
-  />
+  <View {...useAsking()}>
+    <Button
+      {...createAutomationProps('LoginButtonLogin')}
+      full
+      submits
+      text="Masuk"
+      disabled={!form.dirty || !form.isValid}
+      onPress={form.submitForm}
+    />
+  </View>
 )
 
 const styles = StyleSheet.create({

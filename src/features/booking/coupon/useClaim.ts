@@ -12,6 +12,7 @@ import { bookingAction } from '@/data/store/actions'
 import { useOpenBookingQuery } from '@/features/motor'
 import { formatDate, wibNow } from '@/helpers/dates'
 import { updateKPBCopywriting } from '@/helpers/trade/bookings'
+import { mileageError } from '@/ui/fields/MileageInput'
 import { useClaimMutation } from '../api/coupons'
 import type { KpbFormParams } from '../params'
 import { checkMileage } from '../rules/coupons'
@@ -93,7 +94,7 @@ export function useClaim(navigation: ScreenNavigation, { engine_number, type: wa
     setMileage,
     photo,
     workshopCode: coupons.isLoading ? 'Memuat...' : (ofType(coupons.data)?.torve_vtk_code ?? '-'),
-    isComplete: Boolean(booking && photo) && Number(mileage) > 0,
+    isComplete: Boolean(booking && photo) && !mileageError(mileage),
     submit,
   }
 }

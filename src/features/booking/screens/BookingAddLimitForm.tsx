@@ -14,6 +14,8 @@ import { requestLimit } from '../api/limit'
 import type { LimitFormParams } from '../params'
 
 const SHORTEST_REASON = 4
+const reasonError = (text: string) =>
+  text.trim().length < SHORTEST_REASON ? `Minimal ${SHORTEST_REASON} karakter` : undefined
 
 /** Asks for more bookings at a time than the account may have. */
 export function BookingAddLimitFormContainer({ navigation, route }: ScreenProps<LimitFormParams>) {
@@ -50,7 +52,7 @@ export function BookingAddLimitFormContainer({ navigation, route }: ScreenProps<
           {
             text: 'Lanjut',
             full: true,
-            disabled: !motor || !torve || reason.trim().length < SHORTEST_REASON,
+            disabled: !motor || !torve || !!reasonError(reason),
             onPress: send,
           },
         ],
@@ -65,6 +67,7 @@ export function BookingAddLimitFormContainer({ navigation, route }: ScreenProps<
           inputContainerStyle={styles.readOnly}
         />
         <InputTouch
+          needed
           label="Lokasi Torve"
           placeholder="Pilih Lokasi Torve"
           iconName="iconSearch"
@@ -72,6 +75,7 @@ export function BookingAddLimitFormContainer({ navigation, route }: ScreenProps<
           onPress={() => navigation.navigate('BookingSelectTorve', params)}
         />
         <Input
+          needed={reasonError}
           label="Alasan Penambahan Limit"
           placeholder="Masukkan Alasan"
           value={reason}

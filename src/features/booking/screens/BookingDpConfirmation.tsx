@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
+import { RootNavigation } from '@/data/navigation/root'
 import { useBookingTncQuery } from '@/data/queries/bookings'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import type { BookingRecord } from '@/data/records/booking'
@@ -41,7 +42,7 @@ function DownPayment({ navigation, created, filledIn: booking }: Props) {
       headerOptions={{
         title: 'Bayar DP',
         back: true,
-        backAction: () => navigation.navigate('Activity', { tabIndex: 0 }),
+        backAction: () => RootNavigation.backTo('Activity', { tabIndex: 0 }),
       }}
       scrolling
       darkWhite

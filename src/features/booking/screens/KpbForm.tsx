@@ -8,7 +8,8 @@ import { printMileage } from '@/helpers/numbers'
 import { printVehicle } from '@/helpers/texts'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
-import { MileageInput } from '@/ui/fields/MileageInput'
+import { MileageInput, mileageError } from '@/ui/fields/MileageInput'
+import { Missing } from '@/ui/fields/Missing'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
@@ -72,6 +73,7 @@ function Claim({ navigation, route }: ScreenProps<NonNullable<KpbFormParams>>) {
         <FormCard style={styles.card}>
           <Section label="Kilometer motor terakhir">
             <MileageInput
+              needed={mileageError}
               placeholder="Isi Kilometer"
               accessibilityLabel="Kilometer motor terakhir"
               iconName="iconSpeedometer"
@@ -83,6 +85,7 @@ function Claim({ navigation, route }: ScreenProps<NonNullable<KpbFormParams>>) {
             />
           </Section>
           <Section label="Unggah foto kilometer">
+            <Missing when={!claim.photo} text="Ambil foto kilometer" />
             <BaseTouch
               onPress={() => (claim.photo ? navigation.navigate('KpbUploadPreview') : askSource())}
               testID="kpbFormPhoto_id_r2n7yk4d"

@@ -1,7 +1,7 @@
 import { type Ref, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { usePull } from '@/data/hooks/usePull'
-import type { ScreenProps } from '@/data/navigation/feature'
+import { RootNavigation } from '@/data/navigation/root'
 import type { CatalogPromo } from '@/data/records/catalogue'
 import { getImageHeight } from '@/device/screen/scale'
 import { formatDate } from '@/helpers/dates'
@@ -22,7 +22,7 @@ import { openPromoMotor } from '../promo/openPromoMotor'
 import { PromoMotor } from '../promo/PromoMotor'
 
 /** A promo programme with all its motorcycles. */
-export function CatalogPromoScreen({ navigation }: ScreenProps) {
+export function CatalogPromoScreen() {
   const { data: promo, error, isLoading, refetch } = useCatalogPromoDetailQuery()
   const pull = usePull(refetch)
   const info = useRef<FormSheetHandle>(null)
@@ -38,7 +38,7 @@ export function CatalogPromoScreen({ navigation }: ScreenProps) {
           title: promo?.name,
           back: true,
           // Wherever one came from, the programme belongs to the home page.
-          backAction: () => navigation.navigate('Dashboard'),
+          backAction: () => RootNavigation.backTo('Dashboard'),
         }}
         loading={isLoading}
         isLoading={isLoading}

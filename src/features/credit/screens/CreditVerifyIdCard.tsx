@@ -3,11 +3,12 @@ import { Image, StyleSheet, View } from 'react-native'
 import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { IdCardPhoto } from '@/data/records/credit'
-import { sanitizer } from '@/helpers/sanitizer'
+import { VALIDATION } from '@/helpers/validators'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Button } from '@/ui/buttons/Button'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { Input } from '@/ui/fields/Input'
+import { ID_NUMBER } from '@/ui/fields/typed'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { useMissing, useWrongField } from '@/ui/kit/formPage'
 import { Text } from '@/ui/kit/Text'
@@ -19,7 +20,6 @@ import { report, useApplication } from '../application'
 import { PhotoGuide } from '../idCard/PhotoGuide'
 import { useIdCard } from '../idCard/useIdCard'
 import type { VerifyIdCardParams } from '../params'
-import { checkIdNumber } from '../rules/card'
 
 /** Step 2 of a credit application: the ID card, and whether its owner may apply. */
 export function CreditVerifyIdCard({ navigation, route }: ScreenProps<VerifyIdCardParams>) {
@@ -51,7 +51,14 @@ export function CreditVerifyIdCard({ navigation, route }: ScreenProps<VerifyIdCa
             berkomitmen untuk menjaga keamanan datamu.
           </Text>
           <CardPhoto photo={photo} onTake={() => setShowModal(true)} onRemove={removePhoto} />
-          <IdNumber value={nik} onChange={setNik} />
+          <Input
+            {...ID_NUMBER}
+            needed={VALIDATION.idNumber}
+            label="Nomor KTP"
+            placeholder="Masukkan Nomor KTP"
+            value={nik}
+            onChangeText={setNik}
+          />
         </View>
       )}
       <PhotoGuide visible={showModal} onClose={() => setShowModal(false)} onContinue={openCamera} />
@@ -88,24 +95,6 @@ function CardPhoto({ photo, onTake, onRemove }: CardPhotoProps) {
         </>
       )}
     </View>
-  )
-}
-
-/** Half a number is as good as none. */
-function IdNumber({ value, onChange }: { value: string; onChange: (nik: string) => void }) {
-  const error = checkIdNumber(value)
-  const isMissing = useMissing(Boolean(error))
-  return (
-    <Input
-      label="Nomor KTP"
-      placeholder="Masukkan Nomor KTP"
-      value={value}
-      maxLength={16}
-      keyboardType="number-pad"
-      clean={sanitizer.sanitizeIdNumber}
-      onChangeText={onChange}
-      error={isMissing ? error : undefined}
-    />
   )
 }
 

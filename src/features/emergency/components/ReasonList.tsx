@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { CheckBox } from '@/ui/fields/CheckBox'
+import { Missing } from '@/ui/fields/Missing'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
 
@@ -17,6 +18,7 @@ interface Props<Key extends Id> {
 /** What can be wrong with a motorcycle, each with its tick. */
 export const ReasonList = <Key extends Id>({ reasons, chosen, single, onPress }: Props<Key>) => (
   <View role={single ? 'radiogroup' : undefined}>
+    <Missing when={!chosen.length} text="Pilih kendala kamu" />
     {reasons.map(({ id, title }) => (
       <BaseTouch
         key={id}

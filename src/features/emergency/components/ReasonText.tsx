@@ -1,7 +1,7 @@
 import { sanitizer } from '@/helpers/sanitizer'
-import { Textarea } from '@/ui/fields/Textarea'
+import { Textarea, type TextareaProps } from '@/ui/fields/Textarea'
 
-interface Props {
+interface Props extends Pick<TextareaProps, 'needed'> {
   label: string
   placeholder: string
   value: string
@@ -9,8 +9,9 @@ interface Props {
 }
 
 /** What is wrong, in the person's own words. */
-export const ReasonText = ({ label, placeholder, value, onChange }: Props) => (
+export const ReasonText = ({ label, placeholder, value, onChange, needed }: Props) => (
   <Textarea
+    needed={needed}
     accessibilityLabel={label}
     placeholder={placeholder}
     maxLength={140}

@@ -68,10 +68,7 @@ export function EmergencyCall({ navigation }: ScreenProps) {
   }
 
   return (
-    <BaseTemplate
-      scrolling
-      headerOptions={{ title: 'Velmo Care', back: true, backAction: () => navigation.navigate('Profile') }}
-    >
+    <BaseTemplate scrolling headerOptions={{ title: 'Velmo Care', back: true, backTo: 'Profile' }}>
       <View style={styles.page}>
         <Img name="iconVelmoCare" resizeMode="contain" style={styles.picture} />
         <Text bold size20 black center role="heading" aria-level={1}>

@@ -6,6 +6,7 @@ import type { EmergencyCity, EmergencyProvince } from '@/data/records/emergency'
 import { addMotorEmergencyAction } from '@/data/store/actions'
 import { sanitizer } from '@/helpers/sanitizer'
 import { InputTouch } from '@/ui/fields/InputTouch'
+import { Missing } from '@/ui/fields/Missing'
 import { MotorField } from '@/ui/fields/MotorField'
 import { Textarea } from '@/ui/fields/Textarea'
 import { Text } from '@/ui/kit/Text'
@@ -16,7 +17,7 @@ import { loadCities, loadProvinces, runningServiceId } from '../api'
 import type { EmergencyFormParams, ReasonParams } from '../params'
 import { SmallMap } from '../request/SmallMap'
 import { useEmergencyPoint } from '../request/useEmergencyPoint'
-import { filterCityWithProvinceCode, isAddress } from '../rules'
+import { addressError, filterCityWithProvinceCode } from '../rules'
 
 const LONGEST = 200
 /** So high, the longest address can be seen as a whole. */
@@ -82,7 +83,7 @@ export function EmergencyServiceFormContainer({ navigation, route }: ScreenProps
   }
 
   const request: ReasonParams | undefined =
-    province && city && motor?.id && isKnown && isAddress(emergencyAddress)
+    province && city && motor?.id && isKnown && !addressError(emergencyAddress)
       ? {
           province_id: province.id,
           city_id: city.id,
@@ -95,7 +96,7 @@ export function EmergencyServiceFormContainer({ navigation, route }: ScreenProps
 
   return (
     <FormTemplate
-      headerOptions={{ title: 'Servis Darurat', back: true, backAction: () => navigation.navigate('Dashboard') }}
+      headerOptions={{ title: 'Servis Darurat', back: true, backTo: 'Dashboard' }}
       footerOptions={{
         position: 'fixed',
         button: [
@@ -130,7 +131,7 @@ export function EmergencyServiceFormContainer({ navigation, route }: ScreenProps
           onPress={handleSelectCity}
         />
         <Textarea
-          needed
+          needed={addressError}
           label="Alamat Lokasi Darurat"
           placeholder="Isi Alamat Lokasi Darurat"
           maxLength={LONGEST}
@@ -143,6 +144,7 @@ export function EmergencyServiceFormContainer({ navigation, route }: ScreenProps
           <Text medium size14 black>
             Pastikan titik lokasimu akurat di bawah ini
           </Text>
+          <Missing when={!isKnown} text="Tentukan titik lokasimu" />
           <SmallMap
             coordinate={coordinate}
             isKnown={isKnown}

@@ -21,6 +21,7 @@ export function ReasonContainer({ navigation, route }: ScreenProps<ReasonParams 
   const problems = query.data ?? []
   const [selectedEmergencyItemId, setSelected] = useState<Id[]>([])
   const [otherReason, setOtherReason] = useState('')
+  const isOther = needsWords(problems, selectedEmergencyItemId)
 
   const fetchOnSubmit = async () => {
     if (!params) return
@@ -71,7 +72,8 @@ export function ReasonContainer({ navigation, route }: ScreenProps<ReasonParams 
       </Text>
       <ReasonText
         label="Keluhan atau kendala lainnya"
-        placeholder={needsWords(problems, selectedEmergencyItemId) ? 'Ceritakan kendalamu' : 'Lainnya (Opsional)'}
+        needed={isOther}
+        placeholder={isOther ? 'Ceritakan kendalamu' : 'Lainnya (Opsional)'}
         value={otherReason}
         onChange={setOtherReason}
       />

@@ -8,16 +8,15 @@ import { appColors, appMetrics } from '@/ui/theme'
 interface EventListHeaderProps {
   ref?: Ref<TriggerHandle>
   selectedRegion?: PickerOption | null
-  onBack: () => void
 }
 
 /** Back, and the region whose events are shown. */
-export const EventListHeader = ({ ref, selectedRegion, onBack }: EventListHeaderProps) => (
+export const EventListHeader = ({ ref, selectedRegion }: EventListHeaderProps) => (
   <AppHeader
     title=" "
     transparent
     back
-    backAction={onBack}
+    backTo="Dashboard"
     statusBarColor={appColors.collection.main}
     customRightIcon={
       <View style={styles.pill}>

@@ -37,11 +37,7 @@ export function EventListV2({ active = true }: { active?: boolean }) {
 
   return (
     <View style={appStyles.flex1}>
-      <EventListHeader
-        ref={picker}
-        selectedRegion={selectedRegion}
-        onBack={() => RootNavigation.navigate('Dashboard')}
-      />
+      <EventListHeader ref={picker} selectedRegion={selectedRegion} />
       <SearchInputV2 onChange={filter.setKeyword} />
       <ChipsV2 options={filter.sortFilterOptions} onPress={({ value }) => filter.handleOpenSheet(value)} />
       <View style={styles.list}>

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { normalizeBoolean } from '@/helpers/params'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { Missing } from '@/ui/fields/Missing'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { appMetrics, appStyles } from '@/ui/theme'
@@ -22,6 +23,7 @@ export function VisitorRow({ entry, position, onPress }: VisitorRowProps) {
           {entry.name || `Pengunjung ${position + 1}`}
         </Text>
         {isOrderer ? <Text size12>Pemesan</Text> : null}
+        <Missing when={!entry.isCompleted} text="Lengkapi data pengunjung ini" />
       </View>
       {isOrderer && !entry.isCompleted ? (
         <Text semibold size14 main>

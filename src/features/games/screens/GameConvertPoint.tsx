@@ -5,6 +5,7 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { isOpenTry } from '@/data/request/once'
 import { formatPoints, inPoints } from '@/helpers/numbers'
+import { sanitizer } from '@/helpers/sanitizer'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { Input } from '@/ui/fields/Input'
@@ -83,7 +84,7 @@ function ConvertPointForm({ amount, onChange, problem, ...conversion }: FormProp
         label="Jumlah Poin"
         placeholder="0"
         keyboardType="phone-pad"
-        clean={(text) => text.replace(/\s/g, '')}
+        clean={sanitizer.sanitizeQuantity}
         value={amount}
         onChangeText={onChange}
         error={problem}

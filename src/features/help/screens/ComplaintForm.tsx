@@ -13,7 +13,7 @@ import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
 import { appStyles } from '@/ui/theme'
 import { complain } from '../api'
-import { type ComplaintSubject, canComplain, complaintBody } from '../complaints'
+import { type ComplaintSubject, complaintBody, complaintError } from '../complaints'
 import type { ComplaintFormParams } from '../params'
 
 /** Takes a complaint about an order or a service. */
@@ -37,13 +37,14 @@ export function ComplaintForm({ navigation, route }: ScreenProps<ComplaintFormPa
       headerOptions={{ title: 'Keluhan', back: true }}
       footerOptions={{
         position: 'fixed',
-        button: [{ text: 'Kirim', full: true, disabled: !canComplain(text), onPress: send }],
+        button: [{ text: 'Kirim', full: true, disabled: !!complaintError(text), onPress: send }],
       }}
       contentStyle={appStyles.padding}
     >
       <Subject {...subject} />
       <ContentWrapper title="Isi Keluhan" innerStyle={appStyles.largeRounded}>
         <Textarea
+          needed={complaintError}
           label="Silahkan isi keluhan kamu"
           placeholder="e.g. Proses pengiriman tolong diperbaiki"
           textAreaHeight={120}

@@ -1,4 +1,4 @@
-import { type RefObject, useRef } from 'react'
+import { type RefObject, useState } from 'react'
 import { blocking } from '@/data/blocking'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
@@ -9,7 +9,7 @@ import type { Failure } from '@/data/records/reply'
 import { appMetrics } from '@/ui/theme'
 import { useMBBVOcrKtpMutation, useMBBVRegisterPassenger } from '../api/order'
 import { changeDraft, readDraft } from '../draft'
-import type { PassengerFormParams, PassengerRecord } from '../params'
+import type { PassengerFormParams, PassengerRecord, PassengerValues } from '../params'
 import { parseError } from '../rules/errors'
 import { isChildPassenger, refusalOf } from '../rules/passenger'
 import type { RegisterInfoSheetHandle } from './RegisterInfoSheet'
@@ -17,6 +17,8 @@ import type { RegisterInfoSheetHandle } from './RegisterInfoSheet'
 type PassengerNumber = 1 | 2
 
 const photoOf = (number: PassengerNumber) => readDraft()[`passenger${number}`]?.ktp_image_uri ?? ''
+
+const titleOf = (number: PassengerNumber) => `Data Penumpang ${number}`
 
 interface Options {
   navigation: ScreenNavigation
@@ -29,8 +31,8 @@ interface Options {
 export function usePassengers({ navigation, cardSheet, passengers }: Options) {
   const register = useMBBVRegisterPassenger()
   const reading = useMBBVOcrKtpMutation()
-  /** What was filled in but refused: a new photo of the card needn't cost all of it. */
-  const refused = useRef<{ [which in PassengerNumber]?: MbbvPassenger }>({})
+  /** What was typed beside a photo: a new one of the card needn't cost all of it. */
+  const [entered] = useState(() => new Map<string, PassengerValues>())
   const backToOrder = () => navigation.navigate('HomecomingRegister')
 
   const explain = (error: unknown, hasCamera: boolean) => {
@@ -68,29 +70,31 @@ export function usePassengers({ navigation, cardSheet, passengers }: Options) {
           order_id: answer.order_id ?? order_id,
           [`passenger${number}`]: { ...passenger, ktp_image_uri },
         })
-        refused.current[number] = undefined
         backToOrder()
       } catch (error) {
-        refused.current[number] = passenger
         explain(error, hasCamera)
       }
     },
   )
 
-  const openForm = (number: PassengerNumber, params: PassengerFormParams) =>
+  const openForm = (number: PassengerNumber, params: PassengerFormParams) => {
+    const pageTitle = titleOf(number)
+    entered.delete(pageTitle)
     navigation.navigate('HomecomingRegisterForm', {
-      pageTitle: `Data Penumpang ${number}`,
+      pageTitle,
+      entered,
       passengerIndex: number,
       onSubmitForm: (passenger: PassengerRecord) => submit(passenger, number, !params.isChild),
       ...params,
     })
+  }
 
   /** What can't be read is typed. */
   const handleOcrKtp = blocking(async (uri: string, number: PassengerNumber) => {
     const read = await reading.mutateAsync(uri).catch(() => ({}))
     openForm(number, {
       ktpImageUri: uri,
-      formData: { ...(refused.current[number] ?? passengers[number - 1]), ...read },
+      formData: { ...(entered.get(titleOf(number)) ?? passengers[number - 1]), ...read },
       isEditMode: !!passengers[number - 1],
     })
   })

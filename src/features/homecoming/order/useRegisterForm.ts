@@ -30,7 +30,15 @@ export type PassengerFieldsModel = ReturnType<typeof passengerFields>
 
 /** What the form of one passenger needs. Its choices come from the profile's form. */
 export function useRegisterForm({ navigation, route }: ScreenProps<PassengerFormParams | undefined>) {
-  const { pageTitle, passengerIndex, isChild = false, ktpImageUri = '', formData, onSubmitForm } = route.params ?? {}
+  const {
+    pageTitle = '',
+    passengerIndex,
+    isChild = false,
+    ktpImageUri = '',
+    formData,
+    entered,
+    onSubmitForm,
+  } = route.params ?? {}
   const form = useProfileFormQuery()
   const today = useToday()
   const choices = choicesOf(form.data?.data?.data?.form)
@@ -44,7 +52,9 @@ export function useRegisterForm({ navigation, route }: ScreenProps<PassengerForm
     ...passengerFields(pType, isChild, choices, today),
     ktpImageUri,
     choicesQuery: form,
-    initialValues: valuesOf(formData, choices),
+    name: pageTitle,
+    entered,
+    start: () => valuesOf(formData, choices),
     checkFormValidity: (form: { isSubmitting: boolean }) => form.isSubmitting,
     handleSubmit: (values: PassengerValues) =>
       onSubmitForm?.({ ...passengerOf(values, choices, { pType, isChild }), ktp_image_uri: ktpImageUri }),

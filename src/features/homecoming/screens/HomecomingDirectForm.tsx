@@ -38,7 +38,13 @@ export function HomecomingRegisterContainer(props: ScreenProps) {
     >
       <View style={styles.page}>
         <Schedules {...homecomingData} />
-        <FoldedBox title="Data Penumpang 1" isOpen>
+        {/* Folded away, nobody would see what is missing there. */}
+        <FoldedBox
+          title="Data Penumpang 1"
+          isOpen
+          programmableOpenClose={!model.first.isValid}
+          onPress={model.first.showErrors}
+        >
           <Form form={model.first}>
             <PassengerFields model={passengerFields(passengerType.P1, false, choices, today)} />
           </Form>

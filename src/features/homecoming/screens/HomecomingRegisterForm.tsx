@@ -2,7 +2,8 @@ import { Image, Keyboard, StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
-import { Form, useFormState } from '@/ui/fields/Form'
+import { Form } from '@/ui/fields/Form'
+import { useStepForm } from '@/ui/fields/useStepForm'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
@@ -32,8 +33,8 @@ export function RegisterForm(props: Props) {
 }
 
 function PassengerForm({ model, navigation }: { model: RegisterFormModel; navigation: Props['navigation'] }) {
-  const form = useFormState({
-    initialValues: model.initialValues,
+  const { form } = useStepForm({
+    ...model,
     onSubmit: (values) => {
       Keyboard.dismiss()
       return model.handleSubmit(values)

@@ -35,7 +35,7 @@ function Payment({ navigation, route }: ScreenProps<PaymentParams>) {
 
   const goBack = () => {
     if (previousScreen !== 'Activity') return navigation.goBack()
-    RootNavigation.navigate(previousScreen, {
+    RootNavigation.backTo(previousScreen, {
       tabIndex: previousTabIndex || 3,
       mainTabIndex: previousMainTabIndex || 0,
     })

@@ -4,6 +4,7 @@ import { sanitizer } from '@/helpers/sanitizer'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { CheckBox } from '@/ui/fields/CheckBox'
 import { Input } from '@/ui/fields/Input'
+import { Missing } from '@/ui/fields/Missing'
 import { Textarea } from '@/ui/fields/Textarea'
 import { Text } from '@/ui/kit/Text'
 import { InputMap, type MapPoint } from '@/ui/places/InputMap'
@@ -36,11 +37,13 @@ export function AddressPickerForm({ form: { values, setValue } }: Props) {
   return (
     <View style={styles.form}>
       <Input
+        needed
         label="Label Alamat"
         placeholder="Cth: Rumah Utama"
         value={values.label}
         onChangeText={(text) => setValue('label', sanitizer.sanitizeDomicile(text))}
       />
+      <Missing when={!values.coords} text="Pilih titik lokasi alamat di peta" />
       <InputMap
         label="Titik Lokasi Alamat"
         value={values.coords}
@@ -48,6 +51,7 @@ export function AddressPickerForm({ form: { values, setValue } }: Props) {
         style={styles.map}
       />
       <Textarea
+        needed
         label="Alamat Lokasi"
         placeholder="Isi alamat disini"
         maxLength={200}

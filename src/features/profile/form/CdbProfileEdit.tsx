@@ -54,7 +54,7 @@ export function CdbProfileEdit({ params }: { params: ProfileEditParams }) {
           onButtonPress: () => afterModal(() => RootNavigation.navigate('Dashboard')),
         })
       },
-      onLeave: () => RootNavigation.navigate('ProfileDetail'),
+      onLeave: () => RootNavigation.backTo('ProfileDetail'),
     },
     true,
   )

@@ -20,7 +20,7 @@ export function ProfileDetail({ navigation }: ScreenProps) {
 
   return (
     <FormTemplate
-      headerOptions={{ title: 'Profil', back: true, backAction: open('Dashboard') }}
+      headerOptions={{ title: 'Profil', back: true, backTo: 'Dashboard' }}
       footerOptions={{
         button: [
           ...(normalizeBoolean(userProfile?.isShowQr)

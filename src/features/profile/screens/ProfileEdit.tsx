@@ -28,7 +28,7 @@ export function ProfileEdit({ route }: ScreenProps<ProfileEditParams>) {
   return route.params?.isCdb ? <CdbProfileEdit params={route.params} /> : <FlatProfile params={route.params} />
 }
 
-const openDetail = () => RootNavigation.navigate('ProfileDetail')
+const openDetail = () => RootNavigation.backTo('ProfileDetail')
 
 function FlatProfile({ params }: { params: ProfileEditParams }) {
   const { data, form: items, isError, isLoading, error, getData } = useProfileAPI({ withForm: true })

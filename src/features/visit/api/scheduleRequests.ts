@@ -41,7 +41,7 @@ export function useBookingScheduleAPI({
   }
 }
 
-const openActivity = () => RootNavigation.navigate('Activity', { tabIndex: 0 })
+const openActivity = () => RootNavigation.backTo('Activity', { tabIndex: 0 })
 
 export function useBookingScheduleConfirmation(params: ScheduleConfirmationParams) {
   const { confirm, ...request } = useBookingScheduleAPI(params)

@@ -1,4 +1,5 @@
 import type { ScreenNavigation } from '@/data/navigation/feature'
+import { RootNavigation } from '@/data/navigation/root'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { afterModal, showModal } from '@/data/queue'
 import type { CheckInRecord } from '@/data/records/booking'
@@ -58,7 +59,7 @@ export function useCheckInVoucherConfirmation(
   // they can be changed on the booking's own page.
   const canStillChange =
     isNew && (canChange || (record?.status === BookingStatus.CHECKED_IN && coupon?.type !== 'KPB1'))
-  const openActivity = () => navigation.navigate('Activity', { tabIndex: 0 })
+  const openActivity = () => RootNavigation.backTo('Activity', { tabIndex: 0 })
 
   const handlePopUpQr = () => {
     if (!normalizeBoolean(config.qtrust?.isShow) || !record) return openActivity()

@@ -1,6 +1,7 @@
 import { useRef } from 'react'
 import { usePull } from '@/data/hooks/usePull'
 import type { ScreenProps } from '@/data/navigation/feature'
+import { RootNavigation } from '@/data/navigation/root'
 import { normalizeBoolean } from '@/helpers/params'
 import { Card } from '@/ui/cards/Card'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
@@ -49,7 +50,7 @@ function Bill({ navigation, route }: ScreenProps<FinishParams>) {
   useVoucherNotices(record, vouchers, isBillOpen)
 
   const back = () => {
-    if (route.params?.previousScreen === 'BookingDetail') navigation.navigate('Activity', { tabIndex: 0 })
+    if (route.params?.previousScreen === 'BookingDetail') RootNavigation.backTo('Activity', { tabIndex: 0 })
     else if (navigation.canGoBack()) navigation.goBack()
     else navigation.navigate('Dashboard', { screen: 'Activity', params: { tabIndex: 0 } })
   }

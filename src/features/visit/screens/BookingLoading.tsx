@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import { StatusBar, StyleSheet, View } from 'react-native'
 import { useCountdown } from '@/data/hooks/useCountdown'
 import type { ScreenProps } from '@/data/navigation/feature'
+import { RootNavigation } from '@/data/navigation/root'
 import { useBack } from '@/device/system/back'
 import { every } from '@/device/system/timer'
 import { bookingTypeValue } from '@/features/booking'
@@ -29,7 +30,7 @@ export function BookingLoadingContainer({ navigation, route }: ScreenProps<Visit
 
   useEffect(() => (inFront && !isPaid ? every(PATIENCE, () => void refetch()) : undefined), [inFront, isPaid, refetch])
   useBack(() => {
-    navigation.navigate('Dashboard')
+    RootNavigation.backTo('Dashboard')
     return true
   }, inFront)
 

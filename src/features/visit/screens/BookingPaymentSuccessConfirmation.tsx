@@ -1,4 +1,5 @@
 import type { ScreenProps } from '@/data/navigation/feature'
+import { RootNavigation } from '@/data/navigation/root'
 import { useBack } from '@/device/system/back'
 import { bookingTypeValue } from '@/features/booking'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
@@ -16,7 +17,7 @@ export function BookingPaymentConfirmedContainer({ navigation, route }: ScreenPr
   // Where it goes on after a down payment, the booking tells.
   const isUndecided = Boolean(id) && type === 'dp' && isBookingRoute && !record && !error
 
-  const openActivity = () => navigation.navigate('Activity', { tabIndex: 0 })
+  const openActivity = () => RootNavigation.backTo('Activity', { tabIndex: 0 })
   useBack(() => {
     if (!navigation.isFocused()) return false
     openActivity()

@@ -1,4 +1,5 @@
 import type { ScreenProps } from '@/data/navigation/feature'
+import { RootNavigation } from '@/data/navigation/root'
 import { useBookingDetailQuery } from '@/data/queries/bookings'
 import { useBack } from '@/device/system/back'
 import { scanLabels } from '@/features/booking'
@@ -37,7 +38,7 @@ export function BookingScanQrConfirmation({ navigation, route }: ScreenProps<Sca
         routes: [{ name: 'Dashboard', params: { screen: 'Activity', params: { tabIndex: 0 } } }],
       })
     else if (isGoBackToBookingDetail) navigation.goBack()
-    else navigation.navigate('Activity', { tabIndex: 0 })
+    else RootNavigation.backTo('Activity', { tabIndex: 0 })
   }
   useBack(() => {
     if (!navigation.isFocused()) return false
