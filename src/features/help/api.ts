@@ -1,7 +1,7 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
-import { askAnew } from '@/data/queries/queryClient'
+import { askAnew, LIVE } from '@/data/queries/queryClient'
 import { useResource } from '@/data/queries/useResource'
 import type { ArticleFeedback, ComplaintBody } from '@/data/records/help'
 import { dataOr } from '@/data/services/answer'
@@ -65,7 +65,8 @@ export const useFeedback = () =>
       replaces ? FETCH.updateConsultationRate({}, feedback) : FETCH.postConsultationRate({}, feedback),
   })
 
-export const useComplaints = () => useResource('getComplaint').query
+export const useComplaints = () =>
+  useQuery({ ...LIVE, queryKey: ['getComplaint'], queryFn: () => FETCH.getComplaint() })
 
 export const complain = blocking(async (body: ComplaintBody) => {
   await FETCH.setComplaint({}, body)

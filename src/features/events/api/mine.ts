@@ -9,8 +9,8 @@ export const MY_EVENT_QUERY_KEY = 'myEvent'
 export const MY_EVENT_DETAIL_QUERY_KEY = 'myEventDetail'
 
 /** The person's orders of one state. */
-export const useMyEvent = ({ type = 'new', enabled = true }: { type?: EventOrderMode; enabled?: boolean }) =>
-  useQuery({ ...LIVE, queryKey: [MY_EVENT_QUERY_KEY, type], queryFn: () => eventService.getMyEvent(type), enabled })
+export const useMyEvent = (type: EventOrderMode) =>
+  useQuery({ ...LIVE, queryKey: [MY_EVENT_QUERY_KEY, type], queryFn: () => eventService.getMyEvent(type) })
 
 /** One of the person's orders. */
 export const useMyEventDetailV2Query = (id?: number | string | null, options: { staleTime?: number } = {}) =>

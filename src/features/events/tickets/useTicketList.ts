@@ -7,7 +7,7 @@ import { useMyEvent } from '../api/mine'
 
 /** The person's orders of one state, asked for whenever the page comes into view. */
 export function useTicketList(type: EventOrderMode) {
-  const { data, isFetching, isPending, error, refetch } = useMyEvent({ type, enabled: false })
+  const { data, isFetching, isPending, error, refetch } = useMyEvent(type)
   useRefetchOnFocus(refetch)
   return { items: data, loading: isFetching || isPending, error, onRefresh: () => void refetch() }
 }

@@ -11,9 +11,8 @@ export const gameService = {
 
 export const GAME_QUERY_KEY = 'game'
 
-/** Game points and web games. It asks only when told to: its screens refetch whenever they come to the front. */
-export const useGameQuery = () =>
-  useQuery({ queryKey: [GAME_QUERY_KEY], queryFn: gameService.getProfileGame, enabled: false })
+/** Game points and web games. */
+export const useGameQuery = () => useQuery({ queryKey: [GAME_QUERY_KEY], queryFn: gameService.getProfileGame })
 
 /** Game points as they are whenever the page comes to the front. */
 export function useGameProfile() {
