@@ -1,6 +1,7 @@
 import { useEffect, useState, useSyncExternalStore } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { splash } from '@/device/screen/splash'
+import { onNetworkChange } from '@/device/system/network'
 import { restartIfOutdated } from '@/device/system/release'
 import { PageLayer } from '@/shell/navigation/Layers'
 import { screensOf } from '@/shell/navigation/loaders'
@@ -18,6 +19,8 @@ export function FeatureScreen(props: ScreenProps) {
     return own
   })
   const loaded = useSyncExternalStore(feature.subscribe, feature.read)
+  // Back on the network, what hasn't come comes by itself.
+  useEffect(() => onNetworkChange((online) => void (online && feature.start())), [feature])
   const isLoading = loaded.state === 'loading'
   useEffect(() => {
     if (!isLoading) splash.hide()
