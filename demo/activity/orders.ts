@@ -177,7 +177,7 @@ part('orders', () => {
         buyer,
       ),
     ),
-    order(ORDERS.budisTradeIn, 9, 0, {
+    order(ORDERS.budisTradeIn, 9, 11_500_000, {
       transaction_type: 'tradein',
       transaction_status: 1,
       transaction_status_name: 'Menunggu Pemeriksaan Motor',

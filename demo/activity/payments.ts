@@ -2,6 +2,7 @@ import type { activityEndpoints } from '@/data/endpoints/activity'
 import type { homeEndpoints } from '@/data/endpoints/home'
 import type { PendingBookingPayment } from '@/data/records/orders'
 import { type Booking, bookingsOf, isCancelled } from '../booking/bookings'
+import { dueOf } from '../booking/record'
 import { recordOf } from '../credit/installments'
 import { handlers } from '../server/define'
 import { state } from '../server/state'
@@ -20,13 +21,12 @@ function pendingOf(booking: Booking): PendingBookingPayment[] {
   const { number, dp, bill } = booking
   const type = dp?.status === 'Pending' ? 'dp' : bill?.status === 'Pending' ? 'final' : undefined
   if (!type || isCancelled(booking)) return []
-  const payment = type === 'dp' ? dp : bill
   return [
     {
       booking_number: number,
       type,
-      status: payment?.status,
-      payment_type: payment?.method ?? null,
+      status: 'Pending',
+      payment_type: dueOf(booking)?.method ?? null,
       ...TEXTS[type],
       icon_name: 'iconPending',
       ok_button: 'Bayar',

@@ -3,7 +3,7 @@ import type { bookingEndpoints } from '@/data/endpoints/booking'
 import type { BookingRecord } from '@/data/records/booking'
 import { BookingStatus } from '@/helpers/enums'
 import { type Booking, bookingsOf, ownBooking } from '../booking/bookings'
-import { bookingRecord } from '../booking/record'
+import { bookingRecord, dueOf } from '../booking/record'
 import { currentRescue, emergencyBooking } from '../emergency/rescues'
 import { handlers, refuse } from '../server/define'
 import { part, state } from '../server/state'
@@ -24,7 +24,7 @@ const isUnderWay = ({ status, bill }: Booking) =>
 
 const listed = (booking: Booking): BookingRecord => ({
   ...bookingRecord(booking),
-  payment_type: (booking.dp?.status === 'Pending' ? booking.dp : booking.bill)?.method,
+  payment_type: dueOf(booking)?.method,
 })
 
 const upcoming = handlers<typeof activityEndpoints>()({

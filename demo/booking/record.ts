@@ -19,15 +19,20 @@ export const paymentKey = ({ number }: Booking, type: 'dp' | 'final') => `${numb
 
 const isPending = (payment?: Payment) => payment?.status === 'Pending'
 
+const isDownPayment = ({ dp, bill }: Booking) => isPending(dp) || !bill
+
+/** What can be paid now. Once a code has run out, one chooses anew. */
+export const dueOf = (booking: Booking) => dueFor(paymentKey(booking, isDownPayment(booking) ? 'dp' : 'final'))
+
 /** The payment that a booking waits for, or the last one that was made. */
 export function paymentOf(booking: Booking): BookingPaymentInfo | null {
-  const isDown = isPending(booking.dp) || !booking.bill
+  const isDown = isDownPayment(booking)
   const payment = isDown ? booking.dp : booking.bill
   if (!payment) return null
   const type = isDown ? 'dp' : 'final'
   const { status } = payment
   const amount = payment.amount || (isDown ? 0 : owed(booking))
-  const due = dueFor(paymentKey(booking, type))
+  const due = dueOf(booking)
   const code = due && meansOf(due).qr ? qrisRecord(due) : undefined
   return { type, status, price: amount, amount, point: due?.points, ...code }
 }

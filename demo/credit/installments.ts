@@ -13,7 +13,7 @@ import { clock, DAY } from '../server/clock'
 import { handlers, refuse, refuseFor } from '../server/define'
 import { hints } from '../server/hints'
 import { newId, part, state } from '../server/state'
-import { dayIn } from '../world/days'
+import { dayIn, nextMonth } from '../world/days'
 import { eachMorning, remind } from '../world/mornings'
 import { expectPayment, forgetPayment } from '../world/payments'
 import { PEOPLE, personById } from '../world/people'
@@ -148,7 +148,7 @@ export function openContract({ id, person, record }: Order, at: number) {
     months,
     current: 1,
     paid: 0,
-    due: dayIn(30),
+    due: nextMonth(),
   }
   state.contracts.push(contract)
   state.savedContracts.push({ person, number: contract.number, isPaid: true })
@@ -170,7 +170,7 @@ function settle(payment: InstallmentPayment, contract: Contract) {
   while (openOf(contract) <= 0 && contract.current <= contract.months) {
     contract.paid -= contract.amount + fineOf(contract)
     contract.current += 1
-    contract.due = dayIn(30, contract.due)
+    contract.due = nextMonth(contract.due)
   }
   // Nobody else pays the same bill once more.
   for (const other of state.installmentPayments)

@@ -30,6 +30,8 @@ export interface Policy {
   /** What it costs, where that differs from another year of the same. */
   renewalPrice?: number
   months?: number
+  /** Somebody comes for the money. */
+  isCash?: boolean
 }
 
 declare module '../server/state' {

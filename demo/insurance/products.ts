@@ -78,14 +78,19 @@ export const PRODUCTS: Product[] = [
     product_name: 'Kecelakaan Diri Plus',
     description: 'Santunan kecelakaan dengan penggantian biaya rumah sakit untuk kamu dan yang kamu bonceng.',
     product_image: '',
-    price: 145_000,
+    price: 180_000,
     coverage: 50_000_000,
     product_info: [
-      block('Manfaat', 'Santunan kecelakaan', 'Biaya pengobatan sampai Rp 5.000.000', 'Santunan harian rawat inap'),
+      block(
+        'Manfaat',
+        'Santunan kecelakaan',
+        'Biaya pengobatan sampai Rp 5.000.000',
+        'Santunan harian rawat inap',
+        'Santunan pembonceng',
+      ),
       block('Syarat', 'Tertanggung berusia 16 sampai 65 tahun'),
       LIFE_CLAIM,
     ],
-    additional_package: [{ package_id: 7121, package_name: 'Santunan Pembonceng', package_price: 35_000 }],
   },
 ]
 

@@ -1,5 +1,5 @@
 import type { insuranceEndpoints } from '@/data/endpoints/insurance'
-import type { InsuranceAddOn, InsuranceProduct, InsurancePurchaseTransaction } from '@/data/records/insurance'
+import type { InsuranceProduct, InsurancePurchaseTransaction } from '@/data/records/insurance'
 import { formatDate } from '@/helpers/dates'
 import { InsurancePaymentStatus, InsurancePurchaseStatus } from '@/helpers/enums'
 import { notify } from '../outside/push'
@@ -50,10 +50,8 @@ function ordered(productId: unknown, motor: Motor, addOnIds: unknown[]): { kind:
   const { price, ...listed } = listing(found)
   const { kind } = found
   const terms = kind === 'motor' ? termsFor(found, motor.model, yearOf(motor)) : undefined
-  const offered: InsuranceAddOn[] = terms?.additional_package ?? listed.additional_package ?? []
-  // A life insurance is sold with all that belongs to it; a motorcycle's owner chooses.
-  const additional_package = offered
-    .filter(({ package_id }) => kind === 'life' || addOnIds.includes(Number(package_id)))
+  const additional_package = (terms?.additional_package ?? [])
+    .filter(({ package_id }) => addOnIds.includes(Number(package_id)))
     .map((addOn) => ({ ...addOn, is_selected: true }))
   return {
     kind,

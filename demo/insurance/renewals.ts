@@ -106,7 +106,11 @@ actions('Insurance renewals to verify', () =>
       {
         title: policy.number,
         about: `${policy.holder} · ${motor.plate}`,
-        actions: [{ label: 'Verify', after: 4 * HOUR, run: () => verify(policy, motor) }],
+        actions: [
+          policy.isCash
+            ? { label: 'Take the cash', after: DAY, run: () => renew(policy) }
+            : { label: 'Verify', after: 4 * HOUR, run: () => verify(policy, motor) },
+        ],
       },
     ]
   }),
@@ -186,8 +190,9 @@ export const renewalHandlers = handlers<typeof insuranceEndpoints>()({
     // A code for three months must not pay for a year.
     if (months !== policy.months) forgetPayment(renewalKey(policy))
     policy.months = months
+    policy.isCash = body.payment_type === 'COD'
     // Data without a way to pay is looked at first.
-    if (body.name && !body.payment_type && policy.type === 'mv') {
+    if (policy.isCash || (body.name && !body.payment_type && policy.type === 'mv')) {
       required(body.address, 'alamat')
       policy.renewal = Renewal.sent
     }

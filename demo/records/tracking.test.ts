@@ -1,7 +1,7 @@
 import { deliveryOf, ORDERS } from '../activity/orders'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
-import { dayIn } from '../world/days'
+import { nextMonth } from '../world/days'
 import type { Motor } from '../world/garage'
 import { type MotorOrder, moveOn, Progress } from './tracking'
 
@@ -46,7 +46,7 @@ it('brings a motorcycle on credit with the contract that its buyer pays', async 
   const { no_kontrak, ...contract } = (await contracts()).at(-1)
   expect([await contracts(), contract]).toMatchObject([
     { length: before + 1 },
-    { installment_pay_number: 1, installment_period: 24, due_date: dayIn(30) },
+    { installment_pay_number: 1, installment_period: 24, due_date: nextMonth() },
   ])
   const { data: bill } = await ask('getJorfCustomerContract', { contract_no: no_kontrak }, as('budi'))
   expect(bill.total_price).toBeGreaterThan(0)

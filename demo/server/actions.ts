@@ -1,4 +1,5 @@
-import { clock, meanwhile } from './clock'
+import { timeNow } from '../world/days'
+import { clock, HOUR, meanwhile } from './clock'
 
 interface Action {
   /** What its button says. */
@@ -25,6 +26,9 @@ const groups = new Map<string, () => Item[]>()
  */
 export const actions = (title: string, list: () => Item[]) => groups.set(title, list)
 
+/** Whoever takes hours over something works by day. */
+const isAsleep = (after: number) => after >= 2 * HOUR && (timeNow() < '08:00' || timeNow() >= '20:00')
+
 /** When each next step was first seen. */
 let seen = new Map<string, number>()
 
@@ -34,10 +38,11 @@ function goOn() {
     for (const { title, since, actions } of list()) {
       const next = actions.find(({ after }) => after !== undefined)
       if (!next) continue
+      const { after = 0 } = next
       const key = [group, title, next.label].join('\n')
       const begun = since ? Date.parse(since) : (seen.get(key) ?? clock.now())
       // What came before it may have changed it.
-      if (clock.now() - begun >= (next.after ?? 0)) runAction(group, title, next.label)
+      if (clock.now() - begun >= after && !isAsleep(after)) runAction(group, title, next.label)
       else still.set(key, begun)
     }
   seen = still

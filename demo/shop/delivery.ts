@@ -101,17 +101,24 @@ function moveOn(order: Order, step: Step) {
   if (isNews && step.status === DONE && points) addPoints(order.person, points, 'Belanja suku cadang')
 }
 
+/** News of an order. They open it from the inbox. */
+export const tellBuyer = ({ id, person, email }: Order, title: string, body: string) =>
+  sendPush(
+    { title, body, data: { navigate: 'OrderSuccessDetail', navigateParams: { id } } },
+    { person, email, isQuiet: true },
+  )
+
 const nextStep = (order: Order) => (saleOf(order)?.isUnpaid ? undefined : STEPS[order.record.transaction_status])
 
 actions('Orders of parts', () =>
   state.orders
     .filter((order) => order.record.transaction_type === 'catalogue' && nextStep(order))
     .map((order) => {
-      const { record, person, email } = order
+      const { record, person } = order
       const step = nextStep(order) as Step
       const run = () => {
         moveOn(order, step)
-        sendPush({ title: `Pesanan ${record.order_id}`, body: step.name }, { person, email })
+        tellBuyer(order, `Pesanan ${record.order_id}`, step.name)
       }
       return {
         title: String(record.order_id),

@@ -3,7 +3,6 @@ import type { OrderPayment, PostOrderCatalog } from '@/data/records/shop'
 import { OrderStatusCode } from '@/helpers/enums'
 import { wayToPay } from '@/helpers/payments'
 import { cancelOrder, dealerRecord, type Order, orderedBefore } from '../activity/orders'
-import { sendPush } from '../outside/push'
 import { text } from '../server/checks'
 import { clock } from '../server/clock'
 import { handlers, refuse, refuseFor, reply, revising } from '../server/define'
@@ -21,6 +20,7 @@ import {
 } from '../world/payments'
 import type { Person } from '../world/people'
 import { checkInCart } from './cart'
+import { tellBuyer } from './delivery'
 import { ownParts, paymentKey, placeOrder, priceItems } from './orders'
 import { dealerOf, methodsOf, type Sale, saleOf } from './stock'
 
@@ -41,7 +41,7 @@ function takeBack(order: Order) {
 
 function awaitPayment(sale: Sale, method: DuePayment['method']) {
   const { order } = sale
-  const { record, person, email } = order
+  const { record, person } = order
   sale.isUnpaid = true
   record.transaction_status_name = 'Menunggu Pembayaran'
   order.payment = () => paymentOf(order)
@@ -54,10 +54,7 @@ function awaitPayment(sale: Sale, method: DuePayment['method']) {
     onPaid: () => {
       sale.isUnpaid = false
       record.transaction_status_name = 'Sudah Dibayar'
-      sendPush(
-        { title: 'Pembayaran diterima', body: `Pesanan ${record.order_id} sedang disiapkan dealer.` },
-        { person, email },
-      )
+      tellBuyer(order, 'Pembayaran diterima', `Pesanan ${record.order_id} sedang disiapkan dealer.`)
     },
   })
   // Whoever doesn't pay in time keeps nothing from others.

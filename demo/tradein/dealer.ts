@@ -1,3 +1,4 @@
+import { formatPrice } from '@/helpers/numbers'
 import { ORDER_DONE } from '../activity/orders'
 import { notify } from '../outside/push'
 import { actions } from '../server/actions'
@@ -73,7 +74,10 @@ actions('Old motorcycles at the dealer', () =>
           after: DAY,
           run: () => {
             Object.assign(record, { transaction_status: ORDER_DONE, transaction_status_name: 'Motor Dibeli Dealer' })
-            notify(person, { title: 'Tukar tambah selesai', body: `${record.product_name} kamu sudah dibeli dealer.` })
+            notify(person, {
+              title: 'Tukar tambah selesai',
+              body: `Dealer membeli ${record.product_name} kamu seharga ${formatPrice(record.total_price)}.`,
+            })
           },
         },
       ],

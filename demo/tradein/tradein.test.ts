@@ -170,7 +170,7 @@ it('brings a motorcycle only after its test ride', async () => {
   const { id } = (await ask('ridingTestSave', order, as())).data
   clock.moveOn(19 * DAY)
   expect(orderBy(id)).toMatchObject({ tracking_status: 'Diterima Dealer' })
-  clock.moveOn(11 * DAY)
+  clock.moveOn(8 * DAY)
   expect(orderBy(id)).toMatchObject({ tracking_status: 'Sudah Diterima', riding_test: { status: 'Selesai' } })
 })
 

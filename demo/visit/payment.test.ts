@@ -59,6 +59,16 @@ test('a bill keeps its points when it is paid otherwise, and asks for the PIN on
   expect(await pay('orvelpay', { point: 1000 })).toMatchObject({ status: 1 })
 })
 
+test('a code that has run out leads back to the bill, with the points', async () => {
+  const inActivity = async () => (await ask('getUpcomingBooking', {}, { token })).data[0].payment_type
+  const most = async () => (await ask('getBookingDetail', {}, { token, suffix: `/${id}` })).data.user_kirava.max_redeem
+  const before = await most()
+  await pay('qris', { point: 1000, pin: DEMO_PIN })
+  expect(await inActivity()).toBe('qris')
+  clock.moveOn(16 * MINUTE)
+  expect([await inActivity(), await most()]).toEqual([undefined, before])
+})
+
 test('nobody pays with points, or ahead, at the till', async () => {
   expect(await pay('cashier', { point: 1000, pin: DEMO_PIN })).toMatchObject({ status: 0 })
   reset('booking-down-payment')

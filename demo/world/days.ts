@@ -25,6 +25,12 @@ export const weekday = (day: string) => (new Date(day).getUTCDay() + 6) % 7
 
 export const secondsSince = (moment: string) => (clock.now() - Date.parse(moment)) / 1000
 
+/** The same day of the next month; each month has a 28th. */
+export function nextMonth(day = dayIn()) {
+  const [year = 0, month = 0, date = 0] = day.split('-').map(Number)
+  return new Date(Date.UTC(year, month, Math.min(date, 28))).toISOString().slice(0, 10)
+}
+
 const HOLIDAYS: Record<string, string> = {
   '01-01': 'Tahun Baru',
   '05-01': 'Hari Buruh',

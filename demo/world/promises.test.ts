@@ -6,7 +6,7 @@ import { exampleOf, goods, tell } from '../server/examples'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
 import { openVouchers } from '../voucher/held'
-import { dayIn } from './days'
+import { dayIn, timeAt } from './days'
 import { PEOPLE, type Person, personById } from './people'
 
 /** Whatever has reached somebody, by its title. */
@@ -36,6 +36,15 @@ async function guess() {
   await tell('redeemKiravaZiruz', { banner_id: 16 })
 }
 
+async function renewInCash() {
+  const engine_number = 'LM11E1000303'
+  await tell(
+    'submitInsuranceRenewal',
+    { engine_number, type: 'pa', payment_type: 'COD', address: 'Jl. Dago 1' },
+    'dewi',
+  )
+}
+
 async function payInsurance() {
   await tell('payQrisInsurancePackage', { id: 7401, type_epayment: 'qris' })
   runAction('Payments that are waited for', 'Insurance 7401', 'Pay')
@@ -51,6 +60,7 @@ it.each<[what: string, promise: () => unknown, days: number, arrives: string]>([
   ['a reminder of an installment', asked('postToggleReminder'), 7, 'Angsuran jatuh tempo hari ini'],
   ['a reminder of the next service', () => undefined, 30, 'Servis Sora 125 Sporty minggu depan'],
   ['the policy that was paid', payInsurance, 1, 'Polis asuransi terbit'],
+  ['whoever takes the cash for an insurance', renewInCash, 2, 'Asuransi diperpanjang'],
   ['the prize for the right score', guess, 7, 'Hadiah Tebak Skor'],
   ['the voucher that comes with a motorcycle', orderMotor, 0, 'Voucher Servis Rp 150.000'],
   ['the voucher for new members', asked('consumeOtpSecure'), 0, 'Gratis Oli Mesin 0,8 L'],
@@ -78,6 +88,18 @@ it.each<[why: string, booking: () => object]>([
   Object.assign(state.bookings[0] as object, booking())
   clock.moveOn(28 * DAY)
   expect(arrived()).not.toContain('Servis Sora 125 Sporty minggu depan')
+})
+
+it('writes to nobody at night, but those whom a mechanic helps on the road', async () => {
+  reset()
+  clock.moveOn(DAY)
+  state.pushes = []
+  for (const ask of [asked('orderMotor'), asked('orderCatalog'), asked('setComplaint'), asked('creditScoreSubmit')])
+    await ask()
+  clock.moveOn(30 * DAY)
+  const hours = state.pushes.map(({ at }) => Number(timeAt(Date.parse(at)).slice(0, 2)))
+  expect(hours.length).toBeGreaterThan(40)
+  expect(hours.filter((hour) => hour < 6 || hour > 20)).toEqual([])
 })
 
 it('leaves each reminder in the inbox once, however long somebody stays away', () => {
