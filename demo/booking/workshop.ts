@@ -5,7 +5,7 @@ import { HOUR, MINUTE } from '../server/clock'
 import { newId } from '../server/state'
 import { openDayIn } from '../world/days'
 import { personById } from '../world/people'
-import { type Booking, motorOf, openBookings, type WorkshopRequest } from './bookings'
+import { type Booking, isAsked, motorOf, openBookings, type WorkshopRequest } from './bookings'
 import { giveUp, moveOn, waitsForPerson } from './progress'
 
 const { BOOKED, CHECKED_IN, IN_SERVICE, FINISHED, CANCELLED_BY_WORKSHOP } = BookingStatus
@@ -47,7 +47,7 @@ const nextSteps = (booking: Booking) => {
     const isAtHome = booking.type === BookingTypeValue.HOME
     return [
       // The mechanic comes to somebody's home on time; whoever comes too late to the workshop has lost the time.
-      { label: 'Check in', ...(isAtHome && { after: 0 }), run: goTo(booking, CHECKED_IN) },
+      { label: 'Check in', ...(isAtHome && !isAsked(booking) && { after: 0 }), run: goTo(booking, CHECKED_IN) },
       { label: 'Ask to move it', run: () => ask(booking, 'reschedule') },
       { label: 'Ask to cancel it', run: () => ask(booking, 'cancel') },
       { label: 'Cancel', run: goTo(booking, CANCELLED_BY_WORKSHOP) },

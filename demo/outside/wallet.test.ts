@@ -1,9 +1,9 @@
 import { app } from '../server/app'
 import { clock } from '../server/clock'
-import { reset } from '../server/state'
+import { reset, state } from '../server/state'
 import { ask, submitPage, tokenOf, unseal } from '../server/testing'
 import { expectPayment, meansOf } from '../world/payments'
-import { PEOPLE } from '../world/people'
+import { DEMO_PIN, openSession, PEOPLE, type Person, personById } from '../world/people'
 
 beforeEach(() => reset())
 afterEach(() => jest.restoreAllMocks())
@@ -29,6 +29,15 @@ it('links a wallet on its own page, once for each link', async () => {
   expect((await press()).headers.get('location')).toMatch(/callback.*bindingStatus=true/)
   expect(await linked()).toBe(1)
   expect((await press()).headers.get('location')).toMatch(/bindingStatus=false/)
+})
+
+it('links the same wallet to whoever comes back with a new account', async () => {
+  const budi = personById(PEOPLE.budi) as Person
+  await ask('deleteUserSecured', { pin: DEMO_PIN }, { token: tokenOf('budi') })
+  const again = { ...budi, id: 9001, formerAccounts: [budi.id] }
+  state.people.push(again)
+  await submitPage((await ask('orvelPayLink', {}, { token: openSession(again) })).data.url)
+  expect(state.wallets).toMatchObject([{ person: again.id, balance: 1_250_000 }])
 })
 
 it('believes its own record of a payment, not the app’s', async () => {

@@ -80,7 +80,9 @@ journey(
     await phone.tap('Selesai')
     await phone.sees('Akun Penerima Motor')
     await phone.page.getByRole('button', { name: 'Transfer Motor' }).last().click()
-    await phone.sees('Apakah Kamu yakin akan mentransfer motor ini dari profil Kamu?')
+    await phone.sees(
+      /Apakah Kamu yakin akan mentransfer motor ini dari profil Kamu\? Booking servisnya akan dibatalkan/,
+    )
     await phone.tap('Ya, Transfer')
     await phone.tap('Kembali Ke Transfer Motor')
     await phone.sees('Disetujui')
