@@ -105,6 +105,10 @@ const motor = (more: object) => ({
 const orderMotor = does('orderMotor', () => motor({ buying_method: 'TUNAI' }))
 const orderOnCredit = does('creditScoreSubmit', () => motor({ ...CREDIT, nik_image: { url: photo() } }))
 
+const runOut: Step = () => {
+  for (const voucher of state.vouchers) if (voucher.serves === 'H1') voucher.until = dayIn(-1)
+}
+
 const tradeIn = asExample('postSaveTradeIn')
 const orderForOld = does('creditScoreSubmit', () =>
   motor({ ...CREDIT, nik_image: { url: photo() }, trade_in_transaction_id: state.tradeIns[0]?.id }),
@@ -206,6 +210,12 @@ const MEETINGS: typeof ROWS = [
     RETURNED,
   ],
   ['moved, then cancelled', DP, [...payAhead, atWorkshop('Ask to move it'), move, cancelSeeded], { money: -51_500 }],
+  [
+    'a voucher that runs out before the credit is refused',
+    '',
+    [orderOnCredit, runOut, press('Credit applications', 'Refuse')],
+    {},
+  ],
   ['a motorcycle with a booking, given away', DP, [...payAhead, giveAway], { motors: -1 }, CANCELLED],
   ['a package for a motorcycle that is given away', '', [buyPackage, pay(0, giveAway)], { motors: -1 }],
   ['an insurance for one', '', [payInsurance, pay(0, giveAway)], { motors: -1 }],
