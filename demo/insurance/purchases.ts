@@ -143,7 +143,8 @@ function writePolicy(purchase: Purchase) {
   const insured = registeredMotors().find(({ id }) => id === motor)
   if (insured) insureOwner(insured)
   state.purchases = state.purchases.filter(({ id }) => id !== purchase.id)
-  tell(purchase, 'Polis asuransi terbit', `${policy.name} berlaku sampai ${formatDate(policy.until, 'D MMMM YYYY')}.`)
+  const until = formatDate(policy.until, 'D MMMM YYYY')
+  tell({ ...purchase, person: policy.person }, 'Polis asuransi terbit', `${policy.name} berlaku sampai ${until}.`)
 }
 
 actions('Insurance purchases', () =>

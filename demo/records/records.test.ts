@@ -97,6 +97,7 @@ describe('transfers', () => {
     clock.moveOn(2 * HOUR)
     const { data } = await ask('getMotorInsurance', { motorcycle_id: MOTORS.budisSora }, as('dewi'))
     expect(data).toMatchObject([{ person_name: 'Dewi Lestari' }])
+    expect(state.pushes.find(({ title }) => title === 'Polis asuransi terbit')?.person).toBe(PEOPLE.dewi)
   })
 
   it('ends what the former owner has booked, so that the new one can book', async () => {
