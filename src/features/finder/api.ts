@@ -1,6 +1,7 @@
 import { useInfiniteQuery, useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
 import { useToday } from '@/data/hooks/useToday'
+import { nextPage } from '@/data/queries/nextPage'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import type { EvPointCategory, TorveRecord } from '@/data/records/finder'
 import { dataOf } from '@/data/services/answer'
@@ -81,10 +82,7 @@ export function usePlacesQuery(question: PlaceQuestion, enabled = true) {
     enabled,
     placeholderData: (previous, from) => (isSameChoice(from?.queryKey) ? previous : undefined),
   })
-  const more = () => {
-    if (query.hasNextPage && !query.isFetching) query.fetchNextPage()
-  }
-  return { ...query, places: query.data?.pages.flat(), more }
+  return { ...query, places: query.data?.pages.flat(), more: nextPage(query) }
 }
 
 /** Has the first places of every kind at hand before somebody asks for them. */

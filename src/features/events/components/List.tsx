@@ -34,7 +34,7 @@ export const List = memo(function List({ items = [], loading = false, onRefresh,
   const { onPressItem, onLoadMore, hasNextPage, isFetchingNextPage, isFetchNextPageError } = list
   const { renderEmpty: Empty, error } = list
   const more = () => {
-    if (hasNextPage && !isFetchingNextPage && !loading) onLoadMore?.()
+    if (hasNextPage && !isFetchingNextPage) onLoadMore?.()
   }
   const nothing = () => {
     if (loading) {

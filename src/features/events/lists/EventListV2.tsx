@@ -1,6 +1,7 @@
 import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { RootNavigation } from '@/data/navigation/root'
+import { nextPage } from '@/data/queries/nextPage'
 import type { TriggerHandle } from '@/features/location'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { appColors, appStyles } from '@/ui/theme'
@@ -50,7 +51,7 @@ export function EventListV2({ active = true }: { active?: boolean }) {
           error={events.error}
           onRefresh={events.refetch}
           onPressItem={open}
-          onLoadMore={events.fetchNextPage}
+          onLoadMore={nextPage(events)}
           hasNextPage={events.hasNextPage}
           isFetchingNextPage={events.isFetchingNextPage}
           isFetchNextPageError={events.isFetchNextPageError}

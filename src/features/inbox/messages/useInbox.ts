@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { beginRegistration } from '@/data/addingMotor'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
+import { nextPage } from '@/data/queries/nextPage'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import type { InboxItem } from '@/data/records/inbox'
 import { useEngineCheck } from '@/features/motor'
@@ -28,9 +29,6 @@ export function useInbox(navigation: ScreenNavigation, { isOlder = false }: Opti
     await checkEngine(motor)
   }
 
-  const handleLoadMore = () => {
-    if (query.hasNextPage && !query.isFetching) query.fetchNextPage()
-  }
   const handleItemPress = async (item: InboxItem) => {
     try {
       if (item.info.id !== undefined) await readOne.mutateAsync(item.info.id)
@@ -56,7 +54,7 @@ export function useInbox(navigation: ScreenNavigation, { isOlder = false }: Opti
     /** Why there is nothing to show. */
     error: query.data ? null : query.error,
     handleCategorySelect: ({ category }: InboxCategory) => setChosen(category),
-    handleLoadMore,
+    handleLoadMore: nextPage(query),
     handleRefresh: () => query.refetch(),
     handleReadAll: () => {
       if (!isReadingAll()) readAll.mutate(chosen, { onError: defaultError })

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
 import { usePull } from '@/data/hooks/usePull'
 import type { ScreenProps } from '@/data/navigation/feature'
+import { nextPage } from '@/data/queries/nextPage'
 import type { CommunityRecord } from '@/data/records/inbox'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { readingScroller } from '@/device/scrolling/reading'
@@ -33,9 +34,7 @@ export function Community({ navigation, route }: ScreenProps<CommunityParams>) {
     appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.listCommuniy)
   }, [])
 
-  const more = () => {
-    if (communities.hasNextPage && !communities.isFetching) communities.fetchNextPage()
-  }
+  const more = nextPage(communities)
   const openFilter = () =>
     navigation.navigate('FilterCommunity', {
       cityList,

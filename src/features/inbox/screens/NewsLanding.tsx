@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
+import { nextPage } from '@/data/queries/nextPage'
 import type { NewsCategoryRecord } from '@/data/records/inbox'
 import { Analytics } from '@/device/reports/analytics'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
@@ -101,9 +102,7 @@ interface PanelProps extends Pick<ScreenProps, 'navigation'> {
 }
 
 function NewsList({ navigation, categories, isLoading, current, select, news, top, onScroll }: PanelProps) {
-  const more = () => {
-    if (news.hasNextPage && !news.isFetching) news.fetchNextPage()
-  }
+  const more = nextPage(news)
   const choose = (category: NewsCategoryRecord) => {
     Analytics.logEvent('ClickNewsCategory', { ...category })
     select(category.id)

@@ -1,6 +1,7 @@
 import { type ComponentProps, type ReactElement, useState } from 'react'
 import { FlatList, ScrollView, StyleSheet, View } from 'react-native'
 import { usePull } from '@/data/hooks/usePull'
+import { nextPage } from '@/data/queries/nextPage'
 import { pointsChanged } from '@/data/queries/points'
 import type { PointHistoryItem } from '@/data/records/membership'
 import { scrollReach } from '@/device/scrolling/scrollReach'
@@ -64,10 +65,8 @@ const Movements = ({ query, refreshControl }: ListProps<Props['movements']>) => 
     keyExtractor={({ id }, index) => `${id}-${index}`}
     renderItem={({ item }) => <Movement {...item} />}
     refreshControl={refreshControl}
-    onEndReached={() => {
-      // After a failure the list's end moves, which would ask again and again.
-      if (query.hasNextPage && !query.isFetchingNextPage && !query.isFetchNextPageError) query.fetchNextPage()
-    }}
+    // After a failure the list's end moves, which would ask again and again.
+    onEndReached={query.isFetchNextPageError ? undefined : nextPage(query)}
     ListEmptyComponent={
       query.isError ? (
         <LoadFailed error={query.error} onRetry={query.refetch} />
@@ -78,11 +77,7 @@ const Movements = ({ query, refreshControl }: ListProps<Props['movements']>) => 
       )
     }
     ListFooterComponent={
-      <More
-        isLoading={query.isFetchingNextPage}
-        isFailed={query.isFetchNextPageError}
-        onRetry={() => query.fetchNextPage()}
-      />
+      <More isLoading={query.isFetchingNextPage} isFailed={query.isFetchNextPageError} onRetry={nextPage(query)} />
     }
   />
 )

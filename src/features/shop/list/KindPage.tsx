@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { FlatList, Keyboard, StyleSheet, View } from 'react-native'
 import type { ScreenNavigation } from '@/data/navigation/feature'
+import { nextPage } from '@/data/queries/nextPage'
 import type { CatalogH3Product, ShopKind } from '@/data/records/shop'
 import { automationTesting } from '@/data/testIds'
 import { Analytics } from '@/device/reports/analytics'
@@ -51,9 +52,7 @@ export function KindPage({ kind, label, filter, onFilter, navigation }: KindPage
     setPulled(false)
   }
 
-  const more = () => {
-    if (list.hasNextPage && !list.isFetching) list.fetchNextPage()
-  }
+  const more = nextPage(list)
 
   const goToDetail = (article: CatalogH3Product, fromLastSeen = false) => {
     const params = { id: article.id, category: getCatalogType(article.category) }

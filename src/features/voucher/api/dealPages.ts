@@ -1,5 +1,6 @@
 import { type InfiniteData, useInfiniteQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
+import { nextPage } from '@/data/queries/nextPage'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import type { DealRecord } from '@/data/records/voucher'
 import { voucherService } from '@/data/services/voucherService'
@@ -33,9 +34,7 @@ function useDealPages({ key, getPage }: Source) {
     moreLoading: isFetchingNextPage,
     isMoreFailed: query.isFetchNextPageError,
     error: query.error,
-    onLoadMore: () => {
-      if (hasNextPage && !isFetchingNextPage) query.fetchNextPage()
-    },
+    onLoadMore: nextPage(query),
     /** Starts again with the first page. */
     refresh: () => {
       rodanaQueryClient.setQueryData<InfiniteData<DealRecord[], number>>(
