@@ -154,6 +154,13 @@ describe('an installment', () => {
     expect((await inquire()).additional_data).toContainEqual(expect.objectContaining({ value: '8' }))
   })
 
+  it('tells nobody whose it is, nor which numbers there are', async () => {
+    expect(JSON.stringify(await inquire('0102240025'))).not.toContain('Sari')
+    const guess = async (contract_no: string) => (await ask('getJorfCustomerContract', { contract_no }, as())).msg
+    for (let number = 1; number <= 5; number++) expect(await guess(`${number}`)).toBe('Nomor kontrak tidak ditemukan')
+    expect(await guess('0102240017')).toMatch('Terlalu banyak percobaan')
+  })
+
   it('has its number kept once it is paid, not before', async () => {
     const kept = async () => (await ask('getJorfInstallmentList', {}, as('sari'))).data
     const bill = await inquire('0102240025', 'sari')

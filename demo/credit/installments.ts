@@ -3,6 +3,7 @@ import type { creditEndpoints } from '@/data/endpoints/credit'
 import type { JorfDetailItem } from '@/data/records/credit'
 import type { JorfInstallmentPayment } from '@/data/records/orders'
 import { formatPrice } from '@/helpers/numbers'
+import { maskName } from '@/helpers/texts'
 import type { Order } from '../activity/orders'
 import { monthlyInstallment } from '../catalogue/motorcycles'
 import { notify } from '../outside/push'
@@ -14,9 +15,10 @@ import { handlers, refuse, refuseFor } from '../server/define'
 import { hints } from '../server/hints'
 import { newId, part, state } from '../server/state'
 import { dayIn, nextMonth } from '../world/days'
+import { countGuess } from '../world/guesses'
 import { eachMorning, remind } from '../world/mornings'
 import { expectPayment, forgetPayment } from '../world/payments'
-import { PEOPLE, personById } from '../world/people'
+import { PEOPLE, type Person, personById } from '../world/people'
 
 interface Contract {
   number: string
@@ -88,7 +90,7 @@ const leastOf = (contract: Contract) => Math.min(openOf(contract), contract.amou
 const mostOf = (contract: Contract) => openOf(contract) + contract.amount * (contract.months - contract.current)
 
 const linesOf = (contract: Contract, fine = fineOf(contract)): JorfDetailItem[] => [
-  { key: 'beneficiaryName', label: 'Nama Pemilik', value: contract.owner },
+  { key: 'beneficiaryName', label: 'Nama Pemilik', value: maskName(contract.owner) },
   { key: 'beneficiaryNumber', label: 'Nomor Kontrak', value: contract.number },
   { key: 'dueDate', label: 'Jatuh Tempo', value: longDay(contract.due) },
   { key: 'installmentNumber', label: 'Pembayaran Ke-', value: String(contract.current) },
@@ -130,11 +132,20 @@ part('installmentPayments', () => {
 
 export const recordOf = ({ person, code, ...record }: InstallmentPayment): JorfInstallmentPayment => record
 
+const UNKNOWN = 'Nomor kontrak tidak ditemukan'
+
 function contractBy(number: unknown): Contract {
   const contract = state.contracts.find((known) => known.number === text(number))
-  if (!contract) throw refuse('Nomor kontrak tidak ditemukan')
+  if (!contract) throw refuse(UNKNOWN)
   if (contract.current > contract.months) throw refuseFor('ALREADY_DONE', 'Angsuran kontrak ini sudah lunas')
   return contract
+}
+
+/** The one that somebody asks for by its number, which may be a stranger's. */
+function contractFor(person: Person, number: unknown) {
+  const isKnown = state.contracts.some((known) => known.number === text(number))
+  countGuess('contract', person, isKnown, UNKNOWN)
+  return contractBy(number)
 }
 
 /** A motorcycle on credit has come: its buyer learns by which number it is paid off, and from when. Each has its own. */
@@ -230,7 +241,7 @@ eachMorning(() => {
 
 export const installmentHandlers = handlers<typeof creditEndpoints>()({
   getJorfCustomerContract: ({ user, query }) => {
-    const contract = contractBy(query.contract_no)
+    const contract = contractFor(user, query.contract_no)
     const id = newId()
     state.inquiries.push({ id, person: user.id, contract, bill: [contract.current, contract.paid] })
     return {
@@ -250,14 +261,14 @@ export const installmentHandlers = handlers<typeof creditEndpoints>()({
       .filter(({ number, current, months }) => isKept(user.id, number) && current <= months)
       .map(({ number, owner, current, months, due }) => ({
         no_kontrak: number,
-        kontrak_owner: owner,
+        kontrak_owner: maskName(owner),
         installment_pay_number: current,
         installment_period: months,
         due_date: due,
       })),
 
   jorfRecordContract: ({ user, body }) => {
-    const { number } = contractBy(body.no_kontrak)
+    const { number } = contractFor(user, body.no_kontrak)
     if (!savedContract(user.id, number)) state.savedContracts.push({ person: user.id, number, isPaid: false })
     return null
   },

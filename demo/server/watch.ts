@@ -5,8 +5,17 @@ import { written } from './memory'
 import { operations } from './operations'
 import { memory } from './state'
 
-/** Hold nothing but what was handed out, to be used once or to be known again: no question leaves more than that. */
-const HANDED_OUT = ['secureKeys', 'gameKeys', 'partnerForms', 'walletLinks', 'walletTokens', 'inquiries', 'answered']
+/** Hold nothing but what was handed out or guessed, to be used once or to be known again: no question leaves more. */
+const HANDED_OUT = [
+  'secureKeys',
+  'gameKeys',
+  'partnerForms',
+  'walletLinks',
+  'walletTokens',
+  'inquiries',
+  'answered',
+  'guesses',
+]
 
 /** What the memory says now, by the name of its parts. One that nobody has looked at yet says nothing. */
 export const remembered = () =>

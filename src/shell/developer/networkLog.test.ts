@@ -14,6 +14,7 @@ test('nothing that opens an account, or tells whose it is, gets into the log', (
       no_sim: '910414270004',
       kk_no: '910414270005',
       customer_number: '3171050101950004',
+      answers: [{ code: 'owner', value: '3171050101950004' }],
       product_name: 'Arka',
     }),
   )

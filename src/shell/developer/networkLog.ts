@@ -20,12 +20,14 @@ const MASK = '***'
 /** Whoever reads the log may not learn how to sign in as somebody, nor who that is. */
 const SECRET =
   /pin|pass(?:word|code)?|token|otp|secret|authorization|^key$|api[-_]?key|credential|(?:^|_)code$|nik|ktp|(?:^|_)(?:sim|kk)(?:_|$)|customer_number|^params$|mother|income|outcome|expenses|id_?number|identity/i
+/** The number of an identity or family card, whatever its field is called. */
+const CARD_NUMBER = /^"?\d{16}"?$/
 const JSON_FIELD = /"([^"\\]+)"(\s*:\s*)("(?:[^"\\]|\\.)*"|[^\s,{}[\]]+)/g
 const QUERY_FIELD = /([?&])([^=&#]+)=([^&#]*)/g
 
 export const maskText = (text: string) =>
-  text.replace(JSON_FIELD, (all, name: string, colon: string) =>
-    SECRET.test(name) ? `"${name}"${colon}"${MASK}"` : all,
+  text.replace(JSON_FIELD, (all, name: string, colon: string, value: string) =>
+    SECRET.test(name) || CARD_NUMBER.test(value) ? `"${name}"${colon}"${MASK}"` : all,
   )
 export const maskUrl = (url: string) =>
   url.replace(QUERY_FIELD, (all, sign: string, name: string) => (SECRET.test(name) ? `${sign}${name}=${MASK}` : all))
