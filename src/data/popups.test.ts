@@ -27,6 +27,7 @@ it.each([
   ['no answer', { message: 'Terjadi kesalahan jaringan' }, 'Terjadi kesalahan'],
   ['an answer that came too late', { type: 'timeout' }, 'Terjadi kesalahan'],
   ['a gateway in trouble', { status: 502, type: 'cors' }, 'Terjadi kesalahan'],
+  ['a busy gateway', { status: 429, type: 'cors' }, 'Terjadi kesalahan'],
 ])('calls a payment failed only where the backend says so: %s', (_, error, title) => {
   expect(errorTexts(error, 'Pembayaran Gagal').title).toBe(title)
 })

@@ -1,6 +1,6 @@
 import { hideModal, showModal } from '@/data/queue'
 import type { CommonError, Failure } from '@/data/records/reply'
-import { isLost } from '@/data/request/errors'
+import { isUnanswered } from '@/data/request/errors'
 import { getErrorMsg } from '@/helpers/params'
 
 /** A popup with one button that closes it. */
@@ -28,7 +28,7 @@ export function errorTexts(
 ): { title: string; text: string; buttonText: string } {
   const given: ShownError = typeof error === 'object' && error !== null ? error : {}
   return {
-    title: given.title || (isLost(given) ? GENERAL_TITLE : refused),
+    title: given.title || (isUnanswered(given) ? GENERAL_TITLE : refused),
     text: given.customMessage && given.msg ? given.msg : getErrorMsg(isTechnical(error) ? undefined : error),
     buttonText: given.buttonText || 'OK',
   }

@@ -96,8 +96,8 @@ export function InsuranceCard({ motor, navigation }: Props) {
 export function AppreciationCard({ motor, navigation }: Props) {
   const { data, isPending } = useAppreciationQuery(motor?.engine_number)
   if (isPending) return <CardWaiting />
-  if (!data?.data) return null
-  const workshop = workshopOf(data.data)
+  const workshop = data?.data && workshopOf(data.data)
+  if (!workshop?.torveName) return null
   return (
     <CardInfo
       icon="iconHeartOutline"
