@@ -6,6 +6,7 @@ import { ask, tokenOf } from '../server/testing'
 import { dayIn, openDayIn, thisYear, weekday } from '../world/days'
 import { pointOf } from '../world/network'
 import type { PersonName } from '../world/people'
+import { ENGINES } from '../world/sales'
 import { QUESTIONS } from './value'
 
 beforeEach(() => {
@@ -87,6 +88,13 @@ it('keeps an order and its test ride together with the trade-in, and each with i
 it('takes an old motorcycle for one new one, until that is cancelled', async () => {
   const order = await orderWith(await save())
   expect(await ask('postSaveTradeIn', oldMotor(), as())).toMatchObject({ status: 0 })
+  const wanted = { engine_number: ENGINES.unproven, stnk_photo: oldMotor().motorcycle_photo_url }
+  expect(await ask('transferMotorSubmit', wanted, as('dewi'))).toMatchObject({ status: 1 })
+  const given = { id: state.transfers[0]?.id, status: 'approve' }
+  expect(await ask('transferProcess', given, as())).toMatchObject({
+    status: 0,
+    msg: expect.stringContaining('tukar tambah'),
+  })
   cancelOrder(state.orders.find(({ id }) => id === order) as Order)
   expect(await ask('postSaveTradeIn', oldMotor(), as())).toMatchObject({ status: 1 })
 })
@@ -107,6 +115,13 @@ describe('the dealer makes an offer', () => {
     expect(await agree(final_price, 'rina')).toMatchObject({ status: 0 })
     expect(await agree(final_price)).toMatchObject({ status: 1 })
     expect(orderBy(motorcycle_transaction_id)).toMatchObject({ tradein: { status: 1 }, transaction_status: 1 })
+
+    // The old motorcycle goes as the new one comes.
+    const hasOld = async (name: 'getMyMotor' | 'getMyMotorCDB') =>
+      JSON.stringify(await ask(name, {}, as())).includes(ENGINES.unproven)
+    expect(await hasOld('getMyMotor')).toBe(true)
+    clock.moveOn(30 * DAY)
+    expect([await hasOld('getMyMotor'), await hasOld('getMyMotorCDB')]).toEqual([false, false])
   })
 
   it.each([

@@ -203,6 +203,7 @@ when('accountGone', (person) => motorsOf(person).forEach(takeOutOfGarage))
 
 /** To another person, or to a dealer. */
 export function handOver(motor: Motor, owner = NOBODY) {
+  if (motor.sale) motor.sale.dismissed = true
   motor.owner = owner
   happened('motorArrived', motor)
 }

@@ -24,7 +24,7 @@ export interface Sale {
   province: string
   batteries?: string[]
   charger?: string
-  /** The buyer took it off the list of motorcycles to register. */
+  /** The buyer has given it away, or took it off the list of motorcycles to register. */
   dismissed?: boolean
 }
 
