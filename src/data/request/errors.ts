@@ -10,9 +10,6 @@ export function createCommonError(from: CommonError | Failure): CommonError {
 
 const UNREADABLE = ['content-type', 'content', 'too-long']
 
-/** No answer, or none that can be read: what was asked for may have been done. */
-export const isLost = ({ status, type = '' }: Failure) => !(Number(status) < 500) || UNREADABLE.includes(type)
-
 /** Whether the backend itself said no. Any other failure says nothing about what was asked for. */
 export const isRefusal = (failure: Failure | null | undefined) =>
   failure?.status === 0 && ![...UNREADABLE, 'encryption', 'session-ended'].includes(failure.type ?? '')
@@ -25,8 +22,9 @@ export const isRefusedFor = (failure: unknown, ...reasons: Reason[]) =>
 const isFromGateway = ({ status, type }: Failure): boolean =>
   Number(status) > 0 && ['basic', 'cors', 'default'].includes(type ?? '')
 
-/** Whether the question itself still waits for its answer: asked again, it may get one. */
-export const isUnanswered = (failure: Failure) => isLost(failure) || isFromGateway(failure)
+/** No answer of the backend's, or none that can be read: what was asked for may have been done. */
+export const isUnanswered = (failure: Failure) =>
+  !(Number(failure.status) < 500) || UNREADABLE.includes(failure.type ?? '') || isFromGateway(failure)
 
 /** The failure of a change that may have been made all the same, whoever else has answered. */
 export const unheard = (failure: Failure, page: string): Failure => ({

@@ -7,7 +7,7 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { alert, defaultError, errorTexts } from '@/data/popups'
 import type { PromoQuestDetail } from '@/data/records/games/quest'
 import type { Failure } from '@/data/records/reply'
-import { isLost } from '@/data/request/errors'
+import { isUnanswered } from '@/data/request/errors'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { formatDate } from '@/helpers/dates'
 import { OfferPicture } from '@/ui/cards/OfferPicture'
@@ -41,7 +41,7 @@ export function PromoQuestDetailContainer({ navigation, route }: ScreenProps<{ i
       await claimReward(won)
     } catch (failure) {
       // A no fits a title, the advice to look for the points doesn't.
-      return isLost(failure as Failure) ? defaultError(failure) : alert(errorTexts(failure).text)
+      return isUnanswered(failure as Failure) ? defaultError(failure) : alert(errorTexts(failure).text)
     }
     const icon = won.reward_type === 'point' ? 'iconKirava' : 'iconCongrats'
     alert(`Selamat! Kamu mendapatkan ${won.reward_text}`, '', icon)

@@ -8,7 +8,7 @@ import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { MotorOrderDetail } from '@/data/records/orders'
 import type { Failure } from '@/data/records/reply'
 import type { TradeInCancelReason, TradeInRecord } from '@/data/records/tradein'
-import { isLost } from '@/data/request/errors'
+import { isUnanswered } from '@/data/request/errors'
 import { NavType, OrderStatusCode } from '@/helpers/enums'
 import { isStopped, orderStatus } from '@/helpers/trade/orders'
 import { useNews } from '@/ui/paying/useNews'
@@ -73,7 +73,7 @@ export function useOfferAnswer(navigation: ScreenNavigation, id?: number | strin
       await request
     } catch (error) {
       // The request has told why. What was refused may have been about an offer that has changed since.
-      if (!isLost(error as Failure)) void askAnew(tradeInOrderKey(id))
+      if (!isUnanswered(error as Failure)) void askAnew(tradeInOrderKey(id))
       return
     }
     void ordersChanged()

@@ -4,7 +4,7 @@ import { errorTexts } from '@/data/popups'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import type { Failure } from '@/data/records/reply'
 import type { VoucherRecord } from '@/data/records/voucher'
-import { isLost } from '@/data/request/errors'
+import { isUnanswered } from '@/data/request/errors'
 import { useOrderVouchers } from '../api/order'
 import type { BookingVoucherParams } from '../params'
 import { toEntry, type VoucherEntry } from '../rules/entries'
@@ -39,7 +39,7 @@ export function useVoucherSelection(params: NonNullable<BookingVoucherParams>) {
   const isStateLoading = shown.some(({ isFetching }) => isFetching)
   const isFruitless = Boolean(selectedPromoCode) && !isSearching && !promoCodeVouchers.length
   /** A code that nobody could be asked about may still be good. */
-  const isUnasked = Boolean(found.error) && isLost(found.error as Failure)
+  const isUnasked = Boolean(found.error) && isUnanswered(found.error as Failure)
 
   return {
     promoCode,

@@ -4,7 +4,7 @@ import { errorTexts } from '@/data/popups'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { Failure } from '@/data/records/reply'
 import type { TopupOrder } from '@/data/records/voucher'
-import { isLost } from '@/data/request/errors'
+import { isUnanswered } from '@/data/request/errors'
 import { isSecondTry } from '@/data/request/once'
 import { sessionNumber } from '@/data/session'
 import { formatPrice, inPoints } from '@/helpers/numbers'
@@ -47,7 +47,7 @@ export const handleTopupAction = (order: TopupOrder, walletId?: number | string)
       if (session !== sessionNumber()) return
       RootNavigation.navigate('TopupConfirmation', {
         type: 'failed',
-        fetchResponse: isLost(error as Failure) ? unknownEnd(error) : (error as Failure),
+        fetchResponse: isUnanswered(error as Failure) ? unknownEnd(error) : (error as Failure),
         tryAgainAction: () => handleTopupAction(agreed, walletId),
       })
     }
