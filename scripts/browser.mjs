@@ -29,7 +29,7 @@ const PACKAGE =
 /** Installs a browser where there is none, or only a heavier one: Debian's package as root, else Playwright's download. */
 export async function ensureChromium() {
   if (!findShell()) {
-    console.log('Installing a browser for the journeys ...')
+    console.log('Installing a browser ...')
     const isInstalled = process.getuid?.() === 0 && (await run('sh', ['-c', PACKAGE]))
     if (!isInstalled) await run('npx', ['playwright-core', 'install', '--only-shell', 'chromium'])
   }

@@ -9,7 +9,8 @@ import { installPackages } from './install.mjs'
 import { freePort, start, stopAll, waitFor } from './processes.mjs'
 
 installPackages()
-const { launchBrowser } = await import('./browser.mjs')
+const { ensureChromium, launchBrowser } = await import('./browser.mjs')
+await ensureChromium()
 const { sixtyComponents } = await import('./measure/components.mjs')
 const { printDownloads } = await import('./measure/downloads.mjs')
 const { atRest, manyPages, scrolling } = await import('./measure/home.mjs')

@@ -46,7 +46,6 @@ export const state = {
 
 export function part<Name extends PartName>(name: Name, seed: (state: State) => State[Name]) {
   Object.defineProperty(state, name, {
-    configurable: true,
     enumerable: true,
     get: () => {
       if (!parts.has(name)) parts.set(name, seed(state))

@@ -5,6 +5,9 @@ import { features } from '@/shell/navigation/features'
 import type { Box, Tree } from './layout'
 import { startPhone } from './phone'
 
+/** Nothing takes so long, however slow the machine: it only ends what will never come. */
+const PATIENCE = 3_600_000
+
 /** A phone draws words only inside of a text, and ends the app at any others; a browser draws them all. */
 const DRAWS_WORDS = /Text|TSpan/
 function strayWords(tree: Tree, parent = ''): string[] {
@@ -25,19 +28,26 @@ function misfits({ element, look, node, runs, children }: Box): string[] {
   return children.flatMap(misfits)
 }
 
-test('every page opens on Android, and has room for its words', async () => {
-  const troubles: string[] = []
-  const phone = await startPhone('budi', (trouble) => troubles.push(`${getCurrentRoute()}: ${trouble}`))
+let phone: Awaited<ReturnType<typeof startPhone>>
+let troubles: string[] = []
+beforeAll(async () => {
+  phone = await startPhone('budi', (trouble) => troubles.push(`${getCurrentRoute()}: ${trouble}`))
   expect(getCurrentRoute()).toBe('Landing')
+}, PATIENCE)
+afterEach(() => {
+  troubles = []
+})
 
-  const routes = (Object.values(features) as Feature<RouteTable>[]).flatMap(
-    (feature) => Object.keys(feature.routes) as RouteName[],
-  )
-  for (const route of routes) {
-    await phone.open(route)
-    const box = await phone.settle(20)
-    const found = [...phone.drawn().flatMap((one) => strayWords(one)), ...misfits(box)]
-    troubles.push(...found.map((one) => `${route}: ${one}`))
-  }
-  expect(troubles).toEqual([])
-}, 600_000)
+test.each(Object.entries(features) as [string, Feature<RouteTable>][])(
+  'the pages of %s open on Android, and have room for their words',
+  async (_name, { routes }) => {
+    for (const route of Object.keys(routes) as RouteName[]) {
+      await phone.open(route)
+      const box = await phone.settle(20)
+      const found = [...phone.drawn().flatMap((one) => strayWords(one)), ...misfits(box)]
+      troubles.push(...found.map((one) => `${route}: ${one}`))
+    }
+    expect(troubles).toEqual([])
+  },
+  PATIENCE,
+)

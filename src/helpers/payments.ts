@@ -21,12 +21,13 @@ export const PAYMENT_WAYS = [
   { code: 'cashier', name: 'Bayar di Kasir', icon: 'iconCashierPayment', page: 'till' },
 ] as const satisfies readonly PaymentWay[]
 
-export type PaymentMethodCode = (typeof PAYMENT_WAYS)[number]['code']
+type KnownWay = (typeof PAYMENT_WAYS)[number]
+export type PaymentMethodCode = KnownWay['code']
 
 /** The group's own wallet: it has to be linked first, and may take fees. */
 export const WALLET = 'orvelpay' satisfies PaymentMethodCode
 
-export function wayToPay(name?: string | null): (PaymentWay & { code: PaymentMethodCode }) | undefined {
+export function wayToPay(name?: string | null): (PaymentWay & Pick<KnownWay, 'code' | 'icon'>) | undefined {
   const code = String(name ?? '').toLowerCase()
   return PAYMENT_WAYS.find((way: PaymentWay) => way.code === code || way.otherNames?.includes(code))
 }

@@ -5,6 +5,8 @@ import type { OrvelPayQrisTransaction } from '@/data/records/wallet'
 export type WalletPageParams =
   | {
       url?: string
+      /** What is paid with there. */
+      method?: string | null
       /** The route that follows the page; else the one before it. */
       backTo?: RouteName
       /** The service booking that is paid on it. */

@@ -8,6 +8,7 @@ import { CheckBox } from '@/ui/fields/CheckBox'
 import { Missing } from '@/ui/fields/Missing'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
+import type { PictureName } from '@/ui/pictures'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
@@ -46,7 +47,7 @@ export const PaymentOptions = <Option extends BookingPaymentOption>({
       .map((option) => {
         const isWallet = option.code === WALLET
         const isLinkOffered = isWallet && !isWalletLinked
-        const icon = wayToPay(option.code)?.icon
+        const icon: PictureName | undefined = wayToPay(option.code)?.icon
         const isChosen = option.code === selectedId
         return (
           <View key={option.code} style={[styles.card, isChosen && styles.chosen]}>

@@ -22,7 +22,9 @@ export function paymentPage(
 ): NextPage | undefined {
   const page = wayToPay(code)?.page
   if (page === 'code') return { nextPage: 'QRPaymentEvent', nextParams: { orderId, resetNavStack: true } }
-  return page === 'web' && url ? { nextPage: 'OrvelPayContainer', nextParams: { url, backTo } } : undefined
+  return page === 'web' && url
+    ? { nextPage: 'OrvelPayContainer', nextParams: { url, method: code, backTo } }
+    : undefined
 }
 
 /** Where an order that waits for its money goes on: at the payment that was begun, else at the choice of one. */

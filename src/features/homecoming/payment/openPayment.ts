@@ -9,7 +9,7 @@ export function openPayment(navigation: ScreenNavigation, paymentType = '', url?
   const page = wayToPay(paymentType)?.page
   if (page === 'web' || url) {
     if (!url || !isUrl(url)) throw { message: 'Halaman pembayaran tidak dapat dibuka. Silakan coba lagi.' }
-    navigation.navigate('OrvelPayContainer', { url, backTo: 'HomecomingLanding' })
+    navigation.navigate('OrvelPayContainer', { url, method: paymentType, backTo: 'HomecomingLanding' })
     return
   }
   if (page !== 'code') throw { message: 'Metode pembayaran tidak dikenal' }

@@ -13,5 +13,5 @@ export function resumePayment(order: MbbvTransaction | null | undefined) {
   if (code && wayToPay(channel)?.page !== 'web') return RootNavigation.navigate('HomecomingQrisContainer', { id })
   if (!url || !isUrl(url))
     return alert('Terjadi kesalahan', 'Halaman pembayaran tidak dapat dibuka. Silakan coba lagi.', 'iconFail')
-  RootNavigation.navigate('OrvelPayContainer', { url, backTo: 'HomecomingLanding' })
+  RootNavigation.navigate('OrvelPayContainer', { url, method: channel, backTo: 'HomecomingLanding' })
 }

@@ -9,6 +9,7 @@ import { PROFILE_QUERY_KEY } from '@/data/queries/useProfile'
 import { NETWORK_FAILURE } from '@/data/request/exchange'
 import { type PageState, WebPage } from '@/device/screen/webview'
 import { useBack } from '@/device/system/back'
+import { wayToPay } from '@/helpers/payments'
 import { isUrl } from '@/helpers/texts'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { NotOpened } from '@/ui/fallbacks/NotOpened'
@@ -24,7 +25,7 @@ const GROUND = `document.body.style.backgroundColor = '${appColors.collection.da
 /** The wallet's own pages: one links the account, others pay. A linked account leads back by itself. */
 export function OrvelPayContainer({ navigation, route }: ScreenProps<WalletPageParams>) {
   // What the page was opened with counts.
-  const [{ url, backTo }] = useState(route.params ?? {})
+  const [{ url, method, backTo }] = useState(route.params ?? {})
   const isLeaving = useRef(false)
   const [turn, setTurn] = useState(0)
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading')
@@ -51,8 +52,10 @@ export function OrvelPayContainer({ navigation, route }: ScreenProps<WalletPageP
     setTurn(turn + 1)
   }
 
+  const way = wayToPay(method)
+  const title = way?.page === 'web' ? way.name : 'OrvelPay'
   return (
-    <BaseTemplate darkWhite headerOptions={{ back: true, title: 'OrvelPay', backAction: () => leave() }}>
+    <BaseTemplate darkWhite headerOptions={{ back: true, title, backAction: () => leave() }}>
       {state === 'failed' ? (
         <LoadFailed error={NETWORK_FAILURE} onRetry={retry} />
       ) : isUrl(url) ? (

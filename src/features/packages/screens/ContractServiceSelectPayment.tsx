@@ -67,7 +67,7 @@ export function ContractServiceSelectPaymentContainer({ navigation, route }: Scr
 
   const openWallet = (url?: string | null) => {
     if (!url) throw NOWHERE
-    navigation.navigate('OrvelPayContainer', { url, backTo: 'Dashboard' })
+    navigation.navigate('OrvelPayContainer', { url, method: selectedId, backTo: 'Dashboard' })
   }
   const price = wholePrice(data?.package_group_price)
   const buy = async () => {

@@ -54,19 +54,19 @@ async function place(order: PostOrderCatalog, choice: Choice) {
   const reply = await cartRequests.order(dealerOrder(order, choice))
   orderPlaced(choice.lines)
   const { payment } = reply
-  if (payment) return openPayment(reply.data, payment)
+  if (payment) return openPayment(reply.data, payment, choice.method?.value)
   showOrderPlaced()
 }
 
 /** Where the order is paid. Nothing lies beneath but home. */
-export async function openPayment(transaction_id: string, payment: OrderPayment) {
+export async function openPayment(transaction_id: string, payment: OrderPayment, method?: string) {
   await cartAction.set({ orderCatalog: { transaction_id, payment } })
   const isWallet = isUrl(payment.qr)
   customNavigate(null, {
     navType: NavType.RESET,
     nextPage: ['Dashboard', isWallet ? 'OrvelPayContainer' : 'CatalogH3QR'],
     customIndex: 1,
-    nextParams: isWallet ? { url: payment.qr ?? '', backTo: 'Dashboard' } : undefined,
+    nextParams: isWallet ? { url: payment.qr ?? '', method, backTo: 'Dashboard' } : undefined,
   })
 }
 

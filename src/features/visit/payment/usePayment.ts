@@ -21,8 +21,8 @@ const NOWHERE = 'Pembayaran belum bisa diproses. Silakan coba lagi'
 const handleOrvelPayPayment = async (body: Body) => {
   const payment = await payBooking(body)
   if (!payment?.url) throw NOWHERE
-  const { booking_number } = body
-  RootNavigation.navigate('OrvelPayContainer', { url: payment.url, backTo: 'Dashboard', booking_number })
+  const { booking_number, type: method } = body
+  RootNavigation.navigate('OrvelPayContainer', { url: payment.url, method, backTo: 'Dashboard', booking_number })
 }
 
 const handleQrisPayment = async (body: Body) => {
