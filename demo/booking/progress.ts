@@ -1,5 +1,5 @@
 import { BookingStatus, BookingTypeValue } from '@/helpers/enums'
-import { sendPush } from '../outside/push'
+import { notify, sendPush } from '../outside/push'
 import { isOn } from '../server/checks'
 import { clock } from '../server/clock'
 import { when } from '../server/happenings'
@@ -111,7 +111,7 @@ function callOff(reason: string, isOff: (booking: Booking) => boolean) {
     if (booking.status !== BOOKED || !isOff(booking)) continue
     refund(paymentKey(booking, 'dp'))
     cancel(booking, CANCELLED, reason)
-    tell(booking, { title: 'Booking servis dibatalkan', body: `${reason}.`, navigate: 'BookingDetail' })
+    notify(booking.person, { title: 'Booking servis dibatalkan', body: `${reason}.` })
   }
 }
 when('motorArrived', ({ id, owner }) =>

@@ -1,6 +1,6 @@
 import type { EmergencyBooking } from '@/data/records/emergency'
 import { type EmergencyStatus, emergencyStatus } from '@/helpers/enums'
-import { notify, sendPush } from '../outside/push'
+import { notify } from '../outside/push'
 import { actions } from '../server/actions'
 import { picture } from '../server/addresses'
 import { clock, MINUTE } from '../server/clock'
@@ -180,16 +180,13 @@ export function confirmArrival(rescue: Rescue) {
 }
 
 const tell = ({ id, number, person, byPhone }: Rescue, title: string) =>
-  sendPush(
-    {
-      title,
-      body: 'Lihat detail layanan daruratmu.',
-      data: byPhone
-        ? { navigate: 'BookingDetail', navigateParams: { id: number, type: 'darurat' } }
-        : { navigate: 'EmergencyServiceDetail', navigateParams: { id } },
-    },
-    { person },
-  )
+  notify(person, {
+    title,
+    body: 'Lihat detail layanan daruratmu.',
+    ...(byPhone
+      ? { navigate: 'BookingDetail', navigateParams: { id: number, type: 'darurat' } }
+      : { navigate: 'EmergencyServiceDetail', navigateParams: { id } }),
+  })
 
 interface Step {
   label: string

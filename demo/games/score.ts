@@ -3,7 +3,7 @@ import { html } from 'hono/html'
 import type { gamesEndpoints } from '@/data/endpoints/games'
 import { formatDate } from '@/helpers/dates'
 import { bannerById } from '../home/banners'
-import { sendPush } from '../outside/push'
+import { notify } from '../outside/push'
 import { ownAddress, picture } from '../server/addresses'
 import { clock, HOUR } from '../server/clock'
 import { handlers, refuse } from '../server/define'
@@ -50,14 +50,11 @@ const hasBegun = () => clock.now() >= kickOff()
 function tellResult({ person, banner, score }: Guess) {
   const hasWon = score === RESULT
   if (hasWon) addPoints(person, PRIZE, 'Hadiah Tebak Skor')
-  sendPush(
-    {
-      title: hasWon ? 'Tebakan skormu benar!' : 'Tebakan skormu belum tepat',
-      body: `${HOME} - ${GUEST}: ${RESULT}. ${hasWon ? `Kamu mendapat ${PRIZE} poin.` : `Tebakanmu ${score}.`}`,
-      data: hasWon ? { navigate: 'PointHistory' } : { navigate: 'ZiruzDetail', navigateParams: { id: banner } },
-    },
-    { person },
-  )
+  notify(person, {
+    title: hasWon ? 'Tebakan skormu benar!' : 'Tebakan skormu belum tepat',
+    body: `${HOME} - ${GUEST}: ${RESULT}. ${hasWon ? `Kamu mendapat ${PRIZE} poin.` : `Tebakanmu ${score}.`}`,
+    ...(hasWon ? { navigate: 'PointHistory' } : { navigate: 'ZiruzDetail', navigateParams: { id: banner } }),
+  })
 }
 
 function gameOf(id: unknown) {

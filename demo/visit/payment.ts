@@ -5,7 +5,7 @@ import { asksPin, checkPin } from '../account/pin'
 import { type Booking, isCancelled, ownBooking, type Payment } from '../booking/bookings'
 import { owed, releaseUnused } from '../booking/prices'
 import { paymentKey, paymentOf } from '../booking/record'
-import { sendPush } from '../outside/push'
+import { notify } from '../outside/push'
 import { actions } from '../server/actions'
 import { DAY } from '../server/clock'
 import { handlers, refuse, refuseFor } from '../server/define'
@@ -63,18 +63,13 @@ function settle(booking: Booking, part: Part) {
     releaseUnused(booking)
     rewardService(booking)
   }
-  sendPush(
-    {
-      title: 'Pembayaran diterima',
-      body: part === 'dp' ? 'DP servismu sudah kami terima.' : 'Terima kasih, servismu sudah lunas.',
-      data: {
-        // Whoever has waited on the code's page is there already.
-        navigate: part === 'dp' ? 'BookingPaymentSuccess' : 'BookingPaymentSuccessAndRating',
-        navigateParams: { id: booking.number, type: part === 'dp' ? 'dp' : 'booking', bookingType: booking.type },
-      },
-    },
-    { person: booking.person },
-  )
+  notify(booking.person, {
+    title: 'Pembayaran diterima',
+    body: part === 'dp' ? 'DP servismu sudah kami terima.' : 'Terima kasih, servismu sudah lunas.',
+    // Whoever has waited on the code's page is there already.
+    navigate: part === 'dp' ? 'BookingPaymentSuccess' : 'BookingPaymentSuccessAndRating',
+    navigateParams: { id: booking.number, type: part === 'dp' ? 'dp' : 'booking', bookingType: booking.type },
+  })
 }
 
 /** Nobody rides home without having paid. */

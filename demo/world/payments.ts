@@ -120,15 +120,10 @@ export function refund(key: string, most = Number.POSITIVE_INFINITY) {
     const isInWallet = method === WALLET && payIntoWallet(person, `Pengembalian ${merchant}`, amount)
     if (points) addPoints(person, points, `Pengembalian ${merchant}`)
     const where = isInWallet ? 'saldo OrvelPay kamu' : 'rekening atau e-wallet yang kamu pakai untuk membayar'
-    sendPush(
-      {
-        title: 'Uang kamu dikembalikan',
-        body: `${formatPrice(amount)} dari ${merchant} sudah kembali ke ${where}.`,
-        // The wallet's history has a tab of its own.
-        data: { navigate: 'Activity', navigateParams: { mainTabIndex: 1, tabIndex: isInWallet ? 4 : 1 } },
-      },
-      { person },
-    )
+    const body = `${formatPrice(amount)} dari ${merchant} sudah kembali ke ${where}.`
+    // The wallet's history has a tab of its own.
+    const data = { navigate: 'Activity', navigateParams: { mainTabIndex: 1, tabIndex: isInWallet ? 4 : 1 } }
+    sendPush({ title: 'Uang kamu dikembalikan', body, data }, { person, isQuiet: true })
   }
 }
 
