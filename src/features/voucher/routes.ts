@@ -61,7 +61,7 @@ export const voucherFeature = feature(() => import('./screens'), {
   CameraMerchant: screen<MerchantScanParams>(),
   MerchantVerification: screen<MerchantVerificationParams>({ internal: true }),
   ScanUploadStatusMerchant: screen<VisitResultParams>({ internal: true }),
-  LandingUploadReceiptMerchant: screen<ReceiptParams>({ internal: true }),
+  LandingUploadReceiptMerchant: screen<ReceiptParams>(),
   FilterMerchant: screen<MerchantFilterParams>(),
   MerchantGroupList: screen<MerchantGroupParams>(),
   LandingMerchant: screen<MerchantLandingParams>(),

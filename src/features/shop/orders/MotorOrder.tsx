@@ -39,8 +39,7 @@ export function MotorOrder({ order, isSpk = isTivaro }: { order: Order; isSpk?: 
       ) : null}
       <Detail order={order} />
       <BannerList type="h1" inset={0} />
-      {order.tradein ? <TradeIn order={order} record={order.tradein} /> : null}
-      {order.riding_test ? <TestRide ride={order.riding_test} place={workshop?.address} /> : null}
+      <Extras order={order} />
       <Section title="Data Diri">
         <View style={{ gap: 4, marginTop: 12 }}>
           <Text semibold size13 black>
@@ -54,6 +53,14 @@ export function MotorOrder({ order, isSpk = isTivaro }: { order: Order; isSpk?: 
     </>
   )
 }
+
+/** What was agreed with the order, and may still wait for the buyer's answer. */
+const Extras = ({ order }: { order: Order }) => (
+  <>
+    {order.tradein ? <TradeIn order={order} record={order.tradein} /> : null}
+    {order.riding_test ? <TestRide ride={order.riding_test} place={order.workshop?.address} /> : null}
+  </>
+)
 
 function Detail({ order }: { order: Order }) {
   const { buying_method, tracking_status, inventory } = order
@@ -127,5 +134,6 @@ const SpkOrder = ({ order }: { order: Order }) => (
         })}
       </FoldabSegmentV2>
     </Card>
+    <Extras order={order} />
   </>
 )

@@ -55,6 +55,13 @@ describe('the page of a motorcycle order', () => {
     expect(screen.getByText('Menunggu Survei')).toBeTruthy()
   })
 
+  it.each([true, false])('leads to the offer for the old motorcycle, by order letter %s', (isSpk) => {
+    const tradein = { id: 1, grade: 'A', motor_name: 'Arka 125' } as Order['tradein']
+    render(around(<MotorOrder order={{ ...cash, tradein, riding_test: { shift: '09.00' } }} isSpk={isSpk} />))
+    expect(screen.getByText('Lihat Detail')).toBeTruthy()
+    expect(screen.getByText('Detail Test Ride')).toBeTruthy()
+  })
+
   it('opens invoices on the web only', () => {
     const order = { ...cash, invoice_number: 'INV-1', invoice_url: 'javascript:alert(1)' }
     const { rerender } = render(around(<MotorOrder order={order} isSpk={false} />))

@@ -82,6 +82,13 @@ describe('a held voucher', () => {
     ['of a merchant', held({}), 'inventory', 'merchant', undefined],
     ['that is gone', held({ type: 'torve' }), 'history', null, { text: 'Gunakan', disabled: true }],
     [
+      'whose code may still have to be shown',
+      held({}, { used_at: '2026-01-05', voucher: { code: 'ABC123' } }),
+      'history',
+      null,
+      { text: 'Lihat Kode voucher', disabled: false },
+    ],
+    [
       'whose page can be read again',
       held({ type: 'belanja', redeem_type: 'link' }),
       'history',

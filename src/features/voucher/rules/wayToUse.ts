@@ -32,8 +32,11 @@ interface Place {
 /** The one button of a held voucher's page; none where a partner's scanner or a merchant takes it. */
 export function buttonOf(voucher: VoucherRecord, { type, voucherType: opened }: Place) {
   if (opened === 'merchant' || (voucher.qr_code !== null && voucher.qr_code !== undefined)) return undefined
+  const way = wayToUse(voucher)
+  // Whoever only looked at the code has used the voucher up by that, and still has to show it.
+  const isCodeKept = type === 'history' && way === 'code' && Boolean(voucher.used_at && voucher.voucher?.code)
   return {
-    text: wayToUse(voucher) === 'link' ? 'Lihat Kode voucher' : 'Gunakan',
-    disabled: type === 'history' && contentOf(voucher).type !== 'belanja',
+    text: way === 'link' || isCodeKept ? 'Lihat Kode voucher' : 'Gunakan',
+    disabled: type === 'history' && contentOf(voucher).type !== 'belanja' && !isCodeKept,
   }
 }

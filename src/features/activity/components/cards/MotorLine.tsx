@@ -5,7 +5,7 @@ import { isTivaro } from '@/device/system/build'
 import { resolveImageUrl } from '@/features/catalogue'
 import { formatDate } from '@/helpers/dates'
 import { isUrl } from '@/helpers/texts'
-import { hasTradeIn } from '@/helpers/trade/orders'
+import { hasTradeIn, isStopped } from '@/helpers/trade/orders'
 import { Button } from '@/ui/buttons/Button'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
@@ -35,7 +35,9 @@ export function MotorLine({ order, onTrackPress, children }: MotorLineProps) {
           {isTivaro ? (
             <>
               <Colour order={order} before={`${quantity} | `} />
-              {arrival ? <Text size12>{`Estimasi Sampai: ${formatDate(arrival, 'DD MMM YYYY')}`}</Text> : null}
+              {arrival && !isStopped(order.transaction_status_name) ? (
+                <Text size12>{`Estimasi Sampai: ${formatDate(arrival, 'DD MMM YYYY')}`}</Text>
+              ) : null}
             </>
           ) : (
             <>
