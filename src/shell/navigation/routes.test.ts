@@ -61,7 +61,10 @@ test('every message of the demo opens its page with all that it says', () => {
     reset(name)
     pressEverything()
     if (name === 'everyday') clock.moveOn(30 * 86_400_000)
-    for (const { navigate, navigateParams } of [...state.pushes.flatMap(({ data }) => data ?? []), ...inboxTargets])
+    for (const { navigate, navigateParams } of [
+      ...state.pushes.flatMap(({ data }) => (data?.navigate ? data : [])),
+      ...inboxTargets,
+    ])
       sent.set(JSON.stringify([navigate, Object.keys(navigateParams ?? {})]), { navigate, navigateParams })
   }
   reset()
