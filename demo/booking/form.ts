@@ -28,7 +28,7 @@ function refuseLapsed(booking: Booking, day: string) {
     state.heldPackages.some(({ id, until }) => id === prepaid && until < day) && 'Paket servis',
     !vouchers.every(isGoodOn(day)) && 'Voucher',
   ].find(Boolean)
-  if (lapsed) throw refuse(`${lapsed} kamu tidak berlaku pada tanggal itu. Pilih tanggal lain ya.`)
+  if (lapsed) throw refuse(`${lapsed} kamu tidak berlaku pada tanggal itu.`, { title: 'Pilih Tanggal Lain' })
 }
 
 export const formHandlers = handlers<typeof bookingEndpoints>()({

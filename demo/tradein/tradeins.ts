@@ -108,7 +108,9 @@ export function refuseGiven(person: number, plate: string) {
   const isGiven = ({ owner, status, plate: given }: TradeIn) =>
     owner === person && given === plainPlate(plate) && status !== 'graded' && status !== 'cancelled'
   if (state.tradeIns.some(isGiven))
-    throw refuse('Motor ini sudah kamu pakai untuk tukar tambah. Cek di "Aktivitas", ya.')
+    throw refuse('Motor ini sudah kamu pakai untuk tukar tambah. Cek di "Aktivitas", ya.', {
+      title: 'Sedang Tukar Tambah',
+    })
 }
 
 /** The new motorcycle is there, and the dealer takes the old one along. */
