@@ -26,10 +26,9 @@ const isFromGateway = ({ status, type }: Failure): boolean =>
 export const isUnanswered = (failure: Failure) =>
   !(Number(failure.status) < 500) || UNREADABLE.includes(failure.type ?? '') || isFromGateway(failure)
 
-/** The failure of a change that may have been made all the same, whoever else has answered. */
+/** The failure of a change that may have been made all the same. */
 export const unheard = (failure: Failure, page: string): Failure => ({
   ...failure,
-  status: undefined,
   message: unheardOf(page),
   msg: unheardOf(page),
 })

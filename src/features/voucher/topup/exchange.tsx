@@ -5,7 +5,7 @@ import { afterModal, hideModal, showModal } from '@/data/queue'
 import type { Failure } from '@/data/records/reply'
 import type { TopupOrder } from '@/data/records/voucher'
 import { isUnanswered } from '@/data/request/errors'
-import { isSecondTry } from '@/data/request/once'
+import { isOpenTry, isSecondTry } from '@/data/request/once'
 import { sessionNumber } from '@/data/session'
 import { formatPrice, inPoints } from '@/helpers/numbers'
 import { oneAtATime } from '@/helpers/oneAtATime'
@@ -47,7 +47,10 @@ export const handleTopupAction = (order: TopupOrder, walletId?: number | string)
       if (session !== sessionNumber()) return
       RootNavigation.navigate('TopupConfirmation', {
         type: 'failed',
-        fetchResponse: isUnanswered(error as Failure) ? unknownEnd(error) : (error as Failure),
+        fetchResponse:
+          isUnanswered(error as Failure) || isOpenTry('redeemDigitalProduct', agreed)
+            ? unknownEnd(error)
+            : (error as Failure),
         tryAgainAction: () => handleTopupAction(agreed, walletId),
       })
     }

@@ -83,6 +83,13 @@ it('spends no points twice when an exchange without an answer is tried again', a
   const before = balanceOf(PEOPLE.budi)
   await act(() => handleTopupAction(order))
   expect(balanceOf(PEOPLE.budi)).toBe(before - 500)
+  // A no that may be meant for the second try only says nothing of the points.
+  globalThis.fetch = async (address, init) =>
+    String(address).includes('redeemDigitalProduct')
+      ? Response.json({ status: 0, msg: 'Layanan sedang sibuk' })
+      : backend(address, init)
+  await act(() => opened.mock.calls[0][1].tryAgainAction())
+  expect(opened.mock.calls.at(-1)[1].fetchResponse).toEqual({ title: 'Terjadi kesalahan', msg: 'Layanan sedang sibuk' })
   globalThis.fetch = backend
   await act(() => opened.mock.calls[0][1].tryAgainAction())
   expect(opened).toHaveBeenLastCalledWith('TopupConfirmation', expect.objectContaining({ type: 'success' }))
