@@ -233,9 +233,9 @@ eachMorning(() => {
     for (const contract of state.contracts) {
       const when = REMINDERS.find(([days]) => contract.due === dayIn(days))?.[1]
       if (!when || contract.current > contract.months || !isKept(person, contract.number)) continue
-      const body = `${formatPrice(openOf(contract))} untuk kontrak ${contract.number}.`
+      const body = `${formatPrice(openOf(contract))} jatuh tempo ${when}.`
       const data = { navigate: 'JorfInstallmentLanding' }
-      remind({ title: `Angsuran jatuh tempo ${when}`, body, data }, person)
+      remind({ title: `Angsuran kontrak ${contract.number}`, body, data }, person)
     }
 })
 

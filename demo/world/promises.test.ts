@@ -57,7 +57,7 @@ it.each<[what: string, promise: () => unknown, days: number, arrives: string]>([
   ['news of an order by e-mail', async () => tell('orderCatalog', { ...(await goods()), ...byMail }), 2, 'Pesanan'],
   ['a reminder of the check-in', () => undefined, 1, 'Check-in harian menunggumu'],
   ['a reminder of the challenge', () => undefined, 1, 'Tantangan hari ini sudah siap'],
-  ['a reminder of an installment', asked('postToggleReminder'), 7, 'Angsuran jatuh tempo hari ini'],
+  ['a reminder of an installment', asked('postToggleReminder'), 7, 'Angsuran kontrak 0102240017'],
   ['a reminder of the next service', () => undefined, 30, 'Servis Sora 125 Sporty minggu depan'],
   ['the policy that was paid', payInsurance, 1, 'Polis asuransi terbit'],
   ['whoever takes the cash for an insurance', renewInCash, 2, 'Asuransi diperpanjang'],

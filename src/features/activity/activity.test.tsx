@@ -70,6 +70,13 @@ describe('an order', () => {
     fireEvent.click(screen.getByText('Kasih rating, yuk'))
     expect(onSurveyPress).toHaveBeenCalledTimes(1)
   })
+
+  test('of a motorcycle that is off says so, and promises no test ride', () => {
+    const status = { transaction_status: 5, transaction_status_name: 'Pesanan Dibatalkan' }
+    render(<CardHistoryOrder itemData={{ ...motorcycle, ...status, riding_test: { status: 'Dibatalkan' } }} />)
+    screen.getByText('Pesanan Dibatalkan')
+    expect(screen.queryByText('Test Ride')).toBeNull()
+  })
 })
 
 test('nobody can agree to terms that did not load', async () => {

@@ -26,3 +26,6 @@ export const isStopped = (status: unknown) => /tidak|batal|cancel|gagal/i.test(S
 /** Whether an old motorcycle still pays for a part of the order. */
 export const hasTradeIn = ({ tradein }: { tradein?: { status_name?: string | null } | null }) =>
   Boolean(tradein) && !isStopped(tradein?.status_name)
+
+export const hasTestRide = ({ riding_test: ride }: { riding_test?: { status?: string | null } | null }) =>
+  Boolean(ride) && !isStopped(ride?.status)

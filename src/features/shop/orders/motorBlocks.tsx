@@ -4,7 +4,7 @@ import { APPCONST } from '@/device/system/constants'
 import { resolveImageUrl } from '@/features/catalogue'
 import { formatPrice } from '@/helpers/numbers'
 import { isUrl, unbroken } from '@/helpers/texts'
-import { hasTradeIn } from '@/helpers/trade/orders'
+import { hasTestRide, hasTradeIn } from '@/helpers/trade/orders'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
@@ -86,10 +86,10 @@ export function Status({ order }: { order: Order }) {
   const { green_v2, lightMain } = appColors.collection
   return (
     <Card>
-      {hasTradeIn(order) || order.riding_test ? (
+      {hasTradeIn(order) || hasTestRide(order) ? (
         <View style={styles.line}>
           {hasTradeIn(order) ? <Mark picture="iconTradeInSmall" text="Tukar Tambah" color={lightMain} /> : null}
-          {order.riding_test ? <Mark picture="motor" text="Test Ride" color={green_v2} isTinted /> : null}
+          {hasTestRide(order) ? <Mark picture="motor" text="Test Ride" color={green_v2} isTinted /> : null}
         </View>
       ) : null}
       <View style={styles.line}>

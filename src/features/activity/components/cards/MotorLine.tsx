@@ -5,7 +5,7 @@ import { isTivaro } from '@/device/system/build'
 import { resolveImageUrl } from '@/features/catalogue'
 import { formatDate } from '@/helpers/dates'
 import { isUrl } from '@/helpers/texts'
-import { hasTradeIn, isStopped } from '@/helpers/trade/orders'
+import { hasTestRide, hasTradeIn, isStopped } from '@/helpers/trade/orders'
 import { Button } from '@/ui/buttons/Button'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
@@ -24,6 +24,7 @@ interface MotorLineProps {
 export function MotorLine({ order, onTrackPress, children }: MotorLineProps) {
   const { image, estimated_time_arrival: arrival, flash_sale_bundling: bonus } = order
   const quantity = `${order.qty || '-'} Unit`
+  const isOff = isStopped(order.transaction_status_name)
   return (
     <>
       <View style={look.container}>
@@ -35,7 +36,7 @@ export function MotorLine({ order, onTrackPress, children }: MotorLineProps) {
           {isTivaro ? (
             <>
               <Colour order={order} before={`${quantity} | `} />
-              {arrival && !isStopped(order.transaction_status_name) ? (
+              {arrival && !isOff ? (
                 <Text size12>{`Estimasi Sampai: ${formatDate(arrival, 'DD MMM YYYY')}`}</Text>
               ) : null}
             </>
@@ -45,15 +46,14 @@ export function MotorLine({ order, onTrackPress, children }: MotorLineProps) {
               <Text size12>{`Metode pembayaran: ${order.buying_method || '-'}`}</Text>
             </>
           )}
-          {order.riding_test ? <Mark picture="motor" text="Test Ride" color={green_v2} /> : null}
+          {hasTestRide(order) ? <Mark picture="motor" text="Test Ride" color={green_v2} /> : null}
           {hasTradeIn(order) ? <Mark picture="iconTradeInSmall" text="Tukar Tambah" color={lightMain} /> : null}
-          {isTivaro ? (
+          {isTivaro ? null : <Text size12>{quantity}</Text>}
+          {isTivaro || isOff ? (
             <Text bold size12 style={styles.status}>
               {order.transaction_status_name}
             </Text>
-          ) : (
-            <Text size12>{quantity}</Text>
-          )}
+          ) : null}
         </View>
       </View>
       {onTrackPress ? <Button full bordered text="Lacak" onPress={onTrackPress} style={styles.track} /> : null}
