@@ -109,10 +109,7 @@ journey(
     await phone.tap('Selesai')
     await slide(phone)
     await phone.sees(/Kilometer lebih rendah dari catatan terakhir/)
-    await phone.tap('Ok')
-    await phone.seesNot('Detail Kendaraan')
-
-    await phone.openPage('KpbForm', { engine_number: ARKA.engine_number, type: 'KPB3' })
+    await phone.tap('OK')
     await phone.fill('Kilometer motor terakhir', '12001')
     await phone.tap('Selesai')
     await phone.sees('Tidak ada Servis Gratis (KPB) yang tersedia')
