@@ -15,8 +15,10 @@ import { EXAMPLES, exampleOf, goods, tell } from '../../../demo/server/examples'
 import { reset, state } from '../../../demo/server/state'
 import { connectApp, loseAnswerOf } from '../../../demo/server/testing'
 import { changedSince, remembered } from '../../../demo/server/watch'
+import { MOTORS } from '../../../demo/world/garage'
 import { findSession, openSession, PEOPLE, personById } from '../../../demo/world/people'
 import { balanceOf } from '../../../demo/world/points'
+import { saleByEngine } from '../../../demo/world/sales'
 
 /** Whoever comes back after that may mean another one. */
 const lookElsewhere = () => {
@@ -208,6 +210,18 @@ describe('what the first try has made has ended, and is wanted again', () => {
     ['contractSvcPayment', 'paid for', pay],
     ['createEmergencyBooking', 'in vain', press('Help on the road', 'Find nobody')],
     ['createOrderMBBV', 'cancelled', () => tell('cancelOrderMBBV')],
+    [
+      'motorDelete',
+      'added again',
+      () => {
+        const { engine = '' } = state.motors.find(({ id }) => id === MOTORS.budisArka) ?? {}
+        return tell('addMotor', {
+          engine_number: engine,
+          last_five_frame_number: saleByEngine(engine)?.frame.slice(-5),
+        })
+      },
+    ],
+    ['secureSendCode', 'run out', () => jest.spyOn(Date, 'now').mockReturnValue(clock.now() + 12 * 60_000)],
     ['postClaimInsurance', 'refused', press('Insurance claims', 'Reject')],
     ['postOrderEvent', 'never paid', wait(21)],
     ['postRegisterHomecoming', 'cancelled', () => tell('cancelOrderMBBV')],
