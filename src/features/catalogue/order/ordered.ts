@@ -29,7 +29,7 @@ export const sumOf = (motor: Motor, { qty }: Partial<MotorOrderPayload>) =>
 /** The same now: one more was ordered from another page, or another phone. An order without an answer is this one. */
 export async function lookAtOrdered(order: Partial<MotorOrderPayload>, motor: Motor, before?: number) {
   const bought = motor ? `${motor.type}, ${formatPrice(sumOf(motor, order))}` : undefined
-  if (before === undefined || (await isSecondTry('orderMotor', order, bought))) return before
+  if ((await isSecondTry('orderMotor', order, bought)) || before === undefined) return before
   return lookAtOrders().then(
     (orders) => count(orders, motor),
     () => before,

@@ -3,7 +3,9 @@ import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { useRefetchOnFocus } from '@/data/hooks/useRefetchOnFocus'
 import { pointsChanged } from '@/data/queries/points'
+import { isSecondTry } from '@/data/request/once'
 import { dataOf, found } from '@/data/services/answer'
+import { formatPoints } from '@/helpers/numbers'
 
 export const gameService = {
   getProfileGame: () => found(FETCH.getProfileGame({ loadingType: 'block' })),
@@ -29,6 +31,7 @@ export const useRateQuery = () =>
 
 /** Gives the Kirava points that were credited. */
 export const convert = blocking(async (point: string) => {
+  await isSecondTry('convertPoint', { point }, `${formatPoints(point)} Poin Game`)
   const { data } = await FETCH.convertPoint({}, { point })
   void pointsChanged()
   return data?.convert_result_point
