@@ -26,6 +26,17 @@ test.each<[string, () => Promise<Response>, number]>([
 })
 
 test.each([
+  ['is gone', 'NOT_FOUND', undefined],
+  ['is refused otherwise', 'UNFINISHED', 'known'],
+])('what %s is shown accordingly', async (_, errorType, shown) => {
+  const queryKey = ['record', errorType]
+  rodanaQueryClient.setQueryData(queryKey, 'known')
+  const queryFn = () => Promise.reject({ status: 0, data: { errorType } })
+  await expect(lookNow({ queryKey, queryFn })).rejects.toBeDefined()
+  expect(rodanaQueryClient.getQueryData(queryKey)).toBe(shown)
+})
+
+test.each([
   ['soon', 2_000, 1, 'late'],
   ['after a while', 20_000, 2, 'new'],
 ])('a page that never came and is opened again %s asks as often as it helps', async (_, later, times, seen) => {

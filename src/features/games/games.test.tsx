@@ -1,13 +1,14 @@
 import { NavigationContext } from '@react-navigation/native'
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react'
 import type { ReactNode } from 'react'
 import { appStore, modalAtom } from '@/data/atoms'
 import type { ScreenNavigation } from '@/data/navigation/feature'
+import { RootNavigation } from '@/data/navigation/root'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { hideModal } from '@/data/queue'
 import { userAction } from '@/data/store/actions'
 import { reset, state } from '../../../demo/server/state'
-import { ask, connectApp, tokenOf } from '../../../demo/server/testing'
+import { ask, connectApp, DISTURBANCES, disturb, tokenOf } from '../../../demo/server/testing'
 import { PEOPLE } from '../../../demo/world/people'
 import { balanceOf } from '../../../demo/world/points'
 import { AppProviders } from '../../../scripts/jest/AppProviders'
@@ -16,7 +17,8 @@ import { completeSlot } from './challenge/api'
 import { isOwed } from './challenge/owed'
 import { playSlot } from './challenge/playSlot'
 import { convert } from './points/api'
-import { redeemStake } from './score/api'
+import { lookAtScoreGame, redeemStake } from './score/api'
+import { usePlay } from './score/usePlay'
 import { DailyChallengeDetailRef } from './screens/DailyChallengeDetailRef'
 import { successText } from './screens/DailyChallengeSuccess'
 import { saveAnswer } from './surveys/api'
@@ -139,6 +141,36 @@ it.each<[string, () => Promise<unknown>, unknown]>([
   globalThis.fetch = reach
   expect(await act()).toEqual(expected)
   expect(balanceOf(PEOPLE.budi)).toBe(points)
+})
+
+describe('a guess that was sent', () => {
+  const guess = async (score?: string) => {
+    const navigate = jest.fn()
+    const game = await lookAtScoreGame(16)
+    const { result } = renderHook(() => usePlay({ navigate } as never, 16, game), { wrapper })
+    await act(result.current)
+    for (const sent of state.scoreGuesses.values()) sent.score = score
+    act(() => navigate.mock.calls[0][1].onMessage({ data: 'GOOGLE_FORM_SUBMITTED' }))
+  }
+  const left = jest.spyOn(RootNavigation, 'pop').mockImplementation(() => {})
+  const done = jest.spyOn(RootNavigation, 'replace').mockImplementation(() => {})
+  beforeEach(() => left.mockClear())
+
+  it('is given up where the backend says that it does not count', async () => {
+    await guess()
+    await waitFor(() => expect(left).toHaveBeenCalled())
+    expect(modal().data?.text).toBe('Tebakan kamu belum kami terima')
+  })
+
+  it.each(DISTURBANCES)('stays for another try after %s', async (_, answer) => {
+    const heal = disturb('redeemKiravaZiruz', answer)
+    await guess('2-1')
+    await waitFor(() => expect(modal().data?.buttonYes).toBe('Coba Lagi'))
+    expect(left).not.toHaveBeenCalled()
+    heal()
+    await act(async () => modal().data?.onButtonPressYes?.())
+    await waitFor(() => expect(done).toHaveBeenCalledWith('ZiruzSubmissionSuccess'))
+  })
 })
 
 it('lets a reward be taken later that was refused after the challenge was played', async () => {

@@ -10,7 +10,7 @@ import type { MotorOrderPayload } from '@/data/records/motorOrder'
 import { store } from '@/data/store'
 import { jorfAction, userAction } from '@/data/store/actions'
 import { reset, state } from '../../../../demo/server/state'
-import { connectApp, loseAnswerOf, tokenOf } from '../../../../demo/server/testing'
+import { connectApp, DISTURBANCES, disturb, loseAnswerOf, tokenOf } from '../../../../demo/server/testing'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../../scripts/jest/closeModals'
 import { standInNavigation } from '../../../../scripts/jest/standIns'
@@ -165,15 +165,16 @@ describe('"Saya Tertarik" leads', () => {
     await waitFor(() => expect(heldTitle()).toBe('Maaf, kamu sudah mencapai batas order motor'))
   })
 
-  test('nowhere when the network is gone, which is not the limit of orders', async () => {
-    await show(PLAIN)
-    globalThis.fetch = async () => {
-      throw new TypeError('Failed to fetch')
-    }
-    await press('Saya Tertarik')
-    await waitFor(() => expect(heldTitle()).toBe('Terjadi kesalahan'))
-    expect(opened).not.toHaveBeenCalled()
-  })
+  test.each([['the network is gone', () => Response.error()], ...DISTURBANCES])(
+    'nowhere where nobody could be asked, which is not the limit of orders: %s',
+    async (_, answer) => {
+      await show(PLAIN)
+      disturb('validateOrderMotor', answer)
+      await press('Saya Tertarik')
+      await waitFor(() => expect(heldTitle()).toBe('Terjadi kesalahan'))
+      expect(opened).not.toHaveBeenCalled()
+    },
+  )
 
   test('to the comparison with the graded motorcycle, without the prices of another one', async () => {
     const tradein = { id: 999_999, additional_min_price: 1, additional_max_price: 2 }

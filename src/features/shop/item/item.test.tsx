@@ -7,7 +7,7 @@ import type { CatalogH3Product } from '@/data/records/shop'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { reset, state } from '../../../../demo/server/state'
-import { ask, connectApp, tokenOf } from '../../../../demo/server/testing'
+import { ask, connectApp, DISTURBANCES, disturb, tokenOf } from '../../../../demo/server/testing'
 import { PEOPLE } from '../../../../demo/world/people'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../../scripts/jest/closeModals'
@@ -129,6 +129,16 @@ it('forgets an article that is gone, but not one that the way there hides', asyn
   open(TYRE)
   expect(await screen.findByRole('button', { name: 'Coba Lagi' })).toBeVisible()
   expect(seen()).toEqual([TYRE])
+})
+
+it.each(DISTURBANCES)('says nothing of an article that could not be asked about: %s', async (_, answer) => {
+  const heal = disturb('getCatalogDetail', answer)
+  open(TYRE)
+  const retry = await screen.findByRole('button', { name: 'Coba Lagi' })
+  expect(popup()?.title).not.toBe('Produk telah dihapus')
+  heal()
+  fireEvent.click(retry)
+  expect(await screen.findByRole('button', { name: 'Tambah' })).toBeVisible()
 })
 
 it('adds a piece once for a double tap, however fast the backend is', async () => {

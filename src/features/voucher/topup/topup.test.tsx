@@ -5,7 +5,7 @@ import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { hideModal } from '@/data/queue'
 import { userAction } from '@/data/store/actions'
 import { reset, state } from '../../../../demo/server/state'
-import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { connectApp, DISTURBANCES, disturb, tokenOf } from '../../../../demo/server/testing'
 import { PEOPLE } from '../../../../demo/world/people'
 import { balanceOf } from '../../../../demo/world/points'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
@@ -57,6 +57,17 @@ it('says that nobody knows such a number', async () => {
   type(credit, '0000')
   await waitFor(() => expect(credit.current.phoneCreditErrorMsg).toBe('Nomor HP tidak ditemukan'))
   expect(credit.current.retry).toBeUndefined()
+})
+
+it.each(DISTURBANCES)('says nothing of a number that could not be looked up: %s', async (_, answer) => {
+  const heal = disturb('listDigitalProductPulsa', answer)
+  const credit = show()
+  type(credit, RED)
+  await waitFor(() => expect(credit.current.retry).toBeDefined())
+  expect(credit.current.phoneCreditErrorMsg).not.toBe('Nomor HP tidak ditemukan')
+  heal()
+  act(() => credit.current.retry?.())
+  await found(credit)
 })
 
 it('spends the points once on a double tap', async () => {

@@ -1,0 +1,38 @@
+import { act, renderHook, waitFor } from '@testing-library/react'
+import { appStore, modalAtom } from '@/data/atoms'
+import { RootNavigation } from '@/data/navigation/root'
+import { userAction } from '@/data/store/actions'
+import { EVENTS } from '../../../../demo/events/calendar'
+import { reset, state } from '../../../../demo/server/state'
+import { connectApp, DISTURBANCES, disturb, tokenOf } from '../../../../demo/server/testing'
+import { PEOPLE } from '../../../../demo/world/people'
+import { AppProviders } from '../../../../scripts/jest/AppProviders'
+import { closeModals } from '../../../../scripts/jest/closeModals'
+import { useOpenEvent } from './useOpenEvent'
+
+afterEach(closeModals)
+afterEach(() => jest.restoreAllMocks())
+
+const leaveUnpaid = () => {
+  const [order] = state.ticketOrders.filter(({ person }) => person === PEOPLE.budi)
+  Object.assign(order ?? {}, { event: EVENTS.concert, status: 'due', until: Date.now() + 60_000 })
+}
+
+test.each<[string, () => unknown, string]>([
+  ['tickets that wait to be paid', leaveUnpaid, 'Transaksi Tiket Belum Selesai'],
+  ...DISTURBANCES.map<[string, () => unknown, string]>(([kind, answer]) => [
+    kind,
+    () => disturb('getPaymentEventStatus', answer),
+    'Terjadi kesalahan',
+  ]),
+])('an event doesn’t open over %s, and says why', async (_, happens, title) => {
+  reset()
+  connectApp()
+  await userAction.setToken(tokenOf('budi'), true)
+  const opened = jest.spyOn(RootNavigation, 'navigate').mockImplementation(() => {})
+  happens()
+  const { result } = renderHook(() => useOpenEvent(), { wrapper: AppProviders })
+  await act(() => result.current({ id: EVENTS.concert }))
+  await waitFor(() => expect(appStore.get(modalAtom).data?.title).toBe(title))
+  expect(opened).not.toHaveBeenCalled()
+})

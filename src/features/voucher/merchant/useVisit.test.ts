@@ -1,0 +1,26 @@
+import { userAction } from '@/data/store/actions'
+import { reset } from '../../../../demo/server/state'
+import { connectApp, DISTURBANCES, disturb, tokenOf } from '../../../../demo/server/testing'
+import { counterCode, MERCHANTS } from '../../../../demo/voucher/merchants'
+import { useVisit } from './useVisit'
+
+const [cafe] = MERCHANTS
+
+test.each<[string, () => unknown, string | undefined]>([
+  ['a wrong code', () => {}, undefined],
+  ...DISTURBANCES.map<[string, () => unknown, string]>(([kind, answer]) => [
+    kind,
+    () => disturb('scanMerchant', answer),
+    'Terjadi kesalahan',
+  ]),
+])('only a wrong code asks for another scan: %s', async (_, happens, title) => {
+  reset()
+  connectApp()
+  await userAction.setToken(tokenOf('budi'), true)
+  const push = jest.fn()
+  happens()
+  const params = { merchantId: cafe?.id, qrCode: cafe && counterCode(cafe) }
+  await useVisit({ push } as never, params)('000000')
+  const [[, { mode, data }]] = push.mock.calls
+  expect([mode, data.title]).toEqual(['scanFailed', title])
+})
