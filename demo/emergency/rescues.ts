@@ -32,6 +32,8 @@ export interface Rescue extends Ratable, Place {
 declare module '../server/state' {
   interface State {
     rescues: Rescue[]
+    /** Calls for which nobody was free. */
+    vainCalls: Rescue[]
   }
 }
 
@@ -46,6 +48,7 @@ const {
   SERVICE_FINISHED,
 } = emergencyStatus
 
+part('vainCalls', () => [])
 part('rescues', () => [
   {
     id: 6900,
@@ -147,9 +150,10 @@ export function emergencyBooking(rescue: Rescue): EmergencyBooking {
 
 /** The person's own one, by its id or number. Anybody else's doesn't exist for them. */
 export function ownRescue(user: Person, key: unknown): Rescue {
-  const found = state.rescues.find(
-    ({ person, id, number }) => person === user.id && (number === key || String(id) === String(key)),
-  )
+  const isWanted = ({ person, id, number }: Rescue) =>
+    person === user.id && (number === key || String(id) === String(key))
+  const found = state.rescues.find(isWanted)
+  if (state.vainCalls.some(isWanted)) throw refuseFor('NOBODY_FREE', 'Saat ini belum ada mekanik yang bisa datang')
   if (!found) throw refuseFor('NOT_FOUND', 'Layanan darurat tidak ditemukan')
   return found
 }
@@ -218,6 +222,7 @@ const STEPS: Partial<Record<EmergencyStatus, Step>> = {
 /** Nobody is free: the call ends, and the person learns of it. */
 function findNobody(rescue: Rescue) {
   state.rescues = state.rescues.filter((other) => other !== rescue)
+  state.vainCalls.push(rescue)
   notify(rescue.person, {
     title: 'Mekanik belum tersedia',
     body: 'Maaf, saat ini belum ada mekanik yang bisa datang ke lokasimu.',

@@ -135,7 +135,7 @@ journey(
 )
 
 journey('Whoever has no place yet is asked for it until they choose one', async (phone) => {
-  await phone.page.route('**/api/autofillLocation*', (route) => route.abort())
+  await phone.page.route('**/api/autofillLocation*', (route) => route.fulfill({ json: { status: 1, data: null } }))
   await phone.openAs('sari')
   await phone.sees('Yuk pilih lokasi kamu', 30_000)
   await phone.tap('OK')

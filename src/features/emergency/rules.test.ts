@@ -1,6 +1,5 @@
 import type { EmergencyBooking } from '@/data/records/emergency'
-import { emergencyStatus } from '@/helpers/enums'
-import { canSendProblems, getMapCoordinate, getUpdatedMechanicPosition, isCallOver, isRated, totalCost } from './rules'
+import { canSendProblems, getMapCoordinate, getUpdatedMechanicPosition, isRated, totalCost } from './rules'
 
 test.each([
   ['nothing chosen', [], 'Rantai lepas', false],
@@ -13,16 +12,6 @@ test.each([
     { id: 9, title: 'Lainnya' },
   ]
   expect(canSendProblems(problems, chosen, words)).toBe(expected)
-})
-
-test.each([
-  ['it is gone', { status: 0, data: { errorType: 'NOT_FOUND' } }, true],
-  ['the backend has trouble', { status: 0, msg: 'GANGGUAN' }, false],
-  ['a gateway is busy', { status: 429 }, false],
-  ['there is no network', { status: 0, type: 'content' }, false],
-])('nobody comes any more only once the backend says so: %s', (_, refusal, expected) => {
-  expect(isCallOver({ service: { id: 57, status: 0 } }, refusal)).toBe(expected)
-  expect(isCallOver({ service: { id: 57, status: emergencyStatus.MECHANIC_CONFIRMED } }, refusal)).toBe(false)
 })
 
 const place = (latitude: number, longitude: number) => ({ latitude, longitude })

@@ -5,7 +5,6 @@ import type {
   EmergencyProvince,
   EmergencyServiceItem,
 } from '@/data/records/emergency'
-import { isRefusedFor } from '@/data/request/errors'
 import type { Coordinate, Region } from '@/device/maps/map.types'
 import { emergencyStatus } from '@/helpers/enums'
 import type { Amount } from '@/helpers/numbers'
@@ -86,9 +85,6 @@ export function getMapCoordinate(customer?: Coordinate, mechanic?: Coordinate): 
 export const statusOf = ({ service }: EmergencyBooking): number => service?.status || emergencyStatus.BOOKING_CREATED
 export const isSearching = (record: EmergencyBooking) =>
   statusOf(record) === emergencyStatus.BOOKING_CREATED || statusOf(record) === emergencyStatus.MECHANIC_ASSIGNED
-/** The backend knows a call for as long as somebody may come. */
-export const isCallOver = (record: EmergencyBooking, refusal: unknown) =>
-  isSearching(record) && isRefusedFor(refusal, 'NOT_FOUND')
 export const isDone = (record: EmergencyBooking) =>
   statusOf(record) === emergencyStatus.MECHANIC_CHECKOUT || statusOf(record) === emergencyStatus.SERVICE_FINISHED
 

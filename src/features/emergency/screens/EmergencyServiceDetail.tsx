@@ -4,6 +4,7 @@ import { useRefetchOnFocus } from '@/data/hooks/useRefetchOnFocus'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import type { EmergencyBooking } from '@/data/records/emergency'
+import { isRefusedFor } from '@/data/request/errors'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
@@ -19,7 +20,10 @@ import { FinishSummary } from '../follow/FinishSummary'
 import { MechanicMap } from '../follow/MechanicMap'
 import { useMechanicChannel } from '../follow/useMechanicChannel'
 import type { EmergencyDetailParams } from '../params'
-import { isCallOver, isDone, isRated, isSearching } from '../rules'
+import { isDone, isRated, isSearching } from '../rules'
+
+/** The call has ended. */
+const isNobodyFree = (error: unknown) => isRefusedFor(error, 'NOBODY_FREE')
 
 /** Help on the road, from the search for a mechanic to the bill. */
 export function EmergencyServiceDetailContainer({ navigation, route }: ScreenProps<EmergencyDetailParams>) {
@@ -29,7 +33,7 @@ export function EmergencyServiceDetailContainer({ navigation, route }: ScreenPro
   useEffect(() => {
     if (isLost) navigation.goBack()
   }, [isLost, navigation])
-  const isOver = record ? isCallOver(record, error) : false
+  const isOver = isNobodyFree(error)
   useEffect(() => {
     if (isOver) navigation.replace('EmergencyMechanicConfirmation')
   }, [isOver, navigation])
@@ -79,7 +83,7 @@ function Following({ record, answeredAt, isOutdated, fetchEmergencyBookingDetail
     setAsking(true)
     const { error } = await fetchEmergencyBookingDetail()
     setAsking(false)
-    if (error && !isCallOver(record, error)) defaultError(error)
+    if (error && !isNobodyFree(error)) defaultError(error)
   }
   return (
     <>

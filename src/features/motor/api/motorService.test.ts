@@ -85,6 +85,13 @@ test.each<[string, QrCheckInput, Answers, string, number]>([
     'error-qr-fail',
     1,
   ],
+  [
+    'trouble, which no province is to blame for',
+    { md: 'Q4', province_id: 3 },
+    { checkMotorQr: [{ status: 0, msg: 'GANGGUAN' }] },
+    'error-qr-fail',
+    1,
+  ],
   ['a wrong province', { md: 'Q4', province_id: 3 }, { checkMotorQr: [ok({})] }, 'error-qr-retry-select-province', 1],
 ])('%s is explained', async (_, input, answers, type, count) => {
   const asked = backend(answers)

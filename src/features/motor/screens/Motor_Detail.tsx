@@ -48,7 +48,7 @@ function MotorPage({ navigation, route, motorId }: Props & { motorId: number | s
   const { myMotor, motorCertification, iconContract, insurance } = useMdConfig()
   const { data, isPlaceholderData, error, refetch } = useMotorDetailQuery({ id: motorId })
   const isGone = isRefusedFor(error, 'NOT_FOUND')
-  const loaded = isPlaceholderData || isGone ? undefined : data
+  const loaded = isPlaceholderData ? undefined : data
   const known: Partial<MotorRecord> | undefined = isGone ? undefined : (data ?? motorInList(motorId) ?? motorData)
   const { navigateToDeleteMotorConfirmation } = useMotorNavigation(navigation)
   const scroll = useRef<ScrollView>(null)

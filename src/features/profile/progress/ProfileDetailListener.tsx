@@ -25,10 +25,10 @@ export function ProfileDetailListener() {
   const isInFront = useIsInFront()
   const isIncomplete = !!profile && !isStateLoading && !isCompleted && !normalizeBoolean(profile.completed?.status)
   // Whoever had the points with an earlier account isn't promised them again.
-  const isDue = isInFront && isIncomplete && !isError && data?.total_point !== 0
+  const isDue = isInFront && isIncomplete && data?.total_point !== 0
 
   const invite = useEffectEvent(() => {
-    const points = isEmptyGroup ? USUAL_POINTS : formatCurrency(data?.total_point)
+    const points = isError || isEmptyGroup ? USUAL_POINTS : formatCurrency(data?.total_point)
     queue.addToQueue({ id: 'incomplete', priority: 0, modalOptions: invitation(points) })
     queue.startQueue()
   })

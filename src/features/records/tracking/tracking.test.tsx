@@ -10,7 +10,7 @@ import { userAction } from '@/data/store/actions'
 import { ORDERS } from '../../../../demo/activity/orders'
 import { moveOn, Progress } from '../../../../demo/records/tracking'
 import { reset, state } from '../../../../demo/server/state'
-import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { connectApp, DISTURBANCES, disturb, tokenOf } from '../../../../demo/server/testing'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { turns } from '../../../../scripts/jest/turns'
 import { TrackingHotlineOrder } from '../screens/TrackingHotlineOrder'
@@ -95,11 +95,19 @@ describe('an order on its way', () => {
     await waitFor(() => expect(modal()).toMatchObject({ buttonText: 'DAFTARIN MOTOR SEKARANG' }))
   })
 
-  test('takes a lost connection for what it is', async () => {
+  test.each<[string, () => Response]>([
+    [
+      'a lost connection',
+      () => {
+        throw new TypeError('Failed to fetch')
+      },
+    ],
+    ...DISTURBANCES,
+  ])('takes %s for what it is', async (_, answer) => {
     arrive(Progress.STNK)
     render(online({ id: ORDERS.budisMotor }))
     const button = await screen.findByText('Kode Pengambilan STNK')
-    globalThis.fetch = () => Promise.reject(new TypeError('Failed to fetch'))
+    disturb('postCheckRegisteredmotor', answer)
     fireEvent.click(button)
     await waitFor(() => expect(modal()).toMatchObject({ buttonText: 'OK' }))
   })
