@@ -179,8 +179,8 @@ part('orders', () => {
     ),
     order(ORDERS.budisTradeIn, 9, 11_500_000, {
       transaction_type: 'tradein',
-      transaction_status: 1,
-      transaction_status_name: 'Menunggu Pemeriksaan Motor',
+      transaction_status: ORDER_DONE,
+      transaction_status_name: 'Motor Dibeli Dealer',
       product_name: 'Nara 125 FI',
       grade: 'B',
       workshop: kemayoran,

@@ -190,16 +190,7 @@ actions('Homecoming buses', () =>
       title: bus.code,
       about: `${bus.name} · ${freeSeats(bus).length} free seats`,
       actions: [
-        {
-          label: 'Somebody takes the first two free seats',
-          run: () => {
-            for (const seat of freeSeats(bus).slice(0, 2)) bus.taken.add(seat)
-          },
-        },
-        {
-          label: 'It leaves a day later',
-          run: () => putOff(tripById(bus.trip)),
-        },
+        { label: 'It leaves a day later', run: () => putOff(tripById(bus.trip)) },
         {
           label: 'All free seats are taken',
           run: () => {

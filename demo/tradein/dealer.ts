@@ -1,11 +1,10 @@
-import { formatPrice } from '@/helpers/numbers'
-import { ORDER_DONE } from '../activity/orders'
 import { notify } from '../outside/push'
 import { actions } from '../server/actions'
 import { DAY, HOUR } from '../server/clock'
 import { scenario, state } from '../server/state'
 import { dayIn, thisYear } from '../world/days'
 import { modelById } from '../world/models'
+import { remind } from '../world/mornings'
 import { PEOPLE, type Person, personById } from '../world/people'
 import { placeMotorOrder } from './orders'
 import { type Ride, tellRide } from './rides'
@@ -61,38 +60,12 @@ actions('Trade-ins that wait for their owner', () =>
     })),
 )
 
-/** Motorcycles that people brought to a dealer themselves. */
-actions('Old motorcycles at the dealer', () =>
-  state.orders
-    .filter(({ record }) => record.transaction_type === 'tradein' && record.transaction_status < ORDER_DONE)
-    .map(({ person, record }) => ({
-      title: String(record.order_id),
-      about: [personById(person)?.name, record.product_name].join(' · '),
-      actions: [
-        {
-          label: 'Buy it',
-          after: DAY,
-          run: () => {
-            Object.assign(record, { transaction_status: ORDER_DONE, transaction_status_name: 'Motor Dibeli Dealer' })
-            notify(person, {
-              title: 'Tukar tambah selesai',
-              body: `Dealer membeli ${record.product_name} kamu seharga ${formatPrice(record.total_price)}.`,
-            })
-          },
-        },
-      ],
-    })),
-)
-
-function remind(ride: Ride) {
+function remindOf(ride: Ride) {
   const { id, person, model, workshop, shift } = ride
   ride.isReminded = true
-  notify(person, {
-    title: `Test ride ${model.name} sebentar lagi`,
-    body: `${workshop?.name ?? 'Di event dealer'}${shift && `, pukul ${shift}`}. Sampai jumpa!`,
-    navigate: 'RidingTestDetail',
-    navigateParams: { id },
-  })
+  const title = `Test ride ${model.name} sebentar lagi`
+  const body = `${workshop?.name ?? 'Di event dealer'}${shift && `, pukul ${shift}`}. Sampai jumpa!`
+  remind({ title, body, data: { navigate: 'RidingTestDetail', navigateParams: { id } } }, person)
 }
 
 function finish(ride: Ride) {
@@ -110,7 +83,7 @@ actions('Booked test rides', () =>
       actions: [
         ride.isReminded || ride.day < dayIn()
           ? { label: 'Ride', after: 2 * HOUR, run: () => finish(ride) }
-          : { label: 'Remind', after: -2 * HOUR, run: () => remind(ride) },
+          : { label: 'Remind', after: -2 * HOUR, run: () => remindOf(ride) },
       ],
     })),
 )
