@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native'
-import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react'
+import { act, fireEvent, render, renderHook, screen, waitFor, within } from '@testing-library/react'
 import type { ReactNode } from 'react'
 import { appStore, modalAtom } from '@/data/atoms'
 import type { ScreenNavigation } from '@/data/navigation/feature'
@@ -7,6 +7,7 @@ import { RootNavigation } from '@/data/navigation/root'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { hideModal } from '@/data/queue'
 import { userAction } from '@/data/store/actions'
+import { clock } from '../../../demo/server/clock'
 import { reset, state } from '../../../demo/server/state'
 import { ask, connectApp, DISTURBANCES, disturb, tokenOf } from '../../../demo/server/testing'
 import { PEOPLE } from '../../../demo/world/people'
@@ -55,7 +56,7 @@ describe("the day's quiz", () => {
   const openQuiz = async () => {
     const { data } = await ask('getDailyChallenge', {}, { token: tokenOf('budi') })
     const params = { ...data.detail.data[0], fromScreen: 'GameLanding' }
-    render(
+    return render(
       <DailyChallengeDetailRef navigation={navigation as never} route={{ key: ROUTE, name: 'BlankPage', params }} />,
       {
         wrapper,
@@ -80,6 +81,15 @@ describe("the day's quiz", () => {
     const point = balanceOf(PEOPLE.budi) - before
     const reward = { backTo: 'GameLanding', point, showReward: point > 0, share: false }
     expect(navigation.replace).toHaveBeenCalledWith('DailyChallengeSuccess', reward)
+  })
+
+  it('has the questions of its day, also where that of yesterday is still open', async () => {
+    await openQuiz()
+    const before = (await choices()).map(({ textContent }) => textContent)
+    clock.moveOn(86_400_000)
+    const { container } = await openQuiz()
+    const shown = async () => (await within(container).findAllByRole('radio')).map(({ textContent }) => textContent)
+    expect(await shown()).not.toEqual(before)
   })
 
   it('takes an answer again that got lost', async () => {

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useId, useState } from 'react'
 import { IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import type { ScreenProps } from '@/data/navigation/feature'
@@ -51,7 +51,7 @@ export function DailyChallengeDetail(props: DailyChallengeDetailProps) {
 /** Each visit has questions of its own, and keeps them to its end. */
 function useFreeQuestions(onEmpty?: () => void) {
   const query = useQuery({
-    queryKey: ['freeplayTrivia'],
+    queryKey: ['freeplayTrivia', useId()],
     queryFn: () => FETCH.getFreeplayTriviaQuestions(IMPATIENT),
     staleTime: Number.POSITIVE_INFINITY,
     gcTime: 0,

@@ -5,7 +5,7 @@ import { FETCH } from '@/data/fetch'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { afterModal } from '@/data/queue'
-import type { TriviaChoice, TriviaQuestion } from '@/data/records/games/game'
+import type { DailyChallengeItem, TriviaChoice, TriviaQuestion } from '@/data/records/games/game'
 import type { RequestOptions } from '@/data/request'
 import { oneAtATime } from '@/helpers/oneAtATime'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
@@ -28,7 +28,12 @@ export const DailyChallengeDetailRef = (props: ScreenProps<TriviaParams>) =>
 
 /** Each question once, then the reward, whatever was answered. */
 function Quiz({ navigation, route }: ScreenProps<TriviaParams>) {
-  const { data: questionList, error, isPending, refetch } = useDayQuestions(() => navigation.goBack())
+  const {
+    data: questionList,
+    error,
+    isPending,
+    refetch,
+  } = useDayQuestions(route.params?.daily_id, () => navigation.goBack())
   const { question, step, answerSelected, isCompleting, answer } = useQuiz(questionList, { navigation, route })
 
   return (
@@ -53,10 +58,10 @@ function Quiz({ navigation, route }: ScreenProps<TriviaParams>) {
   )
 }
 
-/** The list stays as it was when the quiz began. */
-function useDayQuestions(leave: () => void) {
+/** The list stays as it was when the quiz began; one that stays open overnight keeps its own. */
+function useDayQuestions(day: DailyChallengeItem['daily_id'], leave: () => void) {
   const query = useQuery({
-    queryKey: ['trivia', 'day'],
+    queryKey: ['trivia', 'day', day],
     queryFn: async () => (await FETCH.getFreeplayTriviaQuestions({}, {}, '?type=dc')).data ?? [],
     staleTime: Number.POSITIVE_INFINITY,
     gcTime: 0,
